@@ -16,7 +16,7 @@ const namesByParent: Record<string, string[]> = {
 const regionsIn = (parentCode: unknown) =>
   (namesByParent[String(parentCode)] ?? []).map((name) => ({ code: name, name }));
 
-function open(props: AddressProps = {}) {
+function renderAddress(props: AddressProps = {}) {
   const results: AddressResult[] = [];
   const page = renderPage(() => {
     const [visible, setVisible] = useState(true);
@@ -46,7 +46,7 @@ test('ignores a late reply for a province that is no longer selected', async () 
     [path]: ({ parentCode }) =>
       parentCode === '四川省' ? new Promise<object>((resolve) => (sendReply = resolve)) : regionsIn(parentCode),
   });
-  open();
+  renderAddress();
   await select('四川省');
   // The provinces are hidden while the cities load.
   await waitFor(() => expect(screen.queryAllByRole('radio')).toEqual([]));
@@ -60,7 +60,7 @@ test('ignores a late reply for a province that is no longer selected', async () 
 
 test('rejects an incomplete address, for example after another province is selected', async () => {
   mockPlatform({ [path]: ({ parentCode }) => regionsIn(parentCode) });
-  const { toasts, results } = open();
+  const { toasts, results } = renderAddress();
   fireEvent.click(getTab('城市'));
   confirm();
   for (const name of ['云南省', '昆明市', '官渡区']) await select(name);
@@ -76,7 +76,7 @@ test('rejects an incomplete address, for example after another province is selec
 
 test('accepts an incomplete address if isCompleteCheck is false, as in a filter', async () => {
   mockPlatform({ [path]: ({ parentCode }) => regionsIn(parentCode) });
-  const { results } = open({ level: 2, isCompleteCheck: false });
+  const { results } = renderAddress({ level: 2, isCompleteCheck: false });
   await select('云南省');
   confirm();
   expect(await screen.findByText('已关闭')).toBeTruthy();
@@ -92,7 +92,7 @@ test('offers to retry if the regions fail to load', async () => {
   mockPlatform({
     'api/logistics/public/address/parent-code': () => (isOnline ? regionsIn('') : new Error('Network Error')),
   });
-  open({ yn: true });
+  renderAddress({ yn: true });
   const retryButton = await screen.findByText('加载失败，点击重试');
   isOnline = true;
   fireEvent.click(retryButton);

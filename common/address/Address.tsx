@@ -12,8 +12,8 @@ import { Spinner } from '../loading/Loading';
 
 import {
   type AddressResult,
+  getMissingLevelMessage,
   levels,
-  missingLevelMessage,
   type Region,
   type SelectedRegions,
   selectRegion,
@@ -49,10 +49,10 @@ function Regions({
   const { regions, failed, retry } = useRegions(parentCode, yn);
   const selectedIndex = regions?.findIndex(({ code }) => code === selectedRegions[activeLevel]?.code) ?? -1;
   // A few cities have no districts, so their address is complete without one.
-  const isLowestLevel = selectedRegions.length === activeLevel && regions?.length === 0;
+  const hasNoSubregions = selectedRegions.length === activeLevel && regions?.length === 0;
 
   function openLevel(level: number) {
-    const message = missingLevelMessage(selectedRegions, level);
+    const message = getMissingLevelMessage(selectedRegions, level);
     if (message) tip(message);
     else setActiveLevel(level);
   }
@@ -61,7 +61,7 @@ function Regions({
     if (activeLevel < levelCount - 1) setActiveLevel(activeLevel + 1);
   }
   function confirm() {
-    if (isCompleteCheck && selectedRegions.length < levelCount && !isLowestLevel) return tip('地址还没有选完整哦');
+    if (isCompleteCheck && selectedRegions.length < levelCount && !hasNoSubregions) return tip('地址还没有选完整哦');
     changeVisible?.();
     return getAdressData?.(toAddressResult(selectedRegions, levelCount));
   }
@@ -91,7 +91,7 @@ function Regions({
               <Text style={[styles.text, level === activeLevel && styles.active]}>
                 {selectedRegions[level]?.name ?? name}
               </Text>
-              {level === activeLevel ? <View style={styles.line} /> : null}
+              {level === activeLevel ? <View style={styles.underline} /> : null}
             </Touchable>
           ))}
         </ScrollView>
@@ -144,7 +144,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', borderBottomWidth: 1, borderBottomColor: Colors.border1 },
   tabs: { flex: 1 },
   tab: { height: 48, paddingHorizontal: px2dp(32), justifyContent: 'center' },
-  line: {
+  underline: {
     position: 'absolute',
     bottom: 0,
     left: px2dp(32),

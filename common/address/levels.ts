@@ -24,7 +24,7 @@ export const selectRegion = (selectedRegions: SelectedRegions, level: number, re
 /**
  * Returns a message that says what must be selected before a level can be opened, or undefined if nothing is missing.
  */
-export const missingLevelMessage = (selectedRegions: SelectedRegions, level: number) =>
+export const getMissingLevelMessage = (selectedRegions: SelectedRegions, level: number) =>
   level <= selectedRegions.length ? undefined : ['', '请先选择省份', '请先选择省份和城市'][level];
 
 export const regionFields = ['province', 'provinceId', 'city', 'cityId', 'district', 'districtId'] as const;

@@ -12,8 +12,8 @@ test('joins the agreement titles with 、 and 及, and opens each agreement on t
   expect(container.textContent).toContain('《a》、《b》及《c》');
 
   fireEvent.click(screen.getByText('《b》'));
-  const agreement = { routeName: 'CustAgreement', title: '隐私政策', content: '' };
-  await waitFor(() => expect(navigations).toEqual([['goToNext', agreement]]));
+  const agreementRoute = { routeName: 'CustAgreement', title: '隐私政策', content: '' };
+  await waitFor(() => expect(navigations).toEqual([['goToNext', agreementRoute]]));
   expect(requests).toEqual([[path, ['b']]]);
   expect(screen.getByText('同意并继续')).toBeTruthy();
 });

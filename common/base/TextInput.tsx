@@ -7,7 +7,7 @@ import { cleanAmount, clearNoNum, normalizeAmount } from '@/app/utils/amounts';
 
 import { cleanNumberInput, toPlainDigits } from './numberInput';
 
-const darkStatusBar = () => StatusBar.setBarStyle('dark-content');
+const setDarkStatusBar = () => StatusBar.setBarStyle('dark-content');
 
 type Props = ComponentProps<typeof PlainTextInput> & { ref?: Ref<PlainTextInput> };
 
@@ -31,7 +31,7 @@ function keepCursor(typedText: string) {
 }
 
 /** In digit fields, `cleanNumberInput` enforces the limit, because it knows which part of the text was inserted. */
-const digitFieldProps = (value: string, { maxLength, onChangeText }: Props): Partial<Props> => ({
+const getDigitFieldProps = (value: string, { maxLength, onChangeText }: Props): Partial<Props> => ({
   maxLength: undefined,
   onChangeText(text) {
     const number = cleanNumberInput(text, value, maxLength);
@@ -52,13 +52,13 @@ function useMaxLength(props: Props): Partial<Props> {
   const [initialLength, setInitialLength] = useState(0);
   const maxLength = props.maxLength && Math.max(props.maxLength, initialLength);
   if (value === undefined || secureTextEntry) return { maxLength };
-  if (digitKeyboards.includes(keyboardType)) return digitFieldProps(value, props);
+  if (digitKeyboards.includes(keyboardType)) return getDigitFieldProps(value, props);
   if (Platform.OS === 'web' || keyboardType !== 'default' || !maxLength) return { maxLength };
   return {
     maxLength: undefined,
     onFocus(event) {
       setInitialLength(value.length);
-      (props.onFocus ?? darkStatusBar)(event);
+      (props.onFocus ?? setDarkStatusBar)(event);
     },
     onChangeText(text) {
       const isTooLong = text.replace(/[a-z]/g, '').length > maxLength;
@@ -139,7 +139,7 @@ export function TextInput({ style, onSubmitEditing, ...rest }: Props) {
     <PlainTextInput
       allowFontScaling={false}
       placeholderTextColor={Colors.text3}
-      onFocus={darkStatusBar}
+      onFocus={setDarkStatusBar}
       {...props}
       {...usePlainDigits(props)}
       onSubmitEditing={onSubmitEditing && ((event) => void withPageLock(() => onSubmitEditing(event)))}

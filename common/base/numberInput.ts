@@ -1,5 +1,5 @@
 // Whitespace, and the invisible characters that iPhones put around a number copied from the contacts.
-const blanks = /[\s\u200b-\u200f\u202a-\u202e\u2060-\u2069]/g;
+const blankCharacters = /[\s\u200b-\u200f\u202a-\u202e\u2060-\u2069]/g;
 
 /** Converts full-width digits to plain digits, and "。" to a decimal point: Chinese keyboards can type both. */
 export const toPlainDigits = (text: string) =>
@@ -10,7 +10,7 @@ export const toPlainDigits = (text: string) =>
  * are kept.
  */
 function cleanPastedNumber(text: string, maxLength: number) {
-  const number = text.replace(blanks, '').replace(/^\+86(?=1[3-9])/, '');
+  const number = text.replace(blankCharacters, '').replace(/^\+86(?=1[3-9])/, '');
   return number.length <= maxLength ? number : number.replace(/\D/g, '').replace(/^(00)?86(?=1[3-9]\d{9}$)/, '');
 }
 

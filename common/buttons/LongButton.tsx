@@ -27,12 +27,12 @@ export function LongButton({
   ...styleProps
 }: LongButtonProps) {
   const { busy, press } = useGuardedPress(onClick, disabled);
-  const lastTapTime = useRef(-Infinity);
+  const lastTapTimeRef = useRef(-Infinity);
 
   function handlePress() {
     // The phone's clock may have been set back. Without `Math.abs`, taps would then be ignored until it has caught up.
-    if (Math.abs(Date.now() - lastTapTime.current) < minTapIntervalMs) return;
-    lastTapTime.current = Date.now();
+    if (Math.abs(Date.now() - lastTapTimeRef.current) < minTapIntervalMs) return;
+    lastTapTimeRef.current = Date.now();
     return press();
   }
 

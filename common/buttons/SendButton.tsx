@@ -32,7 +32,7 @@ export function SendButton({
   disabled,
   ...props
 }: SendButtonProps) {
-  const { counting, remainingSeconds, start, stop } = useCountdown(props.callback);
+  const { isCounting, remainingSeconds, start, stop } = useCountdown(props.callback);
 
   async function send() {
     if (props.clickValid?.() === false) return;
@@ -48,13 +48,13 @@ export function SendButton({
   return (
     <Touchable
       accessibilityRole="button"
-      disabled={disabled || counting}
+      disabled={disabled || isCounting}
       hitSlop={8}
       onPress={send}
-      style={[styles.button, props.btnStyle, disabled && styles.dimmed, counting && props.disableBdColor]}
+      style={[styles.button, props.btnStyle, disabled && styles.dimmed, isCounting && props.disableBdColor]}
     >
       <Text style={[styles.text, props.btnTextStyle]}>
-        {counting && !disabled ? `${remainingSeconds}秒后重发` : text}
+        {isCounting && !disabled ? `${remainingSeconds}秒后重发` : text}
       </Text>
     </Touchable>
   );

@@ -25,12 +25,12 @@ export type SubmitProps = {
 /** A compact button, for example to confirm or save. Also used in dialogs and rows. */
 export function Submit({ text, onClick, disabled, debounceTime = 0, icon, ...styleProps }: SubmitProps) {
   const { busy, press } = useGuardedPress(onClick, disabled);
-  const lastTapTime = useRef(-Infinity);
+  const lastTapTimeRef = useRef(-Infinity);
 
   function handlePress() {
     // The phone's clock may have been set back. Without `Math.abs`, a tap would then be ignored.
-    const isRepeatedTap = Math.abs(Date.now() - lastTapTime.current) < debounceTime;
-    lastTapTime.current = Date.now();
+    const isRepeatedTap = Math.abs(Date.now() - lastTapTimeRef.current) < debounceTime;
+    lastTapTimeRef.current = Date.now();
     return isRepeatedTap ? undefined : press();
   }
 

@@ -36,5 +36,5 @@ export function useCountdown(onEnd?: () => void) {
     setRemainingSeconds(getRemainingSeconds(newCountdown));
     setCountdown(newCountdown);
   };
-  return { counting: countdown !== null, remainingSeconds, start, stop: () => setCountdown(null) };
+  return { isCounting: countdown !== null, remainingSeconds, start, stop: () => setCountdown(null) };
 }

@@ -11,7 +11,7 @@ type LineAreaChartProps = {
 };
 
 /** Returns the chart's options. The chart shows about five labels, no matter how many values there are. */
-const lineAreaOption = ({ xAxisData = [], data = [], color = Colors.primary4 }: LineAreaChartProps) => ({
+const createChartOption = ({ xAxisData = [], data = [], color = Colors.primary4 }: LineAreaChartProps) => ({
   tooltip: { trigger: 'axis' },
   xAxis: {
     type: 'category',
@@ -47,6 +47,6 @@ const lineAreaOption = ({ xAxisData = [], data = [], color = Colors.primary4 }: 
 /** Shows values over days or months as a line with a shaded area. */
 export const LineAreaChart = (props: LineAreaChartProps) => (
   <View style={{ height: '100%' }}>
-    <Chart option={lineAreaOption(props)} height={px2dp(430)} />
+    <Chart option={createChartOption(props)} height={px2dp(430)} />
   </View>
 );

@@ -16,9 +16,9 @@ test('keeps the recent items of each owner separately, newest first and without 
 });
 
 test('ignores a late reply for a record that is no longer shown, and shows the reason if the platform refuses', async () => {
-  const replies: Record<string, (reply: object) => void> = {};
+  const replyResolvers: Record<string, (reply: object) => void> = {};
   const path = paths.supply.unitList;
-  mockPlatform({ [path]: ({ id }) => new Promise((resolve) => (replies[String(id)] = resolve)) });
+  mockPlatform({ [path]: ({ id }) => new Promise((resolve) => (replyResolvers[String(id)] = resolve)) });
   function Detail() {
     const [id, setId] = useState('1');
     const { data, loading, failed } = useServerData(() => api.supply.unitList<string>({ id }), id);
@@ -30,16 +30,16 @@ test('ignores a late reply for a record that is no longer shown, and shows the r
     );
   }
   const { toasts } = renderPage(Detail);
-  await waitFor(() => expect(replies[1]).toBeTruthy());
+  await waitFor(() => expect(replyResolvers[1]).toBeTruthy());
   fireEvent.click(screen.getByText('下一个'));
-  await waitFor(() => expect(replies[2]).toBeTruthy());
-  replies[2]({ data: '第二' });
+  await waitFor(() => expect(replyResolvers[2]).toBeTruthy());
+  replyResolvers[2]({ data: '第二' });
   await screen.findByText('第二');
-  replies[1]({ data: '第一' });
+  replyResolvers[1]({ data: '第一' });
   fireEvent.click(screen.getByText('下一个'));
-  await waitFor(() => expect(replies[3]).toBeTruthy());
+  await waitFor(() => expect(replyResolvers[3]).toBeTruthy());
   expect(screen.queryByText('第一')).toBeNull();
-  replies[3]({ success: false, msg: '单据已删除' });
+  replyResolvers[3]({ success: false, msg: '单据已删除' });
   await screen.findByText('失败');
   expect(toasts).toEqual(['单据已删除']);
 });

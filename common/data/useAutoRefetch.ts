@@ -21,19 +21,19 @@ const retryDelaysMs = [2000, 4000];
 
 const exceedsMaxAge = (time = Date.now()) => Math.abs(Date.now() - time) > maxAgeMs;
 
-type Content = {
+type ContentState = {
   /**
    * The value of `changeCount()` when the shown content was requested: if it is higher now, the content is outdated.
    * Undefined if nothing has been requested yet.
    */
-  changeCountAtRequest: () => number | undefined;
+  getChangeCountAtRequest: () => number | undefined;
   /** When the latest reply arrived, in milliseconds; undefined while the request is pending. */
-  repliedAt: () => number | undefined;
+  getReplyTime: () => number | undefined;
   hasFailed: () => boolean;
   refetch: () => unknown;
 };
 
-function createWatcher(content: RefObject<Content>, navigation?: NavigationProp<ParamListBase>) {
+function createWatcher(content: RefObject<ContentState>, navigation?: NavigationProp<ParamListBase>) {
   let isMarkedOutdated = false;
   let coveredAt = 0;
   let isUnmounted = false;
@@ -46,12 +46,12 @@ function createWatcher(content: RefObject<Content>, navigation?: NavigationProp<
     if (content.current.hasFailed() && navigation?.isFocused() !== false) await content.current.refetch();
   }
   function refetchIfOutdated() {
-    const { changeCountAtRequest, repliedAt, hasFailed, refetch } = content.current;
-    const countAtRequest = changeCountAtRequest();
+    const { getChangeCountAtRequest, getReplyTime, hasFailed, refetch } = content.current;
+    const countAtRequest = getChangeCountAtRequest();
     if (countAtRequest === undefined || navigation?.isFocused() === false) return;
     // Reload older content even if the user left this page only for a moment: the page that they visited may have shown
     // them newer data.
-    const isStale = coveredAt > 0 && (exceedsMaxAge(coveredAt) || exceedsMaxAge(repliedAt()));
+    const isStale = coveredAt > 0 && (exceedsMaxAge(coveredAt) || exceedsMaxAge(getReplyTime()));
     const hasChanged = countAtRequest < changeCount();
     const isOutdated = isMarkedOutdated || isStale || hasChanged || hasFailed();
     isMarkedOutdated = false;
@@ -106,7 +106,7 @@ function createWatcher(content: RefObject<Content>, navigation?: NavigationProp<
  *
  * Returns a function that marks the content as outdated. Call it when the page learns of a change in another way.
  */
-export function useAutoRefetch(content: Content, failureReason: string | undefined, showsContent: boolean) {
+export function useAutoRefetch(content: ContentState, failureReason: string | undefined, showsContent: boolean) {
   const navigation = useContext(NavigationContext);
   const latestContent = useLatest(content);
   const [{ watch, retrySoon, markOutdated }] = useState(() => createWatcher(latestContent, navigation));

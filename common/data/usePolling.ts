@@ -7,11 +7,11 @@ const requestTimeoutMs = 10_000;
 
 /** Polls the platform at a fixed interval, but not while the previous request is still waiting for its reply. */
 export function usePolling(intervalMs: number | null, sendRequest: () => Promise<unknown>) {
-  const requestStartedAt = useRef(0);
+  const requestStartedAtRef = useRef(0);
   useInterval(async () => {
-    if (Math.abs(Date.now() - requestStartedAt.current) < requestTimeoutMs) return;
-    const startedAt = (requestStartedAt.current = Date.now());
+    if (Math.abs(Date.now() - requestStartedAtRef.current) < requestTimeoutMs) return;
+    const startedAt = (requestStartedAtRef.current = Date.now());
     await sendRequest();
-    if (requestStartedAt.current === startedAt) requestStartedAt.current = 0;
+    if (requestStartedAtRef.current === startedAt) requestStartedAtRef.current = 0;
   }, intervalMs);
 }

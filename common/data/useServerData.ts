@@ -31,7 +31,7 @@ export function useServerData<Data>(
   const [state, setState] = useState<LoadState<Data>>({ loading: true, failed: false });
   const [failureReason, setFailureReason] = useState<string>();
   const [latestRequest] = useState<LatestRequest>({ id: 0, failed: false });
-  const latest = useLatest(sendRequest);
+  const latestSendRequest = useLatest(sendRequest);
 
   const [{ reload, refetch }] = useState(() => {
     async function load(isRefetch: boolean) {
@@ -39,16 +39,20 @@ export function useServerData<Data>(
       Object.assign(latestRequest, { changeCountAtRequest: changeCount(), repliedAt: undefined, failed: false });
       // Whether this reload stays invisible: existing data, or the message that loading failed, is shown until
       // something newer arrives.
-      const isInvisible = (previous: LoadState<Data>) => isRefetch && (previous.data !== undefined || previous.failed);
-      setState((previous) => (isInvisible(previous) ? previous : { ...previous, loading: true }));
-      const reply = await (isRefetch ? runInBackground(latest.current) : runDetached(latest.current));
+      const isSilentReload = (previous: LoadState<Data>) =>
+        isRefetch && (previous.data !== undefined || previous.failed);
+      setState((previous) => (isSilentReload(previous) ? previous : { ...previous, loading: true }));
+      const reply = await (isRefetch
+        ? runInBackground(latestSendRequest.current)
+        : runDetached(latestSendRequest.current));
       if (requestId !== latestRequest.id) return;
 
       Object.assign(latestRequest, { repliedAt: Date.now(), failed: !reply.success });
       setFailureReason(reply.success ? undefined : reply.code ? reply.msg || '加载失败，请稍后重试' : '');
       if (!reply.success && !isRefetch && !isRedirected(reply)) showError(reply.msg);
       setState((previous) => {
-        if (!reply.success) return { ...previous, loading: false, failed: previous.failed || !isInvisible(previous) };
+        if (!reply.success)
+          return { ...previous, loading: false, failed: previous.failed || !isSilentReload(previous) };
         const data = reply.data ?? undefined;
         return { data: isSame(data, previous.data) ? previous.data : data, loading: false, failed: false };
       });
@@ -62,8 +66,8 @@ export function useServerData<Data>(
   }, [reload, latestRequest, requestKey]);
 
   const contentState = {
-    changeCountAtRequest: () => latestRequest.changeCountAtRequest,
-    repliedAt: () => latestRequest.repliedAt,
+    getChangeCountAtRequest: () => latestRequest.changeCountAtRequest,
+    getReplyTime: () => latestRequest.repliedAt,
     hasFailed: () => latestRequest.failed,
     refetch,
   };

@@ -11,21 +11,21 @@ import { QVTag } from '../tags/QVTag';
 import { type LabelRow, LabelRows } from './LabelRows';
 
 /** The subject of the sheet: its name, a tag next to the name, and text below it. */
-type Header = { name?: string; tag?: string; subtitle?: string };
+type HeaderBlockProps = { name?: string; tag?: string; subtitle?: string };
 
 type InfoSheetProps = {
   visible: boolean;
   onClose: () => void;
   title: string;
-  header?: Header;
+  header?: HeaderBlockProps;
   rows?: readonly (LabelRow | false | null | undefined)[];
   children?: ReactNode;
   buttonText?: string;
 };
 
-const HeaderBlock = ({ name, tag, subtitle }: Header) => (
+const HeaderBlock = ({ name, tag, subtitle }: HeaderBlockProps) => (
   <View style={styles.header}>
-    <View style={styles.line}>
+    <View style={styles.nameRow}>
       <Text selectable style={styles.name}>
         {name || '--'}
       </Text>
@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
   scroll: { flexGrow: 0 },
   content: { paddingHorizontal: 16, paddingBottom: 8 },
   header: { alignItems: 'center', gap: px2dp(4), paddingVertical: px2dp(20) },
-  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  nameRow: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   name: { flexShrink: 1, fontSize: px2dp(40), lineHeight: px2dp(56), fontWeight: 'bold', color: Colors.text6 },
   subtitle: { fontSize: px2dp(28), color: Colors.text4, textAlign: 'center' },
   button: { alignSelf: 'center', marginVertical: 8 },

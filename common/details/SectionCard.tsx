@@ -5,10 +5,10 @@ import { Colors, px2dp } from '@/app/theme';
 
 import { Text } from '../base/Text';
 
-type SectionProps = { title?: string; right?: ReactNode; children: ReactNode };
+type SectionCardProps = { title?: string; right?: ReactNode; children: ReactNode };
 
 /** A card on a record's page, with an optional title. */
-export const SectionCard = ({ title, right, children }: SectionProps) => (
+export const SectionCard = ({ title, right, children }: SectionCardProps) => (
   <View style={styles.card}>
     {title ? (
       <View style={styles.head}>

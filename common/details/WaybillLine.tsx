@@ -40,7 +40,7 @@ export const WaybillLine = <Point,>({
       <View style={styles.info}>{props.renderInfoItem?.(props.sources as Point)}</View>
     </View>
     {lineIsShow ? (
-      <View style={styles.between}>
+      <View style={styles.connector}>
         <View style={styles.column}>
           <View style={[styles.line, { minHeight: px2dp(60) }]} />
         </View>
@@ -54,7 +54,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   column: { width: px2dp(35), alignItems: 'center' },
   info: { flex: 1, marginLeft: px2dp(16) },
-  between: { flexDirection: 'row', alignItems: 'center' },
+  connector: { flexDirection: 'row', alignItems: 'center' },
   // Stretches down to the next point, however tall the details next to it are.
   line: { flexGrow: 1, borderLeftWidth: 1, borderStyle: 'dashed', borderColor: text3 },
   text: { marginLeft: px2dp(16), fontSize: px2dp(24), lineHeight: px2dp(36), color: text3 },

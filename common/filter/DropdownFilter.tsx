@@ -30,16 +30,16 @@ export function DropdownFilter<Option extends DropdownOption<unknown>>(props: Dr
   const { placeholder = '请选择', dataSource = [], value, onPress, close } = props;
   const [instance] = useState({});
   const id = useId();
-  const isOpen = useRef(false);
-  const button = useRef<View>(null);
+  const isOpenRef = useRef(false);
+  const buttonRef = useRef<View>(null);
 
   function open() {
     if (!dataSource.length && props.load) {
       tip('正在加载选项，请稍后再点');
       return void props.load();
     }
-    button.current?.measureInWindow((_x, y, _width, height) => {
-      isOpen.current = true;
+    buttonRef.current?.measureInWindow((_x, y, _width, height) => {
+      isOpenRef.current = true;
       showOverlay(
         <Options
           // Without a key, React would reuse the options of another filter that is still open, and `onClosed` would not
@@ -51,11 +51,11 @@ export function DropdownFilter<Option extends DropdownOption<unknown>>(props: Dr
             hideOverlay();
             onPress(option);
           }}
-          onBackdrop={() => {
+          onBackdropPress={() => {
             hideOverlay();
             close?.();
           }}
-          onClosed={() => (isOpen.current = false)}
+          onClosed={() => (isOpenRef.current = false)}
         />,
         { top: y + height },
       );
@@ -64,16 +64,16 @@ export function DropdownFilter<Option extends DropdownOption<unknown>>(props: Dr
 
   useDeviceEvent('dropdownClick', (pressedInstance) => {
     if (pressedInstance !== instance) return;
-    if (isOpen.current) hideOverlay();
+    if (isOpenRef.current) hideOverlay();
     else open();
   });
   const isFocused = useIsPageFocused();
   // Close the options when the page closes or is covered. Buttons above the options can still be tapped, and may open
   // another page.
-  useEffect(() => () => void (isOpen.current && hideOverlay()), [isFocused]);
+  useEffect(() => () => void (isOpenRef.current && hideOverlay()), [isFocused]);
 
   return (
-    <View ref={button} collapsable={false} style={styles.box}>
+    <View ref={buttonRef} collapsable={false} style={styles.box}>
       <Touchable
         accessibilityRole="button"
         onPress={() => sendDeviceEvent('dropdownClick', instance)}
@@ -92,7 +92,7 @@ type OptionsProps<Option> = {
   options: readonly Option[];
   selectedKey?: string | number;
   onSelect: (option: Option) => unknown;
-  onBackdrop: () => unknown;
+  onBackdropPress: () => unknown;
   /** Called when the options have closed for any reason. */
   onClosed: () => void;
 };
@@ -106,7 +106,7 @@ function Options<Option extends DropdownOption<unknown>>({
   const onClosedRef = useRef(onClosed);
   useEffect(() => () => onClosedRef.current(), []);
   return (
-    <Touchable accessible={false} activeOpacity={1} onPress={handlers.onBackdrop} style={styles.backdrop}>
+    <Touchable accessible={false} activeOpacity={1} onPress={handlers.onBackdropPress} style={styles.backdrop}>
       <ScrollView style={styles.panel}>
         {options.map((option) => (
           <Touchable

@@ -18,12 +18,12 @@ type FilterInputProps = SectionTitle & {
 };
 
 /** A filter section with a search field. */
-export function FilterInput({ ref, title, subTit, style, inpStyle, ...field }: FilterInputProps) {
-  const searchBar = useRef<SearchBarHandle>(null);
-  useHandle(ref, { clear: () => searchBar.current?.clear() });
+export function FilterInput({ ref, title, subTit, style, inpStyle, ...searchBarProps }: FilterInputProps) {
+  const searchBarRef = useRef<SearchBarHandle>(null);
+  useHandle(ref, { clear: () => searchBarRef.current?.clear() });
   return (
     <Section title={title} subTit={subTit} style={style}>
-      <QVSearchBar ref={searchBar} {...field} style={styles.bar} inputStyle={[styles.field, inpStyle]} />
+      <QVSearchBar ref={searchBarRef} {...searchBarProps} style={styles.bar} inputStyle={[styles.field, inpStyle]} />
     </Section>
   );
 }

@@ -40,7 +40,7 @@ export function FilterInputTwo({ title, subTit, unit = '元', onChange, ...props
     <Section title={title} subTit={subTit}>
       <View style={styles.row}>
         {renderField('minBalance', minBalance, placeholder1)}
-        <Text style={styles.between}>ー</Text>
+        <Text style={styles.separator}>ー</Text>
         {renderField('maxBalance', maxBalance, placeholder2)}
       </View>
     </Section>
@@ -60,5 +60,5 @@ const styles = StyleSheet.create({
   },
   input: { flex: 1, minWidth: 0, height: '100%', fontSize: px2dp(28) },
   unit: { marginLeft: px2dp(12), fontSize: px2dp(28), color: Colors.text4 },
-  between: { marginHorizontal: px2dp(12), fontSize: px2dp(24), color: '#444444' },
+  separator: { marginHorizontal: px2dp(12), fontSize: px2dp(24), color: '#444444' },
 });

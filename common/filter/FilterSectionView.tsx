@@ -22,7 +22,7 @@ export type LoadedOptions = Exclude<OptionsSection['options'], () => unknown>;
 type SectionContentProps<SectionType, Value> = {
   section: SectionType;
   value: Value;
-  onChange: (change: (value: Value) => SectionValue) => void;
+  onChange: (update: (value: Value) => SectionValue) => void;
   loadedOptions?: LoadedOptions;
   onOptionsLoaded: (options: LoadedOptions) => void;
 };
@@ -57,10 +57,10 @@ function OptionsContent({
   section,
   value,
   onChange,
-  ...source
+  ...loadingProps
 }: SectionContentProps<OptionsSection, (string | number)[]>) {
   const { title, multiple, collapsed } = section;
-  const { options, failed, retry } = useOptions(section.options, source);
+  const { options, failed, retry } = useOptions(section.options, loadingProps);
   const [isOpen, setIsOpen] = useState(!collapsed || value.length > 0);
   if (!options) {
     return (
@@ -132,13 +132,13 @@ export function FilterSectionView({ section, ...props }: SectionContentProps<Fil
   if ('options' in section) return <OptionsContent section={section} {...props} />;
   if ('unit' in section) {
     const { title, unit } = section;
-    const change = props.onChange as (change: (amounts: AmountRange) => SectionValue) => void;
+    const handleChange = props.onChange as (update: (amounts: AmountRange) => SectionValue) => void;
     return (
       <FilterInputTwo
         title={title}
         unit={unit}
         {...(props.value as AmountRange)}
-        onChange={(name, amount) => change((amounts) => ({ ...amounts, [name]: amount }))}
+        onChange={(name, amount) => handleChange((amounts) => ({ ...amounts, [name]: amount }))}
       />
     );
   }

@@ -80,7 +80,7 @@ export function FilterTime({
       {list.length > 0 ? <Chips list={list} onPress={selectRange} /> : null}
       <View style={styles.row}>
         {renderField('startTime', names.start)}
-        <Text style={styles.between}>{names.between}</Text>
+        <Text style={styles.separator}>{names.between}</Text>
         {renderField('endTime', names.end)}
       </View>
     </Section>
@@ -101,5 +101,5 @@ const styles = StyleSheet.create({
   },
   date: { fontSize: px2dp(28), color: Colors.text5 },
   placeholder: { color: Colors.text3 },
-  between: { marginHorizontal: px2dp(16), fontSize: px2dp(28), color: Colors.text4 },
+  separator: { marginHorizontal: px2dp(16), fontSize: px2dp(28), color: Colors.text4 },
 });

@@ -91,7 +91,7 @@ export function SearchFilterBar<const Sections extends OptionalSections>({
   controlledValues,
   hasChips,
   renderBar,
-  ...field
+  ...searchBarProps
 }: SearchFilterBarProps<Sections>) {
   const sections = removeMissingSections(optionalSections);
   const [ownAppliedValues, setOwnAppliedValues] = useState(() => getInitialValues(sections));
@@ -101,10 +101,10 @@ export function SearchFilterBar<const Sections extends OptionalSections>({
   const [loadedOptions, setLoadedOptions] = useState<Record<string, LoadedOptions>>({});
   // Part of the keys of the text fields. These fields store their own text, so they have to be remounted to replace it.
   const [resetCount, setResetCount] = useState(0);
-  const searchBar = useRef<SearchBarHandle>(null);
-  const text = useRef('');
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
+  const searchBarRef = useRef<SearchBarHandle>(null);
+  const textRef = useRef('');
+  const timerRef = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timerRef.current), []);
 
   const [previousControlledValues, setPreviousControlledValues] = useState(controlledValues);
   if (controlledValues && !isSame(controlledValues, previousControlledValues)) {
@@ -121,19 +121,19 @@ export function SearchFilterBar<const Sections extends OptionalSections>({
   }
 
   function clearText() {
-    clearTimeout(timer.current);
-    text.current = '';
+    clearTimeout(timerRef.current);
+    textRef.current = '';
   }
   useHandle(ref, {
     clear() {
       clearText();
-      searchBar.current?.clear();
+      searchBarRef.current?.clear();
     },
   });
   function requestList(values: SectionValues, button?: 'submit' | 'reset') {
-    clearTimeout(timer.current);
+    clearTimeout(timerRef.current);
     setOwnAppliedValues(values);
-    return onChange(text.current, toFilterSelection(sections, values) as FilterSelection<Sections>, button);
+    return onChange(textRef.current, toFilterSelection(sections, values) as FilterSelection<Sections>, button);
   }
   const latestRequestList = useLatest(
     () => void requestList(unconfirmedSelection === 'send' ? editedValues : appliedValues),
@@ -147,11 +147,11 @@ export function SearchFilterBar<const Sections extends OptionalSections>({
   });
 
   function requestListSoon() {
-    clearTimeout(timer.current);
-    timer.current = setTimeout(() => latestRequestList.current(), typingDelayMs);
+    clearTimeout(timerRef.current);
+    timerRef.current = setTimeout(() => latestRequestList.current(), typingDelayMs);
   }
   function handleTextChange(newText: string) {
-    text.current = newText.trim();
+    textRef.current = newText.trim();
     requestListSoon();
   }
   function editSection(name: string, update: (value: never) => SectionValues[string]) {
@@ -167,13 +167,13 @@ export function SearchFilterBar<const Sections extends OptionalSections>({
     setIsOpen(!isOpen);
   }
   function reset() {
-    const presets = getPresetValues(sections);
-    setEditedValues(presets);
+    const presetValues = getPresetValues(sections);
+    setEditedValues(presetValues);
     setResetCount(resetCount + 1);
     if (ignoreTextAfterReset) clearText();
     if (!submitOnReset) return;
     if (submitOnReset !== 'staysOpen') setIsOpen(false);
-    return requestList(presets, 'reset');
+    return requestList(presetValues, 'reset');
   }
   function submit() {
     setIsOpen(false);
@@ -207,9 +207,9 @@ export function SearchFilterBar<const Sections extends OptionalSections>({
         renderBar(<SearchBtn {...buttonProps} visible={isOpen} onSearch={toggle} />, () => latestRequestList.current())
       ) : (
         <QVSearchBar
-          {...field}
+          {...searchBarProps}
           {...buttonProps}
-          ref={searchBar}
+          ref={searchBarRef}
           onChange={handleTextChange}
           showAction={sectionNames.length > 0}
           btnStatus={isOpen}
@@ -231,7 +231,7 @@ export function SearchFilterBar<const Sections extends OptionalSections>({
             value={editedValues[name] as never}
             loadedOptions={loadedOptions[name]}
             onOptionsLoaded={(options) => setLoadedOptions((previous) => ({ ...previous, [name]: options }))}
-            onChange={(change) => editSection(name, change)}
+            onChange={(update) => editSection(name, update)}
           />
         ))}
       </QVFilter>

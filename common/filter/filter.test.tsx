@@ -17,13 +17,13 @@ test.each([
   ['selects only the option that was tapped last', false, ['乙', '丙'], ['丙']],
   ['deselects an option that is tapped again', false, ['乙', '乙'], []],
   ['can select several options if `multiple` is set', true, ['乙', '丙', '乙'], ['甲', '丙']],
-])('FilterCheck %s', (_, multiple, taps, expected) => {
+])('FilterCheck %s', (_, multiple, tappedOptions, expected) => {
   function Screen() {
     const [list, setList] = useState(presets);
     return <FilterCheck list={list} multiple={multiple} onChange={(_, value) => setList(value as typeof presets)} />;
   }
   renderPage(Screen);
-  for (const name of taps) fireEvent.click(screen.getByText(name));
+  for (const name of tappedOptions) fireEvent.click(screen.getByText(name));
 
   const role = multiple ? 'checkbox' : 'radio';
   const selectedTexts = screen.queryAllByRole(role, { checked: true }).map(({ textContent }) => textContent);
@@ -53,8 +53,8 @@ test('with `countsMonthsAs30Days`, a month has 30 days; with `addsToday`, a rang
 });
 
 test('rejects a range that would end before it starts; a selected date deselects the quick range', async () => {
-  const selectedDates = ['2026-12-01', '2026-12-31'];
-  mockHost({ DataModule: { selectDate: async () => selectedDates.shift() } });
+  const datesToSelect = ['2026-12-01', '2026-12-31'];
+  mockHost({ DataModule: { selectDate: async () => datesToSelect.shift() } });
   function Screen() {
     const [state, setState] = useState({
       timesArr: [{ name: '近3天', val: 1, isClick: true }],
@@ -142,17 +142,17 @@ describe('SearchFilterBar', () => {
     SearchFilterBarProps<typeof sections>,
     'unconfirmedSelection' | 'countedSections' | 'submitOnReset' | 'ignoreTextAfterReset'
   >;
-  function open(settings: Settings = {}) {
-    const requests: object[] = [];
+  function renderFilterBar(settings: Settings = {}) {
+    const searches: object[] = [];
     renderPage(() => (
       <SearchFilterBar
         placeholder="运单号"
         sections={sections}
         {...settings}
-        onChange={(text, selection) => requests.push({ text, ...selection })}
+        onChange={(text, selection) => searches.push({ text, ...selection })}
       />
     ));
-    return requests;
+    return searches;
   }
   const tap = (name: string | RegExp) => fireEvent.click(screen.getByRole('button', { name }));
   const type = (field: string, value: string) =>
@@ -167,21 +167,21 @@ describe('SearchFilterBar', () => {
     [{ unconfirmedSelection: 'discard' }, presets, '筛选 1', '筛选 1', '运输中'],
   ])(
     'the setting `unconfirmedSelection` decides whether a search sends unconfirmed selections (%j)',
-    async (settings, expectedSelection, closedLabel, searchLabel, checkedOption) => {
-      const requests = open(settings);
+    async (settings, expectedSelection, labelAfterClosing, labelAfterSearch, checkedOption) => {
+      const searches = renderFilterBar(settings);
       tap(/筛选/);
       fireEvent.click(screen.getByText('已完成'));
       fireEvent.click(await screen.findByText('13米'));
       type('司机姓名', '李');
       tap(/筛选/);
-      expect(screen.getByRole('button', { name: closedLabel })).toBeTruthy();
+      expect(screen.getByRole('button', { name: labelAfterClosing })).toBeTruthy();
 
       type('运单号', 'Y2');
-      await waitFor(() => expect(requests).toEqual([{ text: 'Y2', ...expectedSelection }]));
-      tap(searchLabel);
+      await waitFor(() => expect(searches).toEqual([{ text: 'Y2', ...expectedSelection }]));
+      tap(labelAfterSearch);
       expect(screen.getByRole('radio', { name: checkedOption, checked: true })).toBeTruthy();
       tap('确定');
-      await waitFor(() => expect(requests).toHaveLength(2));
+      await waitFor(() => expect(searches).toHaveLength(2));
     },
   );
 
@@ -190,19 +190,19 @@ describe('SearchFilterBar', () => {
     [{ ignoreTextAfterReset: true }, [], true, ''],
     [{ submitOnReset: 'staysOpen' }, [{ text: 'Y2', ...presets }], true, 'Y2'],
     [{ submitOnReset: true }, [{ text: 'Y2', ...presets }], false, 'Y2'],
-  ])('the settings decide what a tap on 重置 does (%j)', async (settings, expectedRequests, staysOpen, text) => {
-    const requests = open(settings);
+  ])('the settings decide what a tap on 重置 does (%j)', async (settings, expectedSearches, staysOpen, text) => {
+    const searches = renderFilterBar(settings);
     type('运单号', 'Y2');
-    await waitFor(() => expect(requests).toHaveLength(1));
+    await waitFor(() => expect(searches).toHaveLength(1));
     tap(/筛选/);
     fireEvent.click(screen.getByText('已完成'));
     tap('重置');
-    await waitFor(() => expect(requests.slice(1)).toEqual(expectedRequests));
+    await waitFor(() => expect(searches.slice(1)).toEqual(expectedSearches));
     await waitFor(() => expect(screen.queryByRole('button', { name: '确定' }) !== null).toBe(staysOpen));
 
     if (!staysOpen) tap('筛选 1');
     tap('确定');
-    await waitFor(() => expect(requests.slice(1 + expectedRequests.length)).toEqual([{ text, ...presets }]));
+    await waitFor(() => expect(searches.slice(1 + expectedSearches.length)).toEqual([{ text, ...presets }]));
   });
 
   test('if the page clears a selection, the filter clears it too and keeps the others', async () => {
@@ -233,16 +233,16 @@ describe('SearchFilterBar', () => {
   test('on a new day, updates the dates of a quick range and requests the list again, but keeps selected dates', async () => {
     jest.useFakeTimers({ now: new Date(2026, 11, 23, 23, 59, 59) });
     mockHost({ DataModule: { selectDate: async () => '2026-12-20' } });
-    const requests: object[] = [];
+    const selectedRanges: object[] = [];
     renderPage(() => (
       <SearchFilterBar
         sections={{ created: { title: '日期', ranges: ['今天', '近1月'], initialValue: '近1月' } }}
-        onChange={(_, { created }) => requests.push(Object.values(created))}
+        onChange={(_, { created }) => selectedRanges.push(Object.values(created))}
       />
     ));
     const advanceTime = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
     await advanceTime(2);
-    expect(requests).toEqual([['2026-11-24', '2026-12-24']]);
+    expect(selectedRanges).toEqual([['2026-11-24', '2026-12-24']]);
 
     tap(/筛选/);
     expect(screen.getByRole('radio', { name: '近1月', checked: true })).toBeTruthy();
@@ -250,7 +250,7 @@ describe('SearchFilterBar', () => {
     await advanceTime(1);
     tap('确定');
     await advanceTime(24 * 3600);
-    expect(requests.slice(1)).toEqual([['2026-12-20', '2026-12-24']]);
+    expect(selectedRanges.slice(1)).toEqual([['2026-12-20', '2026-12-24']]);
   });
 
   test.each([
@@ -259,13 +259,13 @@ describe('SearchFilterBar', () => {
   ])(
     'with only a start date, 确定 requests the list unless the filter needs both dates (requiresBothDates: %s)',
     async (requiresBothDates, expectedDates) => {
-      const selectedDates = ['2026-12-20', '2026-12-21'];
-      mockHost({ DataModule: { selectDate: async () => selectedDates.shift() } });
-      const requests: object[] = [];
+      const datesToSelect = ['2026-12-20', '2026-12-21'];
+      mockHost({ DataModule: { selectDate: async () => datesToSelect.shift() } });
+      const selectedRanges: object[] = [];
       renderPage(() => (
         <SearchFilterBar
           sections={{ created: { title: '日期', ranges: [], requiresBothDates } }}
-          onChange={(_, { created }) => requests.push(Object.values(created))}
+          onChange={(_, { created }) => selectedRanges.push(Object.values(created))}
         />
       ));
       tap(/筛选/);
@@ -277,17 +277,17 @@ describe('SearchFilterBar', () => {
         await screen.findByText('2026-12-21');
         tap('确定');
       }
-      await waitFor(() => expect(requests).toEqual([expectedDates]));
+      await waitFor(() => expect(selectedRanges).toEqual([expectedDates]));
     },
   );
 
   test('searches when the user stops typing, not after every character', () => {
     jest.useFakeTimers();
-    const requests = open();
+    const searches = renderFilterBar();
     type('运单号', 'Y2');
     jest.advanceTimersByTime(300);
     type('运单号', 'Y26 ');
     act(() => jest.advanceTimersByTime(1000));
-    expect(requests).toEqual([{ text: 'Y26', ...presets }]);
+    expect(searches).toEqual([{ text: 'Y26', ...presets }]);
   });
 });

@@ -6,7 +6,7 @@ import type { DateRange } from './sections';
 /** The message for a date range that would end before it begins. */
 export const endBeforeStartMessage = '结束日期不能早于开始日期';
 
-const namedRanges: Record<string, (today: Dayjs) => [Dayjs, Dayjs]> = {
+const rangeCalculators: Record<string, (today: Dayjs) => [Dayjs, Dayjs]> = {
   今天: (today) => [today, today],
   昨天: (today) => [today.subtract(1, 'day'), today.subtract(1, 'day')],
   本月: (today) => [today.startOf('month'), today.endOf('month')],
@@ -15,7 +15,7 @@ const namedRanges: Record<string, (today: Dayjs) => [Dayjs, Dayjs]> = {
 
 type QuickRange = Pick<FilterOption, 'name' | 'addsToday' | 'countsMonthsAs30Days'>;
 
-const numerals: Record<string, number> = { 三: 3, 七: 7 };
+const chineseNumerals: Record<string, number> = { 三: 3, 七: 7 };
 
 /**
  * Returns the first and last day of a quick range, such as "近3天". They are derived from its name, because its value is
@@ -27,9 +27,9 @@ export function quickRangeDates({ name, addsToday, countsMonthsAs30Days }: Quick
   const [, days] =
     countsMonthsAs30Days && months ? [name, String(30 * Number(months))] : (/^近(\d+|[三七])天$/.exec(name) ?? []);
   const range =
-    (days && [today.subtract((numerals[days] ?? Number(days)) - (addsToday ? 0 : 1), 'day'), today]) ||
+    (days && [today.subtract((chineseNumerals[days] ?? Number(days)) - (addsToday ? 0 : 1), 'day'), today]) ||
     (months && [today.subtract(Number(months), 'month'), today]) ||
-    namedRanges[name]?.(today);
+    rangeCalculators[name]?.(today);
   return range ? (range.map((day) => day.format('YYYY-MM-DD')) as [string, string]) : undefined;
 }
 

@@ -40,7 +40,7 @@ function CheckBoxButton({ checked = false, onChange, value, label, direction = '
     onChange?.(!isChecked);
   }
   const roundToPixel = (length: number) => PixelRatio.roundToNearestPixel(length);
-  const ringSize = {
+  const ringStyle = {
     width: roundToPixel(size),
     height: roundToPixel(size),
     borderRadius: roundToPixel(size * 0.6),
@@ -58,10 +58,10 @@ function CheckBoxButton({ checked = false, onChange, value, label, direction = '
       {isChecked ? (
         <Picture name="checked" size={roundToPixel(size)} color={color} />
       ) : (
-        <View style={[styles.ring, ringSize]} />
+        <View style={[styles.ring, ringStyle]} />
       )}
       {label ? (
-        <Text style={[direction === 'row' ? styles.beside : styles.below, props.labelStyle]}>{label}</Text>
+        <Text style={[direction === 'row' ? styles.labelBeside : styles.labelBelow, props.labelStyle]}>{label}</Text>
       ) : null}
     </Touchable>
   );
@@ -92,6 +92,6 @@ export const CheckBox = attachPropertiesToComponent(CheckBoxButton, { Group: Che
 const styles = StyleSheet.create({
   box: { alignItems: 'center', marginRight: 16, marginVertical: 5 },
   ring: { borderColor: '#ccc' },
-  beside: { marginLeft: 8 },
-  below: { marginTop: 10 },
+  labelBeside: { marginLeft: 8 },
+  labelBelow: { marginTop: 10 },
 });

@@ -27,8 +27,8 @@ export function FormSelect({
   onClick,
   onChangeRule,
 }: FormSelectProps) {
-  const latest = useLatest(onChangeRule);
-  useEffect(() => latest.current(value), [value, latest]);
+  const latestOnChangeRule = useLatest(onChangeRule);
+  useEffect(() => latestOnChangeRule.current(value), [value, latestOnChangeRule]);
 
   return (
     <Touchable accessibilityRole="button" disabled={disabled} dismissesKeyboard onPress={onClick} style={styles.row}>

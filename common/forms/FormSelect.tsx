@@ -65,7 +65,7 @@ export type FormSelectProps = FormSelectRowProps & {
 };
 
 /** A form row that opens a picker or another page. */
-export function FormSelect({ onPress, disabled = false, onRetry, ...row }: FormSelectProps) {
+export function FormSelect({ onPress, disabled = false, onRetry, ...rowProps }: FormSelectProps) {
   const renderRetry = () => <Text style={styles.retryText}>重新加载</Text>;
   return (
     <Touchable
@@ -74,7 +74,7 @@ export function FormSelect({ onPress, disabled = false, onRetry, ...row }: FormS
       dismissesKeyboard
       onPress={onRetry ? () => void onRetry() : onPress}
     >
-      <FormSelectRow {...row} renderRight={onRetry ? renderRetry : row.renderRight} />
+      <FormSelectRow {...rowProps} renderRight={onRetry ? renderRetry : rowProps.renderRight} />
     </Touchable>
   );
 }

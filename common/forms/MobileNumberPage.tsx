@@ -9,7 +9,7 @@ import { useGuardedPress } from '../buttons/useGuardedPress';
 import { WideButton } from '../buttons/WideButton';
 import { QVHeader } from '../header/QVHeader';
 
-type MobilePageProps = {
+type MobileNumberPageProps = {
   title?: string;
   heading: string;
   text: string;
@@ -18,13 +18,13 @@ type MobilePageProps = {
 };
 
 /** A page that asks for a mobile number and passes it on to the next step. */
-export function MobileNumberPage({ title, heading, text, placeholder, onNext }: MobilePageProps) {
+export function MobileNumberPage({ title, heading, text, placeholder, onNext }: MobileNumberPageProps) {
   const [mobile, setMobile] = useState('');
   const isComplete = mobile.length === 11;
   const { press } = useGuardedPress(() => onNext(mobile), !isComplete);
   return (
     <View style={styles.page}>
-      <QVHeader title={title} style={!title && styles.bare} />
+      <QVHeader title={title} style={!title && styles.withoutBorder} />
       <View style={styles.content}>
         <Text style={styles.heading}>{heading}</Text>
         <Text style={styles.text}>{text}</Text>
@@ -46,7 +46,7 @@ export function MobileNumberPage({ title, heading, text, placeholder, onNext }: 
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
-  bare: { borderBottomWidth: 0 },
+  withoutBorder: { borderBottomWidth: 0 },
   content: { paddingHorizontal: px2dp(40), paddingTop: px2dp(64) },
   heading: { fontSize: px2dp(48), fontWeight: '600', color: Colors.text6 },
   text: { marginTop: px2dp(24), fontSize: px2dp(28), lineHeight: px2dp(44), color: Colors.text3 },

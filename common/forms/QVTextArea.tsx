@@ -20,23 +20,23 @@ export function QVTextArea({
   showsRemaining,
   containerStyle,
   style,
-  ...field
+  ...inputProps
 }: QVTextAreaProps) {
-  const [ownText, setOwnText] = useState(field.defaultValue ?? '');
-  const text = 'value' in field ? (field.value ?? '') : ownText;
+  const [ownText, setOwnText] = useState(inputProps.defaultValue ?? '');
+  const text = 'value' in inputProps ? (inputProps.value ?? '') : ownText;
   return (
     <View style={[styles.box, containerStyle]}>
       <TextInput
         placeholderTextColor="#CDCCC9"
         textAlignVertical="top"
-        {...field}
+        {...inputProps}
         defaultValue={undefined}
         value={text}
         multiline
         maxLength={maxLength || undefined}
         onChangeText={(newText) => {
           setOwnText(newText);
-          field.onChangeText?.(newText);
+          inputProps.onChangeText?.(newText);
         }}
         style={[styles.field, { height: rows * 30 }, style]}
       />

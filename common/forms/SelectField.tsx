@@ -28,11 +28,11 @@ type SelectFieldProps = Omit<FormSelectProps, 'selected'> & {
 };
 
 /** A form row that opens a picker, and shows a message if a required selection is missing. */
-export const SelectField = ({ isErr = false, errText, placeholder = '请选择', ...row }: SelectFieldProps) => (
+export const SelectField = ({ isErr = false, errText, placeholder = '请选择', ...rowProps }: SelectFieldProps) => (
   <View>
-    <FormSelect {...row} placeholder={isErr ? '' : placeholder} />
-    {isErr && !row.selected.value ? (
-      <SelectFieldRow errText={errText} click={row.onPress} style={styles.overlay} />
+    <FormSelect {...rowProps} placeholder={isErr ? '' : placeholder} />
+    {isErr && !rowProps.selected.value ? (
+      <SelectFieldRow errText={errText} click={rowProps.onPress} style={styles.overlay} />
     ) : null}
   </View>
 );

@@ -41,7 +41,7 @@ type SendMsgCodeProps = {
  * When the last code was sent for each ID. Stored outside the component, because the countdown continues even if the
  * user opens another page in the meantime.
  */
-const sentAt = new Map<string, number>();
+const sentAtById = new Map<string, number>();
 
 /** The button that requests an SMS code. The page checks the phone number, then calls `startCountDown`. */
 export function SendMsgCode({
@@ -54,57 +54,57 @@ export function SendMsgCode({
 }: SendMsgCodeProps) {
   const [idleText, setIdleText] = useState(beginText);
   // A ref, because state only changes on the next render, and a quick second tap must not send a second code.
-  const isLocked = useRef(false);
-  const { counting, remainingSeconds, start, stop } = useCountdown(() => {
-    isLocked.current = false;
+  const isLockedRef = useRef(false);
+  const { isCounting, remainingSeconds, start, stop } = useCountdown(() => {
+    isLockedRef.current = false;
     setIdleText(endText);
     props.end?.();
   });
 
   function startCountdown(startedAt: number) {
-    isLocked.current = true;
+    isLockedRef.current = true;
     start(count, startedAt);
   }
   // Continue a countdown that is still running when the page opens.
   useEffectOnce(() => {
-    const startedAt = sentAt.get(id);
+    const startedAt = sentAtById.get(id);
     if (startedAt !== undefined && Math.abs(Date.now() - startedAt) < count * 1000) startCountdown(startedAt);
   });
 
   useHandle(props.ref, {
     startCountDown(send) {
-      if (isLocked.current) return;
+      if (isLockedRef.current) return;
       const now = Date.now();
-      sentAt.set(id, now);
+      sentAtById.set(id, now);
       startCountdown(now);
       send?.();
     },
     startCountDownWithCount: startCountdown,
     clearTime() {
-      isLocked.current = false;
+      isLockedRef.current = false;
       stop();
     },
   });
 
   // The countdown is shown once its first second has passed.
-  const caption = counting && remainingSeconds < count ? changeWithCount(remainingSeconds) : idleText;
+  const caption = isCounting && remainingSeconds < count ? changeWithCount(remainingSeconds) : idleText;
   return (
     <Touchable
       accessibilityRole="button"
-      disabled={counting}
+      disabled={isCounting}
       onPress={() => props.pressAction?.()}
       style={[
         styles.button,
-        counting && styles.counting,
+        isCounting && styles.counting,
         props.frameStyle,
-        counting ? props.disableStyle : props.activeStyle,
+        isCounting ? props.disableStyle : props.activeStyle,
       ]}
     >
       <Text
         style={[
           styles.text,
-          counting && styles.countingText,
-          counting ? props.disableTextStyle : props.activeTextStyle,
+          isCounting && styles.countingText,
+          isCounting ? props.disableTextStyle : props.activeTextStyle,
         ]}
       >
         {caption}

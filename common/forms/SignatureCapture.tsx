@@ -20,11 +20,11 @@ type SignatureCaptureProps = {
 /** A field that the user signs with a finger. */
 export function SignatureCapture({ ref, onBegin, style }: SignatureCaptureProps) {
   const [strokes, setStrokes] = useState<string[]>([]);
-  const canvas = useRef<View>(null);
+  const canvasRef = useRef<View>(null);
   // A stroke that begins at the edge of the screen must not trigger the back gesture.
   useNoSwipeBack();
   useImperativeHandle(ref, () => ({
-    save: async () => (strokes.length ? capture(canvas, { format: 'png' }) : undefined),
+    save: async () => (strokes.length ? capture(canvasRef, { format: 'png' }) : undefined),
     clear: () => setStrokes([]),
   }));
 
@@ -43,7 +43,7 @@ export function SignatureCapture({ ref, onBegin, style }: SignatureCaptureProps)
 
   return (
     <View
-      ref={canvas}
+      ref={canvasRef}
       collapsable={false}
       accessibilityLabel="签名区"
       onStartShouldSetResponder={() => true}

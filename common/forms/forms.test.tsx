@@ -16,7 +16,7 @@ test('FormInput truncates text that is pasted into a number field, and reports t
 });
 
 test('FormInput shows the text that the page has cleaned up', () => {
-  function Weight() {
+  function WeightForm() {
     const [weight, setWeight] = useState<string | undefined>('5');
     const [, rerender] = useState(0);
     return (
@@ -28,7 +28,7 @@ test('FormInput shows the text that the page has cleaned up', () => {
       </>
     );
   }
-  renderPage(Weight);
+  renderPage(WeightForm);
   typeInto('5a');
   expect(getInputText()).toBe('5');
   typeInto('');
@@ -61,21 +61,21 @@ test('a check mark without a handler passes taps on to its row', () => {
 test('SendMsgCode sends at most one code a minute, even if the user taps quickly or leaves the page and comes back', async () => {
   jest.useFakeTimers();
   const send = jest.fn();
-  function Phone() {
-    const button = useRef<SendMsgCodeHandle>(null);
+  function CodeForm() {
+    const buttonRef = useRef<SendMsgCodeHandle>(null);
     return (
       <SendMsgCode
-        ref={button}
+        ref={buttonRef}
         id="bindMobile"
         pressAction={() => {
-          button.current?.startCountDown(send);
-          button.current?.startCountDown(send);
+          buttonRef.current?.startCountDown(send);
+          buttonRef.current?.startCountDown(send);
         }}
       />
     );
   }
   const advanceTime = (seconds: number) => act(async () => void jest.advanceTimersByTime(seconds * 1000));
-  const { unmount } = renderPage(Phone);
+  const { unmount } = renderPage(CodeForm);
   fireEvent.click(screen.getByText('获取验证码'));
   await advanceTime(1);
   fireEvent.click(screen.getByText('59s后重试'));
@@ -83,7 +83,7 @@ test('SendMsgCode sends at most one code a minute, even if the user taps quickly
 
   unmount();
   await advanceTime(19);
-  renderPage(Phone);
+  renderPage(CodeForm);
   screen.getByText('40s后重试');
   await advanceTime(40);
   fireEvent.click(screen.getByText('重新获取'));

@@ -7,11 +7,11 @@ import { renderPage } from '@/test';
 import { HasPermi } from './HasPermi';
 
 test('shows its content once the user has one of the permissions, but not for any other permission', () => {
-  const allow = (...codes: string[]) =>
+  const setPermissions = (...codes: string[]) =>
     act(() => runInAction(() => (store.authorityStore.currentButtonPermissionList = codes)));
   renderPage(() => <HasPermi permissions={['freight:update', 'cost:edit']}>改运费</HasPermi>);
-  allow('cost:editAll');
+  setPermissions('cost:editAll');
   expect(screen.queryByText('改运费')).toBeNull();
-  allow('cost:edit');
+  setPermissions('cost:edit');
   expect(screen.getByText('改运费')).toBeTruthy();
 });

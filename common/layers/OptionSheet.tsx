@@ -27,14 +27,14 @@ export function OptionSheet<Option>({
   keyOf,
   selectedKey,
   onSelect,
-  ...sheet
+  ...sheetProps
 }: OptionSheetProps<Option>) {
   function handleSelect(option: Option) {
-    sheet.onClose();
+    sheetProps.onClose();
     return onSelect(option);
   }
   return (
-    <BottomSheet {...sheet}>
+    <BottomSheet {...sheetProps}>
       <FlatList
         data={options}
         keyExtractor={(option) => String(keyOf(option))}

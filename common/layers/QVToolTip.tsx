@@ -32,8 +32,8 @@ const measure = (view: View | null) =>
  * it.
  */
 export function QVToolTip({ width = 220, content, label = '说明', toggleWrapperProps, children }: QVToolTipProps) {
-  const trigger = useRef<View>(null);
-  const layer = useRef<View>(null);
+  const triggerRef = useRef<View>(null);
+  const layerRef = useRef<View>(null);
   const [triggerBox, setTriggerBox] = useState<Box | null>(null);
   const [layerBox, setLayerBox] = useState<Box | null>(null);
 
@@ -43,15 +43,15 @@ export function QVToolTip({ width = 220, content, label = '说明', toggleWrappe
   }
   // The bubble closes before the selected action runs: the action may open a page, and the bubble would otherwise stay
   // open on the covered page.
-  const pendingAction = useRef<() => unknown>(undefined);
+  const pendingActionRef = useRef<() => unknown>(undefined);
   useEffect(() => {
     if (triggerBox) return;
-    const action = pendingAction.current;
-    pendingAction.current = undefined;
+    const action = pendingActionRef.current;
+    pendingActionRef.current = undefined;
     action?.();
   }, [triggerBox]);
   function closeAndRun(action: () => unknown) {
-    pendingAction.current = action;
+    pendingActionRef.current = action;
     close();
   }
   const triggerCenter = triggerBox && layerBox ? triggerBox.x - layerBox.x + triggerBox.width / 2 : 0;
@@ -64,21 +64,21 @@ export function QVToolTip({ width = 220, content, label = '说明', toggleWrappe
     : { bottom: (layerBox?.height ?? 0) - triggerBottom + (triggerBox?.height ?? 0) + 8 };
 
   return (
-    <View ref={trigger} collapsable={false} style={toggleWrapperProps}>
+    <View ref={triggerRef} collapsable={false} style={toggleWrapperProps}>
       <Touchable
         accessibilityRole="button"
         accessibilityLabel={label}
         hitSlop={12}
-        onPress={async () => setTriggerBox(await measure(trigger.current))}
+        onPress={async () => setTriggerBox(await measure(triggerRef.current))}
       >
         {children}
       </Touchable>
       {triggerBox ? (
         <AppModal onRequestClose={close}>
           <Pressable
-            ref={layer}
+            ref={layerRef}
             accessibilityLabel="关闭"
-            onLayout={async () => setLayerBox(await measure(layer.current))}
+            onLayout={async () => setLayerBox(await measure(layerRef.current))}
             onPress={close}
             style={StyleSheet.absoluteFill}
           >

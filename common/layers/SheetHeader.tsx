@@ -15,9 +15,9 @@ export type SheetHeaderProps = {
   confirmButton?: { text?: string; onClick: Action };
 };
 
-type HeadButtonProps = { text: string; onClick: Action; primary?: boolean };
+type SheetHeaderButtonProps = { text: string; onClick: Action; primary?: boolean };
 
-function HeadButton({ text, onClick, primary }: HeadButtonProps) {
+function SheetHeaderButton({ text, onClick, primary }: SheetHeaderButtonProps) {
   const { busy, press } = useGuardedPress(onClick);
   return (
     <Touchable
@@ -36,8 +36,10 @@ export const SheetHeader = ({ title, cancelText = '取消', confirmButton, onClo
     <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
       {title}
     </Text>
-    {cancelText ? <HeadButton text={cancelText} onClick={onClose} /> : null}
-    {confirmButton ? <HeadButton primary text={confirmButton.text ?? '确定'} onClick={confirmButton.onClick} /> : null}
+    {cancelText ? <SheetHeaderButton text={cancelText} onClick={onClose} /> : null}
+    {confirmButton ? (
+      <SheetHeaderButton primary text={confirmButton.text ?? '确定'} onClick={confirmButton.onClick} />
+    ) : null}
   </View>
 );
 

@@ -30,7 +30,7 @@ export function AlphabetSectionList<Row extends object>({
   isShowIndexes = true,
 }: AlphabetSectionListProps<Row>) {
   const [sections, setSections] = useState<LetterSection<Row>[] | null>(null);
-  const list = useRef<SectionList<Row, LetterSection<Row>>>(null);
+  const listRef = useRef<SectionList<Row, LetterSection<Row>>>(null);
   useEffect(() => {
     let isMounted = true;
     void groupByInitial(source, firstWord).then((newSections) => isMounted && setSections(newSections));
@@ -46,7 +46,7 @@ export function AlphabetSectionList<Row extends object>({
           new or removed row moves all rows below it, including those in other sections. */}
       <RowSlot item={sections} index={0} style={styles.fill}>
         <SectionList
-          ref={list}
+          ref={listRef}
           sections={sections}
           renderItem={({ item, index }) => (
             <ListRow row={item} index={index} renderRow={(row) => renderItem({ item: row, index })} />
@@ -65,7 +65,7 @@ export function AlphabetSectionList<Row extends object>({
               <Touchable
                 key={title}
                 accessibilityRole="button"
-                onPress={() => list.current?.scrollToLocation({ sectionIndex, itemIndex: 0 })}
+                onPress={() => listRef.current?.scrollToLocation({ sectionIndex, itemIndex: 0 })}
                 style={styles.letter}
               >
                 <Text style={styles.letterText}>{title}</Text>

@@ -23,16 +23,16 @@ const rowGap = 12;
 export function DragSortList<Row>({ rows, keyOf, rowHeight, onSort, renderRow }: DragSortListProps<Row>) {
   const rowStep = rowHeight + rowGap;
   const [drag, setDrag] = useState<{ fromIndex: number; offset: number }>();
-  const list = useRef<View>(null);
-  const isDragged = useLatest(Boolean(drag));
+  const listRef = useRef<View>(null);
+  const latestIsDragging = useLatest(Boolean(drag));
   useEffect(() => {
     if (Platform.OS !== 'web') return;
-    const element = list.current as unknown as HTMLElement;
+    const element = listRef.current as unknown as HTMLElement;
     // Browsers scroll whenever a finger moves, even if it is dragging a row.
-    const preventScroll = (event: Event) => isDragged.current && event.preventDefault();
+    const preventScroll = (event: Event) => latestIsDragging.current && event.preventDefault();
     element.addEventListener('touchmove', preventScroll, { passive: false });
     return () => element.removeEventListener('touchmove', preventScroll);
-  }, [isDragged]);
+  }, [latestIsDragging]);
   const targetIndexOf = (fromIndex: number, offset: number) =>
     Math.min(rows.length - 1, Math.max(0, fromIndex + Math.round(offset / rowStep)));
 
@@ -56,7 +56,7 @@ export function DragSortList<Row>({ rows, keyOf, rowHeight, onSort, renderRow }:
     return index < drag.fromIndex && index >= targetIndex ? rowStep : 0;
   }
   return (
-    <View ref={list}>
+    <View ref={listRef}>
       {rows.map((row, index) => (
         <GestureDetector key={keyOf(row)} gesture={createDragGesture(index)} touchAction="pan-y">
           <View

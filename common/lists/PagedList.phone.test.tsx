@@ -31,22 +31,22 @@ test('the pinned bar reacts to taps where it is shown, even after the list shrin
       keyOf={(month) => month}
       renderRow={(month) => <Text>{month}</Text>}
       header={<Text>总览</Text>}
-      pinned={<Text>全部状态</Text>}
+      pinnedBar={<Text>全部状态</Text>}
     />,
   );
   let bar = screen.getByText('全部状态');
   const getTransform = () => StyleSheet.flatten(bar.props.style)?.transform;
   while (!getTransform()) bar = bar.parent!;
-  const layoutBar = (y: number) => fireEvent(bar, 'layout', { nativeEvent: { layout: { y, height: 40 } } });
+  const sendBarLayout = (y: number) => fireEvent(bar, 'layout', { nativeEvent: { layout: { y, height: 40 } } });
   const scrollTo = (y: number) =>
     act(() => {
       offset.setValue(y);
       jest.advanceTimersByTime(100);
     });
-  layoutBar(120);
+  sendBarLayout(120);
   scrollTo(500);
   expect(getTransform()).toEqual([{ translateY: 380 }]);
-  layoutBar(200); // the header above it has grown
+  sendBarLayout(200); // the header above it has grown
   expect(getTransform()).toEqual([{ translateY: 300 }]);
   scrollTo(0);
   expect(getTransform()).toEqual([{ translateY: 0 }]);

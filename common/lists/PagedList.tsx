@@ -34,7 +34,7 @@ type PagedListProps<Row> = {
   /** Called when the end of the list is near. */
   onLoadMore?: () => unknown;
   /** Called with the approximate index of the first visible row. */
-  onVisibleRowChange?: (row: number) => void;
+  onVisibleRowChange?: (rowIndex: number) => void;
   /**
    * The distance from the end of the list at which `onLoadMore` is called, as a multiple of the list's visible height.
    */
@@ -45,7 +45,7 @@ type PagedListProps<Row> = {
   hasMore?: boolean;
   header?: ReactNode;
   /** Shown below the header. Stays visible when the header has scrolled out of view. Only for lists with one column. */
-  pinned?: ReactNode;
+  pinnedBar?: ReactNode;
   footer?: ReactNode;
   empty?: ReactNode;
   separator?: ReactNode;
@@ -58,7 +58,7 @@ type PagedListProps<Row> = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Represents the `pinned` element as a row, because a list can't pin anything except its own rows. */
+/** Represents the `pinnedBar` element as a row, because a list can't pin anything except its own rows. */
 const pinnedRow = {};
 
 /**
@@ -91,20 +91,20 @@ export function PagedList<Row>({
   // would request more rows forever.
   const [isNested, setIsNested] = useState(false);
 
-  const sizes = useRef({ view: 0, content: 0, offset: 0 });
-  const rowsAtLastRequest = useRef<readonly Row[]>(null);
+  const sizesRef = useRef({ view: 0, content: 0, offset: 0 });
+  const rowsAtLastRequestRef = useRef<readonly Row[]>(null);
 
   /**
    * Calls `onLoadMore` near the end of the list. `FlatList` has a similar callback, but does not call it if the new
    * rows don't fill the view.
    */
-  function loadMoreNearEnd(changedSizes: Partial<typeof sizes.current>) {
-    const { view, content, offset } = Object.assign(sizes.current, changedSizes);
+  function loadMoreNearEnd(changedSizes: Partial<typeof sizesRef.current>) {
+    const { view, content, offset } = Object.assign(sizesRef.current, changedSizes);
     if (content > 0) props.onVisibleRowChange?.(Math.floor((rows.length * offset) / content));
     const isNear = content - view - offset <= view * loadMoreThreshold;
-    if (!isNear) rowsAtLastRequest.current = null;
-    if (!isNear || isNested || !view || !rows.length || rowsAtLastRequest.current === rows) return;
-    rowsAtLastRequest.current = rows;
+    if (!isNear) rowsAtLastRequestRef.current = null;
+    if (!isNear || isNested || !view || !rows.length || rowsAtLastRequestRef.current === rows) return;
+    rowsAtLastRequestRef.current = rows;
     onLoadMore?.();
   }
   function handleLayout({ nativeEvent }: LayoutChangeEvent) {
@@ -116,7 +116,7 @@ export function PagedList<Row>({
     // In a browser, a list that is still scrolling when another page covers it reports that it is back at the top. When
     // the user returns, dispatch a scroll event, which reports the real position.
     const { target } = nativeEvent as unknown as { target: Element };
-    if (target.scrollTop > 0 && !sizes.current.offset) target.dispatchEvent(new Event('scroll'));
+    if (target.scrollTop > 0 && !sizesRef.current.offset) target.dispatchEvent(new Event('scroll'));
   }
   function handleScroll(event: ScrollEvent) {
     const { x, y } = event.nativeEvent.contentOffset;
@@ -124,9 +124,9 @@ export function PagedList<Row>({
     props.onScroll?.(event);
   }
 
-  const { pinned } = props;
-  const firstRowIndex = pinned ? 1 : 0;
-  const data = pinned ? [pinnedRow as Row, ...rows] : (rows as Row[]);
+  const { pinnedBar } = props;
+  const firstRowIndex = pinnedBar ? 1 : 0;
+  const data = pinnedBar ? [pinnedRow as Row, ...rows] : (rows as Row[]);
   const keys = keysOf(rows, keyOf);
   const empty = <View style={styles.empty}>{props.empty}</View>;
   return (
@@ -140,13 +140,13 @@ export function PagedList<Row>({
           CellRendererComponent={numColumns === 1 ? RowSlot : undefined}
           renderItem={({ item, index }) =>
             item === pinnedRow ? (
-              <>{pinned}</>
+              <>{pinnedBar}</>
             ) : (
               <ListRow row={item} index={index - firstRowIndex} renderRow={renderRow} extraData={props.extraData} />
             )
           }
           keyExtractor={(item, index) => (item === pinnedRow ? 'pinned' : keys[index - firstRowIndex])}
-          stickyHeaderIndices={pinned ? [props.header ? 1 : 0] : undefined}
+          stickyHeaderIndices={pinnedBar ? [props.header ? 1 : 0] : undefined}
           StickyHeaderComponent={StickyHeader}
           extraData={props.extraData}
           numColumns={numColumns}
@@ -156,7 +156,7 @@ export function PagedList<Row>({
           ListEmptyComponent={empty}
           ListFooterComponent={
             <>
-              {pinned && rows.length === 0 ? empty : null}
+              {pinnedBar && rows.length === 0 ? empty : null}
               {props.footer}
               {isNested && onLoadMore && hasMore && rows.length > 0 ? (
                 <ListButtonFooter text="加载更多" onPress={onLoadMore} />

@@ -7,7 +7,7 @@ import { PagedRows, type RowSource } from './PagedRows';
 
 type Row = { id: string };
 const path = 'rows';
-const rowsFrom = (firstId: number, count: number) =>
+const createRows = (firstId: number, count: number) =>
   Array.from({ length: count }, (_, i) => ({ id: String(firstId + i) }));
 const defaultSource = {
   url: path,
@@ -26,7 +26,7 @@ const idsOf = (pages: PagedRows<Row>) => pages.getState().rows.map(({ id }) => N
 
 test('loads pages until one is not full, and sends the same fields with each request', async () => {
   const { requests } = mockPlatform({
-    [path]: ({ pageNo }) => ({ data: { list: rowsFrom(Number(pageNo) * 10, pageNo === 3 ? 1 : 3) } }),
+    [path]: ({ pageNo }) => ({ data: { list: createRows(Number(pageNo) * 10, pageNo === 3 ? 1 : 3) } }),
   });
   const pages = createPages();
   await pages.load('first');
@@ -54,7 +54,7 @@ test.each<[number | undefined, object]>([
 );
 
 test('requests a failed page again only when the user retries', async () => {
-  let reply: object | Error = { data: { list: rowsFrom(1, 3) } };
+  let reply: object | Error = { data: { list: createRows(1, 3) } };
   const { requests } = mockPlatform({ [path]: () => reply });
   const pages = createPages();
   await pages.load('first');
@@ -63,16 +63,16 @@ test('requests a failed page again only when the user retries', async () => {
   await pages.loadMore();
   await pages.loadMore();
   expect(requests).toHaveLength(2);
-  expect(pages.getState()).toMatchObject({ loading: null, failure: { load: 'more' } });
+  expect(pages.getState()).toMatchObject({ loading: null, failure: { loadKind: 'more' } });
 
-  reply = { data: { list: rowsFrom(4, 1) } };
+  reply = { data: { list: createRows(4, 1) } };
   await pages.retry();
   expect(requests.at(-1)?.[1].pageNo).toBe(2);
   expect(idsOf(pages)).toEqual([1, 2, 3, 4]);
 });
 
 test('reports that the rows could not be refreshed, even if the next page had already failed to load', async () => {
-  let reply: object | Error = { data: { list: rowsFrom(1, 3) } };
+  let reply: object | Error = { data: { list: createRows(1, 3) } };
   const { requests } = mockPlatform({ [path]: () => reply });
   const pages = createPages();
   await pages.load('first');
@@ -80,23 +80,23 @@ test('reports that the rows could not be refreshed, even if the next page had al
   await pages.loadMore();
   await pages.refetch();
   expect(requests).toHaveLength(3);
-  expect(pages.getState()).toMatchObject({ loading: null, failure: { load: 'again' } });
+  expect(pages.getState()).toMatchObject({ loading: null, failure: { loadKind: 'again' } });
 });
 
 test('loads the next page even if the rows could not be reloaded', async () => {
-  let reply: object | Error = { data: { list: rowsFrom(1, 3) } };
+  let reply: object | Error = { data: { list: createRows(1, 3) } };
   mockPlatform({ [path]: () => reply });
   const pages = createPages();
   await pages.load('first');
   reply = new Error('Network Error');
   await pages.load('again');
-  reply = { data: { list: rowsFrom(4, 1) } };
+  reply = { data: { list: createRows(4, 1) } };
   await pages.loadMore();
   expect(idsOf(pages)).toEqual([1, 2, 3, 4]);
 });
 
 test('never shows the rows from the previous search again, no matter how often the new ones fail to load', async () => {
-  let reply: object | Error = { data: { list: rowsFrom(1, 3) } };
+  let reply: object | Error = { data: { list: createRows(1, 3) } };
   mockPlatform({ [path]: () => reply });
   const pages = createPages();
   await pages.load('first');
@@ -104,18 +104,18 @@ test('never shows the rows from the previous search again, no matter how often t
   await pages.load('first');
   await pages.load('again');
   await pages.refetch();
-  expect(pages.getState()).toMatchObject({ rows: [], failure: { load: 'first' } });
+  expect(pages.getState()).toMatchObject({ rows: [], failure: { loadKind: 'first' } });
 });
 
 test('refreshes all loaded rows in the background, and then loads the next page if the user has reached the end', async () => {
   let firstId = 1;
-  mockPlatform({ [path]: ({ pageNo }) => ({ data: { list: rowsFrom(firstId + (Number(pageNo) - 1) * 3, 3) } }) });
+  mockPlatform({ [path]: ({ pageNo }) => ({ data: { list: createRows(firstId + (Number(pageNo) - 1) * 3, 3) } }) });
   const pages = createPages();
   await pages.load('first');
   await pages.loadMore();
   firstId = 2;
   const refetchPromise = pages.refetch();
-  expect(pages.getState()).toMatchObject({ loading: null, rows: rowsFrom(1, 6) });
+  expect(pages.getState()).toMatchObject({ loading: null, rows: createRows(1, 6) });
   void pages.loadMore();
   await refetchPromise;
   expect(idsOf(pages)).toEqual([2, 3, 4, 5, 6, 7]);
@@ -123,15 +123,15 @@ test('refreshes all loaded rows in the background, and then loads the next page 
 });
 
 test('uses a slow reply even if the list is refreshed again in the meantime', async () => {
-  const pendingReplies: (() => void)[] = [];
+  const replyResolvers: (() => void)[] = [];
   let name = '待付款';
   mockPlatform({
-    [path]: () => new Promise((resolve) => pendingReplies.push(() => resolve({ data: { list: [{ id: '1', name }] } }))),
+    [path]: () => new Promise((resolve) => replyResolvers.push(() => resolve({ data: { list: [{ id: '1', name }] } }))),
   });
   const pages = createPages();
   const sendReply = async (index: number) => {
-    await waitFor(() => expect(pendingReplies).toHaveLength(index + 1));
-    pendingReplies[index]();
+    await waitFor(() => expect(replyResolvers).toHaveLength(index + 1));
+    replyResolvers[index]();
   };
   void pages.load('first');
   void pages.refetch();
@@ -144,13 +144,13 @@ test('uses a slow reply even if the list is refreshed again in the meantime', as
 
   // A reply is outdated if the user has changed data since its request was sent.
   const earlierRefetch = pages.refetch();
-  await waitFor(() => expect(pendingReplies).toHaveLength(3));
+  await waitFor(() => expect(replyResolvers).toHaveLength(3));
   reportChange();
   const laterRefetch = pages.refetch();
   await sendReply(3);
   await laterRefetch;
   name = '旧';
-  pendingReplies[2]();
+  replyResolvers[2]();
   await earlierRefetch;
   expect(pages.getState().rows).toEqual([{ id: '1', name: '已付款' }]);
 });
@@ -162,46 +162,46 @@ test('refreshes a long list from the visible page outwards', async () => {
     [path]: ({ pageNo }) =>
       pageNo === failingPage
         ? new Error('Network Error')
-        : { data: { list: rowsFrom(firstId + (Number(pageNo) - 1) * 3, 3) } },
+        : { data: { list: createRows(firstId + (Number(pageNo) - 1) * 3, 3) } },
   });
   const pages = createPages();
   await pages.load('first');
   for (let page = 2; page <= 6; page++) await pages.loadMore();
   // The first row was removed, and the last page gets no reply.
-  [firstId, failingPage, pages.firstVisibleRow] = [2, 6, 12];
-  const shownIds: number[][] = [];
-  pages.subscribe(() => shownIds.push(idsOf(pages)));
+  [firstId, failingPage, pages.firstVisibleRowIndex] = [2, 6, 12];
+  const renderedIdLists: number[][] = [];
+  pages.subscribe(() => renderedIdLists.push(idsOf(pages)));
   await pages.refetch();
 
   expect(requests.slice(6).map(([, { pageNo }]) => Math.abs(Number(pageNo) - 5))).toEqual([0, 1, 1, 2, 3, 4]);
   // No row is ever shown twice.
-  expect(shownIds.map((ids) => new Set(ids).size)).toEqual(shownIds.map((ids) => ids.length));
+  expect(renderedIdLists.map((ids) => new Set(ids).size)).toEqual(renderedIdLists.map((ids) => ids.length));
   // Only the rows of the last page stay outdated.
-  expect(idsOf(pages)).toEqual(rowsFrom(2, 17).map(({ id }) => Number(id)));
-  expect(pages.getState().failure).toMatchObject({ load: 'again' });
+  expect(idsOf(pages)).toEqual(createRows(2, 17).map(({ id }) => Number(id)));
+  expect(pages.getState().failure).toMatchObject({ loadKind: 'again' });
 });
 
 test('after a change, the user waits only for the visible rows of a long list, which do not move while the other rows load', async () => {
   let firstId = 1;
-  let otherPages = Promise.resolve();
+  let otherPagesPromise = Promise.resolve();
   mockPlatform({
     [path]: async ({ pageNo }) => {
-      if (Number(pageNo) < 4) await otherPages;
-      return { data: { list: rowsFrom(firstId + (Number(pageNo) - 1) * 3, 3) } };
+      if (Number(pageNo) < 4) await otherPagesPromise;
+      return { data: { list: createRows(firstId + (Number(pageNo) - 1) * 3, 3) } };
     },
   });
   const pages = createPages();
   await pages.load('first');
   for (let page = 2; page <= 6; page++) await pages.loadMore();
   // Somebody has added a row at the top of the list.
-  [firstId, pages.firstVisibleRow] = [0, 12];
+  [firstId, pages.firstVisibleRowIndex] = [0, 12];
   let sendOtherPages = () => {};
-  otherPages = new Promise((resolve) => (sendOtherPages = resolve));
+  otherPagesPromise = new Promise((resolve) => (sendOtherPages = resolve));
   reportChange();
   await pages.refetch();
-  expect(idsOf(pages)).toEqual([...rowsFrom(1, 9), ...rowsFrom(9, 9)].map(({ id }) => Number(id)));
+  expect(idsOf(pages)).toEqual([...createRows(1, 9), ...createRows(9, 9)].map(({ id }) => Number(id)));
   sendOtherPages();
-  await waitFor(() => expect(idsOf(pages)).toEqual(rowsFrom(0, 18).map(({ id }) => Number(id))));
+  await waitFor(() => expect(idsOf(pages)).toEqual(createRows(0, 18).map(({ id }) => Number(id))));
 });
 
 test.each<[string, number, (pages: PagedRows<Row>) => void]>([
@@ -212,14 +212,14 @@ test.each<[string, number, (pages: PagedRows<Row>) => void]>([
   let total = 18;
   mockPlatform({
     [path]: ({ pageNo }) => ({
-      data: { list: rowsFrom(1, total).slice((Number(pageNo) - 1) * 3, Number(pageNo) * 3) },
+      data: { list: createRows(1, total).slice((Number(pageNo) - 1) * 3, Number(pageNo) * 3) },
     }),
   });
   const pages = createPages();
   await pages.load('first');
   for (let page = 2; page <= 6; page++) await pages.loadMore();
   prepare(pages);
-  [total, pages.firstVisibleRow] = [newTotal, 12];
+  [total, pages.firstVisibleRowIndex] = [newTotal, 12];
   const onLoadEnd = jest.fn();
   pages.source.onLoadEnd = onLoadEnd;
   await pages.refetch();
@@ -244,7 +244,7 @@ test('keeps a change that the app itself has made to a row until the platform re
 });
 
 test('reports a refusal and keeps the rows, but leaves it to the request layer to report an expired session', async () => {
-  let reply: object = { data: { list: rowsFrom(1, 1) } };
+  let reply: object = { data: { list: createRows(1, 1) } };
   mockPlatform({ [path]: () => reply });
   const onRefused = jest.fn();
   const onLoadEnd = jest.fn();
@@ -261,14 +261,14 @@ test('reports a refusal and keeps the rows, but leaves it to the request layer t
 });
 
 test('ignores the late reply to an earlier request', async () => {
-  const pendingReplies: ((reply: object) => void)[] = [];
-  mockPlatform({ [path]: () => new Promise((resolve) => pendingReplies.push(resolve)) });
+  const replyResolvers: ((reply: object) => void)[] = [];
+  mockPlatform({ [path]: () => new Promise((resolve) => replyResolvers.push(resolve)) });
   const pages = createPages();
   const [earlierLoad, latestLoad] = [pages.load('first'), pages.load('first')];
-  await waitFor(() => expect(pendingReplies).toHaveLength(2));
-  pendingReplies[1]({ data: { list: rowsFrom(2, 1) } });
+  await waitFor(() => expect(replyResolvers).toHaveLength(2));
+  replyResolvers[1]({ data: { list: createRows(2, 1) } });
   await latestLoad;
-  pendingReplies[0]({ data: { list: rowsFrom(1, 1) } });
+  replyResolvers[0]({ data: { list: createRows(1, 1) } });
   await earlierLoad;
   expect(idsOf(pages)).toEqual([2]);
 });
@@ -276,14 +276,14 @@ test('ignores the late reply to an earlier request', async () => {
 test.each([
   [
     'ends the list if an unpaginated service returns the same rows again',
-    { data: { list: rowsFrom(1, 3) } },
+    { data: { list: createRows(1, 3) } },
     {},
     [1, 2, 3],
   ],
   ['shows no rows if the reply has no list', { data: {} }, {}, []],
   [
     'accepts a reply whose `data` is the list itself',
-    { data: rowsFrom(1, 3) },
+    { data: createRows(1, 3) },
     { dataPropsName: 'data', isPagination: false },
     [1, 2, 3],
   ],

@@ -54,15 +54,15 @@ export type RowSource<Row> = {
 };
 
 /** "first" replaces everything, "again" keeps the rows until the new ones have arrived, "more" adds a page. */
-type Load = 'first' | 'again' | 'more';
+type LoadKind = 'first' | 'again' | 'more';
 
 type RowState<Row> = {
   rows: readonly Row[];
-  loading: Load | null;
+  loading: LoadKind | null;
   /** Whether there are no more pages. */
   isLastPage: boolean;
   /** The latest load if it has failed, with the platform's reason if it gave one. */
-  failure: { load: Load; reason: string } | null;
+  failure: { loadKind: LoadKind; reason: string } | null;
 };
 
 /** Milliseconds after which a pending request may be dropped for a newer one. */
@@ -86,7 +86,7 @@ const isSuccessful = (reply?: ListReply) => Boolean(reply) && reply?.success !==
 export class PagedRows<Row> {
   source: RowSource<Row> = {};
   /** The index of the first visible row. */
-  firstVisibleRow = 0;
+  firstVisibleRowIndex = 0;
   private state: RowState<Row>;
   private pages: Row[][] = [];
   private requestId = 0;
@@ -98,10 +98,10 @@ export class PagedRows<Row> {
   /** The current load. A refresh that is requested in the meantime waits for it, and then runs. */
   private currentLoad?: { promise: Promise<void>; startedAt: number; needsRefetch: boolean };
   /**
-   * `requestId` identifies the load that refreshes all loaded rows in the background. `wantsMore` is set if the user
-   * has reached the end of the list: the next page loads after the refresh.
+   * `requestId` identifies the load that refreshes all loaded rows in the background. `shouldLoadMore` is set if the
+   * user has reached the end of the list: the next page loads after the refresh.
    */
-  private backgroundRefetch = { requestId: 0, wantsMore: false };
+  private backgroundRefetch = { requestId: 0, shouldLoadMore: false };
   private listeners = new Set<() => void>();
 
   constructor(rows: readonly Row[] = []) {
@@ -118,15 +118,15 @@ export class PagedRows<Row> {
   loadMore = () => {
     const { loading, isLastPage, failure } = this.state;
     const { isPagination = true, continueAfterShortPage, url } = this.source;
-    if (this.backgroundRefetch.requestId === this.requestId) return void (this.backgroundRefetch.wantsMore = true);
+    if (this.backgroundRefetch.requestId === this.requestId) return void (this.backgroundRefetch.shouldLoadMore = true);
     // If the next page has already failed to load, only the user can retry. Otherwise, the list would send requests
     // forever while there is no network.
-    if (loading || (failure && failure.load !== 'again') || !isPagination || !url) return;
+    if (loading || (failure && failure.loadKind !== 'again') || !isPagination || !url) return;
     if (this.isLastPageEmpty || (isLastPage && !continueAfterShortPage)) return;
     return this.load('more');
   };
 
-  retry = () => this.load(this.state.failure?.load ?? 'again');
+  retry = () => this.load(this.state.failure?.loadKind ?? 'again');
 
   /** Ignores the replies that are still pending. */
   cancel = () => {
@@ -134,7 +134,7 @@ export class PagedRows<Row> {
     this.currentLoad = undefined;
   };
 
-  load = (load: Load) => this.startLoad(this.loadPage(load));
+  load = (loadKind: LoadKind) => this.startLoad(this.loadPage(loadKind));
 
   /**
    * Reloads all loaded rows. The list keeps its position and length in the meantime. After a change, the promise
@@ -156,8 +156,8 @@ export class PagedRows<Row> {
    * For `useAutoRefetch`: when the rows were requested and received, whether loading failed, and how to reload them.
    */
   contentState = {
-    changeCountAtRequest: () => this.changeCountAtRequest,
-    repliedAt: () => this.repliedAt,
+    getChangeCountAtRequest: () => this.changeCountAtRequest,
+    getReplyTime: () => this.repliedAt,
     hasFailed: () => Boolean(this.state.failure),
     refetch: this.refetch,
   };
@@ -178,28 +178,28 @@ export class PagedRows<Row> {
     return promise;
   }
 
-  private async loadPage(load: Load) {
+  private async loadPage(loadKind: LoadKind) {
     const { url, pageNo = 1, dataSource = [] } = this.source;
     const requestId = ++this.requestId;
-    if (load !== 'more') this.markRequested();
+    if (loadKind !== 'more') this.markRequested();
     if (!url) return this.setState({ loading: null, isLastPage: true });
 
-    const page = load === 'more' ? pageNo + this.pages.length : pageNo;
-    if (load === 'first') this.source.onRestart?.();
+    const page = loadKind === 'more' ? pageNo + this.pages.length : pageNo;
+    if (loadKind === 'first') this.source.onRestart?.();
     this.setState({
-      loading: load,
+      loading: loadKind,
       failure: null,
-      ...(load === 'first' && { rows: this.pages.length ? [] : dataSource }),
+      ...(loadKind === 'first' && { rows: this.pages.length ? [] : dataSource }),
     });
     // Forget the pages from the previous search. Otherwise, if the new rows fail to load, a later refresh could bring
     // the previous rows back.
-    if (load === 'first') this.pages = [];
+    if (loadKind === 'first') this.pages = [];
     const reply = await runDetached(() => this.requestPage(url, page));
     if (requestId !== this.requestId) return;
 
-    if (load !== 'more') this.repliedAt = Date.now();
-    if (reply && isSuccessful(reply)) this.applyReply(reply, load);
-    else this.handleFailure(load, reply);
+    if (loadKind !== 'more') this.repliedAt = Date.now();
+    if (reply && isSuccessful(reply)) this.applyReply(reply, loadKind);
+    else this.handleFailure(loadKind, reply);
     this.source.onLoadEnd?.(reply, this.state.rows);
   }
 
@@ -207,26 +207,28 @@ export class PagedRows<Row> {
     const { url, pageNo = 1, pageSize = 10 } = this.source;
     const { loading, failure } = this.state;
     if (!url) return;
-    if (!this.pages.length || failure?.load === 'first') return runInBackground(() => this.loadPage('first'));
+    if (!this.pages.length || failure?.loadKind === 'first') return runInBackground(() => this.loadPage('first'));
     if (loading && loading !== 'more') return this.loadPage(loading);
 
     const requestId = ++this.requestId;
     const isChanged = this.changeCountAtRequest !== changeCount();
     this.markRequested();
-    this.backgroundRefetch = { requestId, wantsMore: loading === 'more' || failure?.load === 'more' };
+    this.backgroundRefetch = { requestId, shouldLoadMore: loading === 'more' || failure?.loadKind === 'more' };
     clearTextCache();
     const replies: (ListReply | undefined)[] = [];
     // The visible page comes first, then the pages around it.
-    const visiblePage = Math.floor(this.firstVisibleRow / pageSize);
-    const pendingPages = [...this.pages.keys()].sort((a, b) => Math.abs(a - visiblePage) - Math.abs(b - visiblePage));
-    while (pendingPages.length) {
-      const pageIndexes = pendingPages.splice(0, maxParallelRequests);
+    const visiblePageIndex = Math.floor(this.firstVisibleRowIndex / pageSize);
+    const pendingPageIndexes = [...this.pages.keys()].sort(
+      (a, b) => Math.abs(a - visiblePageIndex) - Math.abs(b - visiblePageIndex),
+    );
+    while (pendingPageIndexes.length) {
+      const pageIndexes = pendingPageIndexes.splice(0, maxParallelRequests);
       const newReplies = await runInBackground(() =>
         Promise.all(pageIndexes.map((index) => this.requestPage(url, pageNo + index))),
       );
       if (requestId !== this.requestId) return;
       pageIndexes.forEach((index, i) => (replies[index] = newReplies[i]));
-      this.showRefetchedPages(replies, pendingPages.length ? visiblePage : 0);
+      this.showRefetchedPages(replies, pendingPageIndexes.length ? visiblePageIndex : 0);
       // Check whether the visible rows are up to date. If a page is now empty, the list has become shorter, and the
       // user may be looking at an earlier page that is still outdated.
       const areVisibleRowsLoaded =
@@ -236,24 +238,24 @@ export class PagedRows<Row> {
       if (areVisibleRowsLoaded && isChanged && !this.source.waitForAllRows) onVisibleRowsLoaded();
     }
     const failedReplies = replies.filter((reply) => !isSuccessful(reply));
-    if (failedReplies.length) this.setState({ failure: { load: 'again', reason: failedReplies[0]?.msg ?? '' } });
+    if (failedReplies.length) this.setState({ failure: { loadKind: 'again', reason: failedReplies[0]?.msg ?? '' } });
     if (isSuccessful(replies[0])) this.source.onDataReached?.(replies[0]!);
     this.backgroundRefetch.requestId = 0;
     this.repliedAt = Date.now();
     this.source.onLoadEnd?.(replies[0], this.state.rows);
     // Not after a failure: loading another page would hide the fact that the rows before it are outdated.
-    if (this.backgroundRefetch.wantsMore && !this.state.failure) void this.loadMore();
+    if (this.backgroundRefetch.shouldLoadMore && !this.state.failure) void this.loadMore();
   }
 
   /** Shows the new rows of the pages that have arrived. */
-  private showRefetchedPages(replies: readonly (ListReply | undefined)[], visiblePage: number) {
+  private showRefetchedPages(replies: readonly (ListReply | undefined)[], visiblePageIndex: number) {
     const { dataPropsName = '', pageSize = 10, isPagination = true } = this.source;
     const newPages = this.pages.map((page, index) =>
       isSuccessful(replies[index])
         ? reuseUnchangedRows(page, rowsIn(replies[index]!, dataPropsName) as Row[])
         : undefined,
     );
-    const rows = mergeRefetchedPages(this.pages, newPages, visiblePage);
+    const rows = mergeRefetchedPages(this.pages, newPages, visiblePageIndex);
     this.pages = this.pages.map((page, index) => newPages[index] ?? page);
     const lastPage = this.pages.at(-1)!;
     this.isLastPageEmpty = lastPage.length === 0;
@@ -277,18 +279,18 @@ export class PagedRows<Row> {
     }
   }
 
-  private applyReply(reply: ListReply, load: Load) {
+  private applyReply(reply: ListReply, loadKind: LoadKind) {
     const { dataPropsName = '', pageSize = 10, isPagination = true, onDataReached } = this.source;
     const newRows = rowsIn(reply, dataPropsName) as Row[];
     // Some services are not paginated and return the same rows for each page.
-    const isRepeated = load === 'more' && newRows.length > 0 && isSame(newRows, this.pages.at(-1));
+    const isRepeated = loadKind === 'more' && newRows.length > 0 && isSame(newRows, this.pages.at(-1));
     const addedRows = isRepeated ? [] : newRows;
 
     this.isLastPageEmpty = addedRows.length === 0;
-    if (load !== 'more') this.pages = [addedRows];
+    if (loadKind !== 'more') this.pages = [addedRows];
     else if (!this.isLastPageEmpty) this.pages.push(addedRows);
     this.setState({
-      rows: load === 'more' ? [...this.state.rows, ...addedRows] : addedRows,
+      rows: loadKind === 'more' ? [...this.state.rows, ...addedRows] : addedRows,
       loading: null,
       isLastPage: !isPagination || addedRows.length < pageSize,
       failure: null,
@@ -296,10 +298,10 @@ export class PagedRows<Row> {
     onDataReached?.(reply);
   }
 
-  private handleFailure(load: Load, reply: ListReply = {}) {
+  private handleFailure(loadKind: LoadKind, reply: ListReply = {}) {
     const reason = reply.msg ?? '';
     if (reason && !isRedirected(reply)) this.source.onRefused?.(reason);
-    this.setState({ loading: null, failure: { load, reason } });
+    this.setState({ loading: null, failure: { loadKind, reason } });
   }
 
   private setState(changes: Partial<RowState<Row>>) {

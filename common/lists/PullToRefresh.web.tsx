@@ -10,7 +10,7 @@ import { Rotating } from '../loading/Rotating';
 import type { PullToRefreshProps } from './PullToRefresh';
 
 /** How far the indicator can be pulled down, and how far it has to be pulled to start a reload. */
-const maxPull = 72;
+const maxPullDistance = 72;
 const reloadThreshold = 48;
 
 const usesMouse = () => !globalThis.matchMedia?.('(pointer: coarse)').matches;
@@ -26,23 +26,23 @@ function isAtTop(element: Element | null, frame: unknown): boolean {
  * or clicks a button if they have a mouse.
  */
 export function PullToRefresh({ refreshing, onRefresh, style, children }: PullToRefreshProps) {
-  const frame = useRef<View>(null);
-  const startPoint = useRef<{ pageX: number; pageY: number }>(undefined);
+  const frameRef = useRef<View>(null);
+  const startPointRef = useRef<{ pageX: number; pageY: number }>(undefined);
   const [pullDistance, setPullDistance] = useState(0);
 
   const pullDistanceAt = (y: number) =>
-    startPoint.current ? Math.min(maxPull, Math.max(0, (y - startPoint.current.pageY) / 2)) : 0;
+    startPointRef.current ? Math.min(maxPullDistance, Math.max(0, (y - startPointRef.current.pageY) / 2)) : 0;
 
   function handleTouchStart({ target, nativeEvent: { touches } }: GestureResponderEvent) {
     const [{ pageX, pageY }] = touches;
-    startPoint.current = isAtTop(target as unknown as Element, frame.current) ? { pageX, pageY } : undefined;
+    startPointRef.current = isAtTop(target as unknown as Element, frameRef.current) ? { pageX, pageY } : undefined;
   }
   function handleTouchMove({ nativeEvent: { touches } }: GestureResponderEvent) {
-    if (!startPoint.current) return;
+    if (!startPointRef.current) return;
     const [{ pageX, pageY }] = touches;
     // A sideways swipe switches pages and must not pull the view down.
-    if (!pullDistance && Math.abs(pageX - startPoint.current.pageX) > Math.abs(pageY - startPoint.current.pageY))
-      startPoint.current = undefined;
+    if (!pullDistance && Math.abs(pageX - startPointRef.current.pageX) > Math.abs(pageY - startPointRef.current.pageY))
+      startPointRef.current = undefined;
     else setPullDistance(pullDistanceAt(pageY));
   }
   function handleTouchEnd({ nativeEvent: { changedTouches } }: GestureResponderEvent) {
@@ -56,7 +56,7 @@ export function PullToRefresh({ refreshing, onRefresh, style, children }: PullTo
   const isIndicatorVisible = pullDistance > 0 || (refreshing && !hasMouse);
   return (
     <View
-      ref={frame}
+      ref={frameRef}
       onTouchStart={handleTouchStart}
       onTouchMove={handleTouchMove}
       onTouchEnd={handleTouchEnd}

@@ -6,26 +6,26 @@ import { mockPlatform, renderPage } from '@/test';
 
 const path = 'trucks';
 type Truck = { id: string; carNo: string };
-const reportedRows: unknown[] = [];
+const reportedRowLists: unknown[] = [];
 
 function Trucks() {
   const [state, setState] = useState('1');
   const [, rerender] = useState(0);
-  const list = useRef<ListHandle>(null);
+  const listRef = useRef<ListHandle>(null);
   return (
     <>
       <Button.Submit text="空闲" onClick={() => setState('2')} />
       <Button.Submit text="重画" onClick={() => rerender((count) => count + 1)} />
-      <Button.Submit text="重载" onClick={() => list.current?._init()} />
+      <Button.Submit text="重载" onClick={() => listRef.current?._init()} />
       <QVListView
-        ref={list}
+        ref={listRef}
         url={path}
         methods="POST"
         params={{ state }}
         dataPropsName="data.list"
         renderRow={(truck: Truck) => <Text>{truck.carNo}</Text>}
         renderEmpty={() => <Text>暂无车辆</Text>}
-        onDataReached={() => reportedRows.push(list.current?.state.dataSource)}
+        onDataReached={() => reportedRowLists.push(listRef.current?.state.dataSource)}
       />
     </>
   );
@@ -36,7 +36,7 @@ test('reloads when a field of params changes, but not when params is a new objec
   const { requests } = mockPlatform({ [path]: ({ state }) => ({ data: { list: state === '1' ? [truck] : [] } }) });
   renderPage(Trucks);
   await screen.findByText('京A12345');
-  expect(reportedRows).toEqual([[truck]]);
+  expect(reportedRowLists).toEqual([[truck]]);
   expect(screen.getByText('没有更多了')).toBeTruthy();
 
   fireEvent.click(screen.getByText('重画'));
@@ -90,10 +90,10 @@ test('reports a record that cannot be rendered, and shows an error in its row un
       ],
     }),
   });
-  const list = createRef<ListHandle>();
+  const listRef = createRef<ListHandle>();
   renderPage(() => (
     <QVListView
-      ref={list}
+      ref={listRef}
       url={path}
       dataPropsName="data"
       renderRow={(truck: { driver: { name: string } }) => <Text>{truck.driver.name}</Text>}
@@ -104,7 +104,7 @@ test('reports a record that cannot be rendered, and shows an error in its row un
   expect(reportError).toHaveBeenCalled();
 
   driver = { name: '老王' };
-  act(() => list.current?._init());
+  act(() => listRef.current?._init());
   await screen.findByText('老王');
   expect(screen.queryByText('该条记录无法显示')).toBeNull();
   jest.restoreAllMocks();

@@ -49,7 +49,7 @@ export type QVListViewProps<Row> = Omit<RowSource<Row>, 'onRefused' | 'continueA
   loadingTilte?: string; // sic
 };
 
-export const keyBy = (field: string) => (row: unknown, index: number) => {
+export const createKeyGetter = (field: string) => (row: unknown, index: number) => {
   const key = (row as Record<string, unknown> | null)?.[field];
   return key === undefined || key === null || key === '' ? `at ${index}` : String(key);
 };
@@ -61,8 +61,8 @@ export const keyBy = (field: string) => (row: unknown, index: number) => {
 export function QVListView<Row>({ ref, url = '', methods = '', keyProps = 'id', ...props }: QVListViewProps<Row>) {
   const { renderHeader, renderFooter, renderEmpty, noMoreText = '没有更多了', loadingTilte } = props;
   const { emptyText, emptyImg = 'empty07' } = props;
-  const list = useRef<FlatList<Row>>(null);
-  const { rows, loading, isLastPage, failure, loadMore, setVisibleRow, retry, reload, markOutdated, getRows } =
+  const listRef = useRef<FlatList<Row>>(null);
+  const { rows, loading, isLastPage, failure, loadMore, setFirstVisibleRow, retry, reload, markOutdated, getRows } =
     usePagedRows<Row>({
       ...props,
       url,
@@ -71,7 +71,7 @@ export function QVListView<Row>({ ref, url = '', methods = '', keyProps = 'id', 
 
   useHandle(ref as Ref<ListHandle<Row>>, {
     _init: markOutdated,
-    _scrollToOffset: (target) => list.current?.scrollToOffset(target),
+    _scrollToOffset: (target) => listRef.current?.scrollToOffset(target),
     state: {
       get dataSource() {
         return getRows() as Row[];
@@ -101,17 +101,17 @@ export function QVListView<Row>({ ref, url = '', methods = '', keyProps = 'id', 
 
   return (
     <PagedList
-      ref={list}
+      ref={listRef}
       rows={rows}
       renderRow={props.renderRow}
-      keyOf={keyBy(keyProps)}
+      keyOf={createKeyGetter(keyProps)}
       onReload={url || props.onRefresh ? handlePullDown : undefined}
       reloading={loading === 'again'}
       onLoadMore={loadMore}
-      onVisibleRowChange={setVisibleRow}
+      onVisibleRowChange={setFirstVisibleRow}
       hasMore={!isLastPage && !loading && !failure}
       header={renderHeader?.()}
-      pinned={props.renderPinned?.()}
+      pinnedBar={props.renderPinned?.()}
       footer={
         <>
           {renderFooter?.()}

@@ -11,11 +11,11 @@ import { type ListHandle, QVListView } from './QVListView';
 test('a covered list that is marked as outdated shows the new rows when the user comes back', async () => {
   let name = '老李';
   mockPlatform({ drivers: () => ({ data: [{ id: 1, name }] }) });
-  const list = createRef<ListHandle>();
-  const page = (isCovered: boolean) => (
+  const listRef = createRef<ListHandle>();
+  const renderList = (isCovered: boolean) => (
     <Freeze freeze={isCovered}>
       <QVListView<{ name: string }>
-        ref={list}
+        ref={listRef}
         url="drivers"
         methods="GET"
         dataPropsName="data"
@@ -24,12 +24,12 @@ test('a covered list that is marked as outdated shows the new rows when the user
       />
     </Freeze>
   );
-  const { rerender } = render(page(false));
+  const { rerender } = render(renderList(false));
   await screen.findByText('老李');
 
-  await act(async () => rerender(page(true)));
+  await act(async () => rerender(renderList(true)));
   name = '李师傅';
-  act(() => list.current?._init());
-  rerender(page(false));
+  act(() => listRef.current?._init());
+  rerender(renderList(false));
   await waitFor(() => expect(screen.getByText('李师傅')).toBeTruthy());
 });

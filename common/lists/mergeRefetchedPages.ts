@@ -28,12 +28,12 @@ export const haveSameRows = (a: readonly unknown[], b: readonly unknown[]) =>
 export function mergeRefetchedPages<Row>(
   previousPages: readonly Row[][],
   newPages: readonly (Row[] | undefined)[],
-  visiblePage: number,
+  visiblePageIndex: number,
 ): Row[] {
   const newRowTexts = new Set(newPages.flatMap((page = []) => page.map(toText)));
   // Don't remove rows above the visible page, because that would move the visible rows.
   return previousPages.flatMap(
     (page, index) =>
-      newPages[index] ?? (index < visiblePage ? page : page.filter((row) => !newRowTexts.has(toText(row)))),
+      newPages[index] ?? (index < visiblePageIndex ? page : page.filter((row) => !newRowTexts.has(toText(row)))),
   );
 }

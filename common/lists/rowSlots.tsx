@@ -9,10 +9,10 @@ const PreviousRowsContext = createContext<RefObject<readonly unknown[]>>({ curre
 
 /** Wraps the rows of a list (`RowSlot`), and remembers which record was at each position before the list changed. */
 export function RowSlots({ rows, children }: { rows: readonly unknown[]; children: ReactNode }) {
-  const previousRows = useRef<readonly unknown[]>([]);
+  const previousRowsRef = useRef<readonly unknown[]>([]);
   // By now, the layout effects of the `RowSlot`s have compared the rows with the previous ones.
-  useEffect(() => void (previousRows.current = rows));
-  return <PreviousRowsContext.Provider value={previousRows}>{children}</PreviousRowsContext.Provider>;
+  useEffect(() => void (previousRowsRef.current = rows));
+  return <PreviousRowsContext.Provider value={previousRowsRef}>{children}</PreviousRowsContext.Provider>;
 }
 
 /**
@@ -20,11 +20,11 @@ export function RowSlots({ rows, children }: { rows: readonly unknown[]; childre
  * user probably meant that record.
  */
 export function RowSlot({ item, index, ...props }: ViewProps & { item: unknown; index: number }) {
-  const view = useRef<View>(null);
-  const previousRows = useContext(PreviousRowsContext);
+  const viewRef = useRef<View>(null);
+  const previousRowsRef = useContext(PreviousRowsContext);
   useLayoutEffect(() => {
-    const rows = previousRows.current;
-    if (view.current && index < rows.length && !isSame(rows[index], item)) reportNewRow(view.current);
-  }, [previousRows, index, item]);
-  return <View ref={view} {...props} />;
+    const rows = previousRowsRef.current;
+    if (viewRef.current && index < rows.length && !isSame(rows[index], item)) reportNewRow(viewRef.current);
+  }, [previousRowsRef, index, item]);
+  return <View ref={viewRef} {...props} />;
 }

@@ -25,15 +25,19 @@ export function usePagedRows<Row>(source: RowSource<Row>, reloadOnChange = true)
   useEffect(() => pages.cancel, [pages]);
   // Don't report a failure if only the next page has failed to load: it has its own retry button, and the rows before
   // it are not outdated.
-  const { load, reason } = state.failure ?? {};
-  const markOutdated = useAutoRefetch(pages.contentState, load === 'more' ? undefined : reason, load === 'again');
+  const { loadKind, reason } = state.failure ?? {};
+  const markOutdated = useAutoRefetch(
+    pages.contentState,
+    loadKind === 'more' ? undefined : reason,
+    loadKind === 'again',
+  );
 
   return {
     ...state,
     rows: url ? state.rows : dataSource,
     loadMore: pages.loadMore,
     /** Sets which row the user is looking at. Its page is refreshed before the others. */
-    setVisibleRow: (row: number) => void (pages.firstVisibleRow = row),
+    setFirstVisibleRow: (rowIndex: number) => void (pages.firstVisibleRowIndex = rowIndex),
     retry: pages.retry,
     /** Reloads the list from its first page when the user requests it. */
     reload: () => pages.load('again'),

@@ -38,11 +38,19 @@ export function Loading({ full, text, textSty, style }: LoadingProps) {
   );
 }
 
-const centred = { alignItems: 'center', justifyContent: 'center' } as const;
+const centeredStyle = { alignItems: 'center', justifyContent: 'center' } as const;
 const styles = StyleSheet.create({
   // `flexGrow` instead of `flex`, so that the indicator does not collapse in a parent without a height.
-  fill: { flexGrow: 1, ...centred },
-  cover: { position: 'absolute', top: 0, left: 0, width: screenWidth, height: screenHeight, zIndex: 9, ...centred },
-  column: centred,
+  fill: { flexGrow: 1, ...centeredStyle },
+  cover: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    width: screenWidth,
+    height: screenHeight,
+    zIndex: 9,
+    ...centeredStyle,
+  },
+  column: centeredStyle,
   text: { marginTop: 10, fontSize: 12, textAlign: 'center' },
 });

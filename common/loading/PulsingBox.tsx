@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
 
 /** A pulsing placeholder for content that is loading. */
-export function Pulsing({ style }: { style?: StyleProp<ViewStyle> }) {
+export function PulsingBox({ style }: { style?: StyleProp<ViewStyle> }) {
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {
     const fadeTo = (toValue: number) =>

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 /** A pulsing placeholder for content that is loading. */
-export const Pulsing = ({ style }: { style?: StyleProp<ViewStyle> }) => <View style={[style, styles.pulsing]} />;
+export const PulsingBox = ({ style }: { style?: StyleProp<ViewStyle> }) => <View style={[style, styles.pulsing]} />;
 
 const styles = StyleSheet.create({
   pulsing: {

@@ -11,7 +11,7 @@ type FallBackProps = { error: unknown; resetErrorBoundary: () => void };
  * Returns the error's message only if it is in Chinese: programming errors have English messages, which are meant for
  * developers.
  */
-function textOf(error: unknown) {
+function getErrorText(error: unknown) {
   const { message = '' } = (error ?? {}) as Partial<Error>;
   return /[\u4e00-\u9fff]/.test(message) ? message : '页面加载出错啦';
 }
@@ -25,7 +25,7 @@ export function FallBackComponent({ error, resetErrorBoundary }: FallBackProps) 
     <View style={styles.page}>
       <PictureMessage
         picture="empty03"
-        lines={textOf(error)}
+        lines={getErrorText(error)}
         button={{ text: '重新加载', onClick: resetErrorBoundary }}
       />
     </View>

@@ -15,7 +15,7 @@ type NoticeProps = {
 
 /** A line above a form that says what is wrong with it. With `onPress`, the user can tap it to fix the problem. */
 export const Notice = ({ text, onPress, isHint }: NoticeProps) => (
-  <Touchable disabled={!onPress} onPress={() => void onPress?.()} style={[styles.line, isHint && styles.hint]}>
+  <Touchable disabled={!onPress} onPress={() => void onPress?.()} style={[styles.row, isHint && styles.hint]}>
     <Icon
       name={isHint ? 'base-icon-alert-circle-fill' : 'base-icon-alert-triangle-fill'}
       size="xxs"
@@ -26,7 +26,7 @@ export const Notice = ({ text, onPress, isHint }: NoticeProps) => (
 );
 
 const styles = StyleSheet.create({
-  line: {
+  row: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: px2dp(12),

@@ -45,7 +45,7 @@ test('a dialog stays on top of an overlay that a page opens later', async () => 
   render(<Overlays />);
   await act(async () => messageBox({ text: '您的账号信息已失效，请登录' }));
   await act(async () => showOverlay(<Text>确定要作废该运单吗？</Text>));
-  const renderedPage = JSON.stringify(screen.toJSON());
-  expect(renderedPage.indexOf('作废')).toBeGreaterThan(0);
-  expect(renderedPage.indexOf('已失效')).toBeGreaterThan(renderedPage.indexOf('作废'));
+  const renderedJson = JSON.stringify(screen.toJSON());
+  expect(renderedJson.indexOf('作废')).toBeGreaterThan(0);
+  expect(renderedJson.indexOf('已失效')).toBeGreaterThan(renderedJson.indexOf('作废'));
 });

@@ -1,12 +1,12 @@
 import { type ReactNode, Suspense, use } from 'react';
 
 /** Never settles. A real promise would keep a reference to everything that has ever waited for it. */
-const pendingForever: PromiseLike<never> = { then: () => pendingForever };
+const neverSettlingPromise: PromiseLike<never> = { then: () => neverSettlingPromise };
 
 type FreezeProps = { freeze: boolean; children: ReactNode };
 
 function SuspendWhileFrozen({ freeze, children }: FreezeProps) {
-  return freeze ? use(pendingForever) : children;
+  return freeze ? use(neverSettlingPromise) : children;
 }
 
 /** While `freeze` is true, its children are hidden, keep their state and never re-render. */

@@ -88,15 +88,15 @@ export type LockProps = {
  */
 export function LockLayer({ progress, hideToast, isSystemPageOpen }: LockProps & { isSystemPageOpen: boolean }) {
   const isSlow = useHasElapsed(500);
-  const mayLeave = useHasElapsed(leaveDelayMs);
+  const canLeave = useHasElapsed(leaveDelayMs);
   const { dialog } = useLockState();
   const text = progress && (progress.text ?? '正在支付中...');
 
-  function refuseInput() {
-    if (mayLeave) confirmLeaving();
+  function handleBlockedInput() {
+    if (canLeave) confirmLeaving();
     else if (!text) tip(pleaseWaitText);
   }
-  useBackKeyWhile(true, refuseInput);
+  useBackKeyWhile(true, handleBlockedInput);
   // When the lock disappears, ignore taps for a moment, because the user may have meant to tap the lock.
   const isVisible = Boolean(text) || isSlow;
   useEffect(() => (isVisible ? reportNewLayer : undefined), [isVisible]);
@@ -119,7 +119,7 @@ export function LockLayer({ progress, hideToast, isSystemPageOpen }: LockProps &
             {text}
           </Text>
         ) : null}
-        {mayLeave && (
+        {canLeave && (
           <Submit
             text="离开"
             onClick={confirmLeaving}
@@ -135,7 +135,7 @@ export function LockLayer({ progress, hideToast, isSystemPageOpen }: LockProps &
       accessibilityRole="progressbar"
       accessibilityLabel="正在处理"
       onStartShouldSetResponder={() => true}
-      onResponderGrant={dialog ? undefined : refuseInput}
+      onResponderGrant={dialog ? undefined : handleBlockedInput}
       style={[styles.layer, (text || dialog) && styles.dimmed]}
     >
       {notice}

@@ -58,14 +58,14 @@ function useLockReasons() {
       const finishTaskSoon = () => setTimeout(finishTask);
       task.finished.then(finishTaskSoon);
     }
-    async function waitForReload(reload: Promise<unknown>) {
+    async function waitForReload(reloadPromise: Promise<unknown>) {
       if (!changingTaskNumber || navigation?.isFocused() === false) return;
       const removeReason = addReason({ taskNumber: changingTaskNumber });
       setTimeout(removeReason, maxReloadLockMs);
-      // If the reload is cancelled, `await` ends this function silently, but `reload.finally(removeReason)` would
-      // report an error.
+      // If the reload is cancelled, `await` ends this function silently, but `reloadPromise.finally(removeReason)`
+      // would report an error.
       try {
-        await reload;
+        await reloadPromise;
       } finally {
         removeReason();
       }

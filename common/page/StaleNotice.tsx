@@ -65,7 +65,7 @@ export function StaleNoticeFrame({ children }: { children: ReactNode }) {
     <ReportStaleContext.Provider value={reportStale}>
       <NoticeContext.Provider value={[notice, setHasSlot]}>{children}</NoticeContext.Provider>
       {notice && !hasSlot && (
-        <View pointerEvents="box-none" style={styles.overTitle}>
+        <View pointerEvents="box-none" style={styles.noticeOverTitle}>
           {notice}
         </View>
       )}
@@ -74,7 +74,7 @@ export function StaleNoticeFrame({ children }: { children: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  overTitle: { position: 'absolute', top: px2dp(11), left: 16, right: 16, alignItems: 'center' },
+  noticeOverTitle: { position: 'absolute', top: px2dp(11), left: 16, right: 16, alignItems: 'center' },
   slot: { alignItems: 'center', paddingVertical: px2dp(11) },
   notice: {
     // The platform's reason can be longer than our own text, and would cover the buttons in the header.

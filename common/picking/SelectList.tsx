@@ -11,25 +11,28 @@ import { QVListView, type QVListViewProps } from '../lists/QVListView';
 import { QVEmpty } from '../messages/QVEmpty';
 import { QVSearchBar } from '../search/QVSearchBar';
 
-type ServerRows<Row> = Pick<QVListViewProps<Row>, 'url' | 'methods' | 'dataPropsName' | 'pageSize' | 'isPagination'> & {
+type ServerListProps<Row> = Pick<
+  QVListViewProps<Row>,
+  'url' | 'methods' | 'dataPropsName' | 'pageSize' | 'isPagination'
+> & {
   /** Returns the request parameters for the text in the search field. */
-  paramsOf: (search: string) => object;
+  paramsOf: (searchText: string) => object;
   rows?: undefined;
 };
-type LocalRows<Row> = {
+type LocalListProps<Row> = {
   /** All rows to choose from. The search filters them by `textOf`. */
   rows: readonly Row[];
   textOf: (row: Row) => string;
 };
 
-export type SelectListProps<Row> = (ServerRows<Row> | LocalRows<Row>) & {
+export type SelectListProps<Row> = (ServerListProps<Row> | LocalListProps<Row>) & {
   /** The placeholder of the search field. Without it, there is no search field. */
   placeholder?: string;
   /**
    * Renders a row. Also receives the search text. If it returns a plain string, the string is shown in the default text
    * style.
    */
-  renderRow: (row: Row, index: number, search: string) => ReactNode;
+  renderRow: (row: Row, index: number, searchText: string) => ReactNode;
   keyProps?: string;
   onSelect: (row: Row) => unknown;
   emptyText?: string;
@@ -53,25 +56,27 @@ function SelectRow({ onPress, children }: SelectRowProps) {
 /** A search field with the matching rows below it. A tap selects a row. */
 export function SelectList<Row>({ placeholder, onSelect, searchDelayMs, ...props }: SelectListProps<Row>) {
   const [inputText, setInputText] = useState('');
-  const search = useDebouncedValue(inputText, searchDelayMs).trim();
+  const searchText = useDebouncedValue(inputText, searchDelayMs).trim();
 
   const matchingRows = props.rows?.filter((row) =>
     props.textOf(row).toLowerCase().includes(inputText.trim().toLowerCase()),
   );
-  const serverProps = props as ServerRows<Row>;
-  const source = matchingRows ? { dataSource: matchingRows } : { ...serverProps, params: serverProps.paramsOf(search) };
+  const serverProps = props as ServerListProps<Row>;
+  const source = matchingRows
+    ? { dataSource: matchingRows }
+    : { ...serverProps, params: serverProps.paramsOf(searchText) };
 
   return (
     <View style={styles.list}>
       {placeholder ? <QVSearchBar placeholder={placeholder} onChange={setInputText} /> : null}
-      {props.idleText && !search ? (
-        <QVEmpty emptyImg="empty07" desc={props.idleText} boxStyle={styles.idle} />
+      {props.idleText && !searchText ? (
+        <QVEmpty emptyImg="empty07" desc={props.idleText} boxStyle={styles.idleMessage} />
       ) : (
         <QVListView<Row>
           {...source}
           keyProps={props.keyProps}
           renderRow={(row, index) => (
-            <SelectRow onPress={() => onSelect(row)}>{props.renderRow(row, index, search)}</SelectRow>
+            <SelectRow onPress={() => onSelect(row)}>{props.renderRow(row, index, searchText)}</SelectRow>
           )}
           emptyText={props.emptyText ?? '暂未搜索到相关信息'}
           emptyImg={props.emptyImg}
@@ -93,5 +98,5 @@ const styles = StyleSheet.create({
     borderBottomColor: Colors.border1,
   },
   text: { fontSize: px2dp(28) },
-  idle: { marginTop: px2dp(180) },
+  idleMessage: { marginTop: px2dp(180) },
 });

@@ -8,7 +8,7 @@ import { Image } from '../base/Image';
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 import { Spinner } from '../loading/Loading';
-import { Pulsing } from '../loading/Pulsing';
+import { PulsingBox } from '../loading/PulsingBox';
 
 import { toFullSizeUrl } from './toFullSizeUrl';
 
@@ -87,7 +87,7 @@ export function QVImage({
       </Touchable>
       {status === 'pending' ? (
         <View style={[styles.placeholder, sizeStyle, type === 'animated' && styles.pulsing]}>
-          {type === 'animated' ? <Pulsing style={styles.pulsingFill} /> : null}
+          {type === 'animated' ? <PulsingBox style={styles.pulsingFill} /> : null}
           <Spinner size={type === 'animated' ? width / 3 : 30} color="#BFBFBF" />
         </View>
       ) : null}

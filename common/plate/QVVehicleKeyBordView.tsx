@@ -20,9 +20,9 @@ export type QVVehicleKeyBordViewProps = {
   renderHeaderRight?: () => ReactNode;
 };
 
-type HeaderButtonProps = { icon: PictureSource; text: string; onPress?: () => unknown };
+type KeyboardHeaderButtonProps = { icon: PictureSource; text: string; onPress?: () => unknown };
 
-const HeaderButton = ({ icon, text, onPress }: HeaderButtonProps) => (
+const KeyboardHeaderButton = ({ icon, text, onPress }: KeyboardHeaderButtonProps) => (
   <Touchable accessibilityRole="button" hitSlop={6} onPress={() => onPress?.()} style={styles.headerButton}>
     <Picture source={icon} size={px2dp(32)} />
     <Text style={styles.headerButtonText}>{text}</Text>
@@ -50,7 +50,7 @@ export function QVVehicleKeyBordView({
   return (
     <View style={styles.keyboard}>
       <View style={styles.header}>
-        <HeaderButton
+        <KeyboardHeaderButton
           icon={iconAssets.iconSwitchCoffee}
           text="切换键盘"
           onPress={() => setShowsProvinces(!showsProvinces)}
@@ -58,7 +58,7 @@ export function QVVehicleKeyBordView({
         {renderHeaderRight ? (
           renderHeaderRight()
         ) : (
-          <HeaderButton icon={iconAssets.iconCloseCoffee} text="关闭" onPress={onClose} />
+          <KeyboardHeaderButton icon={iconAssets.iconCloseCoffee} text="关闭" onPress={onClose} />
         )}
       </View>
       <View style={styles.keys}>

@@ -3,10 +3,12 @@ const chinesePrefix = /^[\u4e00-\u9fa5]/;
 
 export const deleteLastCharacter = (plate: string) => plate.slice(0, -1);
 
-const provinces = '京津沪渝冀豫云辽黑湘皖鲁新苏浙赣鄂桂甘晋蒙陕吉闽贵粤青藏川宁琼使领';
+const provinceCharacters = '京津沪渝冀豫云辽黑湘皖鲁新苏浙赣鄂桂甘晋蒙陕吉闽贵粤青藏川宁琼使领';
 /** The last six characters of an electric truck's plate, for large trucks (云A12345D) and small ones (粤BD12345). */
-const electricEnding = '\\d{5}[A-HJK]|[A-HJK][A-Z0-9]\\d{4}';
-const platePattern = new RegExp(`^[${provinces}A-Z][A-Z]([A-Z0-9]{4}[A-Z0-9挂学警港澳]|${electricEnding})$`);
+const electricPlateEnding = '\\d{5}[A-HJK]|[A-HJK][A-Z0-9]\\d{4}';
+const platePattern = new RegExp(
+  `^[${provinceCharacters}A-Z][A-Z]([A-Z0-9]{4}[A-Z0-9挂学警港澳]|${electricPlateEnding})$`,
+);
 
 /**
  * Returns a typed plate number or VIN in capitals, without spaces and without the dot that is printed on plates. Don't

@@ -10,16 +10,16 @@ test.each([
   ['QVSubsection', QVSubsection],
 ])('%s reports every tap, but only switches to tabs that are not disabled', (_, Tabs) => {
   const list = [{ name: '全部' }, { name: '已完成' }, { name: '停用', disabled: true }];
-  const calls: string[] = [];
+  const handlerCalls: string[] = [];
   renderPage(() => (
     <Tabs
       list={list}
-      onClick={({ name }, index) => calls.push(`click ${name} ${index}`)}
-      onChange={({ name }) => calls.push(`change ${name}`)}
+      onClick={({ name }, index) => handlerCalls.push(`click ${name} ${index}`)}
+      onChange={({ name }) => handlerCalls.push(`change ${name}`)}
     />
   ));
   fireEvent.click(screen.getByText('已完成'));
   fireEvent.click(screen.getByText('停用'));
-  expect(calls).toEqual(['click 已完成 1', 'change 已完成', 'click 停用 2']);
+  expect(handlerCalls).toEqual(['click 已完成 1', 'change 已完成', 'click 停用 2']);
   expect(screen.getByRole('tab', { selected: true }).textContent).toBe('已完成');
 });

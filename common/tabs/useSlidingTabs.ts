@@ -33,21 +33,21 @@ export function useSlidingTabs<Item extends TabItem>(
   const [selectedIndex, setSelectedIndex] = useState(current);
   const [tabLayouts, setTabLayouts] = useState<TabLayout[]>([]);
   const [offset] = useState(() => new Animated.Value(0));
-  const isPlacedRef = useRef(false);
+  const isIndicatorPlacedRef = useRef(false);
 
   const selectedLayout = tabLayouts[selectedIndex] as TabLayout | undefined;
   const targetOffset = selectedLayout && indicatorOffsetOf(selectedLayout);
-  const slideMs = isPlacedRef.current ? parseInt(String(duration), 10) || 0 : 0;
+  const slideDurationMs = isIndicatorPlacedRef.current ? parseInt(String(duration), 10) || 0 : 0;
   useEffect(() => {
     if (targetOffset === undefined) return;
     const timing = {
       toValue: targetOffset,
-      duration: animationDuration(slideMs),
+      duration: animationDuration(slideDurationMs),
       easing: Easing.linear,
       useNativeDriver: Platform.OS !== 'web',
     };
     Animated.timing(offset, timing).start();
-    isPlacedRef.current = true;
+    isIndicatorPlacedRef.current = true;
     // A new duration alone must not move anything.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [targetOffset, offset]);

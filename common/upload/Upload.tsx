@@ -43,7 +43,7 @@ export function Upload({
 }: UploadProps) {
   const [isSourceSheetOpen, setIsSourceSheetOpen] = useState(false);
   /** The page that the watermark camera returns to. */
-  const ownRoute = useContext(NavigationRouteContext)?.name;
+  const ownRouteName = useContext(NavigationRouteContext)?.name;
   const [viewerIndex, setViewerIndex] = useState<number | null>(null);
   // A long upload must not bring back files that the user has removed in the meantime.
   const latestProps = useLatest({ fileList, onChange: props.onChange });
@@ -56,7 +56,7 @@ export function Upload({
   const addFiles = (files: AttachedFile[]) => changeFiles([...latestProps.current.fileList, ...files]);
   const upload = (options: PickOptions) => pickAndUpload(action, addFiles, options);
   async function addFromSource(source: string) {
-    const cameraParams = { routerFrom: ownRoute, ...(limit !== null && { imgsLength: remainingCount }) };
+    const cameraParams = { routerFrom: ownRouteName, ...(limit !== null && { imgsLength: remainingCount }) };
     if (source === 'WatermarkCamera') return closeOlderAndOpen('WatermarkCamera', cameraParams);
     if (source === 'WatermarkCameraListView') return closeOlderAndOpen('WatermarkCameraHistoryRecords', cameraParams);
     if (source === 'video') return upload({ kind: 'video' });

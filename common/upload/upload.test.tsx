@@ -62,8 +62,8 @@ test('opens the watermark camera from the sheet, and tells it to return to the f
   const { navigations } = renderPage(createReceiptsPage({ selectType: 'beSelect', limit: 3 }, [{ fileId: 'f0' }]));
   fireEvent.click(screen.getByText('添加图片'));
   fireEvent.click(await screen.findByText('水印相机'));
-  const camera = { routeName: 'WatermarkCamera', routerFrom: 'Receipts', imgsLength: 2 };
-  await waitFor(() => expect(navigations).toEqual([['closeOlderAndOpen', camera]]));
+  const cameraRoute = { routeName: 'WatermarkCamera', routerFrom: 'Receipts', imgsLength: 2 };
+  await waitFor(() => expect(navigations).toEqual([['closeOlderAndOpen', cameraRoute]]));
   expect(screen.queryByText('本地相册')).toBeNull();
 });
 
@@ -74,13 +74,13 @@ test('photos from the camera go to the open form that requested photos last, and
       const { expectPhotos } = useWatermarkPhotos<string>((ids, field) => receivedPhotos.push([name, field, ids]));
       return <button onClick={() => expectPhotos('卸货')}>{name}</button>;
     };
-  const [Lower, Upper] = [createForm('下层'), createForm('上层')];
+  const [LowerForm, UpperForm] = [createForm('下层'), createForm('上层')];
   renderPage(() => {
     const [isOpen, setOpen] = useState(true);
     return (
       <>
-        <Lower />
-        {isOpen ? <Upper /> : null}
+        <LowerForm />
+        {isOpen ? <UpperForm /> : null}
         <button onClick={() => setOpen(false)}>返回</button>
       </>
     );

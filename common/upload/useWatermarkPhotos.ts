@@ -19,7 +19,7 @@ declare module '@/app/events' {
 // Covered forms stay open, and every form gets the event with new photos. Only the open form that requested photos last
 // takes them.
 let waitingForms: readonly object[] = [];
-const withoutForm = (form: object) => waitingForms.filter((other) => other !== form);
+const getOtherWaitingForms = (form: object) => waitingForms.filter((other) => other !== form);
 
 /**
  * Passes photos from the watermark camera and its albums to a form. Call `expectPhotos(target)` when the user starts to
@@ -29,7 +29,7 @@ export function useWatermarkPhotos<Target>(
   onPicked: (fileIds: string[], target: Target, photos: UploadedPhoto[]) => unknown,
 ) {
   const [form] = useState<{ target?: Target }>({});
-  useEffect(() => () => void (waitingForms = withoutForm(form)), [form]);
+  useEffect(() => () => void (waitingForms = getOtherWaitingForms(form)), [form]);
 
   useBusEvent('WaterCameraFile', (photos) => {
     if (waitingForms.at(-1) !== form) return;
@@ -43,7 +43,7 @@ export function useWatermarkPhotos<Target>(
 
   function expectPhotos(target: Target) {
     form.target = target;
-    waitingForms = [...withoutForm(form), form];
+    waitingForms = [...getOtherWaitingForms(form), form];
   }
   return { expectPhotos };
 }

@@ -8,8 +8,9 @@ import { PictureGallery } from './PictureGallery';
 import { ZoomablePicture } from './ZoomablePicture';
 
 const urls = [1, 2, 3, 4, 5, 6].map((number) => `file:///${number}.jpg`);
-const renderedUrls = () => screen.UNSAFE_getAllByType(ZoomablePicture).map(({ props }) => props.uri as string);
-const loadingUrls = () => screen.UNSAFE_getAllByType(Image).map(({ props }) => (props.source as { uri: string }).uri);
+const getRenderedUrls = () => screen.UNSAFE_getAllByType(ZoomablePicture).map(({ props }) => props.uri as string);
+const getLoadingUrls = () =>
+  screen.UNSAFE_getAllByType(Image).map(({ props }) => (props.source as { uri: string }).uri);
 
 /** Simulates the events that report the size of the row and how far it has been scrolled. */
 function scrollRowTo(x: number, width = screenWidth) {
@@ -23,45 +24,51 @@ function scrollRowTo(x: number, width = screenWidth) {
 
 test('lets the user swipe again after a two-finger touch that did not zoom', () => {
   render(<PictureGallery urls={['file:///1.jpg', 'file:///2.jpg']} initialIndex={0} onClose={() => {}} />);
-  const touch = (event: 'onTouchesDown' | 'onTouchesUp', numberOfTouches: number) => {
+  const touchAndGetScrollEnabled = (event: 'onTouchesDown' | 'onTouchesUp', numberOfTouches: number) => {
     const [pinch] = screen
       .UNSAFE_getAllByType(GestureDetector)[0]
       .props.gesture.toGestureArray() as LegacyPinchGesture[];
     act(() => pinch.handlers[event]?.({ numberOfTouches } as never, {} as never));
     return screen.UNSAFE_getByType(FlatList).props.scrollEnabled as boolean;
   };
-  expect([touch('onTouchesDown', 1), touch('onTouchesDown', 2)]).toEqual([true, false]);
+  expect([touchAndGetScrollEnabled('onTouchesDown', 1), touchAndGetScrollEnabled('onTouchesDown', 2)]).toEqual([
+    true,
+    false,
+  ]);
   // An iPhone does not report the end of this gesture, only that the fingers were lifted.
-  expect([touch('onTouchesUp', 1), touch('onTouchesUp', 0)]).toEqual([false, true]);
+  expect([touchAndGetScrollEnabled('onTouchesUp', 1), touchAndGetScrollEnabled('onTouchesUp', 0)]).toEqual([
+    false,
+    true,
+  ]);
 });
 
 test.each(['load', 'error'])('loads the visible picture first, and then the others (event: %s)', async (event) => {
   render(<PictureGallery urls={urls} initialIndex={1} onClose={() => {}} />);
   scrollRowTo(screenWidth);
-  await waitFor(() => expect(renderedUrls()).toEqual(urls.slice(0, 3)));
-  expect(loadingUrls()).toEqual([urls[1]]);
+  await waitFor(() => expect(getRenderedUrls()).toEqual(urls.slice(0, 3)));
+  expect(getLoadingUrls()).toEqual([urls[1]]);
 
   scrollRowTo(2 * screenWidth);
-  await waitFor(() => expect(renderedUrls()).toContain(urls[3]));
+  await waitFor(() => expect(getRenderedUrls()).toContain(urls[3]));
   // The previous picture continues to load.
-  expect(loadingUrls()).toEqual([urls[1], urls[2]]);
+  expect(getLoadingUrls()).toEqual([urls[1], urls[2]]);
 
   fireEvent(screen.UNSAFE_getAllByType(Image)[1], event);
-  expect(loadingUrls()).toContain(urls[3]);
+  expect(getLoadingUrls()).toContain(urls[3]);
 });
 
 test('a picture that was already loaded does not have to wait for others', async () => {
   render(<PictureGallery urls={urls} initialIndex={0} onClose={() => {}} />);
   fireEvent(screen.UNSAFE_getByType(Image), 'load');
   scrollRowTo(screenWidth);
-  await waitFor(() => expect(loadingUrls()).toContain(urls[1]));
+  await waitFor(() => expect(getLoadingUrls()).toContain(urls[1]));
   fireEvent(screen.UNSAFE_getAllByType(Image)[1], 'load');
   scrollRowTo(5 * screenWidth);
-  await waitFor(() => expect(renderedUrls()).not.toContain(urls[1]));
+  await waitFor(() => expect(getRenderedUrls()).not.toContain(urls[1]));
 
   scrollRowTo(2 * screenWidth);
-  await waitFor(() => expect(renderedUrls()).toContain(urls[1]));
-  expect(loadingUrls()).toContain(urls[1]);
+  await waitFor(() => expect(getRenderedUrls()).toContain(urls[1]));
+  expect(getLoadingUrls()).toContain(urls[1]);
 });
 
 test('keeps showing the same picture if the width of the window changes', () => {

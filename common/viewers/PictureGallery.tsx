@@ -55,7 +55,7 @@ export function PictureGallery({
   const lastIndex = Math.max(0, urls.length - 1);
   const [currentIndex, setCurrentIndex] = useState(() => Math.min(Math.max(0, initialIndex), lastIndex));
   const [isZoomed, setIsZoomed] = useState(false);
-  const [othersMayLoad, setOthersMayLoad] = useState(false);
+  const [canLoadOthers, setCanLoadOthers] = useState(false);
   const [{ width, startIndex }, setRow] = useState({ width: screenWidth, startIndex: currentIndex });
   const listRef = useRef<FlatList<string>>(null);
   const scrollToPicture = (index: number) => listRef.current?.scrollToOffset({ offset: index * width });
@@ -97,8 +97,8 @@ export function PictureGallery({
             uri={item}
             width={width}
             isCurrent={index === currentIndex}
-            mayLoad={index === currentIndex || othersMayLoad}
-            onFinish={() => setOthersMayLoad(true)}
+            canLoad={index === currentIndex || canLoadOthers}
+            onFinish={() => setCanLoadOthers(true)}
             onTap={onClose}
             onZoom={handleZoom}
           />

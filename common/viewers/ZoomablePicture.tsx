@@ -10,7 +10,7 @@ type ZoomablePictureProps = {
   width: number;
   isCurrent: boolean;
   /** Whether the picture may start to load. The visible picture loads first, because the connection may be poor. */
-  mayLoad: boolean;
+  canLoad: boolean;
   /** Called when the picture has loaded or failed to load. */
   onFinish: () => void;
   onTap: () => void;
@@ -49,15 +49,15 @@ function useZoomTransform(width: number, height: number) {
 }
 
 /** One picture of a `PictureGallery`: pinch or double-tap to zoom, drag to move, tap to close. */
-export function ZoomablePicture({ uri, width, isCurrent, mayLoad, onFinish, onTap, onZoom }: ZoomablePictureProps) {
+export function ZoomablePicture({ uri, width, isCurrent, canLoad, onFinish, onTap, onZoom }: ZoomablePictureProps) {
   const { height } = useWindowDimensions();
   const { animatedValues, transformRef, setTransform } = useZoomTransform(width, height);
   const isPinchedRef = useRef(false);
   const [isZoomed, setIsZoomed] = useState(false);
-  const [hasStartedLoading, setHasStartedLoading] = useState(mayLoad);
+  const [hasStartedLoading, setHasStartedLoading] = useState(canLoad);
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
-  // Loading is not interrupted if `mayLoad` becomes false.
-  if (mayLoad && !hasStartedLoading) setHasStartedLoading(true);
+  // Loading is not interrupted if `canLoad` becomes false.
+  if (canLoad && !hasStartedLoading) setHasStartedLoading(true);
 
   function finish(result: 'loaded' | 'failed') {
     setState(result);

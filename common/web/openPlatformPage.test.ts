@@ -29,12 +29,12 @@ test.each([
     'https://h5.example/?v=2#/staff?X-Auth-Token=T',
   ],
   ['opens nothing if there is no URL yet', 'T', '', {}, undefined],
-])('%s', (_, token, pageUrl, extras, expectedUrl) => {
+])('%s', (_, token, pageUrl, extraParams, expectedUrl) => {
   const openedPages: unknown[] = [];
   const recordPage = (route: unknown) => openedPages.push(route);
   store.userStore.setTokenId(token);
   msg.on('router: goToNext', recordPage);
-  openPlatformPage(pageUrl, extras);
+  openPlatformPage(pageUrl, extraParams);
   msg.off('router: goToNext', recordPage);
   expect(openedPages).toEqual(
     expectedUrl ? [{ routeName: 'H5Page', url: expectedUrl, isShowHeader: false, isOwn: true }] : [],

@@ -12,6 +12,6 @@ export type KitIconProps = Pick<PictureProps, 'color' | 'style' | 'accessibility
 };
 
 /** An icon from the UI kit, in its own colour by default. */
-export function Icon({ size = 'md', ...icon }: KitIconProps) {
-  return <Picture size={typeof size === 'number' ? px2dp(size) : iconSizes[size]} {...icon} />;
+export function Icon({ size = 'md', ...iconProps }: KitIconProps) {
+  return <Picture size={typeof size === 'number' ? px2dp(size) : iconSizes[size]} {...iconProps} />;
 }

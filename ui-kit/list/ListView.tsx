@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { PagedList } from '@/common/lists/PagedList';
 import type { RowSource } from '@/common/lists/PagedRows';
-import { keyBy } from '@/common/lists/QVListView';
+import { createKeyGetter } from '@/common/lists/QVListView';
 import { usePagedRows } from '@/common/lists/usePagedRows';
 import { PictureMessage } from '@/common/messages/PictureMessage';
 
@@ -51,7 +51,7 @@ export function ListView<Row>({ methods = 'GET', keyProps = 'id', extraData = {}
     <PagedList
       rows={rows}
       renderRow={(row, index) => props.renderRow(row, index, extraData)}
-      keyOf={keyBy(keyProps)}
+      keyOf={createKeyGetter(keyProps)}
       onReload={refresh}
       reloading={loading === 'again'}
       onLoadMore={loadMore}

@@ -4,7 +4,7 @@ import { kitTheme as theme } from '../theme';
 
 const { brand_primary: blue, color_text_placeholder: gray, brand_danger: red, border_width_lg: lineWidth } = theme;
 const head = { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' } as const;
-const filledStyle = (color: string) => ({ borderColor: color, backgroundColor: color });
+const createFilledStyle = (color: string) => ({ borderColor: color, backgroundColor: color });
 
 /** "_s" is for small steps, "_l" for large ones, and "_s_h" for small steps side by side. */
 export const stepsStyles = StyleSheet.create({
@@ -30,9 +30,9 @@ export const stepsStyles = StyleSheet.create({
     borderColor: blue,
     backgroundColor: theme.fill_base,
   },
-  head_blue_l: filledStyle(blue),
-  head_gray_l: filledStyle(gray),
-  head_red_l: filledStyle(red),
+  head_blue_l: createFilledStyle(blue),
+  head_gray_l: createFilledStyle(gray),
+  head_red_l: createFilledStyle(red),
   icon_l: { fontSize: 20 },
   tail_default_l: { width: lineWidth, height: 30, left: 11 },
   tail_default_s: { width: lineWidth, flex: 1, left: 8 },
