@@ -4,10 +4,10 @@ import { type Data, type Enterprise, now, type Row } from './data';
 import { stationCardPurposes } from './entOilSamples';
 import { type Call, refuse } from './handlers';
 import { formatMoney } from './oilHelpers';
-import { allocationBooking, type OilAllocation } from './oilSamples';
+import { createAllocationBooking, type OilAllocation } from './oilSamples';
 
 /** How long an employee of the company takes to approve an allocation, in milliseconds. */
-const approvalMs = 60_000;
+const approvalDurationMs = 60_000;
 
 export const plateOf = (data: Data, driverId: string) =>
   data.cars.find(({ driverIds }) => driverIds.includes(driverId))?.carNo ?? '';
@@ -16,7 +16,7 @@ export const plateOf = (data: Data, driverId: string) =>
  * Returns the card on which the company puts money, so that the driver can pay at the platform's own stations. Creates
  * the card if there is none yet.
  */
-export function stationCardOf(data: Data, userId: string, { enterpriseId, entName }: Enterprise) {
+export function getOrCreateStationCard(data: Data, userId: string, { enterpriseId, entName }: Enterprise) {
   const existingCard = data.oil.cards.find((other) => other.userId === userId && other.legalCustId === enterpriseId);
   if (existingCard) return existingCard;
   const card = { id: data.nextId(), userId, legalName: entName, legalCustId: enterpriseId };
@@ -27,7 +27,7 @@ export function stationCardOf(data: Data, userId: string, { enterpriseId, entNam
 function approve(data: Data, allocation: OilAllocation) {
   if (allocation.status !== 1) return;
   Object.assign(allocation, { status: 2, updateTime: now() });
-  data.ledger.book(allocationBooking(allocation));
+  data.ledger.book(createAllocationBooking(allocation));
 }
 
 type AllocationFields = {
@@ -52,7 +52,7 @@ export function createAllocation(
   const id = data.nextId();
   const allocation: OilAllocation = {
     id,
-    cardId: stationCardOf(data, userId, enterprise).id,
+    cardId: getOrCreateStationCard(data, userId, enterprise).id,
     userId,
     enterpriseId,
     legalName: enterprise.entName,
@@ -72,7 +72,7 @@ export function createAllocation(
     ...otherFields,
   };
   data.oil.allocations.unshift(allocation);
-  data.runLater(approvalMs, () => approve(data, allocation));
+  data.runLater(approvalDurationMs, () => approve(data, allocation));
   return allocation;
 }
 
@@ -84,7 +84,7 @@ const amountsOf = ({ oilPumpAmount, oilPumpAmountNomal, oilPumpAmountYouhui }: O
 
 const stateNames = ['', '待审核', '已拨油', '已拒绝', '已退回', '已取消'];
 /** Returns an allocation as the company's manager sees it. */
-export const allocationReply = (allocation: OilAllocation) => ({
+export const toAllocationReply = (allocation: OilAllocation) => ({
   ...allocation,
   ...amountsOf(allocation),
   status: { code: allocation.status, name: stateNames[allocation.status] },
@@ -92,7 +92,7 @@ export const allocationReply = (allocation: OilAllocation) => ({
 
 const driverStateNames = ['', '待拨油', '已拨油', '已拒绝', '已回退'];
 /** Returns an allocation as its driver sees it. If it was cancelled, the driver sees it as rejected. */
-export function driverAllocationReply(allocation: OilAllocation) {
+export function toDriverAllocationReply(allocation: OilAllocation) {
   const value = allocation.status === 5 ? 3 : allocation.status;
   return { ...allocation, ...amountsOf(allocation), status: { value, name: driverStateNames[value] } };
 }

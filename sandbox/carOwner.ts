@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import { type Car, perSandbox, type Row, type Waybill } from './data';
 import { type Call, type Handlers, handlersFor, paginate, refuse } from './handlers';
-import { reportedTicks } from './receipts';
+import { reportedTicksOf } from './receipts';
 
 /** A driver's work status: 1 = working, 2 = on leave, 3 = banned. */
 type EmployedDriver = { userId: string; state: number };
@@ -53,7 +53,7 @@ const rowOf = (waybill: Waybill): Row => {
   };
 };
 
-function waybillDetail(call: Call) {
+function getWaybillDetail(call: Call) {
   const { data, params } = call;
   const waybill =
     waybillsOf(call).find(({ transportNo }) => transportNo === params.businessNo) ?? refuse('没有这张运单');
@@ -70,11 +70,11 @@ function waybillDetail(call: Call) {
     drivers: [{ id: driverId, driverId, head: '', name, waybillCount: countOf('driverId', driverId) }],
     cars: car && [{ carId: car.carId, carNo: car.carNo, carType: '牵引车', carLength: '13米' }],
     supplyOwnerResponse: { custId, head: '', name: custName, waybillCount: countOf('custId', custId) },
-    ticks: reportedTicks(data, waybill),
+    ticks: reportedTicksOf(data, waybill),
   };
 }
 
-function driverInfo(call: Call) {
+function getDriverInfo(call: Call) {
   const { data, caller, params } = call;
   const person = (caller && data.people.find(({ userId }) => userId === params.driverId)) || refuse('没有这位司机');
   const state = driversOf(call).find(({ userId }) => userId === person.userId)?.state;
@@ -108,7 +108,7 @@ function setDriver(call: Call) {
   car.driverIds = (type === '2' ? [mainDriverId, driverId] : [driverId, secondDriverId]).map((id) => id ?? '');
 }
 
-function carInfo(call: Call) {
+function getCarInfo(call: Call) {
   const car = carOf(call, call.params.id);
   const [mainDriver, secondDriver] = car.driverIds.map((id) => call.data.people.find(({ userId }) => userId === id));
   const stateOf = (userId?: string) => driversOf(call).find((driver) => driver.userId === userId)?.state;
@@ -137,7 +137,7 @@ const certificationStates: Record<number, { code: number; name: string } | undef
   1: { code: 2, name: '审核中' },
   2: { code: 1, name: '已认证' },
 };
-const carRow = ({ carId: id, carNo, cooperationType, certificationState = 2 }: Car) => ({
+const toCarRow = ({ carId: id, carNo, cooperationType, certificationState = 2 }: Car) => ({
   id,
   carNo,
   cooperationType,
@@ -147,8 +147,8 @@ const carRow = ({ carId: id, carNo, cooperationType, certificationState = 2 }: C
 /** The vehicles and waybills of vehicle owners, and the drivers whom they employ. */
 export const carOwner: Handlers = handlersFor('supply', {
   getCarNew: (call) => carsOf(call).map(({ carNo }) => ({ carNo })),
-  getCarList: (call) => carsOf(call).map(carRow),
-  getCarinfo: carInfo,
+  getCarList: (call) => carsOf(call).map(toCarRow),
+  getCarinfo: getCarInfo,
   setDriver,
   getCustDriverList: (call) =>
     driversOf(call)
@@ -158,7 +158,7 @@ export const carOwner: Handlers = handlersFor('supply', {
       })
       .filter(({ driverName, driverMobile }) => `${driverName} ${driverMobile}`.includes(call.params.parm ?? '')),
   addCustDriver: addDriver,
-  driverInfo,
+  driverInfo: getDriverInfo,
   consignorDetail({ data, caller, origin, params }) {
     const owner =
       (caller && data.enterprises.find(({ enterpriseId }) => enterpriseId === params.custId)) || refuse('没有这位货主');
@@ -188,5 +188,5 @@ export const carOwner: Handlers = handlersFor('supply', {
       .filter(({ transportStatus }) => status === '-1' || String(transportStatus) === status);
     return paginate(rows, call.params);
   },
-  info: waybillDetail,
+  info: getWaybillDetail,
 });

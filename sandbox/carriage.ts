@@ -4,10 +4,10 @@ import { lists } from '../app/api/tables/lists';
 
 import { now, type Row, type Source, type Waybill } from './data';
 import { type Call, containsText, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
-import { enumValue, sourceReply, truckNamesOf } from './sourceReplies';
+import { toEnumValue, toSourceReply, truckFieldsOf } from './sourceReplies';
 
 const stateNames = ['待接单', '待装货', '运输中', '已送达', '已完成', '已作废'];
-const countFields = ['noWaybill', 'waitLoading', 'transport', 'delivered', 'finish', 'invalid'];
+const statusCountFields = ['noWaybill', 'waitLoading', 'transport', 'delivered', 'finish', 'invalid'];
 const receiptStateNames = ['', '待上传', '待审核', '已拒绝', '已通过'];
 
 const codeOf = (value: unknown) => (value as { code?: number } | null)?.code;
@@ -24,9 +24,9 @@ export const placeNameOf = ({ city = '', district = '' }: Row = {}) =>
  */
 const isForSource = ({ waybillType }: Waybill) => Number(waybillType) > 2;
 type CompanyCall = Pick<Call, 'data'> & { enterprise: { enterpriseId?: string } };
-export const publishedWaybills = ({ data, enterprise: { enterpriseId } }: CompanyCall) =>
+export const getPublishedWaybills = ({ data, enterprise: { enterpriseId } }: CompanyCall) =>
   data.waybills.filter((waybill) => isForSource(waybill) && waybill.custId === enterpriseId);
-export const carriedWaybills = ({ data, enterprise: { enterpriseId } }: CompanyCall) =>
+export const getCarriedWaybills = ({ data, enterprise: { enterpriseId } }: CompanyCall) =>
   data.waybills.filter((waybill) => isForSource(waybill) && waybill.createEnterpriseId === enterpriseId);
 
 /** The company that pays the platform's service fee for a waybill, or undefined if there is no fee. */
@@ -55,7 +55,7 @@ function rowOf(waybill: Waybill) {
     receiptState: { code: codeOf(waybill.receiptState), name: receiptStateNames[codeOf(waybill.receiptState) ?? 0] },
     startAddress: placeNameOf(roads[0]),
     endAddress: placeNameOf(roads.at(-1)),
-    freightUnit: enumValue('weightUnit', freightUnit),
+    freightUnit: toEnumValue('weightUnit', freightUnit),
     amount: totalFeightFee,
     freightDriverPer: waybill.freightConsignorPer,
     serviceCost: serviceFeeOf(waybill),
@@ -77,20 +77,23 @@ function filterWaybills(waybills: Waybill[], { params }: Call) {
     .sort((a, b) => String(b.createTime).localeCompare(String(a.createTime)));
 }
 
-const rowsInStates = (rows: Waybill[], states = '') =>
+const toRowsInStates = (rows: Waybill[], states = '') =>
   rows.filter(({ status }) => !states || states.split(',').includes(String(status))).map(rowOf);
 
 function listPublishedWaybills(call: Call) {
-  const waybills = filterWaybills(publishedWaybills(call), call);
-  const counts = countFields.map((field, code) => [field, waybills.filter(({ status }) => status === code).length]);
-  const pageInfo = paginate(rowsInStates(waybills, call.params.status), call.params);
+  const waybills = filterWaybills(getPublishedWaybills(call), call);
+  const counts = statusCountFields.map((field, code) => [
+    field,
+    waybills.filter(({ status }) => status === code).length,
+  ]);
+  const pageInfo = paginate(toRowsInStates(waybills, call.params.status), call.params);
   return { total: waybills.length, ...Object.fromEntries(counts), pageInfo };
 }
 
 /** Returns the waybills of one source. Its publisher sees all of them, and each carrier only its own. */
 function waybillsOfSource(call: Call) {
   const { sourceId } = call.params;
-  const visibleWaybills = [...new Set([...publishedWaybills(call), ...carriedWaybills(call)])];
+  const visibleWaybills = [...new Set([...getPublishedWaybills(call), ...getCarriedWaybills(call)])];
   return visibleWaybills.filter((waybill) => waybill.sourceId === sourceId);
 }
 
@@ -100,21 +103,21 @@ export const isOngoing = ({ status }: Waybill) => status < 4;
  * Whether the caller's company transports the cargo of a source. This stays true after the company has voided its only
  * waybill for the source.
  */
-const carries = (call: Call, { id, forwards, registered }: Source) =>
-  Boolean(forwards?.[call.enterprise.enterpriseId]) ||
-  registered.some(({ enterpriseId }) => enterpriseId === call.enterprise.enterpriseId) ||
-  carriedWaybills(call).some(({ sourceId }) => sourceId === id);
+const isCarrierOf = (call: Call, { id, forwardingPrices, registeredCars }: Source) =>
+  Boolean(forwardingPrices?.[call.enterprise.enterpriseId]) ||
+  registeredCars.some(({ enterpriseId }) => enterpriseId === call.enterprise.enterpriseId) ||
+  getCarriedWaybills(call).some(({ sourceId }) => sourceId === id);
 
-function carriedSource(call: Call, source: Source) {
-  const ongoingCount = carriedWaybills(call).filter(
+function toCarriedSource(call: Call, source: Source) {
+  const ongoingCount = getCarriedWaybills(call).filter(
     (waybill) => waybill.sourceId === source.id && isOngoing(waybill),
   ).length;
-  const { forwards, orderSourceAddressRespons: addresses } = source;
-  const prices = forwards?.[call.enterprise.enterpriseId];
+  const { forwardingPrices, orderSourceAddressRespons: addresses } = source;
+  const prices = forwardingPrices?.[call.enterprise.enterpriseId];
   return {
-    ...sourceReply(call.data, source),
+    ...toSourceReply(call.data, source),
     ...prices,
-    ...truckNamesOf(source),
+    ...truckFieldsOf(source),
     startAddress: placeNameOf(addresses[0]),
     endAddress: placeNameOf(addresses.at(-1)),
     status: ongoingCount || source.status === 4 ? 2 : 1,
@@ -127,8 +130,8 @@ function listCarriedSources(call: Call) {
   const { data, params } = call;
   const { status = '', isForward = '', cyTime1 = '', cyTime2 = '' } = params;
   const rows = data.sources
-    .filter((source) => carries(call, source))
-    .map((source) => carriedSource(call, source))
+    .filter((source) => isCarrierOf(call, source))
+    .map((source) => toCarriedSource(call, source))
     .filter((source) => !status || String(source.status) === status)
     .filter((source) => !isForward || Boolean(source.forwardSourceId) === (isForward === '1'))
     .filter(({ createTime }) => createTime >= cyTime1 && (!cyTime2 || createTime <= cyTime2))
@@ -141,11 +144,11 @@ function listCarriedSources(call: Call) {
   return paginate(rows, params);
 }
 
-const findWaybillWithDeposit = (call: Call, matches: (waybill: Waybill) => boolean) =>
-  publishedWaybills(call).find((waybill) => matches(waybill) && Number(waybill.deposit)) ?? refuse('没有这笔订金');
+const findWaybillWithDeposit = (call: Call, isMatch: (waybill: Waybill) => boolean) =>
+  getPublishedWaybills(call).find((waybill) => isMatch(waybill) && Number(waybill.deposit)) ?? refuse('没有这笔订金');
 
 const cooperationNames: Record<string, string> = { 1: '自营', 2: '建档', 3: '加盟', 5: '临时' };
-function listCapacity(call: Call) {
+function listVehicles(call: Call) {
   const { data, enterprise, params } = call;
   const cooperationTypes = (params.coos ?? '').split(',').filter(Boolean);
   const vehicles = data.cars
@@ -179,15 +182,17 @@ export const carriage: Handlers = {
     [routeOf(lists.supply.pageCyOrderSource)]: listCarriedSources,
     [routeOf(lists.supply.pageSourceOrderWaybillByPublishEnterprise)]: listPublishedWaybills,
     [routeOf(lists.supply.pageSourceOrderWaybill)]: (call) =>
-      paginate(rowsInStates(filterWaybills(waybillsOfSource(call), call), call.params.status), call.params),
+      paginate(toRowsInStates(filterWaybills(waybillsOfSource(call), call), call.params.status), call.params),
     queryTrailerType: () => ['平板', '高栏', '厢式', '自卸', '罐车'].map((name) => ({ id: name, name })),
     queryCyOrderSourceDetailById(call) {
       const source = call.data.sources.find(({ id }) => id === call.params.id) ?? refuse('没有这个货源');
-      if (!carries(call, source)) refuse('贵公司没有承运该货源');
-      return { ...sourceReply(call.data, source), status: carriedSource(call, source).status };
+      if (!isCarrierOf(call, source)) refuse('贵公司没有承运该货源');
+      return { ...toSourceReply(call.data, source), status: toCarriedSource(call, source).status };
     },
     waybillDataCopy(call) {
-      const rows = carriedWaybills(call).filter((waybill) => waybill.sourceId === call.params.id && waybill.status < 5);
+      const rows = getCarriedWaybills(call).filter(
+        (waybill) => waybill.sourceId === call.params.id && waybill.status < 5,
+      );
       if (!rows.length) refuse('该货源暂无承运车辆');
       return rows
         .map(({ carNo, driverName, driverMobile }) => [carNo, driverName, driverMobile].map(String).join(' '))
@@ -216,6 +221,6 @@ export const carriage: Handlers = {
     },
   }),
   ...handlersFor('fleet', {
-    [routeOf(lists.fleet.pageEntCarTrans)]: listCapacity,
+    [routeOf(lists.fleet.pageEntCarTrans)]: listVehicles,
   }),
 };

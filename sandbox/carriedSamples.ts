@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 
 import { ago, roundToCents, roundToKilograms, type Row, type Source, type Waybill } from './data';
-import { sourceSample } from './sourceSamples';
-import { waybillSamples } from './waybillSamples';
+import { createSource } from './sourceSamples';
+import { createWaybillSamples } from './waybillSamples';
 
 /** Vehicles and drivers that only appear in this file, so that no other sample driver gets more waybills. */
 const vehicles = [
@@ -14,7 +14,7 @@ const vehicles = [
 ];
 
 type WaybillSample = { status: number; ageHours: number; overrides?: Row };
-const refundFields = { depositStatus: { code: 2, name: '已退还' }, refundTime: ago(31) };
+const refundedDeposit = { depositStatus: { code: 2, name: '已退还' }, refundTime: ago(31) };
 /** The state and age of each vehicle's waybill. All these vehicles transport cement to 大理, for source 5111 below. */
 const waybillStates: WaybillSample[] = [
   { status: 2, ageHours: 11 },
@@ -24,13 +24,13 @@ const waybillStates: WaybillSample[] = [
     ageHours: 33,
     overrides: { receiptState: { code: 3, name: '已拒绝' }, receiptVerifyRemark: '卸货单缺少签字。' },
   },
-  { status: 4, ageHours: 58, overrides: refundFields },
+  { status: 4, ageHours: 58, overrides: refundedDeposit },
   { status: 4, ageHours: 82 },
 ];
 
 /** Waybills of 顺达物流 for the sources below. */
-export function carriedWaybillSamples(): Waybill[] {
-  const template = waybillSamples().find(({ transportId }) => transportId === '7001');
+export function createCarriedWaybillSamples(): Waybill[] {
+  const template = createWaybillSamples().find(({ transportId }) => transportId === '7001');
   return waybillStates.map(({ status, ageHours, overrides }, index) => {
     const id = String(7401 + index);
     const [carNo, driverName, driverMobile] = vehicles[index];
@@ -66,41 +66,60 @@ export function carriedWaybillSamples(): Waybill[] {
 const publisher = { enterpriseId: '2002', createrId: '10009', createrName: '何静', createMobile: '13800000009' };
 
 /** Sources that have all the vehicles they need: one in progress, one forwarded to drivers, one finished. */
-export const carriedSourceSamples = (): Source[] => [
-  sourceSample(
+export const createCarriedSourceSamples = (): Source[] => [
+  createSource(
     5111,
-    { by: publisher, from: ['cement'], to: ['dali'], goods: ['g1', '水泥', '袋装', 192], price: 118, cars: 6, age: 90 },
+    {
+      publisher,
+      from: ['cement'],
+      to: ['dali'],
+      goods: ['g1', '水泥', '袋装', 192],
+      price: 118,
+      carCount: 6,
+      ageHours: 90,
+    },
     {
       deposit: 200,
       servicefeePayer: 2,
       carNums: [{ assignType: 2, carQuota: 6, cars: [], enterpriseId: '2001', enterpriseName: '顺达物流有限公司' }],
-      registered: ['云AD5821', ...vehicles.map(([carNo]) => carNo)].map((carNo) => ({ carNo, enterpriseId: '2001' })),
+      registeredCars: ['云AD5821', ...vehicles.map(([carNo]) => carNo)].map((carNo) => ({
+        carNo,
+        enterpriseId: '2001',
+      })),
     },
   ),
-  sourceSample(
+  createSource(
     5112,
     {
-      by: publisher,
+      publisher,
       from: ['xiangyun'],
       to: ['yard'],
       goods: ['g4', '苹果', '纸箱', 30],
       price: 150,
-      cars: 1,
-      age: 93,
+      carCount: 1,
+      ageHours: 93,
     },
     {
-      registered: [{ carNo: '云AD5821', enterpriseId: '2001' }],
-      forwards: { 2001: { driverJmPer: 142, driverLsPer: 138, driverOriginalPer: 140 } },
+      registeredCars: [{ carNo: '云AD5821', enterpriseId: '2001' }],
+      forwardingPrices: { 2001: { driverJmPer: 142, driverLsPer: 138, driverOriginalPer: 140 } },
     },
   ),
-  sourceSample(
+  createSource(
     5113,
-    { by: publisher, from: ['steel'], to: ['ruili'], goods: ['g2', '钢材', '捆装', 64], price: 126, cars: 2, age: 300 },
+    {
+      publisher,
+      from: ['steel'],
+      to: ['ruili'],
+      goods: ['g2', '钢材', '捆装', 64],
+      price: 126,
+      carCount: 2,
+      ageHours: 300,
+    },
     {
       status: 1,
       orderStartTime: ago(290),
       orderEndTime: ago(250),
-      registered: [
+      registeredCars: [
         { carNo: '云AF9036', enterpriseId: '2001' },
         { carNo: '云AF9036', enterpriseId: '2001' },
       ],

@@ -2,7 +2,7 @@ import { cashier as cashierTable } from '../app/api/tables/cashier';
 
 import { smsCode } from './accounts';
 import { type Call, type Handlers, refuse, routeOf } from './handlers';
-import { approvalMs, type BankCard, type Bill, cashierDataOf } from './payments';
+import { approvalDurationMs, type BankCard, type Bill, cashierDataOf } from './payments';
 
 type Channel = { brand: string; name: string; logo: string; type: string; activities?: object[] };
 
@@ -71,7 +71,7 @@ function vouchersOf(call: Call) {
   }));
 }
 
-const accountOf = ({ cardNo }: BankCard) => `bank:${cardNo}`;
+const ledgerAccountOf = ({ cardNo }: BankCard) => `bank:${cardNo}`;
 
 /** How long a bank takes to process a payment, in milliseconds. */
 const bankDelayMs = 1500;
@@ -94,7 +94,7 @@ function pay(call: Call) {
   );
   if (!channel) return refuse('请选择支付方式');
   const { brand } = channel;
-  if (brand === 'ENTPAY' && !cashierDataOf(call.data).onlinePaymentIds.has(bill.buyerId ?? ''))
+  if (brand === 'ENTPAY' && !cashierDataOf(call.data).onlinePaymentCompanyIds.has(bill.buyerId ?? ''))
     refuse('企业尚未开通线上支付');
   const resultData = `${brand} ${bill.sign}`;
   if (brand === 'WX' || brand === 'ZFB') return { businessOrderNo: bill.businessOrderNo, resultData };
@@ -105,11 +105,11 @@ function pay(call: Call) {
     const lowBalanceMessage = '银行卡余额不足，请更换银行卡';
     const kind = { name: '支付' };
     call.data.ledger.book({
-      sides: [{ account: accountOf(card), amount: -bill.tradeAmount, kind, lowBalanceMessage }],
+      postings: [{ account: ledgerAccountOf(card), amount: -bill.tradeAmount, kind, lowBalanceMessage }],
     });
   }
   bill.state = pendingStates[brand] ?? { code: 'BANK_PROCESSING', name: '银行处理中' };
-  call.data.runLater(pendingStates[brand] ? approvalMs : bankDelayMs, () => markAsPaid(bill, channel));
+  call.data.runLater(pendingStates[brand] ? approvalDurationMs : bankDelayMs, () => markAsPaid(bill, channel));
   return { businessOrderNo: bill.businessOrderNo };
 }
 
@@ -132,7 +132,7 @@ function sendCardCode({ data, params, caller }: Call) {
   const checkNo = data.nextId();
   const card = { userId: caller.userId, cardNo, bankName, icon, channelTypeCode };
   cashierDataOf(data).cardChecks.set(checkNo, card);
-  data.ledger.open(accountOf(card), 5000);
+  data.ledger.openAccount(ledgerAccountOf(card), 5000);
   return checkNo;
 }
 
@@ -147,7 +147,7 @@ function setPassword({ data, caller }: Call, md5Password = '') {
   cashierDataOf(data).passwords.set(caller.userId, md5Password);
 }
 
-function enterpriseInfo({ data, params, caller }: Call) {
+function getEnterpriseInfo({ data, params, caller }: Call) {
   const enterprise = caller && data.enterprises.find(({ enterpriseId }) => enterpriseId === params.buyerId);
   if (!enterprise) return refuse('没有这家企业');
   return {
@@ -204,9 +204,9 @@ export const cashier: Handlers = {
     cashierData.cards = cashierData.cards.filter((card) => card !== deletedCard);
   },
 
-  [routeOf(cashierTable.queryEnterpriseInfo)]: enterpriseInfo,
+  [routeOf(cashierTable.queryEnterpriseInfo)]: getEnterpriseInfo,
   [routeOf(cashierTable.openPayApply)]: ({ data, params, caller }) =>
-    void (caller && cashierDataOf(data).onlinePaymentIds.add(params.buyerId ?? '')),
+    void (caller && cashierDataOf(data).onlinePaymentCompanyIds.add(params.buyerId ?? '')),
 
   [routeOf(cashierTable.isPayPwd)]: ({ data, caller }) => cashierDataOf(data).passwords.has(caller.userId),
   [routeOf(cashierTable.checkPayPwd)]: ({ data, caller, params }) =>
@@ -231,9 +231,9 @@ export const cashier: Handlers = {
     return sendCardCode(call);
   },
   [routeOf(cashierTable.checkBankCard)]: (call) =>
-    void (verifyCard(call) && cashierDataOf(call.data).cardOwnerIds.add(call.caller.userId)),
+    void (verifyCard(call) && cashierDataOf(call.data).verifiedCardOwnerIds.add(call.caller.userId)),
   [routeOf(cashierTable.updateUserPayPwdForForget)](call) {
-    if (!cashierDataOf(call.data).cardOwnerIds.delete(call.caller.userId)) refuse('请先验证银行卡');
+    if (!cashierDataOf(call.data).verifiedCardOwnerIds.delete(call.caller.userId)) refuse('请先验证银行卡');
     setPassword(call, call.params.payPwd);
   },
 

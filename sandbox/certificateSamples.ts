@@ -1,6 +1,6 @@
 import { ago, type CarDocuments, type DriverDocuments } from './data';
 
-const [licencePicture, certificatePicture] = ['paper_identification-card_blue', 'paper_certificate_green'];
+const [licencePicture, certificatePicture] = ['document_identification-card_blue', 'document_certificate_green'];
 
 const createDriverDocuments = (
   id: string,
@@ -17,7 +17,7 @@ const createDriverDocuments = (
   reason,
   pictures: {
     driverLicencePhotoFrontId: licencePicture,
-    frontPhotoId: 'paper_file-text_blue',
+    frontPhotoId: 'document_file-text_blue',
     qualificationPhotoFrontId: certificatePicture,
     qualificationPhotoBackId: '',
     faceImgId: 'avatar_user_blue',
@@ -25,11 +25,11 @@ const createDriverDocuments = (
 });
 
 const vehiclePictures = {
-  licensefrontPhotoId: 'paper_truck_blue',
+  licensefrontPhotoId: 'document_truck_blue',
   licenseBackPhotoId: 'photo_truck-trailer_blue',
-  licenseSecondFrontPhotoId: 'paper_file-text_blue',
-  licenseSecondBackPhotoId: 'paper_barcode_blue',
-  transportionPhotoFrontId: 'paper_certificate_green',
+  licenseSecondFrontPhotoId: 'document_file-text_blue',
+  licenseSecondBackPhotoId: 'document_barcode_blue',
+  transportionPhotoFrontId: 'document_certificate_green',
   transportionPhotoBackId: 'photo_truck_green',
 };
 
@@ -46,14 +46,14 @@ const createCarDocuments = (
 });
 
 /** Documents that drivers submitted before the sandbox started. */
-export const driverDocumentSamples = () => [
+export const createDriverDocumentSamples = () => [
   createDriverDocuments('8103', '10001', 2, 60),
   createDriverDocuments('8102', '10001', 3, 62, '驾驶证主页反光，号码看不清'),
   createDriverDocuments('8112', '10102', 1, 0),
   createDriverDocuments('8113', '10103', 3, 1, '驾驶证副页缺失，请补齐后重新提交'),
 ];
 
-export const carDocumentSamples = () => [
+export const createCarDocumentSamples = () => [
   createCarDocuments({
     id: '8204',
     carId: '4106',

@@ -5,7 +5,11 @@ import { type Call, type Handlers, handlersFor, paginate, refuse } from './handl
  * Returns the certification steps that a feature of the app (`sceneCode`) requires, and those that the user still has
  * to complete.
  */
-export function certificationSteps({ data, caller, params: { sceneCode } }: Pick<Call, 'data' | 'caller' | 'params'>) {
+export function getCertificationSteps({
+  data,
+  caller,
+  params: { sceneCode },
+}: Pick<Call, 'data' | 'caller' | 'params'>) {
   const completedSteps: Record<string, boolean> = {
     entCheck: data.members.some(({ userId, type }) => userId === caller.userId && type === 'qyyh'),
     selfCheck: caller.isRealName,
@@ -21,12 +25,12 @@ export function certificationSteps({ data, caller, params: { sceneCode } }: Pick
 
 /** Refuses the request if the user lacks a certification. The reply contains the missing steps. */
 export function requireCertification({ data, caller }: Call) {
-  const progress = certificationSteps({ data, caller, params: {} });
+  const progress = getCertificationSteps({ data, caller, params: {} });
   if (progress.need_do.length) refuse('请先完成认证', 1001, progress);
 }
 
 const stateNames = ['', '审核中', '已通过', '已拒绝'];
-const auditingState = (state: number) => ({ code: state, value: state, name: stateNames[state] });
+const toAuditingState = (state: number) => ({ code: state, value: state, name: stateNames[state] });
 const enterpriseNameOf = ({ data }: Call, id: string) =>
   data.enterprises.find((enterprise) => enterprise.enterpriseId === id)?.entName ?? '';
 
@@ -35,15 +39,16 @@ function requirePhoto(call: Call) {
   if (!isPhoto(call, call.params.fileId)) refuse('识别失败，请重新上传');
 }
 
-function driverPictures(call: Call, documents?: DriverDocuments) {
+function toDriverPictures(call: Call, documents?: DriverDocuments) {
   if (!documents) return null;
   const { faceImgId, ...pictures } = documents.pictures;
   const { enterpriseId } = documents;
   return { ...pictures, faceId: faceImgId, enterpriseId, enterpriseName: enterpriseNameOf(call, enterpriseId) };
 }
-const ownDriverDocuments = ({ data, caller }: Call) =>
+const getOwnDriverDocuments = ({ data, caller }: Call) =>
   data.driverDocuments.filter(({ userId }) => userId === caller.userId);
-const ownCarDocuments = ({ data, caller }: Call) => data.carDocuments.filter(({ userId }) => userId === caller.userId);
+const getOwnCarDocuments = ({ data, caller }: Call) =>
+  data.carDocuments.filter(({ userId }) => userId === caller.userId);
 
 function applyAsDriver(call: Call) {
   const { data, caller, body } = call;
@@ -103,22 +108,22 @@ function addCar({ data, caller, body }: Call) {
   });
 }
 
-function leaveCar({ data, caller }: Call, matches: (car: Car) => boolean) {
+function leaveCar({ data, caller }: Call, isMatch: (car: Car) => boolean) {
   const car =
-    data.cars.find((other) => other.driverIds.includes(caller.userId) && matches(other)) ?? refuse('没有这辆车');
+    data.cars.find((other) => other.driverIds.includes(caller.userId) && isMatch(other)) ?? refuse('没有这辆车');
   car.driverIds = car.driverIds.filter((id) => id !== caller.userId);
 }
 
-const findCarDocuments = (call: Call, matches: (documents: CarDocuments) => boolean) =>
-  call.caller && call.data.carDocuments.find((documents) => matches(documents));
+const findCarDocuments = (call: Call, isMatch: (documents: CarDocuments) => boolean) =>
+  call.caller && call.data.carDocuments.find((documents) => isMatch(documents));
 
 /** Returns the photos of a vehicle's documents by plate number, even if the user isn't one of its drivers yet. */
-export const picturesByPlate = (call: Call) =>
+export const findPicturesByPlate = (call: Call) =>
   findCarDocuments(call, ({ carNo }) => carNo === call.params.carNo)?.car ?? null;
 
 /** Documents of drivers and vehicles. */
 export const certificates: Handlers = {
-  ...handlersFor('user', { businessPrepareFromScene: certificationSteps }),
+  ...handlersFor('user', { businessPrepareFromScene: getCertificationSteps }),
   ...handlersFor('supply', {
     driverLicenseOcr: requirePhoto,
     roadQuaOcr: requirePhoto,
@@ -129,23 +134,26 @@ export const certificates: Handlers = {
     driverCer: applyAsDriver,
     getCertLogs: (call) =>
       paginate(
-        ownDriverDocuments(call).map(({ id, enterpriseId, createTime, state, reason }) => ({
+        getOwnDriverDocuments(call).map(({ id, enterpriseId, createTime, state, reason }) => ({
           id,
           enterpriseName: enterpriseNameOf(call, enterpriseId),
           nickName: call.caller.nickName || call.caller.name,
           createTime,
-          auditingState: auditingState(state),
+          auditingState: toAuditingState(state),
           auditingReason: reason,
         })),
         call.params,
       ),
     getCertLogInfo: (call) =>
-      driverPictures(
+      toDriverPictures(
         call,
-        ownDriverDocuments(call).find(({ id }) => id === call.params.id),
+        getOwnDriverDocuments(call).find(({ id }) => id === call.params.id),
       ) ?? refuse('没有这条记录'),
     getDriverAllCertInfo: (call) =>
-      driverPictures(call, ownDriverDocuments(call).find(({ state }) => state === 2) ?? ownDriverDocuments(call)[0]),
+      toDriverPictures(
+        call,
+        getOwnDriverDocuments(call).find(({ state }) => state === 2) ?? getOwnDriverDocuments(call)[0],
+      ),
     addDriverFace: (call) => void ((call.caller && isPhoto(call, call.params.url)) || refuse('未检测到人脸信息')),
 
     addCar,
@@ -158,10 +166,10 @@ export const certificates: Handlers = {
     deleteCustCar: (call) => leaveCar(call, ({ carNo }) => carNo === call.params.carNo),
     getCarAuditingLogs: (call) =>
       paginate(
-        ownCarDocuments(call).map(({ state, reason, enterpriseId, car: _, trailer: __, ...fields }) => ({
+        getOwnCarDocuments(call).map(({ state, reason, enterpriseId, car: _, trailer: __, ...fields }) => ({
           ...fields,
           enterpriseName: enterpriseNameOf(call, enterpriseId),
-          auditingState: auditingState(state),
+          auditingState: toAuditingState(state),
           auditingReason: reason,
         })),
         call.params,
@@ -185,7 +193,7 @@ export const certificates: Handlers = {
   }),
   ...handlersFor('fleet', {
     getDriverCertInfoInvalid: (call) => {
-      const pictures = driverPictures(call, ownDriverDocuments(call)[0]);
+      const pictures = toDriverPictures(call, getOwnDriverDocuments(call)[0]);
       return pictures && { ...pictures, licence: 0, qua: 0 };
     },
   }),

@@ -5,7 +5,7 @@ import { lists } from '../app/api/tables/lists';
 import { now, perSandbox, type Row } from './data';
 import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 
-const field = (id: string, itemName: string, type: number, isRequired = false, overrides: Row = {}): Row => ({
+const createField = (id: string, itemName: string, type: number, isRequired = false, overrides: Row = {}): Row => ({
   id,
   itemName,
   itemType: { code: type, name: ['图片', '视频', '数字', '文本', '日期', '时间'][type - 1] },
@@ -25,25 +25,25 @@ const configs = [
     configName: '轮胎磨损检查',
     ...weeklyCycle,
     fields: [
-      field('11', '轮胎照片', 1, true, {
+      createField('11', '轮胎照片', 1, true, {
         exampleFile: 'photo_tire_blue,photo_tire_indigo,photo_tire_green,photo_tire_orange',
       }),
-      field('12', '最小花纹深度', 3, true, { unit: 'mm' }),
-      field('13', '检查时间', 6),
+      createField('12', '最小花纹深度', 3, true, { unit: 'mm' }),
+      createField('13', '检查时间', 6),
     ],
   },
   {
     id: '2',
     configName: '灯光与制动检查',
     ...weeklyCycle,
-    fields: [field('21', '灯光视频', 2), field('22', '制动情况', 4, true)],
+    fields: [createField('21', '灯光视频', 2), createField('22', '制动情况', 4, true)],
   },
   {
     id: '3',
     configName: '灭火器检查',
     reportCycleOften: 30,
     reportCycleSwitch: { code: 2, name: '关闭' },
-    fields: [field('31', '压力表照片', 1, true, { fileUploadRoad: 2 }), field('32', '有效期至', 5, true)],
+    fields: [createField('31', '压力表照片', 1, true, { fileUploadRoad: 2 }), createField('32', '有效期至', 5, true)],
   },
 ];
 
@@ -56,7 +56,7 @@ const sampleValues: Record<number, Row | undefined> = {
 
 type Check = { id: string; carNo: string; userId: string; enterpriseId: string; createTime: string } & Row;
 
-const sampleCheck = (id: string, configIndex: number, hoursAgo: number, code: number, overrides: Row): Check => ({
+const createCheck = (id: string, configIndex: number, hoursAgo: number, code: number, overrides: Row): Check => ({
   id,
   carNo: '云AD5821',
   userId: '10001',
@@ -66,13 +66,16 @@ const sampleCheck = (id: string, configIndex: number, hoursAgo: number, code: nu
   configName: configs[configIndex].configName,
   reportResult: code === 1 ? { code, name: '正常' } : { code, name: '异常' },
   createTime: dayjs().subtract(hoursAgo, 'hour').format('YYYY-MM-DD HH:mm:ss'),
-  annexBusinessRelationList: configs[configIndex].fields.map((item) => ({ ...item, ...sampleValues[Number(item.id)] })),
+  annexBusinessRelationList: configs[configIndex].fields.map((item) => ({
+    ...item,
+    ...sampleValues[Number(item.id)],
+  })),
   ...overrides,
 });
 const checksOf = perSandbox(() => [
-  sampleCheck('7801', 1, 30, 1, {}),
-  sampleCheck('7802', 0, 260, 2, { remark: '左后外侧轮胎磨损，已安排更换' }),
-  sampleCheck('7803', 0, 54, 1, { carNo: '云AF9036', userId: '10005', createUserName: '赵国强' }),
+  createCheck('7801', 1, 30, 1, {}),
+  createCheck('7802', 0, 260, 2, { remark: '左后外侧轮胎磨损，已安排更换' }),
+  createCheck('7803', 0, 54, 1, { carNo: '云AF9036', userId: '10005', createUserName: '赵国强' }),
 ]);
 
 const isRecent = (check: Check, days: number) => dayjs().diff(check.createTime, 'day') < days;

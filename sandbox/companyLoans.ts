@@ -7,28 +7,31 @@ import { type Call, type Handlers, handlersForTable, paginate, refuse } from './
 import { createInstalments, formatMoney, type Loan, loanDataOf, periodOf, sumInstalments } from './loanData';
 import {
   applicantOf,
-  dueInstalments,
-  enterpriseLoans,
+  createLoanFilter,
+  filterDueInstalments,
+  filterUnpaidInstalments,
   findLoan,
+  getEnterpriseLoans,
+  getOwnLoans,
   instalmentStateOf,
   isInMonth,
   loanDictionaries,
-  loanFilter,
-  loanReply,
   loanTermOf,
-  ownLoans,
   periodsFor,
-  unpaidInstalments,
-  usedCredit,
+  sumUsedCredit,
+  toLoanReply,
 } from './loanReplies';
 import { createContractToSign } from './signing';
 
-const companyQuota = (call: Call) =>
-  Math.max(0, Math.round((500000 - usedCredit(enterpriseLoans(call).filter(({ userId }) => !userId))) * 100) / 100);
+const getCompanyQuota = (call: Call) =>
+  Math.max(
+    0,
+    Math.round((500000 - sumUsedCredit(getEnterpriseLoans(call).filter(({ userId }) => !userId))) * 100) / 100,
+  );
 
 function calculateLoan(call: Call) {
   const { applyAmount, factoringTypeId, payUse = '' } = call.params;
-  if (Number(applyAmount) > companyQuota(call)) refuse('额度不足，请先归还已有借款');
+  if (Number(applyAmount) > getCompanyQuota(call)) refuse('额度不足，请先归还已有借款');
   return {
     applyAmount: Number(applyAmount),
     factoringTypeId,
@@ -65,7 +68,7 @@ function applyForLoan(call: Call) {
   });
 }
 
-function repaymentsByYear({ params }: Call) {
+function getRepaymentsByYear({ params }: Call) {
   const instalments = createInstalments('plan', Number(params.applyAmount), periodOf(params.factoringTypeId));
   return [...new Set(instalments.map(({ dueTime }) => dueTime.slice(0, 4)))].map((year) => {
     const yearInstalments = instalments.filter(({ dueTime }) => dueTime.startsWith(year));
@@ -86,9 +89,9 @@ function repaymentsByYear({ params }: Call) {
   });
 }
 
-function companyBills(call: Call) {
+function getCompanyBills(call: Call) {
   const { monthStr, applyType, repayStatus } = call.params;
-  const bills = enterpriseLoans(call).flatMap((loan) =>
+  const bills = getEnterpriseLoans(call).flatMap((loan) =>
     loan.instalments
       .filter(({ dueTime }) => isInMonth(dueTime, monthStr))
       .map((instalment) => ({ loan, instalment, state: instalmentStateOf(instalment) })),
@@ -125,28 +128,28 @@ function companyBills(call: Call) {
   return { remainBeRepayAmount: formatSum(false), payedAmount: formatSum(true), pageInfo: paginate(rows, call.params) };
 }
 
-function overview(call: Call) {
-  const instalments = enterpriseLoans(call).flatMap((loan) => loan.instalments);
+function getOverview(call: Call) {
+  const instalments = getEnterpriseLoans(call).flatMap((loan) => loan.instalments);
   return {
-    currentMonthBeRepayAmount: formatMoney(sumInstalments(dueInstalments(instalments))),
+    currentMonthBeRepayAmount: formatMoney(sumInstalments(filterDueInstalments(instalments))),
     currentMonthDescription: '本月账单已还清',
-    currentMonthHasOverdue: unpaidInstalments(instalments).some(
+    currentMonthHasOverdue: filterUnpaidInstalments(instalments).some(
       (instalment) => instalmentStateOf(instalment).code === 'OVERDUE',
     )
       ? { code: 'Y' }
       : '',
-    allBeRepayAmount: formatMoney(sumInstalments(unpaidInstalments(instalments))),
+    allBeRepayAmount: formatMoney(sumInstalments(filterUnpaidInstalments(instalments))),
   };
 }
 
-const paidInstalments = (call: Call) =>
-  enterpriseLoans(call)
+const getPaidInstalments = (call: Call) =>
+  getEnterpriseLoans(call)
     .flatMap((loan) => loan.instalments.map((instalment) => ({ instalment, person: applicantOf(call, loan) })))
     .filter(({ instalment }) => instalment.paidAt)
     .sort((a, b) => (b.instalment.paidAt ?? '').localeCompare(a.instalment.paidAt ?? ''));
 
 function borrowersOf(call: Call) {
-  const loans = enterpriseLoans(call).filter(({ userId }) => userId);
+  const loans = getEnterpriseLoans(call).filter(({ userId }) => userId);
   return [...new Set(loans.map(({ userId }) => userId))].map((userId) => {
     const driverLoans = loans.filter((loan) => loan.userId === userId);
     const instalments = driverLoans.flatMap((loan) => loan.instalments);
@@ -155,8 +158,8 @@ function borrowersOf(call: Call) {
       driverCustId: userId,
       driverName: person?.name,
       driverPhone: person?.wholeMobile,
-      currentMonthRemainRepayAmount: formatMoney(sumInstalments(dueInstalments(instalments))),
-      allRemainRepayAmount: formatMoney(sumInstalments(unpaidInstalments(instalments))),
+      currentMonthRemainRepayAmount: formatMoney(sumInstalments(filterDueInstalments(instalments))),
+      allRemainRepayAmount: formatMoney(sumInstalments(filterUnpaidInstalments(instalments))),
     };
   });
 }
@@ -164,11 +167,11 @@ function borrowersOf(call: Call) {
 /** A company's own loans, and the information about its drivers' loans that it can see. */
 export const companyLoans: Handlers = handlersForTable(lendivaTable, {
   periodList: ({ params }) => periodsFor(Number(params.amount)),
-  getLVQQuota: companyQuota,
+  getLVQQuota: getCompanyQuota,
   submitCalculate: calculateLoan,
   submitAgency: applyForLoan,
   findApplyDetail(call) {
-    const loan = findLoan(enterpriseLoans(call), call.params.applyId);
+    const loan = findLoan(getEnterpriseLoans(call), call.params.applyId);
     const driver = applicantOf(call, loan);
     return {
       applyNo: `LVQ${loan.id}`,
@@ -184,9 +187,9 @@ export const companyLoans: Handlers = handlersForTable(lendivaTable, {
     };
   },
   lendivaBillDetail(call) {
-    const { instalments, createTime, amount } = findLoan(ownLoans(call), call.params.applyNo);
+    const { instalments, createTime, amount } = findLoan(getOwnLoans(call), call.params.applyNo);
     return {
-      surplusTotalAmount: sumInstalments(unpaidInstalments(instalments)),
+      surplusTotalAmount: sumInstalments(filterUnpaidInstalments(instalments)),
       totalShouldRepayAmount: sumInstalments(instalments),
       totalAmount: amount,
       createTime,
@@ -199,11 +202,11 @@ export const companyLoans: Handlers = handlersForTable(lendivaTable, {
       })),
     };
   },
-  calculateDetail: repaymentsByYear,
-  queryLogisticsCurrentBePayAmount: (call) => Number(overview(call).currentMonthBeRepayAmount),
-  queryLogisticsIsFirstApply: (call) => !enterpriseLoans(call).some(({ userId }) => !userId),
+  calculateDetail: getRepaymentsByYear,
+  queryLogisticsCurrentBePayAmount: (call) => Number(getOverview(call).currentMonthBeRepayAmount),
+  queryLogisticsIsFirstApply: (call) => !getEnterpriseLoans(call).some(({ userId }) => !userId),
   queryLogisticsDriverLendivaApplyDetail(call) {
-    const loan = findLoan(enterpriseLoans(call), call.params.id);
+    const loan = findLoan(getEnterpriseLoans(call), call.params.id);
     const driver = applicantOf(call, loan);
     const { driverCardNo, driverBankName, driverOpenBankName, reason } = loan;
     return {
@@ -220,26 +223,26 @@ export const companyLoans: Handlers = handlersForTable(lendivaTable, {
       },
     };
   },
-  queryLogisticsBillManageGenera: overview, // sic
-  queryLogisticsBillList: companyBills,
+  queryLogisticsBillManageGenera: getOverview, // sic
+  queryLogisticsBillList: getCompanyBills,
   queryLogisticsManageDriver: (call) => ({ list: borrowersOf(call) }),
   logisticsDriverManageBillList: (call) => ({
-    list: enterpriseLoans(call)
+    list: getEnterpriseLoans(call)
       .filter(({ userId, instalments }) => userId === call.params.driverCustId && instalments.length)
       .map((loan) => ({
         applyNo: loan.id,
         applyTime: loan.createTime,
         totalPeriod: loan.period,
         ...loanTermOf(loan),
-        repayStatusName: unpaidInstalments(loan.instalments).length ? '待还清' : '已还清',
+        repayStatusName: filterUnpaidInstalments(loan.instalments).length ? '待还清' : '已还清',
         applyPrincipalAmount: formatMoney(loan.amount),
         totalPayedAmount: formatMoney(sumInstalments(loan.instalments.filter(({ paidAt }) => paidAt))),
       })),
   }),
   queryLendivaRepayRecordForMonth: (call) => ({
-    list: [...new Set(paidInstalments(call).map(({ instalment }) => (instalment.paidAt ?? '').slice(0, 7)))].map(
+    list: [...new Set(getPaidInstalments(call).map(({ instalment }) => (instalment.paidAt ?? '').slice(0, 7)))].map(
       (monthStr) => {
-        const instalments = paidInstalments(call).map(({ instalment }) => instalment);
+        const instalments = getPaidInstalments(call).map(({ instalment }) => instalment);
         return {
           monthStr,
           payedTotalAmount: formatMoney(
@@ -250,7 +253,7 @@ export const companyLoans: Handlers = handlersForTable(lendivaTable, {
     ),
   }),
   listAllLendivaRepayRecordDetail: (call) =>
-    paidInstalments(call)
+    getPaidInstalments(call)
       .filter(({ instalment }) => isInMonth(instalment.paidAt, call.params.monthStr))
       .map(({ instalment, person }) => ({
         repayUserName: person?.name ?? call.enterprise.entName,
@@ -260,15 +263,15 @@ export const companyLoans: Handlers = handlersForTable(lendivaTable, {
       })),
   pageDriverApplyList: (call) =>
     paginate(
-      enterpriseLoans(call)
+      getEnterpriseLoans(call)
         .filter(({ userId }) => userId)
-        .filter(loanFilter(call.params))
-        .map((loan) => loanReply(call, loan)),
+        .filter(createLoanFilter(call.params))
+        .map((loan) => toLoanReply(call, loan)),
       call.params,
     ),
   pageLendivaApplyRepay: (call) =>
     paginate(
-      enterpriseLoans(call)
+      getEnterpriseLoans(call)
         .filter(
           ({ instalments, createTime }) =>
             instalments.length && createTime.slice(0, 10) >= (call.params.startTime ?? ''),

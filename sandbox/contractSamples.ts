@@ -4,10 +4,10 @@ import { ago, type Contract, type Row } from './data';
 import { cargoOwners } from './orderSamples';
 import { createStop, type PlaceKey } from './waybillSamples';
 
-const dateFromToday = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD');
+const dateAfterDays = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD');
 
 const placeFields = ['province', 'provinceId', 'city', 'cityId', 'district', 'districtId', 'addressDetails'];
-const addressFields = (suffix: 'From' | 'To', placeKey: PlaceKey): Row => {
+const createAddressFields = (suffix: 'From' | 'To', placeKey: PlaceKey): Row => {
   const stop = createStop(placeKey, suffix === 'From' ? 1 : 2, 1);
   return {
     ...Object.fromEntries(placeFields.map((field) => [field + suffix, stop[field]])),
@@ -17,7 +17,7 @@ const addressFields = (suffix: 'From' | 'To', placeKey: PlaceKey): Row => {
   };
 };
 
-const party = (signerType: string, signerName: string, index: number): Row => ({
+const createSigner = (signerType: string, signerName: string, index: number): Row => ({
   id: `s${index}`,
   contaratId: '', // sic
   signId: '',
@@ -28,7 +28,7 @@ const party = (signerType: string, signerName: string, index: number): Row => ({
   signerName,
 });
 
-type Sample = {
+type ContractSample = {
   name: string;
   customerIndex: number;
   route: [PlaceKey, PlaceKey];
@@ -37,9 +37,9 @@ type Sample = {
   ageDays: number;
 };
 
-function contract(
+function createContract(
   id: string,
-  { name, customerIndex, route, goods, weight, ageDays }: Sample,
+  { name, customerIndex, route, goods, weight, ageDays }: ContractSample,
   overrides: Row = {},
 ): Contract {
   const owner = cargoOwners[customerIndex];
@@ -60,16 +60,16 @@ function contract(
       businessMobile: owner.businessMobile,
       followerVOList: [{ name: '周海波', mobile: '13987650011' }],
     },
-    ...addressFields('From', route[0]),
-    ...addressFields('To', route[1]),
+    ...createAddressFields('From', route[0]),
+    ...createAddressFields('To', route[1]),
     goodsName: goods,
     goodsTypeId: '',
     totalWeightWay: weight ? 1 : 2,
     weightTotal: weight,
     weightTotalUnit: 'ton',
     weightAlreadyUnit: 'ton',
-    transportStartTime: dateFromToday(-ageDays),
-    transportEndTime: dateFromToday(365 - ageDays),
+    transportStartTime: dateAfterDays(-ageDays),
+    transportEndTime: dateAfterDays(365 - ageDays),
     amountPer: '126',
     amountPerUnit: 'ton',
     deductibleMode: 1,
@@ -79,28 +79,34 @@ function contract(
     lossesUnit: 'ton',
     remark: '',
     originFileId: '',
-    signerList: [party('甲', String(owner.name), 1), party('乙', '顺达物流有限公司', 2)],
+    signerList: [createSigner('甲', String(owner.name), 1), createSigner('乙', '顺达物流有限公司', 2)],
     letters: [],
     ...overrides,
   };
 }
 
-const letter = (id: string, amountPer: string, effectiveInDays: number, ageDays: number, overrides: Row = {}): Row => ({
+const createLetter = (
+  id: string,
+  amountPer: string,
+  effectiveInDays: number,
+  ageDays: number,
+  overrides: Row = {},
+): Row => ({
   id,
   createUserName: '王敏',
   createTime: ago(ageDays, 'day'),
   name: `运费调价函（${dayjs().add(effectiveInDays, 'day').format('YYYY年M月')}）`,
   amountPer,
   amountPerUnit: 'ton',
-  carryTime: dateFromToday(effectiveInDays),
+  carryTime: dateAfterDays(effectiveInDays),
   originFileId: '',
   remark: '',
   ...overrides,
 });
 
 /** The company's current and finished contracts with its customers. */
-export const contractSamples = (): Contract[] => [
-  contract(
+export const createContractSamples = (): Contract[] => [
+  createContract(
     '7101',
     {
       name: '2026年度水泥运输合同',
@@ -113,12 +119,15 @@ export const contractSamples = (): Contract[] => [
     {
       remark: '每月25日对账，进厂需穿反光背心。',
       letters: [
-        letter('7901', '131', -2, 4, { remark: '柴油价格上调，双方协商一致。', originFileId: 'photo_receipt_blue' }),
-        letter('7902', '128.5', -9, 10),
+        createLetter('7901', '131', -2, 4, {
+          remark: '柴油价格上调，双方协商一致。',
+          originFileId: 'photo_receipt_blue',
+        }),
+        createLetter('7902', '128.5', -9, 10),
       ],
     },
   ),
-  contract(
+  createContract(
     '7102',
     {
       name: '瑞丽口岸螺纹钢运输合同',
@@ -130,7 +139,7 @@ export const contractSamples = (): Contract[] => [
     },
     { amountPer: '268', deductibleMode: 3, deductibleNum: '', deductibleUnit: '', lossesAmount: '', lossesUnit: '' },
   ),
-  contract(
+  createContract(
     '7103',
     {
       name: '草铺钢厂短途倒运合同',
@@ -142,7 +151,7 @@ export const contractSamples = (): Contract[] => [
     },
     { createUserId: '10006', createUserName: '孙丽', deductibleMode: 2, deductibleNum: '0.3', deductibleUnit: '%' },
   ),
-  contract(
+  createContract(
     '7104',
     {
       name: '祥云果蔬秋季运输合同',

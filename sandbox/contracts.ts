@@ -13,12 +13,12 @@ import {
   refuse,
   routeOf,
 } from './handlers';
-import { enumValue } from './sourceReplies';
+import { toEnumValue } from './sourceReplies';
 
-const ownContracts = ({ data, enterprise: { enterpriseId } }: Call) =>
+const getOwnContracts = ({ data, enterprise: { enterpriseId } }: Call) =>
   data.contracts.filter((contract) => contract.enterpriseId === enterpriseId);
 const findContract = (call: Call, id: unknown = call.params.id) =>
-  ownContracts(call).find((contract) => contract.id === id) ?? refuse('没有这份合同');
+  getOwnContracts(call).find((contract) => contract.id === id) ?? refuse('没有这份合同');
 
 /** Whether a waybill falls under a contract: it has the same customer, the same cities and the same goods. */
 export function coversWaybill(contract: Contract, waybill: Waybill) {
@@ -41,18 +41,18 @@ const findCurrentLetter = ({ letters }: Contract) =>
  * Returns the quantity that a waybill carries, in the unit of its contract. If the contract counts pieces, weighed
  * goods count as 0.
  */
-function amountInUnit(unit: unknown, { weight, freightUnit }: Waybill) {
+function getAmountInUnit(unit: unknown, { weight, freightUnit }: Waybill) {
   if (unit === 'Trip') return 1;
   return freightUnit === unit ? Number(weight) : toTons(weight, freightUnit) / (toTons(1, unit) || Infinity);
 }
 
-function contractReply({ data }: Call, contract: Contract): Row {
+function toContractReply({ data }: Call, contract: Contract): Row {
   const { letters: _, ...fields } = contract;
   const carriedWaybills = data.waybills.filter(
     (waybill) => waybill.status > 1 && waybill.status < 5 && coversWaybill(contract, waybill),
   );
   const carriedAmount = carriedWaybills.reduce(
-    (sum, waybill) => sum + amountInUnit(contract.weightTotalUnit, waybill),
+    (sum, waybill) => sum + getAmountInUnit(contract.weightTotalUnit, waybill),
     0,
   );
   const totalAmount = Number(contract.weightTotal);
@@ -88,7 +88,7 @@ function saveContract(call: Call) {
 const contractHandlers: Handlers = handlersFor('contract', {
   [routeOf(lists.contract.pageContract)](call) {
     const { selectType, startTime, endTime, goodsName, contractName } = call.params;
-    const rows = ownContracts(call)
+    const rows = getOwnContracts(call)
       .filter((contract) => selectType !== '1' || contract.createUserId === call.caller.userId)
       .filter(({ createTime }) => !startTime || String(createTime) >= startTime)
       .filter(({ createTime }) => !endTime || String(createTime) <= endTime)
@@ -96,7 +96,7 @@ const contractHandlers: Handlers = handlersFor('contract', {
         (contract) => containsText(contract.goodsName, goodsName) && containsText(contract.contractName, contractName),
       );
     return paginate(
-      rows.map((row) => contractReply(call, row)),
+      rows.map((row) => toContractReply(call, row)),
       call.params,
     );
   },
@@ -105,17 +105,18 @@ const contractHandlers: Handlers = handlersFor('contract', {
    * contains the name of the unit, not only its code.
    */
   contractList: (call) =>
-    ownContracts(call)
+    getOwnContracts(call)
       .filter(({ contractState }) => !call.params.contractState || String(contractState) === call.params.contractState)
       .filter((contract) => containsText(contract.contractName, call.params.contractName))
       .map((contract) => ({
-        ...contractReply(call, contract),
-        weightTotalUnit: enumValue('weightUnit', contract.weightTotalUnit),
+        ...toContractReply(call, contract),
+        weightTotalUnit: toEnumValue('weightUnit', contract.weightTotalUnit),
       })),
   contractDetail: (call) =>
-    contractReply(
+    toContractReply(
       call,
-      ownContracts(call).find((contract) => contract.contractNo === call.params.contractNo) ?? refuse('没有这份合同'),
+      getOwnContracts(call).find((contract) => contract.contractNo === call.params.contractNo) ??
+        refuse('没有这份合同'),
     ),
   uploadContract: saveContract,
   breakContract(call) {
@@ -130,7 +131,7 @@ const contractHandlers: Handlers = handlersFor('contract', {
   },
   [routeOf(lists.contract.queryAdjustPriceList)](call) {
     const contract =
-      ownContracts(call).find((other) => other.contractNo === call.params.contractNo) ?? refuse('没有这份合同');
+      getOwnContracts(call).find((other) => other.contractNo === call.params.contractNo) ?? refuse('没有这份合同');
     const currentLetter = findCurrentLetter(contract);
     return contract.letters.map((letter) => ({
       ...letter,
@@ -139,8 +140,8 @@ const contractHandlers: Handlers = handlersFor('contract', {
   },
 });
 
-const logisticsRow = (call: Call, contract: Contract): Row => {
-  const { completePercent, ...fields } = contractReply(call, contract);
+const toLogisticsRow = (call: Call, contract: Contract): Row => {
+  const { completePercent, ...fields } = toContractReply(call, contract);
   return {
     ...fields,
     contractOfflineId: contract.id,
@@ -153,20 +154,20 @@ const logisticsRow = (call: Call, contract: Contract): Row => {
 const contractOfflineHandlers: Handlers = handlersFor('salesman', {
   pageLogistics: (call) =>
     paginateAsRecords(
-      ownContracts(call)
+      getOwnContracts(call)
         .filter((contract) =>
           containsText(
             `${String(contract.contractName)}${String(contract.custName)}${contract.contractNo}`,
             call.params.parm,
           ),
         )
-        .map((contract) => logisticsRow(call, contract)),
+        .map((contract) => toLogisticsRow(call, contract)),
       call.params,
     ),
-  listLogisticsContract: (call) => ownContracts(call).map(({ contractNo }) => ({ contractNo })),
+  listLogisticsContract: (call) => getOwnContracts(call).map(({ contractNo }) => ({ contractNo })),
   queryContractDetails(call) {
     const contract = findContract(call);
-    const { custName: _, custType: __, ...fields } = logisticsRow(call, contract);
+    const { custName: _, custType: __, ...fields } = toLogisticsRow(call, contract);
     return {
       ...fields,
       contractId: contract.id,
@@ -177,9 +178,9 @@ const contractOfflineHandlers: Handlers = handlersFor('salesman', {
   },
   findPdf: (call) =>
     findContract(call).id.startsWith('71')
-      ? `${call.origin}/filereso-api/oss/file/viewFile?fileId=paper_contract`
+      ? `${call.origin}/filereso-api/oss/file/viewFile?fileId=document_contract`
       : null,
-  queryContractById: (call) => contractReply(call, findContract(call)),
+  queryContractById: (call) => toContractReply(call, findContract(call)),
   listDepartmentEnableList: ({ data, caller }) =>
     data.members
       .filter(({ userId, type, platform }) => userId === caller.userId && type === 'qyyg' && platform === 'servicedesk')

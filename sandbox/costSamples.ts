@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 import { accounts } from './accounts';
 import { type Row } from './data';
 
-const item = (itemId: string, itemName: string, type: number, isRequired = false, overrides: Row = {}): Row => ({
+const createItem = (itemId: string, itemName: string, type: number, isRequired = false, overrides: Row = {}): Row => ({
   itemId,
   itemName,
   itemType: { code: type, name: ['图片', '视频', '数字', '文本', '日期', '时间'][type - 1] },
@@ -18,23 +18,26 @@ export const costTypes = [
     costTypeId: '6001',
     typeName: '通行费',
     costTypeParentCode: 'otherCost',
-    items: [item('a1', '通行票据', 1, true, { exampleFile: 'photo_ticket_blue' }), item('a2', '通行路段', 4)],
+    items: [
+      createItem('a1', '通行票据', 1, true, { exampleFile: 'photo_ticket_blue' }),
+      createItem('a2', '通行路段', 4),
+    ],
   },
   {
     costTypeId: '6002',
     typeName: '停车费',
     costTypeParentCode: 'otherCost',
-    items: [item('a3', '停车小票', 1, true, { exampleFile: 'photo_ticket_blue' })],
+    items: [createItem('a3', '停车小票', 1, true, { exampleFile: 'photo_ticket_blue' })],
   },
   {
     costTypeId: '6003',
     typeName: '维修费',
     costTypeParentCode: 'repairCost',
     items: [
-      item('a4', '维修单据', 1, true, { exampleFile: 'photo_ticket_green' }),
-      item('a5', '维修视频', 2),
-      item('a6', '维修时里程', 3, false, { unit: 'km' }),
-      item('a7', '下次保养日期', 5),
+      createItem('a4', '维修单据', 1, true, { exampleFile: 'photo_ticket_green' }),
+      createItem('a5', '维修视频', 2),
+      createItem('a6', '维修时里程', 3, false, { unit: 'km' }),
+      createItem('a7', '下次保养日期', 5),
     ],
   },
   {
@@ -42,15 +45,15 @@ export const costTypes = [
     typeName: '油费',
     costTypeParentCode: 'oilCost',
     items: [
-      item('a8', '加油小票', 1, true, { exampleFile: 'photo_ticket_blue' }),
-      item('a9', '加油机读数', 1, false, { exampleFile: 'photo_gas-pump_orange' }),
+      createItem('a8', '加油小票', 1, true, { exampleFile: 'photo_ticket_blue' }),
+      createItem('a9', '加油机读数', 1, false, { exampleFile: 'photo_gas-pump_orange' }),
     ],
   },
   {
     costTypeId: '6005',
     typeName: '尿素费',
     costTypeParentCode: 'ureaCost',
-    items: [item('b1', '加注小票', 1, true, { exampleFile: 'photo_ticket_blue' })],
+    items: [createItem('b1', '加注小票', 1, true, { exampleFile: 'photo_ticket_blue' })],
   },
 ];
 
@@ -82,9 +85,9 @@ const driverZhao = {
   carId: '4002',
 };
 
-type Sample = { id: string; typeIndex: number; hoursAgo: number; money: number; state: number } & Row;
+type CostSample = { id: string; typeIndex: number; hoursAgo: number; money: number; state: number } & Row;
 
-function cost({ id, typeIndex, hoursAgo, money, state, ...overrides }: Sample): Cost {
+function createCost({ id, typeIndex, hoursAgo, money, state, ...overrides }: CostSample): Cost {
   const { items, costTypeParentCode: code, ...typeFields } = costTypes[typeIndex];
   const isFuel = code === 'oilCost' || code === 'ureaCost';
   const time = dayjs().subtract(hoursAgo, 'hour');
@@ -114,12 +117,20 @@ function cost({ id, typeIndex, hoursAgo, money, state, ...overrides }: Sample): 
   };
 }
 
-const reimbursed = { code: 1, name: '报销' };
+const reimbursement = { code: 1, name: '报销' };
 
-export const costSamples = (): Cost[] => [
-  cost({ id: '6201', typeIndex: 0, hoursAgo: 3, money: 186, state: 1, ...driverZhao }),
-  cost({ id: '6202', typeIndex: 1, hoursAgo: 26, money: 40, state: 2, whetherReimburse: reimbursed, ...driverLi }),
-  cost({
+export const createCostSamples = (): Cost[] => [
+  createCost({ id: '6201', typeIndex: 0, hoursAgo: 3, money: 186, state: 1, ...driverZhao }),
+  createCost({
+    id: '6202',
+    typeIndex: 1,
+    hoursAgo: 26,
+    money: 40,
+    state: 2,
+    whetherReimburse: reimbursement,
+    ...driverLi,
+  }),
+  createCost({
     id: '6203',
     typeIndex: 2,
     hoursAgo: 50,
@@ -128,21 +139,21 @@ export const costSamples = (): Cost[] => [
     verifyRemark: '单据上没有维修厂的印章，请补拍',
     ...driverLi,
   }),
-  cost({ id: '6204', typeIndex: 2, hoursAgo: 74, money: 560, state: 1, ...driverZhao }),
-  cost({
+  createCost({ id: '6204', typeIndex: 2, hoursAgo: 74, money: 560, state: 1, ...driverZhao }),
+  createCost({
     id: '6101',
     typeIndex: 4,
     hoursAgo: 4,
     money: 86.4,
     state: 2,
-    whetherReimburse: reimbursed,
+    whetherReimburse: reimbursement,
     oilCount: 12,
     costAddress: '昆明市西山区春雨路加油站',
     mileage: '182340',
     isFull: { code: 1, name: '满' },
     ...driverLi,
   }),
-  cost({
+  createCost({
     id: '6102',
     typeIndex: 3,
     hoursAgo: 6,
@@ -153,14 +164,14 @@ export const costSamples = (): Cost[] => [
     mileage: '0.00',
     ...driverZhao,
   }),
-  cost({
+  createCost({
     id: '6103',
     typeIndex: 3,
     hoursAgo: 52,
     money: 1806,
     oldMoney: 1860,
     state: 2,
-    whetherReimburse: reimbursed,
+    whetherReimburse: reimbursement,
     oilCount: 250,
     costAddress: '大理市凤仪镇加油站',
     mileage: '181920',

@@ -12,9 +12,9 @@ function costOf({ caller, data, params }: Call) {
   );
 }
 
-const sum = (costs: Cost[], field: string) =>
+const sumField = (costs: Cost[], field: string) =>
   Number(costs.reduce((total, cost) => total + Number(cost[field] ?? 0), 0).toFixed(2));
-const matchesList = (codes: unknown, value: unknown) =>
+const matchesCodes = (codes: unknown, value: unknown) =>
   !String(codes ?? '') || String(codes).split(',').includes(String(value));
 const codeOf = (value: unknown) => (value as { code?: number } | undefined)?.code ?? 2;
 
@@ -34,18 +34,18 @@ function listCosts(call: Call, isFuel: boolean, isDriver: boolean) {
       return (!time1 || day >= time1) && (!time2 || day <= time2) && String(cost.carNo).includes(carNo.toUpperCase());
     })
     .filter((cost) => !costTypeParentCode || cost.code === costTypeParentCode)
-    .filter((cost) => matchesList(states, codeOf(cost.applyState)))
-    .filter((cost) => matchesList(params.costTypeIds, cost.costTypeId))
-    .filter((cost) => matchesList(whetherReimburse, codeOf(cost.whetherReimburse)))
+    .filter((cost) => matchesCodes(states, codeOf(cost.applyState)))
+    .filter((cost) => matchesCodes(params.costTypeIds, cost.costTypeId))
+    .filter((cost) => matchesCodes(whetherReimburse, codeOf(cost.whetherReimburse)))
     .map((cost) => ({ ...cost, isReimburse: cost.whetherReimburse ?? { code: 2, name: '不报销' } }));
   // The totals include withdrawn costs only if the request asks for them.
   const countedCosts = rows.filter((cost: Cost) => states || codeOf(cost.applyState) !== 4);
-  const moneyTotal = sum(countedCosts, 'money');
+  const moneyTotal = sumField(countedCosts, 'money');
   return {
     page: (isFuel ? paginateAsRecords : paginate)(rows, params),
     moneyTotal,
     totalAmount: moneyTotal,
-    oilCountTotal: sum(countedCosts, 'oilCount'),
+    oilCountTotal: sumField(countedCosts, 'oilCount'),
   };
 }
 
@@ -93,7 +93,7 @@ function finishReview(call: Call, state: number, fields: Row) {
   Object.assign(cost, fields, { applyState: costStateOf(state), verifyTime: now() });
   const { id, code, typeName, money, driverUserId, verifyRemark } = cost;
   const outcome = state === 2 ? '已通过审核' : `未通过审核：${String(verifyRemark)}`;
-  call.data.push({
+  call.data.pushMessage({
     userId: driverUserId,
     client: 'driver',
     groupCode: 'VERIFY_NOTICE',

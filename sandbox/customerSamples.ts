@@ -2,7 +2,7 @@ import { ago, type Row } from './data';
 import { cargoOwners } from './orderSamples';
 import { createStop, type PlaceKey } from './waybillSamples';
 
-const salesmanName = (userId: unknown) => (userId === '10002' ? '王敏' : '孙丽');
+const salesmanNameOf = (userId: unknown) => (userId === '10002' ? '王敏' : '孙丽');
 
 const bankAccounts: Row[] = [
   { taxpayerNum: '91530112MA6K2X3T0Q', openBrank: '中国银行昆明西山支行', bankNo: '135650012208' },
@@ -10,18 +10,18 @@ const bankAccounts: Row[] = [
 ];
 
 /** The customers of 顺达物流 with all their details. */
-export const customerSamples = (): Row[] => [
+export const createCustomerSamples = (): Row[] => [
   ...cargoOwners.map((customer, index) => ({
     ...customer,
     enterpriseId: '2001',
     followerVOList: index % 2 ? [] : [{ name: '周海波', mobile: '13987650011' }],
     remarks: index === 0 ? '每月25日对账，开票前先发磅单照片。' : '',
-    license: index === 0 ? 'paper_certificate_blue' : '',
+    license: index === 0 ? 'document_certificate_blue' : '',
     invoice: customer.ownerType === 2 ? customer.name : '',
     ...bankAccounts[index],
     createTime: ago(20 + 31 * index, 'day'),
-    createName: salesmanName(customer.userId),
-    updateName: salesmanName(customer.userId),
+    createName: salesmanNameOf(customer.userId),
+    updateName: salesmanNameOf(customer.userId),
     updateTime: ago(2 + 9 * index, 'day'),
   })),
   {
@@ -57,7 +57,7 @@ const addresses: [customer: string, place: PlaceKey, type: 1 | 2, alias: string]
 ];
 
 /** The customers' addresses for loading (type 1) and unloading (type 2). */
-export const customerAddressSamples = (): Row[] =>
+export const createCustomerAddressSamples = (): Row[] =>
   addresses.map(([ownerId, placeKey, type, addressName], index) => {
     const owner = cargoOwners.find(({ id }) => id === ownerId);
     return {
@@ -69,12 +69,12 @@ export const customerAddressSamples = (): Row[] =>
       name: owner?.name,
       addressName,
       state: 1,
-      updateName: salesmanName(owner?.userId),
+      updateName: salesmanNameOf(owner?.userId),
       updateTime: ago(3 + 5 * index, 'day'),
     };
   });
 
-function road(
+function createRoad(
   id: string,
   name: string,
   [from, to]: [PlaceKey, PlaceKey],
@@ -118,10 +118,10 @@ function road(
 }
 
 /** The company's route lines between cities. */
-export const roadSamples = (): Row[] => [
-  road('9001', '昆明—瑞丽', ['yard', 'ruili'], 14, 3980, 742),
-  road('9002', '昆明—大理', ['cement', 'dali'], 8, 1860, 331),
-  road('9003', '昆明—楚雄', ['steel', 'chuxiong'], 4, 920, 158),
-  road('9004', '大理—昆明', ['dali', 'yard'], 8, 1860, 338),
-  road('9005', '昆明—大理（走国道320，避开隧道群，适合危险品及超限车辆通行）', ['yard', 'dali'], 11, 1640, 367),
+export const createRoadSamples = (): Row[] => [
+  createRoad('9001', '昆明—瑞丽', ['yard', 'ruili'], 14, 3980, 742),
+  createRoad('9002', '昆明—大理', ['cement', 'dali'], 8, 1860, 331),
+  createRoad('9003', '昆明—楚雄', ['steel', 'chuxiong'], 4, 920, 158),
+  createRoad('9004', '大理—昆明', ['dali', 'yard'], 8, 1860, 338),
+  createRoad('9005', '昆明—大理（走国道320，避开隧道群，适合危险品及超限车辆通行）', ['yard', 'dali'], 11, 1640, 367),
 ];

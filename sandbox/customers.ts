@@ -1,21 +1,28 @@
 import { now, type Row } from './data';
 import { type Call, containsText, type Handlers, handlersFor, paginate, paginateAsRecords, refuse } from './handlers';
 
-const matches = (value: unknown, filter?: string) => !filter || String(value) === filter;
+const matchesFilter = (value: unknown, filter?: string) => !filter || String(value) === filter;
 
-const ownRows = ({ enterprise: { enterpriseId } }: Call, rows: Row[]) =>
+const filterOwnRows = ({ enterprise: { enterpriseId } }: Call, rows: Row[]) =>
   rows.filter((row) => row.enterpriseId === enterpriseId);
 const findRow = (call: Call, rows: Row[], recordName: string, id: unknown = call.params.id) =>
-  ownRows(call, rows).find((row) => row.id === id) ?? refuse(`没有这${recordName}`);
+  filterOwnRows(call, rows).find((row) => row.id === id) ?? refuse(`没有这${recordName}`);
 
 /**
  * Saves a record as it was sent. A record with an id replaces the old values; one without an id is added at the top.
  */
 function saveRow(call: Call, rows: Row[], fields: Row, defaults: Row, recordName: string) {
-  const updateFields = { updateName: call.caller.name, updateTime: now() };
-  if (fields.id) return void Object.assign(findRow(call, rows, recordName, fields.id), fields, updateFields);
+  const modificationFields = { updateName: call.caller.name, updateTime: now() };
+  if (fields.id) return void Object.assign(findRow(call, rows, recordName, fields.id), fields, modificationFields);
   const { enterpriseId } = call.enterprise;
-  rows.unshift({ ...defaults, ...fields, ...updateFields, id: call.data.nextId(), enterpriseId, createTime: now() });
+  rows.unshift({
+    ...defaults,
+    ...fields,
+    ...modificationFields,
+    id: call.data.nextId(),
+    enterpriseId,
+    createTime: now(),
+  });
 }
 
 function saveRoad(call: Call) {
@@ -31,7 +38,7 @@ function saveRoad(call: Call) {
   parent.sonRoadLine = sublines;
 }
 
-const addressText = (address: Row) =>
+const formatAddress = (address: Row) =>
   ['province', 'city', 'district', 'addressDetails', 'addressAlias', 'addressName']
     .map((field) => address[field])
     .join('');
@@ -40,11 +47,13 @@ const addressText = (address: Row) =>
 export const customers: Handlers = handlersFor('salesman', {
   pageOwner(call) {
     const { name, ownerType, state, userId, time1, time2 } = call.params;
-    const rows = ownRows(call, call.data.customers)
+    const rows = filterOwnRows(call, call.data.customers)
       .filter((customer) => containsText(customer.name, name) || containsText(customer.businessMobile, name))
       .filter(
         (customer) =>
-          matches(customer.ownerType, ownerType) && matches(customer.state, state) && matches(customer.userId, userId),
+          matchesFilter(customer.ownerType, ownerType) &&
+          matchesFilter(customer.state, state) &&
+          matchesFilter(customer.userId, userId),
       )
       .filter(({ createTime }) => (!time1 || String(createTime) >= time1) && (!time2 || String(createTime) <= time2));
     return paginate(rows, call.params);
@@ -60,9 +69,12 @@ export const customers: Handlers = handlersFor('salesman', {
   pageOwnerAddress(call) {
     const { ownerId, state, type, name } = call.params;
     const mobileOf = (id: unknown) => call.data.customers.find((customer) => customer.id === id)?.businessMobile;
-    const rows = ownRows(call, call.data.customerAddresses)
+    const rows = filterOwnRows(call, call.data.customerAddresses)
       .filter(
-        (address) => matches(address.ownerId, ownerId) && matches(address.state, state) && matches(address.type, type),
+        (address) =>
+          matchesFilter(address.ownerId, ownerId) &&
+          matchesFilter(address.state, state) &&
+          matchesFilter(address.type, type),
       )
       .filter((address) => containsText(address.name, name) || containsText(mobileOf(address.ownerId), name));
     return paginate(rows, call.params);
@@ -78,14 +90,14 @@ export const customers: Handlers = handlersFor('salesman', {
   },
   /** An address that was added without a type is for both loading and unloading. */
   getOwnerAddressByType: (call) =>
-    ownRows(call, call.data.customerAddresses)
+    filterOwnRows(call, call.data.customerAddresses)
       .filter((address) => address.ownerId === call.params.ownerId && Number(address.state) === 1)
-      .filter((address) => !address.type || matches(address.type, call.params.type))
-      .filter((address) => containsText(addressText(address), call.params.name)),
+      .filter((address) => !address.type || matchesFilter(address.type, call.params.type))
+      .filter((address) => containsText(formatAddress(address), call.params.name)),
 
   pageRoad: (call) =>
     paginateAsRecords(
-      ownRows(call, call.data.roads).filter(({ name }) => containsText(name, call.params.roadName)),
+      filterOwnRows(call, call.data.roads).filter(({ name }) => containsText(name, call.params.roadName)),
       call.params,
     ),
   queryRoad: (call) => findRow(call, call.data.roads, '条路线'),
@@ -95,7 +107,9 @@ export const customers: Handlers = handlersFor('salesman', {
     const places = call.body as Row | Row[];
     // Salesmen's pages send both places as a list. Dispatchers' pages send a single object with the fields of both.
     const [from, to] = Array.isArray(places) ? places.map(({ city }) => city) : [places.startCity, places.endCity];
-    const road = ownRows(call, call.data.roads).find(({ cityFrom, cityTo }) => cityFrom === from && cityTo === to);
+    const road = filterOwnRows(call, call.data.roads).find(
+      ({ cityFrom, cityTo }) => cityFrom === from && cityTo === to,
+    );
     if (!road || !Array.isArray(places)) return road ?? null;
     return {
       roadId: road.id,

@@ -121,10 +121,10 @@ export type Source = {
   createTime: string;
   carQuota: number;
   carNums: CarrierRow[];
-  registered: { carNo: string; enterpriseId: string }[];
+  registeredCars: { carNo: string; enterpriseId: string }[];
   orderSourceAddressRespons: Row[];
   /** The freight prices for drivers, by the id of the company that forwarded the source to them. */
-  forwards?: Record<string, Row | undefined>;
+  forwardingPrices?: Record<string, Row | undefined>;
 } & Row;
 /**
  * Who may carry a source. `assignType`: 1 = everybody, 2 = one company with `carQuota` vehicles, 3 = certain vehicles
@@ -183,7 +183,7 @@ export type Data = Samples & {
   /** Runs `task` after a delay, to simulate a bank or an employee who takes a while. Later requests see the result. */
   runLater: (delayMs: number, task: () => void) => void;
   /** Stores a message and sends it to the open message sockets. */
-  push: (message: Omit<Message, 'messageNo' | 'createTime' | 'readTime'>) => void;
+  pushMessage: (message: Omit<Message, 'messageNo' | 'createTime' | 'readTime'>) => void;
 };
 
 /** Rounds an amount of money to two decimals, because floating-point results can be slightly off. */
@@ -201,8 +201,10 @@ export const convertAmount = (amount: unknown, from: unknown, to: unknown) =>
  * Returns the load of a vehicle, in the unit that the price refers to. If the load can't be converted to this unit,
  * assumes a full load of 32 tons.
  */
-export const loadInUnit = (unit: unknown, { taken, takenUnit }: Row) =>
-  (takenUnit !== 'Trip' && convertAmount(taken, takenUnit, unit)) || convertAmount(32, 'ton', unit) || 32;
+export const convertLoad = (unit: unknown, { vehicleLoad, vehicleLoadUnit }: Row) =>
+  (vehicleLoadUnit !== 'Trip' && convertAmount(vehicleLoad, vehicleLoadUnit, unit)) ||
+  convertAmount(32, 'ton', unit) ||
+  32;
 /** Returns the freight of a waybill for a price per unit. A trip is one unit, no matter how much it weighs. */
 export const calculateFreight = (price: unknown, { freightUnit, weight }: Row) =>
   roundToCents(Number(price) * (freightUnit === 'Trip' ? 1 : Number(weight)));
@@ -225,7 +227,7 @@ export function perSandbox<Records>(createRecords: (data: Data) => Records) {
   };
 }
 
-export const personByMobile = (data: Data, mobile?: string) =>
+export const findPersonByMobile = (data: Data, mobile?: string) =>
   data.people.find(({ wholeMobile }) => wholeMobile === mobile);
 
 /** Returns the name that the message service uses for an identity. */
@@ -243,7 +245,7 @@ export function createData(
   const nextId = () => String(++lastId);
   const data: Data = {
     ...samples,
-    waybills: samples.waybills.map((waybill) => ({ ...waybill, taken: waybill.weight, takenUnit: 'ton' })),
+    waybills: samples.waybills.map((waybill) => ({ ...waybill, vehicleLoad: waybill.weight, vehicleLoadUnit: 'ton' })),
     acceptedAgreements: [],
     feedback: [],
     sessions: [],
@@ -254,7 +256,7 @@ export function createData(
     photos: [],
     nextId,
     runLater: (delayMs, task) => void setTimeout(task, delayMs * durationFactor).unref(),
-    push(message) {
+    pushMessage(message) {
       data.messages.unshift({ ...message, messageNo: nextId(), createTime: now(), readTime: '' });
       const { messageContent: content, extra: extraMap } = message;
       send(message.userId + message.client, { message: { content, extraMap } });

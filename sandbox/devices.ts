@@ -12,7 +12,7 @@ function saveDevice({ data, enterprise, body }: Call) {
   devices.unshift({ ...device, id: data.nextId() });
 }
 
-function pageDevices(call: Call) {
+function listDevices(call: Call) {
   const { equOrCarNo = '', status = '', equType = '' } = call.params;
   const rows = fleetDataOf(call.data)
     .devices.filter(({ equNo, carNo }) => `${String(equNo)} ${String(carNo)}`.includes(equOrCarNo))
@@ -23,7 +23,7 @@ function pageDevices(call: Call) {
 
 /** The fleet's GPS trackers and cameras. */
 export const devices: Handlers = handlersFor('fleet', {
-  [routeOf(lists.fleet.pageArchivesCarEquipment)]: pageDevices,
+  [routeOf(lists.fleet.pageArchivesCarEquipment)]: listDevices,
   getDeviceInfoByCarId: ({ data, params }) => {
     const device = fleetDataOf(data).devices.find(({ carId }) => carId === params.carId) ?? refuse('无设备信息');
     return { equId: device.id, equNo: device.equNo, equType: 1 };

@@ -1,6 +1,6 @@
 import { lists } from '../app/api/tables/lists';
 
-import { calculateFreight, loadInUnit, now, type Order, roundToKilograms, type Row, withPlaceIds } from './data';
+import { calculateFreight, convertLoad, now, type Order, roundToKilograms, type Row, withPlaceIds } from './data';
 import { type Call, containsText, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 import { fleetCars, oilStandards, trailers } from './orderSamples';
 
@@ -39,7 +39,7 @@ function rowOf(order: Order) {
   };
 }
 
-function pageOrder(call: Call) {
+function listOrders(call: Call) {
   const { status = '', time1 = '', time2 = '', appname = '', userId = '', orderMode = '', goodsTypeName } = call.params;
   const orders = ordersOf(call)
     .filter((order) => !status || status.split(',').includes(String(order.status)))
@@ -86,10 +86,10 @@ function dispatchCar(call: Call, carNo: string, drivers: Driver[]) {
   const car = fleetCars.find((fleetCar) => fleetCar.carNo === carNo) ?? refuse('没有这辆车');
   const [driver, copilot] = drivers;
   const id = data.nextId();
-  const load = { taken: Number(dispatch.weight) || 1, takenUnit: order.weightUnit };
-  const weight = loadInUnit(order.freightUnit, load);
-  const fillWayNames = ['输入油耗', '选择路线并输入油耗', '选择路线标准油耗'];
-  const fillWay = dispatch.standardFillWay;
+  const load = { vehicleLoad: Number(dispatch.weight) || 1, vehicleLoadUnit: order.weightUnit };
+  const weight = convertLoad(order.freightUnit, load);
+  const entryMethodNames = ['输入油耗', '选择路线并输入油耗', '选择路线标准油耗'];
+  const entryMethod = dispatch.standardFillWay;
   data.waybills.unshift({
     ...order,
     ...dispatch,
@@ -123,7 +123,7 @@ function dispatchCar(call: Call, carNo: string, drivers: Driver[]) {
     trailerCarNo: dispatch.trailerCarNo || car.trailerCarNo,
     roads: placesOf(order, dispatch),
     loadingBeginTime: dispatch.loadingStartTime,
-    standardFillWay: fillWay ? { value: fillWay, name: fillWayNames[fillWay - 1] } : null,
+    standardFillWay: entryMethod ? { value: entryMethod, name: entryMethodNames[entryMethod - 1] } : null,
     packageName: order.packagingTypeName,
     goodsName: order.goodsTypeName,
     pricingType: 1,
@@ -131,7 +131,7 @@ function dispatchCar(call: Call, carNo: string, drivers: Driver[]) {
     isTax: { code: order.isTax, name: order.isTax === 1 ? '含税' : '不含税' },
     oilCardAmount: order.oilCardMoney,
   });
-  order.progress = Math.max(0, roundToKilograms(order.progress - load.taken));
+  order.progress = Math.max(0, roundToKilograms(order.progress - load.vehicleLoad));
   order.status = order.progress ? 4 : 1;
 }
 
@@ -191,7 +191,7 @@ export const dispatch: Handlers = {
     },
   }),
   ...handlersFor('salesman', {
-    pageOrder,
+    pageOrder: listOrders,
     cancellationOfOrder(call) {
       const order = orderOf(call);
       if (order.status !== 0) refuse('该订单已派车，不能取消');

@@ -7,23 +7,23 @@ import { now, type Row } from './data';
 import { type Call, type Handlers, handlersForTable, paginate, refuse, routeOf } from './handlers';
 import { createInstalments, formatMoney, type Loan, loanDataOf, periodOf, sumInstalments } from './loanData';
 import {
-  dueInstalments,
-  enterpriseLoans,
+  createLoanFilter,
+  filterDueInstalments,
+  filterUnpaidInstalments,
   findLoan,
+  getEnterpriseLoans,
+  getOwnLoans,
   instalmentStateOf,
   loanDictionaries,
-  loanFilter,
-  loanReply,
   loanTermOf,
-  ownLoans,
   periodsFor,
-  unpaidInstalments,
-  usedCredit,
+  sumUsedCredit,
+  toLoanReply,
 } from './loanReplies';
 import { createJumpData } from './payments';
 import { createContractToSign } from './signing';
 
-const driverQuota = (call: Call) => Math.max(0, Math.round((30000 - usedCredit(ownLoans(call))) * 100) / 100);
+const getDriverQuota = (call: Call) => Math.max(0, Math.round((30000 - sumUsedCredit(getOwnLoans(call))) * 100) / 100);
 
 /**
  * Returns the number of the contract that the company has to sign. Once it is signed, the sandbox's lender pays
@@ -36,9 +36,9 @@ function createLoanContract({ data }: Call, loan: Loan) {
   });
 }
 
-function audit(call: Call) {
+function reviewApplication(call: Call) {
   const { driverApplyId, applyState, opinion } = call.params;
-  const loan = findLoan(enterpriseLoans(call), driverApplyId);
+  const loan = findLoan(getEnterpriseLoans(call), driverApplyId);
   if (loan.state !== 'BE_LOGISTICS_AUDIT') return refuse('该申请已审核，请刷新后查看');
   const isRefused = applyState === 'LOGISTICS_REJECT';
   if (isRefused && !opinion) refuse('请填写拒绝理由');
@@ -51,7 +51,7 @@ function applyForLoan(call: Call) {
   const amount = Number(params.borrowMoney);
   const period = periodOf(params.factoringTypeId);
   if (!(amount > 0) || !period) refuse('请选择申请金额和期数');
-  if (amount > driverQuota(call)) refuse('额度不足，请调整申请金额');
+  if (amount > getDriverQuota(call)) refuse('额度不足，请调整申请金额');
   if (!data.files.has(params.applyVideoFileId ?? '')) refuse('请先录制影像');
   const { borrowMoney: _, factoringTypeId: __, ...fields } = body as Row;
   const loan: Loan = {
@@ -66,19 +66,19 @@ function applyForLoan(call: Call) {
     instalments: [],
   };
   loanDataOf(data).loans.unshift(loan);
-  return loanReply(call, loan);
+  return toLoanReply(call, loan);
 }
 
 function withdraw(call: Call) {
-  const loan = findLoan(ownLoans(call), call.params.id);
+  const loan = findLoan(getOwnLoans(call), call.params.id);
   if (loan.state !== 'BE_LOGISTICS_AUDIT') refuse('物流公司已审核，不能取消');
   Object.assign(loan, { state: 'CANCEL', updateTime: now() });
 }
 
-function repaymentPlan(call: Call) {
+function getRepaymentPlan(call: Call) {
   const { data, caller, params } = call;
   const loan = caller && findLoan(loanDataOf(data).loans, params.applyNo);
-  const remainingInstalments = unpaidInstalments(loan.instalments);
+  const remainingInstalments = filterUnpaidInstalments(loan.instalments);
   return {
     statusName: remainingInstalments.length ? '待还清' : '已还清',
     totalBeRepayAmount: formatMoney(
@@ -97,10 +97,10 @@ function repaymentPlan(call: Call) {
   };
 }
 
-function driverBill(call: Call) {
-  const instalments = ownLoans(call).flatMap((loan) => loan.instalments);
-  const remainingInstalments = unpaidInstalments(instalments);
-  const monthAmount = formatMoney(sumInstalments(dueInstalments(instalments)));
+function getDriverBill(call: Call) {
+  const instalments = getOwnLoans(call).flatMap((loan) => loan.instalments);
+  const remainingInstalments = filterUnpaidInstalments(instalments);
+  const monthAmount = formatMoney(sumInstalments(filterDueInstalments(instalments)));
   const principal = remainingInstalments.reduce((sum, instalment) => sum + instalment.principal, 0);
   return {
     currentBeRepayAmount: monthAmount,
@@ -115,11 +115,11 @@ function driverBill(call: Call) {
   };
 }
 
-const monthBills = (call: Call) =>
-  ownLoans(call)
-    .filter(({ instalments }) => dueInstalments(instalments).length)
+const getMonthBills = (call: Call) =>
+  getOwnLoans(call)
+    .filter(({ instalments }) => filterDueInstalments(instalments).length)
     .map((loan) => {
-      const monthInstalments = dueInstalments(loan.instalments);
+      const monthInstalments = filterDueInstalments(loan.instalments);
       const lastInstalment = monthInstalments.at(-1);
       return {
         id: loan.id,
@@ -129,7 +129,7 @@ const monthBills = (call: Call) =>
         currentPeriodEndTime: lastInstalment?.dueTime,
         currentMonthAmount: formatMoney(sumInstalments(monthInstalments)),
         currentMonthPeriod: lastInstalment?.period,
-        totalRemainAmount: formatMoney(sumInstalments(unpaidInstalments(loan.instalments))),
+        totalRemainAmount: formatMoney(sumInstalments(filterUnpaidInstalments(loan.instalments))),
         totalPeriod: loan.period,
         ...loanTermOf(loan),
         description: '请在还款日前还款，逾期将产生违约金',
@@ -137,7 +137,7 @@ const monthBills = (call: Call) =>
     });
 
 function repay(call: Call) {
-  const instalments = dueInstalments(ownLoans(call).flatMap((loan) => loan.instalments));
+  const instalments = filterDueInstalments(getOwnLoans(call).flatMap((loan) => loan.instalments));
   if (!instalments.length) refuse('本月没有待还账单');
   const businessOrderNo = `HK${instalments.map(({ id }) => id).join('_')}`;
   const bill = {
@@ -150,9 +150,9 @@ function repay(call: Call) {
   };
 }
 
-const paidLoans = (call: Call) =>
-  ownLoans(call)
-    .filter(({ instalments }) => instalments.length && !unpaidInstalments(instalments).length)
+const getPaidLoans = (call: Call) =>
+  getOwnLoans(call)
+    .filter(({ instalments }) => instalments.length && !filterUnpaidInstalments(instalments).length)
     .map((loan) => ({
       id: loan.id,
       applyNo: loan.id,
@@ -163,38 +163,40 @@ const paidLoans = (call: Call) =>
       applyPrincipalAmount: formatMoney(loan.amount),
     }));
 
-const codesAndNames = (names: Record<string, string>) => Object.entries(names).map(([code, name]) => ({ code, name }));
+const toCodesAndNames = (names: Record<string, string>) =>
+  Object.entries(names).map(([code, name]) => ({ code, name }));
 
 /** Drivers' loans: their applications, and the decisions of their company. */
 export const driverLoans: Handlers = handlersForTable(lendivaDriverTable, {
   driverPeriodList: (call) =>
-    Number(call.params.amount) > driverQuota(call)
+    Number(call.params.amount) > getDriverQuota(call)
       ? refuse('超出您的可用额度')
       : periodsFor(Number(call.params.amount)),
-  getPersonLVQQuota: driverQuota,
+  getPersonLVQQuota: getDriverQuota,
   driverSubmitApply: applyForLoan,
-  findMyLastLendivaApply: (call) => ownLoans(call)[0] ?? null,
-  getDictByClassName: ({ params }) => codesAndNames(loanDictionaries[params.className ?? ''] ?? refuse('没有这个字典')),
+  findMyLastLendivaApply: (call) => getOwnLoans(call)[0] ?? null,
+  getDictByClassName: ({ params }) =>
+    toCodesAndNames(loanDictionaries[params.className ?? ''] ?? refuse('没有这个字典')),
   driverCancelApply: withdraw,
-  logisticsAuditDriverApply: audit,
+  logisticsAuditDriverApply: reviewApplication,
   resubmitDriverApplyAgency(call) {
-    const loan = findLoan(enterpriseLoans(call), call.params.id);
+    const loan = findLoan(getEnterpriseLoans(call), call.params.id);
     return loan.state === 'LOGISTICS_APPROVE' ? createLoanContract(call, loan) : refuse('该申请已提交');
   },
-  queryDriverBeRepayBill: driverBill,
-  queryDriverCurrentBeRepayBillList: (call) => paginate(monthBills(call), call.params),
-  queryDriverPayedBillList: (call) => paginate(paidLoans(call), call.params),
-  queryLendivaRepayPlanDetail: repaymentPlan,
+  queryDriverBeRepayBill: getDriverBill,
+  queryDriverCurrentBeRepayBillList: (call) => paginate(getMonthBills(call), call.params),
+  queryDriverPayedBillList: (call) => paginate(getPaidLoans(call), call.params),
+  queryLendivaRepayPlanDetail: getRepaymentPlan,
   queryOcrFaceLog: ({ data, caller }) =>
-    loanDataOf(data).faceCheckedIds.has(caller.userId) ? { userId: caller.userId } : null,
+    loanDataOf(data).faceCheckedUserIds.has(caller.userId) ? { userId: caller.userId } : null,
   ocrFace: ({ data, caller, params }) =>
-    void (params.imageBase64 ? loanDataOf(data).faceCheckedIds.add(caller.userId) : refuse('未检测到人脸')),
+    void (params.imageBase64 ? loanDataOf(data).faceCheckedUserIds.add(caller.userId) : refuse('未检测到人脸')),
   atOnceRepayJumpToPay: repay,
   pageMyLendivaApply: (call) =>
     paginate(
-      ownLoans(call)
-        .filter(loanFilter(call.params))
-        .map((loan) => loanReply(call, loan)),
+      getOwnLoans(call)
+        .filter(createLoanFilter(call.params))
+        .map((loan) => toLoanReply(call, loan)),
       call.params,
     ),
   [routeOf(custLegal.queryCustInfoByMobile)]: ({ caller }) => ({

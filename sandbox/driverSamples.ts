@@ -4,9 +4,9 @@ import { accounts, loginPassword } from './accounts';
 import { ago, type Car, type Data, type Person, type Row, type Samples, type Waybill } from './data';
 
 const timeFormat = 'YYYY-MM-DD HH:mm:ss';
-const timeFromNow = (hours: number) => dayjs().add(hours, 'hour').startOf('hour').format(timeFormat);
+const timeAfterHours = (hours: number) => dayjs().add(hours, 'hour').startOf('hour').format(timeFormat);
 
-type Sample = {
+type DriverSample = {
   account: keyof typeof accounts;
   person?: Partial<Person>;
   /**
@@ -20,7 +20,7 @@ type Sample = {
  * One driver for each reason that can keep a driver from getting the next waybill, and one driver with waybills of all
  * kinds.
  */
-const drivers: Sample[] = [
+const drivers: DriverSample[] = [
   { account: 'driverUnverified', person: { isRealName: false } },
   { account: 'driverInReview', person: { driverState: 1 } },
   { account: 'driverRefused', person: { driverState: 3 } },
@@ -36,7 +36,7 @@ const drivers: Sample[] = [
 const userIdOf = (index: number) => String(10101 + index);
 const plateOf = (index: number) => `云AK60${10 + index}`;
 const enterpriseId = '2001';
-const busyIndex = drivers.length - 1;
+const busyDriverIndex = drivers.length - 1;
 
 const acceptedState = { code: 2, name: '已接单' };
 /** The company that published the sources and pays for them. */
@@ -46,7 +46,7 @@ const containerWaybill = { waybillType: 4, goodsName: '磷肥', packageName: '�
  * `loadingStatus` is the next report that is due: 1 = loading, 2 = unloading, 5 = container pick-up, 6 = container
  * take-over, 7 = container return.
  */
-const waybills: (Row & { status: number })[] = [
+const waybillFields: (Row & { status: number })[] = [
   { ...containerWaybill, status: 0, loadingStatus: 5, driverStatus: { code: 1, name: '待接单' } },
   { waybillType: 3, waybillTypeFlag: 2, status: 1, loadingStatus: 1, goodsName: '砂石', packageName: '散装' },
   { waybillType: 1, status: 1, loadingStatus: 1, isTax: { code: 0, name: '不含税' }, oilCardAmount: 800 },
@@ -58,24 +58,24 @@ const waybills: (Row & { status: number })[] = [
   { waybillType: 1, status: 3 },
 ];
 
-const waybill = (fields: Row & { status: number }, index: number): Waybill => ({
+const createWaybill = (fields: Row & { status: number }, index: number): Waybill => ({
   transportId: String(7901 + index),
   waybillId: `w${7901 + index}`,
   transportNo: `YD${dayjs().format('YYYYMMDD')}0079${index}`,
-  driverId: userIdOf(busyIndex),
+  driverId: userIdOf(busyDriverIndex),
   driverName: accounts.driverBusy.name,
   driverMobile: accounts.driverBusy.mobile,
   driverStatus: acceptedState,
   createEnterpriseId: enterpriseId,
   enterpriseName: '顺达物流有限公司',
   createTime: ago(index * 5 + 1),
-  carNo: plateOf(busyIndex),
+  carNo: plateOf(busyDriverIndex),
   roads: [
     { type: 1, addressAlias: '云岭水泥一厂', province: '云南省', city: '昆明市', district: '西山区' },
     { type: 2, addressAlias: '', province: '云南省', city: '楚雄彝族自治州', district: '楚雄市' },
   ],
-  loadingBeginTime: timeFromNow(2),
-  limitDeliveryTime: timeFromNow(9),
+  loadingBeginTime: timeAfterHours(2),
+  limitDeliveryTime: timeAfterHours(9),
   standardOilConsumption: 31.8,
   goodsName: '水泥',
   packageName: '袋装',
@@ -95,7 +95,7 @@ const waybill = (fields: Row & { status: number }, index: number): Waybill => ({
 export function assignFirstWaybill({ data, caller }: { data: Data; caller: Person }, createEnterpriseId: string) {
   const transportId = data.nextId();
   data.waybills.unshift({
-    ...waybill(waybills[0], 0),
+    ...createWaybill(waybillFields[0], 0),
     transportId,
     waybillId: `w${transportId}`,
     transportNo: `YD${dayjs().format('YYYYMMDD')}${transportId}`,
@@ -109,7 +109,7 @@ export function assignFirstWaybill({ data, caller }: { data: Data; caller: Perso
 }
 
 /** Drivers of one company, in addition to the people in `samples.ts`. */
-export function driverSamples(): Pick<Samples, 'people' | 'members' | 'cars' | 'waybills' | 'dispatchQueue'> {
+export function createDriverSamples(): Pick<Samples, 'people' | 'members' | 'cars' | 'waybills' | 'dispatchQueue'> {
   const people = drivers.map(({ account, person }, index): Person => ({
     userId: userIdOf(index),
     wholeMobile: accounts[account].mobile,
@@ -139,7 +139,7 @@ export function driverSamples(): Pick<Samples, 'people' | 'members' | 'cars' | '
       manager: false,
     })),
     cars,
-    waybills: waybills.map(waybill),
+    waybills: waybillFields.map(createWaybill),
     dispatchQueue: ['10007', queuedDriverId],
   };
 }

@@ -6,7 +6,7 @@ import { calculateFreight, now, type Report, type Row, type Waybill } from './da
 import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 import { coordinatesOf } from './places';
 
-const countFields = ['noWaybill', 'waitLoading', 'transport', 'delivered', 'finish', 'invalid'];
+const statusCountFields = ['noWaybill', 'waitLoading', 'transport', 'delivered', 'finish', 'invalid'];
 
 /** Returns a waybill as its driver sees it: with what the driver earns, not with what the cargo owner pays. */
 export function waybillForDriver(waybill: Waybill): Waybill {
@@ -15,18 +15,18 @@ export function waybillForDriver(waybill: Waybill): Waybill {
   return { ...waybill, totalFeightFee: calculateFreight(freightDriverPer, waybill) }; // sic
 }
 
-const ownWaybills = ({ data, caller }: Call) => data.waybills.filter(({ driverId }) => driverId === caller.userId);
+const getOwnWaybills = ({ data, caller }: Call) => data.waybills.filter(({ driverId }) => driverId === caller.userId);
 const codeOf = (value: unknown) => String((value as { code?: number } | undefined)?.code ?? '');
 
 function listWaybills(call: Call) {
   const { status = '', startTime = '', endTime = '', receiptState = '', carNo = '' } = call.params;
-  const waybills = ownWaybills(call)
+  const waybills = getOwnWaybills(call)
     .filter(({ createTime }) => !startTime || String(createTime) >= startTime)
     .filter(({ createTime }) => !endTime || String(createTime) <= endTime)
     .filter((waybill) => String(waybill.carNo).includes(carNo))
     .filter((waybill) => !receiptState || codeOf(waybill.receiptState) === receiptState)
     .sort((a, b) => String(b.createTime).localeCompare(String(a.createTime)));
-  const counts = countFields.map((field, code) => [
+  const counts = statusCountFields.map((field, code) => [
     field,
     waybills.filter((waybill) => waybill.status === code).length,
   ]);
@@ -34,8 +34,8 @@ function listWaybills(call: Call) {
   return { total: waybills.length, ...Object.fromEntries(counts), pageInfo: paginate(rows, call.params) };
 }
 
-function settlement(call: Call) {
-  const waybill = ownWaybills(call).find(({ transportId }) => transportId === call.params.transportId);
+function getSettlement(call: Call) {
+  const waybill = getOwnWaybills(call).find(({ transportId }) => transportId === call.params.transportId);
   if (!waybill) return refuse('没有这张运单');
   const { freightDriverPer, freightUnit, status, waybillType, transportNo, weight: netWeight } = waybill;
   // If the freight was agreed by phone, it is also settled by phone, so there are no amounts.
@@ -56,7 +56,7 @@ function settlement(call: Call) {
 }
 
 /** Photos that were taken before the sandbox started, so that the albums aren't empty. */
-const samplePhotos = (call: Call): Row[] =>
+const createSamplePhotos = (call: Call): Row[] =>
   ['photo_truck-trailer_blue', 'photo_receipt_blue', 'photo_receipt_green'].map((pictureId, index) => ({
     id: `p${index}`,
     userId: call.caller.userId,
@@ -70,12 +70,12 @@ const samplePhotos = (call: Call): Row[] =>
   }));
 const photosOf = (call: Call) => [
   ...call.data.photos.filter(({ userId }) => userId === call.caller.userId),
-  ...samplePhotos(call),
+  ...createSamplePhotos(call),
 ];
 
 function reportAbnormality(call: Call) {
   const { transportId, abnormalId, ...fields } = call.body as Row;
-  const waybill = ownWaybills(call).find((other) => other.transportId === transportId) ?? refuse('没有这张运单');
+  const waybill = getOwnWaybills(call).find((other) => other.transportId === transportId) ?? refuse('没有这张运单');
   const [start, end] = [(waybill.roads as Row[])[0], (waybill.roads as Row[]).at(-1)];
   call.data.reports.unshift({
     ...fields,
@@ -103,7 +103,7 @@ const abnormalTypes = ['车辆故障', '交通事故', '道路拥堵', '天气�
 }));
 
 /** Returns the truck's track so far, as an arc between both ends of the route. */
-function trajectory({ caller, data, params }: Call) {
+function getTrajectory({ caller, data, params }: Call) {
   const waybill = data.waybills.find(({ transportNo }) => transportNo === params.waybillNo);
   if (!caller || !waybill) return refuse('没有这张运单');
   const stops = waybill.roads as Row[];
@@ -145,8 +145,8 @@ function trajectory({ caller, data, params }: Call) {
 export const driverWaybills: Handlers = handlersFor('supply', {
   [routeOf(lists.supply.pageDriverWaybill)]: listWaybills,
   autoCheckTransports: ({ caller }) => void caller,
-  getSettlementDetails: settlement,
-  getTrajectoryByWaybillNo: trajectory,
+  getSettlementDetails: getSettlement,
+  getTrajectoryByWaybillNo: getTrajectory,
 
   listCarNoByDriver: ({ data, caller }) =>
     data.cars.filter(({ driverIds }) => driverIds.includes(caller.userId)).map(({ carNo }) => carNo),
@@ -164,11 +164,11 @@ export const driverWaybills: Handlers = handlersFor('supply', {
   waybillAbnormalReport: reportAbnormality,
   waybillAbnormalReportDetail({ caller, data, params }) {
     const abnormalReport = caller && data.reports.find(({ id }) => id === params.id);
-    const listOnlyFields = { abnormalType: undefined, addressDetails: undefined };
+    const fieldsOnlyInLists = { abnormalType: undefined, addressDetails: undefined };
     return (
       abnormalReport && {
         ...abnormalReport,
-        ...listOnlyFields,
+        ...fieldsOnlyInLists,
         money: abnormalReport.money ?? '',
         proof: abnormalReport.pictures,
       }

@@ -15,7 +15,7 @@ export type ParkingStop = { parkingStartDate: Time; minutes: number; address: st
 
 const timeFormat = 'YYYY-MM-DD HH:mm:ss';
 const intervalMinutes = 5;
-const restIntervals = 6;
+const restIntervalCount = 6;
 const yard = { lat: 25.03, lgt: 102.87, address: '云南省昆明市官渡区大板桥街道货场路6号' };
 const destinations = [
   { lat: 25.58, lgt: 100.31, address: '云南省大理市凤仪镇华营物流园3号库' },
@@ -25,7 +25,7 @@ const destinations = [
 type Place = typeof yard;
 
 /** Places along the motorway to the west, each with the longitude of its western end. */
-const motorway: [longitude: number, place: string][] = [
+const motorwayPlaces: [longitude: number, place: string][] = [
   [102.6, '昆明市西山区'],
   [102.2, '昆明市安宁市'],
   [101.7, '楚雄彝族自治州禄丰市'],
@@ -34,22 +34,26 @@ const motorway: [longitude: number, place: string][] = [
   [100.45, '大理白族自治州祥云县'],
   [0, '大理白族自治州大理市'],
 ];
-const placeAt = (longitude: number) => `云南省${motorway.find(([from]) => longitude >= from)?.[1] ?? ''}G56杭瑞高速`;
+const placeAt = (longitude: number) =>
+  `云南省${motorwayPlaces.find(([from]) => longitude >= from)?.[1] ?? ''}G56杭瑞高速`;
 
 const round = (value: number, digits = 1) => Number(value.toFixed(digits));
 
-function distanceAndDirection(a: Place | TrackPoint['location'], b: Place | TrackPoint['location']) {
+function measureSegment(a: Place | TrackPoint['location'], b: Place | TrackPoint['location']) {
   const [start, end] = [a, b].map((place) => ('lat' in place ? { latitude: place.lat, longitude: place.lgt } : place));
-  const north = (end.latitude - start.latitude) * 111.2;
-  const east = (end.longitude - start.longitude) * 111.2 * Math.cos((start.latitude * Math.PI) / 180);
-  return { km: Math.hypot(north, east), direction: Math.round((Math.atan2(east, north) * 180) / Math.PI + 360) % 360 };
+  const northKm = (end.latitude - start.latitude) * 111.2;
+  const eastKm = (end.longitude - start.longitude) * 111.2 * Math.cos((start.latitude * Math.PI) / 180);
+  return {
+    km: Math.hypot(northKm, eastKm),
+    direction: Math.round((Math.atan2(eastKm, northKm) * 180) / Math.PI + 360) % 360,
+  };
 }
 
 /** Returns the track from one place to another, with a rest in the middle. */
 function createTrack(from: Place, to: Place, start: dayjs.Dayjs, odometer: number): TrackPoint[] {
-  const steps = Math.round((distanceAndDirection(from, to).km * 1.05) / 5.4);
+  const stepCount = Math.round((measureSegment(from, to).km * 1.05) / 5.4);
   const locationAt = (index: number) => {
-    const fraction = index / steps;
+    const fraction = index / stepCount;
     const deviation = Math.sin(fraction * Math.PI) * (0.06 * Math.sin(fraction * 9) + 0.015 * Math.sin(fraction * 31));
     return {
       latitude: from.lat + (to.lat - from.lat) * fraction + deviation,
@@ -58,21 +62,21 @@ function createTrack(from: Place, to: Place, start: dayjs.Dayjs, odometer: numbe
   };
   let drivenKm = 0;
   const points: TrackPoint[] = [];
-  for (let index = 0; index <= steps; index++) {
+  for (let index = 0; index <= stepCount; index++) {
     const location = locationAt(index);
-    const segment = distanceAndDirection(locationAt(Math.max(0, index - 1)), index ? location : locationAt(1));
+    const segment = measureSegment(locationAt(Math.max(0, index - 1)), index ? location : locationAt(1));
     if (index) drivenKm += segment.km;
-    const isEnd = index === 0 || index === steps;
-    const minutes = index * intervalMinutes + (index > steps / 2 ? restIntervals * intervalMinutes : 0);
+    const isEnd = index === 0 || index === stepCount;
+    const minutes = index * intervalMinutes + (index > stepCount / 2 ? restIntervalCount * intervalMinutes : 0);
     points.push({
       location,
       direction: segment.direction,
       speed: isEnd ? 0 : Math.round((segment.km * 60) / intervalMinutes),
       acquisitionTime: start.add(minutes, 'minute').format(timeFormat),
       totalMileage: round(odometer + drivenKm),
-      address: index === 0 ? from.address : index === steps ? to.address : placeAt(location.longitude),
+      address: index === 0 ? from.address : index === stepCount ? to.address : placeAt(location.longitude),
     });
-    if (index === Math.floor(steps / 2)) {
+    if (index === Math.floor(stepCount / 2)) {
       const restPoint = { ...points[index], speed: 0 };
       points.push({ ...restPoint, acquisitionTime: start.add(minutes + 1, 'minute').format(timeFormat) });
     }
@@ -81,10 +85,10 @@ function createTrack(from: Place, to: Place, start: dayjs.Dayjs, odometer: numbe
 }
 
 /** Returns the track of one day. The truck travels to its destination and back, as if two drivers took turns. */
-function trackOfDay(seed: number, day: dayjs.Dayjs): TrackPoint[] {
+function createDayTrack(seed: number, day: dayjs.Dayjs): TrackPoint[] {
   const destination = destinations[seed % destinations.length];
   const start = day.startOf('day').add(seed % 2 ? 370 : 10, 'minute');
-  const dailyKm = distanceAndDirection(yard, destination).km * 2.1;
+  const dailyKm = measureSegment(yard, destination).km * 2.1;
   const odometer = 86000 + seed * 1370 + day.diff(dayjs('2026-01-01'), 'day') * dailyKm;
   const outboundTrack = createTrack(yard, destination, start, odometer);
   return [
@@ -101,7 +105,7 @@ export function simulateTrack(seed: number, from: Time, to: Time): TrackPoint[] 
   const end = [to, dayjs().format(timeFormat)].sort()[0];
   const points: TrackPoint[] = [];
   for (let day = dayjs(from).startOf('day'); day.format(timeFormat) <= end; day = day.add(1, 'day')) {
-    points.push(...trackOfDay(seed, day));
+    points.push(...createDayTrack(seed, day));
   }
   return points.filter(({ acquisitionTime: time }) => time >= from && time <= end);
 }

@@ -7,17 +7,17 @@ import { petroPurposes } from './entOilSamples';
 import { type Call, type Handler, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 import {
   batchAllocationsOf,
-  cardChangeReply,
-  cardWithHolder,
   changesOf,
   codeOf,
   formatMoney,
+  getCardChange,
   isInPeriod,
   matchesCodes,
-  membersOf,
   paginateCards,
+  searchMembers,
   sumField,
   transferMoney,
+  withCardHolder,
 } from './oilHelpers';
 import { type OilAccount } from './oilSamples';
 import { petroTransferKinds, type TransferKinds } from './transferKinds';
@@ -26,11 +26,11 @@ export const enterpriseOilOf = ({ data }: Call) => data.oil.enterprise;
 /** Returns the company's PetroChina account. */
 export function petroAccountOf(call: Call) {
   const account = `petro:${call.enterprise.enterpriseId}`;
-  return enterpriseOilOf(call).openAccounts.has(account) ? account : refuse('企业油卡账户未开通');
+  return enterpriseOilOf(call).activeAccounts.has(account) ? account : refuse('企业油卡账户未开通');
 }
-export const petroBalanceOf = (call: Call) => call.data.ledger.balance(petroAccountOf(call));
+export const petroBalanceOf = (call: Call) => call.data.ledger.getBalance(petroAccountOf(call));
 /** Returns the company's records for the requested period. */
-export const ownRecordsInPeriod = (call: Call, rows: Row[], timeField = 'createTime') =>
+export const filterOwnRecords = (call: Call, rows: Row[], timeField = 'createTime') =>
   rows.filter((row) => row.enterpriseId === call.enterprise.enterpriseId && isInPeriod(call.params, row[timeField]));
 const cardsOf = ({ data, enterprise }: Call) =>
   data.oil.accounts.filter((account) => account.enterpriseId === enterprise.enterpriseId);
@@ -45,8 +45,8 @@ const findVisibleCard = ({ data, caller, enterpriseId }: Call, id: unknown) =>
   ) ?? refuse('没有这张油卡');
 
 /** Returns a driver's card as the company's manager sees it. */
-function cardReply(call: Call, card: OilAccount) {
-  const cardFields = cardWithHolder(call, card);
+function toCardReply(call: Call, card: OilAccount) {
+  const cardFields = withCardHolder(call, card);
   const { authorizeName, authorizeMobile, balanceMoney } = cardFields;
   return {
     ...cardFields,
@@ -59,7 +59,7 @@ function cardReply(call: Call, card: OilAccount) {
 }
 
 function transferToCard(call: Call, card: OilAccount, money: number, kinds: TransferKinds, detailFields: Row) {
-  const { authorizeName: userName, authorizeMobile: mobile } = cardReply(call, card);
+  const { authorizeName: userName, authorizeMobile: mobile } = toCardReply(call, card);
   const detail = { ...card, userName, mobile, updateUserName: call.caller.name, ...detailFields };
   transferMoney(call, { from: petroAccountOf(call), to: card.userAccountId, money, kinds, detail });
 }
@@ -97,8 +97,8 @@ function allocate(call: Call, allocations: { userAccountId?: unknown; distributi
   }
 }
 
-function allocationReply(call: Call, { id, cardId, money, state, time, ...detail }: Row) {
-  const card = cardReply(call, findCard(call, cardId));
+function toAllocationReply(call: Call, { id, cardId, money, state, time, ...detail }: Row) {
+  const card = toCardReply(call, findCard(call, cardId));
   return {
     ...detail,
     userDistributionRecordId: id,
@@ -115,7 +115,7 @@ function allocationReply(call: Call, { id, cardId, money, state, time, ...detail
   };
 }
 
-const cardListHandler =
+const createCardListHandler =
   (kind: 1 | 2): Handler =>
   (call) => {
     const cards = cardsOf(call).filter(
@@ -123,12 +123,12 @@ const cardListHandler =
     );
     return paginateCards(
       call.params,
-      cards.map((card) => cardReply(call, card)),
+      cards.map((card) => toCardReply(call, card)),
     );
   };
 
 const rebateHandlers = handlersFor('rebate', {
-  entAccountIsOpen: ({ data, enterpriseId }) => data.oil.enterprise.openAccounts.has(`petro:${enterpriseId}`),
+  entAccountIsOpen: ({ data, enterpriseId }) => data.oil.enterprise.activeAccounts.has(`petro:${enterpriseId}`),
   applyOpenEntAccount: ({ caller }) => void caller,
   entAccountDetail: (call) => ({
     entBalanceMoney: petroBalanceOf(call),
@@ -142,10 +142,10 @@ const rebateHandlers = handlersFor('rebate', {
       .filter(({ cardType, state, organizationId }) => {
         return String(codeOf(cardType)) === call.params.selectType && state === 1 && !organizationId;
       })
-      .map((oilAccount) => cardReply(call, oilAccount))
+      .map((oilAccount) => toCardReply(call, oilAccount))
       .filter((card) => JSON.stringify(card).includes(call.params.authorizeUserOrCardNo ?? '')),
   }),
-  queryUserList: membersOf,
+  queryUserList: searchMembers,
   distributionCard(call) {
     const { userAccountId, userId } = call.params;
     findCard(call, userAccountId).userId = userId ?? refuse('请选择使用人');
@@ -156,8 +156,8 @@ const rebateHandlers = handlersFor('rebate', {
   },
   balanceBack(call) {
     const card = findCard(call, call.params.userAccountId);
-    const balance = call.data.ledger.balance(card.userAccountId) || refuse('油卡没有可收回的余额');
-    transferToCard(call, card, -balance, petroTransferKinds.balance, {
+    const balance = call.data.ledger.getBalance(card.userAccountId) || refuse('油卡没有可收回的余额');
+    transferToCard(call, card, -balance, petroTransferKinds.balanceRecall, {
       amount: formatMoney(balance),
       createTime: now(),
     });
@@ -170,23 +170,23 @@ const rebateHandlers = handlersFor('rebate', {
       enterpriseOilOf(call).allocations.find(({ id }) => id === userDistributionRecordId) ?? refuse('没有这条拨油记录');
     if (allocation.state !== 1) refuse('该笔拨油已收回');
     if (!backReason) refuse('请输入收回理由');
-    const recallFields = { backReason, backTime: now(), backUserName: call.caller.name };
+    const recallDetails = { backReason, backTime: now(), backUserName: call.caller.name };
     transferToCard(call, findCard(call, allocation.cardId), -allocation.money, petroTransferKinds.recall, {
       ...allocation,
-      ...recallFields,
+      ...recallDetails,
       distributionMoney: formatMoney(allocation.money),
     });
-    Object.assign(allocation, recallFields, { state: 2 });
+    Object.assign(allocation, recallDetails, { state: 2 });
   },
   distributionDetail(call) {
     const allocation = enterpriseOilOf(call).allocations.find(({ id }) => id === call.params.userDistributionRecordId);
-    return allocationReply(call, allocation ?? refuse('没有这条拨油记录'));
+    return toAllocationReply(call, allocation ?? refuse('没有这条拨油记录'));
   },
 });
 
 const fuelHandlers = handlersFor('fuel', {
-  [routeOf(lists.fuel.pageDriverAccount)]: cardListHandler(2),
-  [routeOf(lists.fuel.pageCarAccount)]: cardListHandler(1),
+  [routeOf(lists.fuel.pageDriverAccount)]: createCardListHandler(2),
+  [routeOf(lists.fuel.pageCarAccount)]: createCardListHandler(1),
   checkDistributionEnt: (call) => ({ checkResult: Boolean(findCard(call, call.params.userAccountId)), message: '' }),
   [routeOf(lists.fuel.distributionManage)]: (call) => {
     const { params } = call;
@@ -195,7 +195,7 @@ const fuelHandlers = handlersFor('fuel', {
       .allocations.filter(({ cardId, state, time }) => {
         return cardIds.includes(cardId) && isInPeriod(params, time) && matchesCodes(params.state, state);
       })
-      .map((allocation) => allocationReply(call, allocation))
+      .map((allocation) => toAllocationReply(call, allocation))
       .filter((allocation) => {
         const purpose = petroPurposes.find(({ purposeName }) => purposeName === (allocation as Row).purposeName);
         return (
@@ -216,7 +216,7 @@ const fuelHandlers = handlersFor('fuel', {
   },
   [routeOf(lists.fuel.queryUserAccountChange)]: (call) =>
     paginate(changesOf(call, findVisibleCard(call, call.params.userAccountId).userAccountId), call.params),
-  queryUserAccountChangeDetail: cardChangeReply,
+  queryUserAccountChangeDetail: getCardChange,
 });
 
 /** The company's PetroChina account: its sub-cards, and the allocation and recall of money. */

@@ -1,13 +1,13 @@
 import { lists } from '../app/api/tables/lists';
 
 import { now } from './data';
-import { enterpriseOilOf, ownRecordsInPeriod, petroAccountOf } from './entOil';
+import { enterpriseOilOf, filterOwnRecords, petroAccountOf } from './entOil';
 import { type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
-import { changeReply, changesOf, codeOf, matchesCodes, sumField } from './oilHelpers';
+import { changesOf, codeOf, matchesCodes, sumField, toChangeReply } from './oilHelpers';
 
 const rebateHandlers = handlersFor('rebate', {
   entAccountChangeDetail: ({ caller, data, params }) =>
-    caller && changeReply(data.ledger.change(params.enterpriseAccountChangeId)),
+    caller && toChangeReply(data.ledger.findChange(params.enterpriseAccountChangeId)),
   verificationDetail: (call) =>
     call.data.oil.refuels.find((refuel) => refuel.verificationRecordId === call.params.verificationRecordId) ??
     refuse('没有这条核销记录'),
@@ -42,7 +42,7 @@ const fuelHandlers = handlersFor('fuel', {
     };
   },
   [routeOf(lists.fuel.pageVerification)]: (call) => {
-    const rows = ownRecordsInPeriod(call, call.data.oil.refuels).filter((refuel) =>
+    const rows = filterOwnRecords(call, call.data.oil.refuels).filter((refuel) =>
       matchesCodes(call.params.verificationStatusList, codeOf(refuel.verificationStatus)),
     );
     const paidRefuels = rows.filter((row) => codeOf(row.verificationStatus) === 4);
@@ -54,7 +54,7 @@ const fuelHandlers = handlersFor('fuel', {
   },
   [routeOf(lists.fuel.pageRechargeRecord)]: (call) => {
     const { statusList, payTypeList } = call.params;
-    const rows = ownRecordsInPeriod(call, enterpriseOilOf(call).recharges).filter(
+    const rows = filterOwnRecords(call, enterpriseOilOf(call).recharges).filter(
       (recharge) =>
         matchesCodes(statusList, codeOf(recharge.status)) && matchesCodes(payTypeList, codeOf(recharge.payType)),
     );

@@ -4,10 +4,10 @@ import { organisationRefuel } from './organisationSamples';
 /** What companies record about their fuel cards. The cards themselves are in `OilData`: drivers use them, too. */
 export type EnterpriseOilData = {
   /**
-   * Open accounts, by type and company, such as "petro:2001". "shellInternal" is a company's separate Shell account for
-   * Chengdu.
+   * Active accounts, by type and company, such as "petro:2001". "shellInternal" is a company's separate Shell account
+   * for Chengdu.
    */
-  openAccounts: Set<string>;
+  activeAccounts: Set<string>;
   /** Allocations to sub-cards, newest first. */
   allocations: (Row & { id: string; cardId: string; money: number; state: number; time: string })[];
   recharges: Row[];
@@ -38,7 +38,7 @@ const allocationFields = {
 const recalledFields = { distributionOrderNo: 'BY2026122000562', purposeName: '长途补贴' };
 
 export const createEnterpriseOilData = (): EnterpriseOilData => ({
-  openAccounts: new Set([
+  activeAccounts: new Set([
     ...['petro:2001', 'petro:2002', 'petro:2003', 'petro:2004'],
     ...['shell:2001', 'shellInternal:2001', 'shell:2003'],
   ]),
@@ -78,7 +78,7 @@ export const createEnterpriseOilData = (): EnterpriseOilData => ({
 });
 
 /** Fuel purchases with PetroChina cards. One of them failed. */
-export const refuelSamples = (): Row[] =>
+export const createRefuelSamples = (): Row[] =>
   [
     ...[4, 4, 3].map((code, index) => ({
       verificationRecordId: String(5901 + index),

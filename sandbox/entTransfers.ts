@@ -19,26 +19,26 @@ function createTransferHandlers(accountType: 'petro' | 'shell') {
       .filter((other) => {
         const canReceive =
           other.enterpriseId !== enterprise.enterpriseId &&
-          enterpriseOilOf(call).openAccounts.has(ledgerAccountOf(other));
+          enterpriseOilOf(call).activeAccounts.has(ledgerAccountOf(other));
         return canReceive && other.entName.includes(params.entName ?? '');
       })
       .map((other) => ({
         [accountType === 'petro' ? 'enterpriseAccountId' : 'enterpriseId']: accountIdOf(other.enterpriseId),
         entName: other.entName,
-        balanceMoney: data.ledger.balance(ledgerAccountOf(other)),
+        balanceMoney: data.ledger.getBalance(ledgerAccountOf(other)),
       }));
   };
 
   const addTransfer: Handler = (call) => {
     const { data, caller, enterprise, params } = call;
-    const { openAccounts } = enterpriseOilOf(call);
+    const { activeAccounts } = enterpriseOilOf(call);
     const money = Number(params.transferMoney);
     const receiverId = params.inEntAccountId ?? params.inEnterpriseId;
     const receiver =
       data.enterprises.find(({ enterpriseId }) => accountIdOf(enterpriseId) === receiverId) ?? refuse('收款企业不存在');
     const [from, to] = [ledgerAccountOf(enterprise), ledgerAccountOf(receiver)];
-    if (!openAccounts.has(from)) refuse('企业油卡账户未开通');
-    if (!openAccounts.has(to)) refuse('对方企业油卡账户未开通');
+    if (!activeAccounts.has(from)) refuse('企业油卡账户未开通');
+    if (!activeAccounts.has(to)) refuse('对方企业油卡账户未开通');
     if (from === to) refuse('不能拨给本企业');
     if (!(money > 0)) refuse('拨油金额必须大于0');
     const detail = {
@@ -54,13 +54,13 @@ function createTransferHandlers(accountType: 'petro' | 'shell') {
     transferMoney(call, { from, to, money, kinds, detail });
   };
 
-  const sentTransfers = ({ data, enterprise }: Call): Row[] =>
+  const getSentTransfers = ({ data, enterprise }: Call): Row[] =>
     data.ledger
-      .changes(ledgerAccountOf(enterprise))
+      .getChanges(ledgerAccountOf(enterprise))
       .filter(({ kind }) => kind.code === kinds[0].code)
       .map(({ detail }) => detail);
   const listTransfers: Handler = (call) => {
-    const rows = sentTransfers(call).filter(
+    const rows = getSentTransfers(call).filter(
       (transfer) =>
         isInPeriod(call.params, transfer.updateTime) && String(transfer.inEntName).includes(call.params.entName ?? ''),
     );
@@ -68,7 +68,7 @@ function createTransferHandlers(accountType: 'petro' | 'shell') {
     return { pageInfo: paginate(rows, call.params), distributionNum: rows.length, distributionMoneyTotal };
   };
   const findTransfer: Handler = (call) =>
-    sentTransfers(call).find(({ transferId }) => transferId === call.params.transferId) ?? refuse('没有这条记录');
+    getSentTransfers(call).find(({ transferId }) => transferId === call.params.transferId) ?? refuse('没有这条记录');
   return {
     listTransfers,
     methods: { queryEntAccountOther: listReceivers, entTransferAdd: addTransfer, transferDetail: findTransfer },

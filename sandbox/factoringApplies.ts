@@ -5,7 +5,7 @@ import { type Call, type Handlers, handlersFor, paginate, refuse } from './handl
 import { type InsuranceApplication } from './insurance';
 import { carTypes, quotationSample } from './insuranceSamples';
 import { addPolicy, paymentOf, premiumDataOf } from './premiums';
-import { premiumSample } from './premiumSamples';
+import { createPremium } from './premiumSamples';
 
 /** An insurance application that a company has submitted, and its progress. */
 type CompanyApplication = {
@@ -60,12 +60,12 @@ const photos = {
   vehicleBackFileId: 'photo_truck_blue',
   ownerCertFrontFile: 'photo_seal-check_orange',
 };
-const partyFields = (role: string) => ({
+const createPartyFields = (role: string) => ({
   [`${role}RefType`]: 2,
   [`${role}RefId`]: '2001',
   [`${role}RefName`]: '顺达物流有限公司',
 });
-const sampleApplication = (
+const createApplication = (
   applyNo: string,
   state: string | number,
   daysAgo: number,
@@ -76,9 +76,9 @@ const sampleApplication = (
   enterpriseId: '2001',
   createTime: dayjs().subtract(daysAgo, 'day').format('YYYY-MM-DD HH:mm:ss'),
   sentFields: {
-    ...partyFields('owner'),
-    ...partyFields('insured'),
-    ...partyFields('hold'),
+    ...createPartyFields('owner'),
+    ...createPartyFields('insured'),
+    ...createPartyFields('hold'),
     applyRefName: '顺达物流有限公司',
     insuranceType: 'MANDATORY_BUSINESS',
     insuranceDTOS: [
@@ -90,18 +90,18 @@ const sampleApplication = (
 });
 
 const applicationsOf = perSandbox(() => [
-  sampleApplication('BX2026122001', 'TO_BE_QUOTATION', 0, '云AD5821'),
-  sampleApplication('BX2026120901', 13, 2, '云A32578'),
-  sampleApplication('BX2026120902', 13, 2, '云AD7731'),
-  sampleApplication('BX2026121502', 1, 4, '云AF9036'),
-  sampleApplication('BX2026120903', 13, 5, ''),
-  sampleApplication('BX2026112803', 13, 25, '云A86012'),
-  sampleApplication('BX2026111204', 'CANCEL', 41, ''),
+  createApplication('BX2026122001', 'TO_BE_QUOTATION', 0, '云AD5821'),
+  createApplication('BX2026120901', 13, 2, '云A32578'),
+  createApplication('BX2026120902', 13, 2, '云AD7731'),
+  createApplication('BX2026121502', 1, 4, '云AF9036'),
+  createApplication('BX2026120903', 13, 5, ''),
+  createApplication('BX2026112803', 13, 25, '云A86012'),
+  createApplication('BX2026111204', 'CANCEL', 41, ''),
 ]);
-const ownApplications = ({ data, enterprise }: Call) =>
+const getOwnApplications = ({ data, enterprise }: Call) =>
   applicationsOf(data).filter(({ enterpriseId }) => enterpriseId === enterprise.enterpriseId);
 const findApplication = (call: Call, applicationNo: unknown) =>
-  ownApplications(call).find(({ applyNo }) => applyNo === applicationNo) ?? refuse('申请不存在');
+  getOwnApplications(call).find(({ applyNo }) => applyNo === applicationNo) ?? refuse('申请不存在');
 
 /** Returns the selected insurance types of one group, with their insured amounts. */
 const coverageOf = (selectedTypes: Row[], group: string) =>
@@ -178,7 +178,7 @@ function detailOf(call: Call) {
  * Saves the quotation that a user has submitted as the insurer. From then on, the application has a price and waits for
  * payment.
  */
-function quote(data: Data, application: CompanyApplication, quotation: Row) {
+function addQuotation(data: Data, application: CompanyApplication, quotation: Row) {
   const { premiums } = premiumDataOf(data);
   application.quotation = quotation;
   if (premiums.some(({ applyNo }) => applyNo === application.applyNo)) return;
@@ -193,7 +193,7 @@ function quote(data: Data, application: CompanyApplication, quotation: Row) {
   };
   const totalAmount = Object.values(amounts).reduce((sum, amount) => sum + amount);
   premiums.unshift({
-    ...premiumSample(application.applyNo, String(vehicleDTO.plateNumber ?? ''), 0, totalAmount, 0),
+    ...createPremium(application.applyNo, String(vehicleDTO.plateNumber ?? ''), 0, totalAmount, 0),
     ...amounts,
     enterpriseId: application.enterpriseId,
     vehicleNo: vehicleDTO.vehicleNo,
@@ -220,7 +220,7 @@ const insurerStates: Record<string, number> = {
  * Returns the companies' applications that the insurer can see: those awaiting a quotation, those that the insurer has
  * quoted, and paid ones.
  */
-export const companyApplications = (data: Data): InsuranceApplication[] =>
+export const getCompanyApplications = (data: Data): InsuranceApplication[] =>
   applicationsOf(data)
     .map((application) => ({
       application,
@@ -263,7 +263,7 @@ export const companyApplications = (data: Data): InsuranceApplication[] =>
             businessSelecteds: coverageOf(insuranceDTOS, 'BUSINESS'),
             appendSelecteds: coverageOf(insuranceDTOS, 'APPEND'),
           },
-          saveQuotation: (quotation) => quote(data, application, quotation),
+          saveQuotation: (quotation) => addQuotation(data, application, quotation),
           savePolicies(policies) {
             application.policies = policies;
             addPolicy(data, { ...record, enterpriseId: application.enterpriseId }, policies);
@@ -273,7 +273,7 @@ export const companyApplications = (data: Data): InsuranceApplication[] =>
     });
 
 /** Adds an application, or replaces the content of one that has no quotation yet. */
-function submit(call: Call) {
+function submitApplication(call: Call) {
   const { applyNo, applyTransactionNo, ...sentFields } = call.body as Row;
   if (!(sentFields.insuranceDTOS as Row[] | undefined)?.length) refuse('请选择险种');
   const existingApplication =
@@ -293,7 +293,7 @@ function submit(call: Call) {
   applicationsOf(call.data).unshift(newApplication);
 }
 
-const vehicleSearchBy =
+const createVehicleSearch =
   (field: 'plateNumber' | 'vehicleNo') =>
   ({ data, enterprise, params }: Call) =>
     data.cars
@@ -315,7 +315,7 @@ const vehicleSearchBy =
 export const factoringApplies: Handlers = {
   ...handlersFor('logisticsInsuranceApi', {
     getAppStatics: (call) => ({
-      todayApplyCount: ownApplications(call).filter(({ createTime }) => createTime.startsWith(now().slice(0, 10)))
+      todayApplyCount: getOwnApplications(call).filter(({ createTime }) => createTime.startsWith(now().slice(0, 10)))
         .length,
       agencyApplyAmount: 186420.5,
     }),
@@ -323,7 +323,7 @@ export const factoringApplies: Handlers = {
       className === 'ApplyStateEnum' ? Object.entries(stateNames).map(([code, name]) => ({ code, name })) : [],
     pageApplyRecord(call) {
       const { applyStates = '', startTime = '', endTime = '' } = call.params;
-      const rows = ownApplications(call)
+      const rows = getOwnApplications(call)
         .map((application) => recordOf(call.data, application))
         .filter(({ applyState: { code } }) => applyStates.split(',').includes(mainStates[code] ?? String(code)))
         .filter(({ createTime }) => createTime >= startTime && (!endTime || createTime <= endTime));
@@ -331,8 +331,8 @@ export const factoringApplies: Handlers = {
     },
     queryAppApplyDetail: detailOf,
     listInsuranceTypes: ({ caller }) => caller && insuranceTypes,
-    submitApply: submit,
-    modifyInsuranceAndResetQuotation: submit,
+    submitApply: submitApplication,
+    modifyInsuranceAndResetQuotation: submitApplication,
     cancelApply: (call) => void (findApplication(call, call.params.applyTransactionNo).state = 'CANCEL'),
     logisticsEnterpriseApprovalApply(call) {
       const { applyTransactionNo, auditState } = call.params;
@@ -343,8 +343,8 @@ export const factoringApplies: Handlers = {
       const paidPremiums = premiumDataOf(call.data).premiums.filter((premium) => premium.payOrderNo === payOrderNo);
       for (const { applyNo } of paidPremiums) findApplication(call, applyNo).sentFields.vouchers = payVouchers;
     },
-    queryByPlatNo: vehicleSearchBy('plateNumber'),
-    newQueryByVehicleNo: vehicleSearchBy('vehicleNo'),
+    queryByPlatNo: createVehicleSearch('plateNumber'),
+    newQueryByVehicleNo: createVehicleSearch('vehicleNo'),
     ocrCar: ({ caller }) => caller && { vin: 'LZZ5CLSB3NA518806', engineNo: 'WP12460E50', useCharacter: '货运' },
     certificate: ({ caller }) => caller && { vehicleNo: 'LGAG4DY32N3018865', plateNumber: '' },
   }),

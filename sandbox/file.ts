@@ -1,7 +1,7 @@
 import { type Handler, handlersFor, refuse } from './handlers';
 import { detectContentType } from './server/files';
 
-const titles: Record<string, string> = {
+const agreementTitles: Record<string, string> = {
   user_register_agreement: '用户注册协议',
   privacy_policy: '隐私政策',
   info_share_list: '信息共享清单',
@@ -14,8 +14,8 @@ const titles: Record<string, string> = {
   logiticsAgreement: '货物运输协议', // sic
 };
 
-function agreement(code: string) {
-  const title = titles[code];
+function createAgreement(code: string) {
+  const title = agreementTitles[code];
   if (!title) return null;
   const articles = ['总则', '服务内容', '您的权利和义务', '信息的使用与保护', '协议的变更与终止'];
   const content = articles.map(
@@ -37,10 +37,10 @@ const storeUpload: Handler = async ({ body, data }) => {
 };
 
 export const file = handlersFor('file', {
-  getContentInfoListByCode: ({ body }) => (body as string[]).map(agreement),
+  getContentInfoListByCode: ({ body }) => (body as string[]).map(createAgreement),
   checkVersionStrongUpdateByCode: ({ params }) => ({
     isStrongUpdate: false,
-    agreementVO: agreement(params.code ?? ''),
+    agreementVO: createAgreement(params.code ?? ''),
   }),
   'POST filereso-api/oss/file/upload': storeUpload,
 });

@@ -35,7 +35,7 @@ export function tripStatsOf(waybill: Waybill) {
 
 type BookedCost = Row & { money: number };
 /** Returns a waybill's costs from the company's own books, by kind of cost. */
-function bookedCosts(waybill: Waybill): Record<string, BookedCost[]> {
+function bookedCostsOf(waybill: Waybill): Record<string, BookedCost[]> {
   const { transportId, transportNo } = waybill;
   const { km, litres } = tripStatsOf(waybill);
   if (!km) return {};
@@ -45,7 +45,7 @@ function bookedCosts(waybill: Waybill): Record<string, BookedCost[]> {
   const costTime = timeAfter(5).slice(0, 10);
   const stops = (waybill.roads ?? []) as Row[];
   const [start, end] = [placeNameOf(stops[0]), placeNameOf(stops.at(-1))];
-  const fuel = (idPrefix: string, oilCount: number, price: number): BookedCost => ({
+  const createFuelCost = (idPrefix: string, oilCount: number, price: number): BookedCost => ({
     costOilId: `${idPrefix}${transportId}`,
     costTime,
     isFull: id % 2,
@@ -53,7 +53,7 @@ function bookedCosts(waybill: Waybill): Record<string, BookedCost[]> {
     money: round(oilCount * price),
     mileage: 86000 + (id % 892_000) * 11,
   });
-  const expense = (idPrefix: string, typeName: string, money: number): BookedCost => ({
+  const createExpense = (idPrefix: string, typeName: string, money: number): BookedCost => ({
     costVerifyId: `${idPrefix}${transportId}`,
     createTime: timeAfter(9),
     whetherReimburse: { code: 1, name: '报销' },
@@ -63,8 +63,8 @@ function bookedCosts(waybill: Waybill): Record<string, BookedCost[]> {
   });
   const payroll = round(toTons(waybill.weight, waybill.freightUnit) * 12);
   return {
-    oilCost: [fuel('yf', litres, 7.36)],
-    ureaCost: id % 2 ? [fuel('ns', round(litres * 0.05, 1), 2.8)] : [],
+    oilCost: [createFuelCost('yf', litres, 7.36)],
+    ureaCost: id % 2 ? [createFuelCost('ns', round(litres * 0.05, 1), 2.8)] : [],
     road: [
       {
         tradeTime: timeAfter(6),
@@ -74,8 +74,8 @@ function bookedCosts(waybill: Waybill): Record<string, BookedCost[]> {
         money: round(km * 1.4),
       },
     ],
-    repairCost: id % 5 ? [] : [expense('wx', '更换轮胎', 680)],
-    otherCost: [expense('qt', '过磅费', 30)],
+    repairCost: id % 5 ? [] : [createExpense('wx', '更换轮胎', 680)],
+    otherCost: [createExpense('qt', '过磅费', 30)],
     gongzi: [
       {
         driverName: waybill.driverName,
@@ -98,7 +98,7 @@ function bookedCosts(waybill: Waybill): Record<string, BookedCost[]> {
  * Returns all costs of a waybill by kind, including those that its driver has reported and the company has approved.
  */
 function costsOf(data: Data, waybill: Waybill): Record<string, BookedCost[]> {
-  const costs = bookedCosts(waybill);
+  const costs = bookedCostsOf(waybill);
   for (const cost of reportedCosts(data)) {
     const isApproved = (cost.applyState as Row).code === 2;
     if (!isApproved || cost.transportNo !== waybill.transportNo) continue;
@@ -116,7 +116,7 @@ const totalCostOf = (data: Data, waybill: Waybill) =>
 export function findBookedCost(data: Data, id: string): ReportedCost | undefined {
   const waybill = data.waybills.find(({ transportId }) => transportId === id.slice(2));
   const costEntries =
-    waybill && Object.entries(bookedCosts(waybill)).flatMap(([code, costs]) => costs.map((cost) => ({ code, cost })));
+    waybill && Object.entries(bookedCostsOf(waybill)).flatMap(([code, costs]) => costs.map((cost) => ({ code, cost })));
   const match = costEntries?.find(({ cost }) => cost.costOilId === id || cost.costVerifyId === id);
   if (!waybill || !match) return undefined;
   const { code, cost } = match;
@@ -173,7 +173,7 @@ function tripsOf(waybills: Waybill[]): Waybill[][] {
   ];
 }
 
-function waybillRow(call: Call, waybill: Waybill) {
+function toWaybillRow(call: Call, waybill: Waybill) {
   const stops = (waybill.roads ?? []) as Row[];
   const car = carsOf(call).find(({ carNo }) => carNo === waybill.carNo);
   return {
@@ -191,13 +191,13 @@ function waybillRow(call: Call, waybill: Waybill) {
   };
 }
 
-function tripRow(call: Call, trip: Waybill[]) {
+function toTripRow(call: Call, trip: Waybill[]) {
   const tripStats = trip.map(tripStatsOf);
   const km = sum(tripStats.map((stats) => stats.km));
   const litres = sum(tripStats.map((stats) => stats.litres));
   const oilConsumption = km ? round((litres * 100) / km) : 0;
   const standardOilConsumption = tripStats[0].standardConsumption;
-  const rows = trip.map((waybill) => waybillRow(call, waybill));
+  const rows = trip.map((waybill) => toWaybillRow(call, waybill));
   return {
     ...(trip.length > 1
       ? { recordType: 1, costWaybillGroupId: tripGroupIdOf(trip), waybillList: rows }
@@ -210,7 +210,7 @@ function tripRow(call: Call, trip: Waybill[]) {
   };
 }
 
-function vehicleRows(call: Call) {
+function getVehicleRows(call: Call) {
   const { carNo = '', coos = '', isDelete = '', fleetId = '' } = call.params;
   return carsOf(call)
     .map((car) => ({ car, settings: settingsOf(call.data, car) }))
@@ -249,7 +249,7 @@ function vehicleRows(call: Call) {
  * Returns the waybills of the requested trip. The app sends `transportNo` for a trip with one waybill, and
  * `costWaybillGroupId` for a trip with several.
  */
-function requestedTrip(call: Call) {
+function findRequestedTrip(call: Call) {
   const { transportNo, costWaybillGroupId } = call.params;
   const ownWaybills = call.data.waybills.filter(
     (waybill) => waybill.createEnterpriseId === call.enterprise.enterpriseId,
@@ -264,14 +264,14 @@ function requestedTrip(call: Call) {
       ?.includes(waybill.transportId),
   );
 }
-const requestedCosts = (call: Call) =>
-  requestedTrip(call).map((waybill) => costsOf(call.data, waybill)[call.params.parentCode ?? ''] ?? []);
+const getRequestedCosts = (call: Call) =>
+  findRequestedTrip(call).map((waybill) => costsOf(call.data, waybill)[call.params.parentCode ?? ''] ?? []);
 
 /** The income, fuel consumption and costs of the company's vehicles. */
 export const fleetCosts: Handlers = handlersFor('fleet', {
-  [routeOf(lists.fleet.pageFleetCarStatics)]: (call) => paginate(vehicleRows(call), call.params),
+  [routeOf(lists.fleet.pageFleetCarStatics)]: (call) => paginate(getVehicleRows(call), call.params),
   queryFleetCarStaticsTotal(call) {
-    const rows = vehicleRows(call);
+    const rows = getVehicleRows(call);
     return {
       carNumTotal: rows.length,
       incomeTotal: sum(rows.map(({ income }) => income)),
@@ -288,7 +288,7 @@ export const fleetCosts: Handlers = handlersFor('fleet', {
   ],
   queryGroupAndWaybillOilConsume: (call) =>
     paginate(
-      tripsOf(waybillsOfCar(call, call.params.carNo)).map((trip) => tripRow(call, trip)),
+      tripsOf(waybillsOfCar(call, call.params.carNo)).map((trip) => toTripRow(call, trip)),
       call.params,
     ),
   queryGroupAndWaybillProfit(call) {
@@ -297,11 +297,11 @@ export const fleetCosts: Handlers = handlersFor('fleet', {
       income: sum(waybills.map(incomeOf)),
       expenditure: sum(waybills.map((waybill) => totalCostOf(call.data, waybill))),
       pageInfo: paginate(
-        tripsOf(waybills).map((trip) => tripRow(call, trip)),
+        tripsOf(waybills).map((trip) => toTripRow(call, trip)),
         call.params,
       ),
     };
   },
-  listWayBillCostOilRecord: (call) => ({ detailList: requestedCosts(call).flat() }),
-  listGroupOilDetails: (call) => requestedCosts(call).map((list) => ({ list })),
+  listWayBillCostOilRecord: (call) => ({ detailList: getRequestedCosts(call).flat() }),
+  listGroupOilDetails: (call) => getRequestedCosts(call).map((list) => ({ list })),
 });

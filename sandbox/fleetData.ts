@@ -6,7 +6,7 @@ import { trailers } from './orderSamples';
 export type VehicleSettings = {
   kind: number;
   isDelete: number;
-  marks: string[];
+  tags: string[];
   trailerType: string;
   vehicleLength: string;
   axisNumber: string;
@@ -17,7 +17,7 @@ export type VehicleSettings = {
 };
 type Trailer = VehicleSettings & { id: string; carNo: string };
 
-export const marks = ['危险品', '冷链', '大件运输', '集装箱'].map((name, index) => ({
+export const tags = ['危险品', '冷链', '大件运输', '集装箱'].map((name, index) => ({
   bizCode: `M${index + 1}`,
   name,
 }));
@@ -27,7 +27,7 @@ export const fleetGroups = ['昆明一队', '滇西车队', '冷链组'];
 const createSettings = (overrides: Partial<VehicleSettings> = {}): VehicleSettings => ({
   kind: 1,
   isDelete: 1,
-  marks: [],
+  tags: [],
   trailerType: '',
   vehicleLength: '',
   axisNumber: '6轴',
@@ -37,7 +37,7 @@ const createSettings = (overrides: Partial<VehicleSettings> = {}): VehicleSettin
   ...overrides,
 });
 
-const device = (id: string, equNo: string, car: { carId: string; carNo: string }, status: number) => ({
+const createDevice = (id: string, equNo: string, car: { carId: string; carNo: string }, status: number) => ({
   id,
   equNo,
   ...car,
@@ -53,8 +53,8 @@ const device = (id: string, equNo: string, car: { carId: string; carNo: string }
 export type Device = Row & { id: string; carId: string; equNo: string; carNo: string; status: number };
 
 const createFleetData = () => ({
-  cars: new Map<string, VehicleSettings>([
-    ['4001', createSettings({ marks: ['M3', 'M4'], ownerName: '李建国', deviceStatus: 1 })],
+  carSettings: new Map<string, VehicleSettings>([
+    ['4001', createSettings({ tags: ['M3', 'M4'], ownerName: '李建国', deviceStatus: 1 })],
     [
       '4002',
       createSettings({ kind: 3, trailerType: '高栏', vehicleLength: '9.6米', axisNumber: '4轴', deviceStatus: 0 }),
@@ -73,9 +73,9 @@ const createFleetData = () => ({
     carNo,
   })),
   devices: [
-    device('4401', 'QV20260001', { carId: '4001', carNo: '云AD5821' }, 1),
-    device('4402', 'QV20260002', { carId: '4002', carNo: '云AF9036' }, 0),
-    device('4403', 'QV20260003', { carId: '', carNo: '' }, 0),
+    createDevice('4401', 'QV20260001', { carId: '4001', carNo: '云AD5821' }, 1),
+    createDevice('4402', 'QV20260002', { carId: '4002', carNo: '云AF9036' }, 0),
+    createDevice('4403', 'QV20260003', { carId: '', carNo: '' }, 0),
   ] as Device[],
   /** Drivers who no longer work for the company. */
   formerDriverIds: new Set<string>(['10108']),
@@ -88,9 +88,9 @@ export const fleetDataOf = perSandbox(createFleetData);
 
 /** Returns the settings of a vehicle. A new vehicle gets the default settings. */
 export function settingsOf(data: Data, { carId }: Pick<Car, 'carId'>) {
-  const { cars } = fleetDataOf(data);
-  const vehicleSettings = cars.get(carId) ?? createSettings();
-  cars.set(carId, vehicleSettings);
+  const { carSettings } = fleetDataOf(data);
+  const vehicleSettings = carSettings.get(carId) ?? createSettings();
+  carSettings.set(carId, vehicleSettings);
   return vehicleSettings;
 }
 

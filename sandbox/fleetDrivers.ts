@@ -1,6 +1,6 @@
 import { lists } from '../app/api/tables/lists';
 
-import { type CarDocuments, type DriverDocuments, type Person, personByMobile, type Row } from './data';
+import { type CarDocuments, type DriverDocuments, findPersonByMobile, type Person, type Row } from './data';
 import { carsOf, fleetDataOf, settingsOf } from './fleetData';
 import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 
@@ -13,7 +13,7 @@ const driversOf = ({ data, enterprise: { enterpriseId } }: Call) =>
     .flatMap(({ userId }) => data.people.find((person) => person.userId === userId) ?? [])
     .filter(({ driverState }) => driverState === 2);
 
-function pageDrivers(call: Call) {
+function listDrivers(call: Call) {
   const { nameAndMobile = '', isDelete = '' } = call.params;
   const { formerDriverIds } = fleetDataOf(call.data);
   const rows = driversOf(call)
@@ -78,14 +78,14 @@ function approveCar(call: Call) {
   const trailerNo = (tcarLicense as { plateNo?: string } | undefined)?.plateNo ?? car.trailerNo;
   Object.assign(car, { carNo: carLicense.plateNo, trailerNo, cooperationType, certificationState: 2 });
   Object.assign(documents, { state: 2, carId: car.carId, carNo: car.carNo, trailerCarNo: trailerNo });
-  settingsOf(call.data, car).marks = bizCodes.split(',');
+  settingsOf(call.data, car).tags = bizCodes.split(',');
 }
 
 function addDriver(call: Call) {
   const { data, enterprise, body } = call;
   const { mobile, name, citizenIdNumber, type: _, ...pictures } = body as Record<string, string>;
   if (!/^1[3-9]\d{9}$/.test(mobile)) refuse('手机号格式不正确');
-  const existingPerson = personByMobile(data, mobile);
+  const existingPerson = findPersonByMobile(data, mobile);
   if (existingPerson && driversOf(call).includes(existingPerson)) refuse('该司机已在企业中');
   const person: Person = existingPerson ?? {
     userId: data.nextId(),
@@ -113,11 +113,11 @@ function addDriver(call: Call) {
 
 /** Sample photos of a driver's documents, used for documents that nobody has uploaded. */
 const samplePictures = {
-  driverLicencePhotoFrontId: 'paper_identification-card_blue',
-  frontPhotoId: 'paper_file-text_blue',
-  qualificationPhotoFrontId: 'paper_certificate_green',
-  identityCardPhotoFrontId: 'paper_identification-card_indigo',
-  identityCardPhotoBackId: 'paper_identification-badge_indigo',
+  driverLicencePhotoFrontId: 'document_identification-card_blue',
+  frontPhotoId: 'document_file-text_blue',
+  qualificationPhotoFrontId: 'document_certificate_green',
+  identityCardPhotoFrontId: 'document_identification-card_indigo',
+  identityCardPhotoBackId: 'document_identification-badge_indigo',
 };
 
 /** The person whose data the sandbox reads from every photo of an ID card. This person has no account. */
@@ -126,7 +126,7 @@ export const idCardHolder = { citizenIdNumber: '530103199204127518', name: '和�
 /** The company's drivers, and the reviews of new drivers and vehicles. */
 export const fleetDrivers: Handlers = {
   ...handlersFor('fleet', {
-    [routeOf(lists.fleet.pageEntOrFleetDriver)]: pageDrivers,
+    [routeOf(lists.fleet.pageEntOrFleetDriver)]: listDrivers,
     relieveDriverOperate: ({ data, caller, params }) =>
       void (caller && fleetDataOf(data).formerDriverIds.add(params.driverId ?? '')),
     checkDriverOperation: ({ caller }) => void caller,
@@ -200,11 +200,11 @@ export const fleetDrivers: Handlers = {
   }),
   ...handlersFor('user', {
     realUserInfoByMobile: ({ data, caller, params }) => {
-      const person = caller && personByMobile(data, params.mobile);
+      const person = caller && findPersonByMobile(data, params.mobile);
       if (!person?.isRealName) return {};
       return {
-        identityCardFrontId: 'paper_identification-card_blue',
-        identityCardBackId: 'paper_identification-badge_blue',
+        identityCardFrontId: 'document_identification-card_blue',
+        identityCardBackId: 'document_identification-badge_blue',
       };
     },
     orcIdCard: (call) => {

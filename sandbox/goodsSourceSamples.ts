@@ -4,7 +4,7 @@ import { ago, type Row } from './data';
 import { cargoOwners } from './orderSamples';
 import { createStop, type PlaceKey } from './waybillSamples';
 
-type Sample = {
+type GoodsSourceSample = {
   customerIndex: number;
   from: PlaceKey;
   to: PlaceKey[];
@@ -12,7 +12,11 @@ type Sample = {
   ageDays: number;
 };
 
-function source(id: string, { customerIndex, from, to, goods, ageDays }: Sample, overrides: Row = {}): Row {
+function createGoodsSource(
+  id: string,
+  { customerIndex, from, to, goods, ageDays }: GoodsSourceSample,
+  overrides: Row = {},
+): Row {
   const owner = cargoOwners[customerIndex];
   const isWangsCustomer = owner.userId === '10002';
   return {
@@ -41,19 +45,25 @@ function source(id: string, { customerIndex, from, to, goods, ageDays }: Sample,
 }
 
 /** Cargo that the company's customers want to ship. */
-export const goodsSourceSamples = (): Row[] => [
-  source(
+export const createGoodsSourceSamples = (): Row[] => [
+  createGoodsSource(
     '7601',
     { customerIndex: 0, from: 'cement', to: ['dali'], goods: ['水泥', '袋装'], ageDays: 1 },
     { status: 2 },
   ),
-  source('7602', { customerIndex: 1, from: 'steel', to: ['chuxiong', 'ruili'], goods: ['钢材', '捆装'], ageDays: 4 }),
-  source(
+  createGoodsSource('7602', {
+    customerIndex: 1,
+    from: 'steel',
+    to: ['chuxiong', 'ruili'],
+    goods: ['钢材', '捆装'],
+    ageDays: 4,
+  }),
+  createGoodsSource(
     '7603',
     { customerIndex: 2, from: 'yard', to: ['cement'], goods: ['石膏', '散装'], ageDays: 9 },
     { consignorType: 2 },
   ),
-  source(
+  createGoodsSource(
     '7604',
     { customerIndex: 3, from: 'xiangyun', to: ['yard'], goods: ['果蔬', '纸箱'], ageDays: 16 },
     { status: 2 },

@@ -30,7 +30,7 @@
  *
  * How to add a subject
  *
- * 1. Write its file, and add what it exports to `namespaces` below.
+ * 1. Write its file, and add what it exports to `allHandlers` below.
  * 2. Add its records to `data.ts`, and its sample records to `samples.ts`.
  * 3. Add its menu entries to `menus.ts`. Their pictures are drawn from names such as "menu_truck_blue", see
  *    `server/pictures.ts`.
@@ -74,8 +74,7 @@ import { oilCards } from './oil';
 import { oilRecords } from './oilRecords';
 import { organisationCards } from './organisationCards';
 import { organisations } from './organisations';
-import { ownOil } from './ownOil';
-import { ownRepair } from './ownRepair';
+import { ownerRepairCards } from './ownerRepairCards';
 import { passport } from './passport';
 import { places } from './places';
 import { premiumHandlers } from './premiums';
@@ -87,7 +86,7 @@ import { repair } from './repair';
 import { repairOrders } from './repairOrders';
 import { salesman } from './salesman';
 import { salesOrders } from './salesOrders';
-import { samples } from './samples';
+import { createSamples } from './samples';
 import { createRequestListener, type ServerState } from './server/createRequestListener';
 import { createMessageSocket } from './server/socket';
 import { settlement } from './settlement';
@@ -96,6 +95,7 @@ import { shellOil } from './shellOil';
 import { shellRecords } from './shellRecords';
 import { signing } from './signing';
 import { sources } from './sources';
+import { stationCardAccounts } from './stationCardAccounts';
 import { statistics } from './statistics';
 import { supply } from './supply';
 import { trade } from './trade';
@@ -117,7 +117,7 @@ const versionHandlers: Handlers = {
   'POST setting/versionConfig/getVersionConfig': ({ origin }) => `${origin}/`,
 };
 
-const namespaces = [
+const allHandlers = [
   user,
   membership,
   home,
@@ -163,13 +163,13 @@ const namespaces = [
   entTransfers,
   organisations,
   organisationCards,
-  ownOil,
+  stationCardAccounts,
   shellEnterprise,
   shellRecords,
   shellOil,
   repair,
   repairOrders,
-  ownRepair,
+  ownerRepairCards,
   trade,
   cashier,
   driverLoans,
@@ -214,8 +214,8 @@ export async function startSandbox({
   // open.
   const server = createServer({ keepAliveTimeout: 75_000 });
   const socket = createMessageSocket(server);
-  const data = createData(samples(), socket.send, durationFactor);
-  const state: ServerState = { data, handlers: Object.assign({}, ...namespaces), dist, delayMs, numbersAsStrings };
+  const data = createData(createSamples(), socket.send, durationFactor);
+  const state: ServerState = { data, handlers: Object.assign({}, ...allHandlers), dist, delayMs, numbersAsStrings };
   server.on('request', createRequestListener(state));
   const host = phone ? undefined : 'localhost';
   await new Promise<void>((resolve, reject) => server.once('error', reject).listen({ port, host }, resolve));

@@ -1,9 +1,9 @@
 import { lists } from '../app/api/tables/lists';
 
 import { type Data, now, perSandbox, type Row } from './data';
-import { companyApplications } from './factoringApplies';
+import { getCompanyApplications } from './factoringApplies';
 import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
-import { carTypes, insuranceSamples } from './insuranceSamples';
+import { carTypes, createInsuranceSamples } from './insuranceSamples';
 import { type IssuedPolicies } from './premiums';
 
 /** An insurance application and its progress. `state` is the insurer's code. */
@@ -48,7 +48,7 @@ const applicantStates: Record<number, [code: number, name: string]> = {
   12: [3, '已拒绝'],
   20: [6, '已取消'],
 };
-const applicantState = ({ state }: InsuranceApplication) => {
+const applicantStateOf = ({ state }: InsuranceApplication) => {
   const [code, name] = applicantStates[state];
   return { code, name };
 };
@@ -60,13 +60,13 @@ const ownerTypes = [
 const findByCode = (rows: { code: number; name: string }[], code: unknown) =>
   rows.find((row) => String(row.code) === String(code)) ?? null;
 
-const applicationsOf = perSandbox(insuranceSamples);
+const applicationsOf = perSandbox(createInsuranceSamples);
 /** Returns the applications that the insurer sees: those of drivers and vehicle owners, and those of companies. */
-const insurerApplications = (data: Data) =>
-  [...applicationsOf(data), ...companyApplications(data)].sort((a, b) => b.createTime.localeCompare(a.createTime));
+const getInsurerApplications = (data: Data) =>
+  [...applicationsOf(data), ...getCompanyApplications(data)].sort((a, b) => b.createTime.localeCompare(a.createTime));
 function applicationOf({ data, params }: Call, transactionNo = params.applyTransactionNo) {
   return (
-    insurerApplications(data).find((application) => application.applyTransactionNo === transactionNo) ??
+    getInsurerApplications(data).find((application) => application.applyTransactionNo === transactionNo) ??
     refuse('没有这条申请')
   );
 }
@@ -99,11 +99,11 @@ const coverageOf = ({ company }: InsuranceApplication) => company?.coverage ?? d
  * Returns the handler for a list that shows the insurer only applications in these states. The insurer can filter it
  * further.
  */
-const insurerList =
+const createInsurerListHandler =
   (...states: number[]) =>
   (call: Call) => {
     const { auditState, startTime = '', endTime = '' } = call.params;
-    const rows = insurerApplications(call.data)
+    const rows = getInsurerApplications(call.data)
       .filter(({ state }) => call.caller && states.includes(state) && (!auditState || String(state) === auditState))
       .filter(({ createTime }) => createTime >= startTime && (!endTime || createTime <= endTime))
       .map((application) => ({
@@ -174,7 +174,7 @@ export const insurance: Handlers = {
             plateNumber: application.vehicle.plateNumber ?? '',
             vehicleNo: application.vehicle.vehicleNo,
             createTime: application.createTime,
-            auditState: applicantState(application),
+            auditState: applicantStateOf(application),
           })),
         params,
       ),
@@ -187,7 +187,7 @@ export const insurance: Handlers = {
         platNumber: vehicle.plateNumber, // sic
         createTime,
         opinion,
-        auditState: applicantState(application),
+        auditState: applicantStateOf(application),
         carType: findByCode(carTypes, vehicle.carType),
         ownerType: findByCode(ownerTypes, vehicle.ownerType),
         applyUserName: call.caller.name,
@@ -196,21 +196,21 @@ export const insurance: Handlers = {
       };
     },
 
-    [routeOf(lists.insurance.quotationsWaiting)]: insurerList(0),
-    [routeOf(lists.insurance.quotationsDone)]: insurerList(2, 5, 7, 10, 12, 20),
-    [routeOf(lists.insurance.applicationsWaiting)]: insurerList(7),
-    [routeOf(lists.insurance.applicationsDone)]: insurerList(10),
+    [routeOf(lists.insurance.quotationsWaiting)]: createInsurerListHandler(0),
+    [routeOf(lists.insurance.quotationsDone)]: createInsurerListHandler(2, 5, 7, 10, 12, 20),
+    [routeOf(lists.insurance.applicationsWaiting)]: createInsurerListHandler(7),
+    [routeOf(lists.insurance.applicationsDone)]: createInsurerListHandler(10),
     appQuotationDetail(call) {
       const application = applicationOf(call);
       const { forceSelecteds, businessSelecteds, appendSelecteds } = coverageOf(application);
       const isQuoted = application.state >= 5 && application.state <= 10;
-      const coverageReply = (coverage: Row[]) =>
+      const toCoverageReply = (coverage: Row[]) =>
         isQuoted && coverage.length ? { eachInsurancePriceDTOS: coverage } : null;
       return {
         baseQuotation: call.caller && baseQuotationOf(call, application),
-        mandatoryInsurance: coverageReply(forceSelecteds),
-        businessInsurance: coverageReply(businessSelecteds),
-        appendInsurance: coverageReply(appendSelecteds),
+        mandatoryInsurance: toCoverageReply(forceSelecteds),
+        businessInsurance: toCoverageReply(businessSelecteds),
+        appendInsurance: toCoverageReply(appendSelecteds),
         ...application.policies,
       };
     },

@@ -11,22 +11,26 @@ const photos = {
   vehicleFrontFile: 'photo_identification-card_blue',
   vehicleOtherFile: 'photo_truck_blue',
   // For new vehicles, which have no licence yet.
-  carCertificateFile: 'paper_certificate_green',
-  vehicleInvoiceFileId: 'paper_receipt_orange',
+  carCertificateFile: 'document_certificate_green',
+  vehicleInvoiceFileId: 'document_receipt_orange',
   ownerCertFrontFile: 'photo_user_orange',
   ownerCertOtherFile: 'photo_seal-check_orange',
 };
-const file = { localId: 'photo_receipt_green', localFileName: 'quotation.jpg' };
-export const quotationSample = { quotationNo: 'AT-BJ-20261218-07', quotationFileId: file.localId, fileDTOS: [file] };
+const quotationFile = { localId: 'photo_receipt_green', localFileName: 'quotation.jpg' };
+export const quotationSample = {
+  quotationNo: 'AT-BJ-20261218-07',
+  quotationFileId: quotationFile.localId,
+  fileDTOS: [quotationFile],
+};
 
-const policy = (policyNo: string) => ({
+const createPolicy = (policyNo: string) => ({
   policyNo,
   activeStart: '2026-12-01 00:00:00',
   activeEnd: '2027-11-30 23:59:59',
   policyCreateTime: '2026-11-18 10:24:06',
 });
 
-const application = (
+const createApplication = (
   applyTransactionNo: string,
   daysAgo: number,
   state: number,
@@ -43,29 +47,36 @@ const application = (
   ...overrides,
 });
 
-export const insuranceSamples = (): InsuranceApplication[] => [
-  application(
+export const createInsuranceSamples = (): InsuranceApplication[] => [
+  createApplication(
     'BX880412',
     1,
     0,
     { plateNumber: '云A3N721', vehicleNo: 'LZZ5CLSB6MN880412', ownerUserName: '赵国强' },
     { userId: '10005' },
   ),
-  application('BX880377', 5, 7, { plateNumber: '云A8K562', vehicleNo: 'LZZ5CLSB0LA312764', ownerUserName: '李建国' }),
-  application(
+  createApplication('BX880377', 5, 7, {
+    plateNumber: '云A8K562',
+    vehicleNo: 'LZZ5CLSB0LA312764',
+    ownerUserName: '李建国',
+  }),
+  createApplication(
     'BX880365',
     9,
     12,
     { oldOrNew: 2, plateNumber: '', vehicleNo: 'LGAG4DY32N3018865', ownerUserName: '李建国' },
     { opinion: '购车发票不清晰，请重新拍摄' },
   ),
-  application(
+  createApplication(
     'BX880301',
     40,
     10,
     { plateNumber: '云A6D338', vehicleNo: 'LZZ5CLSB9KA301152', ownerUserName: '李建国' },
     {
-      policies: { mandatoryInsurance: policy('PDZA202653010004417'), businessInsurance: policy('PDAA202653010009082') },
+      policies: {
+        mandatoryInsurance: createPolicy('PDZA202653010004417'),
+        businessInsurance: createPolicy('PDAA202653010009082'),
+      },
     },
   ),
 ];

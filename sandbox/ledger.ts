@@ -2,8 +2,8 @@ import { now, type Row } from './data';
 import { refuse } from './handlers';
 
 /**
- * One account's side of a movement. `amount` is negative if money leaves the account. `kind` names the movement in the
- * account's list.
+ * The part of a movement that concerns one account. `amount` is negative if money leaves the account. `kind` names the
+ * movement in the account's list.
  */
 type Posting = {
   account: string;
@@ -14,12 +14,12 @@ type Posting = {
 };
 export type Booking = {
   /**
-   * Only set for samples that are looked up by id: the id of the first side's entry. The other sides get the numbers
+   * Only set for samples that are looked up by id: the id of the first posting's entry. The others get the numbers
    * after it.
    */
   id?: number;
   time?: string;
-  sides: Posting[];
+  postings: Posting[];
   detail?: Row;
 };
 
@@ -27,7 +27,7 @@ export type Booking = {
 export type BalanceChange = { id: string; time: string; kind: Row; amount: number; balance: number; detail: Row };
 type Entry = { id: string; account: string; kind: Row; amountCents: number; balanceCents: number };
 
-const centsOf = (yuan: number) => Math.sign(yuan) * Math.round(Math.abs(yuan) * 100);
+const toCents = (yuan: number) => Math.sign(yuan) * Math.round(Math.abs(yuan) * 100);
 
 /**
  * Everybody's money: fuel and repair cards, the accounts behind them, and bank cards. The balances are stored only
@@ -40,28 +40,30 @@ export class Ledger {
   private nextId = 700001;
 
   /**
-   * `balances` contains the balances after all movements in `history`. The opening balances are calculated from both.
+   * `balances` contains the balances after all movements in `bookings`. The opening balances are calculated from both.
    */
-  constructor(balances: Record<string, number>, history: Booking[]) {
+  constructor(balances: Record<string, number>, bookings: Booking[]) {
     for (const [account, balance] of Object.entries(balances)) {
-      const accountPostings = history.flatMap(({ sides }) => sides).filter((posting) => posting.account === account);
-      this.open(account, balance - accountPostings.reduce((sum, { amount }) => sum + centsOf(amount), 0) / 100);
+      const accountPostings = bookings
+        .flatMap(({ postings }) => postings)
+        .filter((posting) => posting.account === account);
+      this.openAccount(account, balance - accountPostings.reduce((sum, { amount }) => sum + toCents(amount), 0) / 100);
     }
-    for (const booking of history.toSorted((a, b) => a.time!.localeCompare(b.time!))) this.book(booking);
+    for (const booking of bookings.toSorted((a, b) => a.time!.localeCompare(b.time!))) this.book(booking);
   }
 
   /** Opens an account if it doesn't exist yet. `balance` is money that comes from outside the ledger. */
-  open(account: string, balance = 0) {
+  openAccount(account: string, balance = 0) {
     if (this.balances.has(account)) return;
-    this.openingBalances.set(account, centsOf(balance));
-    this.balances.set(account, centsOf(balance));
+    this.openingBalances.set(account, toCents(balance));
+    this.balances.set(account, toCents(balance));
   }
 
-  /** The only way to move money: books all sides of a movement, or none. Returns the id of the first side's entry. */
-  book({ id = this.nextId, sides, detail = {}, time = now() }: Booking): string {
+  /** The only way to move money: books all postings of a movement, or none. Returns the id of the first entry. */
+  book({ id = this.nextId, postings, detail = {}, time = now() }: Booking): string {
     const balances = new Map(this.balances);
-    const entries = sides.map(({ account, amount, kind, lowBalanceMessage = '余额不足' }, index) => {
-      const amountCents = centsOf(amount);
+    const entries = postings.map(({ account, amount, kind, lowBalanceMessage = '余额不足' }, index) => {
+      const amountCents = toCents(amount);
       const balanceCents = (balances.get(account) ?? 0) + amountCents;
       if (!Number.isFinite(balanceCents)) refuse('金额不正确');
       if (amountCents < 0 && balanceCents < 0) refuse(lowBalanceMessage);
@@ -69,18 +71,18 @@ export class Ledger {
       return { id: String(id + index), account, kind, amountCents, balanceCents };
     });
     this.balances = balances;
-    this.nextId += sides.length;
+    this.nextId += postings.length;
     this.movements.push({ time, detail, entries });
     return entries[0].id;
   }
 
   /** Returns the total balance of these accounts. */
-  balance(...accounts: string[]) {
+  getBalance(...accounts: string[]) {
     return accounts.reduce((sum, account) => sum + (this.balances.get(account) ?? 0), 0) / 100;
   }
 
   /** Returns the deposits and withdrawals of these accounts together, newest first. */
-  changes(...accounts: string[]): BalanceChange[] {
+  getChanges(...accounts: string[]): BalanceChange[] {
     const balances = new Map(accounts.map((account) => [account, this.openingBalances.get(account) ?? 0]));
     return this.movements
       .flatMap(({ time, detail, entries }): BalanceChange[] => {
@@ -96,7 +98,7 @@ export class Ledger {
   }
 
   /** Returns one change as it appears in its account. */
-  change(id?: string): BalanceChange {
+  findChange(id?: string): BalanceChange {
     for (const { time, detail, entries } of this.movements) {
       const match = entries.find((entry) => entry.id === id);
       if (match)

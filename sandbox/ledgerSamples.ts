@@ -1,7 +1,7 @@
 import { accounts } from './accounts';
 import { ago, type Row } from './data';
 import { type Booking, Ledger } from './ledger';
-import { allocationBooking, type OilData, refuelBooking, stationCardKinds } from './oilSamples';
+import { createAllocationBooking, createRefuelBooking, type OilData, stationCardKinds } from './oilSamples';
 import { organisationAllocation, organisationRefuel } from './organisationSamples';
 import { organisationTransferKinds, petroTransferKinds, shellTransferKinds, type TransferKinds } from './transferKinds';
 
@@ -58,7 +58,7 @@ const createBooking = (
 ): Booking => ({
   id,
   time: ago(hoursAgo),
-  sides: [{ account, amount, kind }],
+  postings: [{ account, amount, kind }],
   detail,
 });
 const createTransfer = (
@@ -71,15 +71,15 @@ const createTransfer = (
 ): Booking => ({
   id,
   time: ago(hoursAgo),
-  sides: [
+  postings: [
     { account: from, amount: -amount, kind: kinds[0] },
     { account: to, amount, kind: kinds[1] },
   ],
   detail,
 });
 
-const stationCardBookings = ({ writeOffs, allocations }: OilData): Booking[] => [
-  createTransfer(120, '7103', '7101', 451.3, [stationCardKinds.out, stationCardKinds.in], {
+const createStationCardBookings = ({ writeOffs, allocations }: OilData): Booking[] => [
+  createTransfer(120, '7103', '7101', 451.3, [stationCardKinds.outgoingTransfer, stationCardKinds.incomingTransfer], {
     changeId: 9901,
     outEnterpriseName: '顺达物流有限公司',
     outDriverName: '赵国强',
@@ -91,19 +91,19 @@ const stationCardBookings = ({ writeOffs, allocations }: OilData): Booking[] => 
   }),
   ...allocations
     .filter(({ status }) => status === 2 || status === 4)
-    .map((allocation) => ({ ...allocationBooking(allocation), time: String(allocation.updateTime) })),
+    .map((allocation) => ({ ...createAllocationBooking(allocation), time: String(allocation.updateTime) })),
   ...allocations
     .filter(({ status }) => status === 4)
-    .map((allocation) => ({ ...allocationBooking(allocation, true), time: String(allocation.backTime) })),
+    .map((allocation) => ({ ...createAllocationBooking(allocation, true), time: String(allocation.backTime) })),
   ...writeOffs
     .filter(({ writeOffStatus }) => writeOffStatus)
-    .map((refuel) => ({ ...refuelBooking('7101', refuel), time: String(refuel.writeOffTime) })),
+    .map((refuel) => ({ ...createRefuelBooking('7101', refuel), time: String(refuel.writeOffTime) })),
   ...writeOffs
     .filter(({ writeOffStatus }) => writeOffStatus === 2)
-    .map((refuel) => ({ ...refuelBooking('7101', refuel, true), time: String(refuel.refundTime) })),
+    .map((refuel) => ({ ...createRefuelBooking('7101', refuel, true), time: String(refuel.refundTime) })),
 ];
 
-function petroBookings({ refuels }: OilData): Booking[] {
+function createPetroBookings({ refuels }: OilData): Booking[] {
   const rebate = {
     startTime: '2026-11-01',
     endTime: '2026-11-30',
@@ -142,7 +142,7 @@ function petroBookings({ refuels }: OilData): Booking[] {
         updateTime: ago(200),
       },
     ),
-    createTransfer(120, 'petro:2001', 'ZS3', 50000, petroTransferKinds.organisation, {
+    createTransfer(120, 'petro:2001', 'ZS3', 50000, petroTransferKinds.organisationTopUp, {
       distributionOrderNo: 'JC2026121800012',
       distributionMoney: '50000.00',
       organizationName: '昆明车队',
@@ -174,7 +174,7 @@ function petroBookings({ refuels }: OilData): Booking[] {
       backTime: ago(60),
       backReason: '运输任务取消',
     }),
-    createBooking(44.9, 'ZS2', 1000, petroTransferKinds.organisation[1], { updateUserName: driver.userName }),
+    createBooking(44.9, 'ZS2', 1000, petroTransferKinds.organisationTopUp[1], { updateUserName: driver.userName }),
     createTransfer(44, 'ZS3', 'ZJ1', 2500, organisationTransferKinds.allocation, {
       changeId: 6501,
       ...organisationAllocation,
@@ -197,7 +197,7 @@ function petroBookings({ refuels }: OilData): Booking[] {
           0,
           refuel === organisationRefuel ? 'ZJ1' : 'ZS1',
           -Number(refuel.amount),
-          stationCardKinds.paid,
+          stationCardKinds.payment,
           refuel,
         ),
         time: String(refuel.createTime),
@@ -205,7 +205,7 @@ function petroBookings({ refuels }: OilData): Booking[] {
   ];
 }
 
-const shellBookings = ({ shell }: OilData): Booking[] => [
+const createShellBookings = ({ shell }: OilData): Booking[] => [
   createBooking(200, 'shell:2001', 50000, { code: 1, name: '充值' }),
   createBooking(
     99,
@@ -240,10 +240,15 @@ const shellBookings = ({ shell }: OilData): Booking[] => [
     })),
 ];
 
-function repairBookings(): Booking[] {
+function createRepairBookings(): Booking[] {
   const companyFields = { entName: '顺达物流有限公司', cardNo: 'JX53010008821' };
-  const trade = (hoursAgo: number, account: string, code: number, amount: number, verificationName = '') =>
-    createBooking(hoursAgo, account, amount, { code }, { detail: '维修', verificationName });
+  const createRepairBooking = (
+    hoursAgo: number,
+    account: string,
+    code: number,
+    amount: number,
+    verificationName = '',
+  ) => createBooking(hoursAgo, account, amount, { code }, { detail: '维修', verificationName });
   return [
     createBooking(
       190,
@@ -272,17 +277,17 @@ function repairBookings(): Booking[] {
         entVOList: [{ ...companyFields, money: '1350.00' }],
       },
     ),
-    trade(61, 'AC1', 3, 2600),
-    trade(60, 'AC2', 3, 6000),
-    trade(20, 'AC2', 1, -600, '海口重卡维修站'),
+    createRepairBooking(61, 'AC1', 3, 2600),
+    createRepairBooking(60, 'AC2', 3, 6000),
+    createRepairBooking(20, 'AC2', 1, -600, '海口重卡维修站'),
   ];
 }
 
 /** All accounts with their balances, and the movements that led to them. */
-export const ledgerSamples = (oil: OilData) =>
+export const createSampleLedger = (oil: OilData) =>
   new Ledger(balances, [
-    ...stationCardBookings(oil),
-    ...petroBookings(oil),
-    ...shellBookings(oil),
-    ...repairBookings(),
+    ...createStationCardBookings(oil),
+    ...createPetroBookings(oil),
+    ...createShellBookings(oil),
+    ...createRepairBookings(),
   ]);

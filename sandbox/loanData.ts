@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import { accounts } from './accounts';
-import { type Data, now, perSandbox, personByMobile, roundToCents, type Row } from './data';
+import { type Data, findPersonByMobile, now, perSandbox, roundToCents, type Row } from './data';
 
 /** One instalment. It is paid if it has a `paidAt`. */
 export type Instalment = {
@@ -39,13 +39,13 @@ export function createInstalments(
   id: string,
   amount: number,
   period: number,
-  firstDue = dayjs().add(1, 'month'),
+  firstDueDate = dayjs().add(1, 'month'),
 ): Instalment[] {
   const principalShare = Math.floor((amount / period) * 100) / 100;
   return Array.from({ length: period }, (_, index) => ({
     id: `${id}-${index + 1}`,
     period: index + 1,
-    dueTime: firstDue.add(index, 'month').endOf('month').format('YYYY-MM-DD HH:mm:ss'),
+    dueTime: firstDueDate.add(index, 'month').endOf('month').format('YYYY-MM-DD HH:mm:ss'),
     principal: index === period - 1 ? roundToCents(amount - principalShare * (period - 1)) : principalShare,
     interest: roundToCents((amount - principalShare * index) * 0.006),
   }));
@@ -73,11 +73,11 @@ const bankFields = {
   driverCardNo: '6228480868001234567',
   driverBankName: '滇农银行',
   driverOpenBankName: '滇农银行昆明官渡支行',
-  applyVideoFileId: 'film_breakdown',
+  applyVideoFileId: 'video_breakdown',
 };
 
 function createLoanData(data: Data) {
-  const idOf = (account: keyof typeof accounts) => personByMobile(data, accounts[account].mobile)?.userId ?? '';
+  const idOf = (account: keyof typeof accounts) => findPersonByMobile(data, accounts[account].mobile)?.userId ?? '';
   const driver = { enterpriseId: '2001', userId: idOf('driver'), ...bankFields };
   const busyDriver = { enterpriseId: '2001', userId: idOf('driverBusy'), ...bankFields };
   const loans: Loan[] = [
@@ -105,8 +105,8 @@ function createLoanData(data: Data) {
     createGrantedLoan({ id: '7100', amount: 200000, period: 12, enterpriseId: '2001' }, 5, 4),
   ];
   /** Users who have already passed the face check. */
-  const faceCheckedIds = new Set([idOf('driver')]);
-  return { loans, faceCheckedIds };
+  const faceCheckedUserIds = new Set([idOf('driver')]);
+  return { loans, faceCheckedUserIds };
 }
 
 export const loanDataOf = perSandbox(createLoanData);

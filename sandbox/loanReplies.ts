@@ -40,19 +40,20 @@ export function instalmentStateOf({ dueTime, paidAt }: Instalment) {
   const code = paidAt ? (isLate ? 'PAYED_OVERDUE' : 'PAYED') : isLate ? 'OVERDUE' : 'WAIT_REPAY';
   return { code, name: repayStateNames[code], text: repayStateNames[code] };
 }
-export const unpaidInstalments = (instalments: readonly Instalment[]) => instalments.filter(({ paidAt }) => !paidAt);
-export const dueInstalments = (instalments: readonly Instalment[]) =>
-  unpaidInstalments(instalments).filter(({ dueTime }) => !dayjs(dueTime).isAfter(dayjs(), 'month'));
+export const filterUnpaidInstalments = (instalments: readonly Instalment[]) =>
+  instalments.filter(({ paidAt }) => !paidAt);
+export const filterDueInstalments = (instalments: readonly Instalment[]) =>
+  filterUnpaidInstalments(instalments).filter(({ dueTime }) => !dayjs(dueTime).isAfter(dayjs(), 'month'));
 export const isInMonth = (time: string | undefined, month = '') => Boolean(time?.startsWith(month));
 
 export const applicantOf = ({ data }: Call, { userId }: Loan) => data.people.find((person) => person.userId === userId);
-export const ownLoans = ({ data, caller }: Call) =>
+export const getOwnLoans = ({ data, caller }: Call) =>
   loanDataOf(data).loans.filter(({ userId }) => userId === caller.userId);
-export const enterpriseLoans = ({ data, enterprise }: Call) =>
+export const getEnterpriseLoans = ({ data, enterprise }: Call) =>
   loanDataOf(data).loans.filter(({ enterpriseId }) => enterpriseId === enterprise.enterpriseId);
 export const findLoan = (loans: Loan[], id?: string) => loans.find((loan) => loan.id === id) ?? refuse('申请不存在');
 
-export function loanReply(call: Call, loan: Loan) {
+export function toLoanReply(call: Call, loan: Loan) {
   const { id, amount, period, state, instalments, auditTime, updateTime, reason, ...fields } = loan;
   const driver = applicantOf(call, loan);
   return {
@@ -74,7 +75,7 @@ export function loanReply(call: Call, loan: Loan) {
   };
 }
 
-export const loanFilter = (params: Call['params']) => (loan: Loan) =>
+export const createLoanFilter = (params: Call['params']) => (loan: Loan) =>
   (!params.appState || appStateOf(loan).code === params.appState) &&
   (!params.startTime || loan.createTime.slice(0, 10) >= params.startTime) &&
   (!params.endTime || loan.createTime.slice(0, 10) <= params.endTime);
@@ -88,12 +89,12 @@ export const periodsFor = (amount: number) =>
       }))
     : [];
 
-export const usedCredit = (loans: Loan[]) =>
+export const sumUsedCredit = (loans: Loan[]) =>
   loans
     .filter(({ state }) => !/REJECT|CANCEL/.test(state))
     .reduce((sum, { amount, instalments }) => {
       const owedAmount = instalments.length
-        ? unpaidInstalments(instalments).reduce((total, { principal }) => total + principal, 0)
+        ? filterUnpaidInstalments(instalments).reduce((total, { principal }) => total + principal, 0)
         : amount;
       return sum + owedAmount;
     }, 0);

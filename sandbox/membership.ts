@@ -1,6 +1,6 @@
 import { lists } from '../app/api/tables/lists';
 
-import { clientOf, type Enterprise, type JoinApplication, leaveEnterprise, now, personByMobile } from './data';
+import { clientOf, type Enterprise, findPersonByMobile, type JoinApplication, leaveEnterprise, now } from './data';
 import { assignFirstWaybill } from './driverSamples';
 import { type Call, handlersFor, paginate, refuse, routeOf } from './handlers';
 
@@ -8,7 +8,7 @@ import { type Call, handlersFor, paginate, refuse, routeOf } from './handlers';
  * Returns the companies in which the caller has this type of role. If `platform` is set, only those on this business
  * platform count.
  */
-function myEnterprises({ data, caller }: Call, type: string, platform = '') {
+function getOwnEnterprises({ data, caller }: Call, type: string, platform = '') {
   const memberships = data.members.filter(
     (member) => member.userId === caller.userId && member.type === type && (!platform || member.platform === platform),
   );
@@ -20,20 +20,23 @@ function myEnterprises({ data, caller }: Call, type: string, platform = '') {
 const filterByName = (enterprises: Enterprise[], { entName = '' }: Call['params']) =>
   enterprises.filter((enterprise) => enterprise.entName.includes(entName));
 
-const myCompanies = (call: Call) => filterByName(myEnterprises(call, 'qyyg', 'servicedesk'), call.params);
+const listOwnCompanies = (call: Call) => filterByName(getOwnEnterprises(call, 'qyyg', 'servicedesk'), call.params);
 
 /** Returns 1 if the caller can join as staff, 2 if they have applied, 3 if they are a member. */
-function staffState({ data, caller }: Call, { enterpriseId }: Enterprise) {
+function staffStateOf({ data, caller }: Call, { enterpriseId }: Enterprise) {
   const isOwnRecord = (record: { userId: string; enterpriseId: string }) =>
     record.userId === caller.userId && record.enterpriseId === enterpriseId;
   if (data.members.some((member) => isOwnRecord(member) && member.type === 'qyyg')) return 3;
   return data.applications.some((application) => isOwnRecord(application) && application.auditState === 0) ? 2 : 1;
 }
 
-const toStaffRow = (call: Call) => (enterprise: Enterprise) => ({ ...enterprise, state: staffState(call, enterprise) });
+const createStaffRowMapper = (call: Call) => (enterprise: Enterprise) => ({
+  ...enterprise,
+  state: staffStateOf(call, enterprise),
+});
 
-const toDriverRow = (call: Call) => {
-  const driverEnterprises = myEnterprises(call, 'qyyh');
+const createDriverRowMapper = (call: Call) => {
+  const driverEnterprises = getOwnEnterprises(call, 'qyyh');
   return ({ entName, ...enterprise }: Enterprise) => ({
     ...enterprise,
     enterpriseName: entName,
@@ -46,7 +49,7 @@ function searchEnterprises({ data, params }: Call) {
 }
 
 function findColleague({ data, params }: Call, type: string) {
-  const person = personByMobile(data, params.mobile);
+  const person = findPersonByMobile(data, params.mobile);
   const memberships = data.members.filter((member) => member.userId === person?.userId && member.type === type);
   const enterprises = data.enterprises.filter((enterprise) =>
     memberships.some(({ enterpriseId }) => enterpriseId === enterprise.enterpriseId),
@@ -63,21 +66,21 @@ const isManager = ({ data, caller, enterprise: { enterpriseId } }: Call) =>
  * Returns the applications that the caller can decide on: those to the current company, if the caller manages its
  * staff.
  */
-const reviewableApplications = (call: Call) =>
+const getReviewableApplications = (call: Call) =>
   isManager(call)
     ? call.data.applications.filter((application) => application.enterpriseId === call.enterprise.enterpriseId)
     : [];
 
 function reviewApplication(call: Call, auditState: 1 | 3) {
   const { data, caller, enterprise, params } = call;
-  const application = reviewableApplications(call).find(({ id }) => id === params.id) ?? refuse('没有这条申请');
+  const application = getReviewableApplications(call).find(({ id }) => id === params.id) ?? refuse('没有这条申请');
   if (application.auditState !== 0) refuse('该申请已处理');
   Object.assign(application, { auditState, auditName: caller.name });
   const { userId, enterpriseId } = application;
   const { platform } = data.members.find((member) => member.enterpriseId === enterpriseId && member.manager)!;
   const newMember = { userId, enterpriseId, type: 'qyyg', platform, manager: false };
   if (auditState === 1) data.members.push(newMember);
-  data.push({
+  data.pushMessage({
     userId,
     client: clientOf(newMember),
     groupCode: 'STAFF_APPLY',
@@ -111,14 +114,14 @@ function toTodo({ data, enterprise }: Call, application: JoinApplication) {
 export const membership = handlersFor('user', {
   userLogined(call) {
     const { type = call.session.type, platform = call.session.platform } = call.params;
-    return filterByName(myEnterprises(call, type, platform), call.params);
+    return filterByName(getOwnEnterprises(call, type, platform), call.params);
   },
   queryUserRoleType: ({ data, caller }) => data.members.filter(({ userId }) => userId === caller.userId),
-  listDispatchEnterprise: (call) => filterByName(myEnterprises(call, 'qyyh'), call.params),
-  getLeaderEnterprise: myCompanies,
-  queryBusinessEnterprise: myCompanies,
-  queryDispatcherEnterprise: myCompanies,
-  queryAuthorityCodeEnterprise: myCompanies,
+  listDispatchEnterprise: (call) => filterByName(getOwnEnterprises(call, 'qyyh'), call.params),
+  getLeaderEnterprise: listOwnCompanies,
+  queryBusinessEnterprise: listOwnCompanies,
+  queryDispatcherEnterprise: listOwnCompanies,
+  queryAuthorityCodeEnterprise: listOwnCompanies,
   queryEnterpriseAdmin({ data, enterprise: { enterpriseId } }) {
     const admin = data.members.find((member) => member.enterpriseId === enterpriseId && member.manager);
     const person = data.people.find(({ userId }) => userId === admin?.userId) ?? refuse('该企业没有管理员');
@@ -129,15 +132,15 @@ export const membership = handlersFor('user', {
   },
 
   // Joining a company
-  listEnterpriseByName: (call) => searchEnterprises(call).map(toStaffRow(call)),
-  listEnterpriseByNameOnUser: (call) => searchEnterprises(call).map(toDriverRow(call)),
+  listEnterpriseByName: (call) => searchEnterprises(call).map(createStaffRowMapper(call)),
+  listEnterpriseByNameOnUser: (call) => searchEnterprises(call).map(createDriverRowMapper(call)),
   listEnterpriseByMobile(call) {
     const { enterprises, ...person } = findColleague(call, 'qyyg');
-    return { list: enterprises.map(toStaffRow(call)), ...person };
+    return { list: enterprises.map(createStaffRowMapper(call)), ...person };
   },
   listEnterpriseByMobileOnUser(call) {
     const { enterprises, name, mobile } = findColleague(call, 'qyyh');
-    return { enterpriseInfos: enterprises.map(toDriverRow(call)), partnerName: name, mobile };
+    return { enterpriseInfos: enterprises.map(createDriverRowMapper(call)), partnerName: name, mobile };
   },
   registerEnterpriseUser(call) {
     const { data, caller, params } = call;
@@ -153,12 +156,12 @@ export const membership = handlersFor('user', {
     const enterprise =
       data.enterprises.find((other) => other.enterpriseId === params.enterpriseId) ?? refuse('没有这家企业');
     const { enterpriseId } = enterprise;
-    if (staffState(call, enterprise) !== 1) refuse('您已申请或已加入该企业');
+    if (staffStateOf(call, enterprise) !== 1) refuse('您已申请或已加入该企业');
     const name = params.name || refuse('请输入真实姓名');
     const application = { userId: caller.userId, enterpriseId, name, createTime: now(), auditState: 0, auditName: '' };
     data.applications.unshift({ ...application, id: data.nextId() });
     for (const manager of data.members.filter((member) => member.enterpriseId === enterpriseId && member.manager)) {
-      data.push({
+      data.pushMessage({
         userId: manager.userId,
         client: clientOf(manager),
         groupCode: 'STAFF_APPLY',
@@ -172,7 +175,7 @@ export const membership = handlersFor('user', {
   // The company's to-dos
   listTodoGroup(call) {
     if (clientOf(call.session) !== 'enterprise') return [];
-    const pendingApplications = reviewableApplications(call).filter(({ auditState }) => auditState === 0);
+    const pendingApplications = getReviewableApplications(call).filter(({ auditState }) => auditState === 0);
     const { enterpriseId } = call.enterprise;
     const reports = call.data.reports.filter(
       (report) => report.enterpriseId === enterpriseId && report.auditStatus === 1,
@@ -195,7 +198,7 @@ export const membership = handlersFor('user', {
   },
   [routeOf(lists.message.pageTodo)](call) {
     const searchText = call.params.param ?? '';
-    const rows = call.params.todoType === '4' ? reviewableApplications(call) : [];
+    const rows = call.params.todoType === '4' ? getReviewableApplications(call) : [];
     const matches = rows
       .map((application) => ({ application, todo: toTodo(call, application) }))
       .filter(({ application, todo }) => (application.name + JSON.parse(todo.content).mobile).includes(searchText));

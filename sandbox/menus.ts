@@ -17,24 +17,24 @@ export type MenuNode = {
 /**
  * Returns an entry that opens a route. Its code is the route's name, unless the app knows the entry by another code.
  */
-function entry(name: string, url: string, icon: string, description = '', code = url): MenuNode {
+function createEntry(name: string, url: string, icon: string, description = '', code = url): MenuNode {
   const defaults = { authority: true, isRender: 1, sort: 0, children: [] };
   return { id: `m-${code}`, code, name, icon, url, description, ...defaults };
 }
 
-const group = (code: string, name: string, children: MenuNode[]): MenuNode => ({
-  ...entry(name, '', '', '', code),
+const createGroup = (code: string, name: string, children: MenuNode[]): MenuNode => ({
+  ...createEntry(name, '', '', '', code),
   children,
 });
 
-const watermark = entry(
+const watermarkCamera = createEntry(
   '水印相机',
   'WatermarkCamera',
   'menu_camera_blue',
   '拍照自动记录时间地点',
   'watermark_camera_qvapp_home_qyyg',
 );
-const oilCards = entry('Velmor油惠', 'OilPlatformQVYHMain', 'menu_gas-pump_orange', '企业油卡统一管理', 'qvyh');
+const oilCards = createEntry('Velmor油惠', 'OilPlatformQVYHMain', 'menu_gas-pump_orange', '企业油卡统一管理', 'qvyh');
 
 /**
  * The entries that users can put on their home page, by identity (see `clientOf`). By default, the home page shows the
@@ -43,54 +43,54 @@ const oilCards = entry('Velmor油惠', 'OilPlatformQVYHMain', 'menu_gas-pump_ora
 const services: Record<string, { core: MenuNode[]; value: MenuNode[]; linkCount: number }> = {
   enterprise: {
     core: [
-      entry('货源大厅', 'SupplySharingMain', 'menu_package_blue', '海量货源在线抢单'),
-      entry('我的承运', 'SupplySharingMyCarriage', 'menu_truck-trailer_blue', '承运中的货源和运单'),
-      entry('调度派车', 'CarDispatchMain', 'menu_steering-wheel_indigo', '订单调度、批量派车'),
-      entry('运单管理', 'TransportOrderMain', 'menu_clipboard-text_blue', '运单全程跟踪'),
-      entry('车辆管理', 'CarManagerCarManagement', 'menu_truck_green', '车辆档案和证件'),
-      entry('司机管理', 'CarManagerDriverManagement', 'menu_identification-card_green', '司机档案和审核'),
-      watermark,
-      entry('客户与路线', 'LinaMain', 'menu_path_indigo', '客户、地址和路线'),
-      entry('运输订单', 'SalesmanTransport', 'menu_files_indigo', '业务员订单管理'),
-      entry('客户货源', 'SourceMain', 'menu_package_indigo', '客户待运货源、合同和订单'),
-      entry('货源统计', 'SupplySharingPublishSourceSummary', 'menu_chart-bar_indigo', '已发布货源的运费结算'),
-      entry('合同管理', 'TransportContractList', 'menu_file-text_indigo', '客户合同和调价函'),
-      entry('我的运力', 'MyTransportAbility', 'menu_gauge_blue', '可调度车辆一览'),
-      entry('费用审核', 'CarManagementExpenseAudit', 'menu_receipt_orange', '审核司机上报费用'),
-      entry(
+      createEntry('货源大厅', 'SupplySharingMain', 'menu_package_blue', '海量货源在线抢单'),
+      createEntry('我的承运', 'SupplySharingMyCarriage', 'menu_truck-trailer_blue', '承运中的货源和运单'),
+      createEntry('调度派车', 'CarDispatchMain', 'menu_steering-wheel_indigo', '订单调度、批量派车'),
+      createEntry('运单管理', 'TransportOrderMain', 'menu_clipboard-text_blue', '运单全程跟踪'),
+      createEntry('车辆管理', 'CarManagerCarManagement', 'menu_truck_green', '车辆档案和证件'),
+      createEntry('司机管理', 'CarManagerDriverManagement', 'menu_identification-card_green', '司机档案和审核'),
+      watermarkCamera,
+      createEntry('客户与路线', 'LinaMain', 'menu_path_indigo', '客户、地址和路线'),
+      createEntry('运输订单', 'SalesmanTransport', 'menu_files_indigo', '业务员订单管理'),
+      createEntry('客户货源', 'SourceMain', 'menu_package_indigo', '客户待运货源、合同和订单'),
+      createEntry('货源统计', 'SupplySharingPublishSourceSummary', 'menu_chart-bar_indigo', '已发布货源的运费结算'),
+      createEntry('合同管理', 'TransportContractList', 'menu_file-text_indigo', '客户合同和调价函'),
+      createEntry('我的运力', 'MyTransportAbility', 'menu_gauge_blue', '可调度车辆一览'),
+      createEntry('费用审核', 'CarManagementExpenseAudit', 'menu_receipt_orange', '审核司机上报费用'),
+      createEntry(
         '车况检查',
         'VehicleConditionReportList',
         'menu_wrench_green',
         '车辆定期检查',
         'vehicle_condition_report_qvapp_qyyg',
       ),
-      entry('运营统计', 'VehicleOperationStatistics', 'menu_chart-bar_indigo', '单车收入、成本和油耗'),
+      createEntry('运营统计', 'VehicleOperationStatistics', 'menu_chart-bar_indigo', '单车收入、成本和油耗'),
     ],
     value: [
       oilCards,
-      entry('车辆定位', 'CarMonitorTab', 'menu_map-pin-line_teal', '位置、轨迹和行车日报'),
-      entry('证件提醒', 'CarManagerRemindServer', 'menu_identification-card_red', '过期和临期的车辆证件'),
-      entry('维修服务', 'WlRepair', 'menu_toolbox_teal', '检修卡和维修站'),
-      entry('二手车', 'DirverTruckSaleList', 'menu_handshake_red', '卡车寄售和估价'),
-      entry('卡车商城', 'TruckMall', 'menu_truck_orange', '新车、维修和配件门店'),
-      entry('车辆保险', 'FactoringApplyList', 'menu_shield-check_teal', '投保、续保和保单'),
-      entry('保单', 'FactoringInsurancePolicyList', 'menu_files_blue', '已购保险的保单和保障'),
-      entry('司机贷', 'LendivaHome', 'menu_hand-coins_red', '为司机申请周转资金'),
-      entry('电脑端', 'CommonEnterpriseToPc', 'menu_desktop_blue', '在电脑上管理企业'),
+      createEntry('车辆定位', 'CarMonitorTab', 'menu_map-pin-line_teal', '位置、轨迹和行车日报'),
+      createEntry('证件提醒', 'CarManagerRemindServer', 'menu_identification-card_red', '过期和临期的车辆证件'),
+      createEntry('维修服务', 'WlRepair', 'menu_toolbox_teal', '检修卡和维修站'),
+      createEntry('二手车', 'DirverTruckSaleList', 'menu_handshake_red', '卡车寄售和估价'),
+      createEntry('卡车商城', 'TruckMall', 'menu_truck_orange', '新车、维修和配件门店'),
+      createEntry('车辆保险', 'FactoringApplyList', 'menu_shield-check_teal', '投保、续保和保单'),
+      createEntry('保单', 'FactoringInsurancePolicyList', 'menu_files_blue', '已购保险的保单和保障'),
+      createEntry('司机贷', 'LendivaHome', 'menu_hand-coins_red', '为司机申请周转资金'),
+      createEntry('电脑端', 'CommonEnterpriseToPc', 'menu_desktop_blue', '在电脑上管理企业'),
     ],
     linkCount: 7,
   },
   consignor: {
     core: [
-      entry('发布货源', 'SupplySharingReleaseSource', 'menu_megaphone_blue', '快速发布，就近找车'),
-      entry('我的货源', 'SupplySharingMyPublishEnt', 'menu_package_blue', '已发布的全部货源'),
-      entry('运输实况', 'SupplySharingLiveTransportTab', 'menu_map-trifold_green', '在途车辆位置'),
-      entry('货源统计', 'SupplySharingPublishSourceSummary', 'menu_chart-bar_indigo', '发货量和运费'),
-      watermark,
+      createEntry('发布货源', 'SupplySharingReleaseSource', 'menu_megaphone_blue', '快速发布，就近找车'),
+      createEntry('我的货源', 'SupplySharingMyPublishEnt', 'menu_package_blue', '已发布的全部货源'),
+      createEntry('运输实况', 'SupplySharingLiveTransportTab', 'menu_map-trifold_green', '在途车辆位置'),
+      createEntry('货源统计', 'SupplySharingPublishSourceSummary', 'menu_chart-bar_indigo', '发货量和运费'),
+      watermarkCamera,
     ],
     value: [
-      entry('运费结算', 'SupplySharingFreightSettleList', 'menu_wallet_orange', '运费账单和付款凭证'),
-      entry('服务费', 'SupplySharingServiceChargeList', 'menu_receipt_orange', '平台服务费账单'),
+      createEntry('运费结算', 'SupplySharingFreightSettleList', 'menu_wallet_orange', '运费账单和付款凭证'),
+      createEntry('服务费', 'SupplySharingServiceChargeList', 'menu_receipt_orange', '平台服务费账单'),
     ],
     linkCount: 5,
   },
@@ -98,19 +98,25 @@ const services: Record<string, { core: MenuNode[]; value: MenuNode[]; linkCount:
 
 export const servicesOf = (client: string) => services[client] ?? { core: [], value: [], linkCount: 0 };
 
-const publishMenu = group('sourceRelease', '发布货源', [
-  entry('立即发布', 'SupplySharingReleaseSource', 'menu_megaphone_blue', '快速发布，就近找车', 'source_release_qvapp'),
+const publishingMenu = createGroup('sourceRelease', '发布货源', [
+  createEntry(
+    '立即发布',
+    'SupplySharingReleaseSource',
+    'menu_megaphone_blue',
+    '快速发布，就近找车',
+    'source_release_qvapp',
+  ),
 ]);
 
-const valueAddedServices = group('zzServiceList', '增值服务', [
+const valueAddedServices = createGroup('zzServiceList', '增值服务', [
   oilCards,
-  entry('车辆保险', 'FactoringApplyList', 'menu_shield-check_teal', '投保、续保和保单', 'insurance_qvapp_home'),
-  entry('融资周转', 'LendivaHome', 'menu_hand-coins_red', '为司机申请周转资金', 'financial_qvapp_home'),
+  createEntry('车辆保险', 'FactoringApplyList', 'menu_shield-check_teal', '投保、续保和保单', 'insurance_qvapp_home'),
+  createEntry('融资周转', 'LendivaHome', 'menu_hand-coins_red', '为司机申请周转资金', 'financial_qvapp_home'),
 ]);
 
-const factoringMenu = group('user', '我的', [
-  entry('付款凭证', 'FactoringPaymentVoucher', 'menu_seal-check_blue'),
-  entry('账单管理', 'FactoringBillManger', 'menu_notebook_orange'), // sic
+const factoringMenu = createGroup('user', '我的', [
+  createEntry('付款凭证', 'FactoringPaymentVoucher', 'menu_seal-check_blue'),
+  createEntry('账单管理', 'FactoringBillManger', 'menu_notebook_orange'), // sic
 ]);
 
 /**
@@ -119,69 +125,69 @@ const factoringMenu = group('user', '我的', [
  */
 const homeMenus: Record<string, (links: MenuNode[]) => MenuNode[]> = {
   driver: () => [
-    group('kingKongArea', '常用', [
-      entry('费用上报', 'DriverExpenseTpyeList', 'tile_receipt_blue'), // sic
-      entry('车况检查', 'VehicleConditionReport', 'tile_wrench_orange'),
-      entry('水印相机', 'WatermarkCamera', 'tile_camera_green'),
+    createGroup('kingKongArea', '常用', [
+      createEntry('费用上报', 'DriverExpenseTpyeList', 'tile_receipt_blue'), // sic
+      createEntry('车况检查', 'VehicleConditionReport', 'tile_wrench_orange'),
+      createEntry('水印相机', 'WatermarkCamera', 'tile_camera_green'),
     ]),
-    group('serviceList', '服务', [
-      entry('便捷加油', 'OilPlatformQVAddOil', 'menu_gas-pump_orange', '', 'add_oil_qvapp_home_2'),
-      entry('油卡付款', 'OilCardPlatform', 'menu_qr-code_indigo'),
-      entry('检修卡', 'RepairCard', 'menu_toolbox_teal'),
-      entry('司机贷', 'LendivaForDriverHome', 'menu_hand-coins_red'),
-      entry('车辆保险', 'InsuranceMain', 'menu_shield-check_teal'),
-      entry('帮卖车', 'DirverTruckHelpSale', 'menu_handshake_indigo'), // sic
-      entry('卡车商城', 'TruckMall', 'menu_truck_orange'),
-      entry('合同协议', 'ContractSYSList', 'menu_file-text_blue'),
+    createGroup('serviceList', '服务', [
+      createEntry('便捷加油', 'OilPlatformQVAddOil', 'menu_gas-pump_orange', '', 'add_oil_qvapp_home_2'),
+      createEntry('油卡付款', 'OilCardPlatform', 'menu_qr-code_indigo'),
+      createEntry('检修卡', 'RepairCard', 'menu_toolbox_teal'),
+      createEntry('司机贷', 'LendivaForDriverHome', 'menu_hand-coins_red'),
+      createEntry('车辆保险', 'InsuranceMain', 'menu_shield-check_teal'),
+      createEntry('帮卖车', 'DirverTruckHelpSale', 'menu_handshake_indigo'), // sic
+      createEntry('卡车商城', 'TruckMall', 'menu_truck_orange'),
+      createEntry('合同协议', 'ContractSYSList', 'menu_file-text_blue'),
     ]),
-    group('myOrder', '我的运单', [entry('全部运单', 'DriverWayOrder', 'menu_clipboard-text_blue')]),
+    createGroup('myOrder', '我的运单', [createEntry('全部运单', 'DriverWayOrder', 'menu_clipboard-text_blue')]),
   ],
   enterprise: (links) => [
-    group('QUICK_LINK', '首页应用', links),
-    group('supplyHall', '货源大厅', [
-      entry('抢货源', 'SupplySharingMain', 'menu_package_blue', '海量货源在线抢单', 'supply_hall_qvapp'),
+    createGroup('QUICK_LINK', '首页应用', links),
+    createGroup('supplyHall', '货源大厅', [
+      createEntry('抢货源', 'SupplySharingMain', 'menu_package_blue', '海量货源在线抢单', 'supply_hall_qvapp'),
     ]),
-    group('szSeviceList', '数智物流', [
-      entry('调度派车', 'CarDispatchMain', 'menu_steering-wheel_indigo'),
-      entry('运单管理', 'TransportOrderMain', 'menu_clipboard-text_blue'),
-      entry('车辆定位', 'CarMonitorTab', 'menu_map-pin-line_teal'),
-      entry('运营统计', 'VehicleOperationStatistics', 'menu_chart-bar_indigo'),
+    createGroup('szSeviceList', '数智物流', [
+      createEntry('调度派车', 'CarDispatchMain', 'menu_steering-wheel_indigo'),
+      createEntry('运单管理', 'TransportOrderMain', 'menu_clipboard-text_blue'),
+      createEntry('车辆定位', 'CarMonitorTab', 'menu_map-pin-line_teal'),
+      createEntry('运营统计', 'VehicleOperationStatistics', 'menu_chart-bar_indigo'),
     ]),
-    publishMenu,
+    publishingMenu,
     valueAddedServices,
   ],
   consignor: (links) => [
-    group('QUICK_LINK', '首页应用', links),
-    publishMenu,
-    group('szSeviceList', '发货管理', [
-      entry('我的货源', 'SupplySharingMyPublishEnt', 'menu_package_blue'),
-      entry('运输实况', 'SupplySharingLiveTransportTab', 'menu_map-trifold_green'),
-      entry('货源运单', 'SupplySharingSourceWaybillOrder', 'menu_clipboard-text_blue'),
-      entry('运费结算', 'SupplySharingFreightSettleList', 'menu_wallet_orange'),
-      entry('货源统计', 'SupplySharingPublishSourceSummary', 'menu_chart-bar_indigo'),
+    createGroup('QUICK_LINK', '首页应用', links),
+    publishingMenu,
+    createGroup('szSeviceList', '发货管理', [
+      createEntry('我的货源', 'SupplySharingMyPublishEnt', 'menu_package_blue'),
+      createEntry('运输实况', 'SupplySharingLiveTransportTab', 'menu_map-trifold_green'),
+      createEntry('货源运单', 'SupplySharingSourceWaybillOrder', 'menu_clipboard-text_blue'),
+      createEntry('运费结算', 'SupplySharingFreightSettleList', 'menu_wallet_orange'),
+      createEntry('货源统计', 'SupplySharingPublishSourceSummary', 'menu_chart-bar_indigo'),
     ]),
     valueAddedServices,
   ],
   '': () => [
-    group('insuranceService', '保险服务', [
-      entry('报价管理', 'QuotationManage', 'menu_shield-check_teal', '待报价的投保申请'),
-      entry('投保管理', 'QuotationManage', 'menu_seal-check_teal', '出单并上传保单', 'insuranceTake'),
-      entry('收车大厅', 'DirverTruckSaleList', 'menu_truck_green', '二手卡车寄售信息'),
+    createGroup('insuranceService', '保险服务', [
+      createEntry('报价管理', 'QuotationManage', 'menu_shield-check_teal', '待报价的投保申请'),
+      createEntry('投保管理', 'QuotationManage', 'menu_seal-check_teal', '出单并上传保单', 'insuranceTake'),
+      createEntry('收车大厅', 'DirverTruckSaleList', 'menu_truck_green', '二手卡车寄售信息'),
     ]),
-    group('merchantService', '商家服务', [
-      entry('加油核销', 'OilPlatformWriteOffForOil', 'menu_gas-pump_orange', '扫司机的付款码'),
-      entry('提货核销', 'GoodsCavInput', 'menu_qr-code_blue', '扫码或输码核销'),
-      entry('退款审核', 'BusinessRefundVerif', 'menu_receipt_orange', '订单和退款处理'),
-      entry('维修管理', 'MaintenanceMain', 'menu_toolbox_indigo', '维修订单和项目'),
+    createGroup('merchantService', '商家服务', [
+      createEntry('加油核销', 'OilPlatformWriteOffForOil', 'menu_gas-pump_orange', '扫司机的付款码'),
+      createEntry('提货核销', 'GoodsCavInput', 'menu_qr-code_blue', '扫码或输码核销'),
+      createEntry('退款审核', 'BusinessRefundVerif', 'menu_receipt_orange', '订单和退款处理'),
+      createEntry('维修管理', 'MaintenanceMain', 'menu_toolbox_indigo', '维修订单和项目'),
     ]),
   ],
 };
 
 /** Returns the menu tree of an identity. Its first node contains everything that the app shows. */
 export function menuTree(client: string, links: MenuNode[]): MenuNode[] {
-  const home = group('home', '首页', homeMenus[client](links));
-  const personalMenu = client === 'enterprise' ? factoringMenu : group('user', '我的', []);
-  return [group('qvapp', 'Tarnvik', [home, personalMenu])];
+  const home = createGroup('home', '首页', homeMenus[client](links));
+  const personalMenu = client === 'enterprise' ? factoringMenu : createGroup('user', '我的', []);
+  return [createGroup('qvapp', 'Tarnvik', [home, personalMenu])];
 }
 
 const buttonCodes: Record<string, string[]> = {

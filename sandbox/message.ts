@@ -20,24 +20,30 @@ const messagesOf = ({ data, caller }: Call, client: string) =>
     .filter((message) => message.userId === caller.userId && message.client === client)
     .sort((a, b) => b.createTime.localeCompare(a.createTime));
 
-const unreadMessages = (messages: Message[]) => messages.filter(({ readTime }) => !readTime);
+const filterUnreadMessages = (messages: Message[]) => messages.filter(({ readTime }) => !readTime);
 
 export const message = handlersFor('message', {
   getMessageGroup(call) {
     const messages = messagesOf(call, call.params.businessClient ?? '');
     return [...new Set(messages.map(({ groupCode }) => groupCode))].map((groupCode) => {
-      const group = messages.filter((other) => other.groupCode === groupCode);
+      const groupMessages = messages.filter((other) => other.groupCode === groupCode);
       return {
         groupCode,
         groupName: groupNames[groupCode] ?? groupCode,
-        notReadCount: unreadMessages(group).length,
-        lastMessageContent: group[0].messageContent,
+        notReadCount: filterUnreadMessages(groupMessages).length,
+        lastMessageContent: groupMessages[0].messageContent,
       };
     });
   },
   [routeOf(lists.message.queryMessageList)](call) {
-    const group = messagesOf(call, clientOf(call.session)).filter(({ groupCode }) => groupCode === call.params.source);
-    const rows = group.map(({ extra, ...row }) => ({ ...row, id: row.messageNo, extralJson: JSON.stringify(extra) })); // sic
+    const groupMessages = messagesOf(call, clientOf(call.session)).filter(
+      ({ groupCode }) => groupCode === call.params.source,
+    );
+    const rows = groupMessages.map(({ extra, ...row }) => ({
+      ...row,
+      id: row.messageNo,
+      extralJson: JSON.stringify(extra),
+    })); // sic
     return paginate(rows, call.params);
   },
   readMessage({ data, caller, params }) {
@@ -47,11 +53,13 @@ export const message = handlersFor('message', {
     if (openedMessage && !openedMessage.readTime) openedMessage.readTime = now();
   },
   batchReadMessagee(call) {
-    const group = messagesOf(call, clientOf(call.session)).filter(({ groupCode }) => groupCode === call.params.source);
-    for (const unreadMessage of unreadMessages(group)) unreadMessage.readTime = now();
+    const groupMessages = messagesOf(call, clientOf(call.session)).filter(
+      ({ groupCode }) => groupCode === call.params.source,
+    );
+    for (const unreadMessage of filterUnreadMessages(groupMessages)) unreadMessage.readTime = now();
   },
   costVerifyNotice(call) {
-    const unreadNotices = unreadMessages(messagesOf(call, clientOf(call.session))).filter(
+    const unreadNotices = filterUnreadMessages(messagesOf(call, clientOf(call.session))).filter(
       ({ groupCode }) => groupCode === 'VERIFY_NOTICE',
     );
     if (!unreadNotices.length) return [];

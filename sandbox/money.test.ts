@@ -102,13 +102,13 @@ async function expectSameAmounts() {
 
   // Fuel purchases that the station has written off
   const writeOffs = (await station(lists.energy.pageVerificationDetail, firstPage)).records;
-  const settledWriteOffs = (isPetro: boolean) =>
+  const filterSettledWriteOffs = (isPetro: boolean) =>
     writeOffs.filter((writeOff: ReplyData) => (writeOff.kind === 'petro') === isPetro && writeOff.writeOffStatus > 0);
   const ownPurchases = await company(lists.energy.pageVerification, firstPage);
   expect(ownPurchases.pageInfo.list.map((purchase: ReplyData) => [purchase.id, purchase.amount])).toEqual(
-    settledWriteOffs(false).map((writeOff: ReplyData) => [writeOff.pumpOilNo, writeOff.writeOffAmount]),
+    filterSettledWriteOffs(false).map((writeOff: ReplyData) => [writeOff.pumpOilNo, writeOff.writeOffAmount]),
   );
-  const paidWriteOffs = settledWriteOffs(false).filter((writeOff: ReplyData) => writeOff.writeOffStatus === 1);
+  const paidWriteOffs = filterSettledWriteOffs(false).filter((writeOff: ReplyData) => writeOff.writeOffStatus === 1);
   const total = sum(paidWriteOffs.map((writeOff: ReplyData) => writeOff.writeOffAmount));
   expect(ownPurchases.verificationTotal).toBe(total);
   expect((await company(tables.energy.verificationStatistics)).verificationTotal).toBe(total);
@@ -118,7 +118,7 @@ async function expectSameAmounts() {
   );
   const amounts = petroPurchases.pageInfo.list.map((purchase: ReplyData) => purchase.amount);
   expect(amounts).toEqual(
-    expect.arrayContaining(settledWriteOffs(true).map((writeOff: ReplyData) => writeOff.writeOffAmount)),
+    expect.arrayContaining(filterSettledWriteOffs(true).map((writeOff: ReplyData) => writeOff.writeOffAmount)),
   );
 
   // PetroChina and Shell: the company's accounts, and the driver's cards as the driver and the company see them
@@ -128,12 +128,12 @@ async function expectSameAmounts() {
   const shellAccount = await company(tables.energy.entAccountDetail);
   const shellChanges = await company(lists.shell.pageEntAccountChangeOut, { ...firstPage, entAccountType: 2 });
   expectConsistentBalances(shellChanges.pageInfo.list, shellAccount.entBalanceMoney, readAccountChange);
-  for (const [accountsEndpoint, chain] of [
+  for (const [accountsEndpoint, chainLists] of [
     [tables.rebate.queryUserAccountList, lists.fuel],
     [tables.energy.queryUserAccountList, lists.shell],
   ] as const) {
     const pages = await Promise.all(
-      [chain.pageCarAccount, chain.pageDriverAccount].map((listSource) => company(listSource, firstPage)),
+      [chainLists.pageCarAccount, chainLists.pageDriverAccount].map((listSource) => company(listSource, firstPage)),
     );
     const companyAccounts = pages.flatMap(({ pageInfo }) => pageInfo.list);
     for (const { userAccountId, balanceMoney } of await driver(accountsEndpoint)) {
@@ -141,9 +141,9 @@ async function expectSameAmounts() {
         balanceMoney,
       );
       const filter = { ...firstPage, userAccountId };
-      const { list } = await driver(chain.queryUserAccountChange, filter);
+      const { list } = await driver(chainLists.queryUserAccountChange, filter);
       expectConsistentBalances(list, balanceMoney, readAccountChange);
-      expect((await company(chain.queryUserAccountChange, filter)).list).toEqual(list);
+      expect((await company(chainLists.queryUserAccountChange, filter)).list).toEqual(list);
     }
   }
 }
@@ -167,14 +167,14 @@ async function waitUntil(isDone: () => Promise<boolean>) {
 const issueOwnCode = () => driver(tables.energy.qccodeByEnterpriseId, '2001');
 const issuePetroCode = () => driver(tables.rebate.queryCodeAndBalance, 'ZS1');
 const charge = (qccode: string, tcc: string) => station(tables.oil.driverVerification, { qccode, tcc });
-const loadTickets = async () =>
+const loadTicketIds = async () =>
   (await station(lists.energy.findGvrOilRecord, { ...firstPage, siteNo: 'XS01' })).records?.map(
     ({ id }: ReplyData) => id,
   );
 
-const isOwnPaymentDone = (payCodeNo: string) => async () =>
+const createOwnPaymentCheck = (payCodeNo: string) => async () =>
   (await driver(tables.oil.getVerificationResult, { pumpOilNo: payCodeNo })).status === 4;
-const isPetroPaymentDone = (payCodeNo: string) => async () =>
+const createPetroPaymentCheck = (payCodeNo: string) => async () =>
   (await driver(tables.rebate.verificationResult, payCodeNo)).verificationStatus.code > 2;
 
 test('the driver, the station attendant and the company see the same amounts after every movement of fuel money', async () => {
@@ -188,27 +188,27 @@ test('the driver, the station attendant and the company see the same amounts aft
 
   const firstCode = await issueOwnCode();
   await charge(firstCode.qccode, '8101');
-  await waitUntil(isOwnPaymentDone(firstCode.no));
+  await waitUntil(createOwnPaymentCheck(firstCode.no));
   await expectSameAmounts();
   expect(await loadBalances()).toMatchObject({ stationCard: 4645.2 });
 
   const secondCode = await issuePetroCode();
   await charge(secondCode.payCode, '8103');
   await driver(tables.rebate.payConfirm, { serialNo: secondCode.serialNo, status: 1 });
-  await waitUntil(isPetroPaymentDone(secondCode.serialNo));
+  await waitUntil(createPetroPaymentCheck(secondCode.serialNo));
   await expectSameAmounts();
   expect(await loadBalances()).toMatchObject({ stationCard: 4645.2, vehicleCard: 3040.9 });
 
   // A driver who refuses pays nothing, and the attendant charges another card.
   const refusedCode = await issuePetroCode();
   await charge(refusedCode.payCode, '8102');
-  expect(await loadTickets()).toBeUndefined();
+  expect(await loadTicketIds()).toBeUndefined();
   await driver(tables.rebate.payConfirm, { serialNo: refusedCode.serialNo, status: 2 });
-  expect(await loadTickets()).toEqual(['8102']);
+  expect(await loadTicketIds()).toEqual(['8102']);
   await expectSameAmounts();
   const lastCode = await issueOwnCode();
   await charge(lastCode.qccode, '8102');
-  await waitUntil(isOwnPaymentDone(lastCode.no));
+  await waitUntil(createOwnPaymentCheck(lastCode.no));
   await expectSameAmounts();
   expect(await loadBalances()).toMatchObject({ stationCard: 3695.2, vehicleCard: 3040.9 });
 
@@ -350,14 +350,14 @@ test.each([
   'charges the service fee to %s, as the cargo source specifies',
   async (_, servicefeePayer, fee, publisherFee, carrierFee) => {
     const { owner, transportId } = await deliverCargo({ servicefeePayer });
-    const feeFor = async (client: Client, list: ListSource, filter: object) =>
+    const loadFee = async (client: Client, list: ListSource, filter: object) =>
       (await client(list, { ...firstPage, ...filter })).waybillAppVOList.list.find(
         (waybill: ReplyData) => waybill.waybillId === `w${transportId}`,
       )?.serviceMoney;
     const [publisher, carrier] = [{ consignEnterpriseId: '2002' }, { carryEnterpriseId: '2001' }];
-    expect(await feeFor(owner, lists.supply.queryWaybillFreight, publisher)).toBe(fee);
-    expect(await feeFor(owner, lists.supply.queryWaybillService, publisher)).toBe(publisherFee);
-    expect(await feeFor(company, lists.supply.queryWaybillService, carrier)).toBe(carrierFee);
+    expect(await loadFee(owner, lists.supply.queryWaybillFreight, publisher)).toBe(fee);
+    expect(await loadFee(owner, lists.supply.queryWaybillService, publisher)).toBe(publisherFee);
+    expect(await loadFee(company, lists.supply.queryWaybillService, carrier)).toBe(carrierFee);
   },
 );
 
@@ -448,14 +448,14 @@ test('carriers that are paid together get separate bills', async () => {
   }
   await owner(tables.supply.confirmSettlement, { waybillIds: ids.map((id) => `w${id}`), payPicId: 'photo' });
 
-  const billsOf = async (client: Client, filter: object) => {
+  const loadBills = async (client: Client, filter: object) => {
     const { list: bills } = (await client(lists.supply.pageWaybillFreightBill, { ...firstPage, ...filter })).list;
     return bills.slice(0, 2).map((bill: ReplyData) => [bill.enterpriseName, bill.amount]);
   };
   const [ownBill, partnerBill] = Object.entries({ 顺达物流有限公司: 3000, 滇西恒通运输有限公司: 3776 });
-  expect((await billsOf(owner, { consignEnterpriseId: '2002' })).sort()).toEqual([ownBill, partnerBill].sort());
-  expect((await billsOf(company, { carryEnterpriseId: '2001' }))[0]).toEqual(ownBill);
-  expect(await billsOf(partner, { carryEnterpriseId: '2003' })).toEqual([partnerBill]);
+  expect((await loadBills(owner, { consignEnterpriseId: '2002' })).sort()).toEqual([ownBill, partnerBill].sort());
+  expect((await loadBills(company, { carryEnterpriseId: '2001' }))[0]).toEqual(ownBill);
+  expect(await loadBills(partner, { carryEnterpriseId: '2003' })).toEqual([partnerBill]);
 });
 
 test('a driver who takes a source again after giving it back gets a new waybill with a new number', async () => {
@@ -470,11 +470,11 @@ test('a driver who takes a source again after giving it back gets a new waybill 
 });
 
 test('a driver can still select a vehicle for a cargo source after registering it for that source', async () => {
-  const carsFor = async (client: Client) =>
+  const loadPlates = async (client: Client) =>
     (await client(tables.supply.myCarList, { sourceId: '5105' }))?.map(({ carNo }: ReplyData) => carNo);
   await driver(tables.supply.competeOrder, { id: '5105', carNoList: '云AD5821' });
-  expect(await carsFor(driver)).toEqual(['云AD5821']);
-  expect(await carsFor(await logIn('driverIdle'))).toBeUndefined();
+  expect(await loadPlates(driver)).toEqual(['云AD5821']);
+  expect(await loadPlates(await logIn('driverIdle'))).toBeUndefined();
 });
 
 test('a driver only reports what the source asks for, and gets a message if the receipt is rejected', async () => {
@@ -483,8 +483,8 @@ test('a driver only reports what the source asks for, and gets a message if the 
   await owner(tables.supply.insertOrUpdateOrderSource, { id: '5101', enterpriseId: '2002', ...terms });
   await driver(tables.supply.competeOrder, { id: '5101', carNoList: '云AD5821' });
   const [{ transportId }] = await driver(tables.supply.queryWaybillList);
-  const { id, ...guide } = await driver(tables.supply.getUploadTick, { transportId });
-  expect(guide).toMatchObject({ isWeighing: 2, needReceipt: 2 });
+  const { id, ...requirements } = await driver(tables.supply.getUploadTick, { transportId });
+  expect(requirements).toMatchObject({ isWeighing: 2, needReceipt: 2 });
   await driver(tables.supply.uploadTick, { transportId, id, details: [] });
 
   const { startAddr, endAddr } = await company(tables.dispatch.getCallBackOrder, { transportId });
@@ -527,7 +527,7 @@ test('a repair can be paid for with several cards, or with a card that its owner
     await workshop(tables.repair.scanOrder, { verificationRecordId, qrContent });
     return verificationRecordId;
   }
-  const isPaid = (verificationRecordId: string) => async () =>
+  const createPaymentCheck = (verificationRecordId: string) => async () =>
     (await workshop(tables.repair.orderDetail, { verificationRecordId })).verificationStatus.code === 4;
 
   const firstRecordId = await charge('1900.55', (await driver(tables.repair.createQr)).qrContent);
@@ -537,7 +537,7 @@ test('a repair can be paid for with several cards, or with a card that its owner
   const { list } = await driver(lists.repair.queryUserAccountChange, firstPage);
   expectConsistentBalances(list, sum(cardBalances), (row) => [row.moneyTotal, row.afterBalanceMoneyTotal]);
 
-  await waitUntil(isPaid(await charge('300.10', await company(tables.repair.maincode, { id: 'WL3' }))));
+  await waitUntil(createPaymentCheck(await charge('300.10', await company(tables.repair.maincode, { id: 'WL3' }))));
   expect((await company(tables.repair.repairGetAuthById, { id: 'WL3' })).empowerNum).toBe(2);
   const loadCardAmount = async (client: Client, id: string) =>
     (await client(lists.repair.pageOilEmpower, firstPage)).records.find((card: ReplyData) => card.id === id).nowAmount;
@@ -586,14 +586,14 @@ test('insurance that a company applies for is quoted, paid once at the quoted pr
   const { jumpData } = await company(applicationApi.queryJumpToPay, { payOrderNo });
   await company(cashier.atOncePayV2, { sign: jumpData.sign, choosePaymentBrandCode: 'BLZF' });
   await waitUntil(isAwaitingPolicy);
-  const { mandatoryInsurance, ...payload } = await insurer(
+  const { mandatoryInsurance, ...quotedApplication } = await insurer(
     quotationApi.appQuotationDetail,
     applyTransactionNo,
     '2005',
     2,
   );
   const policy = { policyNo: 'PD1', policyFileId: 'photo|', activeStart: '2026-01-01', activeEnd: '2026-12-31' };
-  const issuedPolicy = { ...payload, mandatoryInsurance: { ...mandatoryInsurance, ...policy } };
+  const issuedPolicy = { ...quotedApplication, mandatoryInsurance: { ...mandatoryInsurance, ...policy } };
   await insurer(quotationApi.companyAtOnceTakePolicy, issuedPolicy);
   expect((await company(lists.factoring.pagePolicy, firstPage)).list[0]).toMatchObject({
     policyNo: 'PD1',

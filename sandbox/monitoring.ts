@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 import { lists } from '../app/api/tables/lists';
 
 import { placeNameOf } from './carriage';
-import { picturesByPlate } from './certification';
+import { findPicturesByPlate } from './certification';
 import { type Data, perSandbox, type Row, type Waybill } from './data';
 import { dayStatsOf, formatDuration, mileageOf, parkingStopsOf, simulateTrack, type TrackPoint } from './driving';
 import { tripStatsOf } from './fleetCosts';
@@ -15,38 +15,38 @@ const dateFormat = 'YYYY-MM-DD';
 const [serviceOpen, serviceClosed, serviceRequested] = [1, 2, 3];
 
 const licencePhotos = {
-  licensefrontPhotoId: 'paper_truck_blue', // sic
+  licensefrontPhotoId: 'document_truck_blue', // sic
   licenseBackPhotoId: 'photo_truck-trailer_blue',
-  licenseSecondFrontPhotoId: 'paper_file-text_blue',
-  licenseSecondBackPhotoId: 'paper_barcode_blue',
+  licenseSecondFrontPhotoId: 'document_file-text_blue',
+  licenseSecondBackPhotoId: 'document_barcode_blue',
 };
 const permitPhotos = {
-  transportionPhotoFrontId: 'paper_certificate_green', // sic
+  transportionPhotoFrontId: 'document_certificate_green', // sic
   transportionPhotoBackId: 'photo_truck_green', // sic
-  agentFrontPhotoId: 'paper_file-text_green',
-  agentBackPhotoId: 'paper_barcode_green',
+  agentFrontPhotoId: 'document_file-text_green',
+  agentBackPhotoId: 'document_barcode_green',
 };
 
 /**
  * Returns an entry of `expiryDates`: a vehicle's id, and the dates when its licence and its transport permit expire.
  */
-const expiryEntry = (carId: string, licenceDays: number, permitDays: number) =>
+const createExpiryEntry = (carId: string, licenceDays: number, permitDays: number) =>
   [carId, [licenceDays, permitDays].map((days) => dayjs().add(days, 'day').format(dateFormat))] as const;
 
-const createState = () => ({
-  services: new Map<string, number>([
+const createMonitoringData = () => ({
+  serviceStates: new Map<string, number>([
     ['4103', serviceClosed],
     ['4104', serviceRequested],
   ]),
   pictures: new Map<string, Row>(),
   /** If a vehicle has no entry, its documents are valid for a long time. */
   expiryDates: new Map<string, string[]>([
-    expiryEntry('4002', -6, 18),
-    expiryEntry('4101', 12, 240),
-    expiryEntry('4109', 300, -2),
+    createExpiryEntry('4002', -6, 18),
+    createExpiryEntry('4101', 12, 240),
+    createExpiryEntry('4109', 300, -2),
   ]),
 });
-const stateOf = perSandbox(createState);
+const monitoringDataOf = perSandbox(createMonitoringData);
 
 /**
  * Vehicles whose device has stopped reporting, with the number of hours since then. The device of a new vehicle has
@@ -72,7 +72,7 @@ function periodOf({ startDate = '', endDate = '' }: Call['params']) {
   const [from, to] = [startDate || dayjs().format(dateFormat), endDate || startDate || dayjs().format(dateFormat)];
   return [from.length > 10 ? from : `${from} 00:00:00`, to.length > 10 ? to : `${to} 23:59:59`] as const;
 }
-const requestedTrack = (call: Call) => trackBetween(call, call.params.carNo, ...periodOf(call.params));
+const getRequestedTrack = (call: Call) => trackBetween(call, call.params.carNo, ...periodOf(call.params));
 
 function positionOf(call: Call, carNo: string) {
   const lastPoint = trackBetween(
@@ -90,11 +90,11 @@ function positionOf(call: Call, carNo: string) {
   return { lastPoint, minutesSinceReport, isDriving, reportTime };
 }
 
-function vehicleRows(call: Call) {
-  const { services } = stateOf(call.data);
+function getVehicleRows(call: Call) {
+  const { serviceStates } = monitoringDataOf(call.data);
   const tractors = carsOf(call).map((car) => {
     const { kind, isDelete } = settingsOf(call.data, car);
-    const code = services.get(car.carId) ?? serviceOpen;
+    const code = serviceStates.get(car.carId) ?? serviceOpen;
     return {
       id: car.carId,
       carNo: car.carNo,
@@ -138,7 +138,7 @@ function isInRegion(address: string, areaCode = '') {
 
 function listVehicles(call: Call) {
   const { carNo, carState, openLocation, operationRela, type, areaCode } = call.params;
-  const rows = vehicleRows(call)
+  const rows = getVehicleRows(call)
     .filter(
       (row) =>
         containsText(row.carNo, carNo) && matchesFilter(row.online, carState) && matchesFilter(row.carTypes.code, type),
@@ -160,7 +160,7 @@ const addressesOf = ({ roads }: Waybill) => {
   return { startAddress: placeNameOf(points[0]), endAddress: placeNameOf(points.at(-1)) };
 };
 
-function monitorRecord(call: Call) {
+function getMonitorRecord(call: Call) {
   const { carNo = '' } = call.params;
   const car = carsOf(call).find((other) => other.carNo === carNo || other.trailerNo === carNo) ?? refuse('没有这辆车');
   const kind = car.carNo === carNo ? settingsOf(call.data, car).kind : 2;
@@ -227,14 +227,14 @@ function listVehicleWaybills(call: Call) {
 }
 
 const listParkingStops = (call: Call) =>
-  parkingStopsOf(requestedTrack(call)).map(({ minutes: minutesSinceReport, ...stay }) => ({
-    ...stay,
-    parkingTime: formatDuration(minutesSinceReport),
+  parkingStopsOf(getRequestedTrack(call)).map(({ minutes, ...stop }) => ({
+    ...stop,
+    parkingTime: formatDuration(minutes),
   }));
 
 /** Returns the photos of a vehicle's documents, and which of them have expired. */
 export function documentPhotosOf(data: Data, carId: string) {
-  const { pictures, expiryDates: allExpiryDates } = stateOf(data);
+  const { pictures, expiryDates: allExpiryDates } = monitoringDataOf(data);
   const [license, road] = (allExpiryDates.get(carId) ?? []).map((date) => Number(date < dayjs().format(dateFormat)));
   return { ...licencePhotos, ...permitPhotos, ...pictures.get(carId), carId, license, road };
 }
@@ -242,7 +242,7 @@ export function documentPhotosOf(data: Data, carId: string) {
 function listExpiringDocuments(call: Call) {
   const [today, inThirtyDays] = [dayjs(), dayjs().add(30, 'day')].map((time) => time.format(dateFormat));
   const rows = carsOf(call).flatMap(({ carId, carNo }) => {
-    const expiryDates = stateOf(call.data).expiryDates.get(carId) ?? [];
+    const expiryDates = monitoringDataOf(call.data).expiryDates.get(carId) ?? [];
     if (!containsText(carNo, call.params.carNo) || !expiryDates.some((date) => date <= inThirtyDays)) return [];
     const [license, road] = expiryDates.map((date) => Number(date < today));
     return [
@@ -274,10 +274,10 @@ function listOfflineVehicles(call: Call) {
   return paginate(rows, call.params);
 }
 
-function renewDocument(documentIndex: 0 | 1) {
+function createRenewalHandler(documentIndex: 0 | 1) {
   return ({ data, caller, body }: Call) => {
     const { carId, ...pictures } = body as Row & { carId: string };
-    const { pictures: storedPictures, expiryDates: allExpiryDates } = stateOf(data);
+    const { pictures: storedPictures, expiryDates: allExpiryDates } = monitoringDataOf(data);
     if (caller) storedPictures.set(carId, pictures);
     const dates = allExpiryDates.get(carId);
     if (dates) dates[documentIndex] = dayjs().add(1, 'year').format(dateFormat);
@@ -289,7 +289,7 @@ function addVehicle(call: Call) {
   const carId = call.data.nextId();
   const car = { carId, carNo: `云A${carId.slice(-5)}`, trailerNo: '', enterpriseId: call.enterprise.enterpriseId };
   call.data.cars.push({ ...car, driverIds: [] });
-  stateOf(call.data).pictures.set(carId, pictures);
+  monitoringDataOf(call.data).pictures.set(carId, pictures);
   return { notice: `车辆${car.carNo}已添加，定位设备上报后可查看位置` };
 }
 
@@ -319,40 +319,40 @@ export const monitoring: Handlers = {
       ),
     [routeOf(lists.fleet.pageParkingByCarNo)]: (call) =>
       paginate(
-        parkingStopsOf(requestedTrack(call))
+        parkingStopsOf(getRequestedTrack(call))
           .reverse()
-          .map(({ minutes: minutesSinceReport, ...stay }) => ({
-            ...stay,
-            parkingTime: Number((minutesSinceReport / 60).toFixed(1)),
+          .map(({ minutes, ...stop }) => ({
+            ...stop,
+            parkingTime: Number((minutes / 60).toFixed(1)),
           })),
         call.params,
       ),
     applyLocationService(call) {
       const { carId } = carOf(call, call.params.carId);
-      const { services } = stateOf(call.data);
-      if (services.get(carId) === serviceRequested) refuse('该车辆已申请，请等待开通');
-      services.set(carId, serviceRequested);
+      const { serviceStates } = monitoringDataOf(call.data);
+      if (serviceStates.get(carId) === serviceRequested) refuse('该车辆已申请，请等待开通');
+      serviceStates.set(carId, serviceRequested);
     },
     addEnterpriseCar: addVehicle,
     getCarPictureByCarNo(call) {
       const { carId } = call.params;
-      if (!carId) return picturesByPlate(call);
+      if (!carId) return findPicturesByPlate(call);
       const trailer = fleetDataOf(call.data).trailers.find(({ id }) => id === carId);
       return documentPhotosOf(call.data, trailer?.id ?? carOf(call, carId).carId);
     },
-    updateCarLicense: renewDocument(0),
-    updateCarRoadTransPermit: renewDocument(1),
+    updateCarLicense: createRenewalHandler(0),
+    updateCarRoadTransPermit: createRenewalHandler(1),
   }),
   ...handlersFor('fleet', {
     getCarNoList: (call) =>
       carsOf(call)
         .map(({ carNo }) => carNo)
         .filter((carNo) => containsText(carNo, call.params.carNo)),
-    getCarManagementDetail: monitorRecord,
+    getCarManagementDetail: getMonitorRecord,
   }),
   ...handlersFor('supply', {
     getMonitorInfo(call) {
-      const record = monitorRecord(call);
+      const record = getMonitorRecord(call);
       const carState = record.status ? { code: 2, name: '行驶' } : { code: 3, name: '停驶' };
       const location = { latitude: Number(record.lat), longitude: Number(record.lgt) };
       return { ...record, title: record.carNo, location, carState };
@@ -362,7 +362,7 @@ export const monitoring: Handlers = {
       return dayStatsOf(trackBetween(call, carNo, `${date} 00:00:00`, `${date} 23:59:59`));
     },
     queryParkingByCarNo: (call) => {
-      const trajectoryInfo = requestedTrack(call);
+      const trajectoryInfo = getRequestedTrack(call);
       return {
         carNo: call.params.carNo,
         startAddress: trajectoryInfo[0]?.address,

@@ -10,11 +10,11 @@ import {
   refuse,
   routeOf,
 } from './handlers';
-import { failPayment, findPayCode, issuePayCode, petroOrderReply, startPayment, writeOff } from './oilCodes';
-import { distanceKm, formatMoney } from './oilHelpers';
+import { chargePayCode, failPayment, findPayCode, issuePayCode, startPayment, toPetroOrderReply } from './oilCodes';
+import { formatMoney, getDistanceKm } from './oilHelpers';
 import { oilSites, oilStations, type WriteOff } from './oilSamples';
 
-function stationsNear({ params }: Call) {
+function findNearbyStations({ params }: Call) {
   const stationTypes = (params.stationTypeList ?? '').split(',');
   return oilStations
     .filter(({ stationType, stationName }) => {
@@ -22,7 +22,7 @@ function stationsNear({ params }: Call) {
     })
     .map((oilStation) => ({
       ...oilStation,
-      distince: distanceKm(oilStation.gdLatitude, oilStation.gdLongitude, params),
+      distince: getDistanceKm(oilStation.gdLatitude, oilStation.gdLongitude, params),
     })) // sic
     .toSorted((a, b) => a.distince - b.distince);
 }
@@ -30,20 +30,20 @@ function stationsNear({ params }: Call) {
 const accountsOf = ({ data, caller }: Call) =>
   data.oil.accounts
     .filter(({ userId }) => userId === caller.userId)
-    .map((account) => ({ ...account, balanceMoney: data.ledger.balance(account.userAccountId) }));
+    .map((account) => ({ ...account, balanceMoney: data.ledger.getBalance(account.userAccountId) }));
 const cardsOf = ({ data, caller }: Call) =>
   data.oil.cards
     .filter(({ userId }) => userId === caller.userId)
-    .map((card) => ({ ...card, ownerBalance: formatMoney(data.ledger.balance(card.id)) }));
+    .map((card) => ({ ...card, ownerBalance: formatMoney(data.ledger.getBalance(card.id)) }));
 const accountOf = (call: Call) =>
   accountsOf(call).find(({ userAccountId }) => userAccountId === call.params.userAccountId) ?? refuse('没有这张油卡');
 
-function currentAccount(call: Call) {
-  const selectedId = call.data.oil.currentAccount.get(call.caller.userId);
+function getCurrentAccount(call: Call) {
+  const selectedId = call.data.oil.currentAccountIds.get(call.caller.userId);
   return accountsOf(call).find(({ userAccountId }) => userAccountId === selectedId) ?? null;
 }
 
-const rebate = handlersFor('rebate', {
+const rebateHandlers = handlersFor('rebate', {
   queryOilCardList(call) {
     if (!call.caller.isRealName) refuse('用户未实名认证');
     return [
@@ -59,12 +59,12 @@ const rebate = handlersFor('rebate', {
     const { no, text } = issuePayCode(call, 'petro', userAccountId);
     return { payCode: text, serialNo: no, balanceMoney: formatMoney(balanceMoney), carNoStr: carNo ?? '' };
   },
-  verificationResult: (call) => petroOrderReply(findPayCode(call, call.params.serialNo)),
+  verificationResult: (call) => toPetroOrderReply(findPayCode(call, call.params.serialNo)),
   queryLoadingOrder({ data, caller }) {
     const pendingCode = data.oil.codes.find(({ kind, userId, status }) => {
       return kind === 'petro' && userId === caller.userId && status === 2;
     });
-    return pendingCode ? petroOrderReply(pendingCode) : null;
+    return pendingCode ? toPetroOrderReply(pendingCode) : null;
   },
   payConfirm(call) {
     const code = findPayCode(call, call.params.serialNo);
@@ -73,14 +73,14 @@ const rebate = handlersFor('rebate', {
     else failPayment(call.data, code, '司机拒绝付款');
   },
   querySystemNormal: () => ({ systemState: true, alterMsg: '' }),
-  queryLatelyOilStation: (call) => stationsNear(call)[0],
-  pageOilStation: (call) => paginate(stationsNear(call), call.params),
+  queryLatelyOilStation: (call) => findNearbyStations(call)[0],
+  pageOilStation: (call) => paginate(findNearbyStations(call), call.params),
 });
 
-const fuel = handlersFor('fuel', {
-  queryCurrentOilCardInfo: currentAccount,
+const fuelHandlers = handlersFor('fuel', {
+  queryCurrentOilCardInfo: getCurrentAccount,
   queryOilCardInfo: accountOf,
-  chooseCard: (call) => void call.data.oil.currentAccount.set(call.caller.userId, accountOf(call).userAccountId),
+  chooseCard: (call) => void call.data.oil.currentAccountIds.set(call.caller.userId, accountOf(call).userAccountId),
 });
 
 const formatRefuels = (refuels: WriteOff[]) =>
@@ -97,7 +97,7 @@ const issueOwnCode: Handler = (call) => {
   return { qccode: text, no, balance: card.ownerBalance };
 };
 
-const oil = handlersFor('oil', {
+const oilHandlers = handlersFor('oil', {
   listDriverCard: cardsOf,
   getAgreementOilCard: ({ data, caller, params }) =>
     paginateAsRecords(
@@ -115,10 +115,10 @@ const oil = handlersFor('oil', {
   },
   getVerificationDetail: ({ data, params }) =>
     formatRefuels(data.oil.writeOffs).find((refuel) => refuel.pumpOilNo === params.pumpOilNo),
-  driverVerification: writeOff,
+  driverVerification: chargePayCode,
   pageSite: (call) =>
     paginateAsRecords(
-      oilSites.toSorted((a, b) => distanceKm(a.lat, a.lgt, call.params) - distanceKm(b.lat, b.lgt, call.params)),
+      oilSites.toSorted((a, b) => getDistanceKm(a.lat, a.lgt, call.params) - getDistanceKm(b.lat, b.lgt, call.params)),
       call.params,
     ),
   findGvrOilRecord: ({ data, params }) =>
@@ -130,9 +130,9 @@ const oil = handlersFor('oil', {
     paginateAsRecords(caller && formatRefuels(data.oil.writeOffs), params),
 });
 
-const energy = handlersFor('energy', {
+const energyHandlers = handlersFor('energy', {
   queryBalanceTotal: (call) => ({
-    balanceTotal: formatMoney(call.data.ledger.balance(...cardsOf(call).map(({ id }) => id))),
+    balanceTotal: formatMoney(call.data.ledger.getBalance(...cardsOf(call).map(({ id }) => id))),
   }),
   updateDriverCardSort({ data, caller, body }) {
     const sortedIds = (body as { id: string }[]).map(({ id }) => id);
@@ -141,4 +141,4 @@ const energy = handlersFor('energy', {
 });
 
 /** Drivers' fuel cards, their pay codes, and the partner stations that write off fuel purchases. */
-export const oilCards: Handlers = { ...rebate, ...fuel, ...oil, ...energy };
+export const oilCards: Handlers = { ...rebateHandlers, ...fuelHandlers, ...oilHandlers, ...energyHandlers };

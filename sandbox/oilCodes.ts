@@ -1,7 +1,7 @@
 import { type Data, now } from './data';
 import { type Call, type Handler, refuse } from './handlers';
 import { formatMoney } from './oilHelpers';
-import { type OilAccount, type OilPayCode, oilSites, refuelBooking } from './oilSamples';
+import { createRefuelBooking, type OilAccount, type OilPayCode, oilSites } from './oilSamples';
 
 /** How long a pay code can be scanned, including a few seconds for the network. */
 const codeLifetimeMs = 75_000;
@@ -61,9 +61,9 @@ export function failPayment(data: Data, code: OilPayCode, errorMsg: string) {
 /** Moves the money once the bank has processed the payment. From then on, everybody involved sees it. */
 function completePayment(data: Data, code: OilPayCode) {
   const record = data.oil.writeOffs.find(({ pumpOilNo }) => pumpOilNo === code.no)!;
-  if (data.ledger.balance(code.accountId) < record.writeOffAmount) return failPayment(data, code, '余额不足');
+  if (data.ledger.getBalance(code.accountId) < record.writeOffAmount) return failPayment(data, code, '余额不足');
   Object.assign(record, { writeOffStatus: 1, writeOffTime: now() });
-  const booking = refuelBooking(code.accountId, record);
+  const booking = createRefuelBooking(code.accountId, record);
   if (code.kind === 'petro') booking.detail = recordRefuel(data, code, true);
   Object.assign(code, { status: 4, order: { ...code.order, transactionId: data.ledger.book(booking) } });
 }
@@ -76,7 +76,7 @@ export function startPayment(data: Data, code: OilPayCode) {
 export const findPayCode = ({ data }: Call, no?: string) =>
   data.oil.codes.find((code) => code.no === no) ?? refuse('付款码不存在');
 
-export const petroOrderReply = ({ no, status, order }: OilPayCode) => ({
+export const toPetroOrderReply = ({ no, status, order }: OilPayCode) => ({
   ...order,
   amount: order && formatMoney(order.amount),
   serialNo: no,
@@ -89,7 +89,7 @@ export const petroOrderReply = ({ no, status, order }: OilPayCode) => ({
  * Charges a fuel purchase to the pay code that the station's attendant has scanned. The pump's record of the purchase
  * is called a ticket.
  */
-export const writeOff: Handler = ({ data, caller, params }) => {
+export const chargePayCode: Handler = ({ data, caller, params }) => {
   const { oil } = data;
   const code = oil.codes.find(({ text }) => text === params.qccode) ?? refuse('不是有效的付款码');
   if (code.status || Date.now() - code.issuedAt > codeLifetimeMs) refuse('付款码已失效，请司机刷新后重试');
@@ -98,7 +98,7 @@ export const writeOff: Handler = ({ data, caller, params }) => {
   const driver = data.people.find(({ userId }) => userId === code.userId) ?? caller;
   const payer = payerOf(data, code);
   if (!payer.isOpen) refuse('司机的油卡已禁用');
-  if (data.ledger.balance(code.accountId) < amount) {
+  if (data.ledger.getBalance(code.accountId) < amount) {
     code.status = code.kind === 'petro' ? 3 : 6;
     code.order = { amount, errorMsg: '余额不足' };
     refuse('司机油卡余额不足');

@@ -14,7 +14,7 @@ export const sumField = (rows: Row[], field: string) =>
   roundToCents(rows.reduce((sum, row) => sum + Math.abs(Number(row[field])), 0));
 
 /** Returns the distance in kilometres between a station and the position in the request. */
-export const distanceKm = (lat: number, lgt: number, params: Call['params']) => {
+export const getDistanceKm = (lat: number, lgt: number, params: Call['params']) => {
   const latitude = Number(params.latitude ?? params.lat);
   const longitude = Number(params.longitude ?? params.lgt);
   return Math.hypot((lat - latitude) * 111, (lgt - longitude) * 101);
@@ -24,7 +24,7 @@ export const distanceKm = (lat: number, lgt: number, params: Call['params']) => 
  * Returns a change to an account's balance in the format that the fuel card services send to companies and card
  * holders.
  */
-export const changeReply = ({ id, time, kind, amount, balance, detail }: BalanceChange) => ({
+export const toChangeReply = ({ id, time, kind, amount, balance, detail }: BalanceChange) => ({
   enterpriseAccountChangeId: id,
   userAccountChangeId: id,
   businessType: kind,
@@ -37,11 +37,11 @@ export const changeReply = ({ id, time, kind, amount, balance, detail }: Balance
 });
 
 /** Returns a sub-card with its holder and its balance. */
-export function cardWithHolder<Card extends { userAccountId: string; userId: string }>({ data }: Call, card: Card) {
+export function withCardHolder<Card extends { userAccountId: string; userId: string }>({ data }: Call, card: Card) {
   const holder = data.people.find(({ userId }) => userId === card.userId);
   return {
     ...card,
-    balanceMoney: data.ledger.balance(card.userAccountId),
+    balanceMoney: data.ledger.getBalance(card.userAccountId),
     uniqueKey: card.userAccountId,
     authorizeUserId: card.userId,
     authorizeName: holder?.name ?? '',
@@ -50,18 +50,18 @@ export function cardWithHolder<Card extends { userAccountId: string; userId: str
 }
 
 /** Returns what changed the balance of a sub-card, such as an allocation, without the amount. */
-export const cardChangeReply = ({ caller, data, params }: Call) => {
+export const getCardChange = ({ caller, data, params }: Call) => {
   if (!caller) return;
-  const { userBusinessType, businessDetailVO } = changeReply(data.ledger.change(params.userAccountChangeId));
+  const { userBusinessType, businessDetailVO } = toChangeReply(data.ledger.findChange(params.userAccountChangeId));
   return { userBusinessType, businessDetailVO };
 };
 
 /** Returns the changes to an account's balance that match a list's filters, newest first. */
 export const changesOf = ({ data, params }: Call, account: string, kinds = params.userBusinessTypeList) =>
   data.ledger
-    .changes(account)
+    .getChanges(account)
     .filter(({ kind, time }) => matchesCodes(kinds, kind.code) && isInPeriod(params, time))
-    .map(changeReply);
+    .map(toChangeReply);
 
 type Transfer = {
   from: string;
@@ -78,7 +78,7 @@ export function transferMoney(
   { from, to, money, kinds, detail, lowBalanceMessage = '企业账户余额不足' }: Transfer,
 ) {
   data.ledger.book({
-    sides: [
+    postings: [
       { account: from, amount: -money, kind: kinds[0], lowBalanceMessage },
       { account: to, amount: money, kind: kinds[1], lowBalanceMessage: '油卡余额不足，无法收回' },
     ],
@@ -113,7 +113,7 @@ export function paginateCards(params: Call['params'], cards: CardReply[]) {
 }
 
 /** Returns the company's members. Each of them can be given a card. */
-export const membersOf: Handler = ({ data, enterprise, params: { nameOrMobile = '' } }) => ({
+export const searchMembers: Handler = ({ data, enterprise, params: { nameOrMobile = '' } }) => ({
   result: data.people
     .filter(({ userId, name, wholeMobile }) => {
       const isMember = data.members.some(

@@ -1,7 +1,7 @@
 import { lists } from '../app/api/tables/lists';
 import { tradeGoods } from '../app/api/tables/tradeGoods';
 
-import { createAllocation, driverAllocationReply } from './allocations';
+import { createAllocation, toDriverAllocationReply } from './allocations';
 import { now, type Row } from './data';
 import {
   type Call,
@@ -39,7 +39,7 @@ const listCardTransactions: Handler = (call) => {
     (oilCard) => oilCard.id === id && oilCard.userId === call.caller.userId,
   );
   const transactionTypes: Record<number, number | undefined> = { 3: 1, 4: 1, 1: 2, 2: 4 };
-  const rows = (isOwnCard ? call.data.ledger.changes(id) : refuse('没有这张油卡')).map((balanceChange): Row => {
+  const rows = (isOwnCard ? call.data.ledger.getChanges(id) : refuse('没有这张油卡')).map((balanceChange): Row => {
     const { state, ...transaction } = transactionOf(balanceChange);
     const code = Number(balanceChange.kind.code);
     return {
@@ -57,7 +57,7 @@ const listCardTransactions: Handler = (call) => {
   );
 };
 
-const oil = handlersFor('oil', {
+const oilHandlers = handlersFor('oil', {
   pageTransaction: listCardTransactions,
   resetCar({ data, caller, params }) {
     const purchase = data.oil.writeOffs.find(
@@ -109,7 +109,7 @@ const oil = handlersFor('oil', {
     const { status = '0' } = params;
     const ownAllocations = data.oil.allocations
       .filter(({ userId }) => userId === caller.userId)
-      .map(driverAllocationReply);
+      .map(toDriverAllocationReply);
     return paginateAsRecords(
       ownAllocations.filter((allocation) => ['0', String(allocation.status.value)].includes(status)),
       params,
@@ -117,34 +117,38 @@ const oil = handlersFor('oil', {
   },
   getPumpDetailById({ data, caller, params }) {
     const allocation = data.oil.allocations.find(({ id, userId }) => id === params.id && userId === caller.userId);
-    return driverAllocationReply(allocation ?? refuse('没有这个订单'));
+    return toDriverAllocationReply(allocation ?? refuse('没有这个订单'));
   },
 });
 
-const energy = handlersFor('energy', {
-  DriverQueryTransactionDetail: ({ caller, data, params }) => caller && transactionOf(data.ledger.change(params.id)),
+const energyHandlers = handlersFor('energy', {
+  DriverQueryTransactionDetail: ({ caller, data, params }) =>
+    caller && transactionOf(data.ledger.findChange(params.id)),
   queryTransactionDetail: ({ caller, data, params }) =>
-    caller && transactionOf(data.ledger.change(params.id ?? params.transactionId)),
+    caller && transactionOf(data.ledger.findChange(params.id ?? params.transactionId)),
   // All of the driver's cards together, like the total next to the pay code.
   [routeOf(lists.energy.pageTransactionByEntIdNew)]: ({ caller, data, params }) => {
     const cards = data.oil.cards.filter(({ userId }) => userId === caller.userId).map(({ id }) => id);
     const rows = data.ledger
-      .changes(...cards)
+      .getChanges(...cards)
       .filter(({ kind, time }) => matchesCodes(params.businessTypeList, kind.code) && isInPeriod(params, time));
     return paginate(rows.map(transactionOf), params);
   },
 });
 
 /** Credits the paid amount, and the points that the driver spent, to the card. */
-function recharge({ data, caller }: Call, paidOrder: Row) {
+function rechargeCard({ data, caller }: Call, paidOrder: Row) {
   Object.assign(paidOrder, { status: 4, payTime: now() });
   const card = data.oil.accounts.find(({ cardNo }) => cardNo === paidOrder.oilAccountNo)!;
   const amount = Number(paidOrder.amount) + Number(paidOrder.integral);
   const kind = { code: 10, name: '充值' };
-  data.ledger.book({ sides: [{ account: card.userAccountId, amount, kind }], detail: { updateUserName: caller.name } });
+  data.ledger.book({
+    postings: [{ account: card.userAccountId, amount, kind }],
+    detail: { updateUserName: caller.name },
+  });
 }
 
-const order = handlersFor('order', {
+const orderHandlers = handlersFor('order', {
   orderPage({ data, caller, params }) {
     const rows = data.oil.orders.filter(({ userId, status }) => {
       return userId === caller.userId && ['-1', String(status)].includes(params.status ?? '-1');
@@ -154,21 +158,21 @@ const order = handlersFor('order', {
   },
   orderDetail: ({ data, params }) => data.oil.orders.find(({ orderNo }) => orderNo === params.orderNo),
   closeOrderApp({ data, params }) {
-    const openOrder = data.oil.orders.find(({ orderNo }) => orderNo === params.orderNo) ?? refuse('没有这个订单');
-    if (openOrder.status !== 0) refuse('订单不能取消');
-    if (!closeBill(data, String(openOrder.orderNo))) refuse('订单已提交支付，不能取消');
-    openOrder.status = 5;
+    const order = data.oil.orders.find(({ orderNo }) => orderNo === params.orderNo) ?? refuse('没有这个订单');
+    if (order.status !== 0) refuse('订单不能取消');
+    if (!closeBill(data, String(order.orderNo))) refuse('订单已提交支付，不能取消');
+    order.status = 5;
   },
   [routeOf(tradeGoods.featchOrderConfirmPay)]: (call) => {
     const { orderNo } = call.params;
-    const openOrder = call.data.oil.orders.find(
+    const order = call.data.oil.orders.find(
       (other) => other.orderNo === orderNo && other.userId === call.caller.userId,
     );
-    if (openOrder?.status !== 0) return refuse('订单已支付或已取消');
-    const bill = { businessOrderNo: String(orderNo), tradeAmount: Number(openOrder.amount), businessCode: 'OIL_CARD' };
-    return { jumpData: createJumpData(call, bill, () => recharge(call, openOrder)) };
+    if (order?.status !== 0) return refuse('订单已支付或已取消');
+    const bill = { businessOrderNo: String(orderNo), tradeAmount: Number(order.amount), businessCode: 'OIL_CARD' };
+    return { jumpData: createJumpData(call, bill, () => rechargeCard(call, order)) };
   },
 });
 
 /** Records of the drivers' fuel cards: transactions, shares, allocations and orders. */
-export const oilRecords: Handlers = { ...oil, ...energy, ...order };
+export const oilRecords: Handlers = { ...oilHandlers, ...energyHandlers, ...orderHandlers };

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import { accounts } from './accounts';
 import { ago, type Row } from './data';
-import { createEnterpriseOilData, type EnterpriseOilData, refuelSamples } from './entOilSamples';
+import { createEnterpriseOilData, createRefuelSamples, type EnterpriseOilData } from './entOilSamples';
 import { type Booking } from './ledger';
 import { formatMoney } from './oilHelpers';
 import { createOrganisationOilData, organisationAccounts, type OrganisationOilData } from './organisationSamples';
@@ -87,7 +87,7 @@ export type OilData = {
   enterprise: EnterpriseOilData;
   organisation: OrganisationOilData;
   accounts: OilAccount[];
-  currentAccount: Map<string, string>;
+  currentAccountIds: Map<string, string>;
   cards: OilCard[];
   agreements: OilCard[];
   tickets: OilTicket[];
@@ -103,7 +103,13 @@ export type OilData = {
 
 const driverId = '10001';
 
-const stationPlace = (city: string, district: string, address: string, gdLatitude: number, gdLongitude: number) => ({
+const createStationPlace = (
+  city: string,
+  district: string,
+  address: string,
+  gdLatitude: number,
+  gdLongitude: number,
+) => ({
   province: '云南省',
   city,
   district,
@@ -116,32 +122,32 @@ export const oilStations = [
   {
     stationType: { code: 3 },
     stationName: '海口镇加油站',
-    ...stationPlace('昆明市', '西山区', '海口镇中宝路9号', 24.802, 102.571),
+    ...createStationPlace('昆明市', '西山区', '海口镇中宝路9号', 24.802, 102.571),
   },
   {
     stationType: { code: 3 },
     stationName: '昆明西郊加油站',
-    ...stationPlace('昆明市', '西山区', '春雨路128号', 24.985, 102.63),
+    ...createStationPlace('昆明市', '西山区', '春雨路128号', 24.985, 102.63),
   },
   {
     stationType: { code: 3 },
     stationName: '安宁连然加油站',
-    ...stationPlace('安宁市', '连然街道', '昆畹路56号', 24.921, 102.485),
+    ...createStationPlace('安宁市', '连然街道', '昆畹路56号', 24.921, 102.485),
   },
   {
     stationType: { code: 3 },
     stationName: '呈贡七甸加油站',
-    ...stationPlace('昆明市', '呈贡区', '七甸工业园', 24.953, 102.934),
+    ...createStationPlace('昆明市', '呈贡区', '七甸工业园', 24.953, 102.934),
   },
   {
     stationType: { code: 1 },
     stationName: '西山加油站',
-    ...stationPlace('昆明市', '西山区', '海口工业园区兴海路', 24.79, 102.58),
+    ...createStationPlace('昆明市', '西山区', '海口工业园区兴海路', 24.79, 102.58),
   },
   {
     stationType: { code: 2 },
     stationName: '楚雄东加油站',
-    ...stationPlace('楚雄市', '鹿城镇', '永安路延长线', 25.05, 101.58),
+    ...createStationPlace('楚雄市', '鹿城镇', '永安路延长线', 25.05, 101.58),
   },
 ];
 
@@ -161,7 +167,7 @@ const company = { enterpriseId: '2001', entName: '顺达物流有限公司' };
 const cardDefaults = { ...company, userId: driverId, state: 1 };
 const oilTypes = ['0', '0', '92', '0'];
 
-const writeOffSample = (hoursAgo: number, index: number, writeOffStatus: number): WriteOff => ({
+const createSampleWriteOff = (hoursAgo: number, index: number, writeOffStatus: number): WriteOff => ({
   pumpOilNo: `HX${dayjs().format('YYYYMMDD')}00${index}`,
   userId: driverId,
   kind: 'own',
@@ -184,12 +190,12 @@ const writeOffSample = (hoursAgo: number, index: number, writeOffStatus: number)
   ...(writeOffStatus === 2 && { refundTime: ago(hoursAgo - 2), refundReason: '油枪计量有误' }),
 });
 
-const allocationSample = (
+const createSampleAllocation = (
   index: number,
   hoursAgo: number,
   status: number,
   amount: number,
-  extraFields: Row = {},
+  overrides: Row = {},
 ): OilAllocation => ({
   id: String(7401 + index),
   cardId: '7101',
@@ -211,36 +217,36 @@ const allocationSample = (
   createTime: ago(hoursAgo),
   updateTime: ago(hoursAgo - 1),
   picUrl: index ? '' : 'photo_receipt_blue',
-  ...extraFields,
+  ...overrides,
 });
 
 /** The types of balance changes on drivers' cards for the platform's own stations. */
 export const stationCardKinds = {
-  allocated: { code: 1, name: '拨油' },
-  recalled: { code: 2, name: '拨油收回' },
-  paid: { code: 3, name: '核销' },
-  refunded: { code: 4, name: '核销退款' },
-  out: { code: 5, name: '余额转出' },
-  in: { code: 6, name: '余额转入' },
+  allocation: { code: 1, name: '拨油' },
+  recall: { code: 2, name: '拨油收回' },
+  payment: { code: 3, name: '核销' },
+  refund: { code: 4, name: '核销退款' },
+  outgoingTransfer: { code: 5, name: '余额转出' },
+  incomingTransfer: { code: 6, name: '余额转入' },
 };
 
 /** Returns a fuel purchase, or its refund, as a `Booking` for the ledger. */
-export function refuelBooking(account: string, record: WriteOff, isRefund = false): Booking {
+export function createRefuelBooking(account: string, record: WriteOff, isRefund = false): Booking {
   const { writeOffAmount, legalName: entName, oilCount } = record;
   const [kind, amount] = isRefund
-    ? [stationCardKinds.refunded, writeOffAmount]
-    : [stationCardKinds.paid, -writeOffAmount];
+    ? [stationCardKinds.refund, writeOffAmount]
+    : [stationCardKinds.payment, -writeOffAmount];
   const detail = { ...record, detailAPPVOList: [{ entName, oilCount, writeOffAmount: formatMoney(writeOffAmount) }] };
-  return { sides: [{ account, kind, amount, lowBalanceMessage: '油卡余额不足' }], detail };
+  return { postings: [{ account, kind, amount, lowBalanceMessage: '油卡余额不足' }], detail };
 }
 /** Returns an allocation of money to a card, or its recall, as a `Booking` for the ledger. */
-export function allocationBooking(record: OilAllocation, isRecall = false): Booking {
+export function createAllocationBooking(record: OilAllocation, isRecall = false): Booking {
   const { cardId: account, oilPumpAmount, status: code } = record;
   const [kind, amount] = isRecall
-    ? [stationCardKinds.recalled, -oilPumpAmount]
-    : [stationCardKinds.allocated, oilPumpAmount];
+    ? [stationCardKinds.recall, -oilPumpAmount]
+    : [stationCardKinds.allocation, oilPumpAmount];
   const status = { code, name: isRecall ? '已收回' : '已拨油' };
-  return { sides: [{ account, kind, amount }], detail: { ...record, status } };
+  return { postings: [{ account, kind, amount }], detail: { ...record, status } };
 }
 
 /**
@@ -267,7 +273,7 @@ export function createOilData(): OilData {
       { ...cardDefaults, userId: '', userAccountId: 'ZS6', cardType: driverCardType, cardNo: '9030 0018 2206' },
       ...organisationAccounts.map((account) => ({ ...account })),
     ],
-    currentAccount: new Map([[driverId, 'ZS1']]),
+    currentAccountIds: new Map([[driverId, 'ZS1']]),
     cards: [
       { id: '7101', userId: driverId, legalName: '顺达物流有限公司', legalCustId: '2001' },
       { id: '7102', userId: driverId, legalName: '滇西恒通运输有限公司', legalCustId: '2003' },
@@ -294,8 +300,13 @@ export function createOilData(): OilData {
       createTime: ago(0.1 + index * 0.4),
     })),
     codes: [],
-    writeOffs: [writeOffSample(2, 0, 1), writeOffSample(27, 1, 1), writeOffSample(50, 2, 2), writeOffSample(75, 3, 0)],
-    refuels: refuelSamples(),
+    writeOffs: [
+      createSampleWriteOff(2, 0, 1),
+      createSampleWriteOff(27, 1, 1),
+      createSampleWriteOff(50, 2, 2),
+      createSampleWriteOff(75, 3, 0),
+    ],
+    refuels: createRefuelSamples(),
     shares: [
       {
         id: '7301',
@@ -317,9 +328,9 @@ export function createOilData(): OilData {
       },
     ],
     allocations: [
-      allocationSample(0, 6, 1, 1500, { oilPumpAmountNomal: 1400, oilPumpAmountYouhui: 100 }), // sic
-      allocationSample(1, 21, 2, 3000),
-      allocationSample(2, 86, 3, 8000, {
+      createSampleAllocation(0, 6, 1, 1500, { oilPumpAmountNomal: 1400, oilPumpAmountYouhui: 100 }), // sic
+      createSampleAllocation(1, 21, 2, 3000),
+      createSampleAllocation(2, 86, 3, 8000, {
         userId: '10005',
         cardId: '7103',
         carownerCustName: '赵国强',
@@ -327,7 +338,7 @@ export function createOilData(): OilData {
         carNo: '云AF9036',
         rejectReason: '超出本月额度',
       }),
-      allocationSample(3, 101, 4, 500, { backTime: ago(90), backReason: '运输任务取消' }),
+      createSampleAllocation(3, 101, 4, 500, { backTime: ago(90), backReason: '运输任务取消' }),
     ],
     orders: [0, 4, 5].map((status, index) => ({
       orderNo: `YK${dayjs().format('YYYYMMDD')}0${index}`,

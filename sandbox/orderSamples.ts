@@ -26,7 +26,7 @@ export const cargoOwners: Row[] = [
 type OrderSample = {
   status: number;
   orderMode?: number;
-  customer: number;
+  customerIndex: number;
   from: PlaceKey[];
   to: PlaceKey[];
   goods: [name: string, packing: string];
@@ -36,10 +36,10 @@ type OrderSample = {
 
 function createOrder(
   id: number,
-  { customer, from, to, goods, weight, ageHours, ...sample }: OrderSample,
-  extraFields: Row = {},
+  { customerIndex, from, to, goods, weight, ageHours, ...sample }: OrderSample,
+  overrides: Row = {},
 ): Order {
-  const owner = cargoOwners[customer];
+  const owner = cargoOwners[customerIndex];
   return {
     orderId: String(id),
     orderNo: `DD${dayjs().subtract(ageHours, 'hour').format('YYYYMMDD')}000${id - 6000}`,
@@ -105,7 +105,7 @@ function createOrder(
     axisNumber: '',
     expectedCost: '-',
     remark: '',
-    ...extraFields,
+    ...overrides,
   };
 }
 
@@ -128,37 +128,54 @@ const waybillIdsByOrder: Record<string, string[] | undefined> = {
 const createOrders = (): Order[] => [
   createOrder(
     6101,
-    { status: 0, customer: 0, from: ['cement'], to: ['dali'], goods: cement, weight: 320, ageHours: 1 },
+    { status: 0, customerIndex: 0, from: ['cement'], to: ['dali'], goods: cement, weight: 320, ageHours: 1 },
     { remark: '进厂需穿反光背心，提前一小时联系仓库。' },
   ),
   createOrder(
     6102,
-    { status: 4, customer: 0, from: ['steel', 'yard'], to: ['ruili'], goods: steel, weight: 128.5, ageHours: 26 },
+    { status: 4, customerIndex: 0, from: ['steel', 'yard'], to: ['ruili'], goods: steel, weight: 128.5, ageHours: 26 },
     { roadId: '9001', roadName: '昆明—瑞丽', messageCost: 50 },
   ),
   createOrder(
     6103,
-    { status: 4, orderMode: 2, customer: 0, from: ['steel'], to: ['chuxiong'], goods: steel, weight: 96, ageHours: 30 },
+    {
+      status: 4,
+      orderMode: 2,
+      customerIndex: 0,
+      from: ['steel'],
+      to: ['chuxiong'],
+      goods: steel,
+      weight: 96,
+      ageHours: 30,
+    },
     { roadId: '', roadName: '', contractNo: '', vehicleType: null },
   ),
   createOrder(
     6104,
-    { status: 0, customer: 2, from: ['yard'], to: ['cement'], goods: ['石膏', '散装'], weight: 12, ageHours: 49 },
+    { status: 0, customerIndex: 2, from: ['yard'], to: ['cement'], goods: ['石膏', '散装'], weight: 12, ageHours: 49 },
     { weightUnit: 'Trip', freightUnit: 'Trip', freightConsignorPer: 380, deductibleMode: 3, isTax: 2 },
   ),
   createOrder(6105, {
     status: 1,
-    customer: 0,
+    customerIndex: 0,
     from: ['cement'],
     to: ['dali'],
     goods: cement,
     weight: 64,
     ageHours: 60,
   }),
-  createOrder(6108, { status: 1, customer: 0, from: ['steel'], to: ['dali'], goods: steel, weight: 32, ageHours: 70 }),
+  createOrder(6108, {
+    status: 1,
+    customerIndex: 0,
+    from: ['steel'],
+    to: ['dali'],
+    goods: steel,
+    weight: 32,
+    ageHours: 70,
+  }),
   createOrder(6109, {
     status: 1,
-    customer: 0,
+    customerIndex: 0,
     from: ['steel'],
     to: ['ruili'],
     goods: steel,
@@ -167,7 +184,7 @@ const createOrders = (): Order[] => [
   }),
   createOrder(6106, {
     status: 2,
-    customer: 3,
+    customerIndex: 3,
     from: ['xiangyun'],
     to: ['yard'],
     goods: ['苹果', '纸箱'],
@@ -176,31 +193,55 @@ const createOrders = (): Order[] => [
   }),
   createOrder(6110, {
     status: 1,
-    customer: 0,
+    customerIndex: 0,
     from: ['cement'],
     to: ['dali'],
     goods: cement,
     weight: 32,
     ageHours: 220,
   }),
-  createOrder(6111, { status: 1, customer: 0, from: ['steel'], to: ['dali'], goods: steel, weight: 32, ageHours: 260 }),
-  createOrder(6107, { status: 3, customer: 4, from: ['yard'], to: ['ruili'], goods: steel, weight: 60, ageHours: 400 }),
+  createOrder(6111, {
+    status: 1,
+    customerIndex: 0,
+    from: ['steel'],
+    to: ['dali'],
+    goods: steel,
+    weight: 32,
+    ageHours: 260,
+  }),
+  createOrder(6107, {
+    status: 3,
+    customerIndex: 4,
+    from: ['yard'],
+    to: ['ruili'],
+    goods: steel,
+    weight: 60,
+    ageHours: 400,
+  }),
   createOrder(6112, {
     status: 1,
-    customer: 0,
+    customerIndex: 0,
     from: ['cement'],
     to: ['dali'],
     goods: cement,
     weight: 64,
     ageHours: 460,
   }),
-  createOrder(6113, { status: 1, customer: 0, from: ['steel'], to: ['dali'], goods: steel, weight: 64, ageHours: 500 }),
+  createOrder(6113, {
+    status: 1,
+    customerIndex: 0,
+    from: ['steel'],
+    to: ['dali'],
+    goods: steel,
+    weight: 64,
+    ageHours: 500,
+  }),
 ];
 
 /**
  * Returns a company's transport orders in every state. Their dispatched weight is the total weight of their waybills.
  */
-export function orderSamples(waybills: Waybill[]): Order[] {
+export function createOrderSamples(waybills: Waybill[]): Order[] {
   return createOrders().map((order) => {
     const ownWaybills = waybills.filter(({ transportId }) => waybillIdsByOrder[order.orderId]?.includes(transportId));
     for (const waybill of ownWaybills) waybill.orderNo = order.orderNo;
@@ -213,18 +254,18 @@ export function orderSamples(waybills: Waybill[]): Order[] {
   });
 }
 
-const li = { id: '10001', name: '李建国', mobile: accounts.driver.mobile };
-const zhao = { id: '10005', name: '赵国强', mobile: '13800000005' };
-const ma = { id: '10007', name: '马文涛', mobile: '13800000007' };
+const driverLi = { id: '10001', name: '李建国', mobile: accounts.driver.mobile };
+const driverZhao = { id: '10005', name: '赵国强', mobile: '13800000005' };
+const driverMa = { id: '10007', name: '马文涛', mobile: '13800000007' };
 
 /** Vehicles that can be dispatched, with their drivers. The first driver is the main driver. */
 export const fleetCars = (
   [
-    ['云AD5821', '云A3127挂', 1, '3', '平板', '13米', [li, zhao]],
-    ['云AF9036', '', 3, '3', '高栏', '9.6米', [zhao]],
-    ['云AK6612', '', 1, '1', '平板', '13米', [ma, li, zhao]],
+    ['云AD5821', '云A3127挂', 1, '3', '平板', '13米', [driverLi, driverZhao]],
+    ['云AF9036', '', 3, '3', '高栏', '9.6米', [driverZhao]],
+    ['云AK6612', '', 1, '1', '平板', '13米', [driverMa, driverLi, driverZhao]],
     ['云A80365', '云A2290挂', 1, '2', '高低板', '13.5米', [{ id: '3101', name: '普学良', mobile: '13577120098' }]],
-    ['云L27743', '云L1085挂', 1, '2', '集装箱', '12.5米', [ma]],
+    ['云L27743', '云L1085挂', 1, '2', '集装箱', '12.5米', [driverMa]],
     ['云AM1178', '', 3, '3', '厢式', '7.6米', [{ id: '3102', name: '刀志强', mobile: '15987120044' }]],
     ['云N33086', '云N0512挂', 1, '1', '自卸', '11米', [{ id: '3103', name: '岩温', mobile: '13769110027' }]],
     ['云AC2907', '云A6630挂', 1, '1', '平板', '13米', [{ id: '3104', name: '张海', mobile: '13608850011' }]],

@@ -3,17 +3,17 @@ import { lists } from '../app/api/tables/lists';
 import { now, type Row } from './data';
 import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 import {
-  cardChangeReply,
-  cardWithHolder,
-  changeReply,
   changesOf,
   codeOf,
   formatMoney,
+  getCardChange,
   isInPeriod,
   matchesCodes,
   paginateCards,
   sumField,
+  toChangeReply,
   transferMoney,
+  withCardHolder,
 } from './oilHelpers';
 import { type OilAccount } from './oilSamples';
 import { createOrderNo, isOrganisation, organisationOf } from './organisations';
@@ -32,15 +32,15 @@ function findCard(call: Call, id: unknown) {
   return { card, organisation: organisationOf(call, card.organizationId) };
 }
 
-const cardReply = (call: Call, card: OilAccount) => ({
-  ...cardWithHolder(call, card),
+const toCardReply = (call: Call, card: OilAccount) => ({
+  ...withCardHolder(call, card),
   state: { code: card.state, name: card.state === 1 ? '启用' : '禁用' },
 });
 
 /** Moves money from an organisation to one of its cards, or back. */
-function transfer(call: Call, id: unknown, money: number, kinds: TransferKinds, extraFields: Row) {
+function transfer(call: Call, id: unknown, money: number, kinds: TransferKinds, detailFields: Row) {
   const { card, organisation } = findCard(call, id);
-  const { authorizeName: userName, authorizeMobile: mobile } = cardReply(call, card);
+  const { authorizeName: userName, authorizeMobile: mobile } = toCardReply(call, card);
   const { cardType, cardNo } = card;
   const operator = {
     updateUserName: call.caller.name,
@@ -48,7 +48,7 @@ function transfer(call: Call, id: unknown, money: number, kinds: TransferKinds, 
     updateTime: now(),
     createTime: now(),
   };
-  const detail = { ...operator, cardType, cardNo, userName, mobile, ...extraFields };
+  const detail = { ...operator, cardType, cardNo, userName, mobile, ...detailFields };
   const [from, to] = [organisation.userAccountId, card.userAccountId];
   transferMoney(call, { from, to, money, kinds, detail, lowBalanceMessage: '机构账户余额不足' });
 }
@@ -61,7 +61,7 @@ function allocate(call: Call, allocations: { userAccountId?: unknown; distributi
   if (cards.some(({ money }) => !(money > 0))) refuse('拨油金额必须大于0');
   if (cards.some(({ card }) => card.state !== 1)) refuse('油卡已禁用');
   const total = cards.reduce((sum, { money }) => sum + money, 0);
-  if (total > call.data.ledger.balance(cards[0].organisation.userAccountId)) refuse('机构账户余额不足');
+  if (total > call.data.ledger.getBalance(cards[0].organisation.userAccountId)) refuse('机构账户余额不足');
   for (const { card, money } of cards) {
     const id = call.data.nextId();
     const detail = {
@@ -79,9 +79,9 @@ function allocate(call: Call, allocations: { userAccountId?: unknown; distributi
   }
 }
 
-function allocationReply(call: Call, { id, cardId, money, state, ...record }: Row): Row {
+function toAllocationReply(call: Call, { id, cardId, money, state, ...record }: Row): Row {
   const { card } = findCard(call, cardId);
-  const { authorizeName, authorizeMobile } = cardReply(call, card);
+  const { authorizeName, authorizeMobile } = toCardReply(call, card);
   return {
     updateTime: record.createTime,
     ...record,
@@ -100,9 +100,9 @@ const findAllocation = ({ data, params }: Call) =>
   data.oil.organisation.allocations.find(({ id }) => id === params.userDistributionRecordId) ??
   refuse('没有这条拨油记录');
 const findChange = ({ caller, data, params }: Call) =>
-  caller && changeReply(data.ledger.change(params.userAccountChangeId));
+  caller && toChangeReply(data.ledger.findChange(params.userAccountChangeId));
 
-const rebate = handlersFor('rebate', {
+const rebateHandlers = handlersFor('rebate', {
   getNextCardNo: ({ data }) => {
     const cardCount = data.oil.accounts.filter(({ cardNo }) => String(cardNo).startsWith('9030 0061')).length;
     return `9030 0061 ${String(cardCount + 1).padStart(4, '0')}`;
@@ -138,8 +138,10 @@ const rebate = handlersFor('rebate', {
   },
   orgBlanceBack(call) {
     const { card } = findCard(call, call.params.userAccountId);
-    const balance = call.data.ledger.balance(card.userAccountId) || refuse('油卡没有可收回的余额');
-    transfer(call, card.userAccountId, -balance, organisationTransferKinds.balance, { amount: formatMoney(balance) });
+    const balance = call.data.ledger.getBalance(card.userAccountId) || refuse('油卡没有可收回的余额');
+    transfer(call, card.userAccountId, -balance, organisationTransferKinds.balanceRecall, {
+      amount: formatMoney(balance),
+    });
   },
   orgDistributionByAccountId: (call) => allocate(call, [call.params]),
   orgDistributionBatch: (call) => allocate(call, (call.body as { detailRequests: Row[] }).detailRequests),
@@ -148,38 +150,38 @@ const rebate = handlersFor('rebate', {
     const allocation = findAllocation(call);
     if (allocation.state !== 1) refuse('该笔拨油已收回');
     if (!backReason) refuse('请输入收回理由');
-    const recallFields = { backReason, backTime: now(), updateUserName: call.caller.name };
+    const recallDetails = { backReason, backTime: now(), updateUserName: call.caller.name };
     const { distributionOrderNo, distributionTime } = allocation;
     transfer(call, allocation.cardId, -allocation.money, organisationTransferKinds.recall, {
-      ...recallFields,
+      ...recallDetails,
       distributionOrderNo,
       distributionTime,
       distributionMoney: formatMoney(allocation.money),
       state: { code: 2, name: '已收回' },
     });
-    Object.assign(allocation, recallFields, { state: 2, updateTime: now() });
+    Object.assign(allocation, recallDetails, { state: 2, updateTime: now() });
   },
-  orgDistributionDetail: (call) => allocationReply(call, findAllocation(call)),
-  orgQueryUserAccountChangeDetail: cardChangeReply,
+  orgDistributionDetail: (call) => toAllocationReply(call, findAllocation(call)),
+  orgQueryUserAccountChangeDetail: getCardChange,
   queryOrganizationUserAccountChangeDetail: findChange,
   orgVerificationDetail: ({ data, params }) =>
     data.oil.refuels.find((refuel) => refuel.verificationRecordId === params.verificationRecordId) ??
     refuse('没有这条核销记录'),
 });
 
-const fuel = handlersFor('fuel', {
+const fuelHandlers = handlersFor('fuel', {
   [routeOf(lists.organisation.pageUserAccount)]: (call) => {
     const { organizationId } = organisationOf(call, call.params.organizationId);
     const filter = { ...call.params, appUserKeyWord: call.params.authorizeUserOrCardNo };
     return paginateCards(
       filter,
-      cardsOf(call, organizationId).map((oilAccount) => cardReply(call, oilAccount)),
+      cardsOf(call, organizationId).map((oilAccount) => toCardReply(call, oilAccount)),
     ).pageInfo;
   },
   pageDistributionUserAccount: (call) => {
     const { organizationId } = organisationOf(call, call.params.organizationId);
     const cards = cardsOf(call, organizationId).filter(({ state }) => state === 1);
-    const rows = cards.map((card) => cardReply(call, card));
+    const rows = cards.map((card) => toCardReply(call, card));
     const matches = rows.filter((row) => JSON.stringify(row).includes(call.params.authorizeUserOrCardNo ?? ''));
     return paginate(matches, call.params);
   },
@@ -199,11 +201,11 @@ const fuel = handlersFor('fuel', {
           isInPeriod(params, allocation.createTime) &&
           matchesCodes(params.state, allocation.state),
       )
-      .map((allocation) => allocationReply(call, allocation))
+      .map((allocation) => toAllocationReply(call, allocation))
       .filter((row) => JSON.stringify(row).includes(params.authorizeUserOrCardNo ?? ''));
     const recalledRows = rows.filter(({ state }) => codeOf(state) === 2);
     return {
-      accountBalance: formatMoney(call.data.ledger.balance(organisation.userAccountId)),
+      accountBalance: formatMoney(call.data.ledger.getBalance(organisation.userAccountId)),
       pageInfo: paginate(rows, params),
       distributionMoneyTotal: sumField(rows, 'distributionMoney'),
       backMoneyTotal: sumField(recalledRows, 'distributionMoney'),
@@ -232,4 +234,4 @@ const fuel = handlersFor('fuel', {
 });
 
 /** The cards of an organisation, as its administrator manages them. */
-export const organisationCards: Handlers = { ...rebate, ...fuel };
+export const organisationCards: Handlers = { ...rebateHandlers, ...fuelHandlers };

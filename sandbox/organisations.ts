@@ -5,7 +5,7 @@ import { lists } from '../app/api/tables/lists';
 import { now, type Row } from './data';
 import { petroAccountOf } from './entOil';
 import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
-import { changesOf, codeOf, formatMoney, membersOf, sumField, transferMoney } from './oilHelpers';
+import { changesOf, codeOf, formatMoney, searchMembers, sumField, transferMoney } from './oilHelpers';
 import { type OilAccount } from './oilSamples';
 import { petroTransferKinds, type TransferKinds } from './transferKinds';
 
@@ -27,7 +27,7 @@ export function organisationOf({ data, caller, enterpriseId }: Call, id: unknown
   return organisation;
 }
 
-function organisationReply({ data }: Call, account: OilAccount): Row {
+function toOrganisationReply({ data }: Call, account: OilAccount): Row {
   const administrator = data.people.find(({ userId }) => userId === account.userId);
   return {
     organizationId: account.organizationId,
@@ -37,15 +37,15 @@ function organisationReply({ data }: Call, account: OilAccount): Row {
     authorizeUserId: account.userId,
     authorizeUserName: administrator?.name ?? '',
     authorizeUserMobile: administrator?.wholeMobile ?? '',
-    balanceMoney: formatMoney(data.ledger.balance(account.userAccountId)),
+    balanceMoney: formatMoney(data.ledger.getBalance(account.userAccountId)),
   };
 }
 
 /** Moves money between the company's account and an organisation's. */
-function transfer(call: Call, organisation: OilAccount, money: number, kinds: TransferKinds, extraFields: Row) {
+function transfer(call: Call, organisation: OilAccount, money: number, kinds: TransferKinds, detailFields: Row) {
   const { enterprise, caller } = call;
   const detail = {
-    ...extraFields,
+    ...detailFields,
     distributionOrderNo: createOrderNo('JC'),
     organizationName: organisation.organizationName,
     entName: enterprise.entName,
@@ -63,7 +63,7 @@ const parseAmount = (text?: string) => {
   return money > 0 ? money : refuse('金额必须大于0');
 };
 
-const fuel = handlersFor('fuel', {
+const fuelHandlers = handlersFor('fuel', {
   [routeOf(lists.organisation.pageOrganization)]: (call) => {
     const { data, enterprise, params } = call;
     const rows = data.oil.accounts.filter((account) => {
@@ -71,12 +71,12 @@ const fuel = handlersFor('fuel', {
       return isOrganisation(account) && account.enterpriseId === enterprise.enterpriseId && matchesName;
     });
     return paginate(
-      rows.map((row) => organisationReply(call, row)),
+      rows.map((row) => toOrganisationReply(call, row)),
       params,
     );
   },
   queryNotRealUserList: (call) => {
-    const { list: result, ...rest } = paginate((membersOf(call) as { result: Row[] }).result, call.params);
+    const { list: result, ...rest } = paginate((searchMembers(call) as { result: Row[] }).result, call.params);
     return { result, ...rest };
   },
   editOrganization(call) {
@@ -106,34 +106,40 @@ const fuel = handlersFor('fuel', {
   },
   editRechargeRecord(call) {
     const money = parseAmount(call.params.rechargeMoney);
-    transfer(call, organisationOf(call, call.params.organizationId), money, petroTransferKinds.organisation, {
+    transfer(call, organisationOf(call, call.params.organizationId), money, petroTransferKinds.organisationTopUp, {
       distributionMoney: formatMoney(money),
       remark: call.params.remark,
     });
   },
   balanceBack(call) {
     const money = parseAmount(call.params.money);
-    transfer(call, organisationOf(call, call.params.userAccountId), -money, petroTransferKinds.organisationBalance, {
-      amount: formatMoney(money),
-    });
+    transfer(
+      call,
+      organisationOf(call, call.params.userAccountId),
+      -money,
+      petroTransferKinds.organisationBalanceRecall,
+      {
+        amount: formatMoney(money),
+      },
+    );
   },
   [routeOf(lists.organisation.pageOrganizationAccountChange)]: (call) => {
     const { params } = call;
     const { userAccountId } = organisationOf(call, params.organizationId);
     const rows = changesOf(call, userAccountId);
-    const total = (code: number) =>
+    const sumByCode = (code: number) =>
       sumField(
         rows.filter((row) => codeOf(row.userBusinessType) === code),
         'money',
       );
     return {
       pageInfo: paginate(params.orderByType === '1' ? rows.toReversed() : rows, params),
-      distributionTotal: total(11),
-      distributionBackTotal: total(12),
-      rechargeTotal: total(10),
+      distributionTotal: sumByCode(11),
+      distributionBackTotal: sumByCode(12),
+      rechargeTotal: sumByCode(10),
     };
   },
 });
 
 /** The organisations that get money from a company's PetroChina account, and how the company manages them. */
-export const organisations: Handlers = fuel;
+export const organisations: Handlers = fuelHandlers;

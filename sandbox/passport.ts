@@ -4,14 +4,14 @@ import { buttonCodesOf, identityNames, type MenuNode, menuTree, servicesOf } fro
 
 const maxLinks = 11;
 
-const linksKey = ({ caller, session }: Call) => `${caller.userId} ${clientOf(session)}`;
+const linksKeyOf = ({ caller, session }: Call) => `${caller.userId} ${clientOf(session)}`;
 
 /**
  * Returns the caller's quick links in order. Until the caller has selected some, these are the first sample entries.
  */
 function quickLinksOf(call: Call): MenuNode[] {
   const { core, value, linkCount } = servicesOf(clientOf(call.session));
-  const selectedIds = call.data.quickLinks.get(linksKey(call));
+  const selectedIds = call.data.quickLinks.get(linksKeyOf(call));
   if (!selectedIds) return core.slice(0, linkCount);
   return selectedIds.flatMap((id) => [...core, ...value].find((node) => node.id === id) ?? []);
 }
@@ -65,7 +65,7 @@ export const passport = handlersFor('passport', {
     const links = call.body as MenuNode[];
     if (links.length > maxLinks) refuse(`首页区块最多添加${maxLinks}个应用`);
     const sortedIds = [...links].sort((a, b) => b.sort - a.sort).map(({ id }) => id);
-    call.data.quickLinks.set(linksKey(call), sortedIds);
+    call.data.quickLinks.set(linksKeyOf(call), sortedIds);
   },
 
   // Login on a computer

@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 
 import { accounts } from './accounts';
-import { type Data, perSandbox, personByMobile, type Row } from './data';
+import { type Data, findPersonByMobile, perSandbox, type Row } from './data';
 import { type Call } from './handlers';
 
 type NewBill = {
@@ -28,15 +28,15 @@ export type BankCard = {
 };
 
 /** The platform stores the digest of a transaction password, never its digits. */
-const digest = (digits: string) => createHash('md5').update(digits).digest('hex');
+const hashPassword = (digits: string) => createHash('md5').update(digits).digest('hex');
 export const paymentPassword = '123456';
 
 function createCashierData(data: Data) {
-  const userId = personByMobile(data, accounts.driver.mobile)?.userId ?? '';
+  const userId = findPersonByMobile(data, accounts.driver.mobile)?.userId ?? '';
   const cardDefaults = { userId, channelTypeCode: 'QUICK' };
   return {
     bills: [] as Bill[],
-    passwords: new Map([[userId, digest(paymentPassword)]]),
+    passwords: new Map([[userId, hashPassword(paymentPassword)]]),
     cards: [
       { ...cardDefaults, cardNo: '6228480868001234567', bankName: '滇农银行', icon: 'logo_bank_green' },
       { ...cardDefaults, cardNo: '6217003860009988', bankName: '云汇银行', icon: 'logo_bank_indigo' },
@@ -44,14 +44,14 @@ function createCashierData(data: Data) {
     /** Bank cards that are being verified by SMS code, keyed by verification number. */
     cardChecks: new Map<string, BankCard>(),
     /** Users who have proved that they own a bank card. They can set a new password without the old one. */
-    cardOwnerIds: new Set<string>(),
+    verifiedCardOwnerIds: new Set<string>(),
     /** Companies that can pay through their bank's online service. */
-    onlinePaymentIds: new Set<string>(),
+    onlinePaymentCompanyIds: new Set<string>(),
   };
 }
 
 /** How long employees take to approve a payment, or to see that the money has arrived. */
-export const approvalMs = 60_000;
+export const approvalDurationMs = 60_000;
 
 /** The records of the sandbox's payment service: bills, transaction passwords and linked bank cards. */
 export const cashierDataOf = perSandbox(createCashierData);

@@ -7,8 +7,8 @@ type KnownPlace = Record<'province' | 'city' | 'district' | 'addressAlias' | 'ad
   lgt: number;
 };
 
-const keys: PlaceKey[] = ['cement', 'yard', 'steel', 'dali', 'xiangyun', 'ruili', 'chuxiong'];
-const knownPlaces = keys.map((key) => createStop(key, 1, 1) as KnownPlace & Row);
+const placeKeys: PlaceKey[] = ['cement', 'yard', 'steel', 'dali', 'xiangyun', 'ruili', 'chuxiong'];
+const knownPlaces = placeKeys.map((key) => createStop(key, 1, 1) as KnownPlace & Row);
 const nameOf = (place: KnownPlace) => place.addressAlias || place.addressDetails;
 
 const findNearest = (lat: number, lgt: number) =>
@@ -29,7 +29,7 @@ const regionOf = ({ province, city, district }: KnownPlace) => `${province}${cit
  * Returns the places whose address or name contains the text. For an unknown full address, returns known places
  * nearby.
  */
-function search(text: string) {
+function searchPlaces(text: string) {
   const matchers: ((place: KnownPlace) => boolean)[] = [
     (place) => `${regionOf(place)}${place.addressDetails}${nameOf(place)}`.includes(text),
     (place) => text.startsWith(regionOf(place)),
@@ -46,17 +46,17 @@ const toPoi = (place: KnownPlace) => ({
   cityname: place.city,
   adname: place.district,
 });
-const jsonReply = (value: object) => new RawReply(JSON.stringify(value), 'application/json');
+const createJsonReply = (value: object) => new RawReply(JSON.stringify(value), 'application/json');
 
 /** Simulates the service that finds and names places on the map. It knows the places of the sample data. */
 export const places: Handlers = {
   'GET sandbox/places/v3/place/text': ({ params: { keywords = '' } }) =>
-    jsonReply({ pois: search(keywords).map(toPoi) }),
+    createJsonReply({ pois: searchPlaces(keywords).map(toPoi) }),
   'GET sandbox/places/v3/geocode/regeo'({ params: { location = '' } }) {
     const [lgt, lat] = location.split(',').map(Number);
     const place = findNearest(lat, lgt);
     const { province, city, district, addressDetails } = place;
-    return jsonReply({
+    return createJsonReply({
       regeocode: {
         formatted_address: `${province}${city}${district}${addressDetails}`,
         addressComponent: { province, city, district, township: addressDetails },

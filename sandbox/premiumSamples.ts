@@ -20,7 +20,7 @@ export type Premium = {
   insurerIndex: number;
 } & Row;
 
-export const premiumSample = (
+export const createPremium = (
   applyNo: string,
   plateNumber: string,
   insurerIndex: number,
@@ -46,15 +46,15 @@ export const premiumSample = (
   businessAmount: totalAmount - 5220,
 });
 
-export const premiumSamples = () => [
-  premiumSample('BX2026120901', '云A32578', 0, 21860.5, 2),
-  premiumSample('BX2026120902', '云AD7731', 0, 19320.25, 2),
-  premiumSample('BX2026120903', '', 1, 23410, 5),
-  { ...premiumSample('BX2026112803', '云A86012', 0, 19120, 25), payOrderNo: 'ZF2026112803' },
+export const createPremiumSamples = () => [
+  createPremium('BX2026120901', '云A32578', 0, 21860.5, 2),
+  createPremium('BX2026120902', '云AD7731', 0, 19320.25, 2),
+  createPremium('BX2026120903', '', 1, 23410, 5),
+  { ...createPremium('BX2026112803', '云A86012', 0, 19120, 25), payOrderNo: 'ZF2026112803' },
 ];
 
 /** What a company has paid through the platform. */
-export const transactionSamples = () =>
+export const createTransactionSamples = () =>
   [
     ['保费', 22150.5, '滇安财险', '保理支付', 1],
     ['油费', 5280, '西山加油站', '企业网银支付', 1],
@@ -78,7 +78,7 @@ const createInsurance = (name: string, policyNo: string, totalAmount: number, co
   totalAmount,
   policyNo,
   sumInsuranceAmount: coverages.reduce((sum, [, amount]) => sum + amount, 0),
-  fileDTOS: [{ localId: 'paper_franchise', localFileName: '保单.pdf' }],
+  fileDTOS: [{ localId: 'document_franchise', localFileName: '保单.pdf' }],
   eachInsurancePriceDTOS: coverages.map(([insuranceName, sumInsured]) => ({ insuranceName, sumInsured })),
 });
 
@@ -92,7 +92,7 @@ export type Policy = Row & {
   insurances: Record<string, Row>;
 };
 
-export const policySamples = (): Policy[] =>
+export const createPolicySamples = (): Policy[] =>
   [
     ['PDZA2026530001', '云A32578', 0, 2, '保障中', 25],
     ['PDZA2026530002', '云AD7731', 1, 2, '保障中', 190],
@@ -120,7 +120,7 @@ export const policySamples = (): Policy[] =>
   }));
 
 /** The periods in which financed premiums are repaid. */
-export const repaymentPeriodSamples = () =>
+export const createRepaymentPeriodSamples = () =>
   [-2, -1, 0, 1, 2].map((month) => {
     const dueDate = dayjs().add(month, 'month').endOf('month');
     const isPaid = month < 0;

@@ -4,15 +4,15 @@ import { lists } from '../app/api/tables/lists';
 
 import { type Data, now, perSandbox, type Row } from './data';
 import { type Call, type Handler, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
-import { approvalMs, cashierDataOf, closeBill, createJumpData } from './payments';
+import { approvalDurationMs, cashierDataOf, closeBill, createJumpData } from './payments';
 import {
+  createPolicySamples,
+  createPremiumSamples,
+  createRepaymentPeriodSamples,
+  createTransactionSamples,
   insurers,
   type Policy,
-  policySamples,
   type Premium,
-  premiumSamples,
-  repaymentPeriodSamples,
-  transactionSamples,
 } from './premiumSamples';
 import { createContractToSign } from './signing';
 
@@ -24,8 +24,8 @@ type PayOrder = {
   channelTypeCode?: Row;
   createTime: string;
 };
-const states = { WAIT_PAY: '待支付', PAYED: '已支付', CANCEL: '已取消' };
-const stateOf = (code: keyof typeof states) => ({ code, name: states[code] });
+const stateNames = { WAIT_PAY: '待支付', PAYED: '已支付', CANCEL: '已取消' };
+const stateOf = (code: keyof typeof stateNames) => ({ code, name: stateNames[code] });
 
 function createPremiumData(data: Data) {
   const contracts = ['保险保理追加合同', '保险保理换保合同'].map((contractName) => ({
@@ -44,24 +44,24 @@ function createPremiumData(data: Data) {
     contract.contractNo = createContractToSign(data, () => Object.assign(contract, { meSignState: 'COMPLETED' }));
   }
   // One of the premiums is paid by a transfer that hasn't arrived yet.
-  const premiums = premiumSamples();
+  const premiums = createPremiumSamples();
   const transferredPremiums = premiums.filter(({ payOrderNo }) => payOrderNo);
   const [{ payOrderNo = '', enterpriseId, createTime }] = transferredPremiums;
-  const transfer: PayOrder = {
+  const transferredOrder: PayOrder = {
     payOrderNo,
     enterpriseId,
     createTime,
     premiums: transferredPremiums,
     ...pendingPayments.WAIT_ARRIVAL,
   };
-  data.runLater(approvalMs, () => (transfer.payState = stateOf('PAYED')));
+  data.runLater(approvalDurationMs, () => (transferredOrder.payState = stateOf('PAYED')));
   return {
     premiums,
-    orders: [transfer],
+    orders: [transferredOrder],
     contracts,
-    policies: policySamples(),
-    periods: repaymentPeriodSamples(),
-    transactions: transactionSamples(),
+    policies: createPolicySamples(),
+    periods: createRepaymentPeriodSamples(),
+    transactions: createTransactionSamples(),
     /** The state of each company's application for factoring: 0 = none, 1 = in review, 2 = approved, 3 = rejected. */
     factoringStates: new Map([['2001', 2]]),
   };
@@ -107,7 +107,7 @@ export function addPolicy(data: Data, application: Row & { enterpriseId: string 
       ...insurance,
       insuranceType: { name },
       totalAmount: premium?.[amount],
-      sumInsuranceAmount: sum(insurance.eachInsurancePriceDTOS, 'sumInsured'),
+      sumInsuranceAmount: sumField(insurance.eachInsurancePriceDTOS, 'sumInsured'),
       fileDTOS: files.map((localId) => ({ localId, localFileName: data.files.get(localId)?.name })),
     };
   }
@@ -124,11 +124,11 @@ export function addPolicy(data: Data, application: Row & { enterpriseId: string 
   });
 }
 
-const ownRows = <Item extends { enterpriseId?: string }>(list: Item[], { enterprise }: Call) =>
+const filterOwnRows = <Item extends { enterpriseId?: string }>(list: Item[], { enterprise }: Call) =>
   list.filter(({ enterpriseId }) => enterpriseId === enterprise.enterpriseId);
-const sum = (list: object[], field: string) =>
+const sumField = (list: object[], field: string) =>
   Math.round(list.reduce((total, row) => total + Number((row as Row)[field] ?? 0), 0) * 100) / 100;
-const matchesFilter =
+const createPremiumFilter =
   ({ params }: Call) =>
   (premium: Row) =>
     (!params.insuranceEnterpriseId ||
@@ -139,7 +139,7 @@ const matchesFilter =
 function createPayOrder(call: Call) {
   const records = premiumDataOf(call.data);
   const requestedIds = (call.params.applyNos ?? call.params.quotationIds ?? '').split(',');
-  const requestedPremiums = ownRows(records.premiums, call).filter(
+  const requestedPremiums = filterOwnRows(records.premiums, call).filter(
     (premium) => requestedIds.includes(premium.applyNo) || requestedIds.includes(String(premium.quotationId)),
   );
   if (!requestedPremiums.length || requestedPremiums.length !== requestedIds.length) refuse('申请不存在，请刷新后重试');
@@ -158,13 +158,14 @@ function createPayOrder(call: Call) {
 }
 
 const orderOf = (call: Call) =>
-  ownRows(premiumDataOf(call.data).orders, call).find(({ payOrderNo }) => payOrderNo === call.params.payOrderNo) ??
-  refuse('支付订单不存在');
+  filterOwnRows(premiumDataOf(call.data).orders, call).find(
+    ({ payOrderNo }) => payOrderNo === call.params.payOrderNo,
+  ) ?? refuse('支付订单不存在');
 
 const preparePayment: Handler = (call) => {
   const payOrder = orderOf(call);
   if (paymentOf(call.data, payOrder).payState.code !== 'WAIT_PAY') refuse('该订单已提交支付，请勿重复支付');
-  const bill = { businessOrderNo: payOrder.payOrderNo, tradeAmount: sum(payOrder.premiums, 'totalAmount') };
+  const bill = { businessOrderNo: payOrder.payOrderNo, tradeAmount: sumField(payOrder.premiums, 'totalAmount') };
   const buyer = { buyerType: 2 as const, buyerId: payOrder.enterpriseId, businessCode: 'INSURANCE' };
   const onPaid = (channelTypeCode: Row) => Object.assign(payOrder, { payState: stateOf('PAYED'), channelTypeCode });
   return { jumpData: createJumpData(call, { ...bill, ...buyer }, onPaid) };
@@ -185,9 +186,9 @@ function listTransactions(call: Call) {
     .filter((transaction) => transaction.createTime >= startTime && transaction.createTime <= endTime)
     .filter((transaction) => !costType || transaction.costType === costType);
   if (pageNo) return { pageInfo: paginate(transactions, call.params) };
-  const allAmount = sum(transactions, 'tradeAmount');
+  const allAmount = sumField(transactions, 'tradeAmount');
   const costTypeAmounts = [...new Set(transactions.map((transaction) => transaction.costType))].map((type) => {
-    const typeAllAmount = sum(
+    const typeAllAmount = sumField(
       transactions.filter((transaction) => transaction.costType === type),
       'tradeAmount',
     );
@@ -198,7 +199,7 @@ function listTransactions(call: Call) {
 
 const billsOf = (call: Call) => {
   const { month, repayStatus, code } = call.params;
-  return ownRows(premiumDataOf(call.data).periods, call)
+  return filterOwnRows(premiumDataOf(call.data).periods, call)
     .filter((period) => (!month || period.month === month) && (!repayStatus || period.repayStatus.code === repayStatus))
     .filter((period) => !code || period.code.code === code);
 };
@@ -208,7 +209,7 @@ const periodsOf: Handler = (call) =>
     call.params,
   );
 
-const companyDetail = ({ enterprise, caller }: Call) => ({
+const getCompanyDetail = ({ enterprise, caller }: Call) => ({
   enterpriseId: enterprise.enterpriseId,
   entName: enterprise.entName,
   creditCode: '91530100MA6K3X2T5P',
@@ -241,7 +242,7 @@ export const premiumHandlers: Handlers = {
     getBxCustomerByEnterpriseId: (call) => ({
       code: premiumDataOf(call.data).factoringStates.get(call.enterprise.enterpriseId) ?? 0,
     }),
-    enterpriseDetail: companyDetail,
+    enterpriseDetail: getCompanyDetail,
     createCustomerByApp(call) {
       const { factoringStates } = premiumDataOf(call.data);
       if (factoringStates.get(call.enterprise.enterpriseId) === 1) refuse('申请正在审核中，请勿重复提交');
@@ -255,11 +256,11 @@ export const premiumHandlers: Handlers = {
     cancelApplyPay: cancelPayOrder,
     queryPaymentDetail: (call) => orderOf(call).premiums,
     getHoldName: (call) => [
-      ...new Set(ownRows(premiumDataOf(call.data).premiums, call).map((premium) => premium.holdRefName)),
+      ...new Set(filterOwnRows(premiumDataOf(call.data).premiums, call).map((premium) => premium.holdRefName)),
     ],
     queryAllInsuranceCompany: ({ caller }) => caller && insurers,
     policyDetailByPolicyNo(call) {
-      const policy = ownRows(premiumDataOf(call.data).policies, call).find(
+      const policy = filterOwnRows(premiumDataOf(call.data).policies, call).find(
         (other) => other.policyNo === call.params.policyNo,
       );
       if (!policy) return refuse('保单不存在');
@@ -280,53 +281,58 @@ export const premiumHandlers: Handlers = {
     appPageTradeTransaction: listTransactions,
     getCostType: ({ caller }) => caller && ['保费', '商品费', '油费', '话费'],
     appCustomerBill(call) {
-      const billInMonth = (monthOffset: number) => {
+      const getMonthBill = (monthOffset: number) => {
         const month = dayjs().startOf('month').add(monthOffset, 'month').format('YYYY-MM');
-        const periods = ownRows(premiumDataOf(call.data).periods, call).filter((period) => period.month === month);
+        const periods = filterOwnRows(premiumDataOf(call.data).periods, call).filter(
+          (period) => period.month === month,
+        );
         const totals = {
-          totalAllAmount: sum(periods, 'thisTimeTotalAmount'),
-          payedAllAmount: sum(periods, 'allAmount'),
+          totalAllAmount: sumField(periods, 'thisTimeTotalAmount'),
+          payedAllAmount: sumField(periods, 'allAmount'),
         };
         return { repayStatus: periods[0]?.repayStatus.code, month, ...totals, liquidatedDamages: 0 };
       };
-      return { thisBill: billInMonth(0), nextBill: billInMonth(1) };
+      return { thisBill: getMonthBill(0), nextBill: getMonthBill(1) };
     },
   }),
   [routeOf(lists.factoring.queryToBePayApply)](call) {
-    const unpaidPremiums = ownRows(premiumDataOf(call.data).premiums, call).filter(
-      (premium) => !premium.payOrderNo && matchesFilter(call)(premium),
+    const unpaidPremiums = filterOwnRows(premiumDataOf(call.data).premiums, call).filter(
+      (premium) => !premium.payOrderNo && createPremiumFilter(call)(premium),
     );
     return { ...paginate(unpaidPremiums, call.params), pageNum: Number(call.params.pageNo) };
   },
   [routeOf(lists.factoring.queryPaymentApplyNos)](call) {
     const excludedStates = (call.params.filterApplyStates ?? '').split(',');
-    const rows = ownRows(premiumDataOf(call.data).orders, call)
+    const rows = filterOwnRows(premiumDataOf(call.data).orders, call)
       .filter(
-        ({ payState, premiums }) => !excludedStates.includes(String(payState.code)) && matchesFilter(call)(premiums[0]),
+        ({ payState, premiums }) =>
+          !excludedStates.includes(String(payState.code)) && createPremiumFilter(call)(premiums[0]),
       )
       .map(({ premiums, ...payOrder }) => ({
         ...payOrder,
         ...paymentOf(call.data, payOrder),
         id: payOrder.payOrderNo,
-        payTotalAmount: sum(premiums, 'totalAmount'),
-        vesselTax: sum(premiums, 'vesselTax'),
-        totalPremium: sum(premiums, 'totalAmount') - sum(premiums, 'vesselTax'),
+        payTotalAmount: sumField(premiums, 'totalAmount'),
+        vesselTax: sumField(premiums, 'vesselTax'),
+        totalPremium: sumField(premiums, 'totalAmount') - sumField(premiums, 'vesselTax'),
         holdRefName: premiums[0].holdRefName,
         insuranceEnterpriseName: premiums[0].insuranceEnterpriseName,
       }));
     return paginate(rows, call.params);
   },
   [routeOf(lists.factoring.pagePolicy)](call) {
-    const ownPolicies = ownRows(premiumDataOf(call.data).policies, call);
+    const ownPolicies = filterOwnRows(premiumDataOf(call.data).policies, call);
     const count = (code: number) => ownPolicies.filter(({ policyState }) => policyState.code === code).length;
     const matches = ownPolicies
-      .filter((policy) => matchesFilter(call)(policy) && policy.plateNumber.includes(call.params.plateNumber ?? ''))
+      .filter(
+        (policy) => createPremiumFilter(call)(policy) && policy.plateNumber.includes(call.params.plateNumber ?? ''),
+      )
       .filter(({ daysLeft }) => !call.params.isExpire || daysLeft < 60);
     return { ...paginate(matches, call.params), overdue: count(1), guaranteeIng: count(2), unValid: count(3) }; // sic
   },
   [routeOf(lists.factoring.pageBeSignContract)]: (call) =>
     paginate(
-      ownRows(premiumDataOf(call.data).contracts, call).filter(
+      filterOwnRows(premiumDataOf(call.data).contracts, call).filter(
         ({ meSignState }) => meSignState === call.params.meSignState,
       ),
       call.params,

@@ -2,7 +2,7 @@ import { lists } from '../app/api/tables/lists';
 
 import { type CarrierRow, now, type Row, type Source } from './data';
 import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
-import { remainingCarsOf, routeAddressesOf, sourceReply } from './sourceReplies';
+import { countRemainingCars, routeAddressesOf, toSourceReply } from './sourceReplies';
 
 /** Returns a source that belongs to the company that the caller acts for. */
 const findOwnSource = ({ data, enterprise, params }: Call) =>
@@ -14,15 +14,15 @@ function findChangeableSource(call: Call) {
   return [0, 4, 5].includes(source.status) ? source : refuse('该货源已结束，不能修改');
 }
 
-const registeredCarsOf = ({ registered }: Source, enterpriseId: string) =>
-  registered.filter((car) => car.enterpriseId === enterpriseId);
+const registeredCarsOf = ({ registeredCars }: Source, enterpriseId: string) =>
+  registeredCars.filter((car) => car.enterpriseId === enterpriseId);
 
 /** Returns a source as its publisher sees it, including how much of its quota each carrier has used. */
 function rowOf({ data }: Call, source: Source) {
   const carriers = (source.carNums ?? []).filter(({ enterpriseId }) => enterpriseId);
   return {
-    ...sourceReply(data, source),
-    carNumUpdateStatus: source.registered.length === 0,
+    ...toSourceReply(data, source),
+    carNumUpdateStatus: source.registeredCars.length === 0,
     carNums: carriers.map((row, index) => {
       const registeredPlates = registeredCarsOf(source, row.enterpriseId).map(({ carNo }) => carNo);
       const assignTypeNames = ['无上限', '可承运上限', '可承运车辆'];
@@ -77,7 +77,7 @@ function saveSource(call: Call) {
   };
   if (sentSource.id) {
     const source = findChangeableSource(call);
-    if (record.carQuota < source.registered.length) refuse('总需车辆数不能小于已报名车辆数');
+    if (record.carQuota < source.registeredCars.length) refuse('总需车辆数不能小于已报名车辆数');
     return void Object.assign(source, record);
   }
   const id = data.nextId();
@@ -87,14 +87,14 @@ function saveSource(call: Call) {
     createMobile: caller.wholeMobile,
     createTime: now(),
   };
-  data.sources.unshift({ ...record, ...publisherFields, id, sourceNo: `HY${id}`, registered: [] });
+  data.sources.unshift({ ...record, ...publisherFields, id, sourceNo: `HY${id}`, registeredCars: [] });
 }
 
 function setQuota(call: Call, total: unknown) {
   const source = findChangeableSource(call);
   const carQuota = Number(total);
   if (!(carQuota > 0)) refuse('请填写总需车辆数');
-  if (carQuota < source.registered.length) refuse('修改总车数小于已报名车辆数');
+  if (carQuota < source.registeredCars.length) refuse('修改总车数小于已报名车辆数');
   source.carQuota = carQuota;
   return source;
 }
@@ -115,7 +115,10 @@ const forwardSource: (call: Call) => void = ({ data, enterprise, params, body })
   const source = (enterprise && data.sources.find(({ id }) => id === params.id)) || refuse('没有这个货源');
   if (source.status !== 4) refuse('该货源已停止报名');
   const { driverJmPer, driverLsPer, driverOriginalPer } = body as Row;
-  source.forwards = { ...source.forwards, [enterprise.enterpriseId]: { driverJmPer, driverLsPer, driverOriginalPer } };
+  source.forwardingPrices = {
+    ...source.forwardingPrices,
+    [enterprise.enterpriseId]: { driverJmPer, driverLsPer, driverOriginalPer },
+  };
 };
 
 /** Publishing cargo sources, and managing the published ones. */
@@ -127,8 +130,8 @@ export const publishing: Handlers = {
       const source = findOwnSource(call);
       return {
         carQuota: source.carQuota,
-        carQuotaSign: source.registered.length,
-        carQuotaSurplus: remainingCarsOf(source),
+        carQuotaSign: source.registeredCars.length,
+        carQuotaSurplus: countRemainingCars(source),
       };
     },
     updateCarQuotaNums: (call) => void setQuota(call, call.params.carQuota),
@@ -142,7 +145,7 @@ export const publishing: Handlers = {
      */
     cancellationOfOrderSource(call) {
       const source = findChangeableSource(call);
-      source.status = source.registered.length ? 6 : 2;
+      source.status = source.registeredCars.length ? 6 : 2;
     },
     forwardSources: forwardSource,
     updateDriverPer: forwardSource,

@@ -1,4 +1,4 @@
-import { clientOf, personByMobile } from './data';
+import { clientOf, findPersonByMobile } from './data';
 import { type Handlers, refuse } from './handlers';
 
 /**
@@ -10,10 +10,10 @@ import { type Handlers, refuse } from './handlers';
  */
 export const push: Handlers = {
   'POST sandbox/push': ({ data, params, body }) => {
-    const person = personByMobile(data, params.mobile) ?? refuse('没有这个手机号');
+    const person = findPersonByMobile(data, params.mobile) ?? refuse('没有这个手机号');
     const belongsToPerson = ({ userId }: { userId: string }) => userId === person.userId;
     const identity = data.sessions.filter(belongsToPerson).at(-1) ?? data.members.find(belongsToPerson);
-    data.push({
+    data.pushMessage({
       userId: person.userId,
       client: params.client ?? (identity ? clientOf(identity) : ''),
       groupCode: params.groupCode ?? 'soure',

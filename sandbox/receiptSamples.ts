@@ -35,13 +35,13 @@ const needsVouchers = ({ waybillType }: Row) => waybillType === 3 || waybillType
  * Returns the items as they appear in a stored report: with plain codes for type and property, and with a photo for
  * each required item.
  */
-const storedAnnexes = (isLoading: boolean) =>
+const createStoredAnnexes = (isLoading: boolean) =>
   (annexes[isLoading ? 'waybillDepartReport' : 'waybillArriveReport'] ?? []).map((annex) => {
     const [{ code: itemType }, { code: itemProperty }] = [annex.itemType, annex.itemProperty] as { code: number }[];
     return { ...annex, itemType, itemProperty, fileUrl: itemProperty === 2 ? (annex.exampleFile as string) : '' };
   });
 
-function reportDetails(waybill: Waybill, type: number): Row {
+function createReportDetails(waybill: Waybill, type: number): Row {
   if (type > 2) return { fileUrl: 'photo_shipping-container_orange' };
   const [tare, net] = [15.9, Number(waybill.weight) || 32];
   const weights = {
@@ -52,7 +52,11 @@ function reportDetails(waybill: Waybill, type: number): Row {
   };
   return needsVouchers(waybill)
     ? { ...weights, fileUrl: 'photo_receipt_blue' }
-    : { ...weights, mileage: type === 1 ? '182340' : '182676', annexBusinessRelationList: storedAnnexes(type === 1) };
+    : {
+        ...weights,
+        mileage: type === 1 ? '182340' : '182676',
+        annexBusinessRelationList: createStoredAnnexes(type === 1),
+      };
 }
 
 /**
@@ -88,7 +92,7 @@ export function createReceipts(waybill: Waybill, source: Row = {}): Receipt[] {
       isMileage: needsVouchers(waybill) ? 0 : 1,
       weightUnit,
       createTime: isReported ? (waybill.createTime as string) : '',
-      details: isReported ? [reportDetails(waybill, type)] : [],
+      details: isReported ? [createReportDetails(waybill, type)] : [],
     };
   });
 }

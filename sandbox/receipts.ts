@@ -36,8 +36,8 @@ function findNextReport(call: Call) {
   return nextReceipt;
 }
 
-/** Returns the photos of a report: its vouchers, and the other photos that the company asks for. */
-const photosOf = ({ details }: Receipt) =>
+/** Returns the photo ids of a report, joined by commas: its vouchers, and what else the company asks for. */
+const joinPhotoIds = ({ details }: Receipt) =>
   details
     .flatMap(({ fileUrl, annexBusinessRelationList }) => [
       fileUrl,
@@ -47,10 +47,10 @@ const photosOf = ({ details }: Receipt) =>
     ])
     .filter(Boolean)
     .join();
-export const reportedTicks = (data: Data, waybill: Waybill) =>
+export const reportedTicksOf = (data: Data, waybill: Waybill) =>
   receiptsOf(data, waybill)
     .filter((receipt) => !isOpen(receipt))
-    .map((receipt) => ({ id: receipt.id, type: receipt.type, addr: receipt.addr, fileUrl: photosOf(receipt) }));
+    .map((receipt) => ({ id: receipt.id, type: receipt.type, addr: receipt.addr, fileUrl: joinPhotoIds(receipt) }));
 
 /**
  * Once everything is reported, sets the waybill's weight and freight to those of the unloaded goods. The order still
@@ -103,7 +103,7 @@ function editReceipts(call: Call) {
 }
 
 /** Returns what companies review: the loading and unloading points, each with the data from its report. */
-function receiptsForReview(call: Call) {
+function getReceiptsForReview(call: Call) {
   const waybill = waybillOf(call);
   const receipts = receiptsOf(call.data, waybill);
   if (receipts.every(isOpen)) return null;
@@ -137,9 +137,17 @@ function saveReview({ caller, data, body }: Call) {
     const receipt = receipts.find(({ id }) => id === point.id);
     if (!receipt) continue;
     const { fileUrl, roughWeight, tarWeight, netWeight, mileage, weightUnit, annexBusinessRelationList } = point;
-    const reportFields = { fileUrl, roughWeight, tarWeight, netWeight, mileage, weightUnit, annexBusinessRelationList };
+    const reportedFields = {
+      fileUrl,
+      roughWeight,
+      tarWeight,
+      netWeight,
+      mileage,
+      weightUnit,
+      annexBusinessRelationList,
+    };
     receipt.createTime = point.createTime as string;
-    receipt.details = [{ ...receipt.details[0], ...reportFields }, ...receipt.details.slice(1)];
+    receipt.details = [{ ...receipt.details[0], ...reportedFields }, ...receipt.details.slice(1)];
   }
   updateWeight(data, waybill);
   return waybill;
@@ -155,7 +163,7 @@ function completeReview(call: Call) {
   });
   if (isApproved) return;
   const { transportId: id, transportNo, driverId } = waybill;
-  call.data.push({
+  call.data.pushMessage({
     userId: driverId,
     client: 'driver',
     groupCode: 'VERIFY_NOTICE',
@@ -195,6 +203,6 @@ export const receipts: Handlers = {
       return Number(waybillType) > 2 ? !freightBill : dayjs().diff(String(createTime), 'day') < 7;
     },
   }),
-  ...handlersFor('dispatch', { getCallBackOrder: receiptsForReview, checkCallBackOrder: completeReview }),
+  ...handlersFor('dispatch', { getCallBackOrder: getReceiptsForReview, checkCallBackOrder: completeReview }),
   ...handlersFor('expense', { queryUploadConfigItem: ({ params }) => annexes[params.configCode ?? ''] ?? [] }),
 };

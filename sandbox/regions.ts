@@ -8,7 +8,7 @@ import { type Handler, type Handlers, RawReply, routeOf } from './handlers';
  * Returns the provinces, or the regions inside the region with the given code. The number of zeros at the end of a code
  * shows the region's level.
  */
-const regionsIn: Handler = ({ params: { parentCode = '' } }) => {
+const listRegions: Handler = ({ params: { parentCode = '' } }) => {
   const { province_list: provinces, city_list: cities, county_list: counties } = areaList;
   const list = !parentCode ? provinces : parentCode.endsWith('0000') ? cities : counties;
   const codePrefix = parentCode.replace(/(00)+$/, '');
@@ -18,6 +18,6 @@ const regionsIn: Handler = ({ params: { parentCode = '' } }) => {
 
 /** The public lists of regions. Their replies have no envelope, unlike those of the other services. */
 export const regions: Handlers = {
-  [routeOf(address.getAddressListNew)]: regionsIn,
-  [routeOf(address.getAddressListNew02)]: regionsIn,
+  [routeOf(address.getAddressListNew)]: listRegions,
+  [routeOf(address.getAddressListNew02)]: listRegions,
 };

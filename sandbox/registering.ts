@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 
-import { calculateFreight, type Car, loadInUnit, now, roundToKilograms, type Source, toTons } from './data';
+import { calculateFreight, type Car, convertLoad, now, roundToKilograms, type Source, toTons } from './data';
 import { type Call, refuse } from './handlers';
 import { createJumpData } from './payments';
-import { driverPriceOf, remainingCarsOf, sourceReply } from './sourceReplies';
+import { countRemainingCars, driverPriceOf, toSourceReply } from './sourceReplies';
 
 export const findSource = ({ data, params, caller }: Call) =>
   (caller && data.sources.find(({ id }) => id === (params.id ?? params.sourceId))) || refuse('没有这个货源');
@@ -11,29 +11,29 @@ export const findSource = ({ data, params, caller }: Call) =>
 /** Returns how many more vehicles a company can register for a source. */
 export function remainingQuotaOf(source: Source, enterpriseId?: string) {
   const carrierRow = source.carNums?.find((row) => row.enterpriseId === enterpriseId);
-  const usedQuota = source.registered.filter((car) => car.enterpriseId === enterpriseId).length;
+  const usedQuota = source.registeredCars.filter((car) => car.enterpriseId === enterpriseId).length;
   return carrierRow && carrierRow.assignType !== 1
-    ? Math.min(remainingCarsOf(source), Number(carrierRow.carQuota) - usedQuota)
-    : remainingCarsOf(source);
+    ? Math.min(countRemainingCars(source), Number(carrierRow.carQuota) - usedQuota)
+    : countRemainingCars(source);
 }
 
 /** Whether the publisher accepts this vehicle. Publishers can limit a company to certain vehicles. */
 export const isCarAccepted = ({ carNums }: Source, { carNo, enterpriseId }: Car) =>
   !carNums?.some((row) => row.enterpriseId === enterpriseId && row.assignType === 3 && !row.cars.includes(carNo));
 
-export function refusalReason(source: Source, car: Car) {
+export function getRefusalReason(source: Source, car: Car) {
   if (!isCarAccepted(source, car)) return '不在货源指定车辆内';
-  return source.registered.some(({ carNo }) => carNo === car.carNo) ? '该车辆已报名此货源' : '';
+  return source.registeredCars.some(({ carNo }) => carNo === car.carNo) ? '该车辆已报名此货源' : '';
 }
 
 /**
  * Returns how much of a source's cargo one vehicle takes: at most 32 tons or, if the goods are counted instead of
  * weighed, an equal share.
  */
-function loadOf({ weight, weightUnit: takenUnit, carQuota }: Source) {
-  const tons = takenUnit !== 'Trip' && toTons(weight, takenUnit);
-  if (tons) return { taken: Math.min(32, tons), takenUnit: 'ton' };
-  return { taken: roundToKilograms(Number(weight) / carQuota || 0), takenUnit };
+function vehicleLoadOf({ weight, weightUnit: vehicleLoadUnit, carQuota }: Source) {
+  const tons = vehicleLoadUnit !== 'Trip' && toTons(weight, vehicleLoadUnit);
+  if (tons) return { vehicleLoad: Math.min(32, tons), vehicleLoadUnit: 'ton' };
+  return { vehicleLoad: roundToKilograms(Number(weight) / carQuota || 0), vehicleLoadUnit };
 }
 
 function addWaybill({ data, caller, session }: Call, source: Source, car: Car) {
@@ -42,11 +42,11 @@ function addWaybill({ data, caller, session }: Call, source: Source, car: Car) {
   );
   const enterprise = data.enterprises.find(({ enterpriseId }) => enterpriseId === car.enterpriseId);
   const id = data.nextId();
-  const load = loadOf(source);
-  const weight = loadInUnit(source.freightUnit, load);
+  const load = vehicleLoadOf(source);
+  const weight = convertLoad(source.freightUnit, load);
   const price = Number(source.freightConsignorPer) || 0;
   const isPricedByPhone = source.pricingType !== 1;
-  const { servicefeePayer, servicePercentStr } = sourceReply(data, source);
+  const { servicefeePayer, servicePercentStr } = toSourceReply(data, source);
   const isByRail = source.sourceType === 2;
   const firstDay = String(source.orderStartTime).slice(0, 10);
   const loadingPlace = source.orderSourceAddressRespons.find(({ type }) => Number(type) === 1);
@@ -105,7 +105,7 @@ function addWaybill({ data, caller, session }: Call, source: Source, car: Car) {
 }
 
 /** Returns the deposit order for the payment page, if a driver has grabbed the source but still owes the deposit. */
-function depositOrder(call: Call, source: Source) {
+function createDepositPayment(call: Call, source: Source) {
   const { data, session, caller, params } = call;
   if (session.type !== 'qyyh' || !Number(source.deposit)) return;
   const waybill = data.waybills.find(
@@ -124,21 +124,21 @@ function depositOrder(call: Call, source: Source) {
 export function registerCars(call: Call) {
   const { data, params, enterprise } = call;
   const source = findSource(call);
-  const failureReply = (resultMessage: string) => ({ whetherSuccess: false, resultMessage });
-  const depositPayment = depositOrder(call, source);
+  const createFailureReply = (resultMessage: string) => ({ whetherSuccess: false, resultMessage });
+  const depositPayment = createDepositPayment(call, source);
   if (depositPayment) return { whetherSuccess: true, resultMessage: '请支付订金', jumpData: depositPayment };
   const cars = (params.carNoList ?? '').split(',').map((carNo) => data.cars.find((car) => car.carNo === carNo));
-  if (source.status !== 4) return failureReply('该货源已停止报名');
+  if (source.status !== 4) return createFailureReply('该货源已停止报名');
   if (remainingQuotaOf(source, enterprise.enterpriseId) < cars.length)
-    return failureReply('手慢了，该货源的剩余车辆数不足');
+    return createFailureReply('手慢了，该货源的剩余车辆数不足');
   for (const car of cars) {
-    const reason = car ? refusalReason(source, car) : '车辆不存在';
-    if (reason) return failureReply(`${car?.carNo ?? ''}${reason}`);
+    const reason = car ? getRefusalReason(source, car) : '车辆不存在';
+    if (reason) return createFailureReply(`${car?.carNo ?? ''}${reason}`);
   }
   for (const car of cars as Car[]) {
-    source.registered.push({ carNo: car.carNo, enterpriseId: car.enterpriseId });
+    source.registeredCars.push({ carNo: car.carNo, enterpriseId: car.enterpriseId });
     addWaybill(call, source, car);
   }
   const resultMessage = `已成功报名${cars.length}辆车，请尽快安排装货。`;
-  return { whetherSuccess: true, resultMessage, jumpData: depositOrder(call, source) };
+  return { whetherSuccess: true, resultMessage, jumpData: createDepositPayment(call, source) };
 }

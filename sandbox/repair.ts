@@ -3,31 +3,31 @@ import { lists } from '../app/api/tables/lists';
 import { now, roundToCents, type Row } from './data';
 import { type Call, type Handler, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 import { type BalanceChange } from './ledger';
-import { distanceKm, formatMoney, isInPeriod, matchesCodes } from './oilHelpers';
+import { formatMoney, getDistanceKm, isInPeriod, matchesCodes } from './oilHelpers';
 import {
+  filterOwnRows,
   findRepairOrder,
+  formatRepairItems,
   issueRepairCode,
-  ownRows,
   repairDataOf,
-  repairItemNames,
-  repairOrderReply,
+  toRepairOrderReply,
 } from './repairCodes';
 import { type RepairOrder, repairShop, repairStations } from './repairData';
 
 const accountsOf = (call: Call) =>
-  ownRows(repairDataOf(call).accounts, call).map((repairAccount) => ({
+  filterOwnRows(repairDataOf(call).accounts, call).map((repairAccount) => ({
     ...repairAccount,
-    balanceMoney: call.data.ledger.balance(repairAccount.userAccountId),
+    balanceMoney: call.data.ledger.getBalance(repairAccount.userAccountId),
   }));
 const idsOf = (call: Call) => accountsOf(call).map(({ userAccountId }) => userAccountId);
-const balanceOf = (call: Call) => call.data.ledger.balance(...idsOf(call));
+const balanceOf = (call: Call) => call.data.ledger.getBalance(...idsOf(call));
 
-const stationsNear: Handler = ({ params }) =>
+const findNearbyStations: Handler = ({ params }) =>
   repairStations
     .filter(({ stationName }) => stationName.includes(params.stationName ?? ''))
     .map((repairStation) => ({
       ...repairStation,
-      distince: distanceKm(repairStation.gdLatitude, repairStation.gdLongitude, params),
+      distince: getDistanceKm(repairStation.gdLatitude, repairStation.gdLongitude, params),
     })) // sic
     .toSorted((a, b) => a.distince - b.distince);
 
@@ -42,19 +42,19 @@ function payOrder(call: Call, order: RepairOrder) {
   });
   const payer = { userName: call.caller.name, mobile: call.caller.wholeMobile };
   call.data.ledger.book({
-    sides: payments.map(({ account, money }) => ({ account, amount: -money, kind: { code: 4, name: '核销' } })),
+    postings: payments.map(({ account, money }) => ({ account, amount: -money, kind: { code: 4, name: '核销' } })),
     detail: {
       ...payer,
       entVOList: payments.map((payment) => payment.payer),
       wxzEntName: repairShop.entName,
-      purposeName: repairItemNames(order),
+      purposeName: formatRepairItems(order),
     },
   });
   Object.assign(order, { ...payer, status: 4, verificationTime: now() });
 }
 
 /** Converts a change in the total balance of the driver's cards to the format that the platform sends. */
-const balanceChangeReply = ({ id, time, kind, amount, balance, detail }: BalanceChange) => ({
+const toBalanceChangeReply = ({ id, time, kind, amount, balance, detail }: BalanceChange) => ({
   userAccountChangeId: id,
   userBusinessType: kind,
   moneyTotal: formatMoney(amount),
@@ -78,13 +78,13 @@ export const repair: Handlers = handlersFor('repair', {
     if (!accountsOf(call).length) refuse('您还没有检修卡');
     return { qrContent: issueRepairCode(call), balanceTotal: formatMoney(balanceOf(call)) };
   },
-  queryLatelyStation: (call) => (stationsNear(call) as unknown[])[0],
-  queryStation: stationsNear,
+  queryLatelyStation: (call) => (findNearbyStations(call) as unknown[])[0],
+  queryStation: findNearbyStations,
   verificationResult(call) {
     const order = repairDataOf(call).orders.find(
       ({ payerId, status }) => payerId === call.caller.userId && status === 2,
     );
-    return order ? { ...repairOrderReply(order), wxzEntName: repairShop.entName } : null;
+    return order ? { ...toRepairOrderReply(order), wxzEntName: repairShop.entName } : null;
   },
   payConfirm(call) {
     const order = findRepairOrder(call);
@@ -94,12 +94,12 @@ export const repair: Handlers = handlersFor('repair', {
   },
   [routeOf(lists.repair.queryUserAccountChange)]: (call) => {
     const rows = call.data.ledger
-      .changes(...idsOf(call))
+      .getChanges(...idsOf(call))
       .filter(
         ({ kind, time }) => isInPeriod(call.params, time) && matchesCodes(call.params.userBusinessTypeList, kind.code),
       );
-    return paginate(rows.map(balanceChangeReply), call.params);
+    return paginate(rows.map(toBalanceChangeReply), call.params);
   },
   queryUserAccountChangeDetail: ({ caller, data, params }) =>
-    caller && balanceChangeReply(data.ledger.change(params.userAccountChangeId)),
+    caller && toBalanceChangeReply(data.ledger.findChange(params.userAccountChangeId)),
 });

@@ -3,9 +3,9 @@ import { type Call, refuse } from './handlers';
 import { type OwnerCard, repairDataIn, type RepairOrder, type RepairPayCode, repairShop } from './repairData';
 
 export const repairDataOf = ({ data }: Call) => repairDataIn(data);
-export const ownRows = <Item extends { userId: string }>(rows: Item[], { caller }: Call) =>
+export const filterOwnRows = <Item extends { userId: string }>(rows: Item[], { caller }: Call) =>
   rows.filter(({ userId }) => userId === caller.userId);
-export const repairItemNames = ({ purposeList }: Row) =>
+export const formatRepairItems = ({ purposeList }: Row) =>
   (purposeList as Row[]).map(({ purposeName }) => purposeName).join('、');
 
 export function issueRepairCode(call: Call, card?: RepairPayCode['card']) {
@@ -18,26 +18,26 @@ export function issueRepairCode(call: Call, card?: RepairPayCode['card']) {
 export const findRepairOrder = (call: Call) =>
   repairDataOf(call).orders.find((order) => order.verificationRecordId === call.params.verificationRecordId) ??
   refuse('没有这个检修单');
-export const repairOrderReply = (order: RepairOrder) => ({
+export const toRepairOrderReply = (order: RepairOrder) => ({
   ...order,
   verificationStatus: { code: order.status },
-  purposeName: repairItemNames(order),
+  purposeName: formatRepairItems(order),
 });
 /**
  * Returns the accounts that are charged for a payment with this card. A payment with a shared card reduces both the
  * owner's balance and what the user may still spend.
  */
-const accountsOf = ({ id, type, accountCarownerId }: OwnerCard) =>
+const ledgerAccountsOf = ({ id, type, accountCarownerId }: OwnerCard) =>
   type === 2 ? [id, accountCarownerId] : [accountCarownerId];
-export const availableBalance = ({ data }: Pick<Call, 'data'>, card: OwnerCard) =>
-  Math.min(...accountsOf(card).map((account) => data.ledger.balance(account)));
+export const getAvailableBalance = ({ data }: Pick<Call, 'data'>, card: OwnerCard) =>
+  Math.min(...ledgerAccountsOf(card).map((account) => data.ledger.getBalance(account)));
 
 /**
  * Takes the money for an order from an owner's card. If the card no longer has enough money, or has no payments left,
  * the order is open again.
  */
 export function payRepairOrder(data: Data, code: RepairPayCode, card: OwnerCard, order: RepairOrder) {
-  if (availableBalance({ data }, card) < order.amount || card.empowerNum === 0) {
+  if (getAvailableBalance({ data }, card) < order.amount || card.empowerNum === 0) {
     code.order = undefined;
     order.status = 1;
     return;
@@ -46,7 +46,7 @@ export function payRepairOrder(data: Data, code: RepairPayCode, card: OwnerCard,
   Object.assign(order, { ...payer, status: 4, verificationTime: now() });
   if (card.empowerNum) card.empowerNum--;
   data.ledger.book({
-    sides: accountsOf(card).map((account) => ({ account, amount: -order.amount, kind: { code: 1 } })),
-    detail: { detail: repairItemNames(order), verificationName: repairShop.entName },
+    postings: ledgerAccountsOf(card).map((account) => ({ account, amount: -order.amount, kind: { code: 1 } })),
+    detail: { detail: formatRepairItems(order), verificationName: repairShop.entName },
   });
 }

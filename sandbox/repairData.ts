@@ -61,7 +61,7 @@ export const repairStations = [
   createStation('呈贡七甸轮胎服务站', '呈贡区', '七甸工业园2号路', [24.951, 102.938]),
 ];
 
-const repairItem = (repairPurposeId: string, purposeName: string, sort: number, remark = '') => ({
+const createRepairItem = (repairPurposeId: string, purposeName: string, sort: number, remark = '') => ({
   repairPurposeId,
   enterpriseId: '2008',
   purposeName,
@@ -73,16 +73,16 @@ function createRepairData() {
   const stationFields = { enterpriseId: '2008', createUserName: accounts.repairStation.name };
   const driverFields = { payerId: '10001', userName: accounts.driver.name, mobile: accounts.driver.mobile };
   const items = [
-    repairItem('R1', '更换机油机滤', 90, '含15W-40柴机油18升'),
-    repairItem('R2', '更换轮胎', 80),
-    repairItem('R3', '刹车片检修', 70, '按轴计费'),
-    repairItem('R4', '四轮定位', 60),
-    repairItem('R5', '电路检修', 50),
+    createRepairItem('R1', '更换机油机滤', 90, '含15W-40柴机油18升'),
+    createRepairItem('R2', '更换轮胎', 80),
+    createRepairItem('R3', '刹车片检修', 70, '按轴计费'),
+    createRepairItem('R4', '四轮定位', 60),
+    createRepairItem('R5', '电路检修', 50),
   ];
-  const openOrder = { ...stationFields, status: 1, remark: '', repairProof: '' };
+  const unpaidOrderFields = { ...stationFields, status: 1, remark: '', repairProof: '' };
   const orders: RepairOrder[] = [
     {
-      ...openOrder,
+      ...unpaidOrderFields,
       verificationRecordId: '7302',
       amount: 860,
       purposeList: [items[0], items[2]],
@@ -91,7 +91,7 @@ function createRepairData() {
       createTime: ago(0.5),
     },
     {
-      ...openOrder,
+      ...unpaidOrderFields,
       verificationRecordId: '7301',
       amount: 120,
       purposeList: [items[3]],

@@ -3,7 +3,7 @@ import { lists } from '../app/api/tables/lists';
 import { now, type Row } from './data';
 import { type Call, type Handler, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 import { isInPeriod, matchesCodes, sumField } from './oilHelpers';
-import { availableBalance, findRepairOrder, payRepairOrder, repairDataOf, repairOrderReply } from './repairCodes';
+import { findRepairOrder, getAvailableBalance, payRepairOrder, repairDataOf, toRepairOrderReply } from './repairCodes';
 import { repairShop } from './repairData';
 
 /** How long the code of an owner's card can be scanned, including a few seconds for the network. */
@@ -19,7 +19,7 @@ function findOpenOrder(call: Call) {
   return order;
 }
 
-const listOrders =
+const createOrderListHandler =
   (timeField: string): Handler =>
   (call) => {
     const { carNo, userNameOrMobile, verificationStatusList, time1, time2, startTime, endTime } = call.params;
@@ -35,7 +35,7 @@ const listOrders =
     return {
       verificationNum: rows.length,
       verificationMoney: sumField(rows, 'amount'),
-      verificationRecordListVOS: paginate(rows.map(repairOrderReply), call.params),
+      verificationRecordListVOS: paginate(rows.map(toRepairOrderReply), call.params),
     };
   };
 
@@ -44,9 +44,9 @@ function readOrder({ body }: Call) {
   return { ...order, amount: Number(amount), purposeList: purposeRequestList };
 }
 
-const station = handlersFor('repair', {
-  [routeOf(lists.repair.waitVerification)]: listOrders('createTime'),
-  [routeOf(lists.repair.alreadyVerification)]: listOrders('verificationTime'), // sic
+const stationHandlers = handlersFor('repair', {
+  [routeOf(lists.repair.waitVerification)]: createOrderListHandler('createTime'),
+  [routeOf(lists.repair.alreadyVerification)]: createOrderListHandler('verificationTime'), // sic
   createOrder(call) {
     const { enterpriseId } = call.enterprise;
     const newFields = { verificationRecordId: call.data.nextId(), enterpriseId, status: 1 };
@@ -63,7 +63,7 @@ const station = handlersFor('repair', {
     orders.splice(orders.indexOf(findOpenOrder(call)), 1);
   },
   orderDetail(call) {
-    const order: Row = repairOrderReply(findRepairOrder(call));
+    const order: Row = toRepairOrderReply(findRepairOrder(call));
     const { verificationStatus, amount, purposeList, remark, carNo, carId, repairProof } = order;
     return { verificationStatus, amount, purposeList, remark, carNo, carId, repairProof };
   },
@@ -74,7 +74,7 @@ const station = handlersFor('repair', {
     if (code.order || (code.card && Date.now() - code.issuedAt > codeLifetimeMs))
       refuse('付款码已失效，请司机刷新后重试');
     const { card } = code;
-    if (card && availableBalance(call, card) < order.amount) refuse('检修卡余额不足');
+    if (card && getAvailableBalance(call, card) < order.amount) refuse('检修卡余额不足');
     if (card?.empowerNum === 0) refuse('检修卡可用次数已用完');
     code.order = order;
     Object.assign(order, { status: 2, payerId: card ? undefined : code.userId });
@@ -100,7 +100,7 @@ const station = handlersFor('repair', {
   },
 });
 
-const vehicles = handlersFor('fleet', {
+const vehicleHandlers = handlersFor('fleet', {
   /** A company's own vehicles. A repair station gets its customers' vehicles instead. */
   listArchives: ({ data, enterprise, params }) =>
     data.cars
@@ -112,4 +112,4 @@ const vehicles = handlersFor('fleet', {
 });
 
 /** The orders of repair stations, and their payment with scanned codes. */
-export const repairOrders: Handlers = { ...station, ...vehicles };
+export const repairOrders: Handlers = { ...stationHandlers, ...vehicleHandlers };

@@ -1,5 +1,5 @@
-import { costSamples } from './costSamples';
+import { createCostSamples } from './costSamples';
 import { perSandbox } from './data';
 
 /** All costs that drivers have reported, newest first. */
-export const reportedCosts = perSandbox(costSamples);
+export const reportedCosts = perSandbox(createCostSamples);

@@ -3,17 +3,17 @@ import dayjs from 'dayjs';
 import { now, type Order, type Row, withPlaceIds } from './data';
 import { type Call, containsText, type Handlers, handlersFor, paginate, refuse } from './handlers';
 
-const ownSources = ({ data, enterprise: { enterpriseId } }: Call) =>
+const getOwnSources = ({ data, enterprise: { enterpriseId } }: Call) =>
   data.goodsSources.filter((source) => source.enterpriseId === enterpriseId);
 const sourceOf = (call: Call, id: unknown) =>
-  ownSources(call).find((source) => source.id === id) ?? refuse('没有这个货源');
+  getOwnSources(call).find((source) => source.id === id) ?? refuse('没有这个货源');
 
 const customerOf = ({ data }: Call, id: unknown): Row => data.customers.find((customer) => customer.id === id) ?? {};
 const addressOf = (place?: Row) =>
   ['province', 'city', 'district', 'addressDetails'].map((field) => place?.[field] ?? '').join('');
 
 /** Returns a source as the platform does: always with the customer's current contacts. */
-function sourceReply(call: Call, source: Row): Row {
+function toSourceReply(call: Call, source: Row): Row {
   const customer = customerOf(call, source.ownerId);
   const { businessName, businessMobile, followerVOList } = customer;
   return {
@@ -78,8 +78,8 @@ function createOrder(call: Call) {
 export const salesOrders: Handlers = handlersFor('salesman', {
   pageGoodsSource(call) {
     const { appSource, status, userId, startAddress, endAddress, goodsTypeName, time1, time2 } = call.params;
-    const rows = ownSources(call)
-      .map((source) => sourceReply(call, source))
+    const rows = getOwnSources(call)
+      .map((source) => toSourceReply(call, source))
       .filter((source) =>
         containsText([source.sourceCode, source.ownerName, source.businessMobile].join(' '), appSource),
       )
@@ -91,8 +91,8 @@ export const salesOrders: Handlers = handlersFor('salesman', {
       .filter(({ createTime }) => (!time1 || String(createTime) >= time1) && (!time2 || String(createTime) <= time2));
     return paginate(rows, call.params);
   },
-  listGoodsSource: (call) => ownSources(call).map((source) => sourceReply(call, source)),
-  getSourceDetail: (call) => sourceReply(call, sourceOf(call, call.params.sourceId)),
+  listGoodsSource: (call) => getOwnSources(call).map((source) => toSourceReply(call, source)),
+  getSourceDetail: (call) => toSourceReply(call, sourceOf(call, call.params.sourceId)),
   createGoodsSource: saveSource,
   createOrder,
 

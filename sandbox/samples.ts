@@ -1,20 +1,20 @@
 import { accounts, loginPassword } from './accounts';
-import { carriedSourceSamples, carriedWaybillSamples, linkToSources } from './carriedSamples';
-import { carDocumentSamples, driverDocumentSamples } from './certificateSamples';
-import { contractSamples } from './contractSamples';
-import { customerAddressSamples, customerSamples, roadSamples } from './customerSamples';
+import { createCarriedSourceSamples, createCarriedWaybillSamples, linkToSources } from './carriedSamples';
+import { createCarDocumentSamples, createDriverDocumentSamples } from './certificateSamples';
+import { createContractSamples } from './contractSamples';
+import { createCustomerAddressSamples, createCustomerSamples, createRoadSamples } from './customerSamples';
 import { ago, type Enterprise, type Message, type Person, type Samples } from './data';
-import { driverSamples } from './driverSamples';
-import { goodsSourceSamples } from './goodsSourceSamples';
-import { ledgerSamples } from './ledgerSamples';
+import { createDriverSamples } from './driverSamples';
+import { createGoodsSourceSamples } from './goodsSourceSamples';
+import { createSampleLedger } from './ledgerSamples';
 import { createOilData } from './oilSamples';
-import { orderSamples } from './orderSamples';
+import { createOrderSamples } from './orderSamples';
 import { repairShop } from './repairData';
-import { sourceSamples } from './sourceSamples';
-import { transportSamples } from './transport';
-import { waybillSamples } from './waybillSamples';
+import { createSourceSamples } from './sourceSamples';
+import { createTransportSamples } from './transport';
+import { createWaybillSamples } from './waybillSamples';
 
-function person(userId: string, wholeMobile: string, name: string, extraFields: Partial<Person> = {}): Person {
+function createPerson(userId: string, wholeMobile: string, name: string, overrides: Partial<Person> = {}): Person {
   return {
     userId,
     wholeMobile,
@@ -27,21 +27,21 @@ function person(userId: string, wholeMobile: string, name: string, extraFields: 
     isRealName: true,
     unionId: '',
     driverState: 0,
-    ...extraFields,
+    ...overrides,
   };
 }
 
-const enterprise = (enterpriseId: string, entName: string, logo = ''): Enterprise => ({
+const createEnterprise = (enterpriseId: string, entName: string, logo = ''): Enterprise => ({
   enterpriseId,
   entName,
   logo,
   auditState: logo ? { code: 1, name: '已认证' } : { code: 0, name: '未认证' },
 });
 
-type MessageText = [groupCode: string, title: string, content: string, createTime: string, extra?: Message['extra']];
+type MessageSample = [groupCode: string, title: string, content: string, createTime: string, extra?: Message['extra']];
 
 /** Returns messages for one identity of a user. Those older than a day are marked as read. */
-const messagesTo = (userId: string, client: string, texts: MessageText[]): Message[] =>
+const createMessages = (userId: string, client: string, texts: MessageSample[]): Message[] =>
   texts.map(([groupCode, messageTitle, messageContent, createTime, extra = {}], index) => ({
     messageNo: `${userId}${client.slice(0, 1)}${index}`,
     userId,
@@ -54,45 +54,54 @@ const messagesTo = (userId: string, client: string, texts: MessageText[]): Messa
     extra,
   }));
 
-const sourceExtra = (id: string, messageType: string) => ({ BusinessType: 'orderSoure', messageType, status: '1', id });
+const createSourceExtra = (id: string, messageType: string) => ({
+  BusinessType: 'orderSoure',
+  messageType,
+  status: '1',
+  id,
+});
 
 /** Returns the people, companies and business records of a new sandbox. Their dates are relative to its start. */
-export function samples(): Samples {
+export function createSamples(): Samples {
   const { driver, enterprise: dispatcher, owner, newcomer, carOwner, station, repairStation, insurer } = accounts;
-  const drivers = driverSamples();
+  const drivers = createDriverSamples();
   const oil = createOilData();
-  const waybills = waybillSamples();
-  const orders = orderSamples(waybills);
+  const waybills = createWaybillSamples();
+  const orders = createOrderSamples(waybills);
   const transportNoOf = (id: string) => String(waybills.find(({ transportId }) => transportId === id)?.transportNo);
   return {
     people: [
-      person('10001', driver.mobile, driver.name, { nickName: '老李', avatarId: 'avatar_user_blue', driverState: 2 }),
-      person('10002', dispatcher.mobile, dispatcher.name, {
+      createPerson('10001', driver.mobile, driver.name, {
+        nickName: '老李',
+        avatarId: 'avatar_user_blue',
+        driverState: 2,
+      }),
+      createPerson('10002', dispatcher.mobile, dispatcher.name, {
         nickName: '调度王敏',
         avatarId: 'avatar_user_orange',
         sex: '2',
       }),
-      person('10003', owner.mobile, owner.name, { nickName: '云岭陈总', avatarId: 'avatar_user_green' }),
-      person('10004', newcomer.mobile, newcomer.name, { sex: '2', isRealName: false }),
-      person('10005', '13800000005', '赵国强', { driverState: 2 }),
-      person('10006', '13800000006', '孙丽'),
-      person('10007', '13800000007', '马文涛', { driverState: 2 }),
-      person('10008', '13800000008', '杨晓东'),
-      person('10041', carOwner.mobile, carOwner.name, { nickName: '老陆', avatarId: 'avatar_user_teal' }),
-      person('10301', station.mobile, station.name, { sex: '2' }),
-      person('10302', repairStation.mobile, repairStation.name),
-      person('10351', insurer.mobile, insurer.name, { sex: '2' }),
+      createPerson('10003', owner.mobile, owner.name, { nickName: '云岭陈总', avatarId: 'avatar_user_green' }),
+      createPerson('10004', newcomer.mobile, newcomer.name, { sex: '2', isRealName: false }),
+      createPerson('10005', '13800000005', '赵国强', { driverState: 2 }),
+      createPerson('10006', '13800000006', '孙丽'),
+      createPerson('10007', '13800000007', '马文涛', { driverState: 2 }),
+      createPerson('10008', '13800000008', '杨晓东'),
+      createPerson('10041', carOwner.mobile, carOwner.name, { nickName: '老陆', avatarId: 'avatar_user_teal' }),
+      createPerson('10301', station.mobile, station.name, { sex: '2' }),
+      createPerson('10302', repairStation.mobile, repairStation.name),
+      createPerson('10351', insurer.mobile, insurer.name, { sex: '2' }),
       ...drivers.people,
     ],
     enterprises: [
-      enterprise('2001', '顺达物流有限公司', 'logo_truck-trailer_blue'),
-      enterprise('2002', '云岭建材贸易有限公司', 'logo_mountains_green'),
-      enterprise('2003', '滇西恒通运输有限公司', 'logo_road-horizon_indigo'),
-      enterprise('2004', '顺达冷链运输有限公司', 'logo_snowflake_teal'),
-      enterprise('2005', '安途保险服务有限公司', 'logo_umbrella_orange'),
-      enterprise('2006', '金沙江货运部'),
-      enterprise('2007', '西山加油站', 'logo_gas-pump_orange'),
-      enterprise(repairShop.enterpriseId, repairShop.entName, 'logo_wrench_teal'),
+      createEnterprise('2001', '顺达物流有限公司', 'logo_truck-trailer_blue'),
+      createEnterprise('2002', '云岭建材贸易有限公司', 'logo_mountains_green'),
+      createEnterprise('2003', '滇西恒通运输有限公司', 'logo_road-horizon_indigo'),
+      createEnterprise('2004', '顺达冷链运输有限公司', 'logo_snowflake_teal'),
+      createEnterprise('2005', '安途保险服务有限公司', 'logo_umbrella_orange'),
+      createEnterprise('2006', '金沙江货运部'),
+      createEnterprise('2007', '西山加油站', 'logo_gas-pump_orange'),
+      createEnterprise(repairShop.enterpriseId, repairShop.entName, 'logo_wrench_teal'),
     ],
     members: [
       { userId: '10001', enterpriseId: '2001', type: 'qyyh', platform: 'servicedesk', manager: false },
@@ -132,7 +141,7 @@ export function samples(): Samples {
       },
     ],
     messages: [
-      ...messagesTo('10001', 'driver', [
+      ...createMessages('10001', 'driver', [
         [
           'VERIFY_NOTICE',
           '加油报备审核通过',
@@ -157,46 +166,48 @@ export function samples(): Samples {
         ['ORDER_TAKING', '运单已派给您', `运单${transportNoOf('7001')}已派给您，请按时到场装货。`, ago(26, 'hour')],
         ['BXBX', '保险即将到期', '云A·D5821的商业险将于30天后到期，请及时续保。', ago(6, 'day')],
       ]),
-      ...messagesTo('10002', 'enterprise', [
+      ...createMessages('10002', 'enterprise', [
         [
           'soure',
           '新货源提醒',
           '云岭建材发布了新货源：昆明市 → 大理市，水泥320吨。',
           ago(25, 'minute'),
-          sourceExtra('5101', '2'),
+          createSourceExtra('5101', '2'),
         ],
         [
           'soure',
           '新货源提醒',
           '云岭建材发布了新货源：安宁市 → 瑞丽市，钢材120吨。',
           ago(4, 'hour'),
-          sourceExtra('5102', '2'),
+          createSourceExtra('5102', '2'),
         ],
         [
           'SOURE_AUDIT',
           '货源审核通过',
           '您发布的货源HY20261221008已通过审核。',
           ago(2, 'day'),
-          sourceExtra('5103', '1'),
+          createSourceExtra('5103', '1'),
         ],
         ['ORDER_TAKING', '司机已接单', `李建国已接受运单${transportNoOf('7001')}。`, ago(7, 'hour')],
         ['STAFF_APPLY', '新成员申请加入', '杨晓东（138****0008）申请加入顺达物流有限公司。', ago(2, 'hour')],
         ['BLZW', '保理账单已出', '12月保理账单已生成，请在月底前确认。', ago(9, 'day')],
       ]),
-      ...messagesTo('10003', 'consignor', [
+      ...createMessages('10003', 'consignor', [
         [
           'soure',
           '货源已被承接',
           '您的货源HY20261222003已由顺达物流承接。',
           ago(50, 'minute'),
-          sourceExtra('5101', '1'),
+          createSourceExtra('5101', '1'),
         ],
         ['ORDER_TAKING', '车辆已装货', '云A·D5821已完成装货，预计明日送达。', ago(30, 'hour')],
       ]),
-      ...messagesTo('10002', '', [['BXBX', '新的询价', '顺达物流提交了2台车辆的投保申请，请报价。', ago(1, 'hour')]]),
+      ...createMessages('10002', '', [
+        ['BXBX', '新的询价', '顺达物流提交了2台车辆的投保申请，请报价。', ago(1, 'hour')],
+      ]),
     ],
-    driverDocuments: driverDocumentSamples(),
-    carDocuments: carDocumentSamples(),
+    driverDocuments: createDriverDocumentSamples(),
+    carDocuments: createCarDocumentSamples(),
     cars: [
       {
         carId: '4001',
@@ -221,17 +232,22 @@ export function samples(): Samples {
       { carId: '4003', carNo: '云L27743', trailerNo: '云L1085挂', enterpriseId: '2003', driverIds: ['10007'] },
       ...drivers.cars,
     ],
-    waybills: linkToSources([...waybills, ...carriedWaybillSamples(), ...transportSamples(), ...drivers.waybills]),
+    waybills: linkToSources([
+      ...waybills,
+      ...createCarriedWaybillSamples(),
+      ...createTransportSamples(),
+      ...drivers.waybills,
+    ]),
     orders,
-    customers: customerSamples(),
-    customerAddresses: customerAddressSamples(),
-    roads: roadSamples(),
-    contracts: contractSamples(),
-    goodsSources: goodsSourceSamples(),
+    customers: createCustomerSamples(),
+    customerAddresses: createCustomerAddressSamples(),
+    roads: createRoadSamples(),
+    contracts: createContractSamples(),
+    goodsSources: createGoodsSourceSamples(),
     oil,
-    ledger: ledgerSamples(oil),
+    ledger: createSampleLedger(oil),
     dispatchQueue: drivers.dispatchQueue,
-    sources: [...sourceSamples(), ...carriedSourceSamples()],
+    sources: [...createSourceSamples(), ...createCarriedSourceSamples()],
     reports: [
       {
         id: '8001',
@@ -283,7 +299,7 @@ export function samples(): Samples {
         endAddress: '德宏州瑞丽市',
         goodsName: '钢材',
         pictures: ['photo_truck-trailer_blue', 'photo_truck-trailer_indigo'],
-        videos: ['film_breakdown'],
+        videos: ['video_breakdown'],
         remark: '',
       },
       {

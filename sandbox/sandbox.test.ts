@@ -72,12 +72,12 @@ test('a newcomer applies, is approved by the dispatcher, and leaves again', asyn
   expect((await newcomer.logIn(accounts.newcomer.mobile)).type).toBeNull();
   const { entName } = (await dispatcher.logIn(accounts.enterprise.mobile)).enterpriseInfo;
 
-  const search = async () =>
+  const searchEnterprise = async () =>
     (await newcomer.get(`${paths.user.listEnterpriseByName}?entName=${encodeURIComponent(entName!)}`)).data;
-  const [{ enterpriseId, state }] = (await search()) as { enterpriseId: string; state: number }[];
+  const [{ enterpriseId, state }] = (await searchEnterprise()) as { enterpriseId: string; state: number }[];
   expect(state).toBe(1);
   await newcomer.post(paths.user.registerEnterpriseStaff, { enterpriseId, name: accounts.newcomer.name });
-  expect(await search()).toMatchObject([{ state: 2 }]);
+  expect(await searchEnterprise()).toMatchObject([{ state: 2 }]);
 
   const todos = await dispatcher.get(`${lists.message.pageTodo.url}?todoType=4&pageNo=1&pageSize=10`);
   const [{ dealId, content }] = (todos.data as { list: { dealId: string; content: string }[] }).list;
@@ -122,7 +122,7 @@ test("a pushed message reaches the recipient's socket, and counts as unread unti
 
   const { data } = await driver.get(`${paths.basicdata.getKeysByCode}?code=webscoket_url`);
   const client = new Client({ webSocketFactory: () => new WebSocket((data as { keys: string }).keys) });
-  const frame = new Promise<string>((resolve) => {
+  const messageFrame = new Promise<string>((resolve) => {
     client.onConnect = () => {
       const topic = '/qvor-api/system-message/qvor-platform/';
       client.subscribe(`${topic}${userId}driver`, ({ body }) => resolve(body), { receipt: 'listening' });
@@ -136,7 +136,7 @@ test("a pushed message reaches the recipient's socket, and counts as unread unti
     };
   });
   client.activate();
-  expect(JSON.parse(await frame)).toEqual({ message: { content: '有新货源', extraMap: { id: '7' } } });
+  expect(JSON.parse(await messageFrame)).toEqual({ message: { content: '有新货源', extraMap: { id: '7' } } });
   await client.deactivate();
 
   expect(await loadUnreadCount()).toBe(1);
@@ -165,10 +165,10 @@ test('each place of an order has its own id, including one that was added later'
 test('an address that the sandbox does not know gets a position on the map, and the search finds known places nearby', async () => {
   const dispatcher = createPhone();
   await dispatcher.logIn(accounts.enterprise.mobile);
-  const place = (district: string) => ({ district, lat: '', lgt: '', addressDetails: '某路1号' });
+  const createPlace = (district: string) => ({ district, lat: '', lgt: '', addressDetails: '某路1号' });
   const order = {
-    loadAddress: [place('官渡区')],
-    unLoadAddress: [place('东城区')],
+    loadAddress: [createPlace('官渡区')],
+    unLoadAddress: [createPlace('东城区')],
     goodsTypeName: '水泥',
     weight: '32',
   };
@@ -180,10 +180,10 @@ test('an address that the sandbox does not know gets a position on the map, and 
   const points = await dispatcher.get(`${paths.supply.getWaybillAddress}?transportId=${transportId}`);
   expect(points.data).toEqual([25.03, expect.any(Number)].map((lat) => expect.objectContaining({ lat })));
 
-  const search = (address: string) =>
+  const searchPlaces = (address: string) =>
     dispatcher.get(`sandbox/places/v3/place/text?keywords=${encodeURIComponent(address)}`);
-  expect(await search('云南省昆明市西山区某路1号')).toMatchObject({ pois: [{ adname: '西山区' }] });
-  expect(await search('云南省大理白族自治州宾川县某路1号')).toMatchObject({ pois: [{ adname: '大理市' }, {}] });
+  expect(await searchPlaces('云南省昆明市西山区某路1号')).toMatchObject({ pois: [{ adname: '西山区' }] });
+  expect(await searchPlaces('云南省大理白族自治州宾川县某路1号')).toMatchObject({ pois: [{ adname: '大理市' }, {}] });
 });
 
 test('a driver has no pending application after one of two is approved, or after leaving the company', async () => {
@@ -191,7 +191,7 @@ test('a driver has no pending application after one of two is approved, or after
   await driver.logIn(accounts.driverIdle.mobile);
   await driver.selectIdentity('qyyh', 'servicedesk');
   await dispatcher.logIn(accounts.enterprise.mobile);
-  const documents = { driverLicencePhotoFrontId: 'paper_1', frontPhotoId: 'paper_2', enterpriseId: '2001' };
+  const documents = { driverLicencePhotoFrontId: 'document_1', frontPhotoId: 'document_2', enterpriseId: '2001' };
   const submitDocuments = () => driver.post(paths.supply.driverCer, documents);
   const loadApplication = async () => (await driver.get(paths.fleet.checkApply)).data;
   await submitDocuments();

@@ -1,20 +1,20 @@
 import { lists } from '../app/api/tables/lists';
 
 import {
-  carriedWaybills,
+  getCarriedWaybills,
+  getPublishedWaybills,
   isDelivered,
   isOngoing,
-  publishedWaybills,
   serviceFeeOf,
   withOwnFeeWaybills,
 } from './carriage';
 import { type Data, now, type Row, type Waybill } from './data';
 import { type Call, handlersFor, paginate, refuse, routeOf } from './handlers';
-import { enumValue } from './sourceReplies';
+import { toEnumValue } from './sourceReplies';
 
 /** A freight payment. Waybills of one carrier that were paid together have the same bill. */
-type Bill = { id: string; time: string; pictures: string };
-const billOf = ({ freightBill }: Waybill) => freightBill as Bill | undefined;
+type FreightBill = { id: string; time: string; pictures: string };
+const billOf = ({ freightBill }: Waybill) => freightBill as FreightBill | undefined;
 
 const freightOf = ({ totalFeightFee }: Waybill) => Number(totalFeightFee) || 0;
 const sum = (rows: Waybill[], getAmount: (waybill: Waybill) => number) =>
@@ -28,14 +28,14 @@ const stateOf = (waybill: Waybill) => (billOf(waybill) ? 2 : waybill.status === 
 /**
  * Counts the company's vehicles that are on the road for other companies, and its waybills that are not settled yet.
  */
-export function openWaybillCounts(company: Parameters<typeof carriedWaybills>[0]) {
+export function countOpenWaybills(company: Parameters<typeof getCarriedWaybills>[0]) {
   const isPublisher = company.data.members.some(
     ({ enterpriseId, platform }) => enterpriseId === company.enterprise.enterpriseId && platform === 'cargoOwner',
   );
   const countUnsettled = (payer: typeof company) =>
-    (isPublisher ? publishedWaybills(payer) : carriedWaybills(payer)).filter((waybill) => stateOf(waybill) === 1)
+    (isPublisher ? getPublishedWaybills(payer) : getCarriedWaybills(payer)).filter((waybill) => stateOf(waybill) === 1)
       .length;
-  const ongoingWaybills = carriedWaybills(company).filter((waybill) => waybill.sourceId && isOngoing(waybill));
+  const ongoingWaybills = getCarriedWaybills(company).filter((waybill) => waybill.sourceId && isOngoing(waybill));
   return {
     goingWaybillNum: ongoingWaybills.length,
     waitForFreight: countUnsettled(company),
@@ -65,9 +65,9 @@ function rowOf(data: Data, waybill: Waybill) {
     endCity: to?.city,
     endDistrict: to?.district,
     netWeight: waybill.weight,
-    weightUnit: enumValue('weightUnit', waybill.freightUnit === 'Trip' ? 'ton' : waybill.freightUnit),
+    weightUnit: toEnumValue('weightUnit', waybill.freightUnit === 'Trip' ? 'ton' : waybill.freightUnit),
     freightConsignorPer: waybill.freightConsignorPer,
-    freightUnit: enumValue('weightUnit', waybill.freightUnit),
+    freightUnit: toEnumValue('weightUnit', waybill.freightUnit),
     serviceMoney: serviceFeeOf(waybill),
     serviceCost: serviceFeeOf(waybill),
     servicePercentStr: waybill.servicePercentStr,
@@ -82,7 +82,7 @@ function rowOf(data: Data, waybill: Waybill) {
 /** Returns the delivered waybills that the caller's company has published or carried. */
 function deliveredWaybillsOf(call: Call) {
   const isPublisher = call.params.consignEnterpriseId === call.enterprise.enterpriseId;
-  return (isPublisher ? publishedWaybills(call) : carriedWaybills(call)).filter(isDelivered);
+  return (isPublisher ? getPublishedWaybills(call) : getCarriedWaybills(call)).filter(isDelivered);
 }
 
 function listCosts(call: Call) {
@@ -132,10 +132,10 @@ function listBills(call: Call, payee: string | undefined, getAmount: (waybill: W
  * the money.
  */
 const waybillsOfBill = (call: Call) =>
-  [...new Set([...publishedWaybills(call), ...carriedWaybills(call)])].filter(
+  [...new Set([...getPublishedWaybills(call), ...getCarriedWaybills(call)])].filter(
     (waybill) => billOf(waybill)?.id === call.params.id,
   );
-function billDetail(call: Call, getAmount: (waybill: Waybill) => number) {
+function getBillDetail(call: Call, getAmount: (waybill: Waybill) => number) {
   const waybills = waybillsOfBill(call);
   if (!waybills.length) refuse('没有这张账单');
   const rows = waybills.map((waybill) => rowOf(call.data, waybill));
@@ -150,7 +150,7 @@ const companiesOf = (call: Call, waybills: Waybill[], field: 'custId' | 'createE
 /** Returns the waybills that a publisher wants to pay for. Each can only be paid once. */
 function findPayableWaybills(call: Call) {
   const { waybillIds } = call.body as { waybillIds: string[] };
-  const waybills = publishedWaybills(call).filter(({ waybillId }) => waybillIds.includes(String(waybillId)));
+  const waybills = getPublishedWaybills(call).filter(({ waybillId }) => waybillIds.includes(String(waybillId)));
   if (waybills.length !== waybillIds.length) refuse('没有这张运单');
   return waybills.every((waybill) => stateOf(waybill) === 1) ? waybills : refuse('所选运单中有不能结算的运单');
 }
@@ -162,17 +162,17 @@ export const settlement = handlersFor('supply', {
   [routeOf(lists.supply.pageWaybillFreightBill)]: (call) => listBills(call, undefined, freightOf),
   [routeOf(lists.supply.pageWaybillServiceBill)]: (call) =>
     listBills(withOwnFeeWaybills(call), 'Tarnvik平台', serviceFeeOf),
-  [routeOf(lists.supply.waybillsOfFreightBill)]: (call) => billDetail(call, freightOf),
-  [routeOf(lists.supply.waybillsOfServiceBill)]: (call) => billDetail(withOwnFeeWaybills(call), serviceFeeOf),
-  queryCarryEnterpriseId: (call) => companiesOf(call, publishedWaybills(call), 'createEnterpriseId'),
-  queryConsignEnterprise: (call) => companiesOf(call, carriedWaybills(call), 'custId'),
+  [routeOf(lists.supply.waybillsOfFreightBill)]: (call) => getBillDetail(call, freightOf),
+  [routeOf(lists.supply.waybillsOfServiceBill)]: (call) => getBillDetail(withOwnFeeWaybills(call), serviceFeeOf),
+  queryCarryEnterpriseId: (call) => companiesOf(call, getPublishedWaybills(call), 'createEnterpriseId'),
+  queryConsignEnterprise: (call) => companiesOf(call, getCarriedWaybills(call), 'custId'),
   applySettlement: (call) => ({ freightTotal: sum(findPayableWaybills(call), freightOf) }),
   confirmSettlement(call) {
     const { payPicId: pictures } = call.params;
     if (!pictures) return refuse('请上传付款凭证');
     const [id, time] = [call.data.nextId(), now()];
     for (const waybill of findPayableWaybills(call)) {
-      const bill: Bill = { id: id + String(waybill.createEnterpriseId), time, pictures };
+      const bill: FreightBill = { id: id + String(waybill.createEnterpriseId), time, pictures };
       waybill.freightBill = bill;
     }
   },

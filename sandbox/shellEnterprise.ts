@@ -6,15 +6,15 @@ import { now, type Row } from './data';
 import { type Call, type Handler, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 import {
   batchAllocationsOf,
-  cardWithHolder,
   codeOf,
   formatMoney,
   isInPeriod,
   matchesCodes,
-  membersOf,
   paginateCards,
+  searchMembers,
   sumField,
   transferMoney,
+  withCardHolder,
 } from './oilHelpers';
 import { type ShellCard } from './shellSamples';
 import { shellTransferKinds, type TransferKinds } from './transferKinds';
@@ -23,15 +23,15 @@ import { shellTransferKinds, type TransferKinds } from './transferKinds';
 export const isInternalAccount = ({ params }: Call) => params.entAccountType === '1';
 export const shellAccountOf = ({ enterprise }: Call, isInternal: boolean) =>
   `${isInternal ? 'shellInternal' : 'shell'}:${enterprise.enterpriseId}`;
-const balanceOf = (call: Call, isInternal: boolean) => call.data.ledger.balance(shellAccountOf(call, isInternal));
+const balanceOf = (call: Call, isInternal: boolean) => call.data.ledger.getBalance(shellAccountOf(call, isInternal));
 
 const cardsOf = ({ data, enterprise }: Call) =>
   data.oil.shell.cards.filter(({ enterpriseId }) => enterpriseId === enterprise.enterpriseId);
 const findCard = (call: Call, id: unknown) =>
   cardsOf(call).find(({ userAccountId }) => userAccountId === id) ?? refuse('没有这张油卡');
 /** Returns a card as the company's manager sees it. */
-function cardReply(call: Call, card: ShellCard) {
-  const cardFields = cardWithHolder(call, card);
+function toCardReply(call: Call, card: ShellCard) {
+  const cardFields = withCardHolder(call, card);
   const { authorizeName, authorizeMobile, balanceMoney } = cardFields;
   return {
     ...cardFields,
@@ -44,15 +44,15 @@ function cardReply(call: Call, card: ShellCard) {
   };
 }
 
-function transfer(call: Call, card: ShellCard, money: number, kinds: TransferKinds, extraFields: Row) {
-  const { cardType, carNo, cardNo, authorizeName: userName, authorizeMobile: mobile } = cardReply(call, card);
+function transfer(call: Call, card: ShellCard, money: number, kinds: TransferKinds, detailFields: Row) {
+  const { cardType, carNo, cardNo, authorizeName: userName, authorizeMobile: mobile } = toCardReply(call, card);
   const operator = { updateUserName: call.caller.name, updateTime: now() };
   transferMoney(call, {
     from: shellAccountOf(call, card.isInternal),
     to: card.userAccountId,
     money,
     kinds,
-    detail: { cardType, carNo, cardNo, userName, mobile, ...operator, ...extraFields },
+    detail: { cardType, carNo, cardNo, userName, mobile, ...operator, ...detailFields },
   });
 }
 
@@ -85,8 +85,8 @@ function allocate(call: Call, newAllocations: { userAccountId?: unknown; distrib
   }
 }
 
-function allocationReply(call: Call, { id, cardId, money, state, time, ...detail }: Row) {
-  const { cardType, carNo, cardNo, authorizeName, authorizeMobile } = cardReply(call, findCard(call, cardId));
+function toAllocationReply(call: Call, { id, cardId, money, state, time, ...detail }: Row) {
+  const { cardType, carNo, cardNo, authorizeName, authorizeMobile } = toCardReply(call, findCard(call, cardId));
   return {
     ...detail,
     userDistributionRecordId: id,
@@ -112,7 +112,7 @@ const listAllocations: Handler = (call) => {
       const isOwnCard = cards.some(({ userAccountId }) => userAccountId === cardId);
       return isOwnCard && isInPeriod(params, time) && matchesCodes(params.state, state);
     })
-    .map((allocation) => allocationReply(call, allocation))
+    .map((allocation) => toAllocationReply(call, allocation))
     .filter(
       (row) =>
         matchesCodes(params.cardType, codeOf(row.cardType)) &&
@@ -127,7 +127,7 @@ const listAllocations: Handler = (call) => {
   };
 };
 
-const listCards =
+const createCardListHandler =
   (kind: 1 | 2): Handler =>
   (call) => {
     const isInternal = isInternalAccount(call);
@@ -138,7 +138,7 @@ const listCards =
     );
     return paginateCards(
       call.params,
-      cards.map((card) => cardReply(call, card)),
+      cards.map((card) => toCardReply(call, card)),
     );
   };
 
@@ -151,18 +151,18 @@ export const shellEnterprise: Handlers = handlersFor('energy', {
     entBalanceMoney: balanceOf(call, false),
     inEntBalanceMoney: balanceOf(call, true),
   }),
-  [routeOf(lists.shell.pageDriverAccount)]: listCards(2),
-  [routeOf(lists.shell.pageCarAccount)]: listCards(1),
+  [routeOf(lists.shell.pageDriverAccount)]: createCardListHandler(2),
+  [routeOf(lists.shell.pageCarAccount)]: createCardListHandler(1),
   queryDriverUnionUserListOil: (call) => ({
     list: cardsOf(call)
       .filter(
         (shellCard) =>
           !shellCard.isInternal && String(shellCard.cardType) === call.params.selectType && shellCard.state === 1,
       )
-      .map((shellCard) => cardReply(call, shellCard))
+      .map((shellCard) => toCardReply(call, shellCard))
       .filter((row) => JSON.stringify(row).includes(call.params.authorizeUserOrCardNo ?? '')),
   }),
-  queryUserList: membersOf,
+  queryUserList: searchMembers,
   distributionCard(call) {
     findCard(call, call.params.userAccountId).userId = call.params.userId ?? refuse('请选择使用人');
   },
@@ -172,8 +172,8 @@ export const shellEnterprise: Handlers = handlersFor('energy', {
   },
   balanceBack(call) {
     const card = findCard(call, call.params.userAccountId);
-    const balance = call.data.ledger.balance(card.userAccountId) || refuse('油卡没有可收回的余额');
-    transfer(call, card, -balance, shellTransferKinds.balance, {});
+    const balance = call.data.ledger.getBalance(card.userAccountId) || refuse('油卡没有可收回的余额');
+    transfer(call, card, -balance, shellTransferKinds.balanceRecall, {});
   },
   distributionByAccountId: (call) => allocate(call, [call.params]),
   distributionBatch: (call) => allocate(call, batchAllocationsOf(call)),
@@ -189,5 +189,5 @@ export const shellEnterprise: Handlers = handlersFor('energy', {
     });
     Object.assign(allocation, { state: 2, backReason, backTime: now(), backUserName: call.caller.name });
   },
-  distributionDetail: (call) => allocationReply(call, findAllocation(call)),
+  distributionDetail: (call) => toAllocationReply(call, findAllocation(call)),
 });

@@ -4,7 +4,7 @@ import { lists } from '../app/api/tables/lists';
 
 import { now, type Row } from './data';
 import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
-import { changesOf, distanceKm, formatMoney, isInPeriod } from './oilHelpers';
+import { changesOf, formatMoney, getDistanceKm, isInPeriod } from './oilHelpers';
 
 const createStation = (
   code: string,
@@ -41,7 +41,7 @@ const balanceChangeTypes = ['', '拨油', '拨油退回', '企业收回余额', 
 const cardsOf = ({ caller, data }: Call) =>
   data.oil.shell.cards
     .filter(({ userId }) => userId === caller.userId)
-    .map((card) => ({ ...card, balanceMoney: data.ledger.balance(card.userAccountId) }));
+    .map((card) => ({ ...card, balanceMoney: data.ledger.getBalance(card.userAccountId) }));
 
 /** Shell cards. Companies put money on them, and drivers pay with them at the partner stations. */
 export const shellOil: Handlers = handlersFor('energy', {
@@ -53,14 +53,15 @@ export const shellOil: Handlers = handlersFor('energy', {
       card.isCurrent = card.userAccountId === params.userAccountId;
     }
   },
-  queryCardTotal: (call) => formatMoney(call.data.ledger.balance(...cardsOf(call).map((card) => card.userAccountId))),
+  queryCardTotal: (call) =>
+    formatMoney(call.data.ledger.getBalance(...cardsOf(call).map((card) => card.userAccountId))),
   getBusinessTypeList: () => balanceChangeTypes,
   [routeOf(lists.shell.pageOilStation)]({ params }) {
     const rows = stations
       .filter(({ stationName }) => stationName.includes(params.stationName ?? ''))
       .map((station) => ({
         ...station,
-        distince: distanceKm(station.gdLatitude, station.gdLongitude, params), // sic
+        distince: getDistanceKm(station.gdLatitude, station.gdLongitude, params), // sic
         oilPriceList: [{ goodsCode: '0', goodsPrice: station.price }],
       }));
     const sortField = params.orderByType === '2' ? ('price' as const) : ('distince' as const);
@@ -71,14 +72,14 @@ export const shellOil: Handlers = handlersFor('energy', {
   },
   singleStation({ params }) {
     const station = stations.find(({ stationCode }) => stationCode === params.stationCode) ?? refuse('没有这个油站');
-    const oilPrice = (goodsCode: string, amount: number, oilGunNoList: string[]) => ({
+    const createOilPrice = (goodsCode: string, amount: number, oilGunNoList: string[]) => ({
       goodsCode,
       goodsPrice: { amount },
       oilGunNoList,
     });
     return {
       ...station,
-      oilPriceList: [oilPrice('0', station.price, ['1', '2', '5']), oilPrice('92', 7.95, ['3', '4'])],
+      oilPriceList: [createOilPrice('0', station.price, ['1', '2', '5']), createOilPrice('92', 7.95, ['3', '4'])],
     };
   },
   payOrder(call) {
@@ -96,7 +97,7 @@ export const shellOil: Handlers = handlersFor('energy', {
     const { cardType, cardNo, entName, enterpriseId, isInternal } = card;
     const time = now();
     data.ledger.book({
-      sides: [
+      postings: [
         { account: userAccountId, amount: -amount, kind: balanceChangeTypes[3], lowBalanceMessage: '油卡余额不足' },
       ],
       detail: { stationName, updateUserName: caller.name },

@@ -1,27 +1,27 @@
 import { lists } from '../app/api/tables/lists';
 
 import { type Row } from './data';
-import { ownRecordsInPeriod } from './entOil';
+import { filterOwnRecords } from './entOil';
 import { type Call, type Handler, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 import {
-  cardChangeReply,
-  changeReply,
   changesOf,
   codeOf,
   formatMoney,
+  getCardChange,
   isInPeriod,
   matchesCodes,
   sumField,
+  toChangeReply,
 } from './oilHelpers';
 import { isInternalAccount, shellAccountOf } from './shellEnterprise';
 import { shellTransferKinds } from './transferKinds';
 
-const recharge = { code: 1, name: '充值' };
+const rechargeKind = { code: 1, name: '充值' };
 
-const states = { 1: '待核销', 2: '已核销', 3: '已退款', 4: '核销失败', 999: '未知' };
+const stateNames = { 1: '待核销', 2: '已核销', 3: '已退款', 4: '核销失败', 999: '未知' };
 
 const recordsOfAccount = (call: Call, rows: Row[]) =>
-  ownRecordsInPeriod(call, rows).filter((row) => Boolean(row.isInternal) === isInternalAccount(call));
+  filterOwnRecords(call, rows).filter((row) => Boolean(row.isInternal) === isInternalAccount(call));
 
 const listAccountChanges: Handler = (call) => {
   const { params } = call;
@@ -57,26 +57,29 @@ const findOrder: Handler = ({ data, params }) =>
 
 /** Records of the company's Shell accounts: balance changes, top-ups and fuel purchases. */
 export const shellRecords: Handlers = handlersFor('energy', {
-  queryUserAccountChangeDetail: cardChangeReply,
+  queryUserAccountChangeDetail: getCardChange,
   getBusinessTypeListShell: () => [
-    recharge,
+    rechargeKind,
     ...Object.values(shellTransferKinds).map(([payerKind]) => payerKind),
     shellTransferKinds.transfer[1],
   ],
   [routeOf(lists.shell.pageEntAccountChangeOut)]: listAccountChanges,
   entAccountChangeDetailEnergyOilApp: ({ caller, data, params }) =>
-    caller && changeReply(data.ledger.change(params.enterpriseAccountChangeId)),
+    caller && toChangeReply(data.ledger.findChange(params.enterpriseAccountChangeId)),
   editRechargeRecord(call) {
     const { rechargeUserName, rechargeTime } = call.params;
     const money = Number(call.params.rechargeMoney);
     if (!(money > 0)) refuse('充值金额必须大于0');
     const detail = { rechargeUserName, rechargeTime, rechargeMoney: money };
-    call.data.ledger.book({ sides: [{ account: shellAccountOf(call, true), amount: money, kind: recharge }], detail });
+    call.data.ledger.book({
+      postings: [{ account: shellAccountOf(call, true), amount: money, kind: rechargeKind }],
+      detail,
+    });
   },
   [routeOf(lists.shell.pageRechargeRecord)]: (call) => {
     const recharges = call.data.ledger
-      .changes(shellAccountOf(call, true))
-      .filter(({ kind, time }) => kind.code === recharge.code && isInPeriod(call.params, time))
+      .getChanges(shellAccountOf(call, true))
+      .filter(({ kind, time }) => kind.code === rechargeKind.code && isInPeriod(call.params, time))
       .map(({ id, time, balance, detail }) => ({
         ...detail,
         id,
@@ -85,7 +88,7 @@ export const shellRecords: Handlers = handlersFor('energy', {
       }));
     return { bossRechargeVOList: paginate(recharges, call.params) };
   },
-  getDictByClassName: () => Object.entries(states).map(([code, name]) => ({ code, name })),
+  getDictByClassName: () => Object.entries(stateNames).map(([code, name]) => ({ code, name })),
   [routeOf(lists.shell.pageVerification)]: listOrders,
   orderDetailEnergyOilApp: findOrder,
   orderDetail: findOrder,

@@ -24,7 +24,7 @@ export type ShellData = {
 
 const enterpriseId = '2001';
 const entName = '顺达物流有限公司';
-const card = (userAccountId: string, cardType: 1 | 2, cardNo: string, userId: string) => ({
+const createCard = (userAccountId: string, cardType: 1 | 2, cardNo: string, userId: string) => ({
   userAccountId,
   userId,
   enterpriseId,
@@ -38,13 +38,13 @@ const card = (userAccountId: string, cardType: 1 | 2, cardNo: string, userId: st
 
 export const createShellData = (): ShellData => ({
   cards: [
-    card('SH1', 1, '云AD5821', '10001'),
-    card('SH2', 2, '90300018', '10001'),
-    card('SH3', 2, '90300021', ''),
-    card('SH4', 2, '90300022', '10005'),
-    { ...card('SH5', 1, '云AF9036', '10005'), state: 2 },
-    card('SN1', 1, '川AK7210', '10005'),
-    card('SN2', 2, '90310007', '10005'),
+    createCard('SH1', 1, '云AD5821', '10001'),
+    createCard('SH2', 2, '90300018', '10001'),
+    createCard('SH3', 2, '90300021', ''),
+    createCard('SH4', 2, '90300022', '10005'),
+    { ...createCard('SH5', 1, '云AF9036', '10005'), state: 2 },
+    createCard('SN1', 1, '川AK7210', '10005'),
+    createCard('SN2', 2, '90310007', '10005'),
   ],
   allocations: [
     {

@@ -11,18 +11,19 @@ const enumNames = {
   assignType: { 1: '无上限', 2: '可承运上限', 3: '可承运车辆' },
 };
 
-export const enumValue = (field: keyof typeof enumNames, code: unknown) =>
+export const toEnumValue = (field: keyof typeof enumNames, code: unknown) =>
   code === undefined || code === null || code === ''
     ? null
     : { code, name: (enumNames[field] as Record<string, string>)[String(code)] ?? '' };
 
-export const remainingCarsOf = ({ carQuota, registered }: Source) => Math.max(0, Number(carQuota) - registered.length);
+export const countRemainingCars = ({ carQuota, registeredCars }: Source) =>
+  Math.max(0, Number(carQuota) - registeredCars.length);
 
 const addressOf = ({ city = '', district = '', addressAlias = '' }: Row = {}) =>
   `${String(city)}${String(district)}${String(addressAlias)}`;
-const carrierReply = (row: CarrierRow) => ({
+const toCarrierReply = (row: CarrierRow) => ({
   ...row,
-  assignType: enumValue('assignType', row.assignType),
+  assignType: toEnumValue('assignType', row.assignType),
   cars: (row.cars ?? []).map((carNo) => ({ carNo })),
 });
 
@@ -32,39 +33,42 @@ export function routeAddressesOf({ orderSourceAddressRespons: places }: Source) 
   return { startAddress: addressOf(from), endAddress: addressOf(to) };
 }
 
-export const truckNamesOf = ({ truckTypeRequests, truckLengthRequests }: Source) => ({
+export const truckFieldsOf = ({ truckTypeRequests, truckLengthRequests }: Source) => ({
   truckTypeNames: truckTypeRequests,
   truckLengthNames: truckLengthRequests,
 });
 
 /** Returns a source as companies receive it in lists: with names in addition to its codes and ids. */
-export function sourceReply(data: Data, source: Source) {
+export function toSourceReply(data: Data, source: Source) {
   return {
     ...source,
     enterpriseName: data.enterprises.find(({ enterpriseId }) => enterpriseId === source.enterpriseId)?.entName,
     custName: data.customers.find(({ id }) => id === source.custId)?.name,
     contractName: data.contracts.find(({ contractNo }) => contractNo === source.contractNo)?.contractName,
     roadName: data.roads.find(({ id }) => id === source.roadId)?.name,
-    status: enumValue('status', source.status),
-    weightUnit: enumValue('weightUnit', source.weightUnit),
-    freightUnit: enumValue('weightUnit', source.freightUnit),
-    isTax: enumValue('isTax', source.isTax),
-    needReceipt: enumValue('needReceipt', source.needReceipt),
-    isWeighing: enumValue('isWeighing', source.isWeighing),
-    servicefeePayer: enumValue('servicefeePayer', source.servicefeePayer),
+    status: toEnumValue('status', source.status),
+    weightUnit: toEnumValue('weightUnit', source.weightUnit),
+    freightUnit: toEnumValue('weightUnit', source.freightUnit),
+    isTax: toEnumValue('isTax', source.isTax),
+    needReceipt: toEnumValue('needReceipt', source.needReceipt),
+    isWeighing: toEnumValue('isWeighing', source.isWeighing),
+    servicefeePayer: toEnumValue('servicefeePayer', source.servicefeePayer),
     servicePercentStr: source.servicefeePayer ? '3%' : '',
-    oilCardAmountType: enumValue('oilCardAmountType', source.oilCardAmountType),
-    assignType: enumValue('assignType', source.carNums?.[0]?.assignType ?? 1),
-    carNums: (source.carNums ?? []).map(carrierReply),
-    registered: undefined,
-    forwards: undefined,
-    carQuotaSur: source.registered.length,
+    oilCardAmountType: toEnumValue('oilCardAmountType', source.oilCardAmountType),
+    assignType: toEnumValue('assignType', source.carNums?.[0]?.assignType ?? 1),
+    carNums: (source.carNums ?? []).map(toCarrierReply),
+    registeredCars: undefined,
+    forwardingPrices: undefined,
+    carQuotaSur: source.registeredCars.length,
   };
 }
 
 /** Returns the price for the driver of a vehicle. A company that has forwarded the source can have its own prices. */
-export function driverPriceOf({ forwards, freightConsignorPer }: Source, { enterpriseId, cooperationType }: Car) {
-  const { driverJmPer, driverLsPer } = forwards?.[enterpriseId] ?? {};
+export function driverPriceOf(
+  { forwardingPrices, freightConsignorPer }: Source,
+  { enterpriseId, cooperationType }: Car,
+) {
+  const { driverJmPer, driverLsPer } = forwardingPrices?.[enterpriseId] ?? {};
   return (cooperationType === 3 ? driverJmPer : cooperationType === 5 && driverLsPer) || freightConsignorPer;
 }
 
@@ -82,7 +86,7 @@ const hiddenFields = [
  * Returns a source as drivers receive it: without the terms between companies, and with the loading times in separate
  * fields.
  */
-export function driverSourceReply(data: Data, source: Source, { userId }: Person) {
+export function toDriverSourceReply(data: Data, source: Source, { userId }: Person) {
   const places = source.orderSourceAddressRespons;
   const car = data.cars.find(({ driverIds }) => driverIds.includes(userId));
   const loadingPlace = places.find(({ type }) => Number(type) === 1);
@@ -92,16 +96,16 @@ export function driverSourceReply(data: Data, source: Source, { userId }: Person
       sourceId === source.id && driverId === userId && status < 5 && (depositStatus as Row | null)?.code === 0,
   );
   return {
-    ...sourceReply(data, source),
-    assignType: enumValue('assignType', carrierRow?.assignType ?? 1),
+    ...toSourceReply(data, source),
+    assignType: toEnumValue('assignType', carrierRow?.assignType ?? 1),
     ...Object.fromEntries(hiddenFields.map((field) => [field, undefined])),
     ...routeAddressesOf(source),
-    ...truckNamesOf(source),
+    ...truckFieldsOf(source),
     freightConsignorPer: car ? driverPriceOf(source, car) : source.freightConsignorPer,
     // A driver who still owes the deposit must be able to open the source and pay, even if enough vehicles have
     // registered or the source has ended.
-    status: enumValue('status', owesDeposit ? 4 : source.status),
-    carQuotaSurplus: remainingCarsOf(source) || Number(owesDeposit),
+    status: toEnumValue('status', owesDeposit ? 4 : source.status),
+    carQuotaSurplus: countRemainingCars(source) || Number(owesDeposit),
     loadTime: loadingPlace?.loadingStartTime,
     unLoadTime: loadingPlace?.loadingEndTime,
     orderSourceAddressRespons: places.map(({ type, province, city, district, addressDetails }) => ({

@@ -29,33 +29,33 @@ const partner = { enterpriseId: '2003', createrId: '10006', createrName: '孙丽
 
 type Goods = [goodsTypeId: string, goodsTypeName: string, packagingTypeName: string, weight: number];
 type SourceSample = {
-  by: Record<keyof typeof owner, string>;
+  publisher: Record<keyof typeof owner, string>;
   from: PlaceKey[];
   to: PlaceKey[];
   goods: Goods;
   price: number;
-  cars: number;
-  age: number;
+  carCount: number;
+  ageHours: number;
 };
 
 /** Returns a source as the publishing form sends it, together with the fields that the platform adds. */
-export function sourceSample(
+export function createSource(
   id: number,
-  { by, from, to, goods, price, cars, age }: SourceSample,
-  extraFields: Row = {},
+  { publisher, from, to, goods, price, carCount, ageHours }: SourceSample,
+  overrides: Row = {},
 ): Source {
   const places = [...from.map((place) => [place, 1] as const), ...to.map((place) => [place, 2] as const)];
   const [goodsTypeId, goodsTypeName, packagingTypeName, weight] = goods;
   return {
     id: String(id),
-    sourceNo: `HY${dayjs().subtract(age, 'hour').format('YYYYMMDD')}00${id - 5090}`,
-    ...by,
-    createTime: ago(age),
+    sourceNo: `HY${dayjs().subtract(ageHours, 'hour').format('YYYYMMDD')}00${id - 5090}`,
+    ...publisher,
+    createTime: ago(ageHours),
     status: 4,
-    registered: [],
+    registeredCars: [],
     orderSourceAddressRespons: places.map(([place, type], sort) => ({ ...createStop(place, type, sort + 1), sort })),
-    carQuota: cars,
-    carNums: [{ assignType: 1, carQuota: cars, cars: [], enterpriseId: '', enterpriseName: '' }],
+    carQuota: carCount,
+    carNums: [{ assignType: 1, carQuota: carCount, cars: [], enterpriseId: '', enterpriseName: '' }],
     truckTypeRequests: truckTypes.slice(0, 2),
     truckLengthRequests: truckLengths.slice(1),
     goodsTypeId,
@@ -82,7 +82,7 @@ export function sourceSample(
     oilCardAmountType: 2,
     deposit: '',
     remark: '',
-    ...extraFields,
+    ...overrides,
   };
 }
 
@@ -90,37 +90,73 @@ export function sourceSample(
  * Cargo sources of three publishers: open, almost full, full, with a price that is agreed by phone, with a geofence,
  * with a deposit, and ended.
  */
-export const sourceSamples = (): Source[] => [
-  sourceSample(
+export const createSourceSamples = (): Source[] => [
+  createSource(
     5101,
-    { by: owner, from: ['cement'], to: ['dali'], goods: ['g1', '水泥', '袋装', 320], price: 118, cars: 10, age: 0.4 },
+    {
+      publisher: owner,
+      from: ['cement'],
+      to: ['dali'],
+      goods: ['g1', '水泥', '袋装', 320],
+      price: 118,
+      carCount: 10,
+      ageHours: 0.4,
+    },
     { oilCardAmount: 30, remark: '进厂需戴安全帽，司机自带篷布。' },
   ),
-  sourceSample(
+  createSource(
     5102,
-    { by: owner, from: ['steel'], to: ['ruili'], goods: ['g2', '钢材', '捆装', 120], price: 236, cars: 4, age: 4 },
+    {
+      publisher: owner,
+      from: ['steel'],
+      to: ['ruili'],
+      goods: ['g2', '钢材', '捆装', 120],
+      price: 236,
+      carCount: 4,
+      ageHours: 4,
+    },
     { orderEndTime: timeAfterDays(0, '23:59:59'), deposit: 200 },
   ),
-  sourceSample(
+  createSource(
     5103,
-    { by: carrier, from: ['yard'], to: ['chuxiong'], goods: ['g3', '石膏', '散装', 96.5], price: 62, cars: 3, age: 9 },
-    { isOpenElectronicFence: 1, electronicFenceRadius: 5, registered: [{ carNo: '云AF9036', enterpriseId: '2001' }] },
+    {
+      publisher: carrier,
+      from: ['yard'],
+      to: ['chuxiong'],
+      goods: ['g3', '石膏', '散装', 96.5],
+      price: 62,
+      carCount: 3,
+      ageHours: 9,
+    },
+    {
+      isOpenElectronicFence: 1,
+      electronicFenceRadius: 5,
+      registeredCars: [{ carNo: '云AF9036', enterpriseId: '2001' }],
+    },
   ),
-  sourceSample(
+  createSource(
     5104,
-    { by: partner, from: ['xiangyun'], to: ['yard'], goods: ['g4', '果蔬', '纸箱', 18], price: 0, cars: 1, age: 13 },
+    {
+      publisher: partner,
+      from: ['xiangyun'],
+      to: ['yard'],
+      goods: ['g4', '果蔬', '纸箱', 18],
+      price: 0,
+      carCount: 1,
+      ageHours: 13,
+    },
     { pricingType: 2, truckTypeRequests: truckTypes.slice(3), truckLengthRequests: truckLengths.slice(0, 1) },
   ),
-  sourceSample(
+  createSource(
     5105,
     {
-      by: owner,
+      publisher: owner,
       from: ['cement', 'yard'],
       to: ['dali'],
       goods: ['g1', '水泥', '散装', 64],
       price: 126,
-      cars: 2,
-      age: 20,
+      carCount: 2,
+      ageHours: 20,
     },
     {
       loadType: '两装一卸',
@@ -129,21 +165,29 @@ export const sourceSamples = (): Source[] => [
       ],
     },
   ),
-  sourceSample(
+  createSource(
     5106,
-    { by: owner, from: ['steel'], to: ['chuxiong'], goods: ['g2', '钢材', '捆装', 32], price: 88, cars: 1, age: 26 },
-    { registered: [{ carNo: '云L27743', enterpriseId: '2003' }] },
+    {
+      publisher: owner,
+      from: ['steel'],
+      to: ['chuxiong'],
+      goods: ['g2', '钢材', '捆装', 32],
+      price: 88,
+      carCount: 1,
+      ageHours: 26,
+    },
+    { registeredCars: [{ carNo: '云L27743', enterpriseId: '2003' }] },
   ),
-  sourceSample(
+  createSource(
     5107,
     {
-      by: partner,
+      publisher: partner,
       from: ['chuxiong'],
       to: ['ruili'],
       goods: ['g5', '饲料', '袋装', 60],
       price: 5200,
-      cars: 2,
-      age: 30,
+      carCount: 2,
+      ageHours: 30,
     },
     {
       weightUnit: 'ton',
@@ -152,14 +196,30 @@ export const sourceSamples = (): Source[] => [
       orderEndTime: timeAfterDays(4, '23:59:59'),
     },
   ),
-  sourceSample(
+  createSource(
     5108,
-    { by: owner, from: ['yard'], to: ['dali'], goods: ['g3', '石膏', '散装', 30], price: 97, cars: 1, age: 50 },
+    {
+      publisher: owner,
+      from: ['yard'],
+      to: ['dali'],
+      goods: ['g3', '石膏', '散装', 30],
+      price: 97,
+      carCount: 1,
+      ageHours: 50,
+    },
     { status: 2 },
   ),
-  sourceSample(
+  createSource(
     5109,
-    { by: carrier, from: ['steel'], to: ['dali'], goods: ['g2', '钢材', '捆装', 64], price: 132, cars: 2, age: 120 },
+    {
+      publisher: carrier,
+      from: ['steel'],
+      to: ['dali'],
+      goods: ['g2', '钢材', '捆装', 64],
+      price: 132,
+      carCount: 2,
+      ageHours: 120,
+    },
     { status: 6 },
   ),
 ];

@@ -2,8 +2,8 @@ import { lists } from '../app/api/tables/lists';
 
 import { type Data, now, type Row, type Source } from './data';
 import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
-import { findSource, refusalReason, registerCars, remainingQuotaOf } from './registering';
-import { driverSourceReply, remainingCarsOf, sourceReply } from './sourceReplies';
+import { findSource, getRefusalReason, registerCars, remainingQuotaOf } from './registering';
+import { countRemainingCars, toDriverSourceReply, toSourceReply } from './sourceReplies';
 
 const createOptions = (names: string[], idPrefix: string) =>
   names.map((name, index) => ({ id: `${idPrefix}${index + 1}`, name }));
@@ -35,7 +35,7 @@ const matchesPlace = (source: Source, isLoading: boolean, text = '') =>
         .includes(text.trim()),
   );
 
-function listSources({ data, params }: Call, enterpriseId: string | undefined, toReply: typeof sourceReply) {
+function listSources({ data, params }: Call, enterpriseId: string | undefined, toReply: typeof toSourceReply) {
   const { startTime = '', endTime = '', goodsTypeIds = '' } = params;
   const matches = data.sources
     .filter(({ status }) => status !== 0 && status !== 5)
@@ -49,7 +49,7 @@ function listSources({ data, params }: Call, enterpriseId: string | undefined, t
     .filter((source) => !startTime || String(source.orderEndTime) >= startTime)
     .filter((source) => !endTime || String(source.orderStartTime) <= endTime);
   const sortKeyOf = (source: Source) =>
-    (source.status === 4 && remainingCarsOf(source) ? '1' : '0') + source.createTime;
+    (source.status === 4 && countRemainingCars(source) ? '1' : '0') + source.createTime;
   matches.sort((a, b) => sortKeyOf(b).localeCompare(sortKeyOf(a)));
   return paginate(
     matches.map((source) => toReply(data, source)),
@@ -58,7 +58,7 @@ function listSources({ data, params }: Call, enterpriseId: string | undefined, t
 }
 
 const toRadians = (degrees: unknown) => (Number(degrees) * Math.PI) / 180;
-function distanceKm(from: Row, to: Row) {
+function getDistanceKm(from: Row, to: Row) {
   const [a, b] = [toRadians(from.lat), toRadians(to.lat)];
   const [north, east] = [(b - a) / 2, (toRadians(to.lgt) - toRadians(from.lgt)) / 2];
   return 12742 * Math.asin(Math.sqrt(Math.sin(north) ** 2 + Math.cos(a) * Math.cos(b) * Math.sin(east) ** 2));
@@ -67,14 +67,14 @@ function distanceKm(from: Row, to: Row) {
 const findActiveWaybill = (data: Data, carNo: string) =>
   data.waybills.find((waybill) => waybill.carNo === carNo && (waybill.status === 1 || waybill.status === 2));
 
-function listCapacity(call: Call) {
+function listVehicles(call: Call) {
   const { data, enterprise, params } = call;
   const source = data.sources.find(({ id }) => id === params.logicOrderSourceId) ?? refuse('没有这个货源');
   const ownCars = data.cars.filter((car) => car.enterpriseId === enterprise.enterpriseId);
   const rows = ownCars
     .filter(({ carNo }) => carNo.includes(params.carNo ?? ''))
     .map((car) => {
-      const resultMessage = refusalReason(source, car);
+      const resultMessage = getRefusalReason(source, car);
       return {
         carId: car.carId,
         carNo: car.carNo,
@@ -90,7 +90,7 @@ function listCapacity(call: Call) {
     });
   const { list, ...paging } = paginate(rows, params);
   // Vehicles that are still on the road can already be registered for their next load.
-  const availableCount = ownCars.filter((car) => !refusalReason(source, car)).length;
+  const availableCount = ownCars.filter((car) => !getRefusalReason(source, car)).length;
   const canSelectNum = Math.min(availableCount, remainingQuotaOf(source, enterprise.enterpriseId));
   return { canSelectNum, transportCapacity: { ...paging, result: list } };
 }
@@ -100,16 +100,16 @@ export const sources: Handlers = {
   ...handlersFor('supply', {
     [routeOf(lists.supply.sourceHall)]: (call) =>
       listSources(call, call.caller && call.params.enterpriseId, (data, source) =>
-        driverSourceReply(data, source, call.caller),
+        toDriverSourceReply(data, source, call.caller),
       ),
-    [routeOf(lists.supply.pageWaybillSource)]: (call) => listSources(call, call.enterprise.enterpriseId, sourceReply),
+    [routeOf(lists.supply.pageWaybillSource)]: (call) => listSources(call, call.enterprise.enterpriseId, toSourceReply),
     queryDriverSourceDetailById: (call) => ({
-      ...driverSourceReply(call.data, findSource(call), call.caller),
+      ...toDriverSourceReply(call.data, findSource(call), call.caller),
       createMobile: undefined,
     }),
     queryOrderSourceDetailById(call) {
       const source = findSource(call);
-      return { ...sourceReply(call.data, source), status: source.status };
+      return { ...toSourceReply(call.data, source), status: source.status };
     },
     updateMessageReadStatus({ data, caller, params }) {
       const relatedMessages = data.messages.filter(
@@ -121,12 +121,12 @@ export const sources: Handlers = {
       const source = findSource(call);
       const place = source.orderSourceAddressRespons.find(({ type }) => Number(type) === 1) ?? {};
       return (
-        source.isOpenElectronicFence !== 1 || distanceKm(call.params, place) <= Number(source.electronicFenceRadius)
+        source.isOpenElectronicFence !== 1 || getDistanceKm(call.params, place) <= Number(source.electronicFenceRadius)
       );
     },
     getCarQuotaSurplus: (call) => remainingQuotaOf(findSource(call), call.params.enterpriseId),
     competeOrder: registerCars,
-    [routeOf(lists.supply.pageTransportCapacityListNew)]: listCapacity,
+    [routeOf(lists.supply.pageTransportCapacityListNew)]: listVehicles,
     allCarLength: () => createOptions(truckLengths, 'l'),
     allCarModel: () => createOptions(truckTypes, 't'),
   }),

@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
 
 import {
-  carriedWaybills,
+  getCarriedWaybills,
+  getPublishedWaybills,
   isDelivered,
   placeNameOf,
-  publishedWaybills,
   serviceFeeOf,
   withOwnFeeWaybills,
 } from './carriage';
@@ -14,7 +14,7 @@ import { arrivalTimeOf } from './settlement';
 
 const sum = (rows: Waybill[], getValue: (waybill: Waybill) => number) =>
   Number(rows.reduce((total, row) => total + (getValue(row) || 0), 0).toFixed(4));
-const isCounted = ({ status }: Waybill) => status !== 5;
+const isNotVoid = ({ status }: Waybill) => status !== 5;
 const weightOf = ({ weight, freightUnit }: Waybill) => toTons(weight, freightUnit);
 
 /** Returns one value for each day or month of the period, and their total. */
@@ -32,7 +32,7 @@ function toSeries(
   }
   const waybillsIn = (day: string) =>
     waybills.filter(
-      (waybill) => isCounted(waybill) && dayjs(getTime(waybill)).startOf(unit).format('YYYY-MM-DD') === day,
+      (waybill) => isNotVoid(waybill) && dayjs(getTime(waybill)).startOf(unit).format('YYYY-MM-DD') === day,
     );
   return {
     x,
@@ -42,13 +42,13 @@ function toSeries(
 }
 
 /** The fields by which each kind of ranking groups waybills. */
-const groupFields: Record<string, string[]> = { 2: ['startAddress'], 3: ['endAddress'], 4: ['goodsTypeName'] };
+const rankingFields: Record<string, string[]> = { 2: ['startAddress'], 3: ['endAddress'], 4: ['goodsTypeName'] };
 
-function ranking({ params }: Call, waybills: Waybill[]) {
+function createRanking({ params }: Call, waybills: Waybill[]) {
   const { time1 = '', time2 = '', startAddress = '', endAddress = '', goodsTypeName = '', groupType = '1' } = params;
-  const fields = groupFields[groupType] ?? ['startAddress', 'endAddress', 'goodsTypeName'];
+  const fields = rankingFields[groupType] ?? ['startAddress', 'endAddress', 'goodsTypeName'];
   const rankingRows = new Map<string, Row & { cyWaybillNum: number; weight: number }>();
-  for (const waybill of waybills.filter(isCounted)) {
+  for (const waybill of waybills.filter(isNotVoid)) {
     const createTime = String(waybill.createTime);
     if ((time1 && createTime < time1) || (time2 && createTime > time2)) continue;
     const roads = (waybill.roads ?? []) as Row[];
@@ -72,37 +72,38 @@ function ranking({ params }: Call, waybills: Waybill[]) {
   return [...rankingRows.values()].sort((a, b) => b.cyWaybillNum - a.cyWaybillNum || b.weight - a.weight);
 }
 
-function rankingReply(call: Call, waybills: Waybill[]) {
-  const list = ranking(call, waybills);
-  const total = (field: 'cyWaybillNum' | 'weight') =>
+function createRankingReply(call: Call, waybills: Waybill[]) {
+  const list = createRanking(call, waybills);
+  const sumField = (field: 'cyWaybillNum' | 'weight') =>
     Number(list.reduce((subtotal, row) => subtotal + row[field], 0).toFixed(2));
-  return { cyWaybillNumCount: total('cyWaybillNum'), weightCount: total('weight'), pageInfo: { list } };
+  return { cyWaybillNumCount: sumField('cyWaybillNum'), weightCount: sumField('weight'), pageInfo: { list } };
 }
 
 const freightInTenThousands = ({ totalFeightFee }: Waybill) => Number(totalFeightFee) / 10_000;
 /** Returns the amounts owed for delivered waybills, grouped by the day or month in which the goods arrived. */
-const owedSeries = (call: Call, waybills: Waybill[], getValue: (waybill: Waybill) => number) =>
+const createOwedSeries = (call: Call, waybills: Waybill[], getValue: (waybill: Waybill) => number) =>
   toSeries(call, waybills.filter(isDelivered), getValue, (waybill) => arrivalTimeOf(call.data, waybill));
 
 /** Returns a source with the waybills of its vehicles, for the companies that publish it or transport its cargo. */
-function sourceWithWaybills(call: Call) {
+function findSourceWithWaybills(call: Call) {
   const { data, params } = call;
   const source = data.sources.find(({ id }) => id === params.orderSourceId) ?? refuse('没有这个货源');
-  const ownWaybills = [...new Set([...publishedWaybills(call), ...carriedWaybills(call)])];
-  return { source, waybills: ownWaybills.filter((waybill) => waybill.sourceId === source.id && isCounted(waybill)) };
+  const ownWaybills = [...new Set([...getPublishedWaybills(call), ...getCarriedWaybills(call)])];
+  return { source, waybills: ownWaybills.filter((waybill) => waybill.sourceId === source.id && isNotVoid(waybill)) };
 }
 
 /** Statistics for publishers and carriers, calculated from their waybills. */
 export const statistics = handlersFor('supply', {
-  listTyOrderSourceStatistics: (call) => ranking(call, publishedWaybills(call)),
-  listCyOrderSourceStatistics: (call) => ranking(call, carriedWaybills(call)),
-  pageTyOrderSourceStatistics: (call) => rankingReply(call, publishedWaybills(call)),
-  pageCyOrderSourceStatistics: (call) => rankingReply(call, carriedWaybills(call)),
-  statisticsForEnterpriseWaybillFreight: (call) => owedSeries(call, publishedWaybills(call), freightInTenThousands),
-  statisticsForFreightPayee: (call) => owedSeries(call, carriedWaybills(call), freightInTenThousands),
-  statisticsForService: (call) => owedSeries(call, withOwnFeeWaybills(call).data.waybills, serviceFeeOf),
+  listTyOrderSourceStatistics: (call) => createRanking(call, getPublishedWaybills(call)),
+  listCyOrderSourceStatistics: (call) => createRanking(call, getCarriedWaybills(call)),
+  pageTyOrderSourceStatistics: (call) => createRankingReply(call, getPublishedWaybills(call)),
+  pageCyOrderSourceStatistics: (call) => createRankingReply(call, getCarriedWaybills(call)),
+  statisticsForEnterpriseWaybillFreight: (call) =>
+    createOwedSeries(call, getPublishedWaybills(call), freightInTenThousands),
+  statisticsForFreightPayee: (call) => createOwedSeries(call, getCarriedWaybills(call), freightInTenThousands),
+  statisticsForService: (call) => createOwedSeries(call, withOwnFeeWaybills(call).data.waybills, serviceFeeOf),
   statisticsForCarNumCyTotal(call) {
-    const { waybills } = sourceWithWaybills(call);
+    const { waybills } = findSourceWithWaybills(call);
     const countByStatus = (...states: number[]) => waybills.filter(({ status }) => states.includes(status)).length;
     return {
       total: waybills.length,
@@ -112,7 +113,7 @@ export const statistics = handlersFor('supply', {
     };
   },
   statisticsForCargoTotal(call) {
-    const { source, waybills } = sourceWithWaybills(call);
+    const { source, waybills } = findSourceWithWaybills(call);
     // Goods without a weight are added up in their own unit, such as pieces or trips.
     const sumCargo = (minStatus: number) =>
       sum(
@@ -123,5 +124,5 @@ export const statistics = handlersFor('supply', {
     const [shippedCargo, arrivedCargo] = [sumCargo(2), sumCargo(3)];
     return { totalCargo, shippedCargo, arrivedCargo, waitingCargo: Number((totalCargo - arrivedCargo).toFixed(2)) };
   },
-  statisticsForCarNumCy: (call) => toSeries(call, sourceWithWaybills(call).waybills, () => 1),
+  statisticsForCarNumCy: (call) => toSeries(call, findSourceWithWaybills(call).waybills, () => 1),
 });

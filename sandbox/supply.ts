@@ -4,10 +4,10 @@ import { requireCertification } from './certification';
 import { type Car, now, type Report } from './data';
 import { waybillForDriver } from './driverWaybills';
 import { type Call, handlersFor, paginate, refuse, routeOf } from './handlers';
-import { reportedTicks } from './receipts';
+import { reportedTicksOf } from './receipts';
 import { isCarAccepted } from './registering';
-import { openWaybillCounts } from './settlement';
-import { remainingCarsOf } from './sourceReplies';
+import { countOpenWaybills } from './settlement';
+import { countRemainingCars } from './sourceReplies';
 import { voidWaybill } from './voidWaybill';
 
 const waybillOf = ({ data, caller, params }: Call) =>
@@ -26,8 +26,8 @@ export const supply = handlersFor('supply', {
   listDepositSourceEnterpriseId: () => ['2002'],
   getStatisticsLogisticsHome: ({ data, enterpriseId }) => ({
     platDriverNum: 12860 + data.people.filter(({ driverState }) => driverState === 2).length,
-    waitGetSourceNum: data.sources.filter((source) => source.status === 4 && remainingCarsOf(source)).length,
-    ...openWaybillCounts({ data, enterprise: { enterpriseId } }),
+    waitGetSourceNum: data.sources.filter((source) => source.status === 4 && countRemainingCars(source)).length,
+    ...countOpenWaybills({ data, enterprise: { enterpriseId } }),
     sourceTotal: data.sources.filter((source) => source.enterpriseId === enterpriseId).length,
   }),
 
@@ -91,7 +91,7 @@ export const supply = handlersFor('supply', {
       waybill.driverId === caller.userId
         ? waybillForDriver(waybill)
         : { ...waybill, freightDriverPer: waybill.freightConsignorPer };
-    return { ...visibleWaybill, ...renamedFields, ticks: reportedTicks(data, waybill) };
+    return { ...visibleWaybill, ...renamedFields, ticks: reportedTicksOf(data, waybill) };
   },
 
   // Exceptions: problems with a waybill, such as a breakdown or a late delivery
@@ -110,8 +110,8 @@ export const supply = handlersFor('supply', {
     const { remark, operation, driver, operationCarNo } = call.body as Report;
     const report = reportsOf(call).find(({ id }) => id === call.params.id) ?? refuse('没有这条异常');
     if (report.auditStatus !== 1) refuse('该异常已处理');
-    const reviewFields = { auditStatus: 2, userName: call.caller.name, operationTime: now() };
-    Object.assign(report, { remark, operation, driver, operationCarNo, ...reviewFields });
+    const reviewerFields = { auditStatus: 2, userName: call.caller.name, operationTime: now() };
+    Object.assign(report, { remark, operation, driver, operationCarNo, ...reviewerFields });
   },
   listCarDriver({ data, caller, params }) {
     const car = caller && data.cars.find(({ carId }) => carId === params.carId);

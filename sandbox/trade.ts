@@ -7,26 +7,26 @@ import { type Call, handlersFor, paginate, refuse, routeOf } from './handlers';
 import {
   albumGroups,
   brandTree,
+  createShopOrderSamples,
+  createTruckSamples,
   mallBrands,
   mallTrucks,
   merchantSamples,
   parameterSheet,
   pickupPointSamples,
   type ShopOrder,
-  shopOrderSamples,
   shopSamples,
   tradeDictionaries,
-  truckSamples,
   type UsedTruck,
 } from './tradeSamples';
 
 const createTradeData = () => ({
-  trucks: truckSamples(),
-  orders: shopOrderSamples(),
+  trucks: createTruckSamples(),
+  orders: createShopOrderSamples(),
   /** Users who want to be called about a truck in the mall. */
-  requests: [] as Row[],
+  truckRequests: [] as Row[],
   /** The merchant that a user works for, by user id. */
-  selectedMerchants: new Map<string, string>(),
+  selectedMerchantIds: new Map<string, string>(),
 });
 const tradeDataIn = perSandbox(createTradeData);
 const tradeDataOf = ({ data }: Call) => tradeDataIn(data);
@@ -39,7 +39,7 @@ const withOwnValuation = (enterpriseId: string | undefined, truck: UsedTruck) =>
   list: truck.list.filter((valuation) => valuation.enterpriseId === enterpriseId),
 });
 
-const usedTrucks = handlersFor('consignment', {
+const usedTruckHandlers = handlersFor('consignment', {
   getDictByClassName: ({ params }) => tradeDictionaries[params.className ?? ''] ?? refuse('没有这个字典'),
   brandModelTree: () => brandTree,
   pageConsignment(call) {
@@ -97,7 +97,7 @@ function readTruckRequest(call: Call) {
   return truckData!;
 }
 
-const mall = handlersFor('truck', {
+const mallHandlers = handlersFor('truck', {
   getGoodsBrand: ({ params }) => mallBrands.filter(({ zoneType }) => zoneType === params.zoneType),
   getGoodsCar: ({ params }) =>
     paginate(
@@ -113,7 +113,7 @@ const mall = handlersFor('truck', {
   getParameter: () => ({ categoryParameterVO: parameterSheet }),
   confirmOrder: (call) => void (call.caller && readTruckRequest(call)),
   submitOrder: (call) =>
-    void tradeDataOf(call).requests.unshift({ ...readTruckRequest(call), userId: call.caller.userId }),
+    void tradeDataOf(call).truckRequests.unshift({ ...readTruckRequest(call), userId: call.caller.userId }),
   [routeOf(lists.trade.pageShopInfo)]: ({ params }) =>
     paginate(
       shopSamples.filter(({ serviceType }) => serviceType === params.serviceType),
@@ -128,7 +128,7 @@ const mall = handlersFor('truck', {
 
 /** Only partner companies sell in the shop, so others have no merchants. */
 const merchantsOf = ({ session }: Call) => (session.platform === 'businessPlat' ? merchantSamples : []);
-const selectedMerchantOf = (call: Call) => tradeDataOf(call).selectedMerchants.get(call.caller.userId) ?? '';
+const selectedMerchantIdOf = (call: Call) => tradeDataOf(call).selectedMerchantIds.get(call.caller.userId) ?? '';
 
 function findOrder(call: Call, isMatch: (order: ShopOrder) => boolean) {
   const merchantIds = merchantsOf(call).map(({ id }) => id);
@@ -142,7 +142,7 @@ function updateRefund(call: Call, refundStatus: number, extraFields?: Row) {
   Object.assign(order, { refundStatus, auditTime: now(), ...extraFields });
 }
 
-const merchants = handlersFor('home', {
+const merchantHandlers = handlersFor('home', {
   getMemberContent: () => ({ content: '<p>滇中卡车销售服务中心，安宁、呈贡两处展厅，可试驾、可置换旧车。</p>' }),
   queryValidCodeInfoWithQRCode(call) {
     const order = findOrder(call, ({ verificationCode }) => verificationCode === call.params.verificationCode);
@@ -167,13 +167,13 @@ const merchants = handlersFor('home', {
     Object.assign(order, { status: 4, selfTime: now() });
   },
   [routeOf(allianceOrder.getAllianceList)]: merchantsOf,
-  [routeOf(allianceOrder.chooseAlliance)]: selectedMerchantOf,
+  [routeOf(allianceOrder.chooseAlliance)]: selectedMerchantIdOf,
   [routeOf(allianceOrder.setAlliance)]: (call) => {
     const merchant = merchantsOf(call).find(({ id }) => id === call.params.merchantId) ?? refuse('没有这个商户');
-    tradeDataOf(call).selectedMerchants.set(call.caller.userId, merchant.id);
+    tradeDataOf(call).selectedMerchantIds.set(call.caller.userId, merchant.id);
   },
   [routeOf(allianceOrder.getCurrentAddress)]: (call) => ({
-    result: pickupPointSamples.filter(({ merchantId }) => merchantId === selectedMerchantOf(call)),
+    result: pickupPointSamples.filter(({ merchantId }) => merchantId === selectedMerchantIdOf(call)),
   }),
   [routeOf(lists.trade.getAllianceOrders)]: (call) => {
     const { allianceId, status, selfAddressId } = call.params;
@@ -192,4 +192,4 @@ const merchants = handlersFor('home', {
 });
 
 /** Used trucks, the truck mall with its shops, and the merchants' orders. */
-export const trade = { ...usedTrucks, ...mall, ...merchants };
+export const trade = { ...usedTruckHandlers, ...mallHandlers, ...merchantHandlers };

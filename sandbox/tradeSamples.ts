@@ -1,23 +1,23 @@
 import { accounts } from './accounts';
 import { ago, type Row } from './data';
 
-const node = (id: number, name: string, children: Row[] = [], logo = '') => ({ id, name, logo, children });
-const yearNodes = (id: number) => [2022, 2020, 2018].map((year, index) => node(id + index, `${year}款`));
+const createNode = (id: number, name: string, children: Row[] = [], logo = '') => ({ id, name, logo, children });
+const createYearNodes = (id: number) => [2022, 2020, 2018].map((year, index) => createNode(id + index, `${year}款`));
 /** Brands of used trucks, with their series and model years. */
 export const brandTree = [
-  node(
+  createNode(
     1,
     '滇野重卡',
-    [node(11, '乘云G7 牵引车', yearNodes(111)), node(12, '驮山D5 载货车', yearNodes(121))],
+    [createNode(11, '乘云G7 牵引车', createYearNodes(111)), createNode(12, '驮山D5 载货车', createYearNodes(121))],
     'logo_truck-trailer_blue',
   ),
-  node(
+  createNode(
     2,
     '金江汽车',
-    [node(21, '领程6×4 牵引车', yearNodes(211)), node(22, '矿砺 自卸车', yearNodes(221))],
+    [createNode(21, '领程6×4 牵引车', createYearNodes(211)), createNode(22, '矿砺 自卸车', createYearNodes(221))],
     'logo_truck_orange',
   ),
-  node(3, '苍洱动力', [node(31, '远途430 牵引车', yearNodes(311))]),
+  createNode(3, '苍洱动力', [createNode(31, '远途430 牵引车', createYearNodes(311))]),
 ];
 
 export const tradeDictionaries: Record<string, { code: number; name: string }[]> = {
@@ -34,7 +34,7 @@ export type UsedTruck = {
   list: { enterpriseId: string; entName: string; money: string }[];
 } & Row;
 
-export function truckSamples(): UsedTruck[] {
+export function createTruckSamples(): UsedTruck[] {
   const seller = { userId: '10001', createUserMobile: accounts.driver.mobile };
   const photos = {
     headPicture: 'photo_truck_blue',
@@ -94,7 +94,7 @@ export function truckSamples(): UsedTruck[] {
   ];
 }
 
-const brand = (zoneType: string, id: string, name: string, picFileId: string) => ({
+const createBrand = (zoneType: string, id: string, name: string, picFileId: string) => ({
   zoneType,
   id,
   categoryId: `C${id}`,
@@ -102,13 +102,13 @@ const brand = (zoneType: string, id: string, name: string, picFileId: string) =>
   picFileId,
 });
 export const mallBrands = [
-  brand('1', 'B1', '滇野重卡', 'photo_truck-trailer_blue'),
-  brand('1', 'B2', '金江汽车', 'photo_truck_orange'),
-  brand('1', 'B3', '苍洱动力', 'photo_truck_green'),
-  brand('2', 'B4', '滇野新能源', 'photo_charging-station_teal'),
+  createBrand('1', 'B1', '滇野重卡', 'photo_truck-trailer_blue'),
+  createBrand('1', 'B2', '金江汽车', 'photo_truck_orange'),
+  createBrand('1', 'B3', '苍洱动力', 'photo_truck_green'),
+  createBrand('2', 'B4', '滇野新能源', 'photo_charging-station_teal'),
 ];
 
-const truck = (
+const createMallTruck = (
   id: string,
   brandId: string,
   name: string,
@@ -128,14 +128,21 @@ const truck = (
   content: `<p>${name}，适合云贵高原长坡路况。</p><ul><li>整车质保36个月或50万公里</li><li>昆明、大理、曲靖可上门交车</li></ul>`,
 });
 export const mallTrucks = [
-  truck('9026', 'B1', '乘云G7 560马力 6×4牵引车', '缓速器标配，高顶双卧', 428000, 'photo_truck-trailer_blue'),
-  truck('9014', 'B1', '驮山D5 6.8米载货车', '国六，轻量化底盘', 196000, 'photo_truck_blue'),
-  truck('9009', 'B2', '领程 480马力 6×4牵引车', '低油耗标载版', 365000, 'photo_truck-trailer_orange'),
-  truck('9003', 'B3', '远途430 4×2牵引车', '快递快运专用', 312000, 'photo_truck_green'),
-  truck('9018', 'B4', '乘云E 换电牵引车 282kWh', '5分钟换电，续航180公里', 688000, 'photo_truck-trailer_teal'),
+  createMallTruck('9026', 'B1', '乘云G7 560马力 6×4牵引车', '缓速器标配，高顶双卧', 428000, 'photo_truck-trailer_blue'),
+  createMallTruck('9014', 'B1', '驮山D5 6.8米载货车', '国六，轻量化底盘', 196000, 'photo_truck_blue'),
+  createMallTruck('9009', 'B2', '领程 480马力 6×4牵引车', '低油耗标载版', 365000, 'photo_truck-trailer_orange'),
+  createMallTruck('9003', 'B3', '远途430 4×2牵引车', '快递快运专用', 312000, 'photo_truck_green'),
+  createMallTruck(
+    '9018',
+    'B4',
+    '乘云E 换电牵引车 282kWh',
+    '5分钟换电，续航180公里',
+    688000,
+    'photo_truck-trailer_teal',
+  ),
 ];
 
-const parameter = (name: string, ...values: string[]) => ({
+const createParameter = (name: string, ...values: string[]) => ({
   name,
   goodsInfoParameterVOS: values.map((text) => ({ value: text })),
 });
@@ -143,23 +150,23 @@ export const parameterSheet = [
   {
     name: '基本参数',
     apiGoddsCategoryParameterVOList: [
-      parameter('驱动形式', '6×4'),
-      parameter('轴距', '3300+1350mm'),
-      parameter('可选颜色', '云白', '滇池蓝', '丹霞红'),
-      parameter('整车重量'),
+      createParameter('驱动形式', '6×4'),
+      createParameter('轴距', '3300+1350mm'),
+      createParameter('可选颜色', '云白', '滇池蓝', '丹霞红'),
+      createParameter('整车重量'),
     ],
   },
   {
     name: '动力系统',
     apiGoddsCategoryParameterVOList: [
-      parameter('最大马力', '560马力'),
-      parameter('排放标准', '国六'),
-      parameter('变速箱', '16挡AMT'),
+      createParameter('最大马力', '560马力'),
+      createParameter('排放标准', '国六'),
+      createParameter('变速箱', '16挡AMT'),
     ],
   },
 ];
 
-const album = (id: number, name: string, count: number, icon: string) => ({
+const createAlbum = (id: number, name: string, count: number, icon: string) => ({
   id,
   name,
   goodsSubgraphVOS: Array.from({ length: count }, (_, index) => ({
@@ -168,18 +175,18 @@ const album = (id: number, name: string, count: number, icon: string) => ({
   })),
 });
 export const albumGroups = [
-  album(1, '外观', 8, 'truck-trailer'),
-  album(2, '内饰', 3, 'steering-wheel'),
-  album(3, '底盘', 2, 'tire'),
+  createAlbum(1, '外观', 8, 'truck-trailer'),
+  createAlbum(2, '内饰', 3, 'steering-wheel'),
+  createAlbum(3, '底盘', 2, 'tire'),
 ];
 
-const shop = (
+const createShop = (
   id: string,
   serviceType: string,
   shopName: string,
   shopAddress: string,
   coordinates: number[],
-  extraFields: Row = {},
+  overrides: Row = {},
 ) => ({
   id,
   serviceType,
@@ -195,23 +202,37 @@ const shop = (
   imageId: '',
   shopDesc: '',
   serviceAndNameList: [{ name: '免费检测' }],
-  ...extraFields,
+  ...overrides,
 });
-const services = (...names: string[]) => ({ serviceAndNameList: names.map((name) => ({ name })) });
+const createServiceFields = (...names: string[]) => ({ serviceAndNameList: names.map((name) => ({ name })) });
 export const shopSamples = [
-  shop('S1', '1', '安宁连然汽修厂', '安宁市连然街道昆畹路71号', [24.918, 102.482], {
-    ...services('机油保养', '刹车检修', '四轮定位', '电路检修'),
+  createShop('S1', '1', '安宁连然汽修厂', '安宁市连然街道昆畹路71号', [24.918, 102.482], {
+    ...createServiceFields('机油保养', '刹车检修', '四轮定位', '电路检修'),
     imageId: 'photo_wrench_blue',
     shopDesc: '<p>重卡维修二十年，持有一类维修资质。</p><p>跑长途的师傅可以先打电话预约，到店不用等。</p>',
   }),
-  shop('S2', '1', '海口重卡维修站', '西山区海口镇中宝路32号', [24.799, 102.574], services('发动机大修', '钣金喷漆')),
-  shop('S3', '2', '呈贡七甸轮胎服务站', '呈贡区七甸工业园2号路', [24.951, 102.938], {
-    ...services('换胎补胎', '动平衡'),
+  createShop(
+    'S2',
+    '1',
+    '海口重卡维修站',
+    '西山区海口镇中宝路32号',
+    [24.799, 102.574],
+    createServiceFields('发动机大修', '钣金喷漆'),
+  ),
+  createShop('S3', '2', '呈贡七甸轮胎服务站', '呈贡区七甸工业园2号路', [24.951, 102.938], {
+    ...createServiceFields('换胎补胎', '动平衡'),
     imageId: 'photo_tire_green',
   }),
-  shop('S4', '3', '昆明东站卡车配件城', '官渡区凉亭路118号', [25.025, 102.771], services('原厂配件', '篷布绑带')),
-  shop('S5', '4', '滇中高速救援', '安宁市太平新城服务区旁', [24.93, 102.56], {
-    ...services('拖车', '搭电', '送油'),
+  createShop(
+    'S4',
+    '3',
+    '昆明东站卡车配件城',
+    '官渡区凉亭路118号',
+    [25.025, 102.771],
+    createServiceFields('原厂配件', '篷布绑带'),
+  ),
+  createShop('S5', '4', '滇中高速救援', '安宁市太平新城服务区旁', [24.93, 102.56], {
+    ...createServiceFields('拖车', '搭电', '送油'),
     businessStartTime: '00:00',
     businessEndTime: '24:00',
   }),
@@ -235,19 +256,19 @@ export const pickupPointSamples = [
 
 export type ShopOrder = { businessNo: string; merchantId: string; status: number; verificationCode: string } & Row;
 
-export function shopOrderSamples(): ShopOrder[] {
+export function createShopOrderSamples(): ShopOrder[] {
   const goods = {
     oil: ['柴机油 15W-40', '18升', '国六专用', 328, 'photo_drop_orange'],
     tyre: ['全钢子午线轮胎', '12R22.5', '驱动轮 18层级', 1480, 'photo_tire_blue'],
     belt: ['货物紧固带', '5厘米×10米', '两条装', 68, 'photo_package_green'],
   } as const;
-  const order = (
+  const createOrder = (
     no: number,
     pointId: string,
     status: number,
     kind: keyof typeof goods,
     num: number,
-    extraFields: Row = {},
+    overrides: Row = {},
   ) => {
     const [productName, skuName, skuSpecNames, productPrice, productPicId] = goods[kind];
     const point = pickupPointSamples.find(({ id }) => id === pointId)!;
@@ -265,14 +286,14 @@ export function shopOrderSamples(): ShopOrder[] {
       orderTime: ago(2, 'day'),
       amount: productPrice * num,
       goods: [{ productPicId, productName, skuName, skuSpecNames, productPrice, num }],
-      ...extraFields,
+      ...overrides,
     };
   };
   return [
-    order(7701, 'P1', 1, 'oil', 2),
-    order(7702, 'P2', 1, 'tyre', 1, { refundType: 1, refundStatus: 1, submitRefundTime: ago(1, 'day') }),
-    order(7703, 'P1', 1, 'belt', 3, { refundType: 2, refundStatus: 3, submitRefundTime: ago(3, 'day') }),
-    order(7704, 'P1', 4, 'oil', 1, { selfTime: ago(5, 'day'), orderTime: ago(8, 'day') }),
-    order(7705, 'P3', 5, 'belt', 1, { cancelTime: ago(6, 'day'), orderTime: ago(7, 'day') }),
+    createOrder(7701, 'P1', 1, 'oil', 2),
+    createOrder(7702, 'P2', 1, 'tyre', 1, { refundType: 1, refundStatus: 1, submitRefundTime: ago(1, 'day') }),
+    createOrder(7703, 'P1', 1, 'belt', 3, { refundType: 2, refundStatus: 3, submitRefundTime: ago(3, 'day') }),
+    createOrder(7704, 'P1', 4, 'oil', 1, { selfTime: ago(5, 'day'), orderTime: ago(8, 'day') }),
+    createOrder(7705, 'P3', 5, 'belt', 1, { cancelTime: ago(6, 'day'), orderTime: ago(7, 'day') }),
   ];
 }

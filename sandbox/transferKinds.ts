@@ -17,21 +17,21 @@ const createKinds = (payerKind: CodeAndName, receiverKind: CodeAndName): Transfe
 export const petroTransferKinds = {
   allocation: createKinds([2, '拨油'], [1, '拨油']),
   recall: createKinds([3, '拨油收回'], [2, '拨油退回']),
-  balance: createKinds([5, '余额收回'], [4, '余额收回']),
-  organisation: createKinds([8, '机构充值'], [10, '充值']),
-  organisationBalance: createKinds([4, '机构余额收回'], [4, '企业收回余额']),
+  balanceRecall: createKinds([5, '余额收回'], [4, '余额收回']),
+  organisationTopUp: createKinds([8, '机构充值'], [10, '充值']),
+  organisationBalanceRecall: createKinds([4, '机构余额收回'], [4, '企业收回余额']),
   transfer: createKinds([19, '企业转出'], [20, '企业转入']),
 };
 /** Movements between an organisation and its cards. */
 export const organisationTransferKinds = {
   allocation: createKinds([11, '拨油'], [8, '拨油']),
   recall: createKinds([12, '拨油收回'], [9, '拨油退回']),
-  balance: createKinds([7, '余额收回'], [6, '余额收回']),
+  balanceRecall: createKinds([7, '余额收回'], [6, '余额收回']),
 };
 /** Movements between two companies' Shell accounts, or between an account and its cards. */
 export const shellTransferKinds = {
   allocation: createKinds([4, '拨油'], [1, '拨油']),
   recall: createKinds([5, '拨油收回'], [2, '拨油退回']),
-  balance: createKinds([6, '余额收回'], [3, '企业收回余额']),
+  balanceRecall: createKinds([6, '余额收回'], [3, '企业收回余额']),
   transfer: createKinds([7, '企业转出'], [8, '企业转入']),
 };

@@ -3,15 +3,15 @@ import dayjs from 'dayjs';
 import { type Row, type Waybill } from './data';
 import { type Call, type Handlers, handlersFor, refuse } from './handlers';
 import { coordinatesOf } from './places';
-import { waybillSamples } from './waybillSamples';
+import { createWaybillSamples } from './waybillSamples';
 import { webPageUrl } from './webPages';
 
 const stateNames = ['待接单', '待装货', '运输中', '已送达', '已完成', '已取消'];
 const timeFormat = 'YYYY-MM-DD HH:mm:ss';
 
 /** Waybills for 云岭建材 that use another company's vehicles. The device of the second vehicle has stopped reporting. */
-export function transportSamples(): Waybill[] {
-  const [template] = waybillSamples().filter(({ status }) => status === 2);
+export function createTransportSamples(): Waybill[] {
+  const [template] = createWaybillSamples().filter(({ status }) => status === 2);
   const carrierFields = {
     createEnterpriseId: '2003',
     enterpriseName: '滇西恒通运输有限公司',
@@ -22,14 +22,14 @@ export function transportSamples(): Waybill[] {
     servicefeePayer: { code: 1, name: '托运方' },
     servicePercentStr: '3%',
   };
-  const createWaybill = (id: string, carNo: string, extraFields: Row): Waybill => ({
+  const createWaybill = (id: string, carNo: string, overrides: Row): Waybill => ({
     ...template,
     ...carrierFields,
     transportId: id,
     waybillId: `w${id}`,
     transportNo: `YD2026122200${id}`,
     carNo,
-    ...extraFields,
+    ...overrides,
   });
   return [
     createWaybill('7301', '云L27743', { sourceId: '5106', trailerCarNo: '云L1085挂', goodsName: '钢材' }),
@@ -43,11 +43,11 @@ type Point = { location: { latitude: number; longitude: number }; direction: num
 const silentPlates = ['云AM1178'];
 
 /** Returns the waybills that concern the caller's company, as the consignor or as the carrier. */
-const visibleWaybills = ({ data, enterprise: { enterpriseId } }: Call) =>
+const getVisibleWaybills = ({ data, enterprise: { enterpriseId } }: Call) =>
   data.waybills.filter((waybill) => waybill.custId === enterpriseId || waybill.createEnterpriseId === enterpriseId);
 
 const waybillOf = (call: Call) =>
-  visibleWaybills(call).find(({ transportId }) => transportId === call.params.transportId) ?? refuse('没有这张运单');
+  getVisibleWaybills(call).find(({ transportId }) => transportId === call.params.transportId) ?? refuse('没有这张运单');
 
 const roadsOf = ({ roads }: Waybill) =>
   (roads as (Row & { city: string; type: number })[]).map((road) => ({ ...road, ...coordinatesOf(road) }));
@@ -84,7 +84,7 @@ function trackOf(waybill: Waybill): Point[] {
   });
 }
 
-function requestedTrack(call: Call) {
+function getRequestedTrack(call: Call) {
   const { startDate = '', endDate = '' } = call.params;
   return trackOf(waybillOf(call)).filter(
     ({ acquisitionTime: time }) => (!startDate || time >= startDate) && (!endDate || time <= `${endDate}:59`),
@@ -93,7 +93,7 @@ function requestedTrack(call: Call) {
 
 /** Returns a vehicle's current waybill or, if it has none, its latest one. */
 function latestWaybillOf(call: Call, carNo?: string) {
-  const carWaybills = visibleWaybills(call).filter((waybill) => waybill.carNo === carNo);
+  const carWaybills = getVisibleWaybills(call).filter((waybill) => waybill.carNo === carNo);
   return (
     carWaybills.find(({ status }) => status === 2) ?? carWaybills.find(({ status }) => status === 1) ?? carWaybills[0]
   );
@@ -102,7 +102,7 @@ function latestWaybillOf(call: Call, carNo?: string) {
 function listVehicles(call: Call) {
   const { carNo = '', orderSourceIds = '', status = '' } = call.params;
   const sourceIds = orderSourceIds ? orderSourceIds.split(',') : undefined;
-  const activeWaybills = visibleWaybills(call).filter((waybill) => waybill.status === 1 || waybill.status === 2);
+  const activeWaybills = getVisibleWaybills(call).filter((waybill) => waybill.status === 1 || waybill.status === 2);
   const plates = [...new Set(activeWaybills.map((waybill) => String(waybill.carNo)))].filter((plate) =>
     plate.includes(carNo.trim().toUpperCase()),
   );
@@ -126,10 +126,10 @@ function listVehicles(call: Call) {
     });
 }
 
-function vehicleDetail(call: Call) {
+function getVehicleDetail(call: Call) {
   const { carNo, transportId } = call.params;
   const waybill =
-    (transportId && visibleWaybills(call).find((other) => other.transportId === transportId)) ||
+    (transportId && getVisibleWaybills(call).find((other) => other.transportId === transportId)) ||
     latestWaybillOf(call, carNo);
   if (!waybill) refuse('没有这辆车的运输信息');
   const roads = roadsOf(waybill);
@@ -166,7 +166,7 @@ export const transport: Handlers = {
   ...handlersFor('fleet', {
     getOrderSourceCarNoList: (call) => listVehicles(call).map(({ carNo }) => carNo),
     getOrderSourceCarNoVOList: listVehicles,
-    getSourceCarManagementDetail: vehicleDetail,
+    getSourceCarManagementDetail: getVehicleDetail,
     getTransportStatusById(call) {
       const { status, createTime } = waybillOf(call);
       const states = status === 5 ? [0, 5] : Array.from({ length: status + 1 }, (_, code) => code);
@@ -194,7 +194,7 @@ export const transport: Handlers = {
     getWaybillAddress: (call) => roadsOf(waybillOf(call)).map(({ type, lat, lgt }) => ({ type, lat, lgt })),
     // The newest point comes first, unlike in the track for playback.
     getOrderSourceTrajectoryByTransId: (call) => ({
-      trajectoryInfo: requestedTrack(call).reverse(),
+      trajectoryInfo: getRequestedTrack(call).reverse(),
       status: waybillOf(call).status,
     }),
     getShareTransportUrl: (call) => webPageUrl(call.origin, `运单${waybillOf(call).transportNo}`),
@@ -207,11 +207,11 @@ export const transport: Handlers = {
         startAddress: addressOf(roads[0]),
         endAddress: addressOf(roads.at(-1)),
         mileage: Math.round(330 * progressOf(waybill) * 10) / 10,
-        trajectoryInfo: requestedTrack(call),
+        trajectoryInfo: getRequestedTrack(call),
       };
     },
     queryActualParking: (call) =>
-      requestedTrack(call)
+      getRequestedTrack(call)
         .filter((_, index) => index % 60 === 40)
         .map(({ location, acquisitionTime }) => ({
           lat: location.latitude,

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 
 import { smsCode } from './accounts';
-import { type Data, type Person, personByMobile } from './data';
+import { type Data, findPersonByMobile, type Person } from './data';
 import { idCardHolder } from './fleetDrivers';
 import { type Call, handlersFor, refuse } from './handlers';
 import { webPageUrl } from './webPages';
@@ -12,16 +12,24 @@ function checkCode({ code }: Call['params']) {
   if (code !== smsCode) refuse('验证码错误');
 }
 
-function checkMobile(mobile = '') {
+function requireValidMobile(mobile = '') {
   return /^1[3-9]\d{9}$/.test(mobile) ? mobile : refuse('手机号格式不正确');
 }
 
 /** Starts a session and returns its token. Creates an account for a new mobile number. */
 function logIn(data: Data, mobile: string): string {
-  let person = personByMobile(data, mobile);
+  let person = findPersonByMobile(data, mobile);
   if (!person) {
-    const empty = { password: '', name: '', nickName: '', avatarId: '', sex: '', citizenIdNumber: '', unionId: '' };
-    person = { ...empty, userId: data.nextId(), wholeMobile: mobile, isRealName: false, driverState: 0 };
+    const emptyFields = {
+      password: '',
+      name: '',
+      nickName: '',
+      avatarId: '',
+      sex: '',
+      citizenIdNumber: '',
+      unionId: '',
+    };
+    person = { ...emptyFields, userId: data.nextId(), wholeMobile: mobile, isRealName: false, driverState: 0 };
     data.people.push(person);
   }
   const token = randomUUID();
@@ -34,7 +42,7 @@ function endSessions(data: Data, isEnded: (session: Data['sessions'][number]) =>
 }
 
 /** Returns a value of the platform's configuration, which the app reads by code. */
-function configValue(origin: string, code: string) {
+function findConfigValue(origin: string, code: string) {
   const configValues: Record<string, string> = {
     qvappkfdh: '400-000-0871',
     ykktzx: '400-000-0872',
@@ -55,7 +63,7 @@ function configValue(origin: string, code: string) {
   return { code, keys: configValues[code] ?? refuse(`没有配置${code}`) };
 }
 
-const personReply = ({ password: _, driverState, wasCertified: __, ...person }: Person) => ({
+const toPersonReply = ({ password: _, driverState, wasCertified: __, ...person }: Person) => ({
   ...person,
   custId: person.userId,
   mobile: maskMobile(person.wholeMobile),
@@ -63,18 +71,18 @@ const personReply = ({ password: _, driverState, wasCertified: __, ...person }: 
 
 export const user = handlersFor('user', {
   // Logging in and out
-  requireSmsCode: ({ params }) => void checkMobile(params.mobile),
+  requireSmsCode: ({ params }) => void requireValidMobile(params.mobile),
   chekeCode({ data, params }) {
     checkCode(params);
-    data.verifiedMobiles.add(checkMobile(params.mobile));
+    data.verifiedMobiles.add(requireValidMobile(params.mobile));
   },
   smsLogin({ data, params }) {
-    const mobile = checkMobile(params.mobile);
+    const mobile = requireValidMobile(params.mobile);
     checkCode(params);
     return logIn(data, mobile);
   },
   loginPwd({ data, params }) {
-    const person = personByMobile(data, params.mobile);
+    const person = findPersonByMobile(data, params.mobile);
     if (!person?.password || person.password !== params.loginPwd) refuse('手机号或密码错误');
     return logIn(data, person.wholeMobile);
   },
@@ -88,37 +96,37 @@ export const user = handlersFor('user', {
     return person ? logIn(data, person.wholeMobile) : null;
   },
   weixinRegister({ data, params }) {
-    const mobile = checkMobile(params.mobile);
+    const mobile = requireValidMobile(params.mobile);
     checkCode(params);
     const token = logIn(data, mobile);
-    personByMobile(data, mobile)!.unionId = params.unionId ?? '';
+    findPersonByMobile(data, mobile)!.unionId = params.unionId ?? '';
     return token;
   },
-  chekeWxBymobile: ({ data, params }) => Boolean(personByMobile(data, params.mobile)?.unionId),
+  chekeWxBymobile: ({ data, params }) => Boolean(findPersonByMobile(data, params.mobile)?.unionId),
   // The parameter is called `unionId`, but contains the authorisation code.
   bindWeixin: ({ caller, params }) => void (caller.unionId = `union-${params.unionId || refuse('缺少微信账号')}`),
   unbindWeChat: ({ caller }) => void (caller.unionId = ''),
 
   // The account
-  getUserInfo: ({ caller }) => personReply(caller),
+  getUserInfo: ({ caller }) => toPersonReply(caller),
   updateNickName: ({ caller, params }) => void (caller.nickName = params.nickName || refuse('请输入昵称')),
   updateHead: ({ caller, params }) => void (caller.avatarId = params.avatarId || refuse('请选择头像')),
   updateLoginPwd: ({ caller, params }) => void (caller.password = params.password || refuse('请输入密码')),
   rebuildPwd({ data, params: { mobile = '', password } }) {
-    const person = personByMobile(data, mobile) ?? refuse('该手机号未注册');
+    const person = findPersonByMobile(data, mobile) ?? refuse('该手机号未注册');
     if (!data.verifiedMobiles.delete(mobile)) refuse('请先验证手机号');
     person.password = password || refuse('请输入密码');
   },
   changePhoneCheckPhone({ data, params }) {
-    const holder = personByMobile(data, checkMobile(params.mobile));
+    const holder = findPersonByMobile(data, requireValidMobile(params.mobile));
     if (!holder) return 0;
     return holder.isRealName ? 2 : 1;
   },
-  changePhoneSMSCode: ({ caller, params }) => void (caller && checkMobile(params.mobile)),
+  changePhoneSMSCode: ({ caller, params }) => void (caller && requireValidMobile(params.mobile)),
   changePhoneChange({ data, caller, params }) {
-    const mobile = checkMobile(params.mobile);
+    const mobile = requireValidMobile(params.mobile);
     checkCode(params);
-    const holder = personByMobile(data, mobile);
+    const holder = findPersonByMobile(data, mobile);
     if (holder?.isRealName) refuse('该号码已绑定其他实名用户');
     if (holder) holder.wholeMobile = '';
     caller.wholeMobile = mobile;
@@ -148,7 +156,7 @@ export const user = handlersFor('user', {
   getUserDeal: ({ data, caller, params }) =>
     data.acceptedAgreements.some(({ userId, dealCode }) => userId === caller.userId && dealCode === params.dealCode),
   checkUserDeal({ data, params }) {
-    const person = personByMobile(data, params.mobile);
+    const person = findPersonByMobile(data, params.mobile);
     return data.acceptedAgreements.filter(({ userId }) => userId === person?.userId);
   },
 
@@ -173,7 +181,7 @@ export const user = handlersFor('user', {
 
   // Configuration
   getConfigValue: ({ origin, params: { code = '', codes } }) =>
-    codes ? codes.split(',').map((singleCode) => configValue(origin, singleCode)) : configValue(origin, code),
+    codes ? codes.split(',').map((singleCode) => findConfigValue(origin, singleCode)) : findConfigValue(origin, code),
   getOperation: () =>
     [
       'wechatLogin',

@@ -50,9 +50,9 @@ function contractsOf(data: Data) {
   return contracts;
 }
 
-const contractReply = ({ origin }: Call, { isVerified: _, ...contract }: VehicleContract) => ({
+const toContractReply = ({ origin }: Call, { isVerified: _, ...contract }: VehicleContract) => ({
   ...contract,
-  contractUrl: `${origin}/filereso-api/oss/file/viewFile?fileId=paper_franchise`,
+  contractUrl: `${origin}/filereso-api/oss/file/viewFile?fileId=document_franchise`,
 });
 
 /**
@@ -91,7 +91,7 @@ function addContract(call: Call, contractName: string, carNo?: string) {
     contract,
     ...contractsOf(call.data).filter((vehicleContract) => !isReplaced(vehicleContract)),
   ]);
-  return contractReply(call, contract);
+  return toContractReply(call, contract);
 }
 
 /**
@@ -151,7 +151,7 @@ function signContract(call: Call) {
   Object.assign(contract, { contractStatus: 3, hashCode: hashOf(contract.contractNo) });
   const car = call.data.cars.find(({ carNo }) => carNo === contract.carNo);
   if (car) Object.assign(car, { contractNo: contract.contractNo, contractCustId: call.caller.userId });
-  return contractReply(call, contract);
+  return toContractReply(call, contract);
 }
 
 /**
@@ -165,7 +165,7 @@ export const vehicleContracts: Handlers = handlersFor('contract', {
       .filter(({ userId }) => userId === call.caller.userId)
       .filter(({ contractStatus }) => !state || contractStatus === (state === '4' ? 2 : 3));
     return paginateAsRecords(
-      rows.map((row) => contractReply(call, row)),
+      rows.map((row) => toContractReply(call, row)),
       call.params,
     );
   },
@@ -177,8 +177,8 @@ export const vehicleContracts: Handlers = handlersFor('contract', {
   createConfidentialityContract: (call) => addContract(call, '司机保密协议'),
 
   findMessagePersonPhone: ({ caller }) => caller.wholeMobile,
-  findByContractNo: (call) => contractReply(call, findContract(call)),
-  viewContract: (call) => call.caller && contractReply(call, createSampleContracts()[0]).contractUrl,
+  findByContractNo: (call) => toContractReply(call, findContract(call)),
+  viewContract: (call) => call.caller && toContractReply(call, createSampleContracts()[0]).contractUrl,
 
   sendCode: (call) => void findContract(call),
   sendCfcaAccountAuthSms: (call) => void findContract(call),

@@ -3,15 +3,15 @@ import { type Call, type Handlers, handlersFor, refuse } from './handlers';
 import { documentPhotosOf } from './monitoring';
 
 const sampleLicence = {
-  frontPhotoId: 'paper_truck_blue',
+  frontPhotoId: 'document_truck_blue',
   backPhotoId: 'photo_truck-trailer_blue',
-  secondFrontPhotoId: 'paper_file-text_blue',
-  secondBackPhotoId: 'paper_barcode_blue',
+  secondFrontPhotoId: 'document_file-text_blue',
+  secondBackPhotoId: 'document_barcode_blue',
 };
 const samplePermit = {
-  transportionPhotoFrontId: 'paper_certificate_green', // sic
+  transportionPhotoFrontId: 'document_certificate_green', // sic
   transportionPhotoBackId: 'photo_truck_green', // sic
-  frontPhotoId: 'paper_file-text_green',
+  frontPhotoId: 'document_file-text_green',
   backPhotoId: '',
 };
 /** Returns the latest documents of a vehicle or trailer. */
@@ -76,8 +76,8 @@ export const vehicleDocuments: Handlers = handlersFor('supply', {
       vehicleNo: policy.vin,
       carNo: '云AD5821',
       carType: 1,
-      frontPhoneId: 'paper_shield-check_blue', // sic
-      frontPdfId: 'paper_contract',
+      frontPhoneId: 'document_shield-check_blue', // sic
+      frontPdfId: 'document_contract',
     };
   },
 });

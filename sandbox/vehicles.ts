@@ -7,8 +7,8 @@ import {
   carsOf,
   fleetDataOf,
   fleetGroups,
-  marks,
   settingsOf,
+  tags,
   vehicleKinds,
   type VehicleSettings,
 } from './fleetData';
@@ -24,10 +24,10 @@ const isEmpty = (value: unknown) => value === undefined || value === null || val
 const driversOf = ({ data }: Call, { driverIds }: Car) =>
   driverIds.flatMap((id) => data.people.find(({ userId }) => userId === id) ?? []);
 
-const commonFields = ({ kind, marks: codes, ...settings }: VehicleSettings) => ({
+const commonFieldsOf = ({ kind, tags: codes, ...settings }: VehicleSettings) => ({
   ...settings,
   carTypes: { code: kind, name: vehicleKinds[kind] },
-  bizCodeToName: marks.filter(({ bizCode }) => codes.includes(bizCode)),
+  bizCodeToName: tags.filter(({ bizCode }) => codes.includes(bizCode)),
 });
 
 function rowOf(call: Call, car: Car) {
@@ -35,7 +35,7 @@ function rowOf(call: Call, car: Car) {
   const code = car.cooperationType ?? 1;
   const trailer = fleetDataOf(call.data).trailers.find(({ carNo }) => carNo === car.trailerNo);
   return {
-    ...commonFields(settings),
+    ...commonFieldsOf(settings),
     id: car.carId,
     carNo: car.carNo,
     trailerNo: car.trailerNo,
@@ -48,10 +48,10 @@ function rowOf(call: Call, car: Car) {
   };
 }
 
-function allRows(call: Call) {
+function getAllRows(call: Call) {
   const tractors = carsOf(call).map((car) => rowOf(call, car));
   const trailers = fleetDataOf(call.data).trailers.map((trailer) => ({
-    ...commonFields(trailer),
+    ...commonFieldsOf(trailer),
     id: trailer.id,
     carNo: trailer.carNo,
     trailerNo: trailer.carNo,
@@ -61,10 +61,10 @@ function allRows(call: Call) {
   return [...tractors, ...trailers];
 }
 
-function pageVehicles(call: Call) {
+function listVehicles(call: Call) {
   const filter = (call.body ?? {}) as Row;
   const text = String(filter.carNo ?? '').toUpperCase();
-  const rows = allRows(call)
+  const rows = getAllRows(call)
     .filter((row) => [row.carNo, ...row.drivers.flatMap(({ name, mobile }) => [name, mobile])].join(' ').includes(text))
     .filter((row) => matchesAny(filter.typeList, row.carTypes.code) && matchesAny(filter.coos, row.coo.code))
     .filter((row) => matchesAny(filter.bizCodes, ...row.bizCodeToName.map(({ bizCode }) => bizCode)))
@@ -85,7 +85,7 @@ function saveSettings(call: Call) {
   const owner = call.data.people.find(({ userId }) => userId === fields.userId);
   Object.assign(settings, {
     kind: Number(fields.type),
-    marks: String(fields.bizCodes).split(','),
+    tags: String(fields.bizCodes).split(','),
     trailerType: fields.trailerType,
     vehicleLength: fields.carLength,
     axisNumber: fields.axisNumber,
@@ -93,7 +93,7 @@ function saveSettings(call: Call) {
   });
 }
 
-function setOperating(isDelete: number) {
+function createOperationHandler(isDelete: number) {
   return (call: Call) => {
     const { id } = call.params;
     const settings = trailerOf(call, id) ?? settingsOf(call.data, carOf(call, id));
@@ -101,7 +101,7 @@ function setOperating(isDelete: number) {
   };
 }
 
-function bindingReply(call: Call) {
+function getCarBinding(call: Call) {
   const car = carOf(call, call.params.id);
   const { group, kind } = settingsOf(call.data, car);
   const trailer = fleetDataOf(call.data).trailers.find(({ carNo }) => carNo === car.trailerNo);
@@ -120,7 +120,7 @@ function bindingReply(call: Call) {
 /** The company's vehicles and trailers, as the fleet manager sees and changes them. */
 export const vehicles: Handlers = {
   ...handlersFor('fleet', {
-    [routeOf(lists.fleet.pageEntOrFleetCar)]: pageVehicles,
+    [routeOf(lists.fleet.pageEntOrFleetCar)]: listVehicles,
     [routeOf(lists.fleet.getNotBindTrailer)]: (call) =>
       paginate(
         fleetDataOf(call.data)
@@ -129,7 +129,7 @@ export const vehicles: Handlers = {
           .map(({ id, carNo }) => ({ id, carNo })),
         call.params,
       ),
-    getFinderVO: ({ params }) => (params.parentCode === 'oil_roadLine' ? oilRoads : marks),
+    getFinderVO: ({ params }) => (params.parentCode === 'oil_roadLine' ? oilRoads : tags),
     preDelCar: (call) => {
       const plate = plateOf(call, call.params.carId);
       const isBusy = call.data.waybills.some(({ carNo, status }) => status > 0 && status < 3 && carNo === plate);
@@ -142,9 +142,9 @@ export const vehicles: Handlers = {
       const car = carOf(call, call.params.carId);
       call.data.cars = call.data.cars.filter((other) => other !== car);
     },
-    unBindingCarOper: setOperating(2),
+    unBindingCarOper: createOperationHandler(2),
     checkCarOperation: ({ caller }) => void caller,
-    takeEffectCarOperationRela: setOperating(1),
+    takeEffectCarOperationRela: createOperationHandler(1),
     updateArchivesCarInfo: saveSettings,
     getCarType: () => Object.entries(vehicleKinds).map(([code, name]) => ({ code: Number(code), name })),
     getCarTypes: ({ params }) =>
@@ -162,9 +162,9 @@ export const vehicles: Handlers = {
       drivers: (trailerOf(call, call.params.carId) ? [] : driversOf(call, carOf(call, call.params.carId))).map(
         ({ name }) => ({
           driverName: name,
-          driverLicencePhotoFrontId: 'paper_identification-card_blue',
-          frontPhotoId: 'paper_file-text_blue',
-          qualificationPhotoFrontId: 'paper_certificate_green',
+          driverLicencePhotoFrontId: 'document_identification-card_blue',
+          frontPhotoId: 'document_file-text_blue',
+          qualificationPhotoFrontId: 'document_certificate_green',
         }),
       ),
     }),
@@ -179,7 +179,7 @@ export const vehicles: Handlers = {
       { code: 1, name: '在线' },
       { code: 2, name: '离线' },
     ],
-    queryCarAndTrailerCarByCarNo: bindingReply,
+    queryCarAndTrailerCarByCarNo: getCarBinding,
     updateBindDriverAndTrailer(call) {
       const car = carsOf(call).find(({ carNo }) => carNo === call.params.bindCarNo) ?? refuse('没有这辆车');
       if (call.data.cars.some(({ trailerNo }) => trailerNo === call.params.carNo)) refuse('该挂车已绑定其他车头');

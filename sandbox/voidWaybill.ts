@@ -9,11 +9,14 @@ export function voidWaybill(data: Data, waybill: Waybill) {
   // Orders that were cancelled or have ended stay as they are.
   if (order && [0, 1, 4].includes(order.status)) {
     const remainingWaybills = data.waybills.filter(({ orderNo, status }) => orderNo === order.orderNo && status !== 5);
-    const remainingWeight = remainingWaybills.reduce((weight, { taken }) => weight - Number(taken), order.weight);
+    const remainingWeight = remainingWaybills.reduce(
+      (weight, { vehicleLoad }) => weight - Number(vehicleLoad),
+      order.weight,
+    );
     order.progress = Math.max(0, roundToKilograms(remainingWeight));
     order.status = order.progress < order.weight ? 4 : 0;
   }
   const source = data.sources.find(({ id }) => id === waybill.sourceId);
-  const index = source?.registered.findIndex(({ carNo }) => carNo === waybill.carNo) ?? -1;
-  if (index >= 0) source?.registered.splice(index, 1);
+  const index = source?.registeredCars.findIndex(({ carNo }) => carNo === waybill.carNo) ?? -1;
+  if (index >= 0) source?.registeredCars.splice(index, 1);
 }

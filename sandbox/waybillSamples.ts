@@ -76,13 +76,13 @@ const owner = {
   businessMobile: accounts.owner.mobile,
 };
 
-function waybill(
+function createWaybill(
   id: number,
   { driver, status, type, from, to, goods, ageHours }: WaybillSample,
-  extraFields: Row = {},
+  overrides: Row = {},
 ): Waybill {
   const stops = [...from.map((place) => [place, 1] as const), ...to.map((place) => [place, 2] as const)];
-  const isSource = type > 2;
+  const isForSource = type > 2;
   return {
     transportId: String(id),
     waybillId: `w${id}`,
@@ -97,7 +97,7 @@ function waybill(
     driverStatus: status ? { code: 2, name: '已接单' } : { code: 1, name: '待接单' },
     loadingStatus: status < 2 ? 1 : 2,
     waybillType: type,
-    waybillTypeFlag: isSource ? 2 : 1,
+    waybillTypeFlag: isForSource ? 2 : 1,
     receiptState: { code: status < 3 ? 1 : status === 3 ? 2 : 4 },
     carCooperationType: 3,
     ...drivers[driver],
@@ -116,10 +116,10 @@ function waybill(
     weight: 32,
     pricingType: 1,
     // A cargo source has the same price for the cargo owner and the driver.
-    freightConsignorPer: isSource ? 118 : 126,
+    freightConsignorPer: isForSource ? 118 : 126,
     freightDriverPer: 118,
     freightUnit: 'ton',
-    totalFeightFee: isSource ? 3776 : 4032, // sic
+    totalFeightFee: isForSource ? 3776 : 4032, // sic
     // These amounts are added to the driver's freight. Negative ones are deducted.
     costList: [
       { costTypeName: '过磅费', amount: 20 },
@@ -136,14 +136,14 @@ function waybill(
     deductibleUnit: 'ton',
     lossesAmount: 380,
     lossesUnit: 'ton',
-    deposit: isSource ? 200 : 0,
-    depositStatus: isSource ? { code: 1, name: '已支付' } : null,
-    servicePercentStr: isSource ? '3%' : '',
-    servicefeePayer: isSource ? { code: 1, name: '托运方' } : null,
+    deposit: isForSource ? 200 : 0,
+    depositStatus: isForSource ? { code: 1, name: '已支付' } : null,
+    servicePercentStr: isForSource ? '3%' : '',
+    servicefeePayer: isForSource ? { code: 1, name: '托运方' } : null,
     orderMode: 1,
     remark: '',
     ...owner,
-    ...extraFields,
+    ...overrides,
   };
 }
 
@@ -151,8 +151,8 @@ const cement: [string, string] = ['水泥', '袋装'];
 const steel: [string, string] = ['螺纹钢', '捆装'];
 
 /** Waybills of one company in every state and of every type, with the fields that its drivers and dispatchers see. */
-export const waybillSamples = (): Waybill[] => [
-  waybill(
+export const createWaybillSamples = (): Waybill[] => [
+  createWaybill(
     7002,
     { driver: 'li', status: 0, type: 3, from: ['xiangyun'], to: ['yard'], goods: ['苹果', '纸箱'], ageHours: 1 },
     {
@@ -170,7 +170,7 @@ export const waybillSamples = (): Waybill[] => [
       depositStatus: null,
     },
   ),
-  waybill(
+  createWaybill(
     7003,
     { driver: 'zhao', status: 1, type: 1, from: ['steel', 'yard'], to: ['ruili'], goods: steel, ageHours: 3 },
     {
@@ -183,37 +183,69 @@ export const waybillSamples = (): Waybill[] => [
       standardFillWay: { name: '选择路线并输入油耗', value: 2 },
     },
   ),
-  waybill(
+  createWaybill(
     7001,
     { driver: 'li', status: 1, type: 3, from: ['cement'], to: ['dali'], goods: cement, ageHours: 7 },
     { servicefeePayer: { code: 2, name: '承运方' } },
   ),
-  waybill(7004, { driver: 'zhao', status: 2, type: 1, from: ['cement'], to: ['dali'], goods: cement, ageHours: 20 }),
-  waybill(
+  createWaybill(7004, {
+    driver: 'zhao',
+    status: 2,
+    type: 1,
+    from: ['cement'],
+    to: ['dali'],
+    goods: cement,
+    ageHours: 20,
+  }),
+  createWaybill(
     7005,
     { driver: 'li', status: 3, type: 1, from: ['cement'], to: ['dali'], goods: cement, ageHours: 44 },
     { receiptState: { code: 3, name: '已拒绝' }, receiptVerifyRemark: '装货单照片不清晰，请重新上传。' },
   ),
-  waybill(
+  createWaybill(
     7020,
     { driver: 'zhao', status: 3, type: 1, from: ['steel'], to: ['dali'], goods: steel, ageHours: 62 },
     { receiptState: { code: 3, name: '已拒绝' }, receiptVerifyRemark: '卸货磅单看不清，请重拍。' },
   ),
-  waybill(7006, { driver: 'zhao', status: 3, type: 4, from: ['chuxiong'], to: ['yard'], goods: steel, ageHours: 50 }),
-  waybill(
+  createWaybill(7006, {
+    driver: 'zhao',
+    status: 3,
+    type: 4,
+    from: ['chuxiong'],
+    to: ['yard'],
+    goods: steel,
+    ageHours: 50,
+  }),
+  createWaybill(
     7007,
     { driver: 'zhao', status: 2, type: 2, from: ['yard'], to: ['cement'], goods: ['石膏', '散装'], ageHours: 5 },
     { freightUnit: 'Trip', freightConsignorPer: 380, totalFeightFee: 380, loadingBeginTime: '' },
   ),
-  waybill(7008, { driver: 'li', status: 4, type: 1, from: ['steel'], to: ['ruili'], goods: steel, ageHours: 120 }),
-  waybill(
+  createWaybill(7008, {
+    driver: 'li',
+    status: 4,
+    type: 1,
+    from: ['steel'],
+    to: ['ruili'],
+    goods: steel,
+    ageHours: 120,
+  }),
+  createWaybill(
     7009,
     { driver: 'zhao', status: 1, type: 1, from: ['steel'], to: ['chuxiong'], goods: steel, ageHours: 6 },
     { orderMode: 2, trailerCarNo: '云A3127挂' },
   ),
-  waybill(7010, { driver: 'li', status: 5, type: 1, from: ['cement'], to: ['chuxiong'], goods: cement, ageHours: 150 }),
+  createWaybill(7010, {
+    driver: 'li',
+    status: 5,
+    type: 1,
+    from: ['cement'],
+    to: ['chuxiong'],
+    goods: cement,
+    ageHours: 150,
+  }),
   ...Array.from({ length: 9 }, (_, index) =>
-    waybill(7011 + index, {
+    createWaybill(7011 + index, {
       driver: index % 2 ? 'li' : 'zhao',
       status: 4,
       type: index % 3 ? 1 : 3,

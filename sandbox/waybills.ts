@@ -1,14 +1,14 @@
 import { lists } from '../app/api/tables/lists';
 
 import { coversWaybill } from './contracts';
-import { calculateFreight, type Data, loadInUnit, type Row, toTons, type Waybill } from './data';
+import { calculateFreight, convertLoad, type Data, type Row, toTons, type Waybill } from './data';
 import { waybillForDriver } from './driverWaybills';
 import { type Call, containsText, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
-import { reportedTicks, updateWeight } from './receipts';
+import { reportedTicksOf, updateWeight } from './receipts';
 import { voidWaybill } from './voidWaybill';
 
 const stateNames = ['待接单', '待装货', '运输中', '已送达', '已完成', '已作废'];
-const stateFields = ['noWaybill', 'waitLoading', 'transport', 'delivered', 'finish', 'invalid'];
+const statusCountFields = ['noWaybill', 'waitLoading', 'transport', 'delivered', 'finish', 'invalid'];
 
 /** Returns the waybills of the company that the caller acts for. */
 const waybillsOf = ({ data, enterprise: { enterpriseId } }: Call) =>
@@ -37,7 +37,7 @@ const detailOf = (data: Data, waybill: Waybill) => ({
   statusNew: waybill.status,
   oilCardMoney: waybill.oilCardAmount,
   isTax: (waybill.isTax as { code?: number } | null)?.code,
-  ticks: reportedTicks(data, waybill),
+  ticks: reportedTicksOf(data, waybill),
 });
 
 /**
@@ -50,7 +50,7 @@ const statusesByFilter: Record<string, number[]> = { '': [2, 3, 4], 1: [3, 4], 2
  * Returns the company's waybills for the requested period, contract and customer. If the request names a
  * customer, `statusFilter` also limits the states of the waybills.
  */
-function filteredWaybills(call: Call, statusFilter = call.params.statisticsStatus ?? '') {
+function findWaybills(call: Call, statusFilter = call.params.statisticsStatus ?? '') {
   const { contractId, ownerId, time1 = '', time2 = '' } = call.params;
   const contract = contractId && call.data.contracts.find(({ id }) => id === contractId);
   return waybillsOf(call)
@@ -62,10 +62,10 @@ function filteredWaybills(call: Call, statusFilter = call.params.statisticsStatu
 }
 
 /** Returns the vehicle count and tonnage of a customer's waybills, by kind of goods. */
-function ownerStatistics(call: Call) {
+function getOwnerStatistics(call: Call) {
   const { status, order, orderBy } = call.params;
   const goods = new Map<string, { goodsName: string; trip: number; weight: number }>();
-  for (const { goodsName, ...waybill } of filteredWaybills(call, status ?? '')) {
+  for (const { goodsName, ...waybill } of findWaybills(call, status ?? '')) {
     const name = String(goodsName);
     const row = goods.get(name) ?? { goodsName: name, trip: 0, weight: 0 };
     const weight = Number((row.weight + toTons(waybill.weight, waybill.freightUnit)).toFixed(2));
@@ -73,13 +73,14 @@ function ownerStatistics(call: Call) {
   }
   const field = orderBy === '2' ? 'weight' : 'trip';
   const rows = [...goods.values()].sort((a, b) => (a[field] - b[field]) * (order === '2' ? -1 : 1));
-  const sum = (column: 'trip' | 'weight') => Number(rows.reduce((total, row) => total + row[column], 0).toFixed(2));
-  return { totalTrip: sum('trip'), totalWeight: sum('weight'), orderInfoVoS: rows };
+  const sumColumn = (column: 'trip' | 'weight') =>
+    Number(rows.reduce((total, row) => total + row[column], 0).toFixed(2));
+  return { totalTrip: sumColumn('trip'), totalWeight: sumColumn('weight'), orderInfoVoS: rows };
 }
 
 function listWaybills(call: Call) {
   const { status = '', receiptState = '', userId = '', ...filters } = call.params;
-  const matches = filteredWaybills(call)
+  const matches = findWaybills(call)
     .filter(
       (waybill) => containsText(waybill.carNo, filters.carNo) && containsText(waybill.goodsName, filters.goodsName),
     )
@@ -91,7 +92,7 @@ function listWaybills(call: Call) {
       (waybill) => !receiptState || String((waybill.receiptState as { code?: number } | null)?.code) === receiptState,
     )
     .sort((a, b) => String(b.createTime).localeCompare(String(a.createTime)));
-  const statusCounts = stateFields.map((field, code) => [
+  const statusCounts = statusCountFields.map((field, code) => [
     field,
     matches.filter((waybill) => waybill.status === code).length,
   ]);
@@ -132,13 +133,13 @@ export const waybills: Handlers = {
       const waybill = findChangeableWaybill(call);
       const { loadAddress, unLoadAddress, transportId: _, ...fields } = call.body as Row;
       Object.assign(waybill, fields, { roads: [loadAddress, unLoadAddress].flat() });
-      const fillMethods = ['输入油耗', '选择路线并输入油耗', '选择路线标准油耗'];
-      const fillMethod = Number(fields.standardFillWay);
-      waybill.standardFillWay = fillMethod ? { value: fillMethod, name: fillMethods[fillMethod - 1] } : null;
+      const entryMethodNames = ['输入油耗', '选择路线并输入油耗', '选择路线标准油耗'];
+      const entryMethod = Number(fields.standardFillWay);
+      waybill.standardFillWay = entryMethod ? { value: entryMethod, name: entryMethodNames[entryMethod - 1] } : null;
     },
   }),
   ...handlersFor('supply', {
-    getOwnerStatistics: ownerStatistics,
+    getOwnerStatistics,
     checkUpdateRoad: ({ caller }) =>
       caller && { flag: true, alterMessage: '修改油耗标准后，该运单的油耗考核将重新计算。' },
     updateWaybillCostInfo(call) {
@@ -147,7 +148,7 @@ export const waybills: Handlers = {
       const { freightDriverPer: previousPrice } = waybill;
       const driverFreight = calculateFreight(previousPrice, waybill);
       Object.assign(waybill, terms, { oilCardAmount: terms.oilCardMoney });
-      waybill.weight = waybill.plannedWeight = loadInUnit(waybill.freightUnit, waybill);
+      waybill.weight = waybill.plannedWeight = convertLoad(waybill.freightUnit, waybill);
       updateWeight(call.data, waybill);
       // The new terms must not change what the driver earns. Use the price with the fewest decimals that results in the
       // agreed amount.

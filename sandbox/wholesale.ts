@@ -10,7 +10,7 @@ import {
   confirmPaymentLater,
   findById,
   findSellerLater,
-  saleReply,
+  toSaleReply,
   wholesaleDataOf,
 } from './wholesaleData';
 import {
@@ -110,13 +110,13 @@ export const wholesale: Handlers = handlersFor('wholesale', {
         anyContainsText([sale.depotName], name) &&
         isInPeriod(call.params, sale.createTime),
     );
-    return paginate(rows.map(saleReply), call.params);
+    return paginate(rows.map(toSaleReply), call.params);
   },
   saleDetail(call) {
-    const { sales, transfers } = wholesaleDataOf(call);
+    const { sales, transferredSaleNos } = wholesaleDataOf(call);
     const sale = findById(sales, call.params.id);
-    if (transfers.has(sale.saleNo)) confirmPaymentLater(call, sale, 0);
-    return saleReply(sale);
+    if (transferredSaleNos.has(sale.saleNo)) confirmPaymentLater(call, sale, 0);
+    return toSaleReply(sale);
   },
   cancelSale(call) {
     const sale = findById(wholesaleDataOf(call).sales, call.params.id);
@@ -133,10 +133,10 @@ export const wholesale: Handlers = handlersFor('wholesale', {
   },
   atOncePay(call) {
     const { sign = '' } = call.params;
-    const { sales, transfers } = wholesaleDataOf(call);
+    const { sales, transferredSaleNos } = wholesaleDataOf(call);
     const sale = sales.find(({ saleNo }) => saleNo === sign) ?? refuse('没有这个订单');
-    if (!transfers.has(sign)) confirmPaymentLater(call, sale);
-    transfers.add(sign);
+    if (!transferredSaleNos.has(sign)) confirmPaymentLater(call, sale);
+    transferredSaleNos.add(sign);
     return { tradeTransactionNo: `T${sign}` };
   },
   queryScanPayInfoByBusinessOrderNo(call) {

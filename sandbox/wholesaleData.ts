@@ -12,10 +12,10 @@ import {
   type Withdrawal,
 } from './wholesaleSamples';
 
-const companyRecords = perSandbox(() => new Map<string, WholesaleData>());
+const getRecordsByCompany = perSandbox(() => new Map<string, WholesaleData>());
 /** Returns a company's records in the wholesale service. */
 export function wholesaleDataOf({ data, enterprise: { enterpriseId } }: Call) {
-  const recordsByCompany = companyRecords(data);
+  const recordsByCompany = getRecordsByCompany(data);
   const records = recordsByCompany.get(enterpriseId) ?? createWholesaleData();
   recordsByCompany.set(enterpriseId, records);
   return records;
@@ -53,7 +53,7 @@ export const findById = <Item extends { id: string }>(rows: Item[], id: unknown)
   rows.find((row) => row.id === id) ?? refuse('没有这条记录');
 export const anyContainsText = (values: unknown[], text = '') => values.join(' ').includes(text.trim());
 
-export const saleReply = (sale: Sale) => ({
+export const toSaleReply = (sale: Sale) => ({
   ...sale,
   canTakeCount: roundToKilograms(sale.saleCount - sale.takedStock),
 });

@@ -6,11 +6,11 @@ import { now, roundToCents, roundToKilograms, type Row } from './data';
 import { type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 import { isInPeriod, matchesCodes } from './oilHelpers';
 import { createContractToSign } from './signing';
-import { anyContainsText, deliverLater, findById, saleReply, wholesaleDataOf } from './wholesaleData';
+import { anyContainsText, deliverLater, findById, toSaleReply, wholesaleDataOf } from './wholesaleData';
 import { findOption, orderStateOf, type Withdrawal } from './wholesaleSamples';
 
-const withdrawalReply = ({ entName }: { entName: string }, { sale, ...withdrawal }: Withdrawal): Row => ({
-  ...saleReply(sale),
+const toWithdrawalReply = ({ entName }: { entName: string }, { sale, ...withdrawal }: Withdrawal): Row => ({
+  ...toSaleReply(sale),
   entName,
   ...withdrawal,
 });
@@ -54,11 +54,11 @@ const withdrawalHandlers: Handlers = handlersFor('wholesale', {
         isInPeriod(call.params, withdrawal.createTime),
     );
     return paginate(
-      rows.map((withdrawal) => withdrawalReply(call.enterprise, withdrawal)),
+      rows.map((withdrawal) => toWithdrawalReply(call.enterprise, withdrawal)),
       call.params,
     );
   },
-  getTake: (call) => withdrawalReply(call.enterprise, findById(wholesaleDataOf(call).withdrawals, call.params.id)),
+  getTake: (call) => toWithdrawalReply(call.enterprise, findById(wholesaleDataOf(call).withdrawals, call.params.id)),
   cancelTake(call) {
     const withdrawal = findById(wholesaleDataOf(call).withdrawals, call.params.id);
     if (withdrawal.appState.code !== 1) refuse('该提油单不能取消');
@@ -131,8 +131,8 @@ const contractHandlers: Handlers = handlersFor('wholesale', {
     if (!salesmanList.length) refuse('请填写业务员信息');
     const id = call.data.nextId();
     const contractId = `YP${dayjs().format('YYYYMMDD')}${id.slice(-3)}`;
-    const { contracts, signedContracts } = wholesaleDataOf(call);
-    createContractToSign(call.data, () => signedContracts.add(id), contractId);
+    const { contracts, signedContractIds } = wholesaleDataOf(call);
+    createContractToSign(call.data, () => signedContractIds.add(id), contractId);
     contracts.unshift({
       id,
       contractId,
@@ -143,9 +143,9 @@ const contractHandlers: Handlers = handlersFor('wholesale', {
   },
   checkAuthorize: () => true,
   updateContractState(call) {
-    const { contracts, signedContracts } = wholesaleDataOf(call);
+    const { contracts, signedContractIds } = wholesaleDataOf(call);
     const contract = findById(contracts, call.params.id);
-    if (!signedContracts.has(contract.id)) refuse('合同尚未签署');
+    if (!signedContractIds.has(contract.id)) refuse('合同尚未签署');
     Object.assign(contract, { state: { code: 3, name: '已签署' }, updateTime: now() });
   },
 });

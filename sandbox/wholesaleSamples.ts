@@ -28,8 +28,14 @@ export const brandOf = (id: unknown): Brand | undefined => fuelBrands.find((fuel
 export const priceZoneOf = (city = '') =>
   /昆明|曲靖/.test(city) ? { rangeName: '滇中价区', extra: 0 } : { rangeName: '滇西价区', extra: 120 };
 
-export const orderStates: Record<number, string> = { 1: '待提油', 2: '提油中', 3: '已完成', 4: '已取消', 5: '未支付' };
-export const orderStateOf = (code: number): EnumValue => ({ code, name: orderStates[code] });
+export const orderStateNames: Record<number, string> = {
+  1: '待提油',
+  2: '提油中',
+  3: '已完成',
+  4: '已取消',
+  5: '未支付',
+};
+export const orderStateOf = (code: number): EnumValue => ({ code, name: orderStateNames[code] });
 
 export type Sale = { id: string; saleNo: string; state: EnumValue; saleCount: number; takedStock: number } & Row;
 export type Withdrawal = { id: string; sale: Sale; takeCount: number; appState: EnumValue } & Row;
@@ -39,12 +45,12 @@ export type WholesaleData = {
   cars: ({ id: string; tonnage: EnumValue; compartment: EnumValue; isPump: EnumValue } & Row)[];
   contracts: ({ id: string; state: EnumValue } & Row)[];
   /** Contracts that were signed on the signing page. */
-  signedContracts: Set<string>;
+  signedContractIds: Set<string>;
   sales: Sale[];
   withdrawals: Withdrawal[];
   inquiries: Inquiry[];
   /** Numbers of the orders whose money was transferred, but hasn't arrived yet. */
-  transfers: Set<string>;
+  transferredSaleNos: Set<string>;
 };
 
 const manager = { managerId: '8701', managerName: '杨丽华', managerMobile: '13888001122' };
@@ -120,7 +126,7 @@ export function createWholesaleData(): WholesaleData {
       idCard,
     })),
     contracts: [],
-    signedContracts: new Set(),
+    signedContractIds: new Set(),
     sales: [paidSale],
     withdrawals: [
       {
@@ -140,6 +146,6 @@ export function createWholesaleData(): WholesaleData {
       },
     ],
     inquiries: [],
-    transfers: new Set(),
+    transferredSaleNos: new Set(),
   };
 }

@@ -104,7 +104,7 @@ function findHandler(handlers: Handlers, requestedRoute: string) {
 const isRecord = (value: unknown) => value !== null && typeof value === 'object' && !Array.isArray(value);
 
 /** Returns null for an empty value, as the platform's services do. */
-function emptyAsNull(name: string, value: unknown): unknown {
+function emptyToNull(name: string, value: unknown): unknown {
   if (value === undefined || value === '') return null;
   if (!Array.isArray(value)) return value;
   // Keep an empty `list`, because most services use this name for the rows of a page.
@@ -116,24 +116,24 @@ function emptyAsNull(name: string, value: unknown): unknown {
 }
 
 /** Many services send numbers as strings. */
-const numberAsText = (name: string, value: unknown) =>
-  typeof value === 'number' ? String(value) : emptyAsNull(name, value);
+const numberToString = (name: string, value: unknown) =>
+  typeof value === 'number' ? String(value) : emptyToNull(name, value);
 
 /** These services send ids as numbers, the others as strings. */
 const numericIdServices =
   /^(user-app|fleet-app|energy|contract|insurance-business|filereso|shop|message-platform)-api\//;
 
-const asNumber = (value: unknown) =>
+const toNumber = (value: unknown) =>
   typeof value === 'string' && /^[1-9]\d{0,14}$/.test(value) ? Number(value) : value;
 
-function idAsNumber(name: string, value: unknown) {
-  if (!/(^i|I)ds?$/.test(name)) return emptyAsNull(name, value);
-  return Array.isArray(value) ? emptyAsNull(name, value.map(asNumber)) : asNumber(emptyAsNull(name, value));
+function idToNumber(name: string, value: unknown) {
+  if (!/(^i|I)ds?$/.test(name)) return emptyToNull(name, value);
+  return Array.isArray(value) ? emptyToNull(name, value.map(toNumber)) : toNumber(emptyToNull(name, value));
 }
 
-function replacerFor({ numbersAsStrings }: ServerState, path: string) {
-  if (numbersAsStrings) return numberAsText;
-  return numericIdServices.test(path) ? idAsNumber : emptyAsNull;
+function getReplacer({ numbersAsStrings }: ServerState, path: string) {
+  if (numbersAsStrings) return numberToString;
+  return numericIdServices.test(path) ? idToNumber : emptyToNull;
 }
 
 async function createReply({ data, handlers }: ServerState, request: IncomingMessage, { pathname, searchParams }: URL) {
@@ -176,7 +176,7 @@ async function handleRequest(state: ServerState, request: IncomingMessage, respo
   const { body, type } =
     result instanceof RawReply
       ? result
-      : new RawReply(JSON.stringify(result, replacerFor(state, path)), 'application/json');
+      : new RawReply(JSON.stringify(result, getReplacer(state, path)), 'application/json');
   // The delay comes after the handler, so a late reply shows the state at the time of its request.
   if (state.delayMs) await setTimeout(state.delayMs);
   // Services reply with status 200 and report failures in the body, but a missing app file must return 404.

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 
 import { type Data, type StoredFile } from '../data';
 
-import { samplePicture } from './pictures';
+import { drawSamplePicture } from './pictures';
 
 const signatures: [type: string, offset: number, bytes: string][] = [
   ['image/png', 0, '\x89PNG'],
@@ -35,10 +35,10 @@ function rangeOf(header: string | undefined, length: number): [number, number] |
 }
 
 /** Returns one of the short videos and PDF documents that sample records refer to. */
-function sampleFile(id: string): StoredFile | undefined {
-  const [, kind] = /^(film|paper)_[a-z]+$/.exec(id) ?? [];
-  const name = kind === 'film' ? `${id}.mp4` : `${id}.pdf`;
-  const path = join(__dirname, kind === 'film' ? '../films' : '../papers', name);
+function readSampleFile(id: string): StoredFile | undefined {
+  const [, kind] = /^(video|document)_[a-z]+$/.exec(id) ?? [];
+  const name = kind === 'video' ? `${id}.mp4` : `${id}.pdf`;
+  const path = join(__dirname, kind === 'video' ? '../videos' : '../documents', name);
   if (!kind || !existsSync(path)) return undefined;
   const bytes = readFileSync(path);
   return { name, type: detectContentType(bytes), bytes };
@@ -47,10 +47,10 @@ function sampleFile(id: string): StoredFile | undefined {
 /** Sends a stored file, or a sample picture, video or document. Ignores the image size that may follow the file id. */
 export function sendFile(data: Data, request: IncomingMessage, response: ServerResponse, query: URLSearchParams) {
   const id = query.get('fileId') ?? '';
-  const picture = samplePicture(id);
+  const picture = drawSamplePicture(id);
   const file: StoredFile | undefined = picture
     ? { name: `${id}.svg`, type: 'image/svg+xml', bytes: Buffer.from(picture) }
-    : (data.files.get(id) ?? sampleFile(id));
+    : (data.files.get(id) ?? readSampleFile(id));
   if (!file) return void response.writeHead(404, { 'Content-Type': 'text/plain' }).end('File not found');
 
   const { bytes, type } = file;

@@ -13,7 +13,7 @@ const palette: Record<string, [string, string]> = {
 };
 
 /** Returns a glyph of the icon set. It is 256 wide and 256 high. */
-function glyph(name: string, style: 'fill' | 'duotone') {
+function getGlyph(name: string, style: 'fill' | 'duotone') {
   const icon = icons[`${name}-${style}`];
   if (!icon) throw new Error(`The icon set has no icon called ${name}-${style}`);
   return icon.body;
@@ -26,14 +26,14 @@ const createSvg = (width: number, height: number, [light, dark]: ColorPair, cont
 <defs><linearGradient id="g" x1="0" y1="0" x2="1" y2="1"><stop stop-color="${light}"/><stop offset="1" stop-color="${dark}"/></linearGradient></defs>
 ${content}</svg>`;
 
-const placeIcon = (
+const drawIcon = (
   name: string,
   x: number,
   y: number,
   size: number,
   color = '#FFF',
   style: 'fill' | 'duotone' = 'fill',
-) => `<g transform="translate(${x} ${y}) scale(${size / 256})" color="${color}">${glyph(name, style)}</g>`;
+) => `<g transform="translate(${x} ${y}) scale(${size / 256})" color="${color}">${getGlyph(name, style)}</g>`;
 
 /**
  * Draws a truck on a mountain road. With the color "indigo", it is night, and there is a warning triangle on the road.
@@ -51,7 +51,7 @@ function drawRoad(colors: ColorPair, name: string) {
 <path d="M0 420 190 230 330 360 520 190 720 380 830 300 960 410V720H0Z" fill="${farHills}"/>
 <path d="M0 470 260 380 480 460 700 390 960 470V720H0Z" fill="${nearHills}"/>
 <path d="M0 520H960V720H0Z" fill="${roadColor}"/><path d="M20 630H180M260 630H420M500 630H660M740 630H900" stroke="#F2F2EE" stroke-width="10"/>
-${placeIcon(name, 250, 240, 400, '#F4F6F8')}${isNight ? placeIcon('warning', 700, 470, 110, '#FFA640') : ''}`,
+${drawIcon(name, 250, 240, 400, '#F4F6F8')}${isNight ? drawIcon('warning', 700, 470, 110, '#FFA640') : ''}`,
   );
 }
 
@@ -74,29 +74,29 @@ const drawSlip = (colors: ColorPair, [heading, stamp, ...lines]: string[]) =>
   );
 
 /** How each kind of sample picture is drawn. A file id consists of the kind, a glyph and a color. */
-const drawings: Record<string, (colors: ColorPair, name: string) => string> = {
+const drawByKind: Record<string, (colors: ColorPair, name: string) => string> = {
   menu: (colors, name) =>
-    createSvg(96, 96, colors, `<rect width="96" height="96" rx="32" fill="url(#g)"/>${placeIcon(name, 20, 20, 56)}`),
+    createSvg(96, 96, colors, `<rect width="96" height="96" rx="32" fill="url(#g)"/>${drawIcon(name, 20, 20, 56)}`),
   tile: (colors, name) =>
     createSvg(
       436,
       280,
       colors,
       `<rect width="436" height="280" rx="32" fill="url(#g)"/><circle cx="360" cy="220" r="130" fill="#FFF" opacity=".12"/>
-${placeIcon(name, 250, 110, 160, '#FFF', 'duotone')}`,
+${drawIcon(name, 250, 110, 160, '#FFF', 'duotone')}`,
     ),
   logo: (colors, name) =>
-    createSvg(160, 160, colors, `<rect width="160" height="160" fill="url(#g)"/>${placeIcon(name, 32, 32, 96)}`),
+    createSvg(160, 160, colors, `<rect width="160" height="160" fill="url(#g)"/>${drawIcon(name, 32, 32, 96)}`),
   avatar: (colors, name) =>
-    createSvg(160, 160, colors, `<rect width="160" height="160" fill="url(#g)"/>${placeIcon(name, 8, 24, 144)}`),
-  paper: (colors, name) =>
+    createSvg(160, 160, colors, `<rect width="160" height="160" fill="url(#g)"/>${drawIcon(name, 8, 24, 144)}`),
+  document: (colors, name) =>
     createSvg(
       660,
       420,
       colors,
       `<rect width="660" height="420" rx="20" fill="#F4F7FC"/><rect x="60" y="50" width="300" height="30" rx="15" fill="url(#g)"/>
 <path d="M60 140H400M60 200H360M60 260H400M60 320H300" stroke="#C6D2E6" stroke-width="18" stroke-linecap="round"/>
-<rect x="450" y="110" width="160" height="210" rx="10" fill="#FFF" stroke="#C6D2E6"/>${placeIcon(name, 470, 150, 120, colors[1])}`,
+<rect x="450" y="110" width="160" height="210" rx="10" fill="#FFF" stroke="#C6D2E6"/>${drawIcon(name, 470, 150, 120, colors[1])}`,
     ),
   photo: (colors, name) => (slipTexts[name] ? drawSlip(colors, slipTexts[name]) : drawRoad(colors, name)),
 };
@@ -107,7 +107,7 @@ const pictureNames: Record<string, string | undefined> = {
 };
 
 /** Returns a sample picture such as "menu_truck_blue", or undefined for the ids of uploaded files. */
-export function samplePicture(id: string): string | undefined {
+export function drawSamplePicture(id: string): string | undefined {
   const [, kind, name, colorName] = /^([a-z]+)_([a-z-]+)_([a-z]+)$/.exec(pictureNames[id] ?? id) ?? [];
-  return drawings[kind] && palette[colorName] && drawings[kind](palette[colorName], name);
+  return drawByKind[kind] && palette[colorName] && drawByKind[kind](palette[colorName], name);
 }

@@ -25,7 +25,7 @@ function writeFrame(command: string, headers: Record<string, string>, body = '')
 
 /** The platform's message socket: STOMP over a WebSocket, with one topic for each user and identity. */
 export function createMessageSocket(server: Server) {
-  const sockets = new WebSocketServer({
+  const socketServer = new WebSocketServer({
     server,
     path: socketPath,
     handleProtocols: (offeredProtocols) =>
@@ -33,12 +33,12 @@ export function createMessageSocket(server: Server) {
   });
   const heartbeatMs = 10_000;
   let subscriptions: Subscription[] = [];
-  let lastMessage = 0;
+  let lastMessageId = 0;
 
-  const heartbeat = setInterval(() => sockets.clients.forEach((client) => client.send('\n')), heartbeatMs);
+  const heartbeat = setInterval(() => socketServer.clients.forEach((client) => client.send('\n')), heartbeatMs);
   heartbeat.unref();
 
-  sockets.on('connection', (client) => {
+  socketServer.on('connection', (client) => {
     const unsubscribe = (id?: string) => {
       subscriptions = subscriptions.filter(
         (subscription) => subscription.client !== client || (id !== undefined && subscription.id !== id),
@@ -71,14 +71,14 @@ export function createMessageSocket(server: Server) {
     send(receiver: string, body: unknown) {
       const destination = topic + receiver;
       for (const { client, id } of subscriptions.filter((subscription) => subscription.destination === destination)) {
-        const headers = { subscription: id, 'message-id': String(++lastMessage), destination };
+        const headers = { subscription: id, 'message-id': String(++lastMessageId), destination };
         client.send(writeFrame('MESSAGE', { ...headers, 'content-type': 'application/json' }, JSON.stringify(body)));
       }
     },
     close() {
       clearInterval(heartbeat);
-      sockets.clients.forEach((client) => client.terminate());
-      sockets.close();
+      socketServer.clients.forEach((client) => client.terminate());
+      socketServer.close();
     },
   };
 }

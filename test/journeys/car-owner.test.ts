@@ -46,7 +46,9 @@ const delayedContract = `<!doctype html><svg style="position: absolute; width: 0
 journey(
   'a contract that is rendered by a script can only be signed once its text is visible',
   async ({ page, tap, logIn }) => {
-    await page.route(/paper_franchise/, (route) => route.fulfill({ contentType: 'text/html', body: delayedContract }));
+    await page.route(/document_franchise/, (route) =>
+      route.fulfill({ contentType: 'text/html', body: delayedContract }),
+    );
     await logIn('carOwner');
     await page.getByText('已完成运单').waitFor();
     await page.evaluate(() => globalThis.tarnvik.msg.emit('router: goToNext', { routeName: 'ContractSYSList' }));

@@ -1,6 +1,6 @@
 import { lists } from '../app/api/tables/lists';
 
-import { allocationReply, createAllocation, plateOf, stationCardOf } from './allocations';
+import { createAllocation, getOrCreateStationCard, plateOf, toAllocationReply } from './allocations';
 import { now, type Row } from './data';
 import { stationCardPurposes } from './entOilSamples';
 import { type Call, type Handlers, handlersFor, paginate, paginateAsRecords, refuse, routeOf } from './handlers';
@@ -10,7 +10,7 @@ import { type OilCard, stationCardKinds, type WriteOff } from './oilSamples';
 
 const findDriver = ({ data }: Call, id: unknown) => data.people.find(({ userId }) => userId === id);
 
-function accountReply(call: Call, card: OilCard): Row {
+function toAccountReply(call: Call, card: OilCard): Row {
   const driver = findDriver(call, card.userId);
   return {
     id: card.id,
@@ -20,7 +20,7 @@ function accountReply(call: Call, card: OilCard): Row {
     carownerName: driver?.name,
     carownerPhone: driver?.wholeMobile,
     carownerCustId: card.userId,
-    ownerBalance: formatMoney(call.data.ledger.balance(card.id)),
+    ownerBalance: formatMoney(call.data.ledger.getBalance(card.id)),
     carNo: plateOf(call.data, card.userId),
     cardType: { code: 2 },
   };
@@ -38,7 +38,7 @@ function accountsOf(call: Call) {
   return data.oil.cards.filter(({ userId }) => drivers.includes(userId));
 }
 
-function balanceTransfer(call: Call) {
+function transferBalance(call: Call) {
   const { data, enterprise, params, caller } = call;
   const { enterpriseId, entName } = enterprise;
   const money = Number(params.transferMoney);
@@ -51,9 +51,18 @@ function balanceTransfer(call: Call) {
   const receiver = findDriver(call, params.inCustId) ?? refuse('转入司机不存在');
   const sender = findDriver(call, senderCard.userId);
   data.ledger.book({
-    sides: [
-      { account: senderCard.id, amount: -money, kind: stationCardKinds.out, lowBalanceMessage: '转出司机余额不足' },
-      { account: stationCardOf(data, receiver.userId, enterprise).id, amount: money, kind: stationCardKinds.in },
+    postings: [
+      {
+        account: senderCard.id,
+        amount: -money,
+        kind: stationCardKinds.outgoingTransfer,
+        lowBalanceMessage: '转出司机余额不足',
+      },
+      {
+        account: getOrCreateStationCard(data, receiver.userId, enterprise).id,
+        amount: money,
+        kind: stationCardKinds.incomingTransfer,
+      },
     ],
     detail: {
       outEnterpriseName: entName,
@@ -77,17 +86,17 @@ const refuelsOf = ({ data, enterprise }: Call) =>
     (writeOff) =>
       writeOff.kind !== 'petro' && writeOff.enterpriseId === enterprise.enterpriseId && writeOff.writeOffStatus > 0,
   );
-const sumPaid = (refuels: WriteOff[]) =>
+const sumPaidRefuels = (refuels: WriteOff[]) =>
   sumField(
     refuels.filter(({ writeOffStatus }) => writeOffStatus === 1),
     'writeOffAmount',
   );
 
-const energy = handlersFor('energy', {
+const energyHandlers = handlersFor('energy', {
   queryAccountList(call) {
     const { minBalance, maxBalance, status, enterpriseId, accountOrderByType, nameOrMobile = '' } = call.params;
     const rows = accountsOf(call)
-      .map((oilCard) => accountReply(call, oilCard))
+      .map((oilCard) => toAccountReply(call, oilCard))
       .filter((account) => {
         const balance = Number(account.ownerBalance);
         const isInRange = balance >= Number(minBalance || 0) && balance <= Number(maxBalance || Infinity);
@@ -109,7 +118,7 @@ const energy = handlersFor('energy', {
     const card = accountsOf(call).find(({ id }) => id === call.params.id) ?? refuse('没有这个账户');
     card.status = call.params.status;
   },
-  balanceTransfer,
+  balanceTransfer: transferBalance,
   queryRealUserList: (call) => {
     const { data, enterprise, params } = call;
     const members = data.members.filter(
@@ -130,7 +139,7 @@ const energy = handlersFor('energy', {
         mobile: wholeMobile,
         carNo: plateOf(data, userId),
         ownerBalance: formatMoney(
-          data.ledger.balance(
+          data.ledger.getBalance(
             ...data.oil.cards
               .filter((card) => card.userId === userId && card.legalCustId === enterprise.enterpriseId)
               .map(({ id }) => id),
@@ -143,7 +152,7 @@ const energy = handlersFor('energy', {
     const { data, params } = call;
     const account = accountsOf(call).find(({ id }) => id === params.accountCarownerId) ?? refuse('没有这个账户');
     const rows = data.ledger
-      .changes(account.id)
+      .getChanges(account.id)
       .filter(({ kind, time }) => matchesCodes(params.businessTypeList, kind.code) && isInPeriod(params, time))
       .map(transactionOf)
       .map((transaction) => ({ ...transaction, balance: transaction.afterBalanceTotal }));
@@ -170,7 +179,7 @@ const energy = handlersFor('energy', {
     if (allocation.status !== 1) refuse('该笔拨油已审核，不能取消');
     Object.assign(allocation, { status: 5, rejectReason: call.params.rejectReason, updateTime: now() });
   },
-  queryPumpOilDetail: (call) => allocationReply(findAllocation(call)),
+  queryPumpOilDetail: (call) => toAllocationReply(findAllocation(call)),
   [routeOf(lists.energy.pumpOilManage)]: ({ data, enterprise, params }) => {
     const rows = data.oil.allocations.filter((allocation) => {
       const matchesFilters =
@@ -185,7 +194,7 @@ const energy = handlersFor('energy', {
     });
     const approvedAllocations = rows.filter(({ status }) => status === 2);
     return {
-      pageInfo: paginate(rows.map(allocationReply), params),
+      pageInfo: paginate(rows.map(toAllocationReply), params),
       pumpMoneyTotal: sumField(approvedAllocations, 'oilPumpAmount'),
       pumpNum: approvedAllocations.length,
     };
@@ -195,26 +204,26 @@ const energy = handlersFor('energy', {
   [routeOf(lists.energy.pageEntAccountChangeOut)]: ({ data, enterprise, params }) => {
     const cards = data.oil.cards.filter(({ legalCustId }) => legalCustId === enterprise.enterpriseId);
     const changes = data.ledger
-      .changes(...cards.map(({ id }) => id))
-      .filter(({ kind }) => kind === stationCardKinds.allocated || kind === stationCardKinds.recalled)
+      .getChanges(...cards.map(({ id }) => id))
+      .filter(({ kind }) => kind === stationCardKinds.allocation || kind === stationCardKinds.recall)
       .filter(({ kind, time }) => matchesCodes(params.businessTypeList, kind.code) && isInPeriod(params, time));
     const rows = changes.map(({ id, kind: businessType, amount, time }) => {
       return { id, businessType, money: formatMoney(-amount), createTime: time };
     });
-    const total = (kind: Row) =>
+    const sumByKind = (kind: Row) =>
       sumField(
         rows.filter(({ businessType }) => businessType === kind),
         'money',
       );
     return {
       pageInfo: paginate(params.orderByType === '2' ? rows.toReversed() : rows, params),
-      distributionMoneyTotal: total(stationCardKinds.allocated),
-      distributionBackMoneyTotal: total(stationCardKinds.recalled),
+      distributionMoneyTotal: sumByKind(stationCardKinds.allocation),
+      distributionBackMoneyTotal: sumByKind(stationCardKinds.recall),
     };
   },
 
   // Fuel purchases
-  verificationStatistics: (call) => ({ verificationTotal: sumPaid(refuelsOf(call)) }),
+  verificationStatistics: (call) => ({ verificationTotal: sumPaidRefuels(refuelsOf(call)) }),
   [routeOf(lists.energy.pageVerification)]: (call) => {
     const { params } = call;
     const rows = refuelsOf(call).filter(
@@ -231,9 +240,13 @@ const energy = handlersFor('energy', {
       mobile: row.driverMobile,
       createTime: row.writeOffTime,
     }));
-    return { pageInfo: paginate(purchases, params), verificationTotal: sumPaid(rows), verificationNum: rows.length };
+    return {
+      pageInfo: paginate(purchases, params),
+      verificationTotal: sumPaidRefuels(rows),
+      verificationNum: rows.length,
+    };
   },
 });
 
 /** Drivers' accounts for the platform's own stations, as their company manages them. */
-export const ownOil: Handlers = energy;
+export const stationCardAccounts: Handlers = energyHandlers;

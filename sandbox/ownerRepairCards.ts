@@ -1,9 +1,9 @@
 import { type Row } from './data';
 import { type Call, type Handler, type Handlers, handlersFor, paginateAsRecords, refuse } from './handlers';
 import { formatMoney } from './oilHelpers';
-import { availableBalance, issueRepairCode, ownRows, repairDataOf } from './repairCodes';
+import { filterOwnRows, getAvailableBalance, issueRepairCode, repairDataOf } from './repairCodes';
 
-const cardsOf = (call: Call) => ownRows(repairDataOf(call).cards, call);
+const cardsOf = (call: Call) => filterOwnRows(repairDataOf(call).cards, call);
 const findOwnCard = (call: Call) => cardsOf(call).find(({ id }) => id === call.params.id) ?? refuse('没有这张检修卡');
 /**
  * Returns the balance history of one of the caller's repair cards: their own card, or one that its owner shares with
@@ -12,7 +12,7 @@ const findOwnCard = (call: Call) => cardsOf(call).find(({ id }) => id === call.p
 const listTransactions: Handler = (call) => {
   const { id = '', transactionType } = call.params;
   const isOwnCard = cardsOf(call).some((card) => [card.id, card.accountCarownerId].includes(id));
-  const rows = (isOwnCard ? call.data.ledger.changes(id) : refuse('没有这张检修卡')).map((balanceChange) => ({
+  const rows = (isOwnCard ? call.data.ledger.getChanges(id) : refuse('没有这张检修卡')).map((balanceChange) => ({
     ...balanceChange.detail,
     id: balanceChange.id,
     transactionType: balanceChange.kind.code,
@@ -28,17 +28,17 @@ const listTransactions: Handler = (call) => {
 };
 
 /** Vehicle owners' repair cards, and the people they are shared with. */
-export const ownRepair: Handlers = handlersFor('repair', {
+export const ownerRepairCards: Handlers = handlersFor('repair', {
   pageOilEmpower: (call) =>
     paginateAsRecords(
       cardsOf(call)
         .filter(({ empowerNum }) => empowerNum !== 0)
-        .map((card) => ({ ...card, nowAmount: availableBalance(call, card) })),
+        .map((card) => ({ ...card, nowAmount: getAvailableBalance(call, card) })),
       call.params,
     ),
   repairGetAuthById(call) {
     const card = findOwnCard(call);
-    return { ...card, nowAmount: availableBalance(call, card), caronwerCustName: card.carOwnerName }; // sic
+    return { ...card, nowAmount: getAvailableBalance(call, card), caronwerCustName: card.carOwnerName }; // sic
   },
   maincode: (call) => issueRepairCode(call, findOwnCard(call)),
   verificationSuccess(call) {
