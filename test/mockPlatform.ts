@@ -29,11 +29,12 @@ export function mockPlatform(paths: Record<string, MockReply> = {}) {
  * error.
  */
 export function resetMockPlatform() {
-  const paths = [...unexpectedPaths].join(', ');
+  const pathList = [...unexpectedPaths].join(', ');
   mockReplies.clear();
   requests.length = changes.length = 0;
   unexpectedPaths.clear();
-  if (paths) throw new Error(`The app sent requests without a mock reply: ${paths}. Add replies to mockPlatform().`);
+  if (pathList)
+    throw new Error(`The app sent requests without a mock reply: ${pathList}. Add replies to mockPlatform().`);
 }
 
 function fieldsOf(body: unknown): SentFields {

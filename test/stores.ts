@@ -3,7 +3,7 @@ import { isObservable, runInAction, toJS } from 'mobx';
 import { store } from '@/app/stores';
 
 /** Returns the current fields of a store, without its functions and its reference to the other stores. */
-const fieldsOf = (childStore: object) =>
+const entriesOf = (childStore: object) =>
   Object.entries(childStore)
     .filter(([, value]) => typeof value !== 'function' && value !== store)
     .map(([name, value]) => [name, toJS(value)]);
@@ -11,7 +11,7 @@ const fieldsOf = (childStore: object) =>
 /** Remembers the state of all stores, and returns a function that restores it. */
 export function snapshotStores() {
   const stores: object[] = Object.values(store).filter((childStore) => isObservable(childStore));
-  const fields = stores.map(fieldsOf);
+  const savedEntries = stores.map(entriesOf);
   return () => {
     store.replies.forgetAll();
     store.basicStore.replies.forgetAll();
@@ -19,7 +19,7 @@ export function snapshotStores() {
     // in the next test.
     Object.assign(store, { followed: '' });
     runInAction(() =>
-      stores.forEach((childStore, i) => Object.assign(childStore, toJS(Object.fromEntries(fields[i])))),
+      stores.forEach((childStore, i) => Object.assign(childStore, toJS(Object.fromEntries(savedEntries[i])))),
     );
   };
 }

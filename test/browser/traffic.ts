@@ -5,24 +5,24 @@ import type { Page, Request } from 'playwright-core';
  */
 export function watchTraffic(page: Page, quietMs = 400) {
   const spinners = page.getByRole('progressbar').filter({ visible: true });
-  const openRequests = new Set<Request>();
+  const pendingRequests = new Set<Request>();
   let lastActivityTime = Date.now();
   const handleRequestEnd = (request: Request) => {
-    openRequests.delete(request);
+    pendingRequests.delete(request);
     lastActivityTime = Date.now();
   };
   page
-    .on('request', (request) => openRequests.add(request))
+    .on('request', (request) => pendingRequests.add(request))
     .on('requestfinished', handleRequestEnd)
     .on('requestfailed', handleRequestEnd);
   // Limit the wait, because a page may send requests forever. The bundler gets more time, because it can be slow on a
   // busy machine.
   const getTimeoutMs = () =>
-    [...openRequests].some((request) => request.url().includes('.bundle')) ? 120_000 : 15_000;
+    [...pendingRequests].some((request) => request.url().includes('.bundle')) ? 120_000 : 15_000;
   return async () => {
     const startTime = (lastActivityTime = Date.now());
     const isBusy = async () =>
-      openRequests.size > 0 || Date.now() - lastActivityTime < quietMs || (await spinners.count()) > 0;
+      pendingRequests.size > 0 || Date.now() - lastActivityTime < quietMs || (await spinners.count()) > 0;
     while (Date.now() - startTime < getTimeoutMs() && (await isBusy())) await page.waitForTimeout(50);
   };
 }

@@ -58,9 +58,9 @@ journey("an impatient driver who taps twice to cancel a waybill doesn't cancel t
   await logIn('driverBusy');
   const cancelButtons = page.getByText('取消', { exact: true }).filter({ visible: true });
   await cancelButtons.nth(2).waitFor();
-  const cancelRequests: string[] = [];
+  const cancellationRequests: string[] = [];
   page.on('request', (request) => {
-    if (request.url().endsWith('cancelWaybill')) cancelRequests.push(request.postData()!);
+    if (request.url().endsWith('cancelWaybill')) cancellationRequests.push(request.postData()!);
   });
   await page.route('**/supply-app-api/**', async (route) => {
     await new Promise((resolve) => setTimeout(resolve, 150));
@@ -76,6 +76,6 @@ journey("an impatient driver who taps twice to cancel a waybill doesn't cancel t
   await page.waitForTimeout(500);
   await page.touchscreen.tap(x + 7, y + 6);
   await page.waitForTimeout(1000);
-  expect(cancelRequests).toHaveLength(1);
+  expect(cancellationRequests).toHaveLength(1);
   expect(await cancelButtons.count()).toBe(countBefore - 1);
 });

@@ -20,7 +20,7 @@ function simulateUprightCamera() {
 journey(
   'a driver reports loading and unloading with photos on a poor network, and the company sees the weights',
   async ({ page, tap, logIn }) => {
-    async function report(grossWeight: string, takePhoto: () => Promise<void>) {
+    async function submitReport(grossWeight: string, takePhoto: () => Promise<void>) {
       await page.getByLabel('毛重').fill(grossWeight);
       await page.getByLabel('皮重').fill('16.6');
       await tap('添加图片');
@@ -45,7 +45,7 @@ journey(
       await route.abort();
     }
     await page.route('**/uploadTick', loseReply, { times: 1 });
-    await report('48.62', async () => {
+    await submitReport('48.62', async () => {
       await page.getByLabel('拍照').click();
       await page.getByText('已上传').waitFor();
       const photo = page.locator('img[src^="blob:"]').last();
@@ -57,7 +57,7 @@ journey(
     await page.getByText('提交成功').waitFor();
 
     await openReport('卸货报备');
-    await report('48.58', async () => {
+    await submitReport('48.58', async () => {
       await tap('历史相册');
       await page.getByRole('checkbox').first().click();
       await page.getByText('提交（1）').click();

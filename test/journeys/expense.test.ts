@@ -6,7 +6,7 @@ journey(
   'a driver reports a toll and a fuel purchase, and the company rejects one and approves the other',
   async ({ page, tap, logIn }) => {
     const goBack = () => page.getByLabel('返回').last().click();
-    async function report(type: string, fields: Record<string, string>, isReplyLost = false) {
+    async function submitReport(type: string, fields: Record<string, string>, isReplyLost = false) {
       await tap(type);
       for (const [placeholder, value] of Object.entries(fields)) await page.getByPlaceholder(placeholder).fill(value);
       await page.getByText('添加图片', { exact: true }).first().click();
@@ -36,8 +36,8 @@ journey(
     await page.addInitScript(() => Reflect.deleteProperty(Intl, 'Segmenter'));
     await logIn('driver');
     await tap('费用上报');
-    await report('通行费', { 请输入金额: '186.5' }, true);
-    await report('油费', { 请输入加注量: '300', 请输入加注金额: '2175' });
+    await submitReport('通行费', { 请输入金额: '186.5' }, true);
+    await submitReport('油费', { 请输入加注量: '300', 请输入加注金额: '2175' });
 
     await logIn('enterprise');
     await tap('更多');

@@ -42,7 +42,7 @@ const pagesByAccount: [AccountName, string[]][] = [
  * dates.
  */
 const timePattern = /\d+月\d+日|(\d{4}-)?\d\d[-/]\d\d|\d\d:\d\d(:\d\d)?/g;
-const withoutTimes = (text: string) => text.replace(timePattern, '--').split('\n');
+const toLinesWithoutTimes = (text: string) => text.replace(timePattern, '--').split('\n');
 
 journey('pages look the same if the platform sends numbers as strings', async ({ page, sandbox }) => {
   const textSandbox = await startSandbox({ dist: builtAppFolder, numbersAsStrings: true });
@@ -51,17 +51,17 @@ journey('pages look the same if the platform sends numbers as strings', async ({
     const phones = await Promise.all([sandbox, textSandbox].map(({ url }) => openUserPhone(page, url, account)));
     const [numberPhone, textPhone] = phones;
     const readScreens = () =>
-      Promise.all(phones.map(async (phone) => withoutTimes(await phone.userPage.locator('body').innerText())));
+      Promise.all(phones.map(async (phone) => toLinesWithoutTimes(await phone.userPage.locator('body').innerText())));
 
     async function compareScreens() {
       // Data that arrives late may have reached only one of the two phones.
       for (let triesLeft = 20; triesLeft; triesLeft--) {
-        const [numbers, texts] = await readScreens();
-        if (numbers.join() === texts.join()) return;
+        const [numberScreen, textScreen] = await readScreens();
+        if (numberScreen.join() === textScreen.join()) return;
         await page.waitForTimeout(250);
       }
-      const [numbers, texts] = await readScreens();
-      expect(texts).toEqual(numbers);
+      const [numberScreen, textScreen] = await readScreens();
+      expect(textScreen).toEqual(numberScreen);
     }
     await Promise.all(phones.map(({ waitForStart }) => waitForStart()));
     // Compare the home page, too.

@@ -7,8 +7,8 @@ journey('a driver shows a pay code, a station scans it, and both see what was pa
   await logIn('driver');
   await tap('便捷加油');
   await page.getByText('Velmor电子油卡').click();
-  const code = page.getByRole('button', { name: '付款码' });
-  await code.waitFor();
+  const payCode = page.getByRole('button', { name: '付款码' });
+  await payCode.waitFor();
 
   // Not every scanner can read a code that the browser has darkened.
   const heading = page.getByText('向加油站付款');
@@ -22,7 +22,7 @@ journey('a driver shows a pay code, a station scans it, and both see what was pa
   await stationPage.getByText('加油核销').click();
   const verifyButtons = stationPage.getByText('去核销');
   await verifyButtons.first().waitFor();
-  await showToCamera(stationPage, code);
+  await showToCamera(stationPage, payCode);
   await verifyButtons.first().click();
   await stationPage.getByRole('button', { name: '585.60' }).getByText('已核销').waitFor();
 

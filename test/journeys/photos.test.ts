@@ -100,11 +100,11 @@ journey('in a browser, large photos are scaled down and upright, and other files
   const url = await uploadFile(photo);
   expect(await page.evaluate(inspectPicture, url)).toEqual({ width: 1500, height: 2000, isRed: [true, false] });
 
-  const isUnchanged = async (file: number[]) =>
+  const uploadAndCompare = async (file: number[]) =>
     Buffer.from(file).equals(await (await page.request.get(await uploadFile(file))).body());
   // A file that the browser can't read may still be useful to the platform.
-  expect(await isUnchanged(photo.slice(0, 300))).toBe(true);
+  expect(await uploadAndCompare(photo.slice(0, 300))).toBe(true);
   // Chromium 80 would draw the photo without its rotation.
   await page.evaluate(() => void (CSS.supports = () => false));
-  expect(await isUnchanged(photo)).toBe(true);
+  expect(await uploadAndCompare(photo)).toBe(true);
 });

@@ -8,8 +8,8 @@ journey(
     const { page, sandbox, tap, logIn } = tools;
     await logIn('driver');
     await tap('检修卡');
-    const code = page.getByRole('button', { name: '付款码' });
-    await code.waitFor();
+    const payCode = page.getByRole('button', { name: '付款码' });
+    await payCode.waitFor();
 
     const { secondPage: stationPage, close } = await openSecondPhone(page, sandbox.url, 'repairStation');
     await stationPage.getByText('维修管理').click();
@@ -18,7 +18,7 @@ journey(
     await stationPage.getByPlaceholder('0.00').fill('75.5');
     await stationPage.getByText('确定', { exact: true }).click();
     await stationPage.getByText('¥75.5').waitFor();
-    await showToCamera(stationPage, code);
+    await showToCamera(stationPage, payCode);
     await stationPage.getByText('去核销').first().click();
 
     await page.getByText('¥75.5').waitFor();

@@ -21,14 +21,14 @@ export async function openUserPhone(page: Page, sandboxUrl: string, account: Acc
 
   /** Opens a page, runs `action` and closes the page. */
   async function visitPage<Result>(name: string, action: () => Promise<Result>) {
-    const { params, listRoute, tapText } = routeSampleOf(name);
+    const { params, listRoute, textToTap } = routeSampleOf(name);
     await sendEvent('router: goToNext', {
       ...(listRoute ? routeSampleOf(listRoute).params : params),
       routeName: listRoute ?? name,
     });
     await waitForIdle();
-    if (tapText) await userPage.getByText(tapText, { exact: true }).filter({ visible: true }).last().click();
-    if (tapText) await waitForIdle();
+    if (textToTap) await userPage.getByText(textToTap, { exact: true }).filter({ visible: true }).last().click();
+    if (textToTap) await waitForIdle();
     const result = await action();
     await sendEvent('router: back');
     if (listRoute) await sendEvent('router: back');

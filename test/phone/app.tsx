@@ -11,7 +11,7 @@ import type { AccountName } from '@/sandbox/accounts';
 import { sessionOf } from '../browser/session';
 import { addCleanup } from '../cleanups';
 
-import { hasOpenRequests } from './network';
+import { hasPendingRequests } from './network';
 
 const wait = (milliseconds: number) => act(() => new Promise((resolve) => setTimeout(resolve, milliseconds)));
 
@@ -20,7 +20,7 @@ export async function waitForIdle() {
   const deadline = Date.now() + 10_000;
   for (let idleChecks = 0; idleChecks < 2 && Date.now() < deadline;) {
     await wait(10);
-    idleChecks = hasOpenRequests() ? 0 : idleChecks + 1;
+    idleChecks = hasPendingRequests() ? 0 : idleChecks + 1;
   }
 }
 

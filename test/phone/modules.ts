@@ -33,7 +33,7 @@ export async function takePicture() {
   new File(mockPhone.pictureUri).write('a picture');
   return { uri: mockPhone.pictureUri, width: 300, height: 400, type: 'image', mimeType: 'image/jpeg' };
 }
-const pickPicture = async () => ({ canceled: false, assets: [await takePicture()] });
+const selectPicture = async () => ({ canceled: false, assets: [await takePicture()] });
 
 type SecureStoreOptions = { keychainService?: string };
 const storageKeyOf = (name: string, { keychainService }: SecureStoreOptions) =>
@@ -60,8 +60,8 @@ export const mockModules: Record<string, object> = {
   ExponentImagePicker: {
     requestCameraPermissionsAsync: getPermission,
     requestMediaLibraryPermissionsAsync: getPermission,
-    launchCameraAsync: pickPicture,
-    launchImageLibraryAsync: pickPicture,
+    launchCameraAsync: selectPicture,
+    launchImageLibraryAsync: selectPicture,
   },
   ExpoImageManipulator: {
     manipulate: () => ({

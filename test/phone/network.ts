@@ -18,9 +18,9 @@ const toHeaderList = (headers: Record<string, string> | Header[] = {}) =>
 // longer loads modules.
 const deviceEvents = DeviceEventEmitter;
 
-const openRequests = new Set<ClientRequest>();
+const pendingRequests = new Set<ClientRequest>();
 /** Whether the app is waiting for a reply. */
-export const hasOpenRequests = () => openRequests.size > 0;
+export const hasPendingRequests = () => pendingRequests.size > 0;
 
 let ignoresRequests = false;
 /**
@@ -29,13 +29,13 @@ let ignoresRequests = false;
  */
 export function abortRequests(permanently = false) {
   ignoresRequests = permanently;
-  openRequests.forEach((clientRequest) =>
+  pendingRequests.forEach((clientRequest) =>
     clientRequest
       .removeAllListeners()
       .on('error', () => {})
       .destroy(),
   );
-  openRequests.clear();
+  pendingRequests.clear();
 }
 
 /** Sends a real request, and passes it to `onStart`, so that the caller can abort it. */
@@ -65,8 +65,8 @@ const sendRequest = ({ method, url, headers, body }: HttpRequest, onStart: (clie
       },
     );
     clientRequest.on('error', reject);
-    clientRequest.on('close', () => openRequests.delete(clientRequest));
-    openRequests.add(clientRequest);
+    clientRequest.on('close', () => pendingRequests.delete(clientRequest));
+    pendingRequests.add(clientRequest);
     onStart(clientRequest);
     clientRequest.end(body);
   });
@@ -82,7 +82,10 @@ function encodeForm(parts: FormPart[]) {
   return Buffer.concat([...chunks, Buffer.from(`--${boundary}--\r\n`)]);
 }
 
-function encode({ string, base64, formData }: RequestBody, headers: Header[]): Pick<HttpRequest, 'body' | 'headers'> {
+function encodeBody(
+  { string, base64, formData }: RequestBody,
+  headers: Header[],
+): Pick<HttpRequest, 'body' | 'headers'> {
   if (formData) {
     const otherHeaders = headers.filter(([name]) => name.toLowerCase() !== 'content-type');
     return {
@@ -120,7 +123,7 @@ type NativeRequestArgs = Omit<HttpRequest, 'body' | 'headers'> & {
 async function handleRequest({ id, method, url, headers, data, responseType }: NativeRequestArgs) {
   const emitEvent = (name: string, ...values: unknown[]) => deviceEvents.emit(name, [id, ...values]);
   try {
-    const reply = await sendRequest({ method, url, ...encode(data, headers) }, (clientRequest) =>
+    const reply = await sendRequest({ method, url, ...encodeBody(data, headers) }, (clientRequest) =>
       requestsById.set(id, clientRequest),
     );
     emitEvent('didReceiveNetworkResponse', reply.status, reply.headers, reply.url);

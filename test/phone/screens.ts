@@ -68,14 +68,14 @@ export function testScreens(partNumber: number, partCount: number) {
       await openApp(account);
       for (const name of ownRouteNames.filter((routeName) => routeSampleOf(routeName).account === account)) {
         problems = [];
-        const { params, listRoute, tapText: textToTap } = routeSampleOf(name);
+        const { params, listRoute, textToTap } = routeSampleOf(name);
         await openRoute(listRoute ?? name, listRoute ? routeSampleOf(listRoute).params : params);
         if (textToTap) await tap(textToTap);
         const tree = screen.toJSON() as unknown as RenderedNode;
         if (!isOpen(name, tree) && !tabsAndRedirects.includes(name)) problems.push('The page did not open');
-        const isEmpty = screen.queryAllByText('重新加载').length > 0;
-        if (isEmpty && !pagesWithoutRecord.includes(name)) problems.push('The page could not load its data');
-        if (!isEmpty && pagesWithoutRecord.includes(name))
+        const hasLoadFailed = screen.queryAllByText('重新加载').length > 0;
+        if (hasLoadFailed && !pagesWithoutRecord.includes(name)) problems.push('The page could not load its data');
+        if (!hasLoadFailed && pagesWithoutRecord.includes(name))
           problems.push('The page has a record: remove it from pagesWithoutRecord');
         problems.push(...findLooseTexts(tree));
         if (problems.length) problemsByRoute[name] = problems;
