@@ -16,7 +16,7 @@ declare global {
     store: Stores;
     routes: string[];
   };
-  var textVisibleAt: number[];
+  var textTimes: number[];
 }
 
 export type Tab = { page: Page; devtools: CDPSession };
@@ -55,11 +55,11 @@ export async function measureLoad({ page }: Tab, texts: string[]) {
   const scripts: Response[] = [];
   page.on('response', (response) => response.request().resourceType() === 'script' && scripts.push(response));
   await page.addInitScript((expectedTexts) => {
-    globalThis.textVisibleAt = [];
+    globalThis.textTimes = [];
     const check = () => {
-      const nextText = expectedTexts[globalThis.textVisibleAt.length];
-      if (document.body?.innerText.includes(nextText)) globalThis.textVisibleAt.push(performance.now());
-      if (globalThis.textVisibleAt.length < expectedTexts.length) requestAnimationFrame(check);
+      const nextText = expectedTexts[globalThis.textTimes.length];
+      if (document.body?.innerText.includes(nextText)) globalThis.textTimes.push(performance.now());
+      if (globalThis.textTimes.length < expectedTexts.length) requestAnimationFrame(check);
       else console.debug('readable');
     };
     check();
@@ -68,7 +68,7 @@ export async function measureLoad({ page }: Tab, texts: string[]) {
   const allTextsVisible = page.waitForEvent('console', (line) => line.text() === 'readable');
   await page.goto('/', { waitUntil: 'commit' });
   await allTextsVisible;
-  const times = await page.evaluate(() => globalThis.textVisibleAt);
+  const times = await page.evaluate(() => globalThis.textTimes);
   const bodies = await Promise.all(scripts.map((response) => response.body()));
   return { times, bytes: bodies.reduce((sum, body) => sum + gzipSync(body).length, 0) };
 }

@@ -43,13 +43,15 @@ const handledChanges = ['fontScale', 'layoutDirection', 'locale', 'navigation'];
  * On Android 12 and 13, removes the listener that expo-splash-screen sets. With this listener, the app takes over the
  * splash screen from the system, and may crash if the user leaves the app at that moment.
  */
-const removeSplashListener = '    if (Build.VERSION.SDK_INT in 31..33) splashScreen.clearOnExitAnimationListener()';
+const splashListenerRemovalCode =
+  '    if (Build.VERSION.SDK_INT in 31..33) splashScreen.clearOnExitAnimationListener()';
 
 /**
  * Registers the font that the user has selected on the phone, under the name that app/theme uses for it. Without this
  * line, text with the weights 500 and 600 would be as thin as normal text.
  */
-const registerFont = '    ReactFontManager.getInstance().addCustomFont("sans-serif", TextView(this).paint.typeface)';
+const fontRegistrationCode =
+  '    ReactFontManager.getInstance().addCustomFont("sans-serif", TextView(this).paint.typeface)';
 const fontClasses = ['android.widget.TextView', 'com.facebook.react.common.assets.ReactFontManager'];
 
 /** Makes the changes to the native projects that Expo has no options for. */
@@ -70,7 +72,7 @@ module.exports = (config) => {
   withMainActivity(config, (android) => {
     const { contents } = CodeGenerator.mergeContents({
       src: AndroidConfig.CodeMod.addImports(android.modResults.contents, fontClasses, false),
-      newSrc: [registerFont, removeSplashListener].join('\n'),
+      newSrc: [fontRegistrationCode, splashListenerRemovalCode].join('\n'),
       tag: 'after-start',
       comment: '    //',
       anchor: /super\.onCreate\(null\)/,

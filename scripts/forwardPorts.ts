@@ -11,7 +11,7 @@ const sdkPath = possibleSdkPaths.find((path) => path && existsSync(path));
 // Prefer the SDK's adb to one on PATH, because two different versions of adb would stop each other's server.
 const adbPath = sdkPath ? join(sdkPath, 'platform-tools', 'adb') : 'adb';
 
-const adb = (...args: string[]) =>
+const runAdb = (...args: string[]) =>
   new Promise<string>((resolve, reject) =>
     execFile(adbPath, args, (error, output, errorOutput) =>
       error ? reject(Object.assign(error, { errorOutput: errorOutput.trim() })) : resolve(output),
@@ -25,12 +25,12 @@ export async function forwardPorts(ports: number[]) {
   const reportedPhones = new Set<string>();
   // Repeat this until `npm start` ends, because unplugging the cable undoes it.
   for (;;) {
-    const deviceList = await adb('devices').catch(({ code }) => (code === 'ENOENT' ? undefined : ''));
+    const devicesOutput = await runAdb('devices').catch(({ code }) => (code === 'ENOENT' ? undefined : ''));
     // Developers who have not installed adb don't test on Android phones.
-    if (deviceList === undefined) return;
-    for (const [, phone] of deviceList.matchAll(/^(\S+)\tdevice$/gm)) {
+    if (devicesOutput === undefined) return;
+    for (const [, phone] of devicesOutput.matchAll(/^(\S+)\tdevice$/gm)) {
       for (const port of ports) {
-        await adb('-s', phone, 'reverse', `tcp:${port}`, `tcp:${port}`).catch(({ errorOutput }) => {
+        await runAdb('-s', phone, 'reverse', `tcp:${port}`, `tcp:${port}`).catch(({ errorOutput }) => {
           if (!reportedPhones.has(phone))
             console.error(`Could not forward port ${port} to the phone ${phone}: ${errorOutput}`);
           reportedPhones.add(phone);

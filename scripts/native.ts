@@ -47,43 +47,45 @@ function permissionsOf(manifests: string[]) {
   return [...permissions.values()].filter(Boolean);
 }
 
-const read = (path: string) => readFileSync(path, 'utf8');
+const readText = (path: string) => readFileSync(path, 'utf8');
 
-function readAndroid() {
+function readAndroidProject() {
   const appFolder = `${projectFolder}/android/app/src/main`;
-  const appManifest = read(`${appFolder}/AndroidManifest.xml`);
+  const appManifest = readText(`${appFolder}/AndroidManifest.xml`);
   const [queries, application] = appManifest.split('</queries>');
-  const texts = read(`${appFolder}/res/values/strings.xml`);
-  const [, afterStart = ''] = read(`${appFolder}/java/com/tarnvik/app/MainActivity.kt`).split('super.onCreate(null)');
+  const stringsXml = readText(`${appFolder}/res/values/strings.xml`);
+  const [, afterStart = ''] = readText(`${appFolder}/java/com/tarnvik/app/MainActivity.kt`).split(
+    'super.onCreate(null)',
+  );
   return {
     'Android permission': permissionsOf([
       appManifest,
-      ...findInPackages('android/src/main/AndroidManifest.xml').map(read),
+      ...findInPackages('android/src/main/AndroidManifest.xml').map(readText),
     ]),
     'Android URL scheme': valuesOf(queries, 'android:scheme'),
     'Android orientation': valuesOf(application, 'android:screenOrientation'),
     'Android background service': valuesOf(application, 'android:foregroundServiceType'),
     'Android backup': valuesOf(application, 'android:allowBackup'),
     'Android right-to-left support': valuesOf(application, 'android:supportsRtl'),
-    'Android runtime version': texts.match(/(?<=expo_runtime_version.*>).+?(?=<)/) ?? [],
+    'Android runtime version': stringsXml.match(/(?<=expo_runtime_version.*>).+?(?=<)/) ?? [],
     'Android font': [...afterStart.matchAll(/addCustomFont\("(.*?)"/g)].map(([, name]) => name),
   };
 }
 
-function readIos() {
+function readIosProject() {
   const appFolder = `${projectFolder}/ios/Tarnvik`;
-  const infoPlist = read(`${appFolder}/Info.plist`);
+  const infoPlist = readText(`${appFolder}/Info.plist`);
   const stringsOf = (key: string) => {
     const [, list = ''] = new RegExp(`<key>${key}</key>\\s*<array>(.*?)</array>`, 's').exec(infoPlist) ?? [];
     return [...list.matchAll(/<string>(.*?)<\/string>/g)].map(([, value]) => value);
   };
   const texts = infoPlist.matchAll(/<key>(\w+UsageDescription)<\/key>\s*<string>(.*?)<\/string>/g);
-  const reasonsOf = (path: string): string[] => read(path).match(/\b[0-9A-F]{4}\.\d\b/g) ?? [];
+  const reasonsOf = (path: string): string[] => readText(path).match(/\b[0-9A-F]{4}\.\d\b/g) ?? [];
   return {
     'iOS permission text': [...texts].map(([, key, text]) => `${key} ${text}`),
     'iOS URL scheme': stringsOf('LSApplicationQueriesSchemes'),
     'iOS background mode': stringsOf('UIBackgroundModes'),
-    'iOS entitlement': read(`${appFolder}/Tarnvik.entitlements`).match(/(?<=<key>).*?(?=<)/g) ?? [],
+    'iOS entitlement': readText(`${appFolder}/Tarnvik.entitlements`).match(/(?<=<key>).*?(?=<)/g) ?? [],
     'iOS API reason': [`${appFolder}/PrivacyInfo.xcprivacy`, ...findInPackages('ios/PrivacyInfo.xcprivacy')].flatMap(
       reasonsOf,
     ),
@@ -111,7 +113,7 @@ const toLines = (valuesByKind: Record<string, string[]>) =>
 writeProjects();
 // Expo generates no iOS project on Windows.
 const hasIos = process.platform !== 'win32';
-const actualLines = toLines({ ...readAndroid(), ...(hasIos && readIos()) });
+const actualLines = toLines({ ...readAndroidProject(), ...(hasIos && readIosProject()) });
 const expectedLines = toLines({ ...expectedAndroid, ...(hasIos && expectedIos) });
 const unexpectedMessages = [...actualLines]
   .filter((line) => !expectedLines.has(line))

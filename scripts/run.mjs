@@ -10,9 +10,9 @@ const [file, ...args] = process.argv.slice(2);
 const packagesOf = (lockFile) => JSON.parse(readFileSync(root + lockFile, 'utf8')).packages;
 
 function isOutdated() {
-  const installed = packagesOf('node_modules/.package-lock.json');
+  const installedPackages = packagesOf('node_modules/.package-lock.json');
   return Object.entries(packagesOf('package-lock.json')).some(
-    ([path, { version, optional }]) => path && !optional && installed[path]?.version !== version,
+    ([path, { version, optional }]) => path && !optional && installedPackages[path]?.version !== version,
   );
 }
 

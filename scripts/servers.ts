@@ -24,10 +24,10 @@ export async function findFreePort(preferredPort = 0): Promise<number> {
 export const programPath = (program: string) => normalize(`node_modules/.bin/${program}`);
 
 /** Starts a long-running program from node_modules/.bin. */
-export const startProgram = (program: string, args: string[], env: Record<string, string>, quiet = false) =>
+export const startProgram = (program: string, args: string[], env: Record<string, string>, isQuiet = false) =>
   spawn(programPath(program), args, {
     env: { ...process.env, ...env },
-    stdio: quiet ? 'ignore' : 'inherit',
+    stdio: isQuiet ? 'ignore' : 'inherit',
     shell: process.platform === 'win32',
   });
 
@@ -48,9 +48,9 @@ export async function waitForReply(url: string, program: ChildProcess) {
 }
 
 /** The settings that make the app work with the sandbox. */
-export const sandboxSettings = (platform = '') => ({
-  EXPO_PUBLIC_VERSION_CONFIG_ADDRESS: `${platform}/setting/versionConfig/getVersionConfig`,
-  EXPO_PUBLIC_PLACE_ADDRESS: `${platform}/sandbox/places`,
+export const createSandboxSettings = (platformUrl = '') => ({
+  EXPO_PUBLIC_VERSION_CONFIG_ADDRESS: `${platformUrl}/setting/versionConfig/getVersionConfig`,
+  EXPO_PUBLIC_PLACE_ADDRESS: `${platformUrl}/sandbox/places`,
   EXPO_PUBLIC_CONTRACT_PAGE: '/sandbox/contract',
   EXPO_PUBLIC_REGIONAL_SHELL_ENTERPRISE: '2001',
 });

@@ -16,18 +16,18 @@ export type Stage = {
 type TestCount = { passed: number; failed: number };
 type JestReport = { numPassedTests: number; numFailedTests: number; numRuntimeErrorTestSuites: number };
 
-function countTests(reportPath: string, succeeded: boolean): TestCount {
+function countTests(reportPath: string, hasSucceeded: boolean): TestCount {
   if (!existsSync(reportPath)) return { passed: 0, failed: 1 };
   const report = JSON.parse(readFileSync(reportPath, 'utf8')) as JestReport;
   const failed = report.numFailedTests + report.numRuntimeErrorTestSuites;
-  return { passed: report.numPassedTests, failed: succeeded ? failed : Math.max(failed, 1) };
+  return { passed: report.numPassedTests, failed: hasSucceeded ? failed : Math.max(failed, 1) };
 }
 
 async function runStage({ name, command: [program, ...args], env, reportPath }: Stage): Promise<TestCount> {
   if (reportPath) rmSync(reportPath, { force: true });
   const startTime = Date.now();
   let output = '';
-  const succeeded = await new Promise<boolean>((resolve) => {
+  const hasSucceeded = await new Promise<boolean>((resolve) => {
     const child = spawn(programPath(program), args, {
       env: { ...process.env, FORCE_COLOR: process.stdout.isTTY ? '1' : '0', ...env },
       shell: process.platform === 'win32',
@@ -37,10 +37,10 @@ async function runStage({ name, command: [program, ...args], env, reportPath }: 
     child.on('close', (code) => resolve(code === 0));
   });
   const seconds = ((Date.now() - startTime) / 1000).toFixed(1);
-  console.log(`${succeeded ? '✓' : '✗'} ${name} (${seconds} s)`);
-  if (!succeeded) console.log(`${output.trim()}\n`);
-  if (reportPath) return countTests(reportPath, succeeded);
-  return succeeded ? { passed: 1, failed: 0 } : { passed: 0, failed: 1 };
+  console.log(`${hasSucceeded ? '✓' : '✗'} ${name} (${seconds} s)`);
+  if (!hasSucceeded) console.log(`${output.trim()}\n`);
+  if (reportPath) return countTests(reportPath, hasSucceeded);
+  return hasSucceeded ? { passed: 1, failed: 0 } : { passed: 0, failed: 1 };
 }
 
 /**

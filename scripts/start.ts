@@ -5,7 +5,7 @@ import { parseArgs } from 'node:util';
 import { accounts, loginPassword, smsCode } from '../sandbox/accounts';
 
 import { forwardPorts } from './forwardPorts';
-import { findFreePort, sandboxSettings, startProgram, waitForReply } from './servers';
+import { createSandboxSettings, findFreePort, startProgram, waitForReply } from './servers';
 
 const { phone } = parseArgs({ options: { phone: { type: 'boolean' } } }).values;
 const [sandboxPort, appPort] = [await findFreePort(8700), await findFreePort(8081)];
@@ -23,7 +23,7 @@ const programs = [
     ['watch', '--clear-screen=false', 'sandbox/index.ts', '--port', String(sandboxPort), ...sandboxArgs],
     {},
   ),
-  startProgram('expo', ['start', '--port', String(appPort), ...appArgs], sandboxSettings(sandboxUrl)),
+  startProgram('expo', ['start', '--port', String(appPort), ...appArgs], createSandboxSettings(sandboxUrl)),
 ];
 // Ctrl-C in the terminal reaches all programs. Those that are still running a moment later are killed.
 const stopPrograms = () => void setTimeout(() => programs.forEach((program) => program.kill()), 1000).unref();
