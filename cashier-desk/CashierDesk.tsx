@@ -58,7 +58,7 @@ export function CashierDesk({ appid, requestConfig, systemInfo, onBackCallback, 
     ...props,
     ...navigationFor(id),
     isOnTop: stack.at(-1)?.id === id,
-    changeCount: () => changeCountRef.current,
+    getChangeCount: () => changeCountRef.current,
     request,
     requestConfig,
     appId: appid,
@@ -75,7 +75,7 @@ export function CashierDesk({ appid, requestConfig, systemInfo, onBackCallback, 
         const ViewComponent = cashierViews[name];
         // Covered views stay mounted, to keep what the user has typed in them.
         return (
-          <View key={id} style={index === stack.length - 1 ? styles.view : styles.covered}>
+          <View key={id} style={index === stack.length - 1 ? styles.view : styles.coveredView}>
             <CashierContext value={createContextValue(id)}>
               <ViewComponent navigateParam={param as never} />
             </CashierContext>
@@ -90,5 +90,5 @@ export function CashierDesk({ appid, requestConfig, systemInfo, onBackCallback, 
 const styles = StyleSheet.create({
   desk: { flex: 1, backgroundColor: '#F5F5F5' },
   view: { flex: 1 },
-  covered: { display: 'none' },
+  coveredView: { display: 'none' },
 });

@@ -76,7 +76,7 @@ export type CashierContextValue = {
   viewGoBack: (reason?: 'real_name_un_auth') => void;
   isOnTop: boolean;
   /** The number of requests that have changed something on the platform, or may have done so. */
-  changeCount: () => number;
+  getChangeCount: () => number;
   initialViewName: ViewName;
   requestParam: PayParam;
   requestConfig: RequestConfig;

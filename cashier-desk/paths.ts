@@ -6,10 +6,10 @@ export const paths = Object.fromEntries(
   Object.entries(cashier).map(([name, endpoint]) => [name, parseEndpoint(endpoint).path]),
 ) as Record<keyof typeof cashier, string>;
 
-const changePaths = new Set(
+const pathsOfChanges = new Set(
   Object.values(cashier)
     .filter((endpoint) => effectOf(endpoint) === 'writes')
     .map((endpoint) => parseEndpoint(endpoint).path),
 );
 /** Whether a request to this path changes something on the platform. */
-export const isChange = (path: string) => changePaths.has(path.split('?')[0]);
+export const isChangePath = (path: string) => pathsOfChanges.has(path.split('?')[0]);

@@ -4,7 +4,7 @@ import { hasSucceeded, isPlatformReply, replyCodes } from '@/app/utils/isPlatfor
 import { noReplyText, unconfirmedChangeText } from '@/app/utils/noReply';
 import { removeNulls } from '@/app/utils/removeNulls';
 
-import { isChange, paths } from './paths';
+import { isChangePath, paths } from './paths';
 
 /**
  * A reply from the platform. `isLost` marks a request that got no reply, so it is not known whether it has taken
@@ -53,7 +53,7 @@ export function createCashierRequest(
   const urlOf = (path: string) => `${baseUrl.replace(/\/+$/, '')}/${path.replace(/^\/+/, '')}`;
   return {
     get: async (path, { params } = {}) => normalizeReply(await client.get(urlOf(path), { params })),
-    post: async (path, body) => normalizeReply(await client.post(urlOf(path), body, { isChange: isChange(path) })),
+    post: async (path, body) => normalizeReply(await client.post(urlOf(path), body, { isChange: isChangePath(path) })),
   };
 }
 
@@ -67,7 +67,7 @@ export function createCashierRequest(
  */
 export type PaymentStage = 'sent' | 'refused' | 'ended' | 'failed' | 'left';
 
-type RequestEvents = {
+type RequestCallbacks = {
   /** Called when the platform no longer recognises the session. */
   onExpired: () => void;
   onPaymentStage: (stage: PaymentStage) => unknown;
@@ -78,7 +78,7 @@ type RequestEvents = {
 /** Wraps the client for the views. If no reply arrives, a request returns a failure instead of rejecting. */
 export function createSafeRequest(
   { get, post }: CashierRequest,
-  { onExpired, onPaymentStage, onChange }: RequestEvents,
+  { onExpired, onPaymentStage, onChange }: RequestCallbacks,
 ): CashierRequest {
   async function handleReply<Data>(pendingReply: Promise<Reply<Data>>, msg = noReplyText) {
     const reply = await pendingReply.catch((error): Reply<never> =>
@@ -97,8 +97,11 @@ export function createSafeRequest(
       const isPayment = path === paths.atOncePayV2;
       // Report this before the request is sent, because the phone may kill the app at any moment after that.
       if (isPayment) await onPaymentStage('sent');
-      const reply = await handleReply(post<never>(path, body), isChange(path) ? unconfirmedChangeText : noReplyText);
-      if (isChange(path)) onChange();
+      const reply = await handleReply(
+        post<never>(path, body),
+        isChangePath(path) ? unconfirmedChangeText : noReplyText,
+      );
+      if (isChangePath(path)) onChange();
       if (isPayment && !reply.success && !reply.isLost && reply.code !== replyCodes.expired)
         void onPaymentStage('refused');
       return reply;

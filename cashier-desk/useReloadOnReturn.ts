@@ -6,12 +6,12 @@ import { useCashier } from './context';
 
 /** Reloads when a view is on top again and something may have been changed in the meantime. */
 export function useReloadOnReturn(load: () => unknown) {
-  const { isOnTop, changeCount } = useCashier();
-  const seenChangeCountRef = useRef(changeCount());
+  const { isOnTop, getChangeCount } = useCashier();
+  const seenChangeCountRef = useRef(getChangeCount());
   const loadRef = useLatest(load);
   useEffect(() => {
-    if (!isOnTop || seenChangeCountRef.current === changeCount()) return;
-    seenChangeCountRef.current = changeCount();
+    if (!isOnTop || seenChangeCountRef.current === getChangeCount()) return;
+    seenChangeCountRef.current = getChangeCount();
     void loadRef.current();
     // Only the return to the top counts, not changes that the view itself makes.
     // eslint-disable-next-line react-hooks/exhaustive-deps

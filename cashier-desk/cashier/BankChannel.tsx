@@ -37,7 +37,7 @@ export function BankChannel({ channel, logo, selection, onSelect, onFailedChanne
     <CashierCollapse
       isCollapsed
       collapsedSubContent={
-        <View style={styles.collapsed}>
+        <View style={styles.details}>
           {selectedCard ? <Text style={styles.selectedCard}>{`已选 ${cardName(selectedCard)}`}</Text> : null}
           <ActivityTags activityList={activity} />
         </View>
@@ -53,7 +53,7 @@ export function BankChannel({ channel, logo, selection, onSelect, onFailedChanne
       style={styles.panel}
     >
       {cards.length ? null : (
-        <View style={styles.collapsed}>
+        <View style={styles.details}>
           <ActivityTags activityList={activity} />
         </View>
       )}
@@ -79,7 +79,7 @@ export function BankChannel({ channel, logo, selection, onSelect, onFailedChanne
 const styles = StyleSheet.create({
   panel: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: '#EEE' },
   head: { borderTopWidth: 0 },
-  collapsed: { marginTop: px2dp(-20), paddingBottom: px2dp(24) },
+  details: { marginTop: px2dp(-20), paddingBottom: px2dp(24) },
   selectedCard: { marginLeft: px2dp(64), fontSize: px2dp(26), lineHeight: px2dp(36), color: '#888' },
   cards: { marginLeft: px2dp(64) },
   addButton: {

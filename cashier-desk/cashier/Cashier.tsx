@@ -13,7 +13,7 @@ import { CashierLoading } from '../components/CashierLoading';
 import { useCashier } from '../context';
 
 import { BankChannel } from './BankChannel';
-import { amountAfterDeduction, type Channel, groupChannels, labelsOf, selectionForChannel } from './channels';
+import { type Channel, getAmountAfterDeduction, groupChannels, labelsOf, selectionForChannel } from './channels';
 import { FactoringChannel } from './FactoringChannel';
 import { PayModal } from './PayModal';
 import { PayTypeRow } from './PayTypeRow';
@@ -25,9 +25,9 @@ export function Cashier() {
   const { requestConfig, requestParam, viewGoBack, viewNavigate } = useCashier();
   const { showMessage } = useChecks();
   const { cashierList, selection, setSelection, isRefreshing, load, loadVouchers } = useChannels();
-  const { pay, sheet, canLeave } = usePayment(selection);
+  const { pay, sheetProps, canLeave } = usePayment(selection);
   const labels = labelsOf(selection, isRefreshing && !selection);
-  const reducedAmount = amountAfterDeduction(selection);
+  const reducedAmount = getAmountAfterDeduction(selection);
   const { tradeAmount } = requestParam;
   const fullAmount = `￥${parseFormatNum(tradeAmount ?? '0.00')}`;
 
@@ -100,7 +100,7 @@ export function Cashier() {
         onPress={pay}
         style={styles.button}
       />
-      <PayModal {...sheet} title="请输入交易密码" subTitle={`付款${reducedAmount ?? tradeAmount ?? 0}元`} />
+      <PayModal {...sheetProps} title="请输入交易密码" subTitle={`付款${reducedAmount ?? tradeAmount ?? 0}元`} />
     </View>
   );
 }

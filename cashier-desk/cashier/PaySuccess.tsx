@@ -83,9 +83,9 @@ function usePayState(isJustSent: boolean, isPaidLater?: boolean) {
 
 /** The result of a payment. The picture is neutral, because the state that the platform reports may be a failure. */
 export function PaySuccess({ navigateParam }: CashierViewProps<'PaySuccess'>) {
-  const { successCallback, dialog, viewGoBack, viewReset, changeCount } = useCashier();
+  const { successCallback, dialog, viewGoBack, viewReset, getChangeCount } = useCashier();
   // If nothing was sent from this payment page, the app is looking up the result of an earlier payment.
-  const isJustSent = changeCount() > 0;
+  const isJustSent = getChangeCount() > 0;
   const { state, name, isSlow, checkAgain } = usePayState(isJustSent, navigateParam?.isPaidLater);
   const canLeave = state !== 'polling' || isSlow;
   // A payment without a reply may never have arrived. If the order is unpaid, let the user pay again.

@@ -28,7 +28,7 @@ export const PayTypeRow = ({ icon, label, isCheck = false, checked = false, onCh
     onPress={onChecked}
     style={[styles.row, row.style]}
   >
-    <View style={styles.line}>
+    <View style={styles.labelRow}>
       <Image source={{ uri: icon }} resizeMode="contain" style={styles.icon} />
       <Text numberOfLines={1} style={styles.label}>
         {label}
@@ -41,7 +41,7 @@ export const PayTypeRow = ({ icon, label, isCheck = false, checked = false, onCh
 
 const styles = StyleSheet.create({
   row: { paddingVertical: px2dp(28), borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: '#EEE' },
-  line: { flexDirection: 'row', alignItems: 'center', minHeight: px2dp(44) },
+  labelRow: { flexDirection: 'row', alignItems: 'center', minHeight: px2dp(44) },
   icon: { width: px2dp(44), height: px2dp(44) },
   label: { flex: 1, marginHorizontal: px2dp(20), fontSize: px2dp(30), lineHeight: px2dp(42), color: '#222' },
 });

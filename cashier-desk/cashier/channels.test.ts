@@ -1,8 +1,8 @@
 import {
-  amountAfterDeduction,
   type Channel,
+  getAmountAfterDeduction,
+  getInitialSelection,
   groupOf,
-  initialSelection,
   labelsOf,
   selectionForChannel,
 } from './channels';
@@ -45,7 +45,7 @@ test.each<[string, Channel[], object | undefined]>([
     { channelCode: 'XXZF code' },
   ],
   ['without channels, nothing is selected', [], undefined],
-])('%s', (_, channels, fields) => expect(initialSelection(channels)?.fields).toEqual(fields));
+])('%s', (_, channels, fields) => expect(getInitialSelection(channels)?.fields).toEqual(fields));
 
 // The payer sees only the account modes (账户模式) that have the field `other`.
 test.each([
@@ -53,7 +53,7 @@ test.each([
   ['if none is visible, the first one', [{ code: 'A' }, { code: 'B' }], 'A'],
 ])('the preselected account mode for factoring: %s', (_, accountMode, code) => {
   const channels = [createChannel('BLZF', { success: true, plan: { accountMode } })];
-  expect([initialSelection(channels), selectionForChannel(channels[0])]).toMatchObject([
+  expect([getInitialSelection(channels), selectionForChannel(channels[0])]).toMatchObject([
     { fields: { accountMode: code } },
     { fields: { accountMode: code } },
   ]);
@@ -70,7 +70,7 @@ test('treats unknown brands as banks; transfers and factoring have their own lab
 test('applies a fixed deduction only to the bank channel BOCM', () => {
   const activity = [{ deductionType: 'RANDOM' }, { deductionType: 'FIXED', finalAmount: '195.00' }];
   const amounts = ['BOCM', 'QVKJZF'].map((brand) =>
-    amountAfterDeduction({ channel: createChannel(brand, { activity }), fields: {} }),
+    getAmountAfterDeduction({ channel: createChannel(brand, { activity }), fields: {} }),
   );
   expect(amounts).toEqual(['195.00', undefined]);
 });

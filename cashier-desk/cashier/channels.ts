@@ -93,7 +93,7 @@ export const selectionForCard = (channel: Channel, card: PaymentCard): PaymentSe
  * Returns the preselected instalment plan and account mode (账户模式). Prefers modes with `other`, because the payer
  * sees only those.
  */
-const defaultPlanFields = ({ plan }: Channel) => ({
+const getDefaultPlanFields = ({ plan }: Channel) => ({
   factoryTypeId: plan?.periods?.[0]?.code ?? '',
   accountMode: (plan?.accountMode?.find(({ other }) => other) ?? plan?.accountMode?.[0])?.code ?? '',
 });
@@ -106,7 +106,7 @@ export function selectionForChannel(channel: Channel): PaymentSelection {
   if (group !== 'factoring') return { channel, fields: { choosePaymentBrandCode: paymentBrandCode, guidePlanld } };
   return {
     channel,
-    fields: { guidePlanld, ...defaultPlanFields(channel), channelCode: channelTypeCode, paymentBrandCode },
+    fields: { guidePlanld, ...getDefaultPlanFields(channel), channelCode: channelTypeCode, paymentBrandCode },
   };
 }
 
@@ -114,29 +114,32 @@ export function selectionForChannel(channel: Channel): PaymentSelection {
  * Returns the initial selection, before the payer has tapped anything. A linked bank card is preferred; a bank transfer
  * is the last choice.
  */
-export function initialSelection(channels: Channel[]): PaymentSelection | undefined {
+export function getInitialSelection(channels: Channel[]): PaymentSelection | undefined {
   const channelsIn = (group: Group) => channels.filter((channel) => groupOf(channel) === group);
-  const areLoaded = (list: Channel[]) => list.every(({ success }) => success !== false);
+  const haveLoaded = (list: Channel[]) => list.every(({ success }) => success !== false);
 
   const [bankChannel] = channelsIn('bank').filter(({ cards }) => cards?.[0]?.cardNo && cards[0].paymentBrandCode);
-  if (bankChannel?.paymentBrandCode && areLoaded(channelsIn('bank')))
+  if (bankChannel?.paymentBrandCode && haveLoaded(channelsIn('bank')))
     return selectionForCard(bankChannel, bankChannel.cards![0]);
 
-  const [factoring] = channelsIn('factoring');
-  if (factoring && areLoaded(channelsIn('factoring'))) {
-    return { channel: factoring, fields: { channelCode: factoring.channelCode, ...defaultPlanFields(factoring) } };
+  const [factoringChannel] = channelsIn('factoring');
+  if (factoringChannel && haveLoaded(channelsIn('factoring'))) {
+    return {
+      channel: factoringChannel,
+      fields: { channelCode: factoringChannel.channelCode, ...getDefaultPlanFields(factoringChannel) },
+    };
   }
   const [walletChannel = undefined] = walletCodes.flatMap(channelsIn);
   if (walletChannel) return selectionForChannel(walletChannel);
-  const [transfer] = channelsIn('transfer');
-  return transfer && { channel: transfer, fields: { channelCode: transfer.channelCode } };
+  const [transferChannel] = channelsIn('transfer');
+  return transferChannel && { channel: transferChannel, fields: { channelCode: transferChannel.channelCode } };
 }
 
 /**
  * Returns what is left to pay after a fixed deduction, or undefined if the selected channel has no fixed deduction.
  * Only the bank channel "BOCM" can have one.
  */
-export function amountAfterDeduction(selection?: PaymentSelection) {
+export function getAmountAfterDeduction(selection?: PaymentSelection) {
   if (selection?.channel.paymentBrandCode !== 'BOCM') return undefined;
   const fixedActivity = selection.channel.activity?.find(({ deductionType }) => deductionType === 'FIXED');
   return fixedActivity && (fixedActivity.finalAmount || '0.00');

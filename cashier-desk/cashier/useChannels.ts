@@ -9,8 +9,8 @@ import { useReloadOnReturn } from '../useReloadOnReturn';
 import {
   type Channel,
   type FactoringOption,
+  getInitialSelection,
   groupOf,
-  initialSelection,
   type PaymentCard,
   type PaymentSelection,
 } from './channels';
@@ -62,7 +62,7 @@ export function useChannels() {
 
     setIsRefreshing(false);
     setCashierList(channels);
-    setSelection(initialSelection(channels));
+    setSelection(getInitialSelection(channels));
     if (reply.success) return;
     const retryTexts = reply.isLost && { confirmButtonText: '重试', cancelButtonText: '返回', showCancelButton: true };
     const texts = {

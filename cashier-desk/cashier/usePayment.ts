@@ -25,7 +25,7 @@ function usePasswordSheet() {
   }
   return {
     askPassword: () => new Promise<string | undefined>((resolve) => setSheet({ value: '', resolve })),
-    sheet: {
+    sheetProps: {
       visible: Boolean(sheet),
       value: sheet?.value ?? '',
       onChange(value: string) {
@@ -43,7 +43,7 @@ function usePasswordSheet() {
 export function usePayment(selection?: PaymentSelection) {
   const { request, requestParam, sourceClient, appId, viewNavigate, viewReset, onPaymentStage } = useCashier();
   const { showMessage, ensurePassword } = useChecks();
-  const { askPassword, sheet } = usePasswordSheet();
+  const { askPassword, sheetProps } = usePasswordSheet();
   const payExternally = useExternalPayment();
   const isSendingRef = useRef(false);
   const selectionRef = useLatest(selection);
@@ -106,7 +106,7 @@ export function usePayment(selection?: PaymentSelection) {
   }
   return {
     pay,
-    sheet,
+    sheetProps,
     /** A payer who leaves while the payment is being sent would not learn that they have paid. */
     canLeave: () => !isSendingRef.current,
   };

@@ -23,7 +23,7 @@ export function CashierButton({ label, loadingLabel, disabled, onPress, style, l
       disabled={disabled}
       // `Touchable` must not await the promise: that would lock the page, including the dialogs that a payment opens.
       onPress={() => void press()}
-      style={[styles.button, (disabled || busy) && styles.dimmed, style]}
+      style={[styles.button, (disabled || busy) && styles.dimmedButton, style]}
     >
       <Text style={[styles.label, labelStyle]}>{(busy && loadingLabel) || label}</Text>
     </Touchable>
@@ -39,6 +39,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: Colors.primary4,
   },
-  dimmed: { opacity: 0.5 },
+  dimmedButton: { opacity: 0.5 },
   label: { fontSize: px2dp(32), fontWeight: '500', color: '#FFF' },
 });

@@ -4,9 +4,9 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { px2dp } from '@/app/theme';
 import { Spinner, Text } from '@/common';
 
-type IconProps = { style?: StyleProp<ViewStyle>; loadingIcon?: ReactNode };
+type CashierLoadingIconProps = { style?: StyleProp<ViewStyle>; loadingIcon?: ReactNode };
 
-export const CashierLoadingIcon = ({ style, loadingIcon }: IconProps) => (
+export const CashierLoadingIcon = ({ style, loadingIcon }: CashierLoadingIconProps) => (
   <View style={style}>{loadingIcon ?? <Spinner size={px2dp(60)} />}</View>
 );
 

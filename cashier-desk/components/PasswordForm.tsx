@@ -31,8 +31,8 @@ export function PasswordForm({ header, title, subtitle, fields, hasForgotLink, .
   // The keypad of the payment sheet has only digits, so a new password can contain nothing else. Older passwords may
   // still contain letters.
   const toAllowedText = (text: string) => (fields.length > 1 ? text.replace(/\D/g, '') : text);
-  const areComplete = fields.every(({ value }) => isCompletePassword(value));
-  const areEqual = fields.every(({ value }) => value === fields[0].value);
+  const isComplete = fields.every(({ value }) => isCompletePassword(value));
+  const passwordsMatch = fields.every(({ value }) => value === fields[0].value);
   return (
     <View style={styles.page}>
       <CashierHeader title={header} onLeftMenuPress={() => viewGoBack()} />
@@ -53,7 +53,7 @@ export function PasswordForm({ header, title, subtitle, fields, hasForgotLink, .
           style={styles.field}
         />
       ))}
-      {areComplete && !areEqual ? (
+      {isComplete && !passwordsMatch ? (
         <Text accessibilityRole="alert" style={styles.error}>
           两次输入的密码不一致
         </Text>
@@ -70,7 +70,7 @@ export function PasswordForm({ header, title, subtitle, fields, hasForgotLink, .
       <CashierButton
         label={form.buttonLabel}
         loadingLabel={form.loadingLabel}
-        disabled={!areComplete || !areEqual}
+        disabled={!isComplete || !passwordsMatch}
         onPress={form.onSubmit}
         style={styles.button}
       />
