@@ -19,7 +19,7 @@ import {
   withCustomer,
 } from './goodsSource';
 import { CustInfoSection } from './parts/CustInfoSection';
-import { formRow } from './parts/formRow';
+import { formRowProps } from './parts/formRowProps';
 import { PlacesSection } from './parts/PlacesSection';
 
 const noCustomer = { custName: '', businessMan: '', businessManMobile: '', followerVOList: [] };
@@ -78,7 +78,7 @@ export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
   }
 
   const { custName, ownerId, ownerType, vehicleType, vehicleLength, parentGoodsTypeName, packagingTypeName } = source;
-  const vehicleNames = joinNames(vehicleType, vehicleLength);
+  const vehicleText = joinNames(vehicleType, vehicleLength);
   const goodsDetails = [parentGoodsTypeName, packagingTypeName, consignorName(source.consignorType)];
   return (
     <View style={styles.page}>
@@ -105,13 +105,13 @@ export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
         />
         <GradientFoldTitle title="运输信息" />
         <FormSelect
-          {...formRow}
+          {...formRowProps}
           label="用车需求"
-          selected={{ value: vehicleNames }}
+          selected={{ value: vehicleText }}
           onPress={() => openSheet('vehicles')}
         />
         <FormSelect
-          {...formRow}
+          {...formRowProps}
           required
           label="货物信息"
           selected={{ value: parentGoodsTypeName && goodsDetails.filter(Boolean).join('、') }}

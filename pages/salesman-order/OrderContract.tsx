@@ -33,7 +33,7 @@ const ContractCard = ({ contract, isSelected, onPress }: ContractCardProps) => (
       {contract.contractName}
     </Text>
     {(['From', 'To'] as const).map((routeEnd) => (
-      <View key={routeEnd} style={styles.placeLine}>
+      <View key={routeEnd} style={styles.placeRow}>
         <Picture name={routeEnd === 'From' ? 'iconCircleGreen' : 'iconCircleRed'} size={px2dp(20)} />
         <Text numberOfLines={1} style={styles.place}>
           {formatPlace(contract, routeEnd)}
@@ -117,7 +117,7 @@ const styles = StyleSheet.create({
     fontWeight: 'bold',
     color: Colors.text6,
   },
-  placeLine: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
+  placeRow: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
   place: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
   footer: { flexDirection: 'row', justifyContent: 'space-between', gap: px2dp(16) },
   smallText: { flexShrink: 1, fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },

@@ -8,7 +8,7 @@ import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { GradientAddButton, type ListHandle, PictureHeader, QVListView, SearchFilterBar } from '@/common';
 
-import { orderFilterSections, orderParams } from './filters';
+import { orderFilterSections, toOrderParams } from './filters';
 import type { OrderRow } from './order';
 import { openNewOrder } from './orderActions';
 import { SalesmanOrderItem } from './parts/SalesmanOrderItem';
@@ -25,12 +25,12 @@ const filterSections = {
     ],
   },
 } as const;
-const emptyFilter = { created: { startTime: '', endTime: '' }, from: '', to: '' };
+const emptyFilter = { creationDates: { startTime: '', endTime: '' }, from: '', to: '' };
 
 /** The list of the company's transport orders, for its salesmen. */
 export const SalesmanTransport = observer(function SalesmanTransport({ route }: ScreenProps<'SalesmanTransport'>) {
   const { userId = '' } = useStore().userStore.userBaseInfo;
-  const [params, setParams] = useState<object>(() => ({ ...orderParams('', emptyFilter), userId: '' }));
+  const [params, setParams] = useState<object>(() => ({ ...toOrderParams('', emptyFilter), userId: '' }));
   const listRef = useRef<ListHandle>(null);
   useDeviceEvent('refrashOrderList', () => listRef.current?._init());
 
@@ -43,7 +43,7 @@ export const SalesmanTransport = observer(function SalesmanTransport({ route }: 
         sections={filterSections}
         submitOnReset
         onChange={(text, filter) =>
-          setParams({ ...orderParams(text, filter), userId: filter.creator === ownOrdersOption ? userId : '' })
+          setParams({ ...toOrderParams(text, filter), userId: filter.creator === ownOrdersOption ? userId : '' })
         }
       />
       <QVListView<OrderRow>

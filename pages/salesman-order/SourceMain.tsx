@@ -17,7 +17,7 @@ import {
 } from '@/common';
 import { Picture } from '@/images';
 
-import { orderFilterSections, orderParams, sourceFilterSections, sourceParams, sourceStates } from './filters';
+import { orderFilterSections, sourceFilterSections, sourceStates, toOrderParams, toSourceParams } from './filters';
 import type { GoodsSourceRow } from './goodsSource';
 import type { OrderRow } from './order';
 import { openNewOrder } from './orderActions';
@@ -36,14 +36,14 @@ const recordTypes: readonly { name: string; recordType: RecordType }[] = [
   { name: '合同', recordType: 2 },
   { name: '订单', recordType: 3 },
 ];
-const emptyFilter = { created: { startTime: '', endTime: '' }, from: '', to: '' };
+const emptyFilter = { creationDates: { startTime: '', endTime: '' }, from: '', to: '' };
 type FilterParams = { status?: string | number; parm?: string };
 /** Filter fields of the order service that this page does not offer. They are sent as empty strings. */
 const unusedFilters = { contractNo: '', custMobile: '', custName: '', enterpriseName: '', orderNo: '' };
 const initialParams: Record<RecordType, FilterParams> = {
-  1: sourceParams('', emptyFilter),
+  1: toSourceParams('', emptyFilter),
   2: { parm: '' },
-  3: orderParams('', emptyFilter),
+  3: toOrderParams('', emptyFilter),
 };
 const listConfigs = {
   1: lists.salesman.pageGoodsSource,
@@ -123,7 +123,7 @@ export const SourceMain = observer(function SourceMain() {
           sections={sourceFilterSections}
           controlledValues={{ status: params.status ? [params.status] : [] }}
           submitOnReset
-          onChange={(text, filter) => setParams(sourceParams(text, filter))}
+          onChange={(text, filter) => setParams(toSourceParams(text, filter))}
         />
       ) : null}
       {recordType === 2 ? (
@@ -140,7 +140,7 @@ export const SourceMain = observer(function SourceMain() {
           title="全部筛选"
           sections={orderFilterSections}
           submitOnReset
-          onChange={(text, filter) => setParams(orderParams(text, filter))}
+          onChange={(text, filter) => setParams(toOrderParams(text, filter))}
         />
       ) : null}
       <QVListView<Row>

@@ -12,8 +12,8 @@ async function fetchGoodsTypes() {
   return groups.flatMap(({ name: group, sons }) => (sons ?? []).map(({ name }) => ({ name, val: name, group })));
 }
 
-const creationDate = { title: '创建日期', ranges: ['昨天', '近3天', '近7天', '近15天'] } as const;
-const placesAndGoods = {
+const creationDateSection = { title: '创建日期', ranges: ['昨天', '近3天', '近7天', '近15天'] } as const;
+const placeAndGoodsSections = {
   from: { title: '装卸货地址', placeholder: '装货地' },
   to: { title: '', placeholder: '卸货地' },
   goods: { title: '货物种类', options: fetchGoodsTypes },
@@ -27,16 +27,16 @@ export const sourceStates = [
 ];
 
 export const sourceFilterSections = {
-  created: creationDate,
+  creationDates: creationDateSection,
   status: {
     title: '货源状态',
     options: sourceStates.slice(1).map(({ label, value }) => ({ name: label, val: value })),
   },
-  ...placesAndGoods,
+  ...placeAndGoodsSections,
 } as const;
 
 export const orderFilterSections = {
-  created: creationDate,
+  creationDates: creationDateSection,
   status: {
     title: '订单状态',
     options: [
@@ -53,33 +53,33 @@ export const orderFilterSections = {
       { name: '不甩挂', val: 1 },
     ],
   },
-  ...placesAndGoods,
+  ...placeAndGoodsSections,
 } as const;
 
 type OptionValue = string | number;
-type ListFilter = { created: DateRange; status?: OptionValue; from: string; to: string; goods?: OptionValue };
+type ListFilter = { creationDates: DateRange; status?: OptionValue; from: string; to: string; goods?: OptionValue };
 
-const sharedParams = ({ created: dateRange, status = '', goods = '' }: ListFilter) => {
-  const { startTime, endTime } = toDateTimeRange(dateRange);
+const toSharedParams = ({ creationDates, status = '', goods = '' }: ListFilter) => {
+  const { startTime, endTime } = toDateTimeRange(creationDates);
   return { status, goodsTypeName: goods, time1: startTime || null, time2: endTime || null };
 };
 
 /** Returns the filter for a list of sources in the platform's format. */
-export const sourceParams = (appSource: string, filter: ListFilter) => ({
+export const toSourceParams = (appSource: string, filter: ListFilter) => ({
   appSource,
   ownerName: '',
   ownerMobile: '',
   sourceCode: '',
   startAddress: filter.from,
   endAddress: filter.to,
-  ...sharedParams(filter),
+  ...toSharedParams(filter),
 });
 
 /** Returns the filter for a list of orders in the platform's format. */
-export const orderParams = (appname: string, filter: ListFilter & { orderMode?: OptionValue }) => ({
+export const toOrderParams = (appname: string, filter: ListFilter & { orderMode?: OptionValue }) => ({
   appname,
   orderMode: filter.orderMode ?? '',
   loadAddress: filter.from,
   unLoadAddress: filter.to,
-  ...sharedParams(filter),
+  ...toSharedParams(filter),
 });

@@ -8,14 +8,14 @@ import { OrderContract } from './OrderContract';
 import { SalesmanTransport } from './SalesmanTransport';
 import { SourceMain } from './SourceMain';
 
-const row = { orderId: '6101', orderNo: 'DD1', status: '0', custName: '昆明钢铁' };
-const list = (...rows: object[]) => ({ data: { total: rows.length, list: rows } });
+const waitingOrder = { orderId: '6101', orderNo: 'DD1', status: '0', custName: '昆明钢铁' };
+const createListReply = (...rows: object[]) => ({ data: { total: rows.length, list: rows } });
 
 test('offers to cancel only waiting orders, and shows the reason if the platform refuses', async () => {
   let reply: object = { success: false, msg: '该订单已派车' };
   const expiredOrder = { orderId: '6107', orderNo: 'DD7', status: 3 };
   const { changes } = mockPlatform({
-    [paths.salesman.pageOrder]: list(row, expiredOrder),
+    [paths.salesman.pageOrder]: createListReply(waitingOrder, expiredOrder),
     [paths.salesman.cancellationOfOrder]: () => reply,
   });
   const { toasts } = renderPage(SalesmanTransport, {});
@@ -35,8 +35,8 @@ test('offers to cancel only waiting orders, and shows the reason if the platform
 
 test('switches to the orders tab after an order is changed, and can list the orders of all users', async () => {
   const { requests } = mockPlatform({
-    [paths.salesman.pageGoodsSource]: list({ id: '1', sourceCode: 'HY1', status: 2 }),
-    [paths.salesman.pageOrder]: list(row),
+    [paths.salesman.pageGoodsSource]: createListReply({ id: '1', sourceCode: 'HY1', status: 2 }),
+    [paths.salesman.pageOrder]: createListReply(waitingOrder),
   });
   renderPage(SourceMain, {});
   await screen.findByText('未确认');
@@ -48,7 +48,7 @@ test('switches to the orders tab after an order is changed, and can list the ord
 
 test('keeps the other filters when the user changes one of them', async () => {
   const { requests } = mockPlatform({
-    [paths.salesman.pageGoodsSource]: list({ id: '1', sourceCode: 'HY1', status: 1 }),
+    [paths.salesman.pageGoodsSource]: createListReply({ id: '1', sourceCode: 'HY1', status: 1 }),
     [paths.salesman.allGoods]: {
       data: [
         { name: '能源', sons: [{ name: '焦炭' }] },

@@ -8,7 +8,7 @@ export type Person = { name?: string; mobile?: string };
  * One of the two ways to specify how much of the freight is paid to the fuel card: as an amount per vehicle, or as a
  * percentage.
  */
-export type OilCardType = { code: number; name: string; desc: string; value: number };
+export type OilCardAmountType = { code: number; name: string; desc: string; value: number };
 
 export type OrderRow = {
   id?: string;
@@ -77,7 +77,7 @@ export type Order = LossTerms &
     isTax?: number;
     /** 1 if the freight is settled through the driver (司机代结运费). */
     isDaijie?: number;
-    oilCardAmountType?: Partial<OilCardType> | null;
+    oilCardAmountType?: Partial<OilCardAmountType> | null;
     oilCardMoney?: Amount;
     goodsCostMoney?: Amount;
     messageCost?: Amount;

@@ -47,14 +47,14 @@ function renderForm(params: RouteParams['AddOrEditOrder'], replies: Parameters<t
   });
   return {
     ...renderPage(AddOrEditOrder, params),
-    requestsTo: (pathEnd: string) => requests.filter(([path]) => path.endsWith(pathEnd)),
+    getRequestsTo: (pathEnd: string) => requests.filter(([path]) => path.endsWith(pathEnd)),
   };
 }
 
 const fillIn = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
 
 test('sends a new order once, then closes the form and opens the page for dispatching a vehicle', async () => {
-  const { requestsTo, navigations, toasts } = renderForm(
+  const { getRequestsTo, navigations, toasts } = renderForm(
     { detail: storedOrder, type: 'add', addType: 'align' },
     { [paths.salesman.createOrder]: { data: { id: '77', state: true } } },
   );
@@ -65,20 +65,20 @@ test('sends a new order once, then closes the form and opens the page for dispat
     ['closeAndGoTo', { routeName: 'CarDispatchMain' }],
     ['goToNext', { routeName: 'ImmediateSendCar', ...params }],
   ]);
-  expect(requestsTo('/createOrder')).toHaveLength(1);
+  expect(getRequestsTo('/createOrder')).toHaveLength(1);
   const orderFields = { custId: '3001', custName: '昆明钢铁', freightDriverPer: 118, orderEndTime: '2099-01-09' };
-  expect(requestsTo('/createOrder')[0][1]).toMatchObject(orderFields);
-  expect(requestsTo('/createOrder')[0][1]).not.toHaveProperty('orderId');
+  expect(getRequestsTo('/createOrder')[0][1]).toMatchObject(orderFields);
+  expect(getRequestsTo('/createOrder')[0][1]).not.toHaveProperty('orderId');
   expect(toasts).toEqual([]);
 });
 
 test('does not send a new order if its dates passed while the form was open', async () => {
-  const { requestsTo, toasts } = renderForm({ detail: storedOrder, type: 'add', addType: 'align' });
+  const { getRequestsTo, toasts } = renderForm({ detail: storedOrder, type: 'add', addType: 'align' });
   const dateSpy = jest.spyOn(Date, 'now').mockReturnValue(Date.parse('2099-01-02T08:00:00'));
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(toasts).toEqual(['发货日期不能早于当前']));
   dateSpy.mockRestore();
-  expect(requestsTo('/createOrder')).toEqual([]);
+  expect(getRequestsTo('/createOrder')).toEqual([]);
 });
 
 test('if no reply to a new order arrives, offers to check the list of orders before the order is sent again', async () => {
@@ -92,7 +92,7 @@ test('if no reply to a new order arrives, offers to check the list of orders bef
 });
 
 test("asks before a new price unit clears the vehicle owner's price, which this form does not show", async () => {
-  const { requestsTo } = renderForm(
+  const { getRequestsTo } = renderForm(
     { detail: { ...storedOrder, freightUnit: 'ton', freightCarownerPer: 110 }, type: 'add', addType: 'align' },
     { [paths.salesman.createOrder]: { data: { id: '77', state: true } } },
   );
@@ -109,11 +109,11 @@ test("asks before a new price unit clears the vehicle owner's price, which this 
   await setPriceUnit('车');
   await screen.findByText(/原定的车主运费110元\/吨会清空/);
   await tap('取消');
-  expect(requestsTo('/createOrder')).toEqual([]);
+  expect(getRequestsTo('/createOrder')).toEqual([]);
   await tap('提交');
   await tap('确定修改');
   await screen.findByText('立即派车');
-  expect(requestsTo('/createOrder')).toEqual([
+  expect(getRequestsTo('/createOrder')).toEqual([
     [expect.anything(), expect.objectContaining({ freightUnit: 'car', freightCarownerPer: '' })],
   ]);
 });
@@ -165,7 +165,7 @@ test.each<[string, object, object?]>([
   ],
   ["gets the customer's contacts if it has none", noContacts, currentContacts],
 ])("an order that was not created with the app's own forms %s", async (_, storedContacts, addedContacts) => {
-  const { requestsTo } = renderForm(
+  const { getRequestsTo } = renderForm(
     { detail: { ...storedOrder, ...storedContacts }, type: 'edit' },
     {
       [paths.salesman.getOwner]: { data: { id: '3001', name: '昆钢', ...currentContacts } },
@@ -174,42 +174,46 @@ test.each<[string, object, object?]>([
   );
   await act(async () => {});
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(requestsTo('/updateOrder')).toHaveLength(1));
-  expect(requestsTo('/updateOrder')[0][1]).toMatchObject({ custName: '昆明钢铁', ...storedContacts, ...addedContacts });
+  await waitFor(() => expect(getRequestsTo('/updateOrder')).toHaveLength(1));
+  expect(getRequestsTo('/updateOrder')[0][1]).toMatchObject({
+    custName: '昆明钢铁',
+    ...storedContacts,
+    ...addedContacts,
+  });
 });
 
 test.each([undefined, ''])(
   'if no route line is found for an order, it keeps its own travel time and cost (roadId: %j)',
   async (roadId) => {
     const roadFields = { roadName: '昆瑞专线', standardTime: 9, operateCost: 3100, mileage: 740, expectedCost: 900 };
-    const { requestsTo } = renderForm(
+    const { getRequestsTo } = renderForm(
       { detail: { ...storedOrder, ...roadFields, roadId }, type: 'edit' },
       { [paths.salesman.updateOrder]: { data: null } },
     );
-    await waitFor(() => expect(requestsTo('/matchRoadLine')).toHaveLength(1));
+    await waitFor(() => expect(getRequestsTo('/matchRoadLine')).toHaveLength(1));
     fireEvent.click(screen.getByText('提交'));
-    await waitFor(() => expect(requestsTo('/updateOrder')).toHaveLength(1));
-    expect(requestsTo('/updateOrder')[0][1]).toMatchObject(roadFields);
+    await waitFor(() => expect(getRequestsTo('/updateOrder')).toHaveLength(1));
+    expect(getRequestsTo('/updateOrder')[0][1]).toMatchObject(roadFields);
   },
 );
 
 test('confirming the same fuel card type keeps the amount, even if the order has only the code of the type', async () => {
   const fuelCardFields = { oilCardAmountType: { code: 2 }, oilCardMoney: 30 };
-  const { requestsTo } = renderForm(
+  const { getRequestsTo } = renderForm(
     { detail: { ...storedOrder, ...fuelCardFields }, type: 'edit' },
     { [paths.salesman.updateOrder]: { data: null } },
   );
   fireEvent.click(screen.getByText('占运费比例'));
   fireEvent.click(await screen.findByText('确定'));
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(requestsTo('/updateOrder')).toHaveLength(1));
-  expect(requestsTo('/updateOrder')[0][1]).toMatchObject(fuelCardFields);
+  await waitFor(() => expect(getRequestsTo('/updateOrder')).toHaveLength(1));
+  expect(getRequestsTo('/updateOrder')[0][1]).toMatchObject(fuelCardFields);
 });
 
 test.each([
   ['locks the form until the contacts have loaded', false],
   ['adds the contacts even if the user stops waiting', true],
-])("if a contract does not include the customer's contacts, %s", async (_, cancels) => {
+])("if a contract does not include the customer's contacts, %s", async (_, cancelsWaiting) => {
   let sendReply: (reply: object) => void = () => {};
   renderForm(
     { detail: storedOrder, type: 'edit' },
@@ -221,7 +225,7 @@ test.each([
   act(() => sendDeviceEvent('associatedContract', { contractNo: 'HT3', ownerId: '3003', custName: '何永昌' }));
   unsubscribe();
   await screen.findByLabelText('正在处理');
-  if (cancels) {
+  if (cancelsWaiting) {
     act(cancelWaiting);
     await waitFor(() => expect(screen.queryByLabelText('正在处理')).toBeNull());
   }
@@ -237,7 +241,7 @@ test('looks up the route line between the first and the last place, then the exp
     roadAddressFromToDetail: '安宁 => 楚雄',
     standardTime: 4,
   };
-  const { requestsTo } = renderForm(
+  const { getRequestsTo } = renderForm(
     { detail: { ...storedOrder, axisNumber: 6, expectedEmptyMileage: 20, expectedLoadMileage: 158 }, type: 'edit' },
     {
       [paths.salesman.matchingRoad]: { data: matchedRoad },
@@ -245,12 +249,12 @@ test('looks up the route line between the first and the last place, then the exp
       [paths.dispatch.getExpectedCost]: ({ roadLineId }) => ({ data: roadLineId === '9003' ? 789 : 1 }),
     },
   );
-  expect(requestsTo('/matchRoadLine')).toHaveLength(0);
+  expect(getRequestsTo('/matchRoadLine')).toHaveLength(0);
   act(() => sendDeviceEvent('sourceAddOrEdit', { item: { ...chuxiong, district: '禄丰市' }, index: 0, type: 2 }));
 
   await screen.findByText('昆明—楚雄');
   expect(screen.getByText('安宁 => 楚雄')).toBeTruthy();
-  const [[, requestedPlaces]] = requestsTo('/matchRoadLine');
+  const [[, requestedPlaces]] = getRequestsTo('/matchRoadLine');
   expect(Object.values(requestedPlaces)).toMatchObject([
     { district: '安宁市', type: 1 },
     { district: '楚雄市', type: 2 },
@@ -262,7 +266,7 @@ test('looks up the route line between the first and the last place, then the exp
   await screen.findByText('789元');
   fillIn('预估放空里程(km)', '');
   await waitFor(() => expect(screen.queryByText('789元')).toBeNull());
-  expect(requestsTo('/getExpectedCost')).toHaveLength(1);
+  expect(getRequestsTo('/getExpectedCost')).toHaveLength(1);
 });
 
 test.each([
@@ -271,7 +275,7 @@ test.each([
   ['keeps the mileage, even if this line was missing from the saved order', '', '25'],
   ['does not restore mileage that was cleared', '9001', ''],
 ])('selecting another place on the same route line %s', async (_, roadId, enteredMileage) => {
-  const { requestsTo } = renderForm(
+  const { getRequestsTo } = renderForm(
     { detail: { ...storedOrder, roadId, expectedEmptyMileage: 20, expectedLoadMileage: 158 }, type: 'edit' },
     {
       [paths.salesman.matchingRoad]: { data: { roadId: '9001' } },
@@ -283,9 +287,9 @@ test.each([
   fillIn('预估放空里程(km)', enteredMileage);
   act(() => sendDeviceEvent('sourceAddOrEdit', { item: { ...chuxiong, districtId: '532331' }, index: 1, type: 2 }));
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(requestsTo('/updateOrder')).toHaveLength(1));
+  await waitFor(() => expect(getRequestsTo('/updateOrder')).toHaveLength(1));
   const mileageFields = { expectedEmptyMileage: enteredMileage, expectedLoadMileage: 158 };
-  expect(requestsTo('/updateOrder')[0][1]).toMatchObject({ roadId: '9001', ...mileageFields });
+  expect(getRequestsTo('/updateOrder')[0][1]).toMatchObject({ roadId: '9001', ...mileageFields });
 });
 
 test('clears the mileage when the route line changes, and restores it when the earlier line is found again', async () => {
@@ -312,7 +316,7 @@ test('clears the mileage when the route line changes, and restores it when the e
 
 test('saving an order keeps the coordinates of an unchanged place, and a price that a colleague has changed', async () => {
   const placeWithCoordinates = { ...anning, lat: 24.9, lgt: 102.4, loadingStartTime: '08:00', loadingEndTime: '18:00' };
-  const { requestsTo } = renderForm(
+  const { getRequestsTo } = renderForm(
     { detail: { ...storedOrder, loadAddress: [placeWithCoordinates] }, type: 'edit' },
     { [paths.salesman.updateOrder]: { data: null } },
   );
@@ -323,8 +327,8 @@ test('saving an order keeps the coordinates of an unchanged place, and a price t
     },
   });
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(requestsTo('/updateOrder')).toHaveLength(1));
-  expect(requestsTo('/updateOrder')[0][1]).toMatchObject({
+  await waitFor(() => expect(getRequestsTo('/updateOrder')).toHaveLength(1));
+  expect(getRequestsTo('/updateOrder')[0][1]).toMatchObject({
     loadAddress: [{ lat: 24.9, lgt: 102.4 }],
     freightDriverPer: 120,
   });
@@ -332,7 +336,7 @@ test('saving an order keeps the coordinates of an unchanged place, and a price t
 
 test('an order that is submitted while its route line is still being looked up is sent with the line and its cost', async () => {
   let sendReply: (reply: object) => void = () => {};
-  const { requestsTo } = renderForm(
+  const { getRequestsTo } = renderForm(
     {
       detail: { ...storedOrder, axisNumber: 6, expectedEmptyMileage: 20, expectedLoadMileage: 158 },
       type: 'add',
@@ -348,18 +352,18 @@ test('an order that is submitted while its route line is still being looked up i
   act(() => sendDeviceEvent('sourceAddOrEdit', { item: { ...chuxiong, district: '禄丰市' }, index: 1, type: 2 }));
   fillIn('预估放空里程(km)', '21');
   fillIn('预估装货里程(km)', '90');
-  await waitFor(() => expect(requestsTo('/matchRoadLine')).toHaveLength(1));
+  await waitFor(() => expect(getRequestsTo('/matchRoadLine')).toHaveLength(1));
   fireEvent.click(screen.getByText('提交'));
   await act(async () => sendReply({ data: { roadId: '9003', standardTime: 4 } }));
-  await waitFor(() => expect(requestsTo('/createOrder')).toHaveLength(1), { timeout: 3000 });
-  expect(requestsTo('/createOrder')[0][1]).toMatchObject({ roadId: '9003', standardTime: 4, expectedCost: 789 });
+  await waitFor(() => expect(getRequestsTo('/createOrder')).toHaveLength(1), { timeout: 3000 });
+  expect(getRequestsTo('/createOrder')[0][1]).toMatchObject({ roadId: '9003', standardTime: 4, expectedCost: 789 });
 });
 
 test.each(['has already been found', 'is still being looked up'])(
   'removing a contract also removes the route line between its places, even if that line %s',
   async (state) => {
     let sendReply: (reply: object) => void = () => {};
-    const { requestsTo } = renderForm(
+    const { getRequestsTo } = renderForm(
       { detail: { ...storedOrder, contractNo: '' }, type: 'edit' },
       {
         [paths.salesman.matchingRoad]: () => new Promise<object>((resolve) => (sendReply = resolve)),
@@ -369,7 +373,7 @@ test.each(['has already been found', 'is still being looked up'])(
     const contractPlaces = { provinceFrom: '云南省', provinceIdFrom: '53', cityIdFrom: '5304', provinceIdTo: '53' };
     act(() => sendDeviceEvent('associatedContract', { contractNo: 'HT2', ...contractPlaces }));
     expect(screen.queryByText('昆明—瑞丽')).toBeNull();
-    await waitFor(() => expect(requestsTo('/matchRoadLine')).toHaveLength(1));
+    await waitFor(() => expect(getRequestsTo('/matchRoadLine')).toHaveLength(1));
     const finishSearch = () => act(async () => sendReply({ data: { roadId: '9003' } }));
     if (state === 'has already been found') {
       await finishSearch();
@@ -377,7 +381,7 @@ test.each(['has already been found', 'is still being looked up'])(
     }
     fireEvent.click(screen.getByLabelText('清除合同'));
     await finishSearch();
-    await waitFor(() => expect(requestsTo('/queryRoad')).toHaveLength(1));
+    await waitFor(() => expect(getRequestsTo('/queryRoad')).toHaveLength(1));
     expect(screen.queryByText('玉溪—楚雄')).toBeNull();
   },
 );
@@ -407,7 +411,7 @@ test("selecting the same route line again adds its name if the order lacks it, a
 
 test('if the user selects another region while the form looks up the route line, ignores the reply for the previous region', async () => {
   let sendReply: (reply: object) => void = () => {};
-  const { requestsTo } = renderForm(
+  const { getRequestsTo } = renderForm(
     { detail: storedOrder, type: 'edit' },
     {
       [paths.salesman.matchingRoad]: () => new Promise<object>((resolve) => (sendReply = resolve)),
@@ -416,7 +420,7 @@ test('if the user selects another region while the form looks up the route line,
     },
   );
   act(() => sendDeviceEvent('sourceAddOrEdit', { item: { ...chuxiong, district: '禄丰市' }, index: 1, type: 2 }));
-  await waitFor(() => expect(requestsTo('/matchRoadLine')).toHaveLength(1));
+  await waitFor(() => expect(getRequestsTo('/matchRoadLine')).toHaveLength(1));
   fireEvent.click(screen.getByText(/禄丰市/));
   for (let level = 0; level < 3; level++) {
     fireEvent.click(await screen.findByRole('radio', { name: '大理州' }));
@@ -424,7 +428,7 @@ test('if the user selects another region while the form looks up the route line,
   fireEvent.click(screen.getByText('确定'));
   await screen.findByText(/大理州大理州大理州/);
   await act(async () => sendReply({ data: { roadId: '9003' } }));
-  await waitFor(() => expect(requestsTo('/queryRoad')).toHaveLength(1));
+  await waitFor(() => expect(getRequestsTo('/queryRoad')).toHaveLength(1));
   expect(screen.queryByText('昆明—楚雄')).toBeNull();
 });
 

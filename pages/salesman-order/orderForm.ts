@@ -12,11 +12,11 @@ import {
 
 import { addressAt, type ContractRow } from './contracts';
 import type { GoodsSource } from './goodsSource';
-import type { OilCardType, Order } from './order';
+import type { OilCardAmountType, Order } from './order';
 
 export type OrderForm = Order & FreightAddresses;
 
-export const oilCardTypes: readonly OilCardType[] = [
+export const oilCardAmountTypes: readonly OilCardAmountType[] = [
   { code: 1, desc: '按每车', name: '按每车', value: 1 },
   { code: 2, desc: '占运费比例', name: '占运费比例', value: 2 },
 ];
@@ -30,8 +30,8 @@ const createEmptyPlaces = (): FreightAddresses => ({ loadAddress: [newAddress(1)
 const copyPlaces = (places: FreightAddress[] | null | undefined, kind: 1 | 2) =>
   places?.length ? places.map((place) => ({ ...place, id: '', name: undefined })) : [newAddress(kind)];
 
-const today = () => dayjs().format('YYYY-MM-DD');
-const clearIfPast = (day?: string) => (day && day.slice(0, 10) >= today() ? day : '');
+const getToday = () => dayjs().format('YYYY-MM-DD');
+const clearIfPast = (day?: string) => (day && day.slice(0, 10) >= getToday() ? day : '');
 
 /** Fields that are specific to one order, so copies don't include them. */
 const uncopiedFields = [
@@ -94,8 +94,8 @@ export function withContract(order: OrderForm, contract: ContractRow): OrderForm
   const hasPlaces = Boolean(contract.provinceFrom);
   const hasCustomer = hasPlaces || custId || custName;
   // If the customer stays the same, keep the contacts. Clearing and reloading them would lose them if no reply arrives.
-  const contacts = cargoOwnerVO?.businessName || !custId || custId !== order.custId ? cargoOwnerVO : order;
-  const followers = cargoOwnerVO?.followerVOList?.length ? cargoOwnerVO : contacts;
+  const contactRecord = cargoOwnerVO?.businessName || !custId || custId !== order.custId ? cargoOwnerVO : order;
+  const followerRecord = cargoOwnerVO?.followerVOList?.length ? cargoOwnerVO : contactRecord;
   return {
     ...(hasCustomer ? unlinkIfOtherCustomer(order, custId) : order),
     contractNo: contract.contractNo,
@@ -110,9 +110,9 @@ export function withContract(order: OrderForm, contract: ContractRow): OrderForm
       custId,
       custName,
       custType: contract.custType ?? contract.ownerType,
-      businessName: contacts?.businessName ?? '',
-      businessMobile: contacts?.businessMobile ?? '',
-      followerVOList: followers?.followerVOList ?? [],
+      businessName: contactRecord?.businessName ?? '',
+      businessMobile: contactRecord?.businessMobile ?? '',
+      followerVOList: followerRecord?.followerVOList ?? [],
     }),
     ...((hasPlaces || goodsName) && { goodsTypeName: goodsName, goodsTypeId: contract.goodsTypeId ?? '' }),
   };
@@ -175,7 +175,7 @@ export function toOrderForm(detail: unknown, type: string, addType?: string): Or
     orderMode: 1,
     isTax: 2,
     isDaijie: 2,
-    oilCardAmountType: oilCardTypes[0],
+    oilCardAmountType: oilCardAmountTypes[0],
     ...createEmptyPlaces(),
   };
   if (type === 'add' && addType === 'source') return withSource(newOrder, detail as GoodsSource);
@@ -184,7 +184,7 @@ export function toOrderForm(detail: unknown, type: string, addType?: string): Or
   const order = {
     ...storedOrder,
     // The form always shows a type, so the order needs one.
-    oilCardAmountType: storedOrder.oilCardAmountType ?? oilCardTypes[0],
+    oilCardAmountType: storedOrder.oilCardAmountType ?? oilCardAmountTypes[0],
     loadAddress: storedOrder.loadAddress?.map(withLinkMan),
     unLoadAddress: storedOrder.unLoadAddress?.map(withLinkMan),
   };

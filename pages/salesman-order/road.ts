@@ -7,8 +7,11 @@ import type { Order } from './order';
 import type { OrderForm } from './orderForm';
 
 /** An order's start and end points on its route line. */
-export type RoadPoint = Pick<Order, 'roadId' | 'roadAddressFromToId' | 'roadAddressFromToDetail' | 'standardTime'>;
-type RoadMatch = RoadPoint & { roadId: string };
+export type RoadPointFields = Pick<
+  Order,
+  'roadId' | 'roadAddressFromToId' | 'roadAddressFromToDetail' | 'standardTime'
+>;
+type RoadMatch = RoadPointFields & { roadId: string };
 
 const toRoutePlace = (address: FreightAddress, type: 1 | 2) => ({
   addressDetails: address.addressDetails,

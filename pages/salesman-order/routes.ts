@@ -3,7 +3,7 @@ import { type AnyParams, lazyScreens, type NoParams } from '@/app/navigation';
 import type { ContractRow } from './contracts';
 import type { GoodsSource, SourceCustomer } from './goodsSource';
 import type { OrderRow } from './order';
-import type { RoadPoint } from './road';
+import type { RoadPointFields } from './road';
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
@@ -37,7 +37,7 @@ declare module '@/app/navigation/routes' {
 declare module '@/app/events' {
   interface DeviceEvents {
     associatedContract: ContractRow;
-    roadPoint: RoadPoint;
+    roadPoint: RoadPointFields;
   }
 }
 

@@ -7,7 +7,7 @@ import { FormSelect, GradientFoldTitle, joinNames, Row, SelectTag, useUnitLabel 
 import { consignorTypes } from '../goodsSource';
 import type { OrderForm } from '../orderForm';
 
-import { formRow } from './formRow';
+import { formRowProps } from './formRowProps';
 import { GoodsPackagingModal } from './GoodsPackagingModal';
 
 type CargoSectionProps = { order: OrderForm; onChange: (fields: Partial<OrderForm>) => void };
@@ -29,7 +29,7 @@ export function CargoSection({ order, onChange }: CargoSectionProps) {
     value: unknown,
     onSelect: (code: number) => void,
   ) => (
-    <Row {...formRow} label={label}>
+    <Row {...formRowProps} label={label}>
       <View style={styles.tags}>
         {options.map(({ name, code }) => (
           <SelectTag key={code} text={name} select={Number(value) === code} onClick={() => onSelect(code)} />
@@ -38,7 +38,7 @@ export function CargoSection({ order, onChange }: CargoSectionProps) {
     </Row>
   );
   const renderSelect = (label: string, value: string | undefined, onPress: () => unknown, required = true) => (
-    <FormSelect {...formRow} label={label} required={required} selected={{ value }} onPress={onPress} />
+    <FormSelect {...formRowProps} label={label} required={required} selected={{ value }} onPress={onPress} />
   );
   const renderDate = (label: string, field: 'orderStartTime' | 'orderEndTime') =>
     renderSelect(label, order[field]?.slice(0, 10), () =>

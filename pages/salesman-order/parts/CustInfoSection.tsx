@@ -7,7 +7,7 @@ import { ClearButton } from '@/common/forms/ClearButton';
 
 import type { Order } from '../order';
 
-import { formRow } from './formRow';
+import { formRowProps } from './formRowProps';
 
 type CustInfoSectionProps = {
   detail: Pick<Order, 'custId' | 'custName' | 'businessName' | 'businessMobile' | 'followerVOList'>;
@@ -18,7 +18,7 @@ type CustInfoSectionProps = {
 export const CustInfoSection = ({ detail, clearCustName }: CustInfoSectionProps) => (
   <View>
     <FormSelect
-      {...formRow}
+      {...formRowProps}
       label="客户名"
       required
       placeholder="请选择客户"

@@ -6,9 +6,9 @@ import { cleanNumber } from '@/app/utils';
 import { AmountModal, formatLossTerms, LossSettingModal, useSheets, withPrice } from '@/business/freight';
 import { FormInput, FormSelect, GradientFoldTitle, QVTextArea, Row, Toggle, useUnitLabel } from '@/common';
 
-import { oilCardTypes, type OrderForm } from '../orderForm';
+import { oilCardAmountTypes, type OrderForm } from '../orderForm';
 
-import { formRow } from './formRow';
+import { formRowProps } from './formRowProps';
 
 type FreightSectionProps = { order: OrderForm; onChange: (fields: Partial<OrderForm>) => void };
 type PriceField = 'freightConsignorPer' | 'freightDriverPer';
@@ -17,25 +17,25 @@ type PriceField = 'freightConsignorPer' | 'freightDriverPer';
 export function FreightSection({ order, onChange }: FreightSectionProps) {
   const unitLabel = useUnitLabel();
   const { openSheet, sheetProps, applyChange } = useSheets<PriceField | 'loss', OrderForm>(onChange);
-  const storedType = order.oilCardAmountType ?? oilCardTypes[0];
+  const storedType = order.oilCardAmountType ?? oilCardAmountTypes[0];
   // Look up the name by the code, because the platform may return a different name for the type, or none.
-  const oilType = oilCardTypes.find(({ code }) => code === storedType.code) ?? storedType;
-  const selectOilType = () =>
+  const amountType = oilCardAmountTypes.find(({ code }) => code === storedType.code) ?? storedType;
+  const selectAmountType = () =>
     void showWheelPicker({
       title: '油卡金额类型',
-      columns: [oilCardTypes.map(({ name }) => name)],
-      selected: oilType.name ? [oilType.name] : [],
+      columns: [oilCardAmountTypes.map(({ name }) => name)],
+      selected: amountType.name ? [amountType.name] : [],
       onConfirm(_, [index]) {
-        const oilCardAmountType = oilCardTypes[index];
+        const oilCardAmountType = oilCardAmountTypes[index];
         // One type is in yuan, the other in percent, so the amount is cleared.
-        if (oilCardAmountType.code !== oilType.code) onChange({ oilCardAmountType, oilCardMoney: '' });
+        if (oilCardAmountType.code !== amountType.code) onChange({ oilCardAmountType, oilCardMoney: '' });
       },
     });
 
   const renderPrice = (label: string, field: PriceField) => (
     <>
       <FormSelect
-        {...formRow}
+        {...formRowProps}
         required
         label={label}
         selected={{ value: order[field] ? `${order[field]}元/${unitLabel(order.freightUnit)}` : '' }}
@@ -53,7 +53,7 @@ export function FreightSection({ order, onChange }: FreightSectionProps) {
   );
   const renderAmount = (label: string, field: 'oilCardMoney' | 'goodsCostMoney' | 'messageCost') => (
     <FormInput
-      {...formRow}
+      {...formRowProps}
       label={label}
       keyboardType="decimal-pad"
       value={order[field] ?? ''}
@@ -62,7 +62,7 @@ export function FreightSection({ order, onChange }: FreightSectionProps) {
   );
   const renderToggle = (label: string, field: 'isTax' | 'isDaijie') => (
     <Row
-      {...formRow}
+      {...formRowProps}
       label={label}
       right={
         <Toggle
@@ -80,14 +80,19 @@ export function FreightSection({ order, onChange }: FreightSectionProps) {
       {renderPrice('运费（司机）', 'freightDriverPer')}
       {renderToggle('是否含税', 'isTax')}
       <FormSelect
-        {...formRow}
+        {...formRowProps}
         required
         label="损耗费"
         selected={{ value: formatLossTerms(order, unitLabel) }}
         onPress={() => openSheet('loss')}
       />
-      <FormSelect {...formRow} label="油卡金额类型" selected={{ value: oilType.name }} onPress={selectOilType} />
-      {renderAmount(oilType.code === 2 ? '应收油卡(%)' : '应收油卡(元)', 'oilCardMoney')}
+      <FormSelect
+        {...formRowProps}
+        label="油卡金额类型"
+        selected={{ value: amountType.name }}
+        onPress={selectAmountType}
+      />
+      {renderAmount(amountType.code === 2 ? '应收油卡(%)' : '应收油卡(元)', 'oilCardMoney')}
       {renderAmount('提/送货费(元)', 'goodsCostMoney')}
       {renderAmount('信息费(元)', 'messageCost')}
       {renderToggle('司机代结运费', 'isDaijie')}

@@ -11,7 +11,7 @@ import { OptionTiles } from '@/common/picking/OptionTiles';
 
 import type { NamedItem, Order } from '../order';
 
-import { formRow } from './formRow';
+import { formRowProps } from './formRowProps';
 
 type PackagingOptions = { packagingVOList?: NamedItem[]; hotPackagingId?: string };
 
@@ -19,7 +19,7 @@ type PackagingOptions = { packagingVOList?: NamedItem[]; hotPackagingId?: string
  * Loads the packaging options for a goods type. A contract has only the name of its goods, so their type is looked up
  * first.
  */
-async function fetchPackagings({
+async function fetchPackagingOptions({
   id,
   name,
 }: NamedItem): Promise<ServerReply<PackagingOptions & { goodsType?: NamedItem }>> {
@@ -52,7 +52,7 @@ function PackagingForm({ changeVisible, detail, getData }: GoodsPackagingModalPr
     packagingTypeName ? { id: detail.packagingTypeId, name: packagingTypeName } : undefined,
   );
   const [description, setDescription] = useState('');
-  const { data, loading, failed, reload } = useServerData(() => fetchPackagings(goodsType), goodsType);
+  const { data, loading, failed, reload } = useServerData(() => fetchPackagingOptions(goodsType), goodsType);
 
   const listedOptions = [...(data?.packagingVOList ?? []), otherPackaging];
   // The order's current packaging may be missing from the options: it may come from another list, or the user may have
@@ -83,7 +83,7 @@ function PackagingForm({ changeVisible, detail, getData }: GoodsPackagingModalPr
       ) : (
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ paddingBottom: px2dp(40) }}>
           <FormSelect
-            {...formRow}
+            {...formRowProps}
             label="货物类型"
             selected={{ value: goodsType.name }}
             onPress={() => setIsSearching(true)}
@@ -102,7 +102,7 @@ function PackagingForm({ changeVisible, detail, getData }: GoodsPackagingModalPr
           />
           {packaging === otherPackaging ? (
             <FormInput
-              {...formRow}
+              {...formRowProps}
               label="其他包装"
               placeholder="请详细描述"
               value={description}

@@ -4,7 +4,7 @@ import { ClearButton } from '@/common/forms/ClearButton';
 
 import type { Order } from '../order';
 
-import { formRow } from './formRow';
+import { formRowProps } from './formRowProps';
 
 type LinksSectionProps = {
   order: Order;
@@ -19,7 +19,7 @@ export function LinksSection({ order, ...props }: LinksSectionProps) {
   return (
     <>
       <FormSelect
-        {...formRow}
+        {...formRowProps}
         label="关联合同"
         selected={{ value: contractName || contractNo }}
         onPress={() => props.onOpenContracts()}
@@ -27,14 +27,14 @@ export function LinksSection({ order, ...props }: LinksSectionProps) {
       />
       {contractNo ? null : (
         <FormSelect
-          {...formRow}
+          {...formRowProps}
           label="物流合同"
           placeholder="线下签订的，按编号选择"
           onPress={() => goTo('AssociatedContract')}
         />
       )}
       <FormSelect
-        {...formRow}
+        {...formRowProps}
         label="关联货源"
         selected={{ value: sourceCode }}
         onPress={() => goTo('AssociatedSource', {})}

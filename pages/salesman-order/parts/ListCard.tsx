@@ -23,7 +23,7 @@ export const ListCard = ({ code, tag, onPress, children }: ListCardProps) => (
 const placeIcons = { load: 'iconZhuang', unload: 'iconXie' } as const;
 
 export const PlaceText = ({ kind, text }: { kind: keyof typeof placeIcons; text?: string }) => (
-  <View style={styles.line}>
+  <View style={styles.row}>
     <Picture name={placeIcons[kind]} size={px2dp(36)} />
     <Text numberOfLines={1} style={styles.place}>
       {text || '--'}
@@ -49,14 +49,14 @@ export const ContactLine = ({ name, mobile }: Person) => (
   </View>
 );
 
-const line = { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) } as const;
+const rowStyle = { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) } as const;
 const styles = StyleSheet.create({
   card: { ...listCard, gap: px2dp(16), padding: px2dp(24) },
   header: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
   code: { fontSize: px2dp(28), color: Colors.text4 },
-  line,
+  row: rowStyle,
   place: { flex: 1, fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
-  contact: { ...line, gap: px2dp(32) },
-  iconText: { ...line, flexShrink: 1 },
+  contact: { ...rowStyle, gap: px2dp(32) },
+  iconText: { ...rowStyle, flexShrink: 1 },
   smallText: { flexShrink: 1, fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
 });

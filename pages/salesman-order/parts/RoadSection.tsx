@@ -9,7 +9,7 @@ import { FormInput, FormSelect, GradientFoldTitle, Row, RowValue } from '@/commo
 import type { OrderForm } from '../orderForm';
 
 import { AxleCountModal, type AxleOption } from './AxleCountModal';
-import { formRow } from './formRow';
+import { formRowProps } from './formRowProps';
 
 type RoadSectionProps = { order: OrderForm; onChange: (fields: Partial<OrderForm>) => void };
 
@@ -32,13 +32,13 @@ export function RoadSection({ order, onChange }: RoadSectionProps) {
     order.roadId ? goTo('AssociatedSourceThird', { roadId: order.roadId }) : tip('请先选择路线');
 
   const renderValue = (label: string, text: string) => (
-    <Row {...formRow} label={label}>
+    <Row {...formRowProps} label={label}>
       <RowValue value={text} placeholder="-" />
     </Row>
   );
   const renderMileage = (label: string, field: 'expectedEmptyMileage' | 'expectedLoadMileage') => (
     <FormInput
-      {...formRow}
+      {...formRowProps}
       label={label}
       keyboardType="decimal-pad"
       value={order[field] ?? ''}
@@ -49,13 +49,13 @@ export function RoadSection({ order, onChange }: RoadSectionProps) {
     <View>
       <GradientFoldTitle title="路线信息" />
       <FormSelect
-        {...formRow}
+        {...formRowProps}
         label="所属路线"
         selected={{ value: order.roadName }}
         onPress={() => goTo('AssociatedSourceSecond')}
       />
       <FormSelect
-        {...formRow}
+        {...formRowProps}
         label="所属区域点位"
         selected={{ value: order.roadAddressFromToDetail }}
         onPress={openPointList}
@@ -63,7 +63,7 @@ export function RoadSection({ order, onChange }: RoadSectionProps) {
       {renderValue('标准时效', formatWithUnit(order.standardTime, 'h'))}
       {renderValue('标准价格', formatWithUnit(order.operateCost, '元'))}
       <FormSelect
-        {...formRow}
+        {...formRowProps}
         label="车辆轴数"
         selected={{ value: formatWithUnit(order.axisNumber, '轴') }}
         onPress={openAxleSheet}

@@ -27,7 +27,7 @@ export const OwnerCard = ({ name, avatarId, type }: OwnerCardProps) => (
       <View style={styles.ownerText}>
         <Text style={styles.name}>{name || '--'}</Text>
         {type ? (
-          <View style={styles.line}>
+          <View style={styles.row}>
             <Picture name="iconCompanyGray" size={px2dp(28)} />
             <Text style={styles.smallText}>{type}</Text>
           </View>
@@ -37,9 +37,9 @@ export const OwnerCard = ({ name, avatarId, type }: OwnerCardProps) => (
   </SectionCard>
 );
 
-type Vehicles = { vehicleType?: NamedItem[] | null; vehicleLength?: NamedItem[] | null };
+type VehicleFields = { vehicleType?: NamedItem[] | null; vehicleLength?: NamedItem[] | null };
 
-export const VehiclesCard = ({ vehicleType, vehicleLength }: Vehicles) => (
+export const VehiclesCard = ({ vehicleType, vehicleLength }: VehicleFields) => (
   <SectionCard title="用车需求">
     <Text style={styles.text}>
       {[...(vehicleType ?? []), ...(vehicleLength ?? [])].map(({ name }) => name).join(' | ') || '--'}
@@ -57,7 +57,7 @@ const PointInfo = ({ point }: { point: StoredOrderAddress }) => {
         {regionOf(point) + (point.addressDetails ?? '')}
       </Text>
       {name || mobile ? (
-        <View style={styles.line}>
+        <View style={styles.row}>
           {name ? <Picture name="personIcon" size={px2dp(28)} /> : null}
           {name ? <Text style={styles.smallText}>{name}</Text> : null}
           {mobile ? <Picture name="iconPhoneGray" size={px2dp(28)} /> : null}
@@ -97,13 +97,13 @@ export const OperatorFooter = ({ updateName, updateTime }: { updateName?: string
   </View>
 );
 
-const line = { flexDirection: 'row', alignItems: 'center' } as const;
+const rowStyle = { flexDirection: 'row', alignItems: 'center' } as const;
 const styles = StyleSheet.create({
-  owner: { ...line, gap: px2dp(20) },
+  owner: { ...rowStyle, gap: px2dp(20) },
   avatar: { width: px2dp(96), height: px2dp(96), borderRadius: px2dp(12) },
   ownerText: { flex: 1, gap: px2dp(8) },
   name: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
-  line: { ...line, gap: px2dp(10) },
+  row: { ...rowStyle, gap: px2dp(10) },
   text: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
   smallText: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
   point: { gap: px2dp(6) },

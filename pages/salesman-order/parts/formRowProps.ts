@@ -8,4 +8,4 @@ const styles = StyleSheet.create({
 });
 
 /** The row styles that the source and order forms share. */
-export const formRow = { style: styles.row, labelWidth: styles.label };
+export const formRowProps = { style: styles.row, labelWidth: styles.label };
