@@ -8,7 +8,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { LoadFailed, Loading, QVEmpty, QVHeader, QVListView, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { type AllianceOrder, allPointsOption, merchantLabel, type OrderOption, orderStates } from './allianceOrders';
+import { type AllianceOrder, allPointsOption, merchantLabelOf, type OrderOption, orderStates } from './allianceOrders';
 import { AllianceOrderCard } from './parts/AllianceOrderCard';
 import { OrderHeadTabs, OrderOptionDropdown } from './parts/OrderFilter';
 import { useMerchants } from './useMerchants';
@@ -16,22 +16,22 @@ import { useMerchants } from './useMerchants';
 /** Lists the orders of the merchant that the user works for. The user handles pick-ups and refunds here. */
 export const BusinessRefundVerif = observer(function BusinessRefundVerif() {
   const [selectedOptions, setSelectedOptions] = useState<readonly OrderOption[]>([allPointsOption, orderStates[0]]);
-  const [openIndex, setOpenIndex] = useState<number>();
-  useBackKeyWhile(openIndex !== undefined, () => setOpenIndex(undefined));
-  const [point, state] = selectedOptions;
-  const { isLoading, load, failureReason, merchants, merchant, points, openMerchantPicker } = useMerchants(() => {
+  const [openFilterIndex, setOpenFilterIndex] = useState<number>();
+  useBackKeyWhile(openFilterIndex !== undefined, () => setOpenFilterIndex(undefined));
+  const [pickUpPoint, state] = selectedOptions;
+  const { isLoading, load, failureReason, merchants, merchant, pickUpPoints, openMerchantPicker } = useMerchants(() => {
     // The new merchant has no orders at the previous merchant's pick-up points, so show the orders of all points.
     setSelectedOptions(([, selectedState]) => [allPointsOption, selectedState]);
-    setOpenIndex(undefined);
+    setOpenFilterIndex(undefined);
   });
 
   function selectOption(option: OrderOption) {
-    setSelectedOptions(selectedOptions.map((selected, index) => (index === openIndex ? option : selected)));
-    setOpenIndex(undefined);
+    setSelectedOptions(selectedOptions.map((selected, index) => (index === openFilterIndex ? option : selected)));
+    setOpenFilterIndex(undefined);
   }
   const renderRight = () => (
     <Touchable accessibilityRole="button" onPress={openMerchantPicker} style={styles.merchant}>
-      <Text style={styles.merchantText}>{merchantLabel(merchant)}</Text>
+      <Text style={styles.merchantText}>{merchantLabelOf(merchant)}</Text>
       <Picture name="iconSwitchCircleBlue" />
     </Touchable>
   );
@@ -39,13 +39,18 @@ export const BusinessRefundVerif = observer(function BusinessRefundVerif() {
   return (
     <View style={styles.page}>
       <QVHeader title="订单列表" renderRight={renderRight} />
-      <OrderHeadTabs tabs={selectedOptions} openIndex={openIndex} onOpen={setOpenIndex} />
+      <OrderHeadTabs tabs={selectedOptions} openFilterIndex={openFilterIndex} onOpen={setOpenFilterIndex} />
       <View style={styles.body}>
         {merchant.allianId ? (
           <QVListView<AllianceOrder>
             {...lists.trade.getAllianceOrders}
             keyProps="businessNo"
-            params={{ allianceId: merchant.allianId, status: state.id, selfAddressId: point.id, transportType: 2 }}
+            params={{
+              allianceId: merchant.allianId,
+              status: state.id,
+              selfAddressId: pickUpPoint.id,
+              transportType: 2,
+            }}
             renderRow={(order) => <AllianceOrderCard order={order} merchant={merchant} />}
             emptyText="暂无订单记录"
             emptyImg="empty03"
@@ -62,12 +67,12 @@ export const BusinessRefundVerif = observer(function BusinessRefundVerif() {
             boxStyle={styles.empty}
           />
         )}
-        {openIndex === undefined ? null : (
+        {openFilterIndex === undefined ? null : (
           <OrderOptionDropdown
-            options={openIndex === 0 ? points : merchants?.length ? orderStates : []}
-            activeId={selectedOptions[openIndex].id}
+            options={openFilterIndex === 0 ? pickUpPoints : merchants?.length ? orderStates : []}
+            activeId={selectedOptions[openFilterIndex].id}
             onSelect={selectOption}
-            onClose={() => setOpenIndex(undefined)}
+            onClose={() => setOpenFilterIndex(undefined)}
           />
         )}
       </View>

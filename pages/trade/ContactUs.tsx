@@ -104,7 +104,12 @@ export function ContactUs({ route }: ScreenProps<'ContactUs'>) {
         />
         <Text style={styles.advice}>请填写您的联系方式，工作人员会尽快与您取得联系！</Text>
       </ScrollView>
-      <Button.Submit text="提交" onClick={submit} boxStyle={styles.submit} btnTextStyle={styles.submitText} />
+      <Button.Submit
+        text="提交"
+        onClick={submit}
+        boxStyle={styles.submitButton}
+        btnTextStyle={styles.submitButtonText}
+      />
     </View>
   );
 }
@@ -131,7 +136,7 @@ const Field = ({ placeholder, maxLength, value, isLocked, isNumber, onChange }: 
       editable={!isLocked}
       value={value}
       onChangeText={onChange}
-      style={[styles.input, isLocked && styles.locked]}
+      style={[styles.input, isLocked && styles.lockedInput]}
     />
   </View>
 );
@@ -165,14 +170,14 @@ const styles = StyleSheet.create({
   },
   requiredMark: { fontSize: px2dp(30), color: Colors.danger4 },
   input: { flex: 1, minWidth: 0, height: px2dp(100), fontSize: px2dp(30), color: Colors.text6 },
-  locked: { color: Colors.text3 },
+  lockedInput: { color: Colors.text3 },
   advice: { margin: px2dp(32), fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text3 },
-  submit: {
+  submitButton: {
     width: screenWidth * 0.9,
     height: px2dp(80),
     alignSelf: 'center',
     marginBottom: px2dp(100),
     borderRadius: px2dp(10),
   },
-  submitText: { fontSize: px2dp(32), color: Colors.text1 },
+  submitButtonText: { fontSize: px2dp(32), color: Colors.text1 },
 });

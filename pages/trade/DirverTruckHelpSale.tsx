@@ -11,14 +11,14 @@ import { Picture } from '@/images';
 import { sellerType } from './consignments';
 import { SaleProcess } from './parts/SaleProcess';
 import { TruckFields, type TruckForm } from './parts/TruckFields';
-import { noBrand, type SalePhoto, toConsignment } from './saleForm';
+import { emptyBrandLevels, type SalePhotoKey, toConsignment } from './saleForm';
 
-const photoRows = [
+const photoFields = [
   ['headPicture', '车头照', 'exampleTruckHead'],
   ['bodyPicture', '车身照', 'exampleTruckBody'],
   ['mileagePicture', '里程照', 'exampleMileage'],
 ] as const;
-const examplePictureOf = (key: SalePhoto) => photoRows.find(([name]) => name === key)![2];
+const examplePictureOf = (key: SalePhotoKey) => photoFields.find(([name]) => name === key)![2];
 const uploadErrorText = '上传失败，请重试';
 
 const resetForm = () => remountPages('DirverTruckHelpSale');
@@ -30,8 +30,8 @@ const openOwnTrucks = () => goTo('DirverTruckSaleList', { fromType: sellerType }
  */
 export function DirverTruckHelpSale() {
   const { marginTop } = useHeaderInsetStyle();
-  const [truck, setTruck] = useState<TruckForm>({ brand: noBrand, licensingTime: '', mileage: '' });
-  const { photos, selectImg, picker } = useCertificatePhotos<SalePhoto>({
+  const [truck, setTruck] = useState<TruckForm>({ brand: emptyBrandLevels, licensingTime: '', mileage: '' });
+  const { photos, selectImg, picker } = useCertificatePhotos<SalePhotoKey>({
     photoSourceOf: (key) => ({ cameraType: 'truck', exempleImg: examplePictureOf(key) }),
     uploadErrorMessages: { refused: uploadErrorText, noReply: uploadErrorText },
   });
@@ -82,7 +82,7 @@ export function DirverTruckHelpSale() {
               <Text style={styles.star}>*</Text>车辆照片
             </Text>
             <View style={styles.photos}>
-              {photoRows.map(([key, title, exempleImg]) => (
+              {photoFields.map(([key, title, exempleImg]) => (
                 <CertiImageItem
                   key={key}
                   title={title}

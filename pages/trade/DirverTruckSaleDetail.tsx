@@ -20,7 +20,7 @@ import {
 import { PhotoHeader, RoundBackButton } from './parts/PhotoHeader';
 import { TruckValuationModal } from './parts/TruckValuationModal';
 
-const photosOf = ({ headPicture, bodyPicture, mileagePicture }: Consignment) =>
+const photoIdsOf = ({ headPicture, bodyPicture, mileagePicture }: Consignment) =>
   [headPicture, bodyPicture, mileagePicture].filter((photo) => !!photo) as string[];
 
 /** Shows a used truck with its photos and what companies would pay for it. */
@@ -46,7 +46,7 @@ export const DirverTruckSaleDetail = observer(function DirverTruckSaleDetail({
         {(truck) => (
           <>
             <ScrollView style={{ marginTop }}>
-              <PhotoHeader fileIds={photosOf(truck)} resizeMode="stretch" />
+              <PhotoHeader fileIds={photoIdsOf(truck)} resizeMode="stretch" />
               <TruckSummary truck={truck} isSeller={isSeller} />
             </ScrollView>
             {!isSeller && isForSale(truck) ? (

@@ -25,9 +25,9 @@ export const DirverTruckSaleList = observer(function DirverTruckSaleList({
    * The truck whose valuation dialog is open. The dialog is not part of the truck's row: the keyboard makes the list
    * smaller, and Android closes the dialogs of rows that are no longer visible.
    */
-  const [valuedTruck, setValuedTruck] = useState<Consignment>();
+  const [truckToValue, setTruckToValue] = useState<Consignment>();
   const name = useDebouncedValue(searchText, 500);
-  const reasons = useServerData(() => api.consignment.getDictByClassName<DictEntry[] | null>('OutShelfEnum'));
+  const reasonsResult = useServerData(() => api.consignment.getDictByClassName<DictEntry[] | null>('OutShelfEnum'));
   useDeviceEvent('rCarlist', () => listRef.current?._init());
 
   const params =
@@ -42,20 +42,20 @@ export const DirverTruckSaleList = observer(function DirverTruckSaleList({
         {...lists.trade.pageConsignment}
         ref={listRef}
         params={params}
-        extraData={reasons.data}
+        extraData={reasonsResult.data}
         renderRow={(truck) => (
           <TruckSaleItem
             detail={truck}
-            type={reasons.data ?? []}
+            type={reasonsResult.data ?? []}
             fromType={fromType}
-            onReloadReasons={reasons.reload}
-            onValuationPress={() => setValuedTruck(truck)}
+            onReloadReasons={reasonsResult.reload}
+            onValuationPress={() => setTruckToValue(truck)}
           />
         )}
         emptyText="暂未搜索到相关信息"
       />
-      {valuedTruck ? (
-        <TruckValuationModal details={valuedTruck} onCloseModal={() => setValuedTruck(undefined)} />
+      {truckToValue ? (
+        <TruckValuationModal details={truckToValue} onCloseModal={() => setTruckToValue(undefined)} />
       ) : null}
     </View>
   );

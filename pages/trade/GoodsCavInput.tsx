@@ -28,7 +28,7 @@ function CodeField({ initialCode }: { initialCode: string }) {
           accessibilityRole="button"
           accessibilityLabel="扫码"
           onPress={() => goTo('GoodsCavScan')}
-          style={styles.scan}
+          style={styles.scanButton}
         >
           <Picture name="iconScanCodeBlack" size={px2dp(44)} />
         </Touchable>
@@ -67,5 +67,5 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill4,
   },
   input: { flex: 1, minWidth: 0, height: px2dp(96), fontSize: px2dp(34), color: Colors.text6 },
-  scan: { width: px2dp(96), height: px2dp(96), alignItems: 'center', justifyContent: 'center' },
+  scanButton: { width: px2dp(96), height: px2dp(96), alignItems: 'center', justifyContent: 'center' },
 });

@@ -36,7 +36,7 @@ function ShopDetails({ shop, pictures }: { shop: Shop; pictures: readonly string
   return (
     <>
       <ScrollView style={{ marginTop }}>
-        <PhotoHeader fileIds={pictures} resizeMode="cover" empty={<ShopDefaultPicture />} />
+        <PhotoHeader fileIds={pictures} resizeMode="cover" fallback={<ShopDefaultPicture />} />
         <View style={[styles.card, styles.firstCard]}>
           <Text numberOfLines={2} style={styles.name}>
             {shop.shopName}

@@ -25,9 +25,9 @@ type Position = { latitude?: number; longitude?: number };
 
 function ShopRow({ shop, position }: { shop: Shop; position?: Position }) {
   const { id, shopName, shopAddress, imageId, latitude, longitude } = shop;
-  const coordinates =
+  const userCoordinates =
     position?.latitude && position.longitude ? ([position.latitude, position.longitude] as const) : undefined;
-  const hasCoordinates = Number(latitude) && Number(longitude);
+  const hasShopCoordinates = Number(latitude) && Number(longitude);
   return (
     <View style={styles.card}>
       <Touchable accessibilityRole="button" onPress={() => goTo('ServiceShopDetail', { id })} style={styles.shop}>
@@ -43,11 +43,11 @@ function ShopRow({ shop, position }: { shop: Shop; position?: Position }) {
             {shopName}
           </Text>
           <ServiceTags services={shop.serviceAndNameList} />
-          <View style={styles.line}>
+          <View style={styles.row}>
             <Picture name="iconWaitYellow" size={px2dp(26)} />
             <Text style={styles.note}>{formatHours(shop)}</Text>
           </View>
-          <View style={styles.line}>
+          <View style={styles.row}>
             <Picture name="iconPositionYellow" size={px2dp(26)} />
             <Text numberOfLines={1} style={styles.note}>
               {shopAddress}
@@ -64,10 +64,10 @@ function ShopRow({ shop, position }: { shop: Shop; position?: Position }) {
         >
           <Picture name="iconDirectionBlue" />
         </Touchable>
-        {coordinates && hasCoordinates ? (
+        {userCoordinates && hasShopCoordinates ? (
           <Text
             style={styles.distance}
-          >{`${_.getDistance(...coordinates, Number(latitude), Number(longitude))}km`}</Text>
+          >{`${_.getDistance(...userCoordinates, Number(latitude), Number(longitude))}km`}</Text>
         ) : null}
       </View>
     </View>
@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
   picture: { width: '100%', height: '100%' },
   text: { flex: 1, gap: px2dp(10) },
   name: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
   note: { flex: 1, fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text4 },
   rightColumn: { width: px2dp(100), alignItems: 'center', gap: px2dp(8) },
   navigateButton: {

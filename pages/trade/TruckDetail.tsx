@@ -16,17 +16,22 @@ const tabs = ['综述', '配置', '图片', '经销商'].map((tab, type) => ({ t
 /** Shows a truck in the mall. Interested users can leave their phone number. */
 export function TruckDetail({ route }: ScreenProps<'TruckDetail'>) {
   const { id, categoryId } = route.params.data;
-  const [status, setStatus] = useState(0);
+  const [selectedTab, setSelectedTab] = useState(0);
   const result = useServerData(() => tradeGoodsApi.featchGoodsDetail<TruckGoods | null>({ id }), id);
   const truck = result.data;
   return (
     <View style={styles.page}>
-      <bizComponents.HeadTabs tabSources={tabs} status={status} changeStatus={setStatus} activeStyle={styles.tab} />
+      <bizComponents.HeadTabs
+        tabSources={tabs}
+        status={selectedTab}
+        changeStatus={setSelectedTab}
+        activeStyle={styles.tab}
+      />
       <View style={styles.body}>
-        {status === 0 ? <TruckOverview id={id} /> : null}
-        {status === 1 ? <TruckParameters categoryId={categoryId} goodsId={id} /> : null}
-        {status === 2 ? <TruckPictures goodsId={id} /> : null}
-        {status === 3 ? (
+        {selectedTab === 0 ? <TruckOverview id={id} /> : null}
+        {selectedTab === 1 ? <TruckParameters categoryId={categoryId} goodsId={id} /> : null}
+        {selectedTab === 2 ? <TruckPictures goodsId={id} /> : null}
+        {selectedTab === 3 ? (
           <Loaded result={result}>{({ allianceMemId }) => <TruckDealer allianceMemId={allianceMemId} />}</Loaded>
         ) : null}
       </View>

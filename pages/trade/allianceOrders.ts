@@ -23,8 +23,8 @@ export const toPointOption = ({ id, selfAddressName }: { id: string; selfAddress
   id,
   text: truncate(selfAddressName, 20, '...'),
 });
-export const merchantLabel = ({ allianName }: SelectedMerchant) => truncate(allianName, 6) || '请选择商户';
-export const tabLabel = (text: string) => truncate(text, 8);
+export const merchantLabelOf = ({ allianName }: SelectedMerchant) => truncate(allianName, 6) || '请选择商户';
+export const truncateTabText = (text: string) => truncate(text, 8);
 
 type OrderGoods = {
   productPicId?: string;
@@ -52,7 +52,7 @@ const refundLabels: Record<number, string[] | undefined> = {
   1: ['', '退款中', '拒绝退款', '', '已退款', '退款处理中', '取消退款'],
   2: ['', '退款退货中', '拒绝退款退货', '退款退货中', '交易关闭', '退款退货中', '取消退款退货'],
 };
-export const refundLabel = ({ refundType, refundStatus }: AllianceOrder) =>
+export const refundLabelOf = ({ refundType, refundStatus }: AllianceOrder) =>
   refundLabels[refundType ?? 0]?.[refundStatus ?? 0] ?? '';
 export const isRefunding = (label: string) => label === '退款退货中' || label === '退款中';
 
@@ -61,7 +61,7 @@ type OrderAction = '录入核销' | '审核' | '确认退款退货';
 /** Returns what the merchant can do with an order now, if anything. */
 export function actionOf(order: AllianceOrder): OrderAction | undefined {
   const { status, refundType, refundStatus } = order;
-  const label = refundLabel(order);
+  const label = refundLabelOf(order);
   const isRefundOver = (!refundType && !refundStatus) || label === '拒绝退款' || label === '取消退款';
   if (status === 1 && isRefundOver) return '录入核销';
   if ((refundType === 1 || refundType === 2) && refundStatus === 1) return '审核';
@@ -71,7 +71,7 @@ export function actionOf(order: AllianceOrder): OrderAction | undefined {
 /** Returns the lines that say who collects an order, and when it reached its current state. */
 export function historyOf(order: AllianceOrder) {
   const { status, consignee, mobile, orderTime, submitRefundTime, cancelTime, auditTime, selfTime } = order;
-  const label = refundLabel(order);
+  const label = refundLabelOf(order);
   const isReviewed = status === 7 || ['交易关闭', '拒绝退款', '拒绝退款退货'].includes(label);
   const lines: [title: string, value: string | null | undefined, isShown: boolean][] = [
     ['用户信息', `${consignee} ${mobile}`, !!consignee && !!mobile],

@@ -1,18 +1,18 @@
-import { actionOf, type AllianceOrder, historyOf, refundLabel } from './allianceOrders';
+import { actionOf, type AllianceOrder, historyOf, refundLabelOf } from './allianceOrders';
 import { cleanValuation } from './parts/TruckValuationModal';
-import { getNextNodes, noBrand, selectNode, stepBack, toConsignment } from './saleForm';
+import { emptyBrandLevels, getNextNodes, selectNode, stepBack, toConsignment } from './saleForm';
 
 const tree = [
   { id: 1, name: '甲牌', children: [{ id: 11, name: '一系' }] },
   { id: 2, name: '乙牌', children: [{ id: 21, name: '二系', children: [{ id: 211, name: '2020款' }] }] },
 ];
 const photos = { headPicture: 'h', bodyPicture: 'b', mileagePicture: 'm' };
-const form = { carType: 1, brand: noBrand, licensingTime: '2020-05-18', mileage: '42.6', photos };
-const withTypedNames = (names: string[], levels = noBrand) =>
+const form = { carType: 1, brand: emptyBrandLevels, licensingTime: '2020-05-18', mileage: '42.6', photos };
+const withTypedNames = (names: string[], levels = emptyBrandLevels) =>
   levels.map((level, index) => ({ ...level, inputName: names[index] ?? '' }));
 
 test('selects brand, series and year one after the other, and undoes the selections one by one', () => {
-  const brand = selectNode(noBrand, tree[1], 1);
+  const brand = selectNode(emptyBrandLevels, tree[1], 1);
   const series = selectNode(brand, getNextNodes(tree, brand)[0], 0);
   const year = selectNode(series, getNextNodes(tree, series)[0], 0);
   expect(year.map(({ name }) => name)).toEqual(['乙牌', '二系', '2020款']);
@@ -24,15 +24,15 @@ test('selects brand, series and year one after the other, and undoes the selecti
 test.each([
   [
     'series and year typed for a selected brand',
-    withTypedNames(['不算', '老系', '老款'], selectNode(noBrand, tree[1], 1)),
+    withTypedNames(['不算', '老系', '老款'], selectNode(emptyBrandLevels, tree[1], 1)),
     1,
     '乙牌 老系 老款',
     2,
   ],
   ['everything typed', withTypedNames(['丙牌', '三系', '']), 0, '丙牌 三系 ', undefined],
-])('sends the brand of a truck: %s', (_, brand, modelDepth, names, brandModelId) => {
+])('sends the brand of a truck: %s', (_, brand, modelDepth, fullName, brandModelId) => {
   const truck = toConsignment({ ...form, brand }) as Record<string, unknown>;
-  expect([truck.brandName, truck.seriesName, truck.yearName].join(' ')).toBe(names);
+  expect([truck.brandName, truck.seriesName, truck.yearName].join(' ')).toBe(fullName);
   expect(truck).toMatchObject({ modelDepth, ...photos });
   expect(truck.brandModelId).toBe(brandModelId);
   expect('modelName' in truck).toBe(brandModelId !== undefined);
@@ -67,6 +67,6 @@ test.each<[number, number, number, string, string | undefined, string[]]>([
   'returns the label, action and history of an order (status %i, refund type %i, refund status %i)',
   (status, refundType, refundStatus, label, action, history) => {
     const order: AllianceOrder = { businessNo: 'B1', status, refundType, refundStatus, ...times };
-    expect([refundLabel(order), actionOf(order), historyOf(order)]).toEqual([label, action, history]);
+    expect([refundLabelOf(order), actionOf(order), historyOf(order)]).toEqual([label, action, history]);
   },
 );

@@ -21,7 +21,7 @@ const createLevel = (defaultName: string, title: string): BrandLevel => ({
   defaultName,
   title,
 });
-export const noBrand: readonly BrandLevel[] = [
+export const emptyBrandLevels: readonly BrandLevel[] = [
   createLevel('选择品牌', '车辆品牌'),
   createLevel('选择车系', '车辆系列'),
   createLevel('选择年款', '车辆年款'),
@@ -44,18 +44,18 @@ export function selectNode(levels: readonly BrandLevel[], { id, name }: BrandNod
 /** Undoes the last selection. */
 export function stepBack(levels: readonly BrandLevel[]) {
   const lastIndex = getSelectedLevels(levels).length - 1;
-  return levels.map((level, index) => (index >= lastIndex ? noBrand[index] : level));
+  return levels.map((level, index) => (index >= lastIndex ? emptyBrandLevels[index] : level));
 }
 
 export const nameOf = ({ name, inputName }: BrandLevel) => name || inputName;
 
-export type SalePhoto = 'headPicture' | 'bodyPicture' | 'mileagePicture';
+export type SalePhotoKey = 'headPicture' | 'bodyPicture' | 'mileagePicture';
 type SaleForm = {
   carType?: number | string;
   brand: readonly BrandLevel[];
   licensingTime: string;
   mileage: string;
-  photos: Partial<Record<SalePhoto, string>>;
+  photos: Partial<Record<SalePhotoKey, string>>;
 };
 
 /** Returns the record of a truck for sale, or the message for the first missing field. The platform checks the rest. */

@@ -28,8 +28,8 @@ export type Shop = {
 };
 
 export function formatHours({ businessStartDay, businessEndDay, businessStartTime, businessEndTime }: Partial<Shop>) {
-  const days = `${businessStartDay ?? ''}至${businessEndDay ?? ''}`;
-  return `${days} ${businessStartTime ?? ''}-${businessEndTime ?? ''}`;
+  const dayRange = `${businessStartDay ?? ''}至${businessEndDay ?? ''}`;
+  return `${dayRange} ${businessStartTime ?? ''}-${businessEndTime ?? ''}`;
 }
 
 export const navigateTo = ({ longitude, latitude, shopAddress }: Partial<Shop>) =>

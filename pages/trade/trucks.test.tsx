@@ -10,7 +10,7 @@ import { BrandBannerSwiper } from './parts/BrandBannerSwiper';
 import { TruckFields } from './parts/TruckFields';
 import { TruckPictures } from './parts/TruckPictures';
 import { TruckPriceBar } from './parts/TruckPriceBar';
-import { noBrand } from './saleForm';
+import { emptyBrandLevels } from './saleForm';
 
 const reasonReplies = {
   [`${paths.consignment.getDictByClassName}OutShelfEnum`]: { data: [{ code: 4, name: '已售' }] },
@@ -90,13 +90,13 @@ test('submits the phone number only if it is valid and the truck is still availa
   const { toasts, navigations } = renderPage(ContactUs, { goodsId: '9' });
   await screen.findByDisplayValue('李建国');
   expect(screen.getByText('¥5.00万')).toBeTruthy();
-  const numberField = screen.getByLabelText('请填写手机号');
+  const phoneField = screen.getByLabelText('请填写手机号');
   const submit = () => fireEvent.click(screen.getByText('提交'));
 
-  fireEvent.change(numberField, { target: { value: '12800000001' } });
+  fireEvent.change(phoneField, { target: { value: '12800000001' } });
   submit();
   await waitFor(() => expect(toasts).toEqual(['请输入正确的手机号']));
-  fireEvent.change(numberField, { target: { value: '13800000001' } });
+  fireEvent.change(phoneField, { target: { value: '13800000001' } });
   submit();
   await waitFor(() => expect(toasts.at(-1)).toBe('车辆已下架'));
   confirmReply = { success: false, msg: '登录信息失效' };
@@ -170,7 +170,7 @@ test('if the truck types did not load, their field offers to reload them; after 
     [`${paths.common.getDictByClassName}CarTypeEnum`]: () => typesReply,
     [paths.consignment.brandModelTree]: { data: [] },
   });
-  const truck = { brand: noBrand, licensingTime: '', mileage: '' };
+  const truck = { brand: emptyBrandLevels, licensingTime: '', mileage: '' };
   renderPage(() => <TruckFields truck={truck} change={() => {}} />);
   fireEvent.click(screen.getByText('车辆类型'));
   const reloadButton = await screen.findByText('重新加载');

@@ -22,7 +22,7 @@ export function useMerchants(onMerchantChange: () => void) {
   /** Undefined until the merchants have loaded. */
   const [merchants, setMerchants] = useState<Merchant[]>();
   const [merchant, setMerchant] = useState(noMerchant);
-  const [points, setPoints] = useState<OrderOption[]>([]);
+  const [pickUpPoints, setPickUpPoints] = useState<OrderOption[]>([]);
   const [isLoading, setIsLoading] = useState(true);
   /** Whether a request has failed. `useReloadOnFocus` then repeats it, for example when the network is back. */
   const [hasFailed, setHasFailed] = useState(false);
@@ -34,7 +34,7 @@ export function useMerchants(onMerchantChange: () => void) {
 
   async function selectMerchant({ id, merchantName }: Merchant) {
     setMerchant({ allianId: id, allianName: merchantName ?? '' });
-    setPoints([]);
+    setPickUpPoints([]);
     onMerchantChange();
     // The platform remembers the selected merchant and returns its pick-up points, so the request doesn't name a
     // merchant.
@@ -42,7 +42,7 @@ export function useMerchants(onMerchantChange: () => void) {
       'points',
       allianceOrderApi.getCurrentAddress<PointsReply>({ pageNo: 1, pageSize: 99 }),
     );
-    if (reply?.success) setPoints((reply.data?.result ?? []).map(toPointOption));
+    if (reply?.success) setPickUpPoints((reply.data?.result ?? []).map(toPointOption));
     else if (reply) setHasFailed(true);
   }
 
@@ -79,11 +79,14 @@ export function useMerchants(onMerchantChange: () => void) {
     if (!listReply.success) return setHasFailed(true);
     const allMerchants = listReply.data ?? [];
     setMerchants(allMerchants);
-    const lastReply = await replies.getLatest('last', allianceOrderApi.chooseAlliance<string | number | null>());
-    if (!lastReply) return;
-    if (!lastReply.success) return setHasFailed(true);
+    const lastMerchantReply = await replies.getLatest(
+      'last',
+      allianceOrderApi.chooseAlliance<string | number | null>(),
+    );
+    if (!lastMerchantReply) return;
+    if (!lastMerchantReply.success) return setHasFailed(true);
     // The reply is a plain id, which may be a number: only ids in named fields are converted to strings.
-    const lastMerchant = allMerchants.find(({ id }) => id === String(lastReply.data ?? ''));
+    const lastMerchant = allMerchants.find(({ id }) => id === String(lastMerchantReply.data ?? ''));
     if (lastMerchant) await selectMerchant(lastMerchant);
     else openMerchantPicker(allMerchants, noMerchant);
   }
@@ -110,7 +113,7 @@ export function useMerchants(onMerchantChange: () => void) {
     failureReason,
     merchants,
     merchant,
-    points: merchants?.length ? [allPointsOption, ...points] : [],
+    pickUpPoints: merchants?.length ? [allPointsOption, ...pickUpPoints] : [],
     openMerchantPicker: () => openMerchantPicker(),
   };
 }

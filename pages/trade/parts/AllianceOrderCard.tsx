@@ -15,7 +15,7 @@ import {
   historyOf,
   isRefunding,
   orderStates,
-  refundLabel,
+  refundLabelOf,
   type SelectedMerchant,
 } from '../allianceOrders';
 
@@ -51,7 +51,7 @@ export function AllianceOrderCard({ order, merchant }: { order: AllianceOrder; m
   const [isConfirming, setIsConfirming] = useState(false);
   const { businessNo, verificationCode, status, amount } = order;
   const [goods = {}] = order.goods ?? [];
-  const refund = refundLabel(order);
+  const refundText = refundLabelOf(order);
   const history = historyOf(order);
   const action = actionOf(order);
 
@@ -74,7 +74,7 @@ export function AllianceOrderCard({ order, merchant }: { order: AllianceOrder; m
         <Text numberOfLines={1} style={styles.place}>
           {order.selfAddressDetail}
         </Text>
-        <Text style={[styles.state, status > 2 && styles.finished]}>
+        <Text style={[styles.state, status > 2 && styles.finishedState]}>
           {status >= 0 ? orderStates[status + 1]?.text : ''}
         </Text>
       </View>
@@ -100,9 +100,9 @@ export function AllianceOrderCard({ order, merchant }: { order: AllianceOrder; m
         <View style={styles.priceColumn}>
           {goods.productPrice ? <Text style={styles.price}>{`¥${goods.productPrice}`}</Text> : null}
           {goods.num ? <Text style={styles.note}>{`x ${goods.num}`}</Text> : null}
-          {refund ? (
-            <Text style={[styles.note, isRefunding(refund) && styles.refunding]}>
-              {refund === '交易关闭' ? '已退款退货' : refund}
+          {refundText ? (
+            <Text style={[styles.note, isRefunding(refundText) && styles.refundingText]}>
+              {refundText === '交易关闭' ? '已退款退货' : refundText}
             </Text>
           ) : null}
         </View>
@@ -143,7 +143,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
   place: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'bold', color: Colors.text6 },
   state: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text6 },
-  finished: { color: Colors.text4 },
+  finishedState: { color: Colors.text4 },
   goods: { flexDirection: 'row', gap: px2dp(20), marginVertical: px2dp(20) },
   photo: { borderRadius: px2dp(12) },
   text: { flex: 1, gap: px2dp(4) },
@@ -151,7 +151,7 @@ const styles = StyleSheet.create({
   note: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
   priceColumn: { alignItems: 'flex-end', gap: px2dp(4) },
   price: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text6 },
-  refunding: { color: '#EF9730' },
+  refundingText: { color: '#EF9730' },
   history: { padding: px2dp(20), borderRadius: px2dp(12), backgroundColor: Colors.fill4 },
   line: { fontSize: px2dp(24), lineHeight: px2dp(38), color: Colors.text4 },
   paidAmount: {

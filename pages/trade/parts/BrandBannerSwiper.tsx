@@ -19,7 +19,7 @@ type BrandBannerSwiperProps = {
   scrollList: (index: number) => unknown;
 };
 
-const width = px2dp(702);
+const bannerWidth = px2dp(702);
 
 /**
  * The truck brands of one zone (专区) of the truck mall, as banners to swipe through. The brand on the visible banner is
@@ -30,7 +30,7 @@ export function BrandBannerSwiper({ bannerList, cur, onChange, scrollList }: Bra
   const count = bannerList.length;
 
   useEffect(() => {
-    scrollRef.current?.scrollTo({ x: cur * width, animated: false });
+    scrollRef.current?.scrollTo({ x: cur * bannerWidth, animated: false });
   }, [cur, count]);
 
   function showBanner(index: number) {
@@ -41,7 +41,7 @@ export function BrandBannerSwiper({ bannerList, cur, onChange, scrollList }: Bra
     setTimeout(() => scrollList(index), 100);
   }
   function handleScroll({ nativeEvent }: ScrollEvent) {
-    const page = nativeEvent.contentOffset.x / width;
+    const page = nativeEvent.contentOffset.x / bannerWidth;
     const index = Math.round(page);
     const isAtRest = Math.abs(page - index) < 0.01;
     if (isAtRest && index !== cur && bannerList[index]) showBanner(index);
@@ -90,8 +90,14 @@ export function BrandBannerSwiper({ bannerList, cur, onChange, scrollList }: Bra
 }
 
 const styles = StyleSheet.create({
-  container: { width, height: px2dp(320), alignSelf: 'center', borderRadius: px2dp(16), overflow: 'hidden' },
-  banner: { width, height: px2dp(320) },
+  container: {
+    width: bannerWidth,
+    height: px2dp(320),
+    alignSelf: 'center',
+    borderRadius: px2dp(16),
+    overflow: 'hidden',
+  },
+  banner: { width: bannerWidth, height: px2dp(320) },
   arrow: {
     position: 'absolute',
     top: px2dp(132),

@@ -9,9 +9,9 @@ import { Picture } from '@/images';
 import {
   type BrandLevel,
   type BrandNode,
+  emptyBrandLevels,
   getNextNodes,
   getSelectedLevels,
-  noBrand,
   selectNode,
   stepBack,
 } from '../saleForm';
@@ -29,7 +29,7 @@ type CarBrandProps = {
 
 /** A sheet for selecting the brand, series and year of a truck. The user can type whatever is missing from the tree. */
 export function CarBrand({ brandModelVisible, setBrandModelVisible, brandModelTree, ...props }: CarBrandProps) {
-  const [levels, setLevels] = useState(noBrand);
+  const [levels, setLevels] = useState(emptyBrandLevels);
   const [isTyping, setIsTyping] = useState(false);
   const selectedLevels = getSelectedLevels(levels);
   const nextLevel = levels.at(selectedLevels.length);
@@ -37,7 +37,7 @@ export function CarBrand({ brandModelVisible, setBrandModelVisible, brandModelTr
 
   function dismiss() {
     close();
-    setLevels(noBrand);
+    setLevels(emptyBrandLevels);
     setIsTyping(false);
   }
   function handleBack() {

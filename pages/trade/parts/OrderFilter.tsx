@@ -4,25 +4,29 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { type OrderOption, tabLabel } from '../allianceOrders';
+import { type OrderOption, truncateTabText } from '../allianceOrders';
 
-type OrderHeadTabsProps = { tabs: readonly OrderOption[]; openIndex?: number; onOpen: (index?: number) => unknown };
+type OrderHeadTabsProps = {
+  tabs: readonly OrderOption[];
+  openFilterIndex?: number;
+  onOpen: (index?: number) => unknown;
+};
 
 /** The filters above the orders. Tapping a filter shows its options. */
-export const OrderHeadTabs = ({ tabs, openIndex, onOpen }: OrderHeadTabsProps) => (
+export const OrderHeadTabs = ({ tabs, openFilterIndex, onOpen }: OrderHeadTabsProps) => (
   <View style={styles.tabs}>
     {tabs.map(({ text }, index) => (
       <Touchable
         key={index}
         accessibilityRole="button"
-        aria-expanded={openIndex === index}
-        onPress={() => onOpen(openIndex === index ? undefined : index)}
-        style={[styles.tab, index > 0 && styles.divided]}
+        aria-expanded={openFilterIndex === index}
+        onPress={() => onOpen(openFilterIndex === index ? undefined : index)}
+        style={[styles.tab, index > 0 && styles.dividedTab]}
       >
-        <Text numberOfLines={1} style={[styles.tabText, openIndex === index && styles.selectedText]}>
-          {tabLabel(text)}
+        <Text numberOfLines={1} style={[styles.tabText, openFilterIndex === index && styles.selectedText]}>
+          {truncateTabText(text)}
         </Text>
-        <Picture name={openIndex === index ? 'iconUpGraySolid' : 'iconDownGraySolid'} />
+        <Picture name={openFilterIndex === index ? 'iconUpGraySolid' : 'iconDownGraySolid'} />
       </Touchable>
     ))}
   </View>
@@ -63,7 +67,7 @@ export const OrderOptionDropdown = ({ options, activeId, onSelect, onClose }: Or
 const styles = StyleSheet.create({
   tabs: { flexDirection: 'row', height: px2dp(88), backgroundColor: Colors.fill1 },
   tab: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: px2dp(8) },
-  divided: { borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: Colors.border1 },
+  dividedTab: { borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: Colors.border1 },
   tabText: { fontSize: px2dp(28), color: Colors.text5 },
   selectedText: { color: Colors.primary4 },
   overlay: { ...StyleSheet.absoluteFill, zIndex: 1, backgroundColor: 'rgba(0, 0, 0, 0.3)' },

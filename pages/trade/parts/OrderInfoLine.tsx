@@ -15,7 +15,7 @@ type OrderInfoLineProps = {
 
 /** One line of an order, with a label on the left and its value on the right. */
 export const OrderInfoLine = ({ wordTips, orderValue, numberOfLine, symbol, ...styleProps }: OrderInfoLineProps) => (
-  <View style={[styles.line, styleProps.style]}>
+  <View style={[styles.row, styleProps.style]}>
     <Text style={styles.label}>{wordTips}</Text>
     <Text numberOfLines={numberOfLine} style={[styles.value, styleProps.valueStyle]}>
       {symbol}
@@ -25,7 +25,7 @@ export const OrderInfoLine = ({ wordTips, orderValue, numberOfLine, symbol, ...s
 );
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', gap: px2dp(32), paddingVertical: px2dp(12) },
+  row: { flexDirection: 'row', gap: px2dp(32), paddingVertical: px2dp(12) },
   label: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text3 },
   value: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text6, textAlign: 'right' },
 });

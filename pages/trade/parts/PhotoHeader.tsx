@@ -9,11 +9,11 @@ type PhotoHeaderProps = {
   fileIds: readonly string[];
   resizeMode: ImageProps['resizeMode'];
   /** Shown if there are no photos. */
-  empty?: ReactNode;
+  fallback?: ReactNode;
 };
 
 /** The photos at the top of a page, in a square as wide as the page. */
-export const PhotoHeader = ({ fileIds, resizeMode, empty }: PhotoHeaderProps) => (
+export const PhotoHeader = ({ fileIds, resizeMode, fallback }: PhotoHeaderProps) => (
   <View style={styles.container}>
     <View style={StyleSheet.absoluteFill}>
       {fileIds.length ? (
@@ -23,7 +23,7 @@ export const PhotoHeader = ({ fileIds, resizeMode, empty }: PhotoHeaderProps) =>
           ))}
         </QVCarousel>
       ) : (
-        empty
+        fallback
       )}
     </View>
   </View>

@@ -31,18 +31,18 @@ async function fetchTruckTypes() {
 
 /** The fields for a truck that is for sale: its type, brand, first registration and mileage. */
 export function TruckFields({ truck, change }: TruckFieldsProps) {
-  const types = useServerData(fetchTruckTypes);
-  const brands = useServerData(() => api.consignment.brandModelTree<BrandNode[] | null>({}));
-  const [sheet, setSheet] = useState<'type' | 'brand'>();
+  const typesResult = useServerData(fetchTruckTypes);
+  const brandsResult = useServerData(() => api.consignment.brandModelTree<BrandNode[] | null>({}));
+  const [visibleSheet, setVisibleSheet] = useState<'type' | 'brand'>();
 
-  function openTypes() {
-    if (!types.data && types.loading) return tip('正在加载，请稍后再选');
-    setSheet('type');
+  function openTypeSheet() {
+    if (!typesResult.data && typesResult.loading) return tip('正在加载，请稍后再选');
+    setVisibleSheet('type');
   }
   /** If the brands did not load when the page opened, loads them again. */
-  async function openBrands() {
-    if (!brands.data) await brands.reload();
-    setSheet('brand');
+  async function openBrandSheet() {
+    if (!brandsResult.data) await brandsResult.reload();
+    setVisibleSheet('brand');
   }
   async function selectLicensingDate() {
     const date = await DataModule.selectDate({
@@ -59,13 +59,13 @@ export function TruckFields({ truck, change }: TruckFieldsProps) {
       <FormSelect
         label="车辆类型"
         selected={{ value: truck.type?.name }}
-        onPress={openTypes}
-        onRetry={types.failed ? types.reload : undefined}
+        onPress={openTypeSheet}
+        onRetry={typesResult.failed ? typesResult.reload : undefined}
       />
       <FormSelect
         label="品牌车型"
         selected={{ value: truck.brand.map(nameOf).filter(Boolean).join(' ') }}
-        onPress={openBrands}
+        onPress={openBrandSheet}
       />
       <FormSelect label="上牌时间" required selected={{ value: truck.licensingTime }} onPress={selectLicensingDate} />
       <FormInput
@@ -78,21 +78,21 @@ export function TruckFields({ truck, change }: TruckFieldsProps) {
         renderRight={() => <Text style={styles.unit}>万公里</Text>}
       />
       <OptionSheet
-        visible={sheet === 'type'}
+        visible={visibleSheet === 'type'}
         title="车辆类型"
-        options={types.data ?? []}
+        options={typesResult.data ?? []}
         textOf={({ name }) => name}
         keyOf={({ code }) => code}
         selectedKey={truck.type?.code}
         onSelect={(type) => change({ type })}
-        onClose={() => setSheet(undefined)}
+        onClose={() => setVisibleSheet(undefined)}
       />
       <CarBrand
-        brandModelVisible={sheet === 'brand'}
-        setBrandModelVisible={(isShown) => setSheet(isShown ? 'brand' : undefined)}
-        brandModelTree={brands.data ?? []}
-        onReload={brands.reload}
-        failureReason={brands.failureReason}
+        brandModelVisible={visibleSheet === 'brand'}
+        setBrandModelVisible={(isShown) => setVisibleSheet(isShown ? 'brand' : undefined)}
+        brandModelTree={brandsResult.data ?? []}
+        onReload={brandsResult.reload}
+        failureReason={brandsResult.failureReason}
         setCarBrandOptions={(brand) => change({ brand })}
       />
     </>

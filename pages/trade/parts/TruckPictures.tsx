@@ -68,7 +68,7 @@ function PictureGroup({ goodsSubgraphCateVO, activeKey, onChangeCate, onOpen }: 
 
 const PicturePreview = ({ previewUrl, onChangeModal }: { previewUrl: string; onChangeModal: () => unknown }) => (
   <AppModal animationType="fade" onRequestClose={onChangeModal}>
-    <Pressable accessibilityLabel="关闭" onPress={onChangeModal} style={styles.mask}>
+    <Pressable accessibilityLabel="关闭" onPress={onChangeModal} style={styles.backdrop}>
       <View style={styles.preview}>
         <Image source={{ uri: _.ovImageUrl(previewUrl) }} resizeMode="contain" style={StyleSheet.absoluteFill} />
       </View>
@@ -79,7 +79,7 @@ const PicturePreview = ({ previewUrl, onChangeModal }: { previewUrl: string; onC
 /** A truck's album, divided into groups. The user can select a single group with the tabs above. */
 export function TruckPictures({ goodsId }: { goodsId: string }) {
   const [activeKey, setActiveKey] = useState<GroupKey>(allGroupsKey);
-  const [openFile, setOpenFile] = useState('');
+  const [previewedFile, setPreviewedFile] = useState('');
   const {
     data: album,
     loading,
@@ -118,11 +118,11 @@ export function TruckPictures({ goodsId }: { goodsId: string }) {
           goodsSubgraphCateVO={group}
           activeKey={activeKey}
           onChangeCate={setActiveKey}
-          onOpen={setOpenFile}
+          onOpen={setPreviewedFile}
         />
       ))}
       {loading || groups.length ? null : <QVEmpty emptyImg="empty07" desc="暂无图片" boxStyle={styles.empty} />}
-      {openFile ? <PicturePreview previewUrl={openFile} onChangeModal={() => setOpenFile('')} /> : null}
+      {previewedFile ? <PicturePreview previewUrl={previewedFile} onChangeModal={() => setPreviewedFile('')} /> : null}
     </ScrollView>
   );
 }
@@ -155,7 +155,7 @@ const styles = StyleSheet.create({
   },
   cell: { width: px2dp(214), height: px2dp(160) },
   empty: { marginTop: px2dp(100) },
-  mask: { flex: 1, justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.2)' },
+  backdrop: { flex: 1, justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.2)' },
   // The height is 400/750 of the width. Older browsers don't support `aspectRatio`.
   preview: { paddingTop: `${(400 / 750) * 100}%` },
 });

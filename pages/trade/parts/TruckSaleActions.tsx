@@ -36,7 +36,7 @@ export function TruckSaleOwnerActions({ detail, typeShow, onReloadReasons }: Own
   const [isReasonSheetOpen, setIsReasonSheetOpen] = useState(false);
   if (!isForSale(detail)) return null;
 
-  async function unlistTruck({ code }: DictEntry) {
+  async function delistTruck({ code }: DictEntry) {
     const reply = await api.consignment.outConsignment({ id: detail.id, reason: code });
     tip(reply.success ? '下架成功' : reply.msg);
   }
@@ -54,7 +54,7 @@ export function TruckSaleOwnerActions({ detail, typeShow, onReloadReasons }: Own
         options={typeShow}
         textOf={({ name }) => name}
         keyOf={({ code }) => code}
-        onSelect={unlistTruck}
+        onSelect={delistTruck}
         onClose={() => setIsReasonSheetOpen(false)}
       />
     </View>

@@ -18,13 +18,13 @@ type TruckSaleItemProps = {
 };
 
 function Price({ state, list }: Consignment) {
-  if (state?.code === 1) return <Text style={styles.waiting}>等待估价</Text>;
+  if (state?.code === 1) return <Text style={styles.waitingText}>等待估价</Text>;
   if (state?.code !== 2 && state?.code !== 3) return null;
-  const [highest, ...others] = sortValuations(list);
+  const [highestValuation, ...otherValuations] = sortValuations(list);
   return (
     <Text style={styles.details}>
-      {others.length ? '最高估价:' : '估价:'}{' '}
-      {highest ? <Text style={styles.price}>{`${highest.money}万`}</Text> : '暂无'}
+      {otherValuations.length ? '最高估价:' : '估价:'}{' '}
+      {highestValuation ? <Text style={styles.price}>{`${highestValuation.money}万`}</Text> : '暂无'}
     </Text>
   );
 }
@@ -32,17 +32,17 @@ function Price({ state, list }: Consignment) {
 /** A list item that shows a used truck for sale, with buttons for its seller or for a buyer. */
 export function TruckSaleItem({ detail, type, fromType, onReloadReasons, onValuationPress }: TruckSaleItemProps) {
   const { id, state, brandName, seriesName, yearName, licensingTime, mileage } = detail;
-  const isTakenOff = state?.code === 3;
+  const isDelisted = state?.code === 3;
   const expiryText = fromType === sellerType && isForSale(detail) ? `${detail.validDays ?? ''}天后过期` : '';
-  const badge = isTakenOff ? '已下架' : expiryText;
+  const badge = isDelisted ? '已下架' : expiryText;
   return (
     <View style={styles.card}>
       <Touchable accessibilityRole="button" onPress={() => goTo('DirverTruckSaleDetail', { fromType, id })}>
         <View style={styles.header}>
           <Text numberOfLines={1} style={styles.note}>
-            {isTakenOff ? `下架原因：${detail.reason?.name ?? ''}` : `发布时间：${formatTime(detail.createTime)}`}
+            {isDelisted ? `下架原因：${detail.reason?.name ?? ''}` : `发布时间：${formatTime(detail.createTime)}`}
           </Text>
-          {badge ? <Text style={[styles.badge, isTakenOff && styles.takenOff]}>{badge}</Text> : null}
+          {badge ? <Text style={[styles.badge, isDelisted && styles.delisted]}>{badge}</Text> : null}
         </View>
         <View style={styles.truck}>
           <QVImage
@@ -78,12 +78,12 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', justifyContent: 'space-between', gap: px2dp(16), marginBottom: px2dp(20) },
   note: { flexShrink: 1, fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
   badge: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.success5 },
-  takenOff: { color: Colors.text3 },
+  delisted: { color: Colors.text3 },
   truck: { flexDirection: 'row', gap: px2dp(24) },
   photo: { borderRadius: px2dp(12) },
   text: { flex: 1, gap: px2dp(8) },
   name: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
   details: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text4 },
-  waiting: { fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'bold', color: Colors.warning4 },
+  waitingText: { fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'bold', color: Colors.warning4 },
   price: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.danger4 },
 });

@@ -92,18 +92,18 @@ export function TruckParameters({ categoryId, goodsId }: { categoryId?: string; 
 
 /** Describes the dealer who is selling the truck. */
 export function TruckDealer({ allianceMemId }: { allianceMemId?: string }) {
-  const dealer = useServerData(
+  const dealerResult = useServerData(
     () => api.home.getMemberContent<{ content?: string | null } | null>({ allianceId: allianceMemId }),
     allianceMemId,
   );
-  if (dealer.loading) return null;
-  if (dealer.failed) return <LoadFailed reason={dealer.failureReason} onRetry={dealer.reload} />;
-  if (!dealer.data?.content) return <EmptyState text="暂无介绍" />;
+  if (dealerResult.loading) return null;
+  if (dealerResult.failed) return <LoadFailed reason={dealerResult.failureReason} onRetry={dealerResult.reload} />;
+  if (!dealerResult.data?.content) return <EmptyState text="暂无介绍" />;
   return (
     <ScrollView style={styles.dealer}>
       <View style={styles.block}>
         <Text style={styles.heading}>商家介绍</Text>
-        <HtmlView html={`<style>p { margin-right: 30px; }</style>${dealer.data.content}`} />
+        <HtmlView html={`<style>p { margin-right: 30px; }</style>${dealerResult.data.content}`} />
       </View>
     </ScrollView>
   );
