@@ -6,7 +6,7 @@ import { store } from '@/app/stores';
 import { mockPlatform, paths, renderPage } from '@/test';
 
 import { MessageCenterList } from './MessageCenterList';
-import { timeLabel } from './parts/timeLabel';
+import { formatSentTime } from './parts/formatSentTime';
 
 const waybillPath = paths.supply.getTransportDetaill;
 
@@ -27,7 +27,7 @@ function renderList(groupCode: string, extralJson = '', messageContent = '正文
 }
 
 const toJson = (record: object) => JSON.stringify(record);
-const listParams = { routerFrom: 'MessageCenterList' };
+const routerParams = { routerFrom: 'MessageCenterList' };
 
 test.each([
   [
@@ -47,13 +47,13 @@ test.each([
     'VERIFY_NOTICE',
     toJson({ typeParentCode: 'ureaCost', id: '7' }),
     'DriverAddOilReportDetail',
-    { ...listParams, detail: { costOilId: '7' } },
+    { ...routerParams, detail: { costOilId: '7' } },
   ],
   [
     'VERIFY_NOTICE',
     toJson({ typeParentCode: 'toll', id: '8' }),
     'DriverExpenseReportDetail',
-    { ...listParams, detail: { costVerifyId: '8' } },
+    { ...routerParams, detail: { costVerifyId: '8' } },
   ],
   [
     'VERIFY_NOTICE',
@@ -133,10 +133,10 @@ test.each([
   ['2026-12-31 08:05:00', '2026年12月31日 08:05'],
   ['', ''],
 ])('on Wednesday, 6 January 2027, "%s" is shown as "%s"', (sentTime, label) => {
-  expect(timeLabel(sentTime, dayjs('2027-01-06 12:00:00'))).toBe(label);
+  expect(formatSentTime(sentTime, dayjs('2027-01-06 12:00:00'))).toBe(label);
 });
 
 test('shows 昨天 (yesterday) even if that was last week, and the weekday even if that was last year', () => {
-  expect(timeLabel('2027-01-02 09:00:00', dayjs('2027-01-03 12:00:00'))).toBe('昨天 09:00');
-  expect(timeLabel('2026-12-27 09:00:00', dayjs('2027-01-01 12:00:00'))).toBe('周日 09:00');
+  expect(formatSentTime('2027-01-02 09:00:00', dayjs('2027-01-03 12:00:00'))).toBe('昨天 09:00');
+  expect(formatSentTime('2026-12-27 09:00:00', dayjs('2027-01-01 12:00:00'))).toBe('周日 09:00');
 });

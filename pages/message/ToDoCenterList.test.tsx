@@ -15,33 +15,33 @@ function renderList(refusalMessage?: string) {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' });
   const applicant = { entName: '顺达物流', userNickName: '杨晓东', mobile: '13800000008' };
   let auditState = 0;
-  const row = () => ({
+  const createRow = () => ({
     dealId: 'D1',
     todoState: auditState ? 1 : 0,
     content: JSON.stringify({ ...applicant, auditState, auditName: '王敏' }),
   });
   const createDecisionReply = (state: number) => () =>
     refusalMessage ? { success: false, msg: refusalMessage } : { data: (auditState = state) };
-  const groups = () => [
+  const createGroups = () => [
     // Unhandled problems with waybills, which the title of the list does not count.
     { groupCode: 'YCCL', notReadCount: 2 },
     { groupCode: '4', notReadCount: auditState ? 0 : 1 },
   ];
   const { requests } = mockPlatform({
     [lists.message.pageTodo.url]: ({ param }) => ({
-      data: { list: applicant.userNickName.includes(`${param}`) ? [row()] : [] },
+      data: { list: applicant.userNickName.includes(`${param}`) ? [createRow()] : [] },
     }),
-    [paths.user.listTodoGroup]: () => ({ data: groups() }),
+    [paths.user.listTodoGroup]: () => ({ data: createGroups() }),
     [paths.user.passApply]: createDecisionReply(1),
     [paths.user.refuseApply]: createDecisionReply(3),
   });
-  store.messageCenterStore.setGroupListToDo(groups());
-  const decisions = () => requests.filter(([path]) => path.endsWith('Apply'));
-  return { decisions, ...renderPage(ToDoCenterList, { groupCode: '4' }) };
+  store.messageCenterStore.setGroupListToDo(createGroups());
+  const getDecisions = () => requests.filter(([path]) => path.endsWith('Apply'));
+  return { getDecisions, ...renderPage(ToDoCenterList, { groupCode: '4' }) };
 }
 
 test('accepts an application only once, and then updates the list and its title', async () => {
-  const { decisions } = renderList();
+  const { getDecisions } = renderList();
   await screen.findByText('新成员申请(1)');
   const agreeButton = await screen.findByText('同意');
   fireEvent.click(agreeButton);
@@ -49,28 +49,28 @@ test('accepts an application only once, and then updates the list and its title'
   await screen.findByText('审核人：王敏');
   expect(screen.getByTestId('iconTagAgreeBlue')).toBeTruthy();
   await screen.findByText('新成员申请');
-  expect(decisions()).toEqual([[paths.user.passApply, { id: 'D1' }]]);
+  expect(getDecisions()).toEqual([[paths.user.passApply, { id: 'D1' }]]);
 });
 
 test('asks for confirmation before rejecting an application', async () => {
-  const { decisions } = renderList();
+  const { getDecisions } = renderList();
   fireEvent.click(await screen.findByText('拒绝'));
   fireEvent.click(await screen.findByText('取消'));
   await waitFor(() => expect(screen.queryByText('是否拒绝该申请')).toBeNull());
-  expect(decisions()).toEqual([]);
+  expect(getDecisions()).toEqual([]);
 
   fireEvent.click(screen.getByText('拒绝'));
   fireEvent.click(await screen.findByText('确定'));
   await screen.findByTestId('iconTagRejectGray');
-  expect(decisions()).toEqual([[paths.user.refuseApply, { id: 'D1' }]]);
+  expect(getDecisions()).toEqual([[paths.user.refuseApply, { id: 'D1' }]]);
 });
 
 test('shows the reason if the platform refuses the decision, and lets the user send it again', async () => {
-  const { toasts, decisions } = renderList('无权限');
+  const { toasts, getDecisions } = renderList('无权限');
   fireEvent.click(await screen.findByText('同意'));
   await waitFor(() => expect(toasts).toEqual(['无权限']));
   fireEvent.click(screen.getByText('同意'));
-  await waitFor(() => expect(decisions()).toHaveLength(2));
+  await waitFor(() => expect(getDecisions()).toHaveLength(2));
 });
 
 test('searches for the applicant; an empty search shows all applications again', async () => {

@@ -16,7 +16,7 @@ const tabs = [
 
 /** The list of exceptions on the company's waybills, with one tab for unhandled and one for handled exceptions. */
 export function ToDoCenterProblemList() {
-  const [type, setType] = useState(1);
+  const [auditStatus, setAuditStatus] = useState(1);
   const [carNo, setCarNo] = useState('');
   const listRef = useRef<ListHandle>(null);
   useDeviceEvent('refrashProblemList', () => listRef.current?._init());
@@ -24,14 +24,14 @@ export function ToDoCenterProblemList() {
   return (
     <View style={styles.page}>
       <QVHeader title="异常处理" />
-      <QVTabs list={tabs} onClick={({ code }) => setType(code)} />
+      <QVTabs list={tabs} onClick={({ code }) => setAuditStatus(code)} />
       <QVSearchBar placeholder="请输入车牌号搜索" onChange={setCarNo} />
       <QVListView<ExceptionReport>
         {...lists.supply.pageReport}
         ref={listRef}
-        params={{ carNo, auditStatus: type }}
+        params={{ carNo, auditStatus }}
         timeField="rf"
-        renderRow={(detail) => <ExceptionReportItem type={type} detail={detail} />}
+        renderRow={(detail) => <ExceptionReportItem type={auditStatus} detail={detail} />}
         emptyText="暂未搜索到相关信息"
       />
     </View>

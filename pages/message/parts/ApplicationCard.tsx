@@ -71,15 +71,15 @@ export function ApplicationCard({ item, disabled, onAgree, onRefuse }: Applicati
             text="拒绝"
             disabled={disabled}
             onClick={onRefuse}
-            boxStyle={[styles.button, styles.refuse]}
-            btnTextStyle={[styles.buttonText, styles.refuseText]}
+            boxStyle={[styles.button, styles.refuseButton]}
+            btnTextStyle={[styles.buttonText, styles.refuseButtonText]}
           />
           <Button.Submit
             text="同意"
             disabled={disabled}
             onClick={onAgree}
-            boxStyle={[styles.button, styles.agree]}
-            btnTextStyle={[styles.buttonText, styles.agreeText]}
+            boxStyle={[styles.button, styles.agreeButton]}
+            btnTextStyle={[styles.buttonText, styles.agreeButtonText]}
           />
         </View>
       ) : null}
@@ -120,8 +120,8 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill1,
   },
   buttonText: { fontSize: px2dp(28) },
-  refuse: { borderColor: Colors.danger4 },
-  refuseText: { color: Colors.danger4 },
-  agree: { borderColor: Colors.primary4 },
-  agreeText: { color: Colors.primary4 },
+  refuseButton: { borderColor: Colors.danger4 },
+  refuseButtonText: { color: Colors.danger4 },
+  agreeButton: { borderColor: Colors.primary4 },
+  agreeButtonText: { color: Colors.primary4 },
 });

@@ -28,8 +28,8 @@ export function ExceptionReportItem({ type, detail }: ExceptionReportItemProps) 
       <View style={styles.header}>
         <Text style={styles.plate}>{carTypes?.code === trailerCode ? trailerNo : carNo}</Text>
         <QVTag name={abnormalType} type={isPending ? 'denger' : 'default'} />
-        <View style={[styles.pill, isPending && styles.waiting]}>
-          <Text style={[styles.pillText, isPending && styles.waitingText]}>{type === 1 ? '异常处理' : '查看详情'}</Text>
+        <View style={[styles.pill, isPending && styles.pendingPill]}>
+          <Text style={[styles.pillText, isPending && styles.pendingText]}>{type === 1 ? '异常处理' : '查看详情'}</Text>
           <Picture name="iconRightGray" size={px2dp(24)} color={isPending ? Colors.text1 : Colors.primary4} />
         </View>
       </View>
@@ -60,9 +60,9 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(26),
     backgroundColor: Colors.fill1,
   },
-  waiting: { backgroundColor: Colors.primary4 },
+  pendingPill: { backgroundColor: Colors.primary4 },
   pillText: { fontSize: px2dp(26), color: Colors.primary4 },
-  waitingText: { color: Colors.text1 },
+  pendingText: { color: Colors.text1 },
   block: { marginBottom: px2dp(12) },
   line: { marginTop: px2dp(8), fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
 });

@@ -6,7 +6,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { QVBadge, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { groupIcon } from './groups';
+import { groupIconOf } from './groups';
 
 /** A group in the message centre, with its latest message and its unread count. */
 export const GroupRow = ({ group, dimsOnPress }: { group: MessageGroup; dimsOnPress: boolean }) => {
@@ -19,7 +19,7 @@ export const GroupRow = ({ group, dimsOnPress }: { group: MessageGroup; dimsOnPr
       style={styles.row}
     >
       <View>
-        <Picture name={groupIcon(groupCode)} size={px2dp(88)} />
+        <Picture name={groupIconOf(groupCode)} size={px2dp(88)} />
         <QVBadge value={notReadCount} show={notReadCount > 0} style={styles.badge} />
       </View>
       <View style={styles.texts}>

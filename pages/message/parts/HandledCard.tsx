@@ -10,8 +10,8 @@ import { dispatchCode } from './handling';
 /** Shows who has handled an exception, and how. */
 export function HandledCard({ report }: { report: ExceptionReport }) {
   const { auditStatus, operation, driver, operationCarNo, remark, userName, operationTime } = report;
-  const hasDispatched = operation === dispatchCode;
-  const drivers = driver?.length ? (
+  const hasDispatchedVehicle = operation === dispatchCode;
+  const driverList = driver?.length ? (
     <View>
       {driver.map(({ id, name, mobile }) => (
         <Text key={id} style={styles.driver}>
@@ -26,8 +26,8 @@ export function HandledCard({ report }: { report: ExceptionReport }) {
         <LabelRows
           rows={[
             ['对应操作', '已处理'],
-            hasDispatched && ['司机', drivers],
-            hasDispatched && ['车牌号', operationCarNo],
+            hasDispatchedVehicle && ['司机', driverList],
+            hasDispatchedVehicle && ['车牌号', operationCarNo],
             ['备注', remark],
             ['操作人', userName],
             ['操作时间', operationTime],

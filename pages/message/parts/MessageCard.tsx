@@ -5,8 +5,8 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { messageIcon } from './groups';
-import { timeLabel } from './timeLabel';
+import { formatSentTime } from './formatSentTime';
+import { messageIconOf } from './groups';
 
 type MessageCardProps = { groupCode: string; message: PlatformMessage; onOpen: () => unknown };
 
@@ -15,10 +15,10 @@ export function MessageCard({ groupCode, message, onOpen }: MessageCardProps) {
   const { messageTitle, messageContent, createTime, readTime } = message;
   return (
     <View style={styles.row}>
-      <Text style={styles.time}>{timeLabel(createTime)}</Text>
+      <Text style={styles.time}>{formatSentTime(createTime)}</Text>
       <Touchable accessibilityRole="button" onPress={onOpen} style={styles.card}>
         <View style={styles.message}>
-          <Picture name={messageIcon(groupCode)} size={px2dp(72)} />
+          <Picture name={messageIconOf(groupCode)} size={px2dp(72)} />
           <View style={styles.texts}>
             <View style={styles.heading}>
               <Text style={styles.title}>{messageTitle}</Text>

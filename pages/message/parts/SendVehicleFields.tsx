@@ -12,30 +12,30 @@ type SendVehicleFieldsProps = { handling: Handling; onChange: (handling: Handlin
 /** The fields for the vehicle that is dispatched to help, and for its drivers. */
 export function SendVehicleFields({ handling, onChange }: SendVehicleFieldsProps) {
   const { vehicle, drivers } = handling;
-  const [openSheet, setOpenSheet] = useState<'vehicle' | 'drivers' | null>(null);
-  const close = () => setOpenSheet(null);
+  const [visibleSheet, setVisibleSheet] = useState<'vehicle' | 'drivers' | null>(null);
+  const close = () => setVisibleSheet(null);
   return (
     <>
       <FormSelect
         label="安排车辆"
         required
         selected={{ value: vehicle?.carNo }}
-        onPress={() => setOpenSheet('vehicle')}
+        onPress={() => setVisibleSheet('vehicle')}
       />
       <FormSelect
         label="司机"
         required
         selected={{ value: drivers.map(({ name }) => name).join(',') }}
-        onPress={() => (vehicle ? setOpenSheet('drivers') : tip('请选择安排车辆'))}
+        onPress={() => (vehicle ? setVisibleSheet('drivers') : tip('请选择安排车辆'))}
       />
       <VehiclePickModal
-        visible={openSheet === 'vehicle'}
+        visible={visibleSheet === 'vehicle'}
         changeVisible={close}
         getData={({ carId, carNo }) => onChange({ ...handling, vehicle: { carId, carNo }, drivers: [] })}
       />
       {vehicle ? (
         <DriverPickModal
-          visible={openSheet === 'drivers'}
+          visible={visibleSheet === 'drivers'}
           changeVisible={close}
           carId={vehicle.carId}
           selectedDrivers={drivers}

@@ -82,11 +82,11 @@ const comparisons: Record<string, Comparison | undefined> = {
 export function comparisonOf(report: ExceptionReport) {
   const comparison = comparisons[report.abnormalId ?? ''];
   if (!comparison) return undefined;
-  const formatValue = ([caption, field]: CaptionedField) => {
+  const toCaptionedValue = ([caption, field]: CaptionedField) => {
     const value = report[field] ?? '';
     return { caption, value: value === '' ? '-' : `${value}${comparison.unit ?? ''}` };
   };
-  return { actual: formatValue(comparison.actual), standard: formatValue(comparison.standard) };
+  return { actual: toCaptionedValue(comparison.actual), standard: toCaptionedValue(comparison.standard) };
 }
 
 /** Returns what happened, where, and to which cargo. */

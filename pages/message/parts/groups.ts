@@ -15,7 +15,7 @@ const messageIcons: Icons = {
 const toDoIcons: Icons = { YCCL: 'iconDengerCircle', '4': 'iconNewPersonCircle' }; // sic
 
 /** Returns the icon for the messages in a group. */
-export const messageIcon = (groupCode: string) => messageIcons[groupCode] ?? 'iconSourceBlue';
+export const messageIconOf = (groupCode: string) => messageIcons[groupCode] ?? 'iconSourceBlue';
 
 /** Returns the icon for a group in the message centre. */
-export const groupIcon = (groupCode: string) => toDoIcons[groupCode] ?? messageIcon(groupCode);
+export const groupIconOf = (groupCode: string) => toDoIcons[groupCode] ?? messageIconOf(groupCode);

@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 const weekdays = ['周日', '周一', '周二', '周三', '周四', '周五', '周六'];
 
 /** Formats the time of a message relative to today, such as "昨天 23:59". Weeks run from Sunday to Saturday. */
-export function timeLabel(sentTime?: string | null, now = dayjs()) {
+export function formatSentTime(sentTime?: string | null, now = dayjs()) {
   const time = dayjs(sentTime ?? '');
   if (!time.isValid()) return '';
   const clockTime = time.format('HH:mm');
