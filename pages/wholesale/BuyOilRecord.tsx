@@ -12,9 +12,9 @@ import { RecordCard } from './parts/RecordCard';
 import { cancelOrder, pay } from './payment';
 import {
   amountOf,
+  formatOilTitle,
   formatTons,
   formatYuan,
-  oilTitle,
   orderStates,
   type SaleOrder,
   sharedSections,
@@ -22,7 +22,7 @@ import {
 } from './sales';
 
 const filterSections = {
-  created: sharedSections.created,
+  creationDates: sharedSections.creationDates,
   brand: sharedSections.brand,
   state: { title: '订单状态', multiple: true, options: orderStates },
 } as const;
@@ -35,7 +35,7 @@ const renderOrder = (order: SaleOrder) => {
       time={order.createTime}
       state={name ?? '--'}
       variant={orderStates.find(({ val }) => val === code)?.variant ?? 'success'}
-      title={oilTitle(order, formatTons(saleCount))}
+      title={formatOilTitle(order, formatTons(saleCount))}
       lines={[
         `油库：${order.depotName ?? '--'}`,
         `售价：${hasAmount(salePrice) ? `${formatYuan(salePrice)}/吨` : '--'}`,
@@ -67,9 +67,9 @@ export function BuyOilRecord() {
         sections={filterSections}
         {...lists.wholesale.pageSale}
         keyProps="orderId"
-        toRequestFields={(name, { created, brand, state }) => ({
+        toRequestFields={(name, { creationDates, brand, state }) => ({
           brandIds: brand ?? '',
-          ...toDateTimeRange(created),
+          ...toDateTimeRange(creationDates),
           name,
           state: state.join(),
         })}

@@ -13,10 +13,10 @@ import { confirmCancel } from './payment';
 import {
   amountOf,
   formatAddress,
+  formatOilTitle,
   formatTons,
   formatYuan,
   inquiryStates,
-  oilTitle,
   type SaleOrder,
   sharedSections,
 } from './sales';
@@ -53,7 +53,7 @@ const renderInquiry = (inquiry: Inquiry) => {
       time={inquiry.createTime}
       state={state?.name ?? '--'}
       variant={isOpen ? 'warning' : isAgreed ? 'success' : 'gray'}
-      title={oilTitle(inquiry, formatTons(saleCount))}
+      title={formatOilTitle(inquiry, formatTons(saleCount))}
       lines={[
         `配送方式：${takeType?.name ?? '--'}`,
         `配送地址：${formatAddress(inquiry)}`,

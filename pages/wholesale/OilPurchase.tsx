@@ -19,14 +19,14 @@ import { usePurchase } from './usePurchase';
 export function OilPurchase({ route }: ScreenProps<'OilPurchase'>) {
   const { brandId, brandName = '', oilType } = route.params;
   const [isQuantityDialogOpen, setIsQuantityDialogOpen] = useState(false);
-  const { purchase, change, body, loadPrice, quote } = usePurchase({
+  const { purchase, change, requestBody, loadPrice, quoteResult } = usePurchase({
     brand: oilType && brandId ? { id: brandId, brandName } : undefined,
     oilType,
     takeType: 1,
     saleCount: '',
   });
   const { brand, takeType, saleCount } = purchase;
-  const price = quote.data?.guidancePrice;
+  const price = quoteResult.data?.guidancePrice;
 
   function openQuantityDialog() {
     const errorMessage = validateSelection(purchase);
@@ -36,10 +36,10 @@ export function OilPurchase({ route }: ScreenProps<'OilPurchase'>) {
   async function create(kind: 'order' | 'inquiry') {
     const errorMessage = validatePurchase(purchase);
     if (errorMessage) return tip(errorMessage);
-    if (quote.loading) return tip('正在获取指导价，请稍候');
+    if (quoteResult.loading) return tip('正在获取指导价，请稍候');
     const isOrder = kind === 'order';
     if (isOrder && !price) {
-      void quote.reload();
+      void quoteResult.reload();
       return tip('暂未获取到指导价，请稍后再试');
     }
     if (isOrder) {
@@ -47,11 +47,11 @@ export function OilPurchase({ route }: ScreenProps<'OilPurchase'>) {
       const priceReply = await loadPrice();
       if (!priceReply.success) return tip(priceReply.msg);
       if (priceReply.data?.guidancePrice !== price) {
-        await quote.reload();
+        await quoteResult.reload();
         return tip('指导价已更新，请核对后再提交');
       }
     }
-    const bodyWithAmount = withAmount(body, price);
+    const bodyWithAmount = withAmount(requestBody, price);
     const reply = await (isOrder
       ? api.wholesale.createSaleOrder(bodyWithAmount)
       : api.wholesale.createInquiry(bodyWithAmount));
@@ -84,9 +84,9 @@ export function OilPurchase({ route }: ScreenProps<'OilPurchase'>) {
             selected={{ value: saleCount && `${saleCount}吨` }}
             onPress={openQuantityDialog}
           />
-          <View style={styles.price}>
+          <View style={styles.priceRow}>
             <Text style={styles.priceText}>{`指导价：${price ? `${formatYuan(price)}/吨` : '--'}`}</Text>
-            {quote.failed ? <RetryButton onRetry={quote.reload} /> : null}
+            {quoteResult.failed ? <RetryButton onRetry={quoteResult.reload} /> : null}
           </View>
         </View>
       </ScrollView>
@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { gap: px2dp(20), padding: px2dp(24) },
   card: { paddingHorizontal: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1, overflow: 'hidden' },
-  price: { flexDirection: 'row', justifyContent: 'flex-end', gap: px2dp(16), paddingVertical: px2dp(20) },
+  priceRow: { flexDirection: 'row', justifyContent: 'flex-end', gap: px2dp(16), paddingVertical: px2dp(20) },
   priceText: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text4 },
   total: { fontSize: px2dp(28), lineHeight: px2dp(44), color: Colors.text5 },
   amount: { fontSize: px2dp(36), fontWeight: 'bold', color: Colors.danger4 },

@@ -10,9 +10,9 @@ import { Picture } from '@/images';
 import { FilteredList } from './parts/FilteredList';
 import { type SaleOrder, sharedSections } from './sales';
 
-const filterSections = { created: sharedSections.created, brand: sharedSections.brand } as const;
+const filterSections = { creationDates: sharedSections.creationDates, brand: sharedSections.brand } as const;
 /** The states of paid orders with fuel that has not been picked up yet. */
-const openStates = '1,2';
+const pendingStateCodes = '1,2';
 
 type PendingOrderCardProps = { item: SaleOrder; onClick: (item: SaleOrder) => unknown };
 
@@ -56,11 +56,11 @@ export function QvyhOilExtraction() {
         placeholder="请输入油库名称查询"
         sections={filterSections}
         {...lists.wholesale.pageSale}
-        toRequestFields={(name, { created, brand }) => ({
+        toRequestFields={(name, { creationDates, brand }) => ({
           brandIds: brand ?? '',
-          ...toDateTimeRange(created),
+          ...toDateTimeRange(creationDates),
           name,
-          state: openStates,
+          state: pendingStateCodes,
         })}
         renderRow={(order: SaleOrder) => (
           <PendingOrderCard item={order} onClick={(item) => goTo('WholesaleAddTakeOil', { item })} />

@@ -73,12 +73,12 @@ export const QvyhWholesaleMain = observer(function QvyhWholesaleMain() {
   useOnPositionChange(currentPlace, locate);
   useDeviceResult('getWholesaleAddress', ({ info }) => setSelectedPlace(info));
 
-  const quote = useServerData(async () => {
+  const quoteResult = useServerData(async () => {
     if (!place) return successReply({} as Quote);
     const { latitude: lat, longitude: lgt, province, city } = place;
     return api.wholesale.queryQuotedPrice<Quote>({ lat, lgt, province, city });
   }, place);
-  const { rangeDTO, priceDTOList } = quote.data ?? {};
+  const { rangeDTO, priceDTOList } = quoteResult.data ?? {};
 
   return (
     <View style={[styles.page, headerInset]}>
@@ -98,17 +98,17 @@ export const QvyhWholesaleMain = observer(function QvyhWholesaleMain() {
         <MyRecordsButton />
       </View>
       <View style={styles.zone}>
-        <Text style={styles.zoneText}>{rangeDTO?.rangeName || (quote.failed ? '--' : '暂无价区')}</Text>
+        <Text style={styles.zoneText}>{rangeDTO?.rangeName || (quoteResult.failed ? '--' : '暂无价区')}</Text>
       </View>
       <MenuCard />
       <ScrollView contentContainerStyle={styles.prices}>
         {priceDTOList?.map((brand) => (
           <PriceCard key={brand.brandId} brand={brand} />
         ))}
-        {priceDTOList?.length ? null : isLocating || quote.loading ? (
+        {priceDTOList?.length ? null : isLocating || quoteResult.loading ? (
           <Loading />
-        ) : quote.failed ? (
-          <LoadFailed reason={quote.failureReason} onRetry={quote.reload} />
+        ) : quoteResult.failed ? (
+          <LoadFailed reason={quoteResult.failureReason} onRetry={quoteResult.reload} />
         ) : (
           <QVEmpty emptyImg="empty03" desc="暂无油价相关信息" boxStyle={styles.empty} />
         )}

@@ -86,7 +86,7 @@ function PickupForm({ order, item }: { order: SaleOrder; item: ListedOrder }) {
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <OrderCard order={withFallbackNames(order, item)} />
         <View style={styles.card}>
-          <View style={styles.line}>
+          <View style={styles.quantityRow}>
             <Text style={styles.label}>
               <Text style={styles.star}>*</Text>提油量
             </Text>
@@ -155,7 +155,7 @@ const styles = StyleSheet.create({
   depot: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4, textAlign: 'center' },
   oil: { fontSize: px2dp(36), lineHeight: px2dp(52), fontWeight: 'bold', color: Colors.text6, textAlign: 'center' },
   remaining: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.success4 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  quantityRow: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   label: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text5 },
   timeLabel: { width: px2dp(200) },
   star: { color: Colors.danger4 },

@@ -87,7 +87,7 @@ export function WholesaleAddresAddEdit({ route }: ScreenProps<'WholesaleAddresAd
     const savedAddress = { ...mergedForm, isDefault: { code: mergedForm.isDefault } };
     finish(await api.wholesale.editCustomerAddress(mergedForm), isNew ? '添加成功' : '编辑成功', savedAddress);
   }
-  const remove = () =>
+  const confirmDelete = () =>
     messageBox({
       title: '提示',
       text: '确定删除',
@@ -130,7 +130,7 @@ export function WholesaleAddresAddEdit({ route }: ScreenProps<'WholesaleAddresAd
       </ScrollView>
       <ActionBar
         actions={[
-          ...(isNew ? [] : [{ text: '删除', isSecondary: true, onClick: remove }]),
+          ...(isNew ? [] : [{ text: '删除', isSecondary: true, onClick: confirmDelete }]),
           { text: '保存', onClick: save },
         ]}
       />

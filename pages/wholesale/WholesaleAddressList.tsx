@@ -15,7 +15,7 @@ type AddressRowProps = { address: WholesaleAddress; onSelect?: () => unknown };
 const AddressRow = ({ address, onSelect }: AddressRowProps) => (
   <View style={styles.row}>
     <Touchable accessibilityRole={onSelect && 'button'} disabled={!onSelect} onPress={onSelect} style={styles.place}>
-      <View style={styles.line}>
+      <View style={styles.regionRow}>
         <Text style={styles.region}>{`${[address.province, address.city, address.district].join('')} `}</Text>
         {address.isDefault?.code === 1 ? <QVTag name="默认" type="blue" size="mini" /> : null}
       </View>
@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   row: { ...listCard, flexDirection: 'row', alignItems: 'center', gap: px2dp(24), padding: px2dp(24) },
   place: { flex: 1, gap: px2dp(8) },
-  line: { flexDirection: 'row', alignItems: 'center' },
+  regionRow: { flexDirection: 'row', alignItems: 'center' },
   region: { flexShrink: 1, fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
   street: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text4 },
 });

@@ -86,7 +86,7 @@ export function WholesaleCarAddEdit({ route }: ScreenProps<'WholesaleCarAddEdit'
           maxLength={20}
           value={form.driverName}
           onChange={(driverName) => change({ driverName })}
-          style={[styles.row, styles.driver]}
+          style={[styles.row, styles.firstDriverRow]}
         />
         <FormInput
           label="司机手机号"
@@ -116,6 +116,6 @@ export function WholesaleCarAddEdit({ route }: ScreenProps<'WholesaleCarAddEdit'
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   row: { paddingHorizontal: 16 },
-  driver: { marginTop: 10 },
+  firstDriverRow: { marginTop: 10 },
   label: { width: 110 },
 });

@@ -46,10 +46,10 @@ export const WholesaleContractAdd = observer(function WholesaleContractAdd() {
   async function submit() {
     // A form shows its unsubmitted text when it is opened again, but this text would not be sent.
     const [submittedForms, drafts] = [toFormParams(form), toFormParams(draftRef.current)];
-    const unsubmittedForm = (Object.keys(formTitles) as (keyof typeof formTitles)[]).find(
+    const unsubmittedFormName = (Object.keys(formTitles) as (keyof typeof formTitles)[]).find(
       (name) => !isSame(submittedForms[name], drafts[name]),
     );
-    if (unsubmittedForm) return tip(`${formTitles[unsubmittedForm]}还未提交，请进入后点击“提交信息”`);
+    if (unsubmittedFormName) return tip(`${formTitles[unsubmittedFormName]}还未提交，请进入后点击“提交信息”`);
     // The platform may already have an application, either one that got no reply or one from another user. A company
     // needs only one.
     const contractsReply = await toListReply(api.wholesale.contractList<unknown[] | null>());

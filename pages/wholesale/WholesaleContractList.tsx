@@ -48,21 +48,21 @@ export const WholesaleContractList = observer(function WholesaleContractList() {
 
   async function openContract({ id, contractId, state }: Contract) {
     if (state?.code === awaitingPlatformCode) return tip('等待平台签署');
-    const admin = await requireData(api.user.queryEnterpriseAdmin<Admin>(enterpriseId));
-    if (!admin.success) return tip(admin.msg);
-    if (admin.data.userId !== userBaseInfo.userId) {
+    const adminReply = await requireData(api.user.queryEnterpriseAdmin<Admin>(enterpriseId));
+    if (!adminReply.success) return tip(adminReply.msg);
+    if (adminReply.data.userId !== userBaseInfo.userId) {
       return messageBox({
         title: '提示',
         text: '您不是当前企业管理员，点击拨号按钮联系当前企业管理员',
         okText: '拨号',
         cancelText: '取消',
         isClickBg: false,
-        okFn: () => _.callPhone(admin.data.mobile),
+        okFn: () => _.callPhone(adminReply.data.mobile),
       });
     }
-    const authorization = await api.wholesale.checkAuthorize(enterpriseId, signType);
-    if (!authorization.success)
-      return messageBox({ title: '提示', text: authorization.msg, okText: '确定', isClickBg: false });
+    const authorizationReply = await api.wholesale.checkAuthorize(enterpriseId, signType);
+    if (!authorizationReply.success)
+      return messageBox({ title: '提示', text: authorizationReply.msg, okText: '确定', isClickBg: false });
     goTo('WholesaleContractSign', { signRequisiteData: { enterpriseId, contractNo: contractId, signType, id } });
   }
 

@@ -11,7 +11,7 @@ import { FilteredList } from './parts/FilteredList';
 import { RecordCard } from './parts/RecordCard';
 import { confirmCancel } from './payment';
 import type { Pickup } from './pickups';
-import { formatYuan, oilTitle, pickupStates, sharedSections } from './sales';
+import { formatOilTitle, formatYuan, pickupStates, sharedSections } from './sales';
 
 const filterSections = {
   ...sharedSections,
@@ -26,7 +26,7 @@ const TakeRecordCard = ({ item }: { item: Pickup }) => {
       time={item.createTime}
       state={name}
       variant={code === 2 ? 'success' : [3, 4].includes(code) ? 'gray' : 'warning'}
-      title={oilTitle(item, String(takeCount ?? ''))}
+      title={formatOilTitle(item, String(takeCount ?? ''))}
       lines={[`油库：${item.depotName ?? '--'}`, `售价：¥${item.salePrice ?? '--'}/吨`]}
       amount={['提油金额：', formatYuan(item.takeMoney)]}
       actions={[
@@ -52,10 +52,10 @@ export function WholesaleOilExtractionRecord() {
         placeholder="请输入油库或订单号查询"
         sections={filterSections}
         {...lists.wholesale.pageTake}
-        toRequestFields={(depotOrTakeNo, { created, brand, oilType, state }) => ({
+        toRequestFields={(depotOrTakeNo, { creationDates, brand, oilType, state }) => ({
           brandIds: brand ?? '',
           depotOrTakeNo,
-          ...toDateTimeRange(created),
+          ...toDateTimeRange(creationDates),
           appState: state.join(),
           oilTypes: oilType ?? '',
         })}

@@ -45,7 +45,7 @@ test('submits an order once, with the price of the current selection, and never 
     brandName: '滇中石化',
     oilType: { code: 1, name: '0#柴油' },
   });
-  const orders = () => requests.filter(([path]) => path.endsWith('createSaleOrder')).map(([, body]) => body);
+  const getSentOrders = () => requests.filter(([path]) => path.endsWith('createSaleOrder')).map(([, body]) => body);
 
   await tap('请输入购买数量');
   act(() => sendDeviceEvent('getWholesaleAddress', { info: savedAddress, routeFrom: 'OilPurchase' }));
@@ -62,12 +62,12 @@ test('submits an order once, with the price of the current selection, and never 
   await tap('创建购油单');
   expect(toasts.at(-1)).toBe('暂未获取到指导价，请稍后再试');
   await screen.findByText('¥1,000');
-  expect(orders()).toEqual([]);
+  expect(getSentOrders()).toEqual([]);
 
   await tap('创建购油单', 2);
   await screen.findByText(/订单可能已经创建/);
   const order = { ...address, saleCount: '2.5', amount: 1000, takeType: 3, brandId: 'b1' };
-  expect(orders()).toEqual([expect.objectContaining(order)]);
+  expect(getSentOrders()).toEqual([expect.objectContaining(order)]);
   await tap('知道了');
   orderReply = {};
   await tap('创建购油单');
@@ -78,7 +78,7 @@ test('submits an order once, with the price of the current selection, and never 
   await tap('创建购油单');
   expect(toasts.at(-1)).toBe('指导价已更新，请核对后再提交');
   await screen.findByText('¥1,050');
-  expect(orders()).toHaveLength(2);
+  expect(getSentOrders()).toHaveLength(2);
 
   // Prices depend on the address. Selecting another address clears the quantity, and no price is requested before the
   // user has entered a new quantity.

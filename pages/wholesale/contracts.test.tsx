@@ -73,7 +73,7 @@ test('reports a signature again each time the company opens its contracts, until
     [paths.wholesale.contractList]: () => ({ data: [{ ...contract }] }),
     [paths.wholesale.updateContractState]: () => reportReply,
   });
-  const reports = () => requests.filter(([path]) => path === paths.wholesale.updateContractState);
+  const getReports = () => requests.filter(([path]) => path === paths.wholesale.updateContractState);
   const signRequisiteData = { enterpriseId: 'e1', contractNo: 'YP3', signType: 2, id: '3' };
   const signPage = renderPage(WholesaleContractSign, { signRequisiteData });
   completeSignature();
@@ -89,15 +89,15 @@ test('reports a signature again each time the company opens its contracts, until
   }
   store.userStore.setEnterpriseInfo({ enterpriseId: 'e2' });
   await openContracts('待签署');
-  expect(reports()).toHaveLength(1);
+  expect(getReports()).toHaveLength(1);
   store.userStore.setEnterpriseInfo({ enterpriseId: 'e1' });
   reportReply = { success: false, msg: '系统繁忙' };
   await openContracts('待签署');
-  expect(reports()).toHaveLength(2);
+  expect(getReports()).toHaveLength(2);
   reportReply = { data: (contract.state = { code: 3, name: '已签署' }) };
   await openContracts('已签署');
   await openContracts('已签署');
-  expect(reports().map(([, fields]) => fields)).toEqual([{ id: '3' }, { id: '3' }, { id: '3' }]);
+  expect(getReports().map(([, fields]) => fields)).toEqual([{ id: '3' }, { id: '3' }, { id: '3' }]);
 });
 
 test("if a signature can't be reported to the platform, does not ask the next user of the phone to retry", async () => {
@@ -131,18 +131,18 @@ test('accepts only complete accounts, and includes them in the application', asy
   });
   const form = renderPage(WholesaleContractAdd);
   const { toasts, navigations } = renderPage(WholesaleCorporateAccountg, { accountList: [] });
-  const type = (label: string, index: number, value: string) =>
+  const enterText = (label: string, index: number, value: string) =>
     fireEvent.change(screen.getAllByLabelText(label)[index], { target: { value } });
 
   await tap('添加对公账户');
   for (const [index, name] of ['甲', '乙'].entries()) {
-    type('开户名称', index, name);
-    type('开户账号', index, '53');
+    enterText('开户名称', index, name);
+    enterText('开户账号', index, '53');
   }
-  type('开户行', 1, '滇池支行');
+  enterText('开户行', 1, '滇池支行');
   await tap('提交信息');
   expect(toasts).toContain('请填写完整信息');
-  type('开户行', 0, '官渡支行');
+  enterText('开户行', 0, '官渡支行');
   await tap('删除');
   expect(screen.queryByText('对公账户2')).toBeNull();
   await tap('提交信息');
@@ -178,8 +178,8 @@ test('does not submit an application twice if no reply arrives', async () => {
 test.each([
   ['corrects an account after an application that got no reply', true],
   ['applies after a colleague', false],
-])('if the user %s, says that the latest input was not submitted', async (_, isOwn) => {
-  const contracts: unknown[] = isOwn ? [] : [{ id: '3' }];
+])('if the user %s, says that the latest input was not submitted', async (_, isOwnApplication) => {
+  const contracts: unknown[] = isOwnApplication ? [] : [{ id: '3' }];
   const { changes } = mockPlatform({
     [paths.wholesale.submitSignInfo]: () => (contracts.push({ id: '3' }), new Error('Network Error')),
     [paths.wholesale.contractList]: () => ({ data: contracts }),
@@ -193,14 +193,14 @@ test.each([
       }),
     );
   submitAccount('53');
-  if (isOwn) {
+  if (isOwnApplication) {
     await tap('提交');
     await tap('知道了');
     submitAccount('35');
   }
   await tap('提交');
   await screen.findByText('企业已提交过合同申请，本次填写的内容未提交。如需更正，请联系客服');
-  expect([navigations, changes.length]).toEqual([[], isOwn ? 1 : 0]);
+  expect([navigations, changes.length]).toEqual([[], isOwnApplication ? 1 : 0]);
   await tap('确定');
   expect(navigations).toEqual([['back', undefined]]);
   expect(toasts).not.toContain('提交成功');
@@ -215,27 +215,28 @@ test('keeps text that was typed into a form but not submitted, and does not subm
   const openInvoicing = () => fireEvent.click(screen.getByText('开票信息'));
   const emptyFields = { entName: '', creditCode: '', openingBank: '', cardNo: '', address: '', financeName: '' };
   const { toasts } = renderPage(WholesaleInvoicing, { ...emptyFields, financeMobile: '' });
-  const type = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
-  type('企业名称', '顺达物流');
+  const enterText = (label: string, value: string) =>
+    fireEvent.change(screen.getByLabelText(label), { target: { value } });
+  enterText('企业名称', '顺达物流');
   openInvoicing();
   const typedFields = { ...emptyFields, entName: '顺达物流', financeMobile: '' };
   await waitFor(() =>
     expect(application.navigations.at(-1)?.[1]).toEqual({ routeName: 'WholesaleInvoicing', ...typedFields }),
   );
 
-  for (const label of ['开户行', '银行账号', '企业地址', '财务联系人']) type(label, '1');
-  type('统一社会信用代码', '91530100MA6K5');
-  type('财务联系电话', '1388');
+  for (const label of ['开户行', '银行账号', '企业地址', '财务联系人']) enterText(label, '1');
+  enterText('统一社会信用代码', '91530100MA6K5');
+  enterText('财务联系电话', '1388');
   await tap('提交信息');
-  type('统一社会信用代码', '91530100MA6K5T3Q8X');
+  enterText('统一社会信用代码', '91530100MA6K5T3Q8X');
   await tap('提交信息');
   expect(toasts).toEqual(['请输入正确的统一社会信用代码', '请输入正确的财务联系电话']);
-  type('财务联系电话', '13800000002');
+  enterText('财务联系电话', '13800000002');
   await tap('提交信息');
   await screen.findByText('已填写');
 
   // Correct the form without submitting it, like a user who leaves it with the back button.
-  type('银行账号', '2');
+  enterText('银行账号', '2');
   await tap('提交');
   await waitFor(() => expect(application.toasts.at(-1)).toBe('开票信息还未提交，请进入后点击“提交信息”'));
   await tap('提交信息');

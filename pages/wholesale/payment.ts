@@ -24,7 +24,7 @@ const askToSignContract = (text?: string) =>
   });
 
 /** Returns a function that shows the error message. */
-const refusalHandler = (reply: ServerReply) => () => {
+const createRefusalHandler = (reply: ServerReply) => () => {
   tip(reply.msg);
   // The platform may have refused because the order was paid or cancelled in the meantime. Reload the open pages.
   if (!mayHaveSucceeded(reply)) reportChange();
@@ -33,20 +33,20 @@ const refusalHandler = (reply: ServerReply) => () => {
 /** Starts the payment of an order on the platform, and returns a function that runs the next step. */
 async function startPayment({ id, saleNo }: SaleOrder) {
   // The platform requires a return URL, but a payment by bank transfer never uses it.
-  const preparedPayment = await requireData(api.wholesale.toPay<PreparedPayment>({ id, jumpBackUrl: 'test' }));
-  if (!preparedPayment.success) return refusalHandler(preparedPayment);
-  const { jumpData, jumpUrl } = preparedPayment.data;
+  const preparationReply = await requireData(api.wholesale.toPay<PreparedPayment>({ id, jumpBackUrl: 'test' }));
+  if (!preparationReply.success) return createRefusalHandler(preparationReply);
+  const { jumpData, jumpUrl } = preparationReply.data;
   if (!jumpData) return () => askToSignContract(jumpUrl);
 
   const channelCode = 'BOCM_SCAN_PAY';
-  const payment = await requireData(
+  const paymentReply = await requireData(
     api.wholesale.atOncePay<{ tradeTransactionNo: string }>({ sign: jumpData.sign, channelCode }),
   );
-  if (!payment.success) return refusalHandler(payment);
-  const { tradeTransactionNo } = payment.data;
-  const transfer = await requireData(api.wholesale.queryScanPayInfoByBusinessOrderNo<TransferInfo>(saleNo));
-  if (!transfer.success) return () => tip(transfer.msg);
-  return () => goTo('WholesaleBuyPayInfo', { resultData: transfer.data, tradeTransactionNo, id });
+  if (!paymentReply.success) return createRefusalHandler(paymentReply);
+  const { tradeTransactionNo } = paymentReply.data;
+  const transferReply = await requireData(api.wholesale.queryScanPayInfoByBusinessOrderNo<TransferInfo>(saleNo));
+  if (!transferReply.success) return () => tip(transferReply.msg);
+  return () => goTo('WholesaleBuyPayInfo', { resultData: transferReply.data, tradeTransactionNo, id });
 }
 
 /** Opens the transfer details for an order, or asks the user to sign the contract first. */

@@ -2,7 +2,7 @@ import type { RecordDetails } from '@/business/oil';
 
 import { type EnumValue, formatAddress, formatAmount, formatTons, type SaleOrder } from './sales';
 
-type Value = string | number | null;
+type FieldValue = string | number | null;
 /** A part of an order's fuel that was picked up from a depot. */
 export type Pickup = Pick<
   SaleOrder,
@@ -38,8 +38,8 @@ export type Pickup = Pick<
     detailVOList?: RecordDetails['rebateCycles'];
     proof?: string | null;
     backReason?: string;
-    updateTime?: Value;
-    updateUserName?: Value;
+    updateTime?: FieldValue;
+    updateUserName?: FieldValue;
     remark?: string;
   } | null;
 };

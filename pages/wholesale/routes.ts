@@ -9,7 +9,7 @@ import type { ListedOrder, OilType } from './sales';
 import type { CarForm, WholesaleCar } from './vehicles';
 
 /** The params of a form that adds a record or edits the given one. */
-type AddOrEdit<Item> = { type: 'add'; item?: undefined } | { type: 'edit'; item: Item };
+type AddOrEditParams<Item> = { type: 'add'; item?: undefined } | { type: 'edit'; item: Item };
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
@@ -20,11 +20,11 @@ declare module '@/app/navigation/routes' {
     BuyOilRecord: NoParams;
     /** With `routeFrom`, a tap selects an address for that page. */
     WholesaleAddressList: { title?: string; routeFrom?: string };
-    WholesaleAddresAddEdit: AddOrEdit<WholesaleAddress>; // sic
+    WholesaleAddresAddEdit: AddOrEditParams<WholesaleAddress>; // sic
     WholesaleAddressMap: NoParams;
     /** With `routeFrom`, a tap selects a vehicle for that page. */
     WholesaleMyCarList: { routeFrom?: string };
-    WholesaleCarAddEdit: AddOrEdit<WholesaleCar>;
+    WholesaleCarAddEdit: AddOrEditParams<WholesaleCar>;
     WholesaleContractList: NoParams;
     WholesaleContractAdd: NoParams;
     WholesaleInvoicing: Invoicing;

@@ -76,8 +76,8 @@ export const pickupStates = [
  * Returns the price for the given number of tons, rounded to the cent. Without `toPrecision`, 10.5 tons at ¥6000.03
  * would cost ¥63000.31 instead of ¥63000.32.
  */
-export const amountOf = (price?: number | string | null, formatTons?: number | string | null) =>
-  Math.round(Number(((Number(price) || 0) * (Number(formatTons) || 0) * 100).toPrecision(15))) / 100;
+export const amountOf = (price?: number | string | null, tons?: number | string | null) =>
+  Math.round(Number(((Number(price) || 0) * (Number(tons) || 0) * 100).toPrecision(15))) / 100;
 export const formatAmount = (amount?: number | string | null) => _.formatPrice(amount ?? '');
 export const formatYuan = (amount?: number | string | null) => `¥${formatAmount(amount)}`;
 export const formatAddress = ({ province, city, district, address }: Partial<Region>) =>
@@ -85,7 +85,7 @@ export const formatAddress = ({ province, city, district, address }: Partial<Reg
 
 export const formatTons = (count?: number) => `${count ?? '--'}吨`;
 /** Returns the brand, the fuel type and the amount in one line, leaving out what the platform does not return. */
-export const oilTitle = ({ brandName, oilType }: Pick<SaleOrder, 'brandName' | 'oilType'>, amount: string) =>
+export const formatOilTitle = ({ brandName, oilType }: Pick<SaleOrder, 'brandName' | 'oilType'>, amount: string) =>
   [brandName, oilType?.name, amount].filter(Boolean).join(' - ');
 
 async function loadOptions<Row>(request: Promise<{ success: boolean; msg: string; data?: Row[] | null }>) {
@@ -96,7 +96,7 @@ async function loadOptions<Row>(request: Promise<{ success: boolean; msg: string
 
 /** The filter sections that the lists of this feature share. */
 export const sharedSections = {
-  created: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'] },
+  creationDates: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'] },
   brand: {
     title: '品牌',
     emptyText: '暂无可选品牌',

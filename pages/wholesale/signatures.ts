@@ -15,10 +15,10 @@ export const isUnreported = (id: string) => loadUnreportedIds().includes(id);
  * report.
  */
 export async function reportSignature(id: string) {
-  const otherIds = () => loadUnreportedIds().filter((unreportedId) => unreportedId !== id);
-  SyncStorage.setItem(cache.UNREPORTED_SIGNATURES, [...otherIds(), id]);
+  const getOtherIds = () => loadUnreportedIds().filter((unreportedId) => unreportedId !== id);
+  SyncStorage.setItem(cache.UNREPORTED_SIGNATURES, [...getOtherIds(), id]);
   const reply = await api.wholesale.updateContractState({ id });
-  if (reply.success) SyncStorage.setItem(cache.UNREPORTED_SIGNATURES, otherIds());
+  if (reply.success) SyncStorage.setItem(cache.UNREPORTED_SIGNATURES, getOtherIds());
   return reply;
 }
 

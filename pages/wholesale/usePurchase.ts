@@ -28,9 +28,9 @@ export function usePurchase(initialPurchase: Purchase) {
   });
   useDeviceResult('getWholesaleAddress', ({ info }) => change({ address: info, saleCount: '' }));
 
-  const body = toRequestBody(purchase, position);
+  const requestBody = toRequestBody(purchase, position);
   const isComplete = !validatePurchase(purchase);
-  const loadPrice = () => api.wholesale.queryGuidancePrice<{ guidancePrice?: number | null } | null>(body);
-  const quote = useServerData(async () => (isComplete ? loadPrice() : emptyReply), [isComplete, body]);
-  return { purchase, change, body, loadPrice, quote };
+  const loadPrice = () => api.wholesale.queryGuidancePrice<{ guidancePrice?: number | null } | null>(requestBody);
+  const quoteResult = useServerData(async () => (isComplete ? loadPrice() : emptyReply), [isComplete, requestBody]);
+  return { purchase, change, requestBody, loadPrice, quoteResult };
 }

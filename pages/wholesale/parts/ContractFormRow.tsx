@@ -20,7 +20,7 @@ export const ContractFormRow = ({ title, required, value, onChange, keyboardType
       {title}
       {required ? <Text style={styles.star}> *</Text> : null}
     </Text>
-    <View style={styles.line}>
+    <View style={styles.inputRow}>
       <TextInput
         accessibilityLabel={title}
         placeholder="请输入"
@@ -45,6 +45,6 @@ const styles = StyleSheet.create({
   },
   title: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
   star: { color: Colors.danger4 },
-  line: { flexDirection: 'row', alignItems: 'center' },
+  inputRow: { flexDirection: 'row', alignItems: 'center' },
   input: { flex: 1, minWidth: 0, height: px2dp(84), fontSize: px2dp(32), color: Colors.text6 },
 });

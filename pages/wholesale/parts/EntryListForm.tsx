@@ -63,7 +63,7 @@ export function EntryListForm<Name extends string>({
                   style={styles.button}
                 >
                   <Picture name="iconDeleteCircleRed" size={px2dp(32)} />
-                  <Text style={styles.remove}>删除</Text>
+                  <Text style={styles.removeText}>删除</Text>
                 </Touchable>
               ) : null}
             </View>
@@ -81,7 +81,7 @@ export function EntryListForm<Name extends string>({
         <Touchable
           accessibilityRole="button"
           onPress={() => updateEntries([...entries, emptyEntry])}
-          style={[styles.button, styles.add]}
+          style={[styles.button, styles.addButton]}
         >
           <Picture name="iconAddGreen" />
           <Text style={styles.addText}>{props.addText}</Text>
@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', padding: px2dp(24) },
   title: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
   button: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
-  remove: { fontSize: px2dp(28), color: Colors.danger4 },
-  add: { justifyContent: 'center', padding: px2dp(28), marginVertical: px2dp(20), backgroundColor: Colors.fill1 },
+  removeText: { fontSize: px2dp(28), color: Colors.danger4 },
+  addButton: { justifyContent: 'center', padding: px2dp(28), marginVertical: px2dp(20), backgroundColor: Colors.fill1 },
   addText: { fontSize: px2dp(30), color: Colors.success4 },
 });

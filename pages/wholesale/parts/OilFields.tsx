@@ -18,24 +18,24 @@ type OilFieldsProps = Pick<Purchase, 'brand' | 'oilType'> & {
 
 /** Lets the user select the brand and the type of fuel. */
 export function OilFields({ brand, oilType, onChange }: OilFieldsProps) {
-  const brands = useServerData(() => toListReply(api.wholesale.queryBrandList<Brand[] | null>()));
-  const oilTypes = useServerData(async () => {
+  const brandsResult = useServerData(() => toListReply(api.wholesale.queryBrandList<Brand[] | null>()));
+  const oilTypesResult = useServerData(async () => {
     if (!brand) return emptyReply;
     return toListReply(api.wholesale.queryOilTypeList<{ oilType: OilType }[] | null>({ brandId: brand.id }));
   }, brand?.id);
 
   function selectBrand() {
-    if (!brands.data) return handleMissingOptions(brands);
-    if (!brands.data.length) return tip('暂无可选品牌');
-    const options = brands.data.map((item) => ({ ...item, name: item.brandName }));
+    if (!brandsResult.data) return handleMissingOptions(brandsResult);
+    if (!brandsResult.data.length) return tip('暂无可选品牌');
+    const options = brandsResult.data.map((item) => ({ ...item, name: item.brandName }));
     showOptionPicker('品牌', options, brand?.brandName, (selected) => {
       if (selected.id !== brand?.id) onChange({ brand: selected, oilType: undefined });
     });
   }
   function selectOilType() {
     if (!brand) return tip('请先选择品牌');
-    if (!oilTypes.data) return handleMissingOptions(oilTypes);
-    const options = oilTypes.data.map((item) => item.oilType);
+    if (!oilTypesResult.data) return handleMissingOptions(oilTypesResult);
+    const options = oilTypesResult.data.map((item) => item.oilType);
     if (!options.length) return tip('暂无可选油品');
     showOptionPicker('油品', options, oilType?.name, (selected) => onChange({ oilType: selected }));
   }

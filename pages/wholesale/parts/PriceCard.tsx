@@ -17,7 +17,7 @@ export type BrandPrices = {
 /** Shows the prices of a brand. A tap on a price starts a purchase of that fuel. */
 export const PriceCard = ({ brand: { brandId, brandName, detailList } }: { brand: BrandPrices }) => (
   <View style={styles.card}>
-    <View style={styles.line}>
+    <View style={styles.row}>
       <Picture name="iconSun" size={px2dp(40)} />
       <Text style={styles.brand}>{brandName}</Text>
     </View>
@@ -29,7 +29,7 @@ export const PriceCard = ({ brand: { brandId, brandName, detailList } }: { brand
           onPress={() => goTo('OilPurchase', { brandId, brandName, oilType })}
           style={styles.tile}
         >
-          <View style={styles.line}>
+          <View style={styles.row}>
             <Text numberOfLines={1} style={styles.oil}>
               {oilType.name}
             </Text>
@@ -47,7 +47,7 @@ export const PriceCard = ({ brand: { brandId, brandName, detailList } }: { brand
 
 const styles = StyleSheet.create({
   card: { padding: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
   brand: { flex: 1, fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
   tiles: {
     flexDirection: 'row',

@@ -12,14 +12,14 @@ type QuantityDialogProps = { visible: boolean; onClose: () => void; onSubmit: (t
 /** Asks for the quantity in tons. The typed text is still there when the dialog opens again. */
 export function QuantityDialog({ visible, onClose, onSubmit }: QuantityDialogProps) {
   const [tons, setTons] = useState('');
-  const [isMissing, setIsMissing] = useState(false);
+  const [isQuantityMissing, setIsQuantityMissing] = useState(false);
 
   function close() {
-    setIsMissing(false);
+    setIsQuantityMissing(false);
     onClose();
   }
   function submit() {
-    if (!isQuantity(tons)) return setIsMissing(true);
+    if (!isQuantity(tons)) return setIsQuantityMissing(true);
     close();
     return onSubmit(tons);
   }
@@ -48,13 +48,13 @@ export function QuantityDialog({ visible, onClose, onSubmit }: QuantityDialogPro
           value={tons}
           onChangeText={(text) => {
             setTons(_.clearNoNum(text));
-            setIsMissing(false);
+            setIsQuantityMissing(false);
           }}
           style={styles.input}
         />
         <Text style={styles.unit}>吨</Text>
       </View>
-      <Text style={styles.error}>{isMissing ? '请输入购买数量' : ' '}</Text>
+      <Text style={styles.error}>{isQuantityMissing ? '请输入购买数量' : ' '}</Text>
     </FormDialog>
   );
 }

@@ -29,7 +29,7 @@ export function RecordCard({ variant, actions = [], onClick, ...record }: Record
   const Card = onClick ? Touchable : View;
   return (
     <Card onPress={onClick} style={styles.card}>
-      <View style={styles.line}>
+      <View style={styles.row}>
         <Text style={styles.text}>{`创建时间：${record.time ?? '--'}`}</Text>
         <Text style={[styles.state, { color: textColor, backgroundColor }]}>{record.state}</Text>
       </View>
@@ -39,7 +39,7 @@ export function RecordCard({ variant, actions = [], onClick, ...record }: Record
           {line}
         </Text>
       ))}
-      <View style={[styles.line, styles.footer]}>
+      <View style={[styles.row, styles.footer]}>
         <Text style={[styles.text, styles.amountLine]}>
           {record.amount[0]}
           <Text style={styles.amount}>{record.amount[1]}</Text>
@@ -65,7 +65,7 @@ export function RecordCard({ variant, actions = [], onClick, ...record }: Record
 
 const styles = StyleSheet.create({
   card: { ...listCard, gap: px2dp(10), padding: px2dp(24) },
-  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: px2dp(16) },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: px2dp(16) },
   text: { flexShrink: 1, fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text4 },
   state: {
     paddingHorizontal: px2dp(14),
