@@ -47,7 +47,7 @@ const termsOf = ({ freightUnit, deductibleMode, ...waybill }: CostTerms) => ({
 });
 
 /** Returns the value to save for an empty fee: 0 if the fee was cleared, an empty string if there never was one. */
-const clearedFee = (previousFee?: Amount) => (String(previousFee ?? '') ? 0 : '');
+const toClearedFee = (previousFee?: Amount) => (String(previousFee ?? '') ? 0 : '');
 
 const fieldGroups = [
   ['freightUnit', 'freightConsignorPer'],
@@ -66,9 +66,9 @@ function TermsForm({ waybill, transportId }: { waybill: CostTerms; transportId: 
   async function save(mergedTerms: typeof terms) {
     const reply = await api.supply.updateWaybillCostInfo({
       ...mergedTerms,
-      oilCardMoney: mergedTerms.oilCardMoney || clearedFee(waybill.oilCardMoney),
-      goodsCostMoney: mergedTerms.goodsCostMoney || clearedFee(waybill.goodsCostMoney),
-      messageCost: mergedTerms.messageCost || clearedFee(waybill.messageCost),
+      oilCardMoney: mergedTerms.oilCardMoney || toClearedFee(waybill.oilCardMoney),
+      goodsCostMoney: mergedTerms.goodsCostMoney || toClearedFee(waybill.goodsCostMoney),
+      messageCost: mergedTerms.messageCost || toClearedFee(waybill.messageCost),
       transportId,
     });
     if (!reply.success) return tip(reply.msg);

@@ -36,7 +36,7 @@ export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
   const [sheet, setSheet] = useState<SheetName | null>(null);
   const result = useServerData(() => api.dispatch.getTransportDetaill<WaybillDetail>({ transportId }), transportId);
   const { data } = result;
-  const listFields = useServerData(
+  const listFieldsResult = useServerData(
     async () => (isDriver || row?.oilCardAmountType ? successReply(row) : loadListFields(transportId)),
     transportId,
   );
@@ -56,7 +56,12 @@ export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
           <ScrollView contentContainerStyle={styles.cards}>
             <WaybillStateCard title="运单状态" details={details} />
             <WaybillInfoCard title="运单信息" details={details} onOpen={setSheet} />
-            <WaybillFreightCard title="运费信息" details={details} row={listFields.data} isDriver={isDriver} />
+            <WaybillFreightCard
+              title="运费信息"
+              details={details}
+              listFields={listFieldsResult.data}
+              isDriver={isDriver}
+            />
             <WaybillReceiptCard title="回单信息" details={details} />
           </ScrollView>
         )}

@@ -10,7 +10,7 @@ import { Button, matchesSentFields, mayHaveSucceeded, Notice, showAlert } from '
 
 import { type LoadReceipts, ReceiptsPage } from './parts/ReceiptsPage';
 import { RejectRemarkModal } from './parts/RejectRemarkModal';
-import { receiptsToSend, type ReviewDetail, reviewSummaryOf, validateReceipts } from './parts/review';
+import { type ReviewDetail, reviewSummaryOf, toPlatformReceipts, validateReceipts } from './parts/review';
 import { ReviewPoints } from './parts/ReviewPoints';
 
 const { approved, refused } = receiptReviewCodes;
@@ -30,7 +30,7 @@ export function TransportReview({ route }: ScreenProps<'TransportReview'>) {
 
 /** Sends the reviewer's decision and corrections. */
 function sendDecision(detail: ReviewDetail, state: number, remark: string, { routerFrom, enterType }: Params) {
-  const receipts = receiptsToSend(detail);
+  const receipts = toPlatformReceipts(detail);
   const decision = { ...receipts, receiptState: state, receiptVerifyRemark: remark };
   if (submitterRoleOf(routerFrom) !== 'publisher') return api.dispatch.checkCallBackOrder(decision);
   return enterType === 'edit' ? api.supply.updateTicksCargOwner(receipts) : api.supply.finishWayBillCargOwner(decision);
@@ -65,8 +65,8 @@ function ReceiptsView({ receipts, route }: ReceiptsProps) {
           <Button.Submit
             text="编辑回单"
             onClick={openEditor}
-            boxStyle={[styles.button, styles.edit]}
-            btnTextStyle={[styles.buttonText, styles.editText]}
+            boxStyle={[styles.button, styles.editButton]}
+            btnTextStyle={[styles.buttonText, styles.editButtonText]}
           />
         </View>
       ) : null}
@@ -141,8 +141,8 @@ function ReceiptsReview({ receipts, loadReceipts, route }: ReceiptsProps) {
         <Button.Submit
           text="拒绝"
           onClick={() => !showFailureReason() && setRejecting(true)}
-          boxStyle={[styles.button, styles.refuse]}
-          btnTextStyle={[styles.buttonText, styles.refuseText]}
+          boxStyle={[styles.button, styles.refuseButton]}
+          btnTextStyle={[styles.buttonText, styles.refuseButtonText]}
         />
         <Button.Submit
           text="提交"
@@ -174,8 +174,8 @@ const styles = StyleSheet.create({
   },
   button: { flex: 1, width: 'auto', height: px2dp(88), borderRadius: px2dp(44) },
   buttonText: { fontSize: px2dp(32) },
-  refuse: { backgroundColor: Colors.fill1, borderWidth: 1, borderColor: Colors.danger4 },
-  refuseText: { color: Colors.danger4 },
-  edit: { backgroundColor: Colors.fill1, borderWidth: 1, borderColor: Colors.primary4 },
-  editText: { color: Colors.primary4 },
+  refuseButton: { backgroundColor: Colors.fill1, borderWidth: 1, borderColor: Colors.danger4 },
+  refuseButtonText: { color: Colors.danger4 },
+  editButton: { backgroundColor: Colors.fill1, borderWidth: 1, borderColor: Colors.primary4 },
+  editButtonText: { color: Colors.primary4 },
 });

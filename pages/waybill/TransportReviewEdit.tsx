@@ -6,7 +6,7 @@ import { useCorrections } from '@/business/receipt';
 import { BottomSubmitBar } from '@/common';
 
 import { type LoadReceipts, ReceiptsPage } from './parts/ReceiptsPage';
-import { receiptsToSend, type ReviewDetail, reviewSummaryOf, validateReceipts } from './parts/review';
+import { type ReviewDetail, reviewSummaryOf, toPlatformReceipts, validateReceipts } from './parts/review';
 import { ReviewPoints } from './parts/ReviewPoints';
 
 type EditorProps = { receipts: ReviewDetail; loadReceipts: LoadReceipts; openerRoute: string };
@@ -31,7 +31,7 @@ function Editor({ receipts, loadReceipts, openerRoute }: EditorProps) {
   async function save() {
     if (corrections.showFailureReason()) return;
     const reply = await corrections.send((correctedReceipts) =>
-      api.supply.updateloadTick(receiptsToSend(correctedReceipts)),
+      api.supply.updateloadTick(toPlatformReceipts(correctedReceipts)),
     );
     if (!reply) return;
     if (!reply.success) return tip(reply.msg);

@@ -6,9 +6,9 @@ import { withMode } from './parts/lossTerms';
 import { formatAllowance } from './parts/lossText';
 import {
   receiptsFrom,
-  receiptsToSend,
   type ReviewDetail,
   type ReviewPoint,
+  toPlatformReceipts,
   validateReceipts,
   withPoint,
 } from './parts/review';
@@ -25,8 +25,8 @@ test.each([
   [7, 1, true, ''],
 ])(
   'waybill type %s in state %s, with the freight permission %s, has the buttons "%s"',
-  (waybillType, code, canChangeFreight, actions) => {
-    expect(dispatcherActions({ waybillType, status: { code } }, canChangeFreight).join(' ')).toBe(actions);
+  (waybillType, code, canChangeFreight, buttonNames) => {
+    expect(dispatcherActions({ waybillType, status: { code } }, canChangeFreight).join(' ')).toBe(buttonNames);
   },
 );
 
@@ -120,20 +120,20 @@ test.each<[string, ReviewPoint, Partial<ReviewDetail>, string]>([
   expect(validateReceipts(detail)).toBe(errorMessage);
 });
 
-const withoutGrossAndTare = { roughWeight: '', tarWeight: '' };
-const withoutWeights = { ...withoutGrossAndTare, netWeight: '' };
+const emptyGrossAndTare = { roughWeight: '', tarWeight: '' };
+const emptyWeights = { ...emptyGrossAndTare, netWeight: '' };
 // The last column is the error message that the driver's form would show.
 test.each<[string, weights: ReviewPoint, expectedWeights: ReviewPoint, driverError: string | undefined]>([
-  ['a net weight without gross and tare', { netWeight: 32.5 }, withoutGrossAndTare, undefined],
+  ['a net weight without gross and tare', { netWeight: 32.5 }, emptyGrossAndTare, undefined],
   [
     'a net weight with zeros for gross and tare',
     { roughWeight: 0, tarWeight: '0.00', netWeight: 32.5 },
-    withoutGrossAndTare,
+    emptyGrossAndTare,
     undefined,
   ],
-  ['a net weight with a zero for the tare only', { tarWeight: 0, netWeight: '32.50' }, withoutGrossAndTare, undefined],
-  ['zeros where nothing was weighed', { roughWeight: 0, tarWeight: 0, netWeight: '0.00' }, withoutWeights, undefined],
-  ['no weights at all', {}, withoutWeights, undefined],
+  ['a net weight with a zero for the tare only', { tarWeight: 0, netWeight: '32.50' }, emptyGrossAndTare, undefined],
+  ['zeros where nothing was weighed', { roughWeight: 0, tarWeight: 0, netWeight: '0.00' }, emptyWeights, undefined],
+  ['no weights at all', {}, emptyWeights, undefined],
   ['only a gross weight', { roughWeight: 49.5, netWeight: 49.5 }, {}, '请同时填写毛重和皮重'],
   [
     'a gross weight with an empty tare',
@@ -154,7 +154,7 @@ test.each<[string, weights: ReviewPoint, expectedWeights: ReviewPoint, driverErr
     const editedReceipts = withPoint(detail, 2, 0, { roughWeight: '50', netWeight: '50.000' });
     expect(validateReceipts(editedReceipts, detail)).toBe('请同时填写毛重和皮重');
     const sentPoint = { ...reportedPoint, ...expectedWeights };
-    expect(receiptsToSend(detail)).toMatchObject({ startAddr: [sentPoint], endAddr: [sentPoint] });
+    expect(toPlatformReceipts(detail)).toMatchObject({ startAddr: [sentPoint], endAddr: [sentPoint] });
     expect(validateWeights(sentPoint, { isWeighing: 0, weightUnit: 'ton' })).toBe(driverError);
   },
 );

@@ -13,7 +13,7 @@ import { TransportReview } from './TransportReview';
 import { TransportReviewEdit } from './TransportReviewEdit';
 import { TransportUpdate } from './TransportUpdate';
 
-const units = { [paths.supply.unitList]: { data: [{ code: 'ton', name: '吨' }] } };
+const unitReplies = { [paths.supply.unitList]: { data: [{ code: 'ton', name: '吨' }] } };
 const fill = (element: HTMLElement, value: string) => fireEvent.change(element, { target: { value } });
 
 test('filters the waybills, and voids one of them', async () => {
@@ -21,41 +21,41 @@ test('filters the waybills, and voids one of them', async () => {
   const row = { transportId: '7', waybillType: 1, status: { code: 0 }, carNo: '云A1' };
   let voidReply: object = { success: false, msg: '司机已装货' };
   const { requests } = mockPlatform({
-    ...units,
+    ...unitReplies,
     [lists.supply.pageWayBillAndStatisticsAll.url]: () => ({
       data: { total: 1, noWaybill: 1, pageInfo: { list: [row] } },
     }),
     [paths.dispatch.deleteTransportOrder]: () => voidReply,
   });
   const { toasts } = renderPage(TransportOrderMain);
-  const listRequests = () => requests.filter(([path]) => path.endsWith('All')).map(([, params]) => params);
+  const getListParams = () => requests.filter(([path]) => path.endsWith('All')).map(([, params]) => params);
   await screen.findByText('云A1');
   const time1 = `${dayjs().subtract(1, 'month').format('YYYY-MM-DD')} 00:00:00`;
-  expect(listRequests()).toEqual([
+  expect(getListParams()).toEqual([
     expect.objectContaining({ status: '', userId: '', time1, receiptState: '', carNo: '' }),
   ]);
 
   fireEvent.click(screen.getByRole('tab', { name: /待接单/ }));
-  await waitFor(() => expect(listRequests().at(-1)).toMatchObject({ status: 0, time1 }));
+  await waitFor(() => expect(getListParams().at(-1)).toMatchObject({ status: 0, time1 }));
   fireEvent.click(screen.getByText('搜索'));
   fireEvent.click(await screen.findByText('重置'));
   fireEvent.click(screen.getByText('只看我的'));
   fireEvent.click(screen.getByText('确定'));
-  await waitFor(() => expect(listRequests().at(-1)).toMatchObject({ status: 0, userId: 'U1', time1: '', time2: '' }));
+  await waitFor(() => expect(getListParams().at(-1)).toMatchObject({ status: 0, userId: 'U1', time1: '', time2: '' }));
 
   fireEvent.click(await screen.findByText('作废'));
   const dialog = (await screen.findByText('确定要作废该运单吗？')).parentElement!.parentElement!;
-  const confirm = () => fireEvent.click([...dialog.querySelectorAll('[role=button]')].at(-1)!);
-  confirm();
+  const confirmVoiding = () => fireEvent.click([...dialog.querySelectorAll('[role=button]')].at(-1)!);
+  confirmVoiding();
   await waitFor(() => expect(toasts).toEqual(['司机已装货']));
 
   // After the refusal, the confirmation is still open.
   voidReply = {};
-  confirm();
+  confirmVoiding();
   await waitFor(() => expect(screen.queryByText('确定要作废该运单吗？')).toBeNull());
 });
 
-const place = (type: number, city: string) => ({ id: city, type, province: '云南省', provinceId: '53', city });
+const createPlace = (type: number, city: string) => ({ id: city, type, province: '云南省', provinceId: '53', city });
 
 test("saves a new fuel consumption standard only after the dispatcher has confirmed the platform's warning", async () => {
   const { requests, changes } = mockPlatform({
@@ -63,7 +63,7 @@ test("saves a new fuel consumption standard only after the dispatcher has confir
       data: {
         waybillId: 'W7',
         roadId: 'R1',
-        roads: [place(2, '大理市'), place(1, '昆明市'), place(1, '安宁市')],
+        roads: [createPlace(2, '大理市'), createPlace(1, '昆明市'), createPlace(1, '安宁市')],
         standardFillWay: { value: 1, name: '输入油耗' },
         standardOilConsumption: 32,
         trailerCarNo: '云A1挂',
@@ -106,10 +106,12 @@ test.each([
       data: {
         orderMode: 2,
         roadId: 'R1',
-        roads: [place(1, '昆明市'), { ...place(1, '安宁市'), operation }, place(2, '大理市')].map((item) => ({
-          ...hours,
-          ...item,
-        })),
+        roads: [createPlace(1, '昆明市'), { ...createPlace(1, '安宁市'), operation }, createPlace(2, '大理市')].map(
+          (item) => ({
+            ...hours,
+            ...item,
+          }),
+        ),
         trailerCarNo: '云A1挂',
       },
     },
@@ -137,7 +139,11 @@ test.each([
   ['the company', 'TransportOrderMain', paths.dispatch.checkCallBackOrder],
   ['the cargo owner', 'SupplySharingSourceWaybillOrder', paths.supply.finishWayBillCargOwner],
 ] as const)('%s rejects receipts, and sends a reason and the corrected weight', async (_, routerFrom, path) => {
-  const { changes } = mockPlatform({ ...units, [paths.dispatch.getCallBackOrder]: { data: receipts }, [path]: {} });
+  const { changes } = mockPlatform({
+    ...unitReplies,
+    [paths.dispatch.getCallBackOrder]: { data: receipts },
+    [path]: {},
+  });
   const { toasts, navigations } = renderPage(TransportReview, { transportId: '7', type: 1, routerFrom });
 
   const tareInput = await screen.findByLabelText('皮重');
@@ -153,10 +159,10 @@ test.each([
 });
 
 test('a missing tare weight is only an error while the gross weight differs from the saved one', async () => {
-  const grossOnly = { ...point, roughWeight: 49.5, tarWeight: undefined, netWeight: 49.5 };
-  const data = { ...receipts, isWeighing: 0, startAddr: [grossOnly], endAddr: [grossOnly] };
+  const grossOnlyPoint = { ...point, roughWeight: 49.5, tarWeight: undefined, netWeight: 49.5 };
+  const data = { ...receipts, isWeighing: 0, startAddr: [grossOnlyPoint], endAddr: [grossOnlyPoint] };
   const { changes } = mockPlatform({
-    ...units,
+    ...unitReplies,
     [paths.dispatch.getCallBackOrder]: { data },
     [paths.dispatch.checkCallBackOrder]: {},
   });
@@ -178,7 +184,7 @@ test('a missing tare weight is only an error while the gross weight differs from
 test("does not approve receipts before the reviewer has seen the driver's corrections or a colleague's rejection", async () => {
   const receiptsPath = paths.dispatch.getCallBackOrder;
   const { changes } = mockPlatform({
-    ...units,
+    ...unitReplies,
     [receiptsPath]: { data: receipts },
     [paths.dispatch.checkCallBackOrder]: {},
   });
@@ -207,7 +213,7 @@ test("does not approve receipts before the reviewer has seen the driver's correc
 test('does not submit receipts if the page has loaded a new version of them during the check before sending', async () => {
   const pendingReplies: ((reply: object) => void)[] = [];
   const { changes } = mockPlatform({
-    ...units,
+    ...unitReplies,
     [paths.dispatch.getCallBackOrder]: () => new Promise((resolve) => pendingReplies.push(resolve)),
     [paths.dispatch.checkCallBackOrder]: {},
   });
@@ -232,12 +238,12 @@ test('does not submit receipts if the page has loaded a new version of them duri
 });
 
 test('warns the reviewer before an approval replaces a weight that the driver has just corrected', async () => {
-  const slips = (...ids: string[]) =>
+  const createSlips = (...ids: string[]) =>
     ids.map((fileUrl, i) => ({ itemName: `磅单${i}`, itemType: 1, itemProperty: 1, fileUrl }));
-  const firstReport = { ...point, mileage: 500, annexBusinessRelationList: slips('a', 'b') };
+  const firstReport = { ...point, mileage: 500, annexBusinessRelationList: createSlips('a', 'b') };
   let startAddr = [firstReport];
   const { changes } = mockPlatform({
-    ...units,
+    ...unitReplies,
     [paths.dispatch.getCallBackOrder]: () => ({ data: { ...receipts, startAddr } }),
     [paths.dispatch.checkCallBackOrder]: {},
   });
@@ -245,7 +251,7 @@ test('warns the reviewer before an approval replaces a weight that the driver ha
   fill(await screen.findByLabelText('毛重'), '12');
   fireEvent.click(screen.getAllByText('删除')[1]);
   startAddr = [
-    { ...firstReport, roughWeight: 11, netWeight: 7, mileage: 600, annexBusinessRelationList: slips('x', 'b') },
+    { ...firstReport, roughWeight: 11, netWeight: 7, mileage: 600, annexBusinessRelationList: createSlips('x', 'b') },
   ];
   fireEvent.click(screen.getByText('提交'));
   await screen.findByText(/^回单已更新，请重新核对。毛重已被改为11，您填写的是12。/);
@@ -255,7 +261,7 @@ test('warns the reviewer before an approval replaces a weight that the driver ha
   startAddr = [{ ...startAddr[0], mileage: 700 }];
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(changes).toHaveLength(1));
-  const correctedFields = { roughWeight: '12', netWeight: '8.000', annexBusinessRelationList: slips('x', '') };
+  const correctedFields = { roughWeight: '12', netWeight: '8.000', annexBusinessRelationList: createSlips('x', '') };
   // The driver's new photo and mileage are kept.
   expect(changes[0][1].startAddr).toEqual([{ ...firstReport, ...correctedFields, mileage: 700 }]);
 });
@@ -264,7 +270,7 @@ test('if the reviewer rejects receipts a second time and no reply arrives, the r
   // The receipts were already rejected, so their state doesn't show whether the second rejection was saved.
   const data = { ...receipts, receiptState: { code: 3 } };
   mockPlatform({
-    ...units,
+    ...unitReplies,
     [paths.dispatch.getCallBackOrder]: () => ({ data }),
     [paths.dispatch.checkCallBackOrder]: new Error('Network Error'),
   });
@@ -280,7 +286,7 @@ test('if the reviewer rejects receipts a second time and no reply arrives, the r
 test("an initially empty receipt form keeps the user's input when it reloads, even if the reload fails", async () => {
   const receiptsPath = paths.dispatch.getCallBackOrder;
   const pendingReplies: ((reply: object) => void)[] = [];
-  mockPlatform({ ...units, [receiptsPath]: () => new Promise((resolve) => pendingReplies.push(resolve)) });
+  mockPlatform({ ...unitReplies, [receiptsPath]: () => new Promise((resolve) => pendingReplies.push(resolve)) });
   renderPage(TransportReview, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
   const sendReply = async (reply: object) => {
     await waitFor(() => expect(pendingReplies).toHaveLength(1));
@@ -307,7 +313,7 @@ test.each([
   let receiptState = { code: 2 };
   let isOffline = false;
   const { changes } = mockPlatform({
-    ...units,
+    ...unitReplies,
     [receiptsPath]: () => (isOffline ? new Error('Network Error') : { data: { ...receipts, receiptState } }),
     [paths.dispatch.checkCallBackOrder]() {
       receiptState = { code: 4 };
@@ -335,7 +341,7 @@ test.each([
 test('a decision without a reply counts as saved if the reloaded receipts contain it, even if the weight was rounded', async () => {
   let data: object = receipts;
   const { changes } = mockPlatform({
-    ...units,
+    ...unitReplies,
     [paths.dispatch.getCallBackOrder]: () => ({ data }),
     [paths.dispatch.checkCallBackOrder]() {
       const startAddr = [{ ...point, roughWeight: 12.35, netWeight: 8.35 }];
@@ -356,7 +362,7 @@ test("does not show the reviewer's own decision as an update if the page reloads
   let receiptState = { code: 2 };
   let sendReply = (_: object) => {};
   mockPlatform({
-    ...units,
+    ...unitReplies,
     [paths.dispatch.getCallBackOrder]: () => ({ data: { ...receipts, receiptState } }),
     [paths.dispatch.checkCallBackOrder]() {
       receiptState = { code: 4 };
@@ -380,7 +386,7 @@ test('the reviewer can restore the old weight after a change that got no reply',
   let startAddr = [point];
   let isOffline = false;
   const { changes } = mockPlatform({
-    ...units,
+    ...unitReplies,
     [paths.dispatch.getCallBackOrder]: () =>
       isOffline ? new Error('Network Error') : { data: { ...receipts, startAddr } },
     [paths.supply.updateloadTick](body: object) {
@@ -411,7 +417,7 @@ test('the reviewer can restore the old weight after a change that got no reply',
 test("a reviewer who restores a weight does not undo the driver's correction", async () => {
   let startAddr = [point];
   const { changes } = mockPlatform({
-    ...units,
+    ...unitReplies,
     [paths.dispatch.getCallBackOrder]: () => ({ data: { ...receipts, startAddr } }),
     [paths.supply.updateloadTick]: { success: false, msg: '系统繁忙' },
   });
@@ -430,7 +436,7 @@ test("a reviewer who restores a weight does not undo the driver's correction", a
 test("does not show the reviewer's own changes as an update if no reply arrived", async () => {
   let startAddr: object[] = [point];
   const { changes } = mockPlatform({
-    ...units,
+    ...unitReplies,
     [paths.dispatch.getCallBackOrder]: () => ({ data: { ...receipts, startAddr } }),
     [paths.supply.updateloadTick]() {
       if (changes.length > 1) return {};
@@ -457,7 +463,7 @@ test("does not show the reviewer's own changes as an update if no reply arrived"
 test('does not allow changes to the receipts of a settled waybill', async () => {
   let canModify = false;
   mockPlatform({
-    ...units,
+    ...unitReplies,
     [paths.dispatch.getCallBackOrder]: { data: receipts },
     [paths.supply.isRecipeModified]: () => ({ data: canModify }),
   });
@@ -501,11 +507,11 @@ test.each([
     2,
     '30%',
   ],
-])('in the details of a waybill, %s', async (_, routerFrom, waybillType, price, code, oilCardText) => {
+])('in the details of a waybill, %s', async (_, routerFrom, waybillType, price, oilCardTypeCode, oilCardText) => {
   const data = { transportId: '7', waybillType, freightConsignorPer: 126, freightUnit: 'ton', oilCardMoney: 30 };
-  const row = { freightDriverPer: 118, oilCardAmountType: { code } };
+  const row = { freightDriverPer: 118, oilCardAmountType: { code: oilCardTypeCode } };
   mockPlatform({
-    ...units,
+    ...unitReplies,
     [paths.dispatch.getTransportDetaill]: { data },
     ...(!routerFrom && { [paths.dispatch.getWaybillDetailAll]: { data: row } }),
   });
@@ -522,7 +528,7 @@ test.each([
   async (oilCardMoney, initialText, loadedText) => {
     const termsReplies = [new Error('Network Error'), { data: { oilCardAmountType: { code: 2 } } }];
     mockPlatform({
-      ...units,
+      ...unitReplies,
       [paths.dispatch.getTransportDetaill]: { data: { transportId: '7', waybillType: 1, oilCardMoney } },
       [paths.dispatch.getWaybillDetailAll]: () => termsReplies.shift()!,
     });
@@ -536,10 +542,10 @@ test.each([
 );
 
 test('saves the freight with its loss allowance, which needs a quantity or a percentage', async () => {
-  let waybill: object = { success: false, msg: '系统繁忙' };
+  let waybillReply: object = { success: false, msg: '系统繁忙' };
   const { changes } = mockPlatform({
-    ...units,
-    [paths.dispatch.getWaybillDetailAll]: () => waybill,
+    ...unitReplies,
+    [paths.dispatch.getWaybillDetailAll]: () => waybillReply,
     [paths.supply.updateWaybillCostInfo]: {},
   });
   const { toasts, navigations } = renderPage(ModifyFreight, { transportId: '7' });
@@ -548,7 +554,7 @@ test('saves the freight with its loss allowance, which needs a quantity or a per
   const retryButton = await screen.findByText('重新加载');
   expect(screen.queryByText('确定')).toBeNull();
   expect(toasts.splice(0)).toEqual(['系统繁忙']);
-  waybill = {
+  waybillReply = {
     data: { freightConsignorPer: 120, freightUnit: 'ton', deductibleMode: 1, messageCost: 8, carNo: '云A1' },
   };
   fireEvent.click(retryButton);
@@ -564,7 +570,7 @@ test('saves the freight with its loss allowance, which needs a quantity or a per
   fireEvent.click(screen.getAllByText('确定').at(-1)!);
   await screen.findByText('按比例:0.3%');
   // A colleague has changed the price.
-  waybill = { data: { freightConsignorPer: 130, freightUnit: 'ton', deductibleMode: 1, messageCost: 8 } };
+  waybillReply = { data: { freightConsignorPer: 130, freightUnit: 'ton', deductibleMode: 1, messageCost: 8 } };
   fireEvent.click(screen.getAllByText('确定')[0]);
   await waitFor(() => expect(toasts).toEqual([errorMessage, '修改成功']));
   expect(changes.at(-1)![1]).toEqual({
@@ -589,7 +595,7 @@ test('saves the freight with its loss allowance, which needs a quantity or a per
 test('keeps an agreed loss allowance of 0 when something else is changed', async () => {
   const lossTerms = { deductibleMode: 1, deductibleNum: 0, deductibleUnit: 'ton' };
   const { changes } = mockPlatform({
-    ...units,
+    ...unitReplies,
     [paths.dispatch.getWaybillDetailAll]: { data: { freightConsignorPer: 120, freightUnit: 'ton', ...lossTerms } },
     [paths.supply.updateWaybillCostInfo]: {},
   });
@@ -602,10 +608,10 @@ test('keeps an agreed loss allowance of 0 when something else is changed', async
 
 test('keeps the unit of a loss allowance if a colleague has changed it in the meantime', async () => {
   const lossTerms = { deductibleMode: 1, deductibleNum: 5, deductibleUnit: 'ton' };
-  const replies = [lossTerms, { ...lossTerms, deductibleNum: 300, deductibleUnit: 'kg' }];
+  const lossTermsVersions = [lossTerms, { ...lossTerms, deductibleNum: 300, deductibleUnit: 'kg' }];
   const { changes } = mockPlatform({
-    ...units,
-    [paths.dispatch.getWaybillDetailAll]: () => ({ data: { freightUnit: 'ton', ...replies.shift() } }),
+    ...unitReplies,
+    [paths.dispatch.getWaybillDetailAll]: () => ({ data: { freightUnit: 'ton', ...lossTermsVersions.shift() } }),
     [paths.supply.updateWaybillCostInfo]: { success: false, msg: '系统繁忙' },
   });
   const { toasts } = renderPage(ModifyFreight, { transportId: '7' });

@@ -8,7 +8,7 @@ import { FieldTitle, NumberField } from '@/business/receipt';
 import { BottomSheet, Text, useUnits } from '@/common';
 
 import { Chips } from './Chips';
-import { initialTerms, lossModes, validateLossTerms, withMode } from './lossTerms';
+import { lossModes, toInitialTerms, validateLossTerms, withMode } from './lossTerms';
 
 type LossAllowanceModalProps = {
   visible: boolean;
@@ -20,7 +20,7 @@ type LossAllowanceModalProps = {
 /** A sheet for setting how much of the goods may get lost, and the price for any loss beyond that. */
 export function LossAllowanceModal({ visible, terms, onClose, onConfirm }: LossAllowanceModalProps) {
   const units = useUnits().units.map(({ code, name }) => ({ code: String(code), name }));
-  const [editedTerms, setEditedTerms] = useState(() => initialTerms(terms));
+  const [editedTerms, setEditedTerms] = useState(() => toInitialTerms(terms));
   const [showsError, setShowsError] = useState(false);
   const { deductibleMode, deductibleUnit, lossesUnit } = editedTerms;
   const change = (fields: LossTerms) => setEditedTerms((previous) => ({ ...previous, ...fields }));

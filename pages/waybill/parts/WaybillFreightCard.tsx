@@ -8,7 +8,7 @@ import type { WaybillDetail } from './record';
 type WaybillFreightCardProps = {
   title: string;
   details: WaybillDetail;
-  row?: Pick<DriverWaybill, 'freightDriverPer' | 'oilCardAmountType'>;
+  listFields?: Pick<DriverWaybill, 'freightDriverPer' | 'oilCardAmountType'>;
   isDriver: boolean;
 };
 
@@ -16,12 +16,12 @@ type WaybillFreightCardProps = {
  * The price that the cargo owner pays, with the part that is paid onto a fuel card, the fees and the loss terms.
  * Drivers see their own price.
  */
-export function WaybillFreightCard({ title, details, row, isDriver }: WaybillFreightCardProps) {
+export function WaybillFreightCard({ title, details, listFields, isDriver }: WaybillFreightCardProps) {
   const unitLabel = useUnitLabel();
   const { isTax, totalFeightFee, oilCardMoney } = details;
-  const { freightDriverPer, oilCardAmountType } = { ...row, ...details };
+  const { freightDriverPer, oilCardAmountType } = { ...listFields, ...details };
   const isPercentage = codeOf(oilCardAmountType) === 2;
-  const isOilUnitKnown = Boolean(row ?? oilCardAmountType) || !hasAmount(oilCardMoney);
+  const isOilUnitKnown = Boolean(listFields ?? oilCardAmountType) || !hasAmount(oilCardMoney);
   const hasCargoSource = isFromSource(details);
   // The cargo owner pays the company, which pays its driver a different price, unless the driver has taken the source
   // directly.

@@ -20,7 +20,7 @@ export function WaybillInfoCard({ title, details, onOpen }: WaybillInfoCardProps
       placeholder="--"
       onPress={() => onOpen(sheet)}
       labelStyle={styles.label}
-      textStyles={styles.small}
+      textStyles={styles.smallText}
       style={styles.link}
     />
   );
@@ -34,7 +34,7 @@ export function WaybillInfoCard({ title, details, onOpen }: WaybillInfoCardProps
           [
             '运单分类',
             <View key="kind" style={styles.kind}>
-              <Text style={styles.small}>{waybillTypeNames[waybillType] ?? '--'}</Text>
+              <Text style={styles.smallText}>{waybillTypeNames[waybillType] ?? '--'}</Text>
               {isByRail(details) ? <QVTag name={sourceModel === 1 ? '门到站' : '站到门'} type="blue" /> : null}
             </View>,
           ],
@@ -49,7 +49,7 @@ export function WaybillInfoCard({ title, details, onOpen }: WaybillInfoCardProps
 
 const styles = StyleSheet.create({
   kind: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
-  small: { fontSize: px2dp(28), lineHeight: px2dp(40) },
+  smallText: { fontSize: px2dp(28), lineHeight: px2dp(40) },
   label: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text3 },
   link: { height: px2dp(80), marginBottom: 0, borderBottomWidth: 0 },
 });

@@ -6,7 +6,7 @@ export type SheetName = 'transport' | 'owner' | 'line';
 type Sheet = { title: string; header: { name?: string; tag?: string; subtitle?: string }; rows: LabelRow[] };
 
 const formatDriver = (name?: string, mobile?: string) => (name ? `${name} ${mobile || '-'}` : '');
-const withUnit = (value: number | string | null | undefined, unit: string) => (value ? `${value}${unit}` : '');
+const formatWithUnit = (value: number | string | null | undefined, unit: string) => (value ? `${value}${unit}` : '');
 
 const sheets: Record<SheetName, (detail: WaybillDetail) => Sheet> = {
   transport: (detail) => ({
@@ -38,8 +38,8 @@ const sheets: Record<SheetName, (detail: WaybillDetail) => Sheet> = {
     title: '路线信息',
     header: { name: detail.roadName },
     rows: [
-      ['标准油耗', withUnit(detail.standardOilConsumption, 'L/百公里')],
-      ['标准时效', withUnit(detail.standardTimeInterval, 'h')],
+      ['标准油耗', formatWithUnit(detail.standardOilConsumption, 'L/百公里')],
+      ['标准时效', formatWithUnit(detail.standardTimeInterval, 'h')],
     ],
   }),
 };

@@ -46,7 +46,7 @@ function Stop({ stop }: { stop: FreightAddress }) {
           accessibilityLabel={`致电${linkMan}`}
           hitSlop={8}
           onPress={() => callContact(linkMobile)}
-          style={styles.phone}
+          style={styles.callButton}
         >
           <Picture name="iconCallBlue" size={px2dp(36)} />
         </Touchable>
@@ -56,10 +56,10 @@ function Stop({ stop }: { stop: FreightAddress }) {
 }
 
 /** Returns the deadlines for loading and delivery. Only ordinary waybills show them. */
-function deadlineOf({ waybillType, loadingBeginTime, limitDeliveryTime }: WaybillDetail) {
+function formatDeadlines({ waybillType, loadingBeginTime, limitDeliveryTime }: WaybillDetail) {
   if (waybillType !== typeCodes.ordinary) return '';
-  const load = loadingBeginTime ? `${loadingBeginTime}前装货  ` : '';
-  return load + (limitDeliveryTime ? `-${limitDeliveryTime}前送达` : '');
+  const loadingText = loadingBeginTime ? `${loadingBeginTime}前装货  ` : '';
+  return loadingText + (limitDeliveryTime ? `-${limitDeliveryTime}前送达` : '');
 }
 
 const dateOf = (time?: string | null) => time?.slice(0, 10) ?? '';
@@ -68,11 +68,13 @@ const dateOf = (time?: string | null) => time?.slice(0, 10) ?? '';
 export function WaybillStateCard({ title, details }: { title: string; details: WaybillDetail }) {
   const { loadingBeginTime, loadingEndTime, goodsName, packageName, remark } = details;
   const stops = details.roads ?? [];
-  const deadline = deadlineOf(details);
-  const period = loadingBeginTime ? [loadingBeginTime, loadingEndTime].filter(Boolean).map(dateOf).join(' 至 ') : '';
+  const deadlineText = formatDeadlines(details);
+  const loadingPeriod = loadingBeginTime
+    ? [loadingBeginTime, loadingEndTime].filter(Boolean).map(dateOf).join(' 至 ')
+    : '';
   return (
     <Card title={title} right={<StateBadge state={details.statusNew} />}>
-      {deadline ? <Text style={styles.deadline}>{deadline}</Text> : null}
+      {deadlineText ? <Text style={styles.deadline}>{deadlineText}</Text> : null}
       {stops.map((stop, index) => (
         <bizComponents.WaybillLine
           key={stop.id || index}
@@ -88,7 +90,7 @@ export function WaybillStateCard({ title, details }: { title: string; details: W
         placeholder="--"
         style={styles.rows}
         rows={[
-          ['装货日期：', period],
+          ['装货日期：', loadingPeriod],
           !isShortBarge(details) && ['货物：', `${goodsName ?? ''} | ${packageName ?? ''}`],
           ['备注：', remark],
         ]}
@@ -114,7 +116,7 @@ const styles = StyleSheet.create({
   place: { flex: 1, gap: px2dp(4) },
   alias: { fontSize: px2dp(30), lineHeight: px2dp(40), fontWeight: 'bold', color: Colors.text6 },
   text: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
-  phone: {
+  callButton: {
     width: px2dp(64),
     height: px2dp(64),
     alignItems: 'center',

@@ -21,7 +21,7 @@ export const withMode = (terms: LossTerms, deductibleMode: number): LossTerms =>
       };
 
 /** Returns the initial terms of the sheet: the agreed ones, with default units such as tons if no unit was agreed. */
-export const initialTerms = ({ deductibleMode = 1, deductibleUnit, lossesUnit, ...terms }: LossTerms): LossTerms => ({
+export const toInitialTerms = ({ deductibleMode = 1, deductibleUnit, lossesUnit, ...terms }: LossTerms): LossTerms => ({
   ...terms,
   deductibleMode,
   deductibleUnit: deductibleUnit || defaultUnits[Number(deductibleMode)],

@@ -147,7 +147,7 @@ export function validateReceipts(detail: ReviewDetail, savedReceipts?: ReviewDet
 }
 
 /** Returns the receipts in the platform's format. */
-export function receiptsToSend(detail: ReviewDetail): ReviewDetail {
+export function toPlatformReceipts(detail: ReviewDetail): ReviewDetail {
   const toSentPoint = ({ annexBusinessRelationList: items, ...point }: ReviewPoint): ReviewPoint => ({
     ...point,
     weightUnit: point.weightUnit === 'trip' ? 'ton' : point.weightUnit,
