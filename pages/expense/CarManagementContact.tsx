@@ -17,11 +17,11 @@ const listSource = {
 export function CarManagementContact({ route }: ScreenProps<'CarManagementContact'>) {
   const [searchText, setSearchText] = useState(route.params.carNo ?? '');
   const carNo = useDebouncedValue(searchText).trim();
-  const [selectedNo, setSelectedNo] = useState('');
+  const [selectedTransportNo, setSelectedTransportNo] = useState('');
 
   function confirm() {
-    if (!selectedNo) return tip('请选择运单');
-    sendDeviceEvent('transportNo', { transportNo: selectedNo });
+    if (!selectedTransportNo) return tip('请选择运单');
+    sendDeviceEvent('transportNo', { transportNo: selectedTransportNo });
     goBack();
   }
   return (
@@ -33,14 +33,16 @@ export function CarManagementContact({ route }: ScreenProps<'CarManagementContac
           {...listSource}
           params={{ carNo, status: '' }}
           // After a reload, the selected waybill may no longer be in the list, so deselect it.
-          onRestart={() => setSelectedNo('')}
-          extraData={selectedNo}
+          onRestart={() => setSelectedTransportNo('')}
+          extraData={selectedTransportNo}
           renderRow={(waybill, index) => (
             <WaybillAssociationItem
               detail={waybill}
               index={index}
-              flag={waybill.transportNo === selectedNo}
-              onChecked={({ transportNo }) => setSelectedNo(transportNo === selectedNo ? '' : transportNo)}
+              flag={waybill.transportNo === selectedTransportNo}
+              onChecked={({ transportNo }) =>
+                setSelectedTransportNo(transportNo === selectedTransportNo ? '' : transportNo)
+              }
             />
           )}
           emptyText="该车辆暂无运单"

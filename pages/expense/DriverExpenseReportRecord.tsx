@@ -33,11 +33,11 @@ export function DriverExpenseReportRecord({ route }: ScreenProps<'DriverExpenseR
   const { pageCode, pageType = isFuel(pageCode) ? 2 : 1, since = '', keepsForm } = route.params;
   const isFuelList = pageType !== 1;
   useToday();
-  /** `tab` is the number of days up to today, if the range was selected with a tab. */
-  const [{ tab, ...filter }, setSearch] = useState<ReportSearch & { tab?: number }>({
+  /** `tabDayCount` is the number of days up to today, if the range was selected with a tab. */
+  const [{ tabDayCount, ...filter }, setSearch] = useState<ReportSearch & { tabDayCount?: number }>({
     days: { startTime: since, endTime: '' },
   });
-  const days = tab ? lastDays(tab) : completeRange(filter.days);
+  const days = tabDayCount ? lastDays(tabDayCount) : completeRange(filter.days);
   const handleBack = () => (keepsForm ? goBack() : goTo('DriverExpenseTpyeList'));
   useBackKey(handleBack);
 
@@ -53,14 +53,14 @@ export function DriverExpenseReportRecord({ route }: ScreenProps<'DriverExpenseR
         submitOnReset
         // Selecting a tab turns the filter off. The selected filter values are kept, and apply again after the next
         // "确定".
-        countedSections={tab ? 'none' : 'requested'}
+        countedSections={tabDayCount ? 'none' : 'requested'}
         onChange={(_, selection) => setSearch(selection)}
         renderBar={(filterButton) => (
           <View style={styles.bar}>
             <bizComponents.HeadTabs
               tabSources={tabs}
               status={tabOf(days)?.type}
-              changeStatus={(dayCount) => setSearch({ days, tab: dayCount })}
+              changeStatus={(dayCount) => setSearch({ days, tabDayCount: dayCount })}
               style={styles.tabs}
             />
             {filterButton}

@@ -31,7 +31,7 @@ function TypeTile({ type, isNarrow }: { type: CostType; isNarrow: boolean }) {
       style={[styles.tile, isNarrow ? styles.narrowTile : styles.wideTile]}
     >
       {icon ? <Picture name={icon} size={px2dp(88)} /> : null}
-      <View style={[styles.line, !isNarrow && styles.wideLine]}>
+      <View style={[styles.nameRow, !isNarrow && styles.wideNameRow]}>
         <Text numberOfLines={1} style={styles.name}>
           {type.name}
         </Text>
@@ -78,8 +78,8 @@ const styles = StyleSheet.create({
   // Slightly less than half a row. If two tiles filled the row exactly, a rounding error on phones could push the
   // second one onto the next row.
   narrowTile: { width: px2dp(340), gap: px2dp(24) },
-  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  wideLine: { flex: 1 },
+  nameRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  wideNameRow: { flex: 1 },
   name: { flexShrink: 1, fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
   badge: {
     width: px2dp(40),

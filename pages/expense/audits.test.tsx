@@ -11,7 +11,7 @@ import { CarManagementOilEdit } from './CarManagementOilEdit';
 
 const { expense, fleet, supply } = paths;
 
-const ticket = { itemId: 'a1', itemName: '票据', itemType: { code: 1, name: '图片' }, itemProperty: { code: 2 } };
+const receiptItem = { itemId: 'a1', itemName: '票据', itemType: { code: 1, name: '图片' }, itemProperty: { code: 2 } };
 const storedCost = {
   costVerifyId: '9',
   applyState: { code: 1, name: '审核中' },
@@ -23,7 +23,7 @@ const storedCost = {
   typeName: '通行费',
   costTime: '2026-12-20',
   money: 80,
-  annexBusinessRelationList: [{ ...ticket, fileUrl: 'p1' }],
+  annexBusinessRelationList: [{ ...receiptItem, fileUrl: 'p1' }],
 };
 const types = [
   { costTypeId: '1', typeName: '通行费' },
@@ -39,17 +39,17 @@ test("rejects an expense only with a reason, and approves it with the reviewer's
   const { changes } = mockPlatform({
     ...sharedReplies,
     [supply.queryCostVerifyRecordDetatil]: { data: storedCost }, // sic
-    [fleet.listCostTypeConfig]: { data: [{ ...ticket, itemName: '小票' }] },
+    [fleet.listCostTypeConfig]: { data: [{ ...receiptItem, itemName: '小票' }] },
     [expense.refuseVerify]: { success: false, msg: '司机已撤销' },
     [expense.passVerify]: {},
   });
-  let reloads = 0;
-  const listener = DeviceEventEmitter.addListener('refexpList', () => reloads++);
+  let reloadCount = 0;
+  const listener = DeviceEventEmitter.addListener('refexpList', () => reloadCount++);
   const { toasts, navigations } = renderPage(CarManagementExpenseEdit, {
     costVerifyId: '9',
     costTypeParentCodes: 'otherCost',
   });
-  const amount = await screen.findByDisplayValue('80');
+  const amountInput = await screen.findByDisplayValue('80');
 
   tap('拒绝');
   await waitFor(() => expect(toasts).toEqual(['请填写审核备注']));
@@ -59,7 +59,7 @@ test("rejects an expense only with a reason, and approves it with the reviewer's
   expect(changes.at(-1)?.[1]).toMatchObject({ costVerifyId: '9', verifyRemark: '不清晰' });
 
   // A different cost type requires different attachments. Changing back to the first type restores the driver's photo.
-  fireEvent.change(amount, { target: { value: '75' } });
+  fireEvent.change(amountInput, { target: { value: '75' } });
   for (const [type, item] of [
     ['停车费', '小票'],
     ['通行费', '票据'],
@@ -82,7 +82,7 @@ test("rejects an expense only with a reason, and approves it with the reviewer's
     whetherReimburse: { code: 1, name: '报销' },
     annexBusinessRelationList: [{ fileUrl: 'p1' }],
   });
-  expect(reloads).toBe(1);
+  expect(reloadCount).toBe(1);
   listener.remove();
 });
 
@@ -228,7 +228,7 @@ test.each([
 );
 
 test('selecting a label (分类标签) that has only one fuel card also selects that card', async () => {
-  const fuel = {
+  const fuelCost = {
     ...storedCost,
     costOilId: '8',
     code: 'oilCost',
@@ -239,7 +239,7 @@ test('selecting a label (分类标签) that has only one fuel card also selects 
   };
   mockPlatform({
     ...sharedReplies,
-    [expense.queryCostOilRecordDetail]: { data: fuel },
+    [expense.queryCostOilRecordDetail]: { data: fuelCost },
     [fleet.pageVerifyLabelValue]: {
       data: { list: [{ labelValue: '油卡', labelValueCode: 'C1', costVerifyLabelValueId: 'L1' }] },
     },
@@ -256,7 +256,7 @@ test('selecting a label (分类标签) that has only one fuel card also selects 
 });
 
 test('approves a fuel purchase only with a card of the same vehicle, and only after the card has loaded', async () => {
-  const fuel = {
+  const fuelCost = {
     ...storedCost,
     costOilId: '8',
     code: 'oilCost',
@@ -274,7 +274,7 @@ test('approves a fuel purchase only with a card of the same vehicle, and only af
   let sendReply = (_: object) => {};
   const { changes } = mockPlatform({
     ...sharedReplies,
-    [expense.queryCostOilRecordDetail]: { data: fuel },
+    [expense.queryCostOilRecordDetail]: { data: fuelCost },
     [expense.queryInfoByCarNo]: { data: ['云A1', '云A2', '云A3'].map((carNo) => ({ carNo, carId: carNo })) },
     [fleet.listCostTypeConfig]: { data: [] },
     [fleet.queryCardByLabelValue]: ({ carNo }) =>
@@ -284,9 +284,9 @@ test('approves a fuel purchase only with a card of the same vehicle, and only af
     [expense.queryPassVerify]: {},
   });
   const { toasts, navigations } = renderPage(CarManagementOilEdit, { costOilId: '8' });
-  const selectOption = async (row: string, option: string) => {
-    fireEvent.click(await screen.findByText(row));
-    const options = await screen.findAllByText(option);
+  const selectOption = async (rowText: string, optionText: string) => {
+    fireEvent.click(await screen.findByText(rowText));
+    const options = await screen.findAllByText(optionText);
     await act(async () => fireEvent.click(options.at(-1)!));
   };
   const selectType = async (type: string) => {

@@ -8,8 +8,8 @@ type AuditTab = {
   type: number;
   isFuel: boolean;
   /**
-   * The kinds of cost in this tab. The filter offers the types of all of them. The list of expenses can only be filtered
-   * by one kind, so only the fuel tab, which has its own list, can have several.
+   * The kinds of cost in this tab. The filter offers the types of all of them. The list of expenses can only be
+   * filtered by one kind, so only the fuel tab, which has its own list, can have several.
    */
   kinds: string[];
 };
@@ -72,7 +72,7 @@ export const toYesNoValue = (field: 'whetherReimburse' | 'isFull', code: number)
 });
 
 export const noLabel = { labelValue: '', labelValueCode: '', labelValueId: '' };
-export const waybillLink = (transportNo: string) => ({ transportNo, relaType: { code: 1, name: '运单', value: 1 } });
+export const toWaybillLink = (transportNo: string) => ({ transportNo, relaType: { code: 1, name: '运单', value: 1 } });
 export const noWaybillLink = { transportNo: '', relaType: { code: 2, name: '', val: 2 } };
 /** Returns the waybill or the group of waybills that a cost belongs to. */
 export const linkedWaybillOf = ({ transportNo, relaType, costWaybillGroupId }: CostRecord) =>
@@ -82,7 +82,7 @@ export const linkedWaybillOf = ({ transportNo, relaType, costWaybillGroupId }: C
  * Fields that only make sense together. They are merged as a group if two people correct an approved cost at the same
  * time.
  */
-export const costGroups = [
+export const costFieldGroups = [
   ['costTypeId', 'typeName', 'annexBusinessRelationList', 'labelValueId', 'labelValue', 'labelValueCode', 'cardNo'],
   ['labelValueId', 'labelValue', 'labelValueCode', 'cardNo'],
   ['carNo', 'carId'],

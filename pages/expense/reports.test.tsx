@@ -11,7 +11,7 @@ import { DriverExpenseReportRecord } from './DriverExpenseReportRecord';
 
 const { fleet, supply } = paths;
 
-const ticket = {
+const receiptItem = {
   itemId: 'a1',
   itemName: '票据',
   itemType: { code: 1, name: '图片' },
@@ -22,7 +22,7 @@ const position = { city: '昆明市', latitude: 25, longitude: 102, addressDetai
 beforeEach(() => void mockHost({ MapModule: { getCurrentPosition: async () => position } }));
 
 const submit = () => fireEvent.click(screen.getByText('提交'));
-async function takePhoto(...photos: object[]) {
+async function takePhotos(...photos: object[]) {
   await act(async () => fireEvent.click(screen.getByText('添加图片')));
   await act(async () => msg.emit('WaterCameraFile', photos as never));
 }
@@ -30,18 +30,18 @@ async function takePhoto(...photos: object[]) {
 test('keeps everything in the form until the report has arrived', async () => {
   const replies: (object | Error)[] = [new Error('Network Error'), { success: false, msg: '系统繁忙' }, {}];
   const { requests } = mockPlatform({
-    [fleet.listCostTypeConfig]: { data: [ticket] },
+    [fleet.listCostTypeConfig]: { data: [receiptItem] },
     [supply.addCostVerifyRecord]: () => replies.shift()!,
   });
   const { toasts, navigations } = renderPage(DriverExpenseReport, { data: toll, routerFrom: 'DriverExpenseTpyeList' });
-  const sentReports = () => requests.filter(([path]) => path === supply.addCostVerifyRecord);
+  const getSentReports = () => requests.filter(([path]) => path === supply.addCostVerifyRecord);
 
-  const amount = await screen.findByPlaceholderText('请输入金额');
+  const amountInput = await screen.findByPlaceholderText('请输入金额');
   submit();
-  fireEvent.change(amount, { target: { value: '186.505' } });
+  fireEvent.change(amountInput, { target: { value: '186.505' } });
   submit();
   await waitFor(() => expect(toasts).toEqual(['票据的图片必填', '请完善必填项']));
-  expect(sentReports()).toHaveLength(0);
+  expect(getSentReports()).toHaveLength(0);
 
   // A cost can't be in the future, so the second date is rejected.
   for (const day of ['2020-01-05', '2999-01-05']) {
@@ -49,8 +49,8 @@ test('keeps everything in the form until the report has arrived', async () => {
     await act(async () => fireEvent.click(screen.getByText('费用产生日期')));
   }
   expect(toasts.at(-1)).toBe('费用产生日期不能大于当天');
-  await takePhoto({ pictureId: 'p1' });
-  await takePhoto({ pictureId: 'p2' });
+  await takePhotos({ pictureId: 'p1' });
+  await takePhotos({ pictureId: 'p2' });
   // If no reply arrives, the records show whether the platform has received the report. The form stays open below them,
   // ready to be sent again.
   submit();
@@ -62,8 +62,8 @@ test('keeps everything in the form until the report has arrived', async () => {
   submit();
   await waitFor(() => expect(toasts.at(-1)).toBe('上报成功'));
 
-  expect(sentReports()).toHaveLength(3);
-  expect(sentReports()[2][1]).toMatchObject({
+  expect(getSentReports()).toHaveLength(3);
+  expect(getSentReports()[2][1]).toMatchObject({
     costTypeId: '6001',
     money: '186.50',
     costTime: '2020-01-05',
@@ -71,13 +71,13 @@ test('keeps everything in the form until the report has arrived', async () => {
     address: '碧鸡关收费站',
     annexBusinessRelationList: [{ fileUrl: 'p1,p2', annexBusinessRelationId: '', annexUploadConfigItemId: 'a1' }],
   });
-  const records = { routeName: 'DriverExpenseReportRecord', pageType: 1, pageCode: 'otherCost' };
-  expect(navigations.at(-1)).toMatchObject(['goToNext', records]);
+  const recordsParams = { routeName: 'DriverExpenseReportRecord', pageType: 1, pageCode: 'otherCost' };
+  expect(navigations.at(-1)).toMatchObject(['goToNext', recordsParams]);
 });
 
 test('fills in a fuel purchase that was just paid for, and takes its time and place from the photo', async () => {
   const { changes } = mockPlatform({
-    [fleet.listCostTypeConfig]: { data: [ticket] },
+    [fleet.listCostTypeConfig]: { data: [receiptItem] },
     [supply.addCostOilRecord]: {},
   });
   const { navigations } = renderPage(DriverAddOilReport, {
@@ -87,7 +87,7 @@ test('fills in a fuel purchase that was just paid for, and takes its time and pl
   });
   await screen.findByDisplayValue('2312');
   expect(screen.queryByText('上报记录')).toBeNull();
-  await takePhoto(
+  await takePhotos(
     { pictureId: 'p1', uploadTime: '2026-12-22 08:00:00', address: '甲站' },
     // Photos from the watermark album may have the time in this format.
     { pictureId: 'p2', uploadTime: '2026年12月22日  08:05:00', address: '乙站' },
@@ -105,12 +105,12 @@ test.each([
   jest.useFakeTimers({ now: new Date('2026-12-22T20:00:00'), advanceTimers: true });
   const { changes } = mockPlatform({ [fleet.listCostTypeConfig]: { data: [] }, [supply.addCostOilRecord]: {} });
   renderPage(DriverAddOilReport, { data: { code: 'oilCost', name: '油费', costTypeId: '6004' } });
-  const amount = await screen.findByPlaceholderText('请输入加注金额');
-  fireEvent.change(amount, { target: { value: typedAmount } });
+  const amountInput = await screen.findByPlaceholderText('请输入加注金额');
+  fireEvent.change(amountInput, { target: { value: typedAmount } });
   jest.setSystemTime(new Date('2026-12-23T08:00:00'));
   mockHost({ MapModule: { getCurrentPosition: async () => ({ ...position, longitude: 100 }) } });
   await act(async () => msg.emit('app:returned'));
-  fireEvent.change(amount, { target: { value: '300' } });
+  fireEvent.change(amountInput, { target: { value: '300' } });
   fireEvent.change(screen.getByPlaceholderText('请输入加注量'), { target: { value: '50' } });
   submit();
   await waitFor(() => expect(changes).toHaveLength(1));
@@ -129,14 +129,14 @@ test('resubmits a rejected report with its earlier content', async () => {
     costTime: '2026-12-20',
     code: 'otherCost',
     costTypeId: '6001',
-    annexBusinessRelationList: [{ ...ticket, fileUrl: 'old' }],
+    annexBusinessRelationList: [{ ...receiptItem, fileUrl: 'old' }],
   };
   const { changes } = mockPlatform({
     [supply.queryCostVerifyRecordDetatil]: { data: storedReport }, // sic
-    [fleet.listCostTypeConfig]: { data: [ticket] },
+    [fleet.listCostTypeConfig]: { data: [receiptItem] },
     [supply.addCostVerifyRecord]: {},
   });
-  const detail = renderPage(DriverExpenseReportDetail, {
+  const detailPage = renderPage(DriverExpenseReportDetail, {
     detail: { costVerifyId: '9' },
     routerFrom: 'MessageCenterList',
   });
@@ -144,8 +144,8 @@ test('resubmits a rejected report with its earlier content', async () => {
   screen.getByText('金额：¥80');
   fireEvent.click(screen.getByText('重新上报'));
   const formParams = { costVerifyId: '9', routerFrom: 'MessageCenterList', data: toll };
-  expect(detail.navigations[0]).toEqual(['goToNext', { routeName: 'DriverExpenseReport', ...formParams }]);
-  detail.unmount();
+  expect(detailPage.navigations[0]).toEqual(['goToNext', { routeName: 'DriverExpenseReport', ...formParams }]);
+  detailPage.unmount();
 
   const { navigations } = renderPage(DriverExpenseReport, formParams);
   await screen.findByDisplayValue('80');

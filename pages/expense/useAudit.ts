@@ -6,7 +6,7 @@ import { requireData, type ServerReply, successReply } from '@/app/request';
 import { type AnnexItem, createAnnexItems, showMissingItems, useAnnexItems } from '@/business/receipt';
 import { createChangeMerger, mayHaveSucceeded, showFailure, toListReply, useServerData, withProgress } from '@/common';
 
-import { costGroups, noLabel, validateDetails, validateReview, waybillLink } from './audits';
+import { costFieldGroups, noLabel, toWaybillLink, validateDetails, validateReview } from './audits';
 import type { CostRecord, CostTypeRow } from './costs';
 
 export type Label = { labelValue?: string; labelValueCode?: string; code?: string; costVerifyLabelValueId?: string };
@@ -73,11 +73,14 @@ export function useAudit(storedRecord: CostRecord, { isFuelRecord, load, onSendi
   const { items, setItems, fieldProps } = useAnnexItems({
     initialItems: storedRecord.annexBusinessRelationList ?? [],
   });
-  useDeviceResult('transportNo', ({ transportNo }) => transportNo && change(waybillLink(transportNo)));
+  useDeviceResult('transportNo', ({ transportNo }) => transportNo && change(toWaybillLink(transportNo)));
 
   const { code, costTypeId, carNo, labelValueCode, costVerifyId, costOilId } = record;
-  const labels = useServerData(() => api.fleet.pageVerifyLabelValue<ListData<Label>>({ code, costTypeId }), costTypeId);
-  const cards = useServerData(async () => {
+  const labelsResult = useServerData(
+    () => api.fleet.pageVerifyLabelValue<ListData<Label>>({ code, costTypeId }),
+    costTypeId,
+  );
+  const cardsResult = useServerData(async () => {
     if (!isFuelRecord || !labelValueCode) return successReply([]);
     const reply = await toListReply(
       api.fleet.queryCardByLabelValue<{ cardNo: string }[] | null>({ carNo, labelValueCode }),
@@ -99,10 +102,10 @@ export function useAudit(storedRecord: CostRecord, { isFuelRecord, load, onSendi
    */
   async function selectType({ costTypeId: newTypeId, typeName }: CostTypeRow) {
     if (newTypeId === costTypeId) return;
-    const type = { costTypeId: newTypeId, typeName };
+    const typeFields = { costTypeId: newTypeId, typeName };
     if (newTypeId === storedRecord.costTypeId) {
       const { labelValue, labelValueCode, labelValueId } = storedRecord;
-      change({ ...type, labelValue, labelValueCode, labelValueId });
+      change({ ...typeFields, labelValue, labelValueCode, labelValueId });
       return setItems(storedRecord.annexBusinessRelationList ?? []);
     }
     // The progress message keeps the reviewer from selecting yet another type, whose reply might arrive first.
@@ -112,7 +115,7 @@ export function useAudit(storedRecord: CostRecord, { isFuelRecord, load, onSendi
     if (!reply.success) return tip(reply.msg);
     const businessId = isFuelRecord ? costOilId : costVerifyId;
     setItems(createAnnexItems(reply.data).map((item) => ({ ...item, businessId })));
-    change({ ...type, ...noLabel });
+    change({ ...typeFields, ...noLabel });
   }
 
   function selectLabel(label?: Label) {
@@ -137,7 +140,7 @@ export function useAudit(storedRecord: CostRecord, { isFuelRecord, load, onSendi
     if (showMissingItems(items)) return;
     const reviewError = validateReview(record, isFuelRecord);
     if (reviewError) return tip(reviewError);
-    if (cards.loading && !record.cardNo) return tip('正在加载，请稍候');
+    if (cardsResult.loading && !record.cardNo) return tip('正在加载，请稍候');
 
     const isApproved = record.applyState?.code === 2;
     const editedRecord = { ...record, annexBusinessRelationList: items.map(({ localPaths: _, ...item }) => item) };
@@ -153,8 +156,8 @@ export function useAudit(storedRecord: CostRecord, { isFuelRecord, load, onSendi
       const currentReply = await requireData(load());
       if (!currentReply.success) return void tip(currentReply.msg);
       const rebase = createChangeMerger<CostRecord>(initialRecord);
-      unconfirmedChanges.forEach(([platformRecord, sentRecord]) => rebase(platformRecord, sentRecord, costGroups));
-      const mergedRecord = withWaybillList(rebase(currentReply.data, editedRecord, costGroups));
+      unconfirmedChanges.forEach(([platformRecord, sentRecord]) => rebase(platformRecord, sentRecord, costFieldGroups));
+      const mergedRecord = withWaybillList(rebase(currentReply.data, editedRecord, costFieldGroups));
       const updateReply = await (isFuelRecord
         ? api.expense.updateCostOilRecord(mergedRecord)
         : api.expense.updateCostVerifyRecord(mergedRecord));
@@ -182,14 +185,14 @@ export function useAudit(storedRecord: CostRecord, { isFuelRecord, load, onSendi
   return {
     record,
     change,
-    annexes: fieldProps,
+    annexFieldProps: fieldProps,
     labels:
       costTypeId === storedRecord.costTypeId
-        ? withOwnLabel(labels.data?.list ?? [], storedRecord)
-        : (labels.data?.list ?? []),
-    retryLabels: labels.failed ? labels.reload : undefined,
-    cards: cards.data ?? [],
-    retryCards: cards.failed ? cards.reload : undefined,
+        ? withOwnLabel(labelsResult.data?.list ?? [], storedRecord)
+        : (labelsResult.data?.list ?? []),
+    retryLabels: labelsResult.failed ? labelsResult.reload : undefined,
+    cards: cardsResult.data ?? [],
+    retryCards: cardsResult.failed ? cardsResult.reload : undefined,
     selectType,
     selectLabel,
     submit,

@@ -93,5 +93,5 @@ export function useReport(
     leaveReport(params, type.code, values.costTime);
   }
 
-  return { values, change, annexes: fieldProps, typeName, isComplete, submit };
+  return { values, change, annexFieldProps: fieldProps, typeName, isComplete, submit };
 }

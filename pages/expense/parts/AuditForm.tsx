@@ -59,7 +59,7 @@ function showTypePicker(types: CostTypeRow[], { record, selectType }: Audit) {
 /** Shows what the driver has reported, so that the reviewer can correct it. */
 function ReportedFields({ audit, kinds, isFuelRecord }: { audit: Audit; kinds: string[]; isFuelRecord: boolean }) {
   const { record, change } = audit;
-  const types = useServerData(
+  const typesResult = useServerData(
     () => api.expense.queryCostTypeList<CostTypeRow[] | null>({ costTypeParentCodes: kinds, type: 1 }),
     kinds,
   );
@@ -80,8 +80,8 @@ function ReportedFields({ audit, kinds, isFuelRecord }: { audit: Audit; kinds: s
         required
         label="费用项"
         selected={{ value: record.typeName }}
-        onRetry={types.failed ? types.reload : undefined}
-        onPress={() => types.data?.length && showTypePicker(types.data, audit)}
+        onRetry={typesResult.failed ? typesResult.reload : undefined}
+        onPress={() => typesResult.data?.length && showTypePicker(typesResult.data, audit)}
       />
       {isFuelRecord ? (
         <FormInput
@@ -130,7 +130,7 @@ function Form({
   ...options
 }: { storedRecord: CostRecord } & Omit<AuditFormProps, 'id'> & Pick<AuditOptions, 'onSendingChange'>) {
   const audit = useAudit(storedRecord, { isFuelRecord, ...options });
-  const { record, annexes } = audit;
+  const { record, annexFieldProps } = audit;
   const isApproved = record.applyState?.code === 2;
   const isWithdrawn = record.applyState?.code === 4;
   return (
@@ -139,9 +139,9 @@ function Form({
         <StateLine record={record} />
         <CostCarPersonSection detail={record} onChange={audit.change} />
         <ReportedFields audit={audit} kinds={kinds} isFuelRecord={isFuelRecord} />
-        {annexes.items.length ? (
+        {annexFieldProps.items.length ? (
           <SectionCard title="附件">
-            <AnnexFields {...annexes} limits={{ pictures: 9, videos: 1 }} />
+            <AnnexFields {...annexFieldProps} limits={{ pictures: 9, videos: 1 }} />
           </SectionCard>
         ) : null}
         <ReviewerFields audit={audit} isFuelRecord={isFuelRecord} />
@@ -162,7 +162,7 @@ function Form({
  * Tells the reviewer that the form was reset because the cost has a new review state. For example, a colleague has
  * approved the cost, or the reviewer's own decision was saved although no reply arrived.
  */
-function useReviewedAlert(state: CostRecord['applyState']) {
+function useReviewStateAlert(state: CostRecord['applyState']) {
   const previousStateRef = useRef(state);
   useEffect(() => {
     if (!state) return;
@@ -178,7 +178,7 @@ export function AuditForm({ id, load, ...formProps }: AuditFormProps) {
   const result = useServerData(load, id);
   const [isSending, setSending] = useState(false);
   // Reviewers need no message about their own review.
-  useReviewedAlert(isSending ? undefined : result.data?.applyState);
+  useReviewStateAlert(isSending ? undefined : result.data?.applyState);
   return (
     <View style={styles.page}>
       <QVHeader title={result.data?.applyState?.code === 2 ? '编辑费用' : '费用审核'} />

@@ -14,17 +14,17 @@ export function AuditRow({ record, isFuelRow, onClick }: AuditRowProps) {
   const description = [typeName, isFuelRow && oilCount ? `${oilCount}升` : ''].filter(Boolean).join(' · ');
   return (
     <Touchable accessibilityRole="button" onPress={onClick} style={styles.card}>
-      <View style={styles.line}>
+      <View style={styles.row}>
         <Text style={styles.plate}>{carNo}</Text>
         <QVTag name={applyState?.name ?? state.name} type={state.tagType} size="small" />
       </View>
-      <View style={styles.line}>
+      <View style={styles.row}>
         <Text numberOfLines={1} style={styles.description}>
           {description}
         </Text>
         <Text style={styles.money}>{`¥${money ?? ''}`}</Text>
       </View>
-      <View style={styles.line}>
+      <View style={styles.row}>
         <Text numberOfLines={1} style={styles.smallText}>
           {[driverName, costTime].filter(Boolean).join('  ')}
         </Text>
@@ -36,7 +36,7 @@ export function AuditRow({ record, isFuelRow, onClick }: AuditRowProps) {
 
 const styles = StyleSheet.create({
   card: { ...listCard, gap: px2dp(12), padding: px2dp(24) },
-  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: px2dp(16) },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: px2dp(16) },
   plate: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
   description: { flexShrink: 1, fontSize: px2dp(28), color: Colors.text5 },
   money: { fontSize: px2dp(34), fontWeight: 'bold', fontVariant: ['tabular-nums'], color: Colors.text6 },

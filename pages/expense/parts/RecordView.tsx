@@ -69,12 +69,12 @@ export const RecordView = observer(function RecordView({ id, load, isFuelRecord 
   const result = useServerData(load, id);
   const { data } = result;
   useDeviceEvent('refexpList', result.reload);
-  const editButton = () =>
+  const renderEditButton = () =>
     data && canEdit && data.applyState?.code === 2 ? <EditButton onClick={() => onEdit(data)} /> : null;
 
   return (
     <View style={styles.page}>
-      <QVHeader title="费用审核" renderRight={editButton} />
+      <QVHeader title="费用审核" renderRight={renderEditButton} />
       <Loaded result={result}>
         {(cost) => (
           <ScrollView contentContainerStyle={styles.content}>

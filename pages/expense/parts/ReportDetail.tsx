@@ -11,17 +11,19 @@ import { toRecordsParams } from '../reports';
 
 import { StateLine } from './StateLine';
 
-type Ids = Pick<CostRecord, 'costVerifyId' | 'costOilId'>;
-type DetailParams = { detail: Ids; routerFrom?: string };
+type ReportIds = Pick<CostRecord, 'costVerifyId' | 'costOilId'>;
+type DetailParams = { detail: ReportIds; routerFrom?: string };
 type ReportDetailProps = { params: DetailParams; isFuelReport?: boolean };
 
 function reviewRowsOf({ applyState, whetherReimburse, verifyRemark }: CostRecord, isFuelReport: boolean): LabelRow[] {
   if (applyState?.code === 3) return [[isFuelReport ? '审核备注' : '拒绝原因', verifyRemark]];
   if (applyState?.code !== 2) return [];
-  const isPaid = whetherReimburse?.code === 1;
-  const paidLabel = <Text style={[styles.yesNo, isPaid ? styles.green : styles.red]}>{isPaid ? '是' : '否'}</Text>;
+  const isReimbursed = whetherReimburse?.code === 1;
+  const reimbursedLabel = (
+    <Text style={[styles.yesNo, isReimbursed ? styles.green : styles.red]}>{isReimbursed ? '是' : '否'}</Text>
+  );
   return [
-    ['是否报销给司机', paidLabel],
+    ['是否报销给司机', reimbursedLabel],
     ['备注', verifyRemark],
   ];
 }
@@ -63,18 +65,18 @@ function Amount({ record: { money, oldMoney, applyState } }: { record: CostRecor
 /** Shows a cost that the driver has reported, with the result of its review and the available actions. */
 export function ReportDetail({ params: { detail, routerFrom }, isFuelReport = false }: ReportDetailProps) {
   const { costVerifyId, costOilId } = detail;
-  const id = isFuelReport ? { costOilId } : { costVerifyId };
+  const idFields = isFuelReport ? { costOilId } : { costVerifyId };
   const result = useServerData(
     () =>
       isFuelReport
-        ? api.supply.queryCostOilRecordDetail<CostRecord>(id)
-        : api.supply.queryCostVerifyRecordDetatil<CostRecord>(id), // sic
-    id,
+        ? api.supply.queryCostOilRecordDetail<CostRecord>(idFields)
+        : api.supply.queryCostVerifyRecordDetatil<CostRecord>(idFields), // sic
+    idFields,
   );
 
   async function withdraw({ code }: CostRecord) {
     const reply = await withProgress('提交中...', () =>
-      isFuelReport ? api.supply.cancelCostOilRecord(id) : api.supply.cancelCostVerifyRecord(id),
+      isFuelReport ? api.supply.cancelCostOilRecord(idFields) : api.supply.cancelCostVerifyRecord(idFields),
     );
     if (!reply.success) return tip(reply.msg);
     closeAndGoTo('DriverExpenseReportRecord', toRecordsParams(code ?? (isFuelReport ? 'oilCost' : undefined)));
@@ -83,7 +85,7 @@ export function ReportDetail({ params: { detail, routerFrom }, isFuelReport = fa
     const detailRoute = isFuelReport ? 'DriverAddOilReportDetail' : 'DriverExpenseReportDetail';
     const formRoute = isFuelReport ? 'DriverAddOilReport' : 'DriverExpenseReport';
     const formParams = {
-      ...id,
+      ...idFields,
       data: { code, costTypeId, name: typeName },
       routerFrom: applyState?.code === 3 ? routerFrom : detailRoute,
       ...(isFuelReport && { oilInfo: {} }),

@@ -34,7 +34,7 @@ export const ReportForm = observer(function ReportForm({ params, initialReport, 
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const needsMileage = isFuelForm && params.data?.code === 'oilCost' && enterpriseId === settings.odometerEnterprise;
   const report = useReport(params, initialReport, { isFuelForm, needsMileage });
-  const { values, change, annexes } = report;
+  const { values, change, annexFieldProps } = report;
 
   const renderAmountField = (name: 'money' | 'oilCount', title: string, placeholder: string, unit: string) => (
     <View>
@@ -94,9 +94,9 @@ export const ReportForm = observer(function ReportForm({ params, initialReport, 
             />
           </View>
         )}
-        {annexes.items.length ? (
+        {annexFieldProps.items.length ? (
           <View style={styles.card}>
-            <AnnexFields {...annexes} limits={{ pictures: 9, videos: 1 }} />
+            <AnnexFields {...annexFieldProps} limits={{ pictures: 9, videos: 1 }} />
           </View>
         ) : null}
       </ScrollView>

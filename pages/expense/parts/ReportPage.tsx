@@ -21,8 +21,8 @@ async function loadInitialReport(params: ReportParams, isFuelForm: boolean): Pro
   const { costTypeId } = params.data ?? {};
   const reply = await api.fleet.listCostTypeConfig<AnnexItem[] | null>({ costTypeId, isDefault: 2 });
   if (!reply.success) return { ...reply, data: undefined };
-  const emptyReport = { ...reply, data: { items: createAnnexItems(reply.data) } };
-  if (!isResubmission(params)) return emptyReport;
+  const emptyReportReply = { ...reply, data: { items: createAnnexItems(reply.data) } };
+  if (!isResubmission(params)) return emptyReportReply;
 
   const { costOilId, costVerifyId } = params;
   const storedReply = await requireData(
@@ -39,7 +39,7 @@ async function loadInitialReport(params: ReportParams, isFuelForm: boolean): Pro
   // No reply arrived. The page offers to load the earlier content again, so that the driver does not have to retype it.
   if (!storedReply.code) return { ...storedReply, data: undefined };
   tip(storedReply.msg);
-  return emptyReport;
+  return emptyReportReply;
 }
 
 /** Lets a driver report a cost. If the type of cost is unknown, the driver selects it first. */

@@ -52,12 +52,12 @@ export function ReportRecords({ search, isFuelList, kind, headingRight }: Report
   return (
     <>
       <View style={styles.heading}>
-        <View style={styles.line}>
+        <View style={styles.row}>
           <Text style={styles.range}>{[...new Set([startTime, endTime])].map(formatDay).join('~')}</Text>
           {headingRight}
         </View>
         {isFuelList ? (
-          <View style={styles.line}>
+          <View style={styles.row}>
             <Text style={styles.total}>{`加注量总计：${formatTotal(summary?.oilCountTotal)}升`}</Text>
             <Text style={styles.total}>{`加注款总计：¥${formatTotal(summary?.moneyTotal)}`}</Text>
           </View>
@@ -82,7 +82,7 @@ export function ReportRecords({ search, isFuelList, kind, headingRight }: Report
 
 const styles = StyleSheet.create({
   heading: { gap: px2dp(8), paddingHorizontal: px2dp(24), paddingTop: px2dp(24), paddingBottom: px2dp(4) },
-  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   range: { flexShrink: 1, fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
   total: { fontSize: px2dp(26), fontVariant: ['tabular-nums'], color: Colors.text4 },
   list: { flex: 1 },

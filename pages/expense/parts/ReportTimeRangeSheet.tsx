@@ -45,7 +45,7 @@ export function ReportTimeRangeSheet({ startDate, endDate, onChange, confirm }: 
   }
   const renderField = (index: number, placeholder: string) => (
     <Touchable accessibilityRole="button" onPress={() => changeDate(index)} style={styles.field}>
-      <Text style={[styles.day, !range[index] && styles.empty]}>{range[index] || placeholder}</Text>
+      <Text style={[styles.day, !range[index] && styles.placeholder]}>{range[index] || placeholder}</Text>
     </Touchable>
   );
   return (
@@ -57,9 +57,9 @@ export function ReportTimeRangeSheet({ startDate, endDate, onChange, confirm }: 
       </View>
       <View style={styles.footer}>
         <Text style={styles.warning}>{warning}</Text>
-        <Touchable accessibilityRole="button" onPress={() => setRange(['', ''])} style={styles.clear}>
+        <Touchable accessibilityRole="button" onPress={() => setRange(['', ''])} style={styles.clearButton}>
           <Picture name="iconDeleteGray" size={px2dp(28)} />
-          <Text style={styles.clearText}>清空</Text>
+          <Text style={styles.clearButtonText}>清空</Text>
         </Touchable>
       </View>
     </BottomSheet>
@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
   fields: { flexDirection: 'row', alignItems: 'center', gap: px2dp(20), padding: px2dp(32) },
   field: { flex: 1, paddingVertical: px2dp(20), borderRadius: px2dp(8), backgroundColor: Colors.fill3 },
   day: { fontSize: px2dp(30), color: Colors.text6, textAlign: 'center' },
-  empty: { color: Colors.text3 },
+  placeholder: { color: Colors.text3 },
   footer: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -79,6 +79,6 @@ const styles = StyleSheet.create({
     paddingBottom: px2dp(48),
   },
   warning: { flexShrink: 1, fontSize: px2dp(26), color: Colors.danger4 },
-  clear: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
-  clearText: { fontSize: px2dp(26), color: Colors.text3 },
+  clearButton: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  clearButtonText: { fontSize: px2dp(26), color: Colors.text3 },
 });

@@ -33,11 +33,11 @@ const YesNoRow = ({ record, change, label, field, options }: YesNoRowProps) => (
   </Row>
 );
 
-function LabelRow({ record, labels, retryLabels, selectLabel }: Audit) {
+function LabelField({ record, labels, retryLabels, selectLabel }: Audit) {
   const [isOpen, setOpen] = useState(false);
   const renderClearButton = () => (
     <Touchable accessibilityRole="button" accessibilityLabel="清除标签" hitSlop={10} onPress={() => selectLabel()}>
-      <Picture name="iconCloseCoffee" size={px2dp(32)} style={styles.clear} />
+      <Picture name="iconCloseCoffee" size={px2dp(32)} style={styles.clearIcon} />
     </Touchable>
   );
   return (
@@ -160,7 +160,7 @@ export function ReviewerFields({ audit, isFuelRecord }: ReviewerFieldsProps) {
         </>
       ) : null}
       <YesNoRow {...audit} label="是否报销" field="whetherReimburse" options={['需要报销', '不需要报销']} />
-      {isFuelRecord && !audit.retryLabels ? <LabelTags {...audit} /> : <LabelRow {...audit} />}
+      {isFuelRecord && !audit.retryLabels ? <LabelTags {...audit} /> : <LabelField {...audit} />}
       <WaybillRow {...audit} />
       <Text style={styles.heading}>审核备注</Text>
       <QVTextArea
@@ -179,7 +179,7 @@ const styles = StyleSheet.create({
   row: { minHeight: px2dp(104) },
   label: { width: px2dp(200) },
   rowContent: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: px2dp(24) },
-  clear: { marginLeft: px2dp(12) },
+  clearIcon: { marginLeft: px2dp(12) },
   heading: { paddingTop: px2dp(24), paddingBottom: px2dp(16), fontSize: px2dp(30), color: Colors.text5 },
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(16), paddingBottom: px2dp(16) },
   linkedNo: { flexShrink: 1, fontSize: px2dp(28), color: Colors.text5 },

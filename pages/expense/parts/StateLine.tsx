@@ -8,13 +8,13 @@ import { type CostRecord, reviewStateOf } from '../costs';
 
 /** Shows the review state of a cost. */
 export const StateLine = ({ record }: { record: CostRecord }) => (
-  <View style={styles.line}>
+  <View style={styles.row}>
     <Picture name={reviewStateOf(record).icon} size={px2dp(48)} />
     <Text style={styles.name}>{record.applyState?.name}</Text>
   </View>
 );
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16), paddingVertical: px2dp(12) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16), paddingVertical: px2dp(12) },
   name: { fontSize: px2dp(36), fontWeight: 'bold', color: Colors.text6 },
 });

@@ -29,7 +29,7 @@ export function WaybillAssociationItem({ detail, index, flag, onChecked }: Waybi
         {renderPlace(detail.startAddress, Colors.success4)}
         <View style={styles.dashedLine} />
         {renderPlace(detail.endAddress, Colors.danger4)}
-        <Text style={styles.created}>
+        <Text style={styles.creationTime}>
           <Text style={styles.label}>创建时间：</Text>
           {detail.createTime}
         </Text>
@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
     borderStyle: 'dashed',
     borderColor: Colors.border2,
   },
-  created: {
+  creationTime: {
     marginTop: px2dp(16),
     paddingTop: px2dp(16),
     borderTopWidth: StyleSheet.hairlineWidth,
