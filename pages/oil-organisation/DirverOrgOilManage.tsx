@@ -33,7 +33,7 @@ const stateColors: Record<number, string | undefined> = {
 export function DirverOrgOilManage({ route }: ScreenProps<'DirverOrgOilManage'>) {
   const { currentEnterprise } = route.params;
   const { organizationId } = currentEnterprise;
-  const recall = useReasonDialog({
+  const reasonDialog = useReasonDialog({
     title: '取消拨油',
     placeholder: '请输入取消理由，必填',
     successText: '取消成功',
@@ -57,7 +57,7 @@ export function DirverOrgOilManage({ route }: ScreenProps<'DirverOrgOilManage'>)
             text: '拨油收回',
             icon: 'iconRepealBlue',
             color: Colors.primary4,
-            onClick: () => recall.openDialog(userDistributionRecordId),
+            onClick: () => reasonDialog.openDialog(userDistributionRecordId),
           }
         }
         onClick={() => goTo('DirverOrgOilManageDetail', { title: state?.name ?? '', userDistributionRecordId })}
@@ -99,7 +99,7 @@ export function DirverOrgOilManage({ route }: ScreenProps<'DirverOrgOilManage'>)
         renderRow={renderAllocation}
         emptyText={noAllocationsText}
       />
-      {recall.dialog}
+      {reasonDialog.dialog}
     </>
   );
 }

@@ -23,7 +23,7 @@ export function DriverOrgAddOilCrad({ route }: ScreenProps<'DriverOrgAddOilCrad'
   const { routeFrom, currentEnterprise, type } = route.params;
   const [user, setUser] = useState<Person>();
   const numberReplyRef = useRef<ServerReply<string>>(undefined);
-  const mayExistRef = useRef(false);
+  const cardMayExistRef = useRef(false);
   const {
     data: cardNo,
     failed,
@@ -46,10 +46,10 @@ export function DriverOrgAddOilCrad({ route }: ScreenProps<'DriverOrgAddOilCrad'
       type === 'driver'
         ? await api.rebate.editOrganizationUserAccount({ ...card, enterpriseId: '', organizationId, userAccountId: '' })
         : await api.fuel.editUserAccount(card);
-    mayExistRef.current ||= mayHaveSucceeded(reply);
+    cardMayExistRef.current ||= mayHaveSucceeded(reply);
     if (!reply.success) {
       showFailure(reply, openCards, (text) => showAlert(text, { isClickBg: false }), '油卡可能已经新增');
-      if (mayExistRef.current) return;
+      if (cardMayExistRef.current) return;
       // Somebody else may have taken the number in the meantime, so request a new one.
       numberReplyRef.current = undefined;
       return loadNumber();

@@ -15,14 +15,14 @@ import { OrganisationCard } from './parts/OrganisationCard';
 export function OilPlatFormOrgManageList() {
   const listRef = useRef<ListHandle<Organisation>>(null);
   const [organizationName, setOrganizationName] = useState('');
-  const [recallTarget, setRecallTarget] = useState<Organisation>();
+  const [dialogOrganisation, setDialogOrganisation] = useState<Organisation>();
   /**
    * Updates the organisation in the recall dialog. The dialog stays open if the platform refuses the recall, perhaps
    * because the balance has changed.
    */
-  function updateRecallTarget() {
+  function updateDialogOrganisation() {
     const rows = listRef.current?.state.dataSource;
-    setRecallTarget(
+    setDialogOrganisation(
       (previous) => previous && rows?.find(({ organizationId }) => organizationId === previous.organizationId),
     );
   }
@@ -53,13 +53,13 @@ export function OilPlatFormOrgManageList() {
           keyProps="organizationId"
           params={{ organizationName }}
           waitForAllRows
-          onDataReached={updateRecallTarget}
+          onDataReached={updateDialogOrganisation}
           renderRow={(organisation) => (
             <OrganisationCard
               organisation={organisation}
               onAdministratorPress={() => goTo('OilPlatFormOrgManagerSet', { orgInfo: organisation })}
               buttons={[
-                ['余额收回', () => setRecallTarget(organisation)],
+                ['余额收回', () => setDialogOrganisation(organisation)],
                 ['充值', () => goTo('OilPlatFormOrgManageRecharge', { orgInfo: organisation })],
                 ['明细', () => goTo('EntOrgAccountList', { item: organisation })],
               ]}
@@ -76,11 +76,11 @@ export function OilPlatFormOrgManageList() {
         text="新增机构"
         icon={{ picture: 'iconAddCircleWhite' }}
         onClick={() => goTo('OilPlatFormOrgManageAdd')}
-        boxStyle={styles.add}
-        btnTextStyle={styles.addText}
+        boxStyle={styles.addButton}
+        btnTextStyle={styles.addButtonText}
       />
-      {recallTarget ? (
-        <BalanceRecallModal organisation={recallTarget} onClose={() => setRecallTarget(undefined)} />
+      {dialogOrganisation ? (
+        <BalanceRecallModal organisation={dialogOrganisation} onClose={() => setDialogOrganisation(undefined)} />
       ) : null}
     </View>
   );
@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   list: { flex: 1 },
   listFooter: { height: px2dp(100) },
-  add: {
+  addButton: {
     position: 'absolute',
     bottom: px2dp(48),
     alignSelf: 'center',
@@ -98,5 +98,5 @@ const styles = StyleSheet.create({
     height: px2dp(88),
     borderRadius: px2dp(44),
   },
-  addText: { fontSize: px2dp(30) },
+  addButtonText: { fontSize: px2dp(30) },
 });

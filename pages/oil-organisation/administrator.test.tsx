@@ -11,14 +11,15 @@ import { DriverOrgAddOilCrad } from './DriverOrgAddOilCrad';
 import { DriverOrgTransfer } from './DriverOrgTransfer';
 
 const currentEnterprise = { organizationId: '61', enterpriseId: '2001' };
-const card = (cardNo: string) => ({ userAccountId: `a${cardNo}`, cardNo, cardType: { code: 2 } });
+const createCard = (cardNo: string) => ({ userAccountId: `a${cardNo}`, cardNo, cardType: { code: 2 } });
 async function tap(text: string, times = 1) {
   const element = (await screen.findAllByText(text)).at(-1) as HTMLElement;
   await act(async () => {
     for (let i = 0; i < times; i++) fireEvent.click(element);
   });
 }
-const type = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
+const enterText = (label: string, value: string) =>
+  fireEvent.change(screen.getByLabelText(label), { target: { value } });
 
 test('allocates money to a single card or, with one batch request, to several cards', async () => {
   const { changes } = mockPlatform({
@@ -32,13 +33,13 @@ test('allocates money to a single card or, with one batch request, to several ca
     oilType: 'more',
   });
   await screen.findByText('¥400.00');
-  act(() => sendDeviceEvent('oilCardList', [card('1')]));
-  type('1 拨油金额', '500');
+  act(() => sendDeviceEvent('oilCardList', [createCard('1')]));
+  enterText('1 拨油金额', '500');
   await tap('确定', 2);
   await screen.findByText('机构账户余额不足');
   await tap('确定');
-  act(() => sendDeviceEvent('oilCardList', [{ ...card('1'), money: '100' }, card('2')]));
-  type('2 拨油金额', '50.5');
+  act(() => sendDeviceEvent('oilCardList', [{ ...createCard('1'), money: '100' }, createCard('2')]));
+  enterText('2 拨油金额', '50.5');
   await tap('确定');
   await waitFor(() => expect(navigations.at(-1)).toEqual(['goToNext', { routeName: 'DirverOrgOilManage' }]));
   expect(changes).toEqual([
@@ -86,9 +87,9 @@ test('creates a card only with a number from the platform, and tries again with 
 });
 
 test('does not send a refused card number again', async () => {
-  const numbers = ['9030 0061 0004', '9030 0061 0005'];
+  const cardNumbers = ['9030 0061 0004', '9030 0061 0005'];
   const { changes } = mockPlatform({
-    [paths.rebate.getNextCardNo]: () => ({ data: numbers.shift() }),
+    [paths.rebate.getNextCardNo]: () => ({ data: cardNumbers.shift() }),
     [paths.rebate.editOrganizationUserAccount]: { success: false, msg: '卡号已存在' },
   });
   renderPage(DriverOrgAddOilCrad, { routeFrom: 'DirverMechanismCardManager', currentEnterprise, type: 'driver' });
@@ -101,7 +102,7 @@ test('does not send a refused card number again', async () => {
 
 test("recalls a card's balance to the organisation, and offers to open the card's records if no reply arrives", async () => {
   let reply: object | Error = new Error('timeout of 100000ms exceeded');
-  const row = { ...card('1'), state: { code: 1 }, balanceMoney: 80 };
+  const row = { ...createCard('1'), state: { code: 1 }, balanceMoney: 80 };
   const { requests, changes } = mockPlatform({
     [lists.organisation.pageUserAccount.url]: () => ({ data: { list: [{ ...row }], total: 1 } }),
     [paths.rebate.orgBlanceBack]: async () => reply,
@@ -131,7 +132,7 @@ test('requests the selected change types in the order in which the filter lists 
   const { requests } = mockPlatform({
     [lists.organisation.queryUserAccountChange.url]: { data: { list: [] } },
   });
-  renderPage(DirverOrgAccountRecord, { cardInfo: { ...card('1'), enterpriseId: '2001' } });
+  renderPage(DirverOrgAccountRecord, { cardInfo: { ...createCard('1'), enterpriseId: '2001' } });
   await waitFor(() => expect(requests.at(-1)?.[1]).toMatchObject({ userBusinessTypeList: '' }));
   await tap('筛选');
   await tap('核销');

@@ -14,14 +14,14 @@ type RefuelField = 'stationName' | 'oilLabel' | 'cnpcOrderTime';
 /** A fuel purchase that was made with an organisation's card. */
 export type Refuel = BusinessTransaction &
   Partial<Record<RefuelField, string>> & { oilPrice?: Amount; oilCount?: Amount };
-type Detail = Refuel & { state?: EnumValue; createUserName?: string };
+type TransactionDetail = Refuel & { state?: EnumValue; createUserName?: string };
 
 /** A balance change on an organisation's account or one of its cards. */
 export type OrganisationChange = {
   userBusinessType?: EnumValue;
   money?: string;
   businessOrderNo?: string;
-  businessDetailVO?: Detail | null;
+  businessDetailVO?: TransactionDetail | null;
 };
 
 /** Who is viewing an organisation's account. */
@@ -31,9 +31,14 @@ const headerOf = (title: string, amount?: Amount) =>
   ({ icon: 'iconSuccessGreen', state: `已${title}`, amount: `¥${withoutSign(amount)}`, caption: '金额' }) as const;
 
 /** Shows the card number, even for a vehicle's card. */
-const cardNoRow = (detail: Detail): LabelRow => ['卡号', detail.cardNo];
+const cardNoRow = (detail: TransactionDetail): LabelRow => ['卡号', detail.cardNo];
 
-function allocationRows(detail: Detail, operator?: string, time?: string, numberRow = cardNoRow(detail)): LabelRow[] {
+function allocationRows(
+  detail: TransactionDetail,
+  operator?: string,
+  time?: string,
+  numberRow = cardNoRow(detail),
+): LabelRow[] {
   const [typeRow, , userRow] = cardRows(detail);
   return [
     ['拨油单号', detail.distributionOrderNo],
@@ -45,11 +50,11 @@ function allocationRows(detail: Detail, operator?: string, time?: string, number
     ['拨油时间', time],
   ];
 }
-const recallRows = ({ updateUserName, updateTime }: Detail, actionName = '回收'): LabelRow[] => [
+const recallRows = ({ updateUserName, updateTime }: TransactionDetail, actionName = '回收'): LabelRow[] => [
   [`${actionName}操作人`, updateUserName],
   [`${actionName}时间`, updateTime],
 ];
-const cardTypeRow = ({ cardType }: Detail): LabelRow => ['油卡类型', cardType?.name];
+const cardTypeRow = ({ cardType }: TransactionDetail): LabelRow => ['油卡类型', cardType?.name];
 
 const refuelRows = (detail: Refuel, price?: Amount, litres?: Amount, time?: string): LabelRow[] => [
   ['所属公司', detail.entName],
@@ -67,7 +72,7 @@ const refuelRows = (detail: Refuel, price?: Amount, litres?: Amount, time?: stri
 ];
 
 /** The vouchers for an allocation, and the reason if it was recalled. */
-const vouchersOf = ({ proof, backReason }: Detail): Partial<RecordDetails> => ({
+const vouchersOf = ({ proof, backReason }: TransactionDetail): Partial<RecordDetails> => ({
   proof: proof ?? null,
   reasons: [Boolean(backReason) && ['收回理由:', backReason]],
 });
@@ -142,7 +147,7 @@ export function toCardChangeDetails({ userBusinessType, ...change }: Organisatio
 type VerificationFields = {
   verificationStatus?: EnumValue;
   userBusinessType?: EnumValue;
-  businessDetailVO?: Detail | null;
+  businessDetailVO?: TransactionDetail | null;
 };
 
 /** Describes a fuel purchase and the state of its payment for the detail page. */
@@ -157,7 +162,10 @@ export function toRefuelDetails(refuel: Refuel & VerificationFields, title: stri
   };
 }
 
-export type OrganisationAllocation = Detail & { businessType?: EnumValue; businessDetailVO?: Detail | null };
+export type OrganisationAllocation = TransactionDetail & {
+  businessType?: EnumValue;
+  businessDetailVO?: TransactionDetail | null;
+};
 
 /** Returns the detail view of an allocation from an organisation to one of its cards. */
 export function toAllocationDetails(record: OrganisationAllocation, title: string): RecordDetails {

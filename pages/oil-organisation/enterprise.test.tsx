@@ -20,9 +20,9 @@ async function tap(text: string, times = 1) {
     for (let i = 0; i < times; i++) fireEvent.click(element);
   });
 }
-const type = (placeholder: string, value: string) =>
+const enterText = (placeholder: string, value: string) =>
   fireEvent.change(screen.getByPlaceholderText(placeholder), { target: { value } });
-const bodiesSentTo = (requests: [string, unknown][], name: string) =>
+const getSentBodies = (requests: [string, unknown][], name: string) =>
   requests.filter(([path]) => path.endsWith(name)).map(([, body]) => body);
 
 test('recalls money only once and no more than the balance; offers to open the records if no reply arrives', async () => {
@@ -33,28 +33,28 @@ test('recalls money only once and no more than the balance; offers to open the r
     [paths.fuel.balanceBack]: async () => reply,
   });
   const { toasts, navigations } = renderPage(OilPlatFormOrgManageList);
-  const recalls = () => bodiesSentTo(requests, 'balanceBack');
+  const getRecalls = () => getSentBodies(requests, 'balanceBack');
 
   await tap('余额收回');
   await tap('提交');
   await screen.findByText('请输入金额');
-  type('请输入收回金额', '100.01');
+  enterText('请输入收回金额', '100.01');
   await tap('提交');
   await screen.findByText('收回总额不能大于账户余额');
-  expect(recalls()).toEqual([]);
+  expect(getRecalls()).toEqual([]);
 
   row.balanceMoney = '90.00'; // the organisation's administrator has allocated the rest
-  type('请输入收回金额', '30');
+  enterText('请输入收回金额', '30');
   await tap('提交', 2);
   await waitFor(() => expect(toasts).toEqual(['机构账户已冻结']));
   expect(screen.getByDisplayValue('30')).toBeTruthy();
   await screen.findByText('90.00元');
-  expect(recalls()).toEqual([{ money: '30', userAccountId: 'a61' }]);
+  expect(getRecalls()).toEqual([{ money: '30', userAccountId: 'a61' }]);
 
   reply = new Error('timeout of 100000ms exceeded');
   await tap('全部收回');
   await tap('查看记录');
-  expect(recalls().at(-1)).toEqual({ money: '90.00', userAccountId: 'a61' });
+  expect(getRecalls().at(-1)).toEqual({ money: '90.00', userAccountId: 'a61' });
   expect(navigations.at(-1)?.[1]).toMatchObject({ routeName: 'EntOrgAccountList' });
 
   reply = { data: (row.balanceMoney = '0.00') };
@@ -77,7 +77,7 @@ test('disables an organisation after the user confirms', async () => {
   await screen.findByText('确定禁用');
   await tap('确定');
   await screen.findByText('启用');
-  expect(bodiesSentTo(requests, 'updateState')).toEqual([{ organizationId: '61', state: { code: 2, name: '启用' } }]);
+  expect(getSentBodies(requests, 'updateState')).toEqual([{ organizationId: '61', state: { code: 2, name: '启用' } }]);
 });
 
 test('transfers money to an organisation once, and no more than the company has', async () => {
@@ -88,16 +88,16 @@ test('transfers money to an organisation once, and no more than the company has'
   const { toasts, navigations } = renderPage(OilPlatFormOrgManageRecharge, { orgInfo: organisation });
   await screen.findByText('500');
   await tap('确定');
-  type('请输入金额', '500.01');
+  enterText('请输入金额', '500.01');
   await tap('确定');
   expect(toasts).toEqual(['请输入充值金额', '企业账户余额不足']);
 
-  type('请输入金额', '500');
+  enterText('请输入金额', '500');
   await tap('确定', 2);
   await waitFor(() => expect(navigations).toHaveLength(2));
   expect(toasts.at(-1)).toBe('充值成功');
   expect(navigations[0]).toEqual(['refreshRoute', { routeName: 'OilPlatFormOrgManageList' }]);
-  expect(bodiesSentTo(requests, 'editRechargeRecord')).toEqual([
+  expect(getSentBodies(requests, 'editRechargeRecord')).toEqual([
     { userAccountId: 'a61', organizationId: '61', rechargeMoney: '500', remark: '' },
   ]);
 });
@@ -110,10 +110,10 @@ test('requires a name for an organisation, and lets the user remove the selected
     [paths.fuel.editOrganization]: { success: false, msg: '机构名称已存在' },
   });
   const { toasts } = renderPage(OilPlatFormOrgManageAdd);
-  type('请输入机构名称', '  ');
+  enterText('请输入机构名称', '  ');
   await tap('确定');
-  type('请输入机构名称', '大理车队');
-  type('请输入最大子卡数量', '30');
+  enterText('请输入机构名称', '大理车队');
+  enterText('请输入最大子卡数量', '30');
   await tap('请选择机构管理员');
   await tap('李建国');
   await tap('确定');
@@ -123,7 +123,7 @@ test('requires a name for an organisation, and lets the user remove the selected
   fireEvent.click(screen.getByLabelText('清除机构管理员'));
   await tap('确定');
   const expectedFields = { organizationName: '大理车队', maxCardNumber: '30' };
-  expect(bodiesSentTo(requests, 'editOrganization')).toEqual([
+  expect(getSentBodies(requests, 'editOrganization')).toEqual([
     { ...expectedFields, authorizeUserId: '7' },
     expectedFields,
   ]);

@@ -29,7 +29,7 @@ export const toggledStateOf = ({ organizationState }: Organisation): EnumValue =
   code: organizationState?.code === 1 ? 2 : 1,
 });
 
-export const administratorOf = ({ authorizeUserName, authorizeUserMobile }: Organisation) =>
+export const formatAdministrator = ({ authorizeUserName, authorizeUserMobile }: Organisation) =>
   `${authorizeUserName || '暂无管理员'}${authorizeUserMobile ? `(${authorizeUserMobile})` : ''}`;
 
 /** Returns why an amount can't be recalled from an organisation, or undefined if it can. */

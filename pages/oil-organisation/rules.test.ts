@@ -34,18 +34,23 @@ const labelsOf = ({ rows }: ReturnType<typeof toAccountChangeDetails>) => rows.f
 test("shows the right fields for each type of balance change on an organisation's account", () => {
   const detailsOf = (code: number, change: OrganisationChange = {}) =>
     toAccountChangeDetails({ ...change, userBusinessType: { code } }, '拨油', 'enterprise');
-  const allocation = ['拨油单号', '卡号', '油卡类型', '油卡使用人', '拨油状态', '拨油操作人', '拨油时间'];
+  const allocationLabels = ['拨油单号', '卡号', '油卡类型', '油卡使用人', '拨油状态', '拨油操作人', '拨油时间'];
 
-  expect(labelsOf(detailsOf(11))).toEqual(allocation);
-  expect(labelsOf(detailsOf(12))).toEqual([...allocation, '收回时间']);
+  expect(labelsOf(detailsOf(11))).toEqual(allocationLabels);
+  expect(labelsOf(detailsOf(12))).toEqual([...allocationLabels, '收回时间']);
   expect(labelsOf(detailsOf(4))).toEqual(['油卡类型', '企业名称', '回收操作人', '回收时间']);
   expect(detailsOf(99, { money: '-5.00' })).toMatchObject({ amount: '¥5.00', rows: [] });
   expect(detailsOf(10, { money: '500.00' }).rows).toContainEqual(['充值金额（元）', '￥500.00']);
 
-  const recall = detailsOf(12, { businessDetailVO: detail });
-  expect(recall).toMatchObject({ state: '已拨油', amount: '¥80.00', proof: null, reasons: [['收回理由:', '已离职']] });
+  const recallDetails = detailsOf(12, { businessDetailVO: detail });
+  expect(recallDetails).toMatchObject({
+    state: '已拨油',
+    amount: '¥80.00',
+    proof: null,
+    reasons: [['收回理由:', '已离职']],
+  });
   // A name without a mobile number could belong to anyone, so it is not shown.
-  expect(recall.rows).toContainEqual(['油卡使用人', '--']);
+  expect(recallDetails.rows).toContainEqual(['油卡使用人', '--']);
 });
 
 test.each([

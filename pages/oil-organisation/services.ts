@@ -13,25 +13,28 @@ export const organisationCardServices = {
 
 type Reply<Field extends string, Row> = ServerReply<Partial<Record<Field, Row[]>> | null>;
 
-const rowsOf = <Field extends string, Row>(reply: Reply<Field, Row>, field: Field): ServerReply<Row[]> =>
+const toRowsReply = <Field extends string, Row>(reply: Reply<Field, Row>, field: Field): ServerReply<Row[]> =>
   reply.success ? { ...reply, data: reply.data?.[field] ?? [] } : { ...reply, data: undefined };
 
 const singlePage = { pageSize: 10000, pageNo: 1 };
 
 /** Loads the users who can become an organisation's administrator. */
 export const loadCandidates = async (nameOrMobile: string) =>
-  rowsOf(await api.fuel.queryNotRealUserList<{ result?: Person[] } | null>({ ...singlePage, nameOrMobile }), 'result');
+  toRowsReply(
+    await api.fuel.queryNotRealUserList<{ result?: Person[] } | null>({ ...singlePage, nameOrMobile }),
+    'result',
+  );
 
 /** Loads the users who can get a card from one of the company's organisations. */
 export async function loadUsers(nameOrMobile: string, enterpriseId?: string) {
   const fields = { ...singlePage, nameOrMobile, enterpriseId };
-  return rowsOf(await api.rebate.queryUserList<{ result?: Person[] } | null>(fields), 'result');
+  return toRowsReply(await api.rebate.queryUserList<{ result?: Person[] } | null>(fields), 'result');
 }
 
 /** Loads an organisation's enabled driver cards. */
 export async function loadCards(authorizeUserOrCardNo: string, organizationId?: string) {
   const fields = { authorizeUserOrCardNo, pageSize: 100000, pageNo: 1, organizationId, cardType: 2, state: 1 };
-  return rowsOf(await api.fuel.pageDistributionUserAccount<{ list?: OilSubCard[] } | null>(fields), 'list');
+  return toRowsReply(await api.fuel.pageDistributionUserAccount<{ list?: OilSubCard[] } | null>(fields), 'list');
 }
 
 type CardAllocation = Pick<OilSubCard, 'userAccountId' | 'money'>;

@@ -4,7 +4,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { administratorOf, isDisabled, type Organisation } from '../organisations';
+import { formatAdministrator, isDisabled, type Organisation } from '../organisations';
 
 type OrganisationCardProps = {
   organisation: Organisation;
@@ -27,7 +27,7 @@ export function OrganisationCard({ organisation, onAdministratorPress, buttons, 
       <View style={styles.head}>
         <Text style={[styles.name, textStyle]}>{organisation.organizationName}</Text>
         <Touchable accessibilityRole="button" hitSlop={8} onPress={onAdministratorPress} style={styles.administrator}>
-          <Text style={styles.administratorText}>{administratorOf(organisation)}</Text>
+          <Text style={styles.administratorText}>{formatAdministrator(organisation)}</Text>
           <Picture name="iconEditWhite" color={Colors.primary4} size={px2dp(26)} />
         </Touchable>
       </View>
