@@ -9,7 +9,7 @@ import { Case } from './parts/Case';
 export const Button = () => (
   <View style={styles.page}>
     <Case title="Submit">
-      <Buttons.Submit text="Submit" boxStyle={styles.submit} btnTextStyle={styles.green} />
+      <Buttons.Submit text="Submit" boxStyle={styles.submitButton} btnTextStyle={styles.greenText} />
     </Case>
     <Case title="LongButton">
       <Buttons.LongButton text="LongButton" />
@@ -26,6 +26,6 @@ export const Button = () => (
 
 const styles = StyleSheet.create({
   page: { flex: 1, paddingTop: 16, backgroundColor: Colors.fill4 },
-  submit: { width: px2dp(600), height: px2dp(88), borderRadius: px2dp(44) },
-  green: { color: 'green' },
+  submitButton: { width: px2dp(600), height: px2dp(88), borderRadius: px2dp(44) },
+  greenText: { color: 'green' },
 });

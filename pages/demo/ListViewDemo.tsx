@@ -7,13 +7,13 @@ import { MapView } from '@/common';
 
 /** Despite its name, this page shows a map, with a circle around the phone's position. */
 export function ListViewDemo() {
-  const map = useRef<MapViewHandle>(null);
+  const mapRef = useRef<MapViewHandle>(null);
   useEffect(() => {
-    map.current?.nativeMethod('onCreate');
-    map.current?.nativeMethod('startLocation');
+    mapRef.current?.nativeMethod('onCreate');
+    mapRef.current?.nativeMethod('startLocation');
   }, []);
   useNativeEventEmitter('LOCATION_RESULT', ({ longitude, latitude }) =>
-    map.current?.nativeMethod('drawCircle', [
+    mapRef.current?.nativeMethod('drawCircle', [
       {
         radius: isAndroid ? '10000' : '1000',
         fillColor: '#77111111',
@@ -24,5 +24,5 @@ export function ListViewDemo() {
       },
     ]),
   );
-  return <MapView ref={map} style={{ flex: 1 }} />;
+  return <MapView ref={mapRef} style={{ flex: 1 }} />;
 }

@@ -39,7 +39,7 @@ const sections = {
       { name: '已完成', val: 2 },
     ],
   },
-  created: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '本月'] },
+  creationDates: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '本月'] },
   lengths: {
     title: '车长',
     multiple: true,

@@ -18,7 +18,7 @@ const vehicleTypes = ['高栏', '平板', '厢式', '自卸'];
 const optionProps = { options: vehicleTypes, textOf: (name: string) => name, keyOf: (name: string) => name };
 const drivers = ['李建国', '王敏', '陈志远'].map((name, i) => ({ id: String(i), name }));
 
-const messages = {
+const messageActions = {
   提示: () => tip('保存成功', 'success'),
   进度: () => showProgress('正在上传中...'),
   对话框: () => messageBox({ title: '温馨提示', text: '确定取消该运单吗？取消后不可恢复。', cancelText: '再想想' }),
@@ -35,7 +35,7 @@ export default function Sheets() {
       {['操作', '单选', '选择司机', '说明', '车牌'].map((name) => (
         <Button.Submit key={name} text={name} onClick={() => setVisibleSheet(name)} />
       ))}
-      {Object.entries(messages).map(([name, open]) => (
+      {Object.entries(messageActions).map(([name, open]) => (
         <Button.Submit key={name} text={name} onClick={open} />
       ))}
       <Text style={styles.selection}>{selection}</Text>
