@@ -47,6 +47,6 @@ test('every path appears in the tables only once, and every line is well-formed'
 });
 
 // @ts-expect-error a misspelt method does not compile
-export const misspelt = () => api.user.getUserInfos();
+export const callMisspeltMethod = () => api.user.getUserInfos();
 // @ts-expect-error a missing argument does not compile
-export const incomplete = () => api.order.refundDetail();
+export const callWithoutArgument = () => api.order.refundDetail();

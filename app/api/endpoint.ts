@@ -16,7 +16,7 @@
 export type Endpoint = `${'GET' | 'POST'} ${string}`;
 export type ServiceTable = Readonly<Record<string, Endpoint>>;
 
-const placeholders = /\{\w+\}/g;
+const placeholderPattern = /\{\w+\}/g;
 
 export type Effect = 'reads' | 'writes' | 'quiet';
 
@@ -37,7 +37,7 @@ export function parseEndpoint(endpoint: Endpoint) {
 export function buildRequest(endpoint: Endpoint, args: readonly unknown[]) {
   const [verb, path] = endpoint.split(' ');
   let argIndex = 0;
-  const url = path.replace(placeholders, () => encodeURIComponent(String(args[argIndex++] ?? '')));
+  const url = path.replace(placeholderPattern, () => encodeURIComponent(String(args[argIndex++] ?? '')));
   return { verb: verb as 'GET' | 'POST', url, data: args[argIndex] as object | undefined };
 }
 

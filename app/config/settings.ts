@@ -102,7 +102,7 @@ export const settings = {
   /** The file id of the link's thumbnail. */
   sharePicture: process.env.EXPO_PUBLIC_SHARE_PICTURE ?? '',
   /** The URL of the sound that announces a new cargo source. If empty, no sound is played. */
-  newSourceSound: process.env.EXPO_PUBLIC_NEW_SOURCE_SOUND ?? '',
+  newSourceSoundUrl: process.env.EXPO_PUBLIC_NEW_SOURCE_SOUND ?? '',
 
   /**
    * The URL of the sample photos that show how to photograph a document. The app replaces "{page}" with the name of the

@@ -2,8 +2,8 @@ import { onBackKey } from './backKey';
 
 const tap = () => ['pointerdown', 'click'].forEach((type) => dispatchEvent(new Event(type)));
 /** Simulates the browser's back button, which can go back several history entries at once. */
-async function goBack(entries = 1) {
-  history.go(-entries);
+async function goBack(entryCount = 1) {
+  history.go(-entryCount);
   await new Promise((resolve) => setTimeout(resolve, 50));
 }
 

@@ -7,25 +7,25 @@ const handlers: Handler[] = [];
  * not enough if the user taps the button twice quickly.
  */
 const dummyEntryCount = 4;
-let currentEntry = 0;
+let currentEntryIndex = 0;
 
 /** Adds the dummy entries when the user taps the page. Browsers skip entries that are added without a tap. */
 function addDummyEntries() {
-  if (currentEntry > 0) return;
-  while (currentEntry < dummyEntryCount) history.pushState(++currentEntry, '');
+  if (currentEntryIndex > 0) return;
+  while (currentEntryIndex < dummyEntryCount) history.pushState(++currentEntryIndex, '');
 }
 
 function handlePopState() {
-  const previousEntry = currentEntry;
+  const previousEntryIndex = currentEntryIndex;
   // The browser may have gone back several entries at once: some browsers skip all but one of the entries that were
   // added during the same tap.
-  currentEntry = Number(history.state);
-  if (currentEntry >= previousEntry) return;
+  currentEntryIndex = Number(history.state);
+  if (currentEntryIndex >= previousEntryIndex) return;
   // Go forward to the last dummy entry. Don't add a new one: without a tap on the page, browsers would skip it.
-  if (callHandlers()) history.go(dummyEntryCount - currentEntry);
+  if (callHandlers()) history.go(dummyEntryCount - currentEntryIndex);
   // Go back to the app's first history entry, and from there leave the app. If no page was open before the app, a
   // script can't leave it: the user has to use the back button once more.
-  else history.go(-currentEntry || -1);
+  else history.go(-currentEntryIndex || -1);
 }
 
 const callHandlers = () => [...handlers].reverse().some((handler) => handler());
@@ -37,7 +37,7 @@ const callHandlers = () => [...handlers].reverse().some((handler) => handler());
 export function onBackKey(handler: Handler) {
   if (handlers.length === 0) {
     // The history entries survive a reload.
-    currentEntry = Number(history.state);
+    currentEntryIndex = Number(history.state);
     addEventListener('click', addDummyEntries, true);
     addEventListener('popstate', handlePopState);
   }

@@ -11,8 +11,8 @@ export function createSharedState<Value>(initialValue: Value) {
   }
   return {
     get,
-    set(next: Value) {
-      currentValue = next;
+    set(newValue: Value) {
+      currentValue = newValue;
       listeners.forEach((listener) => listener());
     },
     use: () => useSyncExternalStore(subscribe, get, get),

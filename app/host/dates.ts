@@ -36,11 +36,11 @@ export function clampTime(time: TimeParts, { min, max }: Limits) {
   let isAtMin = true;
   let isAtMax = true;
   for (const [i, part] of time.entries()) {
-    const first = isAtMin ? min[i] : earliestTime[i];
+    const firstValue = isAtMin ? min[i] : earliestTime[i];
     const highestValue = i === 2 ? daysInMonth(clampedTime) : latestTime[i];
-    const last = Math.max(first, isAtMax ? Math.min(max[i], highestValue) : highestValue);
-    clampedTime[i] = Math.min(Math.max(part, first), last);
-    ranges[i] = [first, last];
+    const lastValue = Math.max(firstValue, isAtMax ? Math.min(max[i], highestValue) : highestValue);
+    clampedTime[i] = Math.min(Math.max(part, firstValue), lastValue);
+    ranges[i] = [firstValue, lastValue];
     isAtMin &&= clampedTime[i] === min[i];
     isAtMax &&= clampedTime[i] === max[i];
   }
@@ -77,7 +77,7 @@ export function getInitialTime({ format, defaultTime, minTime, maxTime }: DatePi
   return { time: clampTime(nearestTime, limits).time, limits };
 }
 
-export const columnLabels = (part: number, [first, last]: [number, number]) =>
+export const getColumnLabels = (part: number, [first, last]: [number, number]) =>
   Array.from({ length: last - first + 1 }, (_, i) => `${padNumber(first + i)}${unitLabels[part]}`);
 
 export const formatTime = (time: TimeParts, format: DateFormat) =>

@@ -2,27 +2,37 @@
 export type Point = { latitude: number; longitude: number };
 
 // The ellipsoid of the Chinese datum GCJ-02: its radius in metres, and its eccentricity squared.
-const radius = 6378245;
-const eccentricity = 0.00669342162296594323;
+const equatorialRadius = 6378245;
+const eccentricitySquared = 0.00669342162296594323;
 
-const sin = (halfTurns: number) => Math.sin(halfTurns * Math.PI);
-const radians = (degrees: number) => (degrees * Math.PI) / 180;
+const sinPi = (halfTurns: number) => Math.sin(halfTurns * Math.PI);
+const toRadians = (degrees: number) => (degrees * Math.PI) / 180;
 
 const isInChina = ({ latitude, longitude }: Point) =>
   longitude > 72.004 && longitude < 137.8347 && latitude > 0.8293 && latitude < 55.8271;
 
-function metresNorth(x: number, y: number) {
-  const slope = -100 + 2 * x + 3 * y + 0.2 * y * y + 0.1 * x * y + 0.2 * Math.sqrt(Math.abs(x));
-  const waves =
-    20 * sin(6 * x) + 20 * sin(2 * x) + 20 * sin(y) + 40 * sin(y / 3) + 160 * sin(y / 12) + 320 * sin(y / 30);
-  return slope + (waves * 2) / 3;
+function getMetresNorth(x: number, y: number) {
+  const polynomial = -100 + 2 * x + 3 * y + 0.2 * y * y + 0.1 * x * y + 0.2 * Math.sqrt(Math.abs(x));
+  const waveSum =
+    20 * sinPi(6 * x) +
+    20 * sinPi(2 * x) +
+    20 * sinPi(y) +
+    40 * sinPi(y / 3) +
+    160 * sinPi(y / 12) +
+    320 * sinPi(y / 30);
+  return polynomial + (waveSum * 2) / 3;
 }
 
-function metresEast(x: number, y: number) {
-  const slope = 300 + x + 2 * y + 0.1 * x * x + 0.1 * x * y + 0.1 * Math.sqrt(Math.abs(x));
-  const waves =
-    20 * sin(6 * x) + 20 * sin(2 * x) + 20 * sin(x) + 40 * sin(x / 3) + 150 * sin(x / 12) + 300 * sin(x / 30);
-  return slope + (waves * 2) / 3;
+function getMetresEast(x: number, y: number) {
+  const polynomial = 300 + x + 2 * y + 0.1 * x * x + 0.1 * x * y + 0.1 * Math.sqrt(Math.abs(x));
+  const waveSum =
+    20 * sinPi(6 * x) +
+    20 * sinPi(2 * x) +
+    20 * sinPi(x) +
+    40 * sinPi(x / 3) +
+    150 * sinPi(x / 12) +
+    300 * sinPi(x / 30);
+  return polynomial + (waveSum * 2) / 3;
 }
 
 /**
@@ -32,13 +42,13 @@ function metresEast(x: number, y: number) {
 export function toGcj02(point: Point): Point {
   if (!isInChina(point)) return point;
   const { latitude, longitude } = point;
-  const curvature = 1 - eccentricity * Math.sin(radians(latitude)) ** 2;
-  const metresPerRadianNorth = (radius * (1 - eccentricity)) / curvature ** 1.5;
-  const metresPerRadianEast = (radius / Math.sqrt(curvature)) * Math.cos(radians(latitude));
+  const curvatureFactor = 1 - eccentricitySquared * Math.sin(toRadians(latitude)) ** 2;
+  const metresPerRadianNorth = (equatorialRadius * (1 - eccentricitySquared)) / curvatureFactor ** 1.5;
+  const metresPerRadianEast = (equatorialRadius / Math.sqrt(curvatureFactor)) * Math.cos(toRadians(latitude));
   const [x, y] = [longitude - 105, latitude - 35];
   return {
-    latitude: latitude + metresNorth(x, y) / radians(metresPerRadianNorth),
-    longitude: longitude + metresEast(x, y) / radians(metresPerRadianEast),
+    latitude: latitude + getMetresNorth(x, y) / toRadians(metresPerRadianNorth),
+    longitude: longitude + getMetresEast(x, y) / toRadians(metresPerRadianEast),
   };
 }
 

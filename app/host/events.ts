@@ -66,60 +66,60 @@ export type HostEvents = {
 export type HostEventName = keyof HostEvents;
 
 /** Decodes the payload of an event. If it returns `undefined`, the payload is not valid, and no listener is called. */
-type Decoder = (raw: unknown) => unknown;
+type Decoder = (rawValue: unknown) => unknown;
 
 const isRecord = (value: unknown): value is Fields => typeof value === 'object' && value !== null;
 
-function parseJson(raw: unknown): unknown {
-  if (typeof raw !== 'string') return raw;
+function parseJson(rawValue: unknown): unknown {
+  if (typeof rawValue !== 'string') return rawValue;
   try {
-    return JSON.parse(raw);
+    return JSON.parse(rawValue);
   } catch {
     return undefined;
   }
 }
 
-function parseRecord(raw: unknown): Fields | undefined {
-  const value = parseJson(raw);
+function parseRecord(rawValue: unknown): Fields | undefined {
+  const value = parseJson(rawValue);
   return isRecord(value) ? value : undefined;
 }
 
-function parseNumber(raw: unknown) {
-  const value = Number(parseJson(raw) ?? NaN);
+function parseNumber(rawValue: unknown) {
+  const value = Number(parseJson(rawValue) ?? NaN);
   return Number.isFinite(value) ? value : undefined;
 }
 
 /** Decodes a string that some systems send directly and others inside a record. */
-const parseText = (field: string) => (raw: unknown) => {
-  const value = isRecord(raw) ? raw[field] : raw;
+const parseText = (field: string) => (rawValue: unknown) => {
+  const value = isRecord(rawValue) ? rawValue[field] : rawValue;
   return typeof value === 'string' ? value : undefined;
 };
 
 /** Decodes a record that some systems wrap in another one, as its only field. */
-const parseNestedRecord = (field: string) => (raw: unknown) => {
-  const outer = parseRecord(raw);
-  const isWrapped = outer && field in outer && Object.keys(outer).length === 1;
-  return isWrapped ? parseRecord(outer[field]) : outer;
+const parseNestedRecord = (field: string) => (rawValue: unknown) => {
+  const outerRecord = parseRecord(rawValue);
+  const isWrapped = outerRecord && field in outerRecord && Object.keys(outerRecord).length === 1;
+  return isWrapped ? parseRecord(outerRecord[field]) : outerRecord;
 };
 
-function parseWaterCamera(raw: unknown) {
-  const fields = parseRecord(raw);
+function parseWaterCamera(rawValue: unknown) {
+  const fields = parseRecord(rawValue);
   return fields && { ...fields, pageType: parseRecord(fields.pageType) ?? {} };
 }
 
-function parseProgress(raw: unknown) {
-  const value = parseNumber(parseRecord(raw)?.progress);
+function parseProgress(rawValue: unknown) {
+  const value = parseNumber(parseRecord(rawValue)?.progress);
   return value === undefined ? undefined : { progress: value };
 }
 
-function parseFacePicture(raw: unknown) {
-  const fields = typeof raw === 'string' && !raw.startsWith('{') ? undefined : parseRecord(raw);
-  const picture = fields ? (parseRecord(fields.images)?.bestImage ?? fields.originalImageEncryptStr) : raw;
+function parseFacePicture(rawValue: unknown) {
+  const fields = typeof rawValue === 'string' && !rawValue.startsWith('{') ? undefined : parseRecord(rawValue);
+  const picture = fields ? (parseRecord(fields.images)?.bestImage ?? fields.originalImageEncryptStr) : rawValue;
   return typeof picture === 'string' ? picture : undefined;
 }
 
 const noPayload = null;
-const keepUnchanged: Decoder = (raw) => raw ?? null;
+const keepUnchanged: Decoder = (rawValue) => rawValue ?? null;
 
 const decoders: Record<HostEventName, Decoder | typeof noPayload> = {
   APP_NET_CONNECT: noPayload,
@@ -164,15 +164,15 @@ export const RnEvents = Object.fromEntries(
 ) as EventNames;
 
 type Handler<Name extends HostEventName> = (payload: HostEvents[Name]) => void;
-type Payload<Name extends HostEventName> = undefined extends HostEvents[Name]
+type PayloadArgs<Name extends HostEventName> = undefined extends HostEvents[Name]
   ? [payload?: HostEvents[Name]]
   : [payload: HostEvents[Name]];
 
-export function sendHostEvent<Name extends HostEventName>(name: Name, ...[payload]: Payload<Name>) {
+export function sendHostEvent<Name extends HostEventName>(name: Name, ...[payload]: PayloadArgs<Name>) {
   DeviceEventEmitter.emit(name, payload);
 }
 
-const listeners = new Map<HostEventName, object[]>();
+const listenerIds = new Map<HostEventName, object[]>();
 
 /**
  * Listens for a host event until `remove` is called. Only the newest listener is called, so that covered pages do not
@@ -180,19 +180,19 @@ const listeners = new Map<HostEventName, object[]>();
  */
 export function handleNativeEventEmitter<Name extends HostEventName>(name: Name, handler: Handler<Name>) {
   const listenerId = {};
-  listeners.set(name, [...(listeners.get(name) ?? []), listenerId]);
+  listenerIds.set(name, [...(listenerIds.get(name) ?? []), listenerId]);
   const decode = decoders[name];
-  const subscription = DeviceEventEmitter.addListener(name, (raw: unknown) => {
-    if (listeners.get(name)?.at(-1) !== listenerId) return;
-    const payload = decode?.(raw);
+  const subscription = DeviceEventEmitter.addListener(name, (rawValue: unknown) => {
+    if (listenerIds.get(name)?.at(-1) !== listenerId) return;
+    const payload = decode?.(rawValue);
     if (decode === noPayload || payload !== undefined) handler(payload as HostEvents[Name]);
   });
   return {
     remove() {
       subscription.remove();
-      listeners.set(
+      listenerIds.set(
         name,
-        (listeners.get(name) ?? []).filter((item) => item !== listenerId),
+        (listenerIds.get(name) ?? []).filter((otherId) => otherId !== listenerId),
       );
     },
   };

@@ -1,12 +1,12 @@
 import { codegenNativeCommands, type HostInstance, TextInput } from 'react-native';
 
-type Element = HostInstance & {
+type NativeElement = HostInstance & {
   tagName: string;
-  parentElement: Element | null;
+  parentElement: NativeElement | null;
   scrollTop: number;
   getBoundingClientRect(): { top: number; bottom: number };
 };
-type Commands = { scrollTo(scrollView: Element, x: number, y: number, animated: boolean): void };
+type Commands = { scrollTo(scrollView: NativeElement, x: number, y: number, animated: boolean): void };
 
 const { scrollTo } = codegenNativeCommands<Commands>({ supportedCommands: ['scrollTo'] });
 const margin = 12;
@@ -16,7 +16,7 @@ const margin = 12;
  * is open.
  */
 export function showFocusedField() {
-  const field = TextInput.State.currentlyFocusedInput() as Element | null;
+  const field = TextInput.State.currentlyFocusedInput() as NativeElement | null;
   let scrollView = field?.parentElement;
   while (scrollView && scrollView.tagName !== 'RN:ScrollView') scrollView = scrollView.parentElement;
   if (!field || !scrollView) return;

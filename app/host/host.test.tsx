@@ -101,12 +101,12 @@ test('keeps watermark photos until they are reported as uploaded', async () => {
   await Promise.all(
     [1, 2, 3].map((time) => DataModule.saveWaterInfo(JSON.stringify({ ...photo, time, filePath: `blob:${time}` }))),
   );
-  const [first, second, third] = await loadStoredPhotos();
-  expect(second).toEqual({ ...photo, time: '2', filePath: 'blob:2', imageId: expect.any(String) });
+  const [firstPhoto, secondPhoto, thirdPhoto] = await loadStoredPhotos();
+  expect(secondPhoto).toEqual({ ...photo, time: '2', filePath: 'blob:2', imageId: expect.any(String) });
 
-  await DataModule.uploadWaterSuccess(JSON.stringify([{ ...first, status: 'success' }]));
-  await DataModule.uploadWaterSuccess(JSON.stringify(third));
-  expect(await loadStoredPhotos()).toEqual([second]);
+  await DataModule.uploadWaterSuccess(JSON.stringify([{ ...firstPhoto, status: 'success' }]));
+  await DataModule.uploadWaterSuccess(JSON.stringify(thirdPhoto));
+  expect(await loadStoredPhotos()).toEqual([secondPhoto]);
 });
 
 test('`mockHost` replaces individual functions wherever they are imported, until they are restored', async () => {

@@ -64,7 +64,7 @@ export type HostMocks = { [Name in keyof Host]?: MemberMocks<Host[Name]> };
 
 const undoFunctions = new Set<() => void>();
 
-function replace(target: object, fields: object) {
+function replaceMembers(target: object, fields: object) {
   const originalMembers = Object.getOwnPropertyDescriptors(target);
   Object.assign(target, fields);
   return () => {
@@ -78,11 +78,13 @@ function replace(target: object, fields: object) {
 
 /** Replaces individual members, in tests and in development. Returns a function that restores them. */
 export function mockHost(mocks: HostMocks) {
-  const restores = Object.entries(mocks).map(([name, mock]) =>
-    typeof mock === 'function' ? replace(host, { [name]: mock }) : replace(host[name as keyof Host], mock),
+  const restoreFunctions = Object.entries(mocks).map(([name, mock]) =>
+    typeof mock === 'function'
+      ? replaceMembers(host, { [name]: mock })
+      : replaceMembers(host[name as keyof Host], mock),
   );
   const undo = () => {
-    if (undoFunctions.delete(undo)) restores.reverse().forEach((restore) => restore());
+    if (undoFunctions.delete(undo)) restoreFunctions.reverse().forEach((restore) => restore());
   };
   undoFunctions.add(undo);
   return undo;

@@ -2,7 +2,7 @@ import type { GestureResponderEvent } from 'react-native';
 
 import { createTapGuard } from './tapGuard';
 
-const isEarlyTap = createTapGuard();
+const checkEarlyTap = createTapGuard();
 
 /** Wraps a tap handler, so that it ignores taps on something that the user can't have seen yet. */
 export const ignoreEarlyTaps =
@@ -11,6 +11,6 @@ export const ignoreEarlyTaps =
     const { pageX, pageY, timestamp } = event?.nativeEvent ?? {};
     // There is no element if it was replaced before the finger left the screen.
     const target = event?.target as unknown as Element | null;
-    if (timestamp && target && isEarlyTap({ x: pageX, y: pageY, target })) return;
+    if (timestamp && target && checkEarlyTap({ x: pageX, y: pageY, target })) return;
     onPress(event);
   };

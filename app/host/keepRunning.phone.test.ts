@@ -5,12 +5,12 @@ test('uncaught errors are reported as fatal only in development, where that does
   ErrorUtils.setGlobalHandler(report);
   const restoreHandler = keepRunning();
   const error = new Error('Cannot read properties of undefined');
-  const isFatal = (isDevelopment: boolean) => {
+  const reportUncaughtError = (isDevelopment: boolean) => {
     Object.assign(globalThis, { __DEV__: isDevelopment });
     ErrorUtils.getGlobalHandler()(error, true);
     return report.mock.lastCall;
   };
-  expect([isFatal(false), isFatal(true)]).toEqual([
+  expect([reportUncaughtError(false), reportUncaughtError(true)]).toEqual([
     [error, false],
     [error, true],
   ]);

@@ -29,27 +29,29 @@ const createPlacesNear = ({ latitude, longitude }: Point): Place[] =>
     longitude: longitude + i * 0.002,
   }));
 
-const outcomes: ['paid' | 'failed' | 'silent', string][] = [
+const outcomeOptions: ['paid' | 'failed' | 'silent', string][] = [
   ['paid', '支付成功'],
   ['failed', '支付失败'],
   ['silent', '没有回应'],
 ];
-const askOutcome = () =>
-  showDialog<(typeof outcomes)[number][0]>((onClose) => <OptionSheet options={outcomes} onClose={onClose} />);
+const askForOutcome = () =>
+  showDialog<(typeof outcomeOptions)[number][0]>((onClose) => (
+    <OptionSheet options={outcomeOptions} onClose={onClose} />
+  ));
 
 mockHost({
   wechat: {
     isWXAppInstalled: async () => true,
     sendAuthRequest: async () => ({ code: 'development' }),
     async pay() {
-      const outcome = await askOutcome();
+      const outcome = await askForOutcome();
       if (outcome === 'silent') return;
       sendHostEvent('WeChat_Resp', { type: 'PayReq.Resp', errCode: outcome === 'paid' ? 0 : -2 });
     },
   },
   PayModule: {
     async aliPay() {
-      const outcome = await askOutcome();
+      const outcome = await askForOutcome();
       if (outcome !== 'silent') sendHostEvent('PAY_RESULT', outcome === 'paid' ? 'success' : 'failed');
     },
   },

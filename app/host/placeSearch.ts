@@ -29,7 +29,7 @@ type ServiceAddress = {
 };
 
 const toText = (value?: ServiceText) => (typeof value === 'string' ? value : '');
-const noCodes = { provinceCode: '', cityCode: '', adCode: '' };
+const noRegionCodes = { provinceCode: '', cityCode: '', adCode: '' };
 
 /** The four cities that are provinces themselves have an empty `city`. */
 const regionOf = (province?: ServiceText, city?: ServiceText, area?: ServiceText): Region => ({
@@ -60,7 +60,7 @@ function toPlace(place: ServicePlace, region?: Region): Place {
     latitude,
     longitude,
     ...(region ?? regionOf(pname, cityname, adname)),
-    ...noCodes,
+    ...noRegionCodes,
   };
 }
 
@@ -74,8 +74,8 @@ async function findNearbyByService({ latitude, longitude }: Point): Promise<Plac
   const street = toText(streetNumber?.street) + toText(streetNumber?.number) || toText(township);
   const fullAddress = toText(result.formatted_address);
   const name = fullAddress.replace(region.province, '').replace(region.city, '').replace(region.area, '') || street;
-  const pointItself = { name, street, latitude, longitude, ...region, ...noCodes };
-  return [pointItself, ...(result.pois ?? []).map((place) => toPlace(place, region))];
+  const placeAtPoint = { name, street, latitude, longitude, ...region, ...noRegionCodes };
+  return [placeAtPoint, ...(result.pois ?? []).map((place) => toPlace(place, region))];
 }
 
 async function searchByService(keyword: string, city: string) {
@@ -88,16 +88,16 @@ async function searchByService(keyword: string, city: string) {
  * Adds the platform's region codes to places. Places in the same district share them, so there is only one request per
  * district.
  */
-async function withCodes(places: Place[]) {
-  const codes = new Map<string, Promise<RegionCodes | undefined>>();
+async function addRegionCodes(places: Place[]) {
+  const codesByDistrict = new Map<string, Promise<RegionCodes | undefined>>();
   const loadCodes = (place: Place) => {
     const district = `${place.province} ${place.city} ${place.area}`;
-    if (!codes.has(district))
-      codes.set(
+    if (!codesByDistrict.has(district))
+      codesByDistrict.set(
         district,
         regionCodes(place).catch(() => undefined),
       );
-    return codes.get(district);
+    return codesByDistrict.get(district);
   };
   const addCodes = async (place: Place): Promise<Place> => {
     const { provinceId = '', cityId = '', districtId = '' } = (await loadCodes(place)) ?? {};
@@ -109,8 +109,8 @@ async function withCodes(places: Place[]) {
 
 export async function search({ keyword, city = '' }: PlaceQuery): Promise<Place[]> {
   if (!keyword.trim()) return [];
-  return withCodes(await (settings.placeService.url ? searchByService : geocoder.search)(keyword, city));
+  return addRegionCodes(await (settings.placeService.url ? searchByService : geocoder.search)(keyword, city));
 }
 
 export const findNearby = async (point: Point): Promise<Place[]> =>
-  withCodes(await (settings.placeService.url ? findNearbyByService : geocoder.findNearby)(point));
+  addRegionCodes(await (settings.placeService.url ? findNearbyByService : geocoder.findNearby)(point));

@@ -1,7 +1,7 @@
 // Polyfills for functions that the app, its map and its document reader use. They support browsers from Chromium 80 on,
 // and even older web views.
 
-function addMissing(owner: object, functions: Record<string, (...values: never[]) => unknown>) {
+function addMissingFunctions(owner: object, functions: Record<string, (...values: never[]) => unknown>) {
   for (const [name, value] of Object.entries(functions)) {
     if (!(name in owner)) Object.defineProperty(owner, name, { value, configurable: true, writable: true });
   }
@@ -11,11 +11,11 @@ function at(this: ArrayLike<unknown>, index: number) {
   return this[index < 0 ? this.length + index : index];
 }
 [Array.prototype, String.prototype, Object.getPrototypeOf(Uint8Array.prototype)].forEach((owner) =>
-  addMissing(owner, { at }),
+  addMissingFunctions(owner, { at }),
 );
 
 type Callback = (value: unknown, index: number, list: unknown[]) => unknown;
-addMissing(Array.prototype, {
+addMissingFunctions(Array.prototype, {
   findLastIndex(this: unknown[], callback: Callback) {
     let index = this.length - 1;
     while (index >= 0 && !callback(this[index], index, this)) index--;
@@ -33,10 +33,10 @@ addMissing(Array.prototype, {
 });
 // Before Chromium 70, sorting can change the order of equal values, and the document reader would lose characters.
 const sort = Array.prototype.sort;
-const keepsOrder = Array.from({ length: 12 }, (_, index) => index)
+const isSortStable = Array.from({ length: 12 }, (_, index) => index)
   .sort(() => 0)
   .every((value, index) => value === index);
-if (!keepsOrder) {
+if (!isSortStable) {
   const value = function <Value>(this: Value[], compare?: (a: Value, b: Value) => number) {
     if (!compare) return sort.call(this);
     const definedItems = this.filter((item) => item !== undefined).map((item, index) => ({ item, index }));
@@ -52,7 +52,7 @@ if (!keepsOrder) {
 // Hide Expo's own polyfill of `flat` from `for … in` loops over arrays. The document reader throws an error if such a
 // loop finds anything in an empty array.
 Object.defineProperty(Array.prototype, 'flat', { enumerable: false });
-addMissing(Promise, {
+addMissingFunctions(Promise, {
   allSettled: (promises: Promise<unknown>[]) =>
     Promise.all(
       promises.map((item) =>
@@ -63,17 +63,21 @@ addMissing(Promise, {
       ),
     ),
 });
-addMissing(String.prototype, {
+addMissingFunctions(String.prototype, {
   replaceAll(this: string, search: string | RegExp, replacement: string) {
     const pattern = typeof search === 'string' ? new RegExp(search.replace(/[^\w\s]/g, '\\$&'), 'g') : search;
     return this.replace(pattern, replacement);
   },
 });
-addMissing(Object, { hasOwn: (owner: object, name: string) => Object.prototype.hasOwnProperty.call(owner, name) });
+addMissingFunctions(Object, {
+  hasOwn: (owner: object, name: string) => Object.prototype.hasOwnProperty.call(owner, name),
+});
 
 /** Copies bytes, arrays and plain objects. Returns transferred objects and browser objects as they are. */
 function structuredClone(value: unknown, options?: { transfer?: unknown[] } | null) {
-  const copies = new Map<unknown, unknown>((options?.transfer ?? []).map((transferred) => [transferred, transferred]));
+  const copies = new Map<unknown, unknown>(
+    (options?.transfer ?? []).map((transferredObject) => [transferredObject, transferredObject]),
+  );
   function copyValue(original: unknown): unknown {
     if (copies.has(original)) return copies.get(original);
     if (original instanceof ArrayBuffer) return original.slice(0);
@@ -87,6 +91,6 @@ function structuredClone(value: unknown, options?: { transfer?: unknown[] } | nu
   }
   return copyValue(value);
 }
-addMissing(globalThis, { structuredClone });
+addMissingFunctions(globalThis, { structuredClone });
 
 export {};

@@ -49,7 +49,7 @@ export const player = {
     player.stop();
     const sound = playSound(path);
     currentSound = sound;
-    await sound.ended;
+    await sound.endPromise;
   },
   stop() {
     currentSound?.stop();

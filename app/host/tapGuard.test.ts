@@ -98,18 +98,21 @@ test.each<[what: string, first: string, second: string, isIgnored: boolean, Seco
     { change: showOtherRow, delayMs: 5000, distance: 300 },
   ],
   ['accepts a second tap on a button that added a row', '#first b', '#first b', false, { change: addRow }],
-])('the tap guard %s', (_, first, second, isIgnored, { change, delayMs = 150, visibleMs = 0, distance = 5 } = {}) => {
-  document.body.innerHTML = pageHtml;
-  const isEarlyTap = createTapGuard();
-  expect(isEarlyTap({ x: 100, y: 100, target: find(first) })).toBe(false);
-  const secondTarget = find(second);
-  jest.advanceTimersByTime(delayMs);
-  change?.();
-  jest.advanceTimersByTime(visibleMs);
-  expect(isEarlyTap({ x: 100 + distance, y: 100, target: secondTarget })).toBe(isIgnored);
-  // A third tap soon after that is treated like the second one.
-  jest.advanceTimersByTime(250);
-  expect(isEarlyTap({ x: 100 + distance, y: 100, target: secondTarget })).toBe(isIgnored);
-  jest.advanceTimersByTime(1000);
-  expect(isEarlyTap({ x: 100 + distance, y: 100, target: secondTarget })).toBe(false);
-});
+])(
+  'the tap guard %s',
+  (_, firstSelector, secondSelector, isIgnored, { change, delayMs = 150, visibleMs = 0, distance = 5 } = {}) => {
+    document.body.innerHTML = pageHtml;
+    const checkEarlyTap = createTapGuard();
+    expect(checkEarlyTap({ x: 100, y: 100, target: find(firstSelector) })).toBe(false);
+    const secondTarget = find(secondSelector);
+    jest.advanceTimersByTime(delayMs);
+    change?.();
+    jest.advanceTimersByTime(visibleMs);
+    expect(checkEarlyTap({ x: 100 + distance, y: 100, target: secondTarget })).toBe(isIgnored);
+    // A third tap soon after that is treated like the second one.
+    jest.advanceTimersByTime(250);
+    expect(checkEarlyTap({ x: 100 + distance, y: 100, target: secondTarget })).toBe(isIgnored);
+    jest.advanceTimersByTime(1000);
+    expect(checkEarlyTap({ x: 100 + distance, y: 100, target: secondTarget })).toBe(false);
+  },
+);

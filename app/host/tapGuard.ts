@@ -9,21 +9,21 @@ const noticeTimeMs = 350;
  * their taps can be, in points.
  */
 const repeatTimeMs = 700;
-const maxDistance = 40;
+const maxTapDistance = 40;
 
-const lastChange = { screen: -Infinity, layer: -Infinity, content: -Infinity };
+const lastChangeTimes = { screen: -Infinity, layer: -Infinity, content: -Infinity };
 /** Call this when content that the user was waiting for has arrived. */
-export const reportNewContent = () => void (lastChange.content = Date.now());
+export const reportNewContent = () => void (lastChangeTimes.content = Date.now());
 /**
  * Call this when a page has been focused. Taps are then ignored, but only for a moment: a user who goes back several
  * pages keeps tapping the same spot.
  */
-export const reportNewPage = () => void (lastChange.screen = Date.now());
+export const reportNewPage = () => void (lastChangeTimes.screen = Date.now());
 /**
  * Call this when something on top of the page, such as a sheet or a dialog, has opened or closed, or when a new page
  * covers the previous one.
  */
-export const reportNewLayer = () => void (lastChange.screen = lastChange.layer = Date.now());
+export const reportNewLayer = () => void (lastChangeTimes.screen = lastChangeTimes.layer = Date.now());
 
 const rowChangeTimes = new WeakMap<object, number>();
 /** Call this when a slot in a list shows a different record, or the same record with different buttons. */
@@ -36,7 +36,7 @@ export const reportNewRow = (row: object) => void rowChangeTimes.set(row, Date.n
 export function createTapGuard() {
   let previousTap: PreviousTap | undefined;
 
-  return function isEarlyTap({ x, y, target }: Tap) {
+  return function checkEarlyTap({ x, y, target }: Tap) {
     const time = Date.now();
     const isRecent = (changeTime: number, maxAgeMs = noticeTimeMs) => Math.abs(time - changeTime) < maxAgeMs;
     function isInNewRow() {
@@ -52,11 +52,11 @@ export function createTapGuard() {
       const hasOtherTarget =
         !lastTap.target.isConnected || lastTap.wasEarly || lastTap.target.textContent !== lastTap.text;
       const isUnnoticed =
-        hasChangedSince(lastChange.layer) ||
-        (hasOtherTarget && (isRecent(lastTap.time) || hasChangedSince(lastChange.content)));
-      return isUnnoticed && Math.hypot(x - lastTap.x, y - lastTap.y) < maxDistance;
+        hasChangedSince(lastChangeTimes.layer) ||
+        (hasOtherTarget && (isRecent(lastTap.time) || hasChangedSince(lastChangeTimes.content)));
+      return isUnnoticed && Math.hypot(x - lastTap.x, y - lastTap.y) < maxTapDistance;
     }
-    const isEarly = isRecent(lastChange.screen) || isInNewRow() || Boolean(previousTap && isRepeatOf(previousTap));
+    const isEarly = isRecent(lastChangeTimes.screen) || isInNewRow() || Boolean(previousTap && isRepeatOf(previousTap));
     previousTap = { x, y, target, time, text: target.textContent, wasEarly: isEarly };
     return isEarly;
   };

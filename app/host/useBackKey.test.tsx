@@ -13,23 +13,23 @@ test('if two components disable the swipe-back gesture, it stays disabled until 
     useBackKey(() => {});
     return null;
   };
-  const Waiting = () => {
+  const WaitingIndicator = () => {
     useNoSwipeBack();
     return null;
   };
-  const screen = (isWaiting: boolean, isForm: boolean) => (
+  const renderPage = (isWaiting: boolean, hasForm: boolean) => (
     <NavigationContext value={navigation as never}>
       <NavigationRouteContext value={{ key: 'form', name: 'Form' }}>
-        {isForm && <Form />}
-        {isWaiting && <Waiting />}
+        {hasForm && <Form />}
+        {isWaiting && <WaitingIndicator />}
       </NavigationRouteContext>
     </NavigationContext>
   );
 
-  const { rerender } = render(screen(true, true));
-  rerender(screen(false, true));
+  const { rerender } = render(renderPage(true, true));
+  rerender(renderPage(false, true));
   expect(options.at(-1)).toEqual({ gestureEnabled: false });
-  rerender(screen(false, false));
+  rerender(renderPage(false, false));
   expect(options.at(-1)).toEqual({ gestureEnabled: true });
 });
 

@@ -19,14 +19,14 @@ export function useNoSwipeBack(active = true) {
   useEffect(() => {
     // Other systems have no such gesture, and each `setOptions` makes the navigator go through all routes.
     if (!active || Platform.OS !== 'ios') return;
-    const changeCount = (difference: number) => {
+    const updateBlockerCount = (difference: number) => {
       const blockerCount = (swipeBackBlockers.get(key) ?? 0) + difference;
       if (blockerCount) swipeBackBlockers.set(key, blockerCount);
       else swipeBackBlockers.delete(key);
       navigation?.setOptions({ gestureEnabled: !blockerCount });
     };
-    changeCount(1);
-    return () => changeCount(-1);
+    updateBlockerCount(1);
+    return () => updateBlockerCount(-1);
   }, [active, navigation, key]);
 }
 
@@ -83,20 +83,20 @@ let lastLayerNumber = 0;
  */
 export const nextLayerNumber = () => ++lastLayerNumber;
 
-const layers = createSharedState<readonly number[]>([]);
-function setLayers(openLayers: readonly number[]) {
+const openLayerNumbers = createSharedState<readonly number[]>([]);
+function setOpenLayerNumbers(layerNumbers: readonly number[]) {
   reportNewLayer();
-  layers.set(openLayers);
+  openLayerNumbers.set(layerNumbers);
 }
 /** Makes the app ignore taps for a moment after another page has appeared, because the user has not noticed it yet. */
 export function reportPageChange(isFocused: boolean) {
   // A sheet or dialog covers the page, so nothing under the finger has changed.
-  if (layers.get().length) return;
+  if (openLayerNumbers.get().length) return;
   if (isFocused) reportNewPage();
   else reportNewLayer();
 }
 /** The number that `nextLayerNumber` gave to the newest sheet, dialog or menu that is open; 0 if there is none. */
-export const useNewestLayerNumber = () => layers.use().at(-1) ?? 0;
+export const useNewestLayerNumber = () => openLayerNumbers.use().at(-1) ?? 0;
 
 /** For a layer on top of the page: while it is `active`, the phone's back button only calls `onBack`. */
 export function useLayerBackKey(active: boolean, onBack: () => void = () => {}) {
@@ -104,7 +104,7 @@ export function useLayerBackKey(active: boolean, onBack: () => void = () => {}) 
   useEffect(() => {
     if (!active) return;
     const layerNumber = nextLayerNumber();
-    setLayers([...layers.get(), layerNumber]);
-    return () => setLayers(layers.get().filter((other) => other !== layerNumber));
+    setOpenLayerNumbers([...openLayerNumbers.get(), layerNumber]);
+    return () => setOpenLayerNumbers(openLayerNumbers.get().filter((other) => other !== layerNumber));
   }, [active]);
 }

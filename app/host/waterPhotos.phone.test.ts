@@ -9,15 +9,15 @@ const countStoredFiles = () => {
 };
 
 test('keeps a copy of a photo until it is uploaded', async () => {
-  const original = new File(Paths.cache, 'taken.jpg');
-  original.write('a picture');
-  const photo = { filePath: original.uri, carNum: '云A1', address: '昆明', time: '100' };
+  const originalPhoto = new File(Paths.cache, 'taken.jpg');
+  originalPhoto.write('a picture');
+  const photo = { filePath: originalPhoto.uri, carNum: '云A1', address: '昆明', time: '100' };
 
   const { imageId, filePath } = await waterPhotos.add(photo);
   expect(await waterPhotos.getAll()).toEqual([{ ...photo, imageId, filePath }]);
   expect(new File(filePath).textSync()).toBe('a picture');
   // The camera is still showing the original photo.
-  expect(original.exists).toBe(true);
+  expect(originalPhoto.exists).toBe(true);
 
   await waterPhotos.remove([imageId]);
   expect([await waterPhotos.getAll(), countStoredFiles()]).toEqual([[], 0]);
@@ -31,5 +31,5 @@ test('keeps a copy of a photo until it is uploaded', async () => {
   // If the phone's storage is full, no part of the copy remains.
   jest.mocked(storage.setItem).mockRejectedValueOnce(new Error('SQLITE_FULL'));
   await expect(waterPhotos.add(photo)).rejects.toThrow('SQLITE_FULL');
-  expect([countStoredFiles(), original.exists]).toEqual([0, true]);
+  expect([countStoredFiles(), originalPhoto.exists]).toEqual([0, true]);
 });

@@ -8,7 +8,7 @@ import { store } from '@/app/stores';
 
 const { basicStore, messageCenterStore, socketStore, userStore } = store;
 
-const minute = 60_000;
+const minuteMs = 60_000;
 
 function refreshMessages() {
   messageCenterStore.loadGroups();
@@ -19,9 +19,9 @@ function refreshMessages() {
 export function watchAppResume() {
   let leftAt = 0;
   let hasReturned = false;
-  const appStateListener = AppState.addEventListener('change', (state) => {
+  const appStateSubscription = AppState.addEventListener('change', (state) => {
     if (state !== 'active') return void (leftAt ||= Date.now());
-    const wasAway = leftAt > 0 && Math.abs(Date.now() - leftAt) > minute;
+    const wasAway = leftAt > 0 && Math.abs(Date.now() - leftAt) > minuteMs;
     leftAt = 0;
     if (config.host) {
       runInBackground(() => {
@@ -46,7 +46,7 @@ export function watchAppResume() {
     }
     push.clearAllNotifications();
   });
-  const networkListener = handleNativeEventEmitter('APP_NET_CONNECT_STATE_CHANGE', ({ isConnect }) => {
+  const networkSubscription = handleNativeEventEmitter('APP_NET_CONNECT_STATE_CHANGE', ({ isConnect }) => {
     if (isConnect !== '1' || !config.host) return;
     runInBackground(refreshMessages);
     msg.emit('app:changed');
@@ -56,8 +56,8 @@ export function watchAppResume() {
   });
   const unsubscribe = watchChanges(store.retryFailedRequests);
   return () => {
-    appStateListener.remove();
-    networkListener.remove();
+    appStateSubscription.remove();
+    networkSubscription.remove();
     unsubscribe();
   };
 }

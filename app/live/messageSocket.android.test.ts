@@ -2,7 +2,8 @@ import { DeviceEventEmitter, NativeModules } from 'react-native';
 
 import { openMessageSocket } from './messageSocket';
 
-const emit = (name: string, id: number, payload?: object) => DeviceEventEmitter.emit(name, { id, ...payload });
+const emitSocketEvent = (name: string, id: number, payload?: object) =>
+  DeviceEventEmitter.emit(name, { id, ...payload });
 
 test('phones that lose their connection in the same second reconnect at different times', async () => {
   jest.useFakeTimers();
@@ -11,17 +12,17 @@ test('phones that lose their connection in the same second reconnect at differen
     connect(_url: string, _protocols: string[], _options: object, id: number) {
       const second = Math.floor(performance.now() / 1000);
       attemptsBySecond[second] = (attemptsBySecond[second] ?? 0) + 1;
-      setTimeout(() => emit('websocketFailed', id, { message: 'The server is starting' }));
+      setTimeout(() => emitSocketEvent('websocketFailed', id, { message: 'The server is starting' }));
     },
   });
   const sockets = Array.from({ length: 100 }, () => openMessageSocket('https://platform/socket', jest.fn(), jest.fn()));
   await jest.advanceTimersByTimeAsync(600_000);
   sockets.forEach((socket) => socket.close());
 
-  const [firstAttempts, ...laterAttempts] = Object.values(attemptsBySecond);
-  expect(firstAttempts).toBe(100);
-  expect(laterAttempts.reduce((total, attempts) => total + attempts)).toBeGreaterThan(300);
-  expect(Math.max(...laterAttempts)).toBeLessThan(20);
+  const [firstCount, ...laterCounts] = Object.values(attemptsBySecond);
+  expect(firstCount).toBe(100);
+  expect(laterCounts.reduce((total, count) => total + count)).toBeGreaterThan(300);
+  expect(Math.max(...laterCounts)).toBeLessThan(20);
 });
 
 test("opens another connection if the first one does not open in time, even though Android can't close the first", async () => {
@@ -30,7 +31,8 @@ test("opens another connection if the first one does not open in time, even thou
   Object.assign(NativeModules.WebSocketModule as object, {
     connect: (_url: string, _protocols: string[], _options: object, id: number) => connectionIds.push(id),
     close() {},
-    sendBinary: (_frame: string, id: number) => emit('websocketMessage', id, { type: 'binary', data: connectedFrame }),
+    sendBinary: (_frame: string, id: number) =>
+      emitSocketEvent('websocketMessage', id, { type: 'binary', data: connectedFrame }),
   });
   jest.useFakeTimers();
   jest.spyOn(Math, 'random').mockReturnValue(0);
@@ -44,7 +46,7 @@ test("opens another connection if the first one does not open in time, even thou
   expect({ events, connections: connectionIds.length }).toEqual({ events: ['closed'], connections: 2 });
 
   // The first connection opens after all.
-  connectionIds.forEach((id) => emit('websocketOpen', id));
+  connectionIds.forEach((id) => emitSocketEvent('websocketOpen', id));
   expect(events).toEqual(['closed', 'connected']);
   expect(socket.connected).toBe(true);
 });

@@ -9,7 +9,7 @@ export type MessageSocket = {
 
 // Milliseconds between heartbeats. Shorter intervals would cost more battery, but proxies close the connection after a
 // minute of silence.
-const heartbeatMs = 50_000;
+const heartbeatIntervalMs = 50_000;
 
 /**
  * Connects to the platform's message socket, and reconnects whenever the connection breaks. `onClosed` is also called
@@ -19,8 +19,8 @@ export function openMessageSocket(url: string, onConnected: () => void, onClosed
   const client = new Client({
     brokerURL: url.replace(/^http/, 'ws'),
     connectionTimeout: 20_000,
-    heartbeatIncoming: heartbeatMs,
-    heartbeatOutgoing: heartbeatMs,
+    heartbeatIncoming: heartbeatIntervalMs,
+    heartbeatOutgoing: heartbeatIntervalMs,
     // Android can't close a connection that is still opening, and never reports that it has closed. So the client must
     // not wait for this report.
     discardWebsocketOnCommFailure: true,

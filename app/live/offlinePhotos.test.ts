@@ -44,7 +44,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-const storedIds = () => storedPhotos.map(({ imageId }) => imageId);
+const getStoredIds = () => storedPhotos.map(({ imageId }) => imageId);
 
 function mockUploads() {
   return mockPlatform({
@@ -57,7 +57,7 @@ test('photos stay on the phone until the platform has them', async () => {
   [storedPhotos, refusedIds] = [['a', 'b', 'broken'].map(createPhoto), ['b']];
   const { requests } = mockUploads();
   sendHostEvent('APP_NET_CONNECT');
-  await waitFor(() => expect(storedIds()).toEqual(['b', 'broken']));
+  await waitFor(() => expect(getStoredIds()).toEqual(['b', 'broken']));
   expect(requests.find(([path]) => path === registerPath)?.[1]).toEqual({
     lat: 25,
     lgt: 102,
@@ -71,14 +71,14 @@ test('photos stay on the phone until the platform has them', async () => {
   // money.
   refusedIds = [];
   sendHostEvent('APP_NET_CONNECT');
-  await waitFor(() => expect(storedIds()).toEqual(['broken']));
+  await waitFor(() => expect(getStoredIds()).toEqual(['broken']));
   expect(requests.filter(([path, { file }]) => path === uploadPath && file === 'b')).toHaveLength(1);
 
   mockPlatform({ [uploadPath]: { data: { localId: 'whole' } } });
   config.host = 'https://platform/';
   // The user returns to the app.
   document.dispatchEvent(new Event('visibilitychange'));
-  await waitFor(() => expect(storedIds()).toEqual([]));
+  await waitFor(() => expect(getStoredIds()).toEqual([]));
 });
 
 test('an empty batch, or one in which every photo is refused, does not stop the next one', async () => {
@@ -90,7 +90,7 @@ test('an empty batch, or one in which every photo is refused, does not stop the 
   }
   [storedPhotos, refusedIds] = [[createPhoto('d')], []];
   sendHostEvent('APP_NET_CONNECT');
-  await waitFor(() => expect(storedIds()).toEqual([]));
+  await waitFor(() => expect(getStoredIds()).toEqual([]));
 });
 
 test('photos of another user stay on the phone until that user logs in', async () => {
@@ -101,7 +101,7 @@ test('photos of another user stay on the phone until that user logs in', async (
   const lateReply = new Promise<object>((resolve) => (sendReply = () => resolve({ data: { localId: 'late' } })));
   const { requests } = mockUploads();
   sendHostEvent('APP_NET_CONNECT');
-  await waitFor(() => expect(storedIds()).toEqual(['U1']));
+  await waitFor(() => expect(getStoredIds()).toEqual(['U1']));
 
   // The other user logs in, and logs out again during the upload.
   login('U1');
@@ -110,7 +110,7 @@ test('photos of another user stay on the phone until that user logs in', async (
   login('U2');
   sendReply();
   await new Promise((resolve) => setTimeout(resolve, 20));
-  expect(storedIds()).toEqual(['U1']);
+  expect(getStoredIds()).toEqual(['U1']);
   expect(requests.filter(([path]) => path === registerPath)).toHaveLength(1);
 });
 
@@ -124,7 +124,7 @@ test('sends a failed photo again when the network is back, and a stored photo wh
   await waitFor(() => expect(requests).toHaveLength(1));
   sendHostEvent('APP_NET_CONNECT');
   sendFailure();
-  await waitFor(() => expect(storedIds()).toEqual([]));
+  await waitFor(() => expect(getStoredIds()).toEqual([]));
 
   config.host = 'https://platform/';
   mockUploads();
@@ -132,7 +132,7 @@ test('sends a failed photo again when the network is back, and a stored photo wh
   const user = { userId: 'U3' };
   store.userStore.setUserBaseInfo(user);
   AsyncStorage.setItem(cache.USER_INFO, user);
-  await waitFor(() => expect(storedIds()).toEqual([]));
+  await waitFor(() => expect(getStoredIds()).toEqual([]));
 });
 
 test('sends stored photos one by one, or two at once if one hangs', async () => {
@@ -144,23 +144,23 @@ test('sends stored photos one by one, or two at once if one hangs', async () => 
   });
   jest.useFakeTimers();
   sendHostEvent('APP_NET_CONNECT');
-  const filesSentAfter = async (seconds: number) => {
+  const waitAndGetSentFiles = async (seconds: number) => {
     await jest.advanceTimersByTimeAsync(seconds * 1000);
     return requests.flatMap(([path, { file }]) => (path === uploadPath ? [file] : []));
   };
-  expect(await filesSentAfter(14)).toEqual(['i']);
-  expect(await filesSentAfter(2)).toEqual(['i', 'j']);
-  expect(await filesSentAfter(60)).toEqual(['i', 'j']);
+  expect(await waitAndGetSentFiles(14)).toEqual(['i']);
+  expect(await waitAndGetSentFiles(2)).toEqual(['i', 'j']);
+  expect(await waitAndGetSentFiles(60)).toEqual(['i', 'j']);
   // A new photo does not have to wait.
   void sendPhoto(createPhoto('new'));
-  expect(await filesSentAfter(1)).toEqual(['i', 'j', 'new']);
+  expect(await waitAndGetSentFiles(1)).toEqual(['i', 'j', 'new']);
   resolvers[1]();
-  expect(await filesSentAfter(1)).toEqual(['i', 'j', 'new', 'k']);
+  expect(await waitAndGetSentFiles(1)).toEqual(['i', 'j', 'new', 'k']);
   resolvers[3]();
-  expect(await filesSentAfter(1)).toEqual(['i', 'j', 'new', 'k', 'l']);
+  expect(await waitAndGetSentFiles(1)).toEqual(['i', 'j', 'new', 'k', 'l']);
   for (const sendReply of resolvers) sendReply();
-  await filesSentAfter(1);
-  expect(storedIds()).toEqual([]);
+  await waitAndGetSentFiles(1);
+  expect(getStoredIds()).toEqual([]);
 });
 
 test.each([60, 160])('all photos arrive, even if they share the connection and each needs %i s', async (seconds) => {
@@ -207,6 +207,6 @@ test('a photo that is stored while others are being sent is sent after them, and
   // The camera page also sends one of these photos.
   void sendPhoto(createPhoto('e'));
   sendReply();
-  await waitFor(() => expect(storedIds()).toEqual([]));
+  await waitFor(() => expect(getStoredIds()).toEqual([]));
   expect(requests.filter(([path]) => path === registerPath).map(([, { pictureId }]) => pictureId)).toEqual(['e', 'f']);
 });

@@ -43,9 +43,9 @@ export function watchOfflinePhotos() {
     isSending = false;
   }
 
-  const networkListener = handleNativeEventEmitter('APP_NET_CONNECT', sendPhotos);
+  const networkSubscription = handleNativeEventEmitter('APP_NET_CONNECT', sendPhotos);
   // Uploads can fail while the app is in the background. If the phone stays connected, no network event restarts them.
-  const appStateListener = AppState.addEventListener('change', (state) => {
+  const appStateSubscription = AppState.addEventListener('change', (state) => {
     if (state === 'active' && config.host) void sendPhotos();
   });
   const stopWatchingUser = reaction(
@@ -54,8 +54,8 @@ export function watchOfflinePhotos() {
     (userId) => userId && config.host && void runDetached(sendPhotos),
   );
   return () => {
-    networkListener.remove();
-    appStateListener.remove();
+    networkSubscription.remove();
+    appStateSubscription.remove();
     stopWatchingUser();
   };
 }

@@ -13,7 +13,7 @@ export type WaterPhoto = Omit<WaterPhotoRecord, 'imageId'> & { imageId?: string 
 export const formatPhotoTime = (seconds: string | number) =>
   dayjs.unix(Number.parseInt(String(seconds), 10)).format('YYYY-MM-DD HH:mm:ss');
 
-const isOwn = ({ userId }: WaterPhoto) => userId === currentUserId();
+const isOwnPhoto = ({ userId }: WaterPhoto) => userId === currentUserId();
 
 /**
  * Returns the user's watermark photos that are stored on the phone. Photos of other users wait until those users log
@@ -23,7 +23,7 @@ export async function loadStoredPhotos() {
   const json = await new Promise<string>((resolve, reject) =>
     Promise.resolve(DataModule.getAllWater(resolve)).catch(reject),
   );
-  return ((JSON.parse(json) as WaterPhotoRecord[] | null) ?? []).filter(isOwn);
+  return ((JSON.parse(json) as WaterPhotoRecord[] | null) ?? []).filter(isOwnPhoto);
 }
 
 /**
@@ -42,10 +42,10 @@ async function uploadFile({ filePath }: WaterPhoto) {
 }
 
 async function sendOwnPhoto(photo: WaterPhoto) {
-  if (!isOwn(photo)) return;
+  if (!isOwnPhoto(photo)) return;
   const pictureId = await uploadFile(photo);
   // Another user may have logged in during the upload.
-  if (!pictureId || !isOwn(photo)) return;
+  if (!pictureId || !isOwnPhoto(photo)) return;
   const { lat, lng, time, address, carNum } = photo;
   const fields = { lat, lgt: lng, pictureId, uploadTime: formatPhotoTime(time), address, carNo: carNum };
   const reply = await api.supply.addDriverPictureInfo(fields);
@@ -63,10 +63,10 @@ async function sendOwnPhoto(photo: WaterPhoto) {
 export function createUploadQueue() {
   const activeUploads = new Set<Promise<unknown>>();
   return async function addToQueue(upload: Promise<unknown>) {
-    const finished = upload.finally(() => activeUploads.delete(finished));
-    activeUploads.add(finished);
+    const trackedUpload = upload.finally(() => activeUploads.delete(trackedUpload));
+    activeUploads.add(trackedUpload);
     // If this upload hangs, the next one starts after 15 seconds.
-    await withTimeout(15_000, () => finished).catch(() => {});
+    await withTimeout(15_000, () => trackedUpload).catch(() => {});
     // Never run more than two uploads at once.
     if (activeUploads.size > 1) await Promise.race(activeUploads);
   };

@@ -124,7 +124,7 @@ test.each([
   ['do not reload when the user returns from taking a photo', 5000, [{}], false],
   ['reload when the user returns after a long absence', 600_000, [{}], true],
   ['reload even after a short absence if a company may have accepted the user', 5000, [], true],
-])("the user's company and menus %s", async (_, awayMs, list, reloads) => {
+])("the user's company and menus %s", async (_, awayMs, list, shouldReload) => {
   let changeAppState = (_state: AppStateStatus) => {};
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_event, listener) => {
     changeAppState = listener;
@@ -150,7 +150,7 @@ test.each([
   jest.advanceTimersByTime(awayMs);
   changeAppState('active');
   await jest.advanceTimersByTimeAsync(100);
-  expect(requests.some(([path]) => path === identityPath)).toBe(reloads);
+  expect(requests.some(([path]) => path === identityPath)).toBe(shouldReload);
   expect(requests.some(([path]) => path === paths.user.getOperation)).toBe(awayMs > 60_000);
   expect(onReturn).toHaveBeenCalledTimes(awayMs > 60_000 ? 1 : 0);
   await jest.advanceTimersByTimeAsync(180_000);

@@ -10,7 +10,7 @@ import { withPushy } from './withPushy';
 const App = withPushy(() => null);
 
 /** Starts the app with this reply from the update service. `actions` lists what the app did with the versions. */
-function start(update: Partial<UpdateInfo>, flags = {}) {
+function startApp(update: Partial<UpdateInfo>, flags = {}) {
   const actions: string[] = [];
   let listener: ((state: AppStateStatus) => void) | undefined;
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_, callback) => {
@@ -41,7 +41,7 @@ function start(update: Partial<UpdateInfo>, flags = {}) {
 }
 
 const readWaitingVersion = () => AsyncStorage.getItem(cache.PUSHY_HASH);
-const settle = () => act(() => new Promise((resolve) => setTimeout(resolve)));
+const flushPromises = () => act(() => new Promise((resolve) => setTimeout(resolve)));
 
 beforeEach(() => AsyncStorage.setItem(cache.START_APP_COUNT, 3));
 
@@ -64,40 +64,40 @@ test.each([
     ['checked'],
     null,
   ],
-])('%s', async (_, update, expected, expectedWaiting) => {
-  const { actions, isListening } = start(update);
-  await settle();
+])('%s', async (_, update, expected, expectedWaitingVersion) => {
+  const { actions, isListening } = startApp(update);
+  await flushPromises();
   expect(isListening()).toBe('expired' in update);
   expect(actions).toEqual(expected);
-  expect(await readWaitingVersion()).toBe(expectedWaiting);
+  expect(await readWaitingVersion()).toBe(expectedWaitingVersion);
 });
 
 test('on the first start, contacts the update server only after the user has accepted the agreements', async () => {
   await AsyncStorage.removeItem(cache.START_APP_COUNT);
-  const { actions, changeAppState } = start({}, { isFirstTime: true });
+  const { actions, changeAppState } = startApp({}, { isFirstTime: true });
   changeAppState('active');
-  await settle();
+  await flushPromises();
   // A new version must be confirmed immediately, or the update library restores the previous one.
   expect(actions).toEqual(['confirmed']);
   msg.emit('initJpush');
-  await settle();
+  await flushPromises();
   expect(actions).toEqual(['confirmed', 'checked']);
   changeAppState('active');
-  await settle();
+  await flushPromises();
   expect(actions).toEqual(['confirmed', 'checked', 'checked']);
 });
 
 test('at each later start, checks for an update once', async () => {
-  const { actions } = start({});
-  await settle();
+  const { actions } = startApp({});
+  await flushPromises();
   msg.emit('initJpush');
-  await settle();
+  await flushPromises();
   expect(actions).toEqual(['checked']);
 });
 
 test('switches to a waiting version when the user leaves the app', async () => {
   AsyncStorage.setItem(cache.PUSHY_HASH, 'old');
-  const { actions, changeAppState } = start({});
+  const { actions, changeAppState } = startApp({});
   changeAppState('background');
   await waitFor(() => expect(actions).toEqual(['checked', 'now old, waiting null']));
 });
@@ -106,5 +106,5 @@ test.each([
   ['reported to the update library as working when it first runs', { isFirstTime: true }, true],
   ['not reported as working after a rollback', { isFirstTime: true, isRolledBack: true }, false],
 ])('a new version is %s', (_, flags, isConfirmed) => {
-  expect(start({}, flags).actions.includes('confirmed')).toBe(isConfirmed);
+  expect(startApp({}, flags).actions.includes('confirmed')).toBe(isConfirmed);
 });

@@ -45,8 +45,8 @@ export type Task = {
 
 /** Events of the app's core. To open pages and show messages, call the functions in moves.ts. */
 export type RootEvents = {
-  /** A `minor` toast is only shown if no other toast is visible. */
-  'app:tip': { text?: string; icon?: unknown; minor?: boolean };
+  /** A toast with `isMinor` is only shown if no other toast is visible. */
+  'app:tip': { text?: string; icon?: unknown; isMinor?: boolean };
   'app:selfTip': { isVisible: boolean; text?: string; icon?: unknown };
   'app:messageBox': { isVisible: boolean } & MessageBoxProps;
   'app:messageBoxBig': { isVisible: boolean } & MessageBoxBigProps;
@@ -87,7 +87,7 @@ export type RootEvents = {
 
 export type Events = RootEvents & BusEvents;
 type Handler<Name extends keyof Events> = (payload: Events[Name]) => void;
-type Payload<Name extends keyof Events> = undefined extends Events[Name]
+type PayloadArgs<Name extends keyof Events> = undefined extends Events[Name]
   ? [payload?: Events[Name]]
   : [payload: Events[Name]];
 
@@ -110,7 +110,7 @@ export const msg = {
     names.forEach((name) => msg.on(name, table[name] as Handler<typeof name>));
     return () => names.forEach((name) => msg.off(name, table[name] as Handler<typeof name>));
   },
-  emit<Name extends keyof Events>(name: Name, ...[payload]: Payload<Name>) {
+  emit<Name extends keyof Events>(name: Name, ...[payload]: PayloadArgs<Name>) {
     for (const handler of handlers.get(name) ?? []) (handler as Handler<Name>)(payload as Events[Name]);
   },
 };

@@ -30,24 +30,24 @@ function useListener(channel: EventChannel, name: string, handler: AnyHandler) {
   useEffect(() => channel.subscribe(name, (payload) => handlerRef.current(payload)), [channel, name, handlerRef]);
 }
 
-const resultListeners = new Map<string, object[]>();
+const resultListenerIds = new Map<string, object[]>();
 
 /** Listens for a result. Only the listener that was mounted last gets it. */
 function useTopListener(channel: EventChannel, channelName: string, name: string, handler: AnyHandler) {
   const handlerRef = useLatest(handler);
   useEffect(() => {
     const key = `${channelName} ${name}`;
-    const listener = {};
-    resultListeners.set(key, [...(resultListeners.get(key) ?? []), listener]);
+    const listenerId = {};
+    resultListenerIds.set(key, [...(resultListenerIds.get(key) ?? []), listenerId]);
     const unsubscribe = channel.subscribe(name, (payload) => {
       // The handler may have to load something first, so the page stays locked until it has finished.
-      if (resultListeners.get(key)?.at(-1) === listener) withPageLock(() => handlerRef.current(payload));
+      if (resultListenerIds.get(key)?.at(-1) === listenerId) withPageLock(() => handlerRef.current(payload));
     });
     return () => {
       unsubscribe();
-      resultListeners.set(
+      resultListenerIds.set(
         key,
-        (resultListeners.get(key) ?? []).filter((other) => other !== listener),
+        (resultListenerIds.get(key) ?? []).filter((otherId) => otherId !== listenerId),
       );
     };
   }, [channel, channelName, name, handlerRef]);

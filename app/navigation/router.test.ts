@@ -4,7 +4,7 @@ const createStack = (...routeNames: string[]) => {
   const routes: StackRoute[] = routeNames.map((name) => ({ key: `key of ${name}`, name, params: { page: name } }));
   return { index: routes.length - 1, routes };
 };
-const formatNames = (routes: StackRoute[]) => routes.map((route) => route.name).join(' ');
+const formatRouteNames = (routes: StackRoute[]) => routes.map((route) => route.name).join(' ');
 const applyMoves = (initialStack: ReturnType<typeof createStack>, ...moves: Move[]) =>
   moves.reduce(nextStack, initialStack);
 
@@ -57,7 +57,7 @@ test.each<[string, string[], Move, string]>([
   ['changes nothing for an unknown name', ['A', 'B'], { type: 'refreshRoute', name: 'C' }, 'A B'],
 ])('%s', (_, routeNames, move, expectedNames) => {
   const nextState = nextStack(createStack(...routeNames), move);
-  expect(formatNames(nextState.routes)).toBe(expectedNames);
+  expect(formatRouteNames(nextState.routes)).toBe(expectedNames);
   expect(nextState.index).toBe(nextState.routes.length - 1);
 });
 
@@ -115,70 +115,74 @@ test.each<[string, string[], Move, string, number]>([
     { index: pagesAboveHome.length, routes: [createHome('Main', 'Mine'), ...routes.slice(1)] },
     move,
   );
-  expect(formatNames(nextState.routes)).toBe(expectedNames);
+  expect(formatRouteNames(nextState.routes)).toBe(expectedNames);
   expect(nextState.routes[0].state?.index).toBe(expectedTab);
 });
 
 test('a form that opened a list on top of itself can only be reached by going back', () => {
-  const listOnForm = nextStack(createStack('Home', 'List', 'Form'), { type: 'pushPage', name: 'List' });
-  const newForm = nextStack(listOnForm, { type: 'go', name: 'Form' });
-  expect(formatNames(newForm.routes)).toBe('Home List Form List Form');
-  expect(nextStack(listOnForm, { type: 'back' })).toEqual(createStack('Home', 'List', 'Form'));
-  expect(formatNames(nextStack(newForm, { type: 'closeAndGoTo', name: 'List' }).routes)).toBe('Home List');
+  const stackWithList = nextStack(createStack('Home', 'List', 'Form'), { type: 'pushPage', name: 'List' });
+  const stackWithNewForm = nextStack(stackWithList, { type: 'go', name: 'Form' });
+  expect(formatRouteNames(stackWithNewForm.routes)).toBe('Home List Form List Form');
+  expect(nextStack(stackWithList, { type: 'back' })).toEqual(createStack('Home', 'List', 'Form'));
+  expect(formatRouteNames(nextStack(stackWithNewForm, { type: 'closeAndGoTo', name: 'List' }).routes)).toBe(
+    'Home List',
+  );
 
-  const recordsOnForm = nextStack(createStack('Home', 'Form'), { type: 'pushPage', name: 'Records' });
-  const refreshed = nextStack(recordsOnForm, { type: 'refreshRoute', name: 'Records' });
-  expect(formatNames(nextStack(refreshed, { type: 'go', name: 'Form' }).routes)).toBe('Home Form Records Form');
-  const reopened = nextStack(refreshed, { type: 'closeOlderAndOpen', name: 'Form' });
-  expect(formatNames(reopened.routes)).toBe('Home Records Form');
-  expect(formatNames(nextStack(reopened, { type: 'go', name: 'Home' }).routes)).toBe('Home');
+  const stackWithRecords = nextStack(createStack('Home', 'Form'), { type: 'pushPage', name: 'Records' });
+  const refreshedStack = nextStack(stackWithRecords, { type: 'refreshRoute', name: 'Records' });
+  expect(formatRouteNames(nextStack(refreshedStack, { type: 'go', name: 'Form' }).routes)).toBe(
+    'Home Form Records Form',
+  );
+  const reopenedStack = nextStack(refreshedStack, { type: 'closeOlderAndOpen', name: 'Form' });
+  expect(formatRouteNames(reopenedStack.routes)).toBe('Home Records Form');
+  expect(formatRouteNames(nextStack(reopenedStack, { type: 'go', name: 'Home' }).routes)).toBe('Home');
 
   // The user opens a new form and then the list, several times. The list must still be on the stack only once.
-  const reopenFormAndList: Move[] = [
+  const reopenMoves: Move[] = [
     { type: 'closeOlderAndOpen', name: 'Form' },
     { type: 'pushPage', name: 'List' },
   ];
-  const formOnList = applyMoves(listOnForm, ...reopenFormAndList, ...reopenFormAndList, {
+  const stackWithFormOnList = applyMoves(stackWithList, ...reopenMoves, ...reopenMoves, {
     type: 'closeOlderAndOpen',
     name: 'Form',
   });
-  expect(formatNames(formOnList.routes)).toBe('Home List Form');
-  expect(formatNames(nextStack(formOnList, { type: 'go', name: 'List' }).routes)).toBe('Home List');
+  expect(formatRouteNames(stackWithFormOnList.routes)).toBe('Home List Form');
+  expect(formatRouteNames(nextStack(stackWithFormOnList, { type: 'go', name: 'List' }).routes)).toBe('Home List');
 });
 
 test('a half-filled form stays open while another form with the same route name opens and closes on top of it', () => {
   const idParams = ['id'];
-  const recordsOnForm = applyMoves(createStack('List', 'Detail', 'Form'), { type: 'pushPage', name: 'Records' });
-  const secondForm = applyMoves(
-    recordsOnForm,
+  const stackWithRecords = applyMoves(createStack('List', 'Detail', 'Form'), { type: 'pushPage', name: 'Records' });
+  const stackWithSecondForm = applyMoves(
+    stackWithRecords,
     { type: 'go', name: 'Detail', params: { id: '7' }, idParams },
     { type: 'go', name: 'Form', params: { id: '7' }, idParams },
   );
-  expect(formatNames(secondForm.routes)).toBe('List Detail Form Records Detail Form');
+  expect(formatRouteNames(stackWithSecondForm.routes)).toBe('List Detail Form Records Detail Form');
 
-  const submitted = applyMoves(
-    secondForm,
+  const stackAfterSubmit = applyMoves(
+    stackWithSecondForm,
     { type: 'refreshRoute', name: 'Detail', idParams },
     { type: 'go', name: 'Detail', idParams },
   );
-  expect(formatNames(submitted.routes)).toBe('List Detail Form Records Detail');
-  expect(submitted.routes.slice(0, 4)).toEqual(recordsOnForm.routes);
-  expect(submitted.routes[4].key).not.toBe(secondForm.routes[4].key);
-  expect(formatNames(applyMoves(submitted, { type: 'go', name: 'List' }).routes)).toBe('List');
+  expect(formatRouteNames(stackAfterSubmit.routes)).toBe('List Detail Form Records Detail');
+  expect(stackAfterSubmit.routes.slice(0, 4)).toEqual(stackWithRecords.routes);
+  expect(stackAfterSubmit.routes[4].key).not.toBe(stackWithSecondForm.routes[4].key);
+  expect(formatRouteNames(applyMoves(stackAfterSubmit, { type: 'go', name: 'List' }).routes)).toBe('List');
 
-  const newForm = applyMoves(
-    recordsOnForm,
+  const stackWithNewForm = applyMoves(
+    stackWithRecords,
     { type: 'refreshRoute', name: 'Form', idParams },
     { type: 'go', name: 'Form', idParams },
   );
-  expect(newForm.routes.slice(0, 4)).toEqual(recordsOnForm.routes);
-  expect(formatNames(newForm.routes)).toBe('List Detail Form Records Form');
+  expect(stackWithNewForm.routes.slice(0, 4)).toEqual(stackWithRecords.routes);
+  expect(formatRouteNames(stackWithNewForm.routes)).toBe('List Detail Form Records Form');
 });
 
 test('`returnTo` remounts the page that opened a picker, and adds the selected value to the params of that page', () => {
   const initialStack = createStack('A', 'Form', 'Picker');
-  const refreshed = nextStack(initialStack, { type: 'refreshRoute', name: 'Form' });
-  const { routes } = nextStack(refreshed, { type: 'go', name: 'Form', params: { selected: 7 } });
+  const refreshedStack = nextStack(initialStack, { type: 'refreshRoute', name: 'Form' });
+  const { routes } = nextStack(refreshedStack, { type: 'go', name: 'Form', params: { selected: 7 } });
   expect(routes).toMatchObject([{ name: 'A' }, { name: 'Form', params: { page: 'Form', selected: 7 } }]);
   expect(routes[1].key).not.toBe('key of Form');
   expect(routes[0].key).toBe('key of A');
@@ -222,18 +226,18 @@ test("selects and remounts a tab of a tab navigator by the tab's own name", () =
   const initialStack = createStack('Home', 'Detail');
   initialStack.routes[0].state = { index: 0, routes: createStack('Main', 'Orders').routes };
 
-  const selected = nextStack(initialStack, { type: 'go', name: 'Orders', params: { state: 3 } }).routes;
-  expect(selected).toMatchObject([{ name: 'Home', state: { index: 1 } }]);
-  expect(selected[0].state?.routes[1].params).toEqual({ page: 'Orders', state: 3 });
+  const updatedRoutes = nextStack(initialStack, { type: 'go', name: 'Orders', params: { state: 3 } }).routes;
+  expect(updatedRoutes).toMatchObject([{ name: 'Home', state: { index: 1 } }]);
+  expect(updatedRoutes[0].state?.routes[1].params).toEqual({ page: 'Orders', state: 3 });
 
-  const refreshed = nextStack(initialStack, { type: 'refreshRoute', name: 'Orders' }).routes;
-  expect(formatNames(refreshed)).toBe('Home Detail');
-  expect(refreshed[0].state?.routes[1].key).not.toBe('key of Orders');
+  const refreshedRoutes = nextStack(initialStack, { type: 'refreshRoute', name: 'Orders' }).routes;
+  expect(formatRouteNames(refreshedRoutes)).toBe('Home Detail');
+  expect(refreshedRoutes[0].state?.routes[1].key).not.toBe('key of Orders');
 });
 
 test('sets the params of the top route, or of the selected tab if the top route is called `Tab`', () => {
-  const withoutTabs = nextStack(createStack('A', 'B'), { type: 'setParams', params: { x: 1 } });
-  expect(withoutTabs.routes[1].params).toEqual({ page: 'B', x: 1 });
+  const stackWithoutTabs = nextStack(createStack('A', 'B'), { type: 'setParams', params: { x: 1 } });
+  expect(stackWithoutTabs.routes[1].params).toEqual({ page: 'B', x: 1 });
 
   const initialStack = createStack('Tab');
   initialStack.routes[0].state = { index: 1, routes: createStack('Main', 'Orders').routes };

@@ -50,11 +50,11 @@ const withNewKey = ({ key, name, params }: StackRoute): StackRoute => ({
   params,
 });
 
-const valueAt = (params: unknown, path: string) =>
+const getValueAt = (params: unknown, path: string) =>
   path.split('.').reduce((part, key) => (part as AnyParams | null | undefined)?.[key], params);
 const recordIdOf = (params: unknown, idParams: IdParams = []) =>
   idParams
-    .map((path) => valueAt(params, path))
+    .map((path) => getValueAt(params, path))
     .join(' ')
     .trim();
 
@@ -106,10 +106,12 @@ const hasPushedPage = (routes: StackRoute[], index: number) =>
 
 /** Returns the index of the open page that a move to `name` returns to, or -1 if there is none. */
 function findReturnIndex(routes: StackRoute[], name: string, idParams?: IdParams, params?: AnyParams) {
-  const candidates = [...routes.keys()].filter((index) => routes[index].name === name && !hasPushedPage(routes, index));
+  const candidateIndexes = [...routes.keys()].filter(
+    (index) => routes[index].name === name && !hasPushedPage(routes, index),
+  );
   // If several open pages have this name, return to the newest one for pages about a record, and to the lowest one for
   // all others, such as lists.
-  const index = (idParams ? candidates.at(-1) : candidates[0]) ?? -1;
+  const index = (idParams ? candidateIndexes.at(-1) : candidateIndexes[0]) ?? -1;
   // Don't return to a page about a record if that would close a half-filled form. For example, the form has opened
   // Records with `pushPage`, so the stack is List, Detail, Form, Records. If the user now opens a record, it gets a
   // new Detail page. If they open the list instead, the app returns to it and closes the form.
@@ -177,11 +179,11 @@ function closeOlderAndOpen({ routes }: StackState, name: string, params?: AnyPar
   const otherRoutes = routes.filter((route) => route.name !== name);
   // If a closed page was between two copies of the same list, keep only the newer copy, so that the user leaves the
   // list by going back once.
-  const withoutDuplicates = otherRoutes.filter((route, index) => {
+  const remainingRoutes = otherRoutes.filter((route, index) => {
     const nextRoute = otherRoutes[index + 1];
     return nextRoute?.name !== route.name || !nextRoute.key.startsWith(`${pushedKeyPrefix}${name} `);
   });
-  return toState([...withoutDuplicates, createRoute(name, params)]);
+  return toState([...remainingRoutes, createRoute(name, params)]);
 }
 
 function setParams(state: StackState, params: AnyParams) {

@@ -26,7 +26,7 @@ import { msg, type Task } from './bus';
 // page.
 
 /** A cancelled task rejects with this error. Async functions that await the task then stop, too. */
-class TaskCancelled extends Error {
+class TaskCancelledError extends Error {
   name = 'TaskCancelled';
 }
 
@@ -34,7 +34,7 @@ type TaskContext = Omit<Task, 'finished'> & { isRefetch?: boolean; isQuiet?: boo
 
 /** The task whose code is running now. */
 let currentTask: TaskContext | undefined;
-const newTask = (): TaskContext => ({
+const createTask = (): TaskContext => ({
   controller: new AbortController(),
   cancellableSteps: new Set(),
   isQuiet: currentTask?.isQuiet,
@@ -83,14 +83,14 @@ export const bindToTask = <Self, Args extends unknown[], Outcome>(
         const stepNumber = ++lastStepNumber;
         const continueWith = (nextMethod: typeof method) => (result: unknown) => {
           if (stepNumber !== lastStepNumber) return;
-          if (result instanceof TaskCancelled) cancel();
+          if (result instanceof TaskCancelledError) cancel();
           else resume(nextMethod, result);
         };
         try {
-          const { done, value: awaited } = runInTask(task, () => steps[method](value));
-          if (!done) Promise.resolve(awaited).then(continueWith('next'), continueWith('throw'));
-          else if (isCancelled) reject(new TaskCancelled());
-          else resolve(awaited);
+          const { done, value: awaitedValue } = runInTask(task, () => steps[method](value));
+          if (!done) Promise.resolve(awaitedValue).then(continueWith('next'), continueWith('throw'));
+          else if (isCancelled) reject(new TaskCancelledError());
+          else resolve(awaitedValue);
         } catch (error) {
           reject(error);
         }
@@ -109,19 +109,19 @@ export const bindToTask = <Self, Args extends unknown[], Outcome>(
  * code.
  */
 export function withPageLock<Outcome>(run: () => Outcome) {
-  const task = currentTask && !currentTask.controller.signal.aborted ? currentTask : newTask();
+  const task = currentTask && !currentTask.controller.signal.aborted ? currentTask : createTask();
   const result = runInTask(task, run);
   if (!(result instanceof Promise)) return result;
-  // Reject with `TaskCancelled` if the task is cancelled. The function that awaits `withPageLock` then stops, too,
+  // Reject with `TaskCancelledError` if the task is cancelled. The function that awaits `withPageLock` then stops, too,
   // instead of reporting a failure.
   const promise = new Promise<unknown>((resolve, reject) => {
     function fail(error: unknown) {
       // A cancellation is not an error, even if it comes from another task that this one awaited.
-      if (error instanceof TaskCancelled) promise.catch(() => {});
+      if (error instanceof TaskCancelledError) promise.catch(() => {});
       reject(error);
     }
     result.then(resolve, fail);
-    task.controller.signal.addEventListener('abort', () => fail(new TaskCancelled()));
+    task.controller.signal.addEventListener('abort', () => fail(new TaskCancelledError()));
   });
   // The rest of the task must not run in the next user's session.
   function cancelWithSession() {
@@ -147,12 +147,12 @@ export function withPageLock<Outcome>(run: () => Outcome) {
  * Runs code that a page repeats without a tap, for example when it regains focus. The code continues even if the user
  * cancels the task that started it.
  */
-export const runAsRefetch = <Outcome>(run: () => Outcome) => runInTask({ ...newTask(), isRefetch: true }, run);
+export const runAsRefetch = <Outcome>(run: () => Outcome) => runInTask({ ...createTask(), isRefetch: true }, run);
 export const isRefetch = () => Boolean(currentTask?.isRefetch);
 
 /** Shows no error message if a request in `run` gets no reply. */
 export const withoutErrorTip = <Outcome>(run: () => Outcome) =>
-  runInTask({ ...(currentTask ?? newTask()), isQuiet: true }, run);
+  runInTask({ ...(currentTask ?? createTask()), isQuiet: true }, run);
 export const hidesErrorTip = () => Boolean(currentTask?.isQuiet);
 
 /**
@@ -163,7 +163,7 @@ export const hidesErrorTip = () => Boolean(currentTask?.isQuiet);
  * The only exceptions are changes marked "quiet" in app/api/tables, such as a logout.
  */
 export const runInBackground = <Outcome>(run: () => Outcome) =>
-  runInTask({ ...newTask(), isRefetch: true, isQuiet: true, isInBackground: true }, run);
+  runInTask({ ...createTask(), isRefetch: true, isQuiet: true, isInBackground: true }, run);
 export const isInBackground = () => Boolean(currentTask?.isInBackground);
 
 /**
@@ -171,7 +171,7 @@ export const isInBackground = () => Boolean(currentTask?.isInBackground);
  * that has just opened.
  */
 export const runDetached = <Outcome>(run: () => Outcome) =>
-  isRefetch() ? runAsRefetch(run) : runInTask(hidesErrorTip() ? newTask() : undefined, run);
+  isRefetch() ? runAsRefetch(run) : runInTask(hidesErrorTip() ? createTask() : undefined, run);
 
 /**
  * Runs a step that the user can cancel without leaving the page: reading or sending a file, or loading what a form

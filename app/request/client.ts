@@ -56,27 +56,27 @@ export const client = axios.create({
   paramsSerializer: { visitor: joinLists },
 });
 
-const pendingRequests = new Map<string, AbortController>();
+const pendingControllers = new Map<string, AbortController>();
 const keyOf = ({ method, url, params, data }: InternalAxiosRequestConfig) =>
   JSON.stringify([method, url, params, data]);
 
 function cancelDuplicate(request: InternalAxiosRequestConfig) {
   const key = keyOf(request);
-  pendingRequests.get(key)?.abort();
+  pendingControllers.get(key)?.abort();
   const controller = new AbortController();
-  pendingRequests.set(key, controller);
+  pendingControllers.set(key, controller);
   request.signal = controller.signal;
 }
 
-function removePending(request?: InternalAxiosRequestConfig) {
-  for (const [key, { signal }] of pendingRequests) if (signal === request?.signal) pendingRequests.delete(key);
+function removePendingController(request?: InternalAxiosRequestConfig) {
+  for (const [key, { signal }] of pendingControllers) if (signal === request?.signal) pendingControllers.delete(key);
 }
 
 /** Some tokens were stored as JSON inside JSON. A token that consists of digits must stay a string. */
 function normalizeToken(token: string) {
   try {
-    const parsed: unknown = JSON.parse(token);
-    return typeof parsed === 'string' ? parsed : token;
+    const parsedToken: unknown = JSON.parse(token);
+    return typeof parsedToken === 'string' ? parsedToken : token;
   } catch {
     return token;
   }
@@ -128,7 +128,7 @@ const mayHaveChanged = ({ config, response }: AxiosError) =>
 /** Android reports a timeout as a network error; only the response text shows the difference. */
 const hasTimedOut = ({ request }: AxiosError) => (request as XMLHttpRequest | undefined)?.responseText === 'timeout';
 
-async function errorMessageFor(error: Error) {
+async function getErrorMessage(error: Error) {
   if (axios.isAxiosError(error) && mayHaveChanged(error)) return unconfirmedChangeText;
   if (error.message.includes('timeout') || hasTimedOut(error as AxiosError)) return '接口请求超时，请刷新页面重试！';
   if (error.message === 'Network Error') return (await netState()).isConnected ? noReplyText : '网络异常！';
@@ -164,9 +164,9 @@ async function handleHttpError(error: AxiosError) {
   const { config: request, response } = error;
   // A login request has no token: if it is refused, the session has not ended.
   if (response?.status !== replyCodes.expired || !request?.headers.has('X-Auth-Token')) throw error;
-  const isCertain = isOutdated(request) || request.url?.endsWith(userInfoPath);
+  const isExpiryCertain = isOutdated(request) || request.url?.endsWith(userInfoPath);
   // The user may have logged in again during the check, so call `isOutdated` again.
-  if (!isCertain && !(await checkSessionEnded()) && !isOutdated(request)) throw error;
+  if (!isExpiryCertain && !(await checkSessionEnded()) && !isOutdated(request)) throw error;
   const msg = isOutdated(request) ? '' : sessionExpiredText;
   return { ...response, data: { success: false, code: replyCodes.expired, msg } };
 }
@@ -180,7 +180,7 @@ client.interceptors.response.use((response) => {
 
 client.interceptors.response.use(
   (response: AxiosResponse<ServerReply>) => {
-    removePending(response.config);
+    removePendingController(response.config);
     syncClock(response.headers.date);
     if (response.config.isChange) reportChange();
     removeNulls(response.data);
@@ -193,10 +193,10 @@ client.interceptors.response.use(
     if (axios.isAxiosError(error) && error.config?.isChange) reportChange();
     if (axios.isCancel(error)) return new Promise(() => {});
     if (axios.isAxiosError(error)) {
-      removePending(error.config);
+      removePendingController(error.config);
       logFailure(error);
     }
-    const msg = await errorMessageFor(error);
+    const msg = await getErrorMessage(error);
     const { isQuiet, taskSignal } = (axios.isAxiosError(error) && error.config) || {};
     if (!isQuiet && !taskSignal?.aborted) tip(msg);
     throw Object.assign(error, { msg });

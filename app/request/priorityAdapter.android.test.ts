@@ -16,7 +16,7 @@ type NetworkCall = { id: number; url: string; startedAt?: number };
  * Behaves like Android's HTTP client: it sends five requests at a time, and a cancelled request makes room for the next
  * one.
  */
-function mockNetworking(millisecondsFor: (url: string) => number) {
+function mockNetworking(getDurationMs: (url: string) => number) {
   const calls: NetworkCall[] = [];
   const emit = (name: string, ...values: unknown[]) => DeviceEventEmitter.emit(name, values);
   const removeCall = (id: number) =>
@@ -27,7 +27,7 @@ function mockNetworking(millisecondsFor: (url: string) => number) {
   const sendReplies = () =>
     calls.slice(0, 5).forEach((call) => {
       call.startedAt ??= Date.now();
-      if (Date.now() - call.startedAt < millisecondsFor(call.url)) return;
+      if (Date.now() - call.startedAt < getDurationMs(call.url)) return;
       removeCall(call.id);
       emit('didReceiveNetworkResponse', call.id, 200, {}, '');
       emit('didReceiveNetworkData', call.id, '{"success":true,"data":{}}');

@@ -11,28 +11,28 @@ const hangTimeoutMs = 8000;
 
 const send = axios.getAdapter(axios.defaults.adapter);
 /** Background requests that have no reply yet. */
-const backgroundRequests = new Set<AbortController>();
-let endedCount = 0;
+const backgroundControllers = new Set<AbortController>();
+let endedRequestCount = 0;
 
-function cancelIfHanging() {
-  const earlierRequests = [...backgroundRequests];
-  let previousCount = endedCount;
+function startHangTimer() {
+  const earlierControllers = [...backgroundControllers];
+  let previousCount = endedRequestCount;
   return setInterval(() => {
-    if (endedCount === previousCount) earlierRequests.forEach((controller) => controller.abort());
-    previousCount = endedCount;
+    if (endedRequestCount === previousCount) earlierControllers.forEach((controller) => controller.abort());
+    previousCount = endedRequestCount;
   }, hangTimeoutMs);
 }
 
 const sendInBackground: AxiosAdapter = async (request) => {
   const controller = new AbortController();
   request.signal?.addEventListener?.('abort', () => controller.abort());
-  backgroundRequests.add(controller);
+  backgroundControllers.add(controller);
   try {
     return await send({ ...request, signal: controller.signal });
   } catch (error) {
     throw axios.isCancel(error) && !request.signal?.aborted ? new AxiosError(noReplyText, undefined, request) : error;
   } finally {
-    backgroundRequests.delete(controller);
+    backgroundControllers.delete(controller);
   }
 };
 
@@ -60,11 +60,11 @@ function prepareForBrowser(request: InternalAxiosRequestConfig) {
 export const priorityAdapter: AxiosAdapter = async (request) => {
   prepareForBrowser(request);
   const isBackground = request.isInBackground && !request.isChange;
-  const timer = isBackground ? undefined : cancelIfHanging();
+  const timer = isBackground ? undefined : startHangTimer();
   try {
     return await (isBackground ? sendInBackground : send)(request);
   } finally {
-    endedCount++;
+    endedRequestCount++;
     clearInterval(timer);
   }
 };

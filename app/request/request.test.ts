@@ -76,7 +76,7 @@ test('in browsers, a contract on another server is requested without `Cache-Cont
 test.each([
   ["the app's own web server, which refuses a repeated id", location.origin, 3, 2],
   ['the platform itself, which may not allow these headers', 'https://platform', 0, 0],
-])('in browsers, changes have unique ids, and no read waits for another: %s', async (_, host, changes, reads) => {
+])('in browsers, changes have unique ids, and no read waits for another: %s', async (_, host, idCount, readCount) => {
   config.host = `${host}/`;
   mockPlatform({ x: {}, [paths.cashier.atOncePayV2]: {}, [paths.cashier.checkBankCard]: {} });
   const cashierClient = createCashierRequest(
@@ -89,17 +89,17 @@ test.each([
   const read = () => fetchGet('x');
 
   const requests: InternalAxiosRequestConfig[] = [];
-  for (const post of [change, change, pay, check, read]) {
-    await post();
+  for (const sendRequest of [change, change, pay, check, read]) {
+    await sendRequest();
     requests.push(lastRequest);
   }
-  const valuesOf = (name: string) => requests.flatMap(({ headers }) => headers.get(name) ?? []);
-  const ids = valuesOf('X-Request-Id');
-  expect([ids.length, new Set(ids).size]).toEqual([changes, changes]);
-  expect(new Set(valuesOf('X-Random')).size).toBe(reads);
-  expect(requests.at(-1)?.headers.get('Cache-Control')).toBe(reads ? 'no-cache' : undefined);
+  const getHeaderValues = (name: string) => requests.flatMap(({ headers }) => headers.get(name) ?? []);
+  const ids = getHeaderValues('X-Request-Id');
+  expect([ids.length, new Set(ids).size]).toEqual([idCount, idCount]);
+  expect(new Set(getHeaderValues('X-Random')).size).toBe(readCount);
+  expect(requests.at(-1)?.headers.get('Cache-Control')).toBe(readCount ? 'no-cache' : undefined);
   // The web server forgets an id after a minute. A browser must not send the change again after that.
-  expect(requests[0].timeout).toBe(changes ? 60_000 : 100_000);
+  expect(requests[0].timeout).toBe(idCount ? 60_000 : 100_000);
 });
 
 test('joins lists in the query with commas and leaves out null', async () => {

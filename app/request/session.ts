@@ -2,19 +2,19 @@ import { dismissDialogs, hotUpdate } from '@/app/host';
 import { endProgress, hideOverlay, messageBox, resetTo } from '@/app/navigation';
 import { AsyncStorage } from '@/app/storage';
 
-type SessionEvents = {
+type SessionHandlers = {
   /** Called when a session ends. Must remove all of the user's data. */
   onEnd: () => unknown;
   /** Called when the platform demands certification before it accepts a request. `progress` has the steps. */
   onCertificationRequired: (progress: object) => unknown;
 };
-export const sessionHandlers: SessionEvents = {
+export const sessionHandlers: SessionHandlers = {
   onEnd: AsyncStorage.clearUserStorage,
   onCertificationRequired: () => {},
 };
 
 /** Lets the stores define what happens on these events. */
-export const setSessionHandlers = (handlers: Partial<SessionEvents>) => void Object.assign(sessionHandlers, handlers);
+export const setSessionHandlers = (handlers: Partial<SessionHandlers>) => void Object.assign(sessionHandlers, handlers);
 
 /** Ends the session, whatever the reason, and leaves only the login page open. */
 export function endSession(routerFrom: 'NeedAround' | 'Error' | 'Setting') {

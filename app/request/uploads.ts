@@ -39,21 +39,21 @@ async function postFile({ directory, path, name, userId }: Upload, signal: Abort
 const sendFile = (file: Upload, signal: AbortSignal) => requireData(postFile(file, signal));
 
 /** The number of uploads in progress. */
-let activeUploads = 0;
+let activeUploadCount = 0;
 
 /** Parallel uploads share the connection, so only part of the elapsed time counts towards each upload's time limit. */
 async function upload(file: Upload, timeoutMs = photoTimeoutMs) {
   let remainingMs = timeoutMs;
   let lastCheckAt = performance.now();
   let timer: ReturnType<typeof setInterval> | undefined;
-  activeUploads++;
+  activeUploadCount++;
   try {
     return await runCancellable((controller) => {
       const timeout = new Promise<never>((_, reject) => {
         timer = setInterval(() => {
-          const now = performance.now();
-          remainingMs -= (now - lastCheckAt) / activeUploads;
-          lastCheckAt = now;
+          const currentTime = performance.now();
+          remainingMs -= (currentTime - lastCheckAt) / activeUploadCount;
+          lastCheckAt = currentTime;
           if (remainingMs > 0) return;
           controller.abort();
           reject(new Error('The file service did not reply in time'));
@@ -63,7 +63,7 @@ async function upload(file: Upload, timeoutMs = photoTimeoutMs) {
     });
   } finally {
     clearInterval(timer);
-    activeUploads--;
+    activeUploadCount--;
   }
 }
 

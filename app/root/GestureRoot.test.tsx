@@ -15,14 +15,14 @@ test('the space key ticks the focused option, and does not scroll the page', () 
       </Touchable>
     </GestureRoot>
   ));
-  const scrollsOnSpace = (element: HTMLElement, eventFields = {}) =>
+  const pressSpace = (element: HTMLElement, eventFields = {}) =>
     fireEvent.keyDown(element, { key: ' ', ...eventFields });
   const box = screen.getByRole('checkbox', { name: '同意' });
-  expect(scrollsOnSpace(box)).toBe(false);
-  expect(scrollsOnSpace(box, { repeat: true })).toBe(false);
+  expect(pressSpace(box)).toBe(false);
+  expect(pressSpace(box, { repeat: true })).toBe(false);
   expect(taps).toEqual(['box']);
-  expect(scrollsOnSpace(screen.getByRole('radio'))).toBe(false);
+  expect(pressSpace(screen.getByRole('radio'))).toBe(false);
   // A text field inside the row still accepts spaces.
-  expect(scrollsOnSpace(screen.getByPlaceholderText('备注'))).toBe(true);
+  expect(pressSpace(screen.getByPlaceholderText('备注'))).toBe(true);
   expect(taps).toEqual(['box', 'row']);
 });

@@ -4,11 +4,11 @@ import { StyleSheet, View } from 'react-native';
 import { createTapGuard } from '@/app/host';
 
 function guardTaps() {
-  const isBlockedTap = createTapGuard();
+  const checkEarlyTap = createTapGuard();
   const handleClick = (click: MouseEvent) => {
     // A click triggered by a script, for example to start a download, is not a tap.
     if (!click.isTrusted) return;
-    if (!isBlockedTap({ x: click.clientX, y: click.clientY, target: click.target as Element })) return;
+    if (!checkEarlyTap({ x: click.clientX, y: click.clientY, target: click.target as Element })) return;
     click.preventDefault();
     click.stopImmediatePropagation();
   };

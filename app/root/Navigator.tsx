@@ -47,7 +47,7 @@ type Action = { type: string; payload?: object };
 type OriginalRouter = { getStateForAction: (state: never, action: never, options: never) => unknown };
 
 /** The stack's own router, extended with the app's moves. */
-const appRouter = (stackRouter: OriginalRouter) => ({
+const extendRouter = (stackRouter: OriginalRouter) => ({
   getStateForAction(state: StackState, action: Action, options: object) {
     if (action.type === 'APP_MOVE') return { ...state, ...nextStack(state, action.payload as Move) };
     return stackRouter.getStateForAction(state as never, action as never, options as never);
@@ -67,7 +67,7 @@ export function Navigator() {
       >
         <Stack.Navigator
           initialRouteName="Welcome"
-          UNSTABLE_router={appRouter as never}
+          UNSTABLE_router={extendRouter as never}
           screenOptions={{
             headerShown: false,
             // Otherwise, on iOS 26 and later, a swipe anywhere on the page goes back, so signing or dragging a map

@@ -37,7 +37,7 @@ type Toast = { id: number; text?: string; icon?: unknown };
 type DialogState<Props> = ({ id: number } & Props) | null;
 
 /** Returns how long it takes to read a toast, in milliseconds. */
-const readingTime = (text = '') => Math.max(2000, text.length * 120);
+const getReadingTimeMs = (text = '') => Math.max(2000, text.length * 120);
 
 let lastId = 0;
 // A new id mounts a new dialog, so that it keeps no state from the previous dialog.
@@ -58,7 +58,8 @@ export function Overlays() {
   useLayoutEffect(() => {
     connectHost({ hideTip: () => setToast(null) });
     return msg.listen({
-      'app:tip': ({ minor, ...payload }) => setToast((previous) => (minor && previous) || { id: ++lastId, ...payload }),
+      'app:tip': ({ isMinor, ...payload }) =>
+        setToast((previous) => (isMinor && previous) || { id: ++lastId, ...payload }),
       'app:selfTip': (payload) =>
         setProgress(payload.isVisible ? { ...payload, layerNumber: nextLayerNumber() } : null),
       'app:messageBox': (payload) => {
@@ -70,10 +71,10 @@ export function Overlays() {
         const nextDialog = createDialog(payload);
         // Several replies may open the same dialog. If the user is about to tap a button there, the dialog must stay as
         // it is.
-        const isSame = (other: typeof nextDialog) =>
+        const isSameDialog = (other: typeof nextDialog) =>
           other?.title === nextDialog?.title && other?.text === nextDialog?.text;
         setBox((previous) =>
-          previous && nextDialog && isSame(previous) ? { ...nextDialog, id: previous.id } : nextDialog,
+          previous && nextDialog && isSameDialog(previous) ? { ...nextDialog, id: previous.id } : nextDialog,
         );
       },
       'app:messageBoxBig': (payload) => setBigBox(createDialog(payload)),
@@ -92,7 +93,7 @@ export function Overlays() {
           key={toast.id}
           visible
           text={toast.text}
-          time={readingTime(toast.text)}
+          time={getReadingTimeMs(toast.text)}
           icon={toast.icon}
           onTipDisappear={() => setToast(null)}
         />

@@ -46,21 +46,21 @@ test("if a page's code can no longer be loaded and other pages are open below it
   mockPlatform(appStartReplies);
   renderPage(App);
   await screen.findByText('同意并继续');
-  const retry = async (times: number) => {
+  const pressReload = async (expectedCallCount: number) => {
     fireEvent.click(await screen.findByText('重新加载'));
-    await waitFor(() => expect(reloadPage).toHaveBeenCalledTimes(times));
+    await waitFor(() => expect(reloadPage).toHaveBeenCalledTimes(expectedCallCount));
     return () => reloadPage.mock.lastCall[0](reload);
   };
   await act(async () => resetTo('UserNickName'));
-  (await retry(1))();
+  (await pressReload(1))();
   expect([reload.mock.calls.length, dialogTexts.length]).toEqual([1, 0]);
 
   await act(async () => resetTo('CustAgreement', {}));
   await act(async () => goTo('UserNickName'));
-  (await retry(2))();
+  (await pressReload(2))();
   expect([reload.mock.calls.length, dialogTexts.length]).toEqual([1, 1]);
 
-  const confirmReload = await retry(3);
+  const confirmReload = await pressReload(3);
   await act(async () => goBack());
   confirmReload();
   expect([reload.mock.calls.length, dialogTexts.length]).toEqual([1, 1]);

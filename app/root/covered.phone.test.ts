@@ -37,6 +37,6 @@ test('after quick taps on several tabs, only the last one is active', async () =
   tap('首页');
   await delay(500);
   const isScreen = ({ type }: { type: unknown }) => type === 'RNSScreen';
-  const [, ...tabs] = screen.UNSAFE_root.findAll(isScreen).map(({ props }) => props.activityState as number);
-  expect(tabs).toEqual([2, 0, 0]);
+  const [, ...tabStates] = screen.UNSAFE_root.findAll(isScreen).map(({ props }) => props.activityState as number);
+  expect(tabStates).toEqual([2, 0, 0]);
 });

@@ -39,7 +39,7 @@ function Stack(options: Options): ReactElement {
   return (
     <NavigationContent>
       {state.routes.map((route, i) => (
-        <View key={route.key} style={[StyleSheet.absoluteFill, i < state.index && styles.covered]}>
+        <View key={route.key} style={[StyleSheet.absoluteFill, i < state.index && styles.coveredPage]}>
           {descriptors[route.key].render()}
         </View>
       ))}
@@ -49,4 +49,4 @@ function Stack(options: Options): ReactElement {
 
 export const createStack = createNavigatorFactory(Stack);
 
-const styles = StyleSheet.create({ covered: { display: 'none' } });
+const styles = StyleSheet.create({ coveredPage: { display: 'none' } });

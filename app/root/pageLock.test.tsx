@@ -22,7 +22,7 @@ import { useRouterEvents } from './useRouterEvents';
 const contentPath = paths.home.findDefContentInfo;
 
 /** Sends a request, and goes back when the platform has replied. */
-async function send() {
+async function sendAndGoBack() {
   const reply = await api.home.findDefContentInfo();
   if (reply.success) goBack();
 }
@@ -35,23 +35,23 @@ async function openNextPage() {
 }
 /** Waits without a request, until one second after the user is allowed to leave. */
 const waitElevenSeconds = () => new Promise<void>((resolve) => setTimeout(resolve, 11_000));
-let search = Promise.resolve();
+let pendingSearch = Promise.resolve();
 async function sendPosition() {
   await waitElevenSeconds();
-  await send();
+  await sendAndGoBack();
 }
 async function sendSearchResult() {
   try {
-    await search;
+    await pendingSearch;
   } catch {
     tip('没有找到');
   }
-  await send();
+  await sendAndGoBack();
 }
 /** Waits for data that the form needs before it can be sent. */
 async function sendCompletedForm() {
-  await runCancellable(() => search);
-  await send();
+  await runCancellable(() => pendingSearch);
+  await sendAndGoBack();
 }
 async function acceptWaybill() {
   const reply = await api.supply.acceptWaybill({});
@@ -68,10 +68,10 @@ async function sendFromSheet() {
   const reply = await withProgress('提交中...', api.home.findDefContentInfo).finally(onEnd);
   messageBox({ text: reply.success ? '提交成功' : '提交失败' });
 }
-async function sendDocument(photo: string) {
-  if (!(await uploadDocumentPhoto('upload', photo))) tip('上传出错');
+async function sendDocument(photoPath: string) {
+  if (!(await uploadDocumentPhoto('upload', photoPath))) tip('上传出错');
 }
-const confirmAndSend = () => messageBox({ text: '确定提交？', okText: '确认提交', okFn: send });
+const confirmAndSend = () => messageBox({ text: '确定提交？', okText: '确认提交', okFn: sendAndGoBack });
 
 screens.Welcome = () => <Text>首页</Text>;
 screens.Setting = () => (
@@ -99,13 +99,13 @@ screens.UserNickName = () => (
 );
 screens.UserInfo = () => (
   <View>
-    <Button.Submit text="提交" onClick={send} />
+    <Button.Submit text="提交" onClick={sendAndGoBack} />
     <Button.Submit text="询问" onClick={confirmAndSend} />
     <Button.Submit text="下一步" onClick={openNextPage} />
-    <Touchable onPress={send}>
+    <Touchable onPress={sendAndGoBack}>
       <Text>一行</Text>
     </Touchable>
-    <Touchable onPress={() => void withPageLock(send)}>
+    <Touchable onPress={() => void withPageLock(sendAndGoBack)}>
       <Text>扫码</Text>
     </Touchable>
     <Button.Submit text="定位" onClick={sendPosition} />
@@ -113,7 +113,7 @@ screens.UserInfo = () => (
     <Button.Submit text="路线" onClick={sendCompletedForm} />
     <Button.Submit text="转出" onClick={acceptWaybill} />
     <Button.Submit text="抢单" onClick={loadAndAcceptWaybill} />
-    <TextInput placeholder="姓名" onSubmitEditing={send} />
+    <TextInput placeholder="姓名" onSubmitEditing={sendAndGoBack} />
     <Button.Submit text="照片" onClick={() => pickAndUpload('upload', jest.fn())} />
     <Button.Submit text="证件" onClick={() => DataModule.chooseImage(sendDocument)} />
     <Button.Submit text="保单" onClick={() => uploadPdf('upload', jest.fn())} />
@@ -201,7 +201,7 @@ test.each([
   ['a search that the page started earlier is still running', '查找'],
 ])('sends nothing if the user leaves while %s', async (_, buttonText) => {
   const { requests } = await openForm();
-  search = waitElevenSeconds();
+  pendingSearch = waitElevenSeconds();
   await tap(buttonText);
   await advanceTime(10_000);
   await pressBack();
@@ -324,7 +324,7 @@ test.each([
   async (_, buttonText, offerCount) => {
     const locks = watchWakeLocks();
     // The phone delivers the photo after the tap has been handled.
-    const chooseImage = (onSelect: (photo: string) => unknown) =>
+    const chooseImage = (onSelect: (photoPath: string) => unknown) =>
       new Promise<void>((resolve) => setTimeout(() => resolve(void onSelect('blob:photo'))));
     mockHost({ DataModule: { chooseImage }, filePart: async () => new Blob() });
     const { toasts } = await openForm();
@@ -372,7 +372,7 @@ test.each([
   ],
 ])('%s', async (_, milliseconds, text, requestCount) => {
   const { requests } = await openForm();
-  search = waitElevenSeconds();
+  pendingSearch = waitElevenSeconds();
   await tap('路线');
   await advanceTime(10_000);
   await pressBack();

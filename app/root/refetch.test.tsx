@@ -106,7 +106,7 @@ test.each([
   ['a short visit to another page causes no reload', 0, 0, 0],
   ['a longer visit to another page causes a reload', 0, 6000, 1],
   ['a short visit to another page causes a reload if the list is outdated by then', 6000, 0, 1],
-])('%s', async (_, waitMs, awayMs, expectedReloads) => {
+])('%s', async (_, waitMs, awayMs, expectedReloadCount) => {
   const { platform, requests } = await openForm();
   await act(async () => goBack());
   await advanceTime(waitMs);
@@ -116,8 +116,8 @@ test.each([
   requests.length = 0;
   await act(async () => goBack());
   await advanceTime();
-  expect(requests).toHaveLength(expectedReloads);
-  expect(screen.queryAllByText('别人的')).toHaveLength(expectedReloads);
+  expect(requests).toHaveLength(expectedReloadCount);
+  expect(screen.queryAllByText('别人的')).toHaveLength(expectedReloadCount);
 });
 
 test("a page that can't reload keeps its content and shows the reason until a reload succeeds", async () => {

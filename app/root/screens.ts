@@ -39,7 +39,7 @@ import { routes as vehicleStatistics } from '@/pages/vehicle-statistics/routes';
 import { routes as waybill } from '@/pages/waybill/routes';
 import { routes as wholesale } from '@/pages/wholesale/routes';
 
-const table: ScreenTable = {
+const screenTable: ScreenTable = {
   ...dispatch,
   ...login,
   ...membership,
@@ -82,4 +82,4 @@ const table: ScreenTable = {
 };
 
 /** Every route of the app, in one flat table. */
-export const screens: Record<string, Screen> = table;
+export const screens: Record<string, Screen> = screenTable;

@@ -47,9 +47,9 @@ export const AsyncStorage = {
     try {
       await writeEntry(toStoredName(name), toJson(value));
     } catch {
-      // A draft is saved on every keystroke, so don't show a message for it. Other messages are `minor`: they don't
+      // A draft is saved on every keystroke, so don't show a message for it. Other messages have `isMinor`: they don't
       // replace one that the user is still reading.
-      if (name !== cache.REPORT_DRAFT) msg.emit('app:tip', { text: '保存失败', minor: true });
+      if (name !== cache.REPORT_DRAFT) msg.emit('app:tip', { text: '保存失败', isMinor: true });
     }
   },
   async getItem<Value = unknown>(name: string): Promise<Value | null | undefined> {

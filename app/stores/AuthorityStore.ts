@@ -20,7 +20,7 @@ type IdentityRequest = { modCode: string; type: string; choose?: boolean; timeou
 type Condition = 'login' | 'realName' | 'enterprise';
 
 const requestMenus = (fields: IdentityRequest) => requireData(api.passport.listModSysByUserId<IdentityReply>(fields));
-const menusIn = ({ modSysTree }: IdentityReply) => modSysTree?.[0]?.children;
+const menusOf = ({ modSysTree }: IdentityReply) => modSysTree?.[0]?.children;
 
 /**
  * The menus and permissions of the current identity, and functions that open a page only if the user is allowed to see
@@ -124,7 +124,7 @@ export class AuthorityStore {
         requestMenus({ modCode: driverIdentity.modCode, type: driverIdentity.role, choose: false }),
       );
       if (!reply?.success) return;
-      this.setAuthorityList(menusIn(reply.data));
+      this.setAuthorityList(menusOf(reply.data));
       // Keep the company that the driver has chosen, if they belong to it. Otherwise, take the company from the reply,
       // because it may have accepted the driver in the meantime.
       if (userStore.membership === 'member' && !userStore.enterpriseInfo.mayHaveLeft) return;
@@ -143,7 +143,7 @@ export class AuthorityStore {
     const { enterpriseInfo, type, platform } = identity;
     const { userStore } = this.store;
     const newIdentity = { role: type ?? '', modCode: platform ?? '' };
-    this.setAuthorityList(menusIn(identity));
+    this.setAuthorityList(menusOf(identity));
     userStore.updateEnterprise(enterpriseInfo, newIdentity.role);
     userStore.setIdentity(newIdentity);
     this.loadDependentData();
@@ -196,7 +196,7 @@ export class AuthorityStore {
     return true;
   }
 
-  private haveNoRealName() {
+  private promptIfUncertified() {
     if (this.store.userStore.isRealName) return false;
     messageBox({
       title: '温馨提醒',
@@ -212,13 +212,13 @@ export class AuthorityStore {
    * Returns whether the user meets all of these conditions. If not, opens the login page or shows a message for the
    * first one that isn't met.
    */
-  private meets(...conditions: Condition[]) {
-    const isMissing = { login: this.haveNoLogin, realName: this.haveNoRealName, enterprise: this.haveNoEnterprise };
-    return !conditions.some((condition) => isMissing[condition]());
+  private ensureConditions(...conditions: Condition[]) {
+    const guards = { login: this.haveNoLogin, realName: this.promptIfUncertified, enterprise: this.haveNoEnterprise };
+    return !conditions.some((condition) => guards[condition]());
   }
 
   private openRoute(routeName: string | undefined, ...conditions: Condition[]) {
-    if (this.meets(...conditions) && routeName) goToByName(routeName);
+    if (this.ensureConditions(...conditions) && routeName) goToByName(routeName);
   }
 
   private openEntry(entry: MenuEntry, ...conditions: Condition[]) {
@@ -228,7 +228,7 @@ export class AuthorityStore {
       if (!this.haveNoLogin()) tip('您暂无该功能权限');
       return;
     }
-    if (this.meets(...conditions)) this.open(entry);
+    if (this.ensureConditions(...conditions)) this.open(entry);
   }
 
   /**

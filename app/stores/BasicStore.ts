@@ -59,14 +59,14 @@ export class BasicStore {
 
   /** Offers a newer version of the app. If there is none and the user started the check (`manual`), says so. */
   async checkVersion(manual = false) {
-    const installed = await readSystemInfo();
-    const params = { type: installed.os, appCode: config.terminalCode, modType: this.store.userStore.role };
-    const requestLatest = () => api.home.checkVersion<Version>(params);
-    const reply = await (manual ? requestLatest() : runInBackground(requestLatest));
+    const installedVersion = await readSystemInfo();
+    const params = { type: installedVersion.os, appCode: config.terminalCode, modType: this.store.userStore.role };
+    const requestLatestVersion = () => api.home.checkVersion<Version>(params);
+    const reply = await (manual ? requestLatestVersion() : runInBackground(requestLatestVersion));
     if (!reply.success) return;
-    const { data: latest } = reply;
-    if (latest && isOutdated(installed, latest)) {
-      DataModule.downloadApk(latest.appFileId, latest.deployNote, latest.mustUpdate === 1, manual);
+    const { data: latestVersion } = reply;
+    if (latestVersion && isOutdated(installedVersion, latestVersion)) {
+      DataModule.downloadApk(latestVersion.appFileId, latestVersion.deployNote, latestVersion.mustUpdate === 1, manual);
     } else if (manual) tip('已经是最新版本');
   }
 

@@ -11,7 +11,7 @@ type RequestState = {
   /** Repeats the request. Undefined if that would not help. */
   retry?: () => unknown;
   /** Repeats the request after the next login, if a missing login or certification was the reason for the refusal. */
-  afterLogin?: () => unknown;
+  retryAfterLogin?: () => unknown;
   /** The number of failures in a row. */
   failureCount: number;
   /** The reason that the platform gave for refusing the request. */
@@ -100,7 +100,7 @@ export class LatestReplies {
     return (reply?: ServerReply) => {
       if (reply?.success) return setState({ state: 'loaded', failureCount: 0 });
       if (reply && isRedirected(reply))
-        return setState({ state: 'failed', afterLogin: retry, failureCount: 0, refusalReason: reply.msg });
+        return setState({ state: 'failed', retryAfterLogin: retry, failureCount: 0, refusalReason: reply.msg });
       // After several failures in a row, a refusal is final.
       const isFinal = Boolean(reply?.code) && failureCount >= maxRetries;
       setState({
@@ -140,7 +140,7 @@ export class LatestReplies {
 
   /** Called after a login. Repeats the requests that were refused because a login or a certification was missing. */
   retryAfterLogin = () =>
-    [...this.requestStates.values()].forEach(({ afterLogin: retry }) => retry && void runInBackground(retry));
+    [...this.requestStates.values()].forEach(({ retryAfterLogin: retry }) => retry && void runInBackground(retry));
 
   forget(name: string) {
     this.latestRequests.delete(name);

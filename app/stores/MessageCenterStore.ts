@@ -7,7 +7,7 @@ import { runInBackground, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { limitRate } from '@/app/utils/timing';
 
-import { businessClient } from './identity';
+import { getBusinessClient } from './identity';
 import type { BusinessData, CostNotice, MessageGroup, SocketMessage } from './records';
 import type { RootStore } from './RootStore';
 
@@ -17,7 +17,7 @@ import type { RootStore } from './RootStore';
  */
 const showRefusal = ({ code, msg }: ServerReply) => void (code && tip(msg));
 
-const unreadOf = (groups: MessageGroup[]) => groups.reduce((sum, { notReadCount }) => sum + (notReadCount ?? 0), 0);
+const countUnread = (groups: MessageGroup[]) => groups.reduce((sum, { notReadCount }) => sum + (notReadCount ?? 0), 0);
 
 /**
  * Returns a function that reloads data in the background after a message has arrived. It does so at most once a second,
@@ -47,10 +47,10 @@ export class MessageCenterStore {
   }
 
   get allCountNotReadMessage() {
-    return unreadOf(this.groupListMessage);
+    return countUnread(this.groupListMessage);
   }
   get allCountNotReadToDo() {
-    return unreadOf(this.groupListToDo);
+    return countUnread(this.groupListToDo);
   }
   get allCountNotReadTotal() {
     return this.allCountNotReadMessage + this.allCountNotReadToDo;
@@ -125,7 +125,7 @@ export class MessageCenterStore {
     if (!this.userId) return;
     const request = api.message.getMessageGroup<MessageGroup[] | null>(this.userId, {
       terminalCode: config.terminalCode,
-      businessClient: businessClient(this.store.userStore),
+      businessClient: getBusinessClient(this.store.userStore),
     });
     const reply = await this.store.replies.getLatest('messages', request, this.getMessageGroup);
     if (!reply) return;

@@ -7,14 +7,14 @@ import { tip } from '@/app/navigation';
 import { convertTypesByName } from '@/app/utils/convertTypesByName';
 import { parseRecord } from '@/app/utils/parseRecord';
 
-import { businessClient } from './identity';
+import { getBusinessClient } from './identity';
 import type { SocketMessage } from './records';
 import type { RootStore } from './RootStore';
 
 /** The length of the sound for a new cargo source, in milliseconds. The message is read aloud after the sound. */
 const soundDurationMs = 1100;
 
-type Connection = { connecting: boolean; client?: MessageSocket };
+type Connection = { isConnecting: boolean; client?: MessageSocket };
 
 /** The live connection on which the platform reports new messages. There is only one, for the current user. */
 export class SocketStore {
@@ -35,13 +35,13 @@ export class SocketStore {
   setupSocket = async () => {
     if (!this.store.userStore.userBaseInfo.userId) return;
     this.disconnectSocket();
-    const connection: Connection = { connecting: true };
+    const connection: Connection = { isConnecting: true };
     this.connection = connection;
     const request = api.basicdata.getKeysByCode<{ keys: string }>({ code: 'webscoket_url' }); // sic
     const reply = await this.store.replies.getLatest('socket', request, this.reconnectSocket);
     if (this.connection !== connection || !reply) return;
     if (reply.code && !reply.success) tip(reply.msg);
-    const finishConnecting = () => void (connection.connecting = false);
+    const finishConnecting = () => void (connection.isConnecting = false);
     if (!reply.success || !reply.data) return finishConnecting();
     // `connectSocket` first loads the module `messageSocket`. If this fails, the app tries again when the network
     // is back or the user returns to the app.
@@ -49,10 +49,10 @@ export class SocketStore {
   };
 
   connectSocket = async (url: string) => {
-    const connection = (this.connection ??= { connecting: true });
+    const connection = (this.connection ??= { isConnecting: true });
     const { openMessageSocket } = await import('@/app/live/messageSocket');
     if (this.connection !== connection) return;
-    const finishConnecting = () => (connection.connecting = false);
+    const finishConnecting = () => (connection.isConnecting = false);
     const onConnected = () => {
       finishConnecting();
       if (this.connection !== connection) return;
@@ -67,7 +67,7 @@ export class SocketStore {
   subscribeSocket = () => {
     const { connection } = this;
     const { userStore } = this.store;
-    const topic = `${messageTopic}${userStore.userBaseInfo.userId}${businessClient(userStore)}`;
+    const topic = `${messageTopic}${userStore.userBaseInfo.userId}${getBusinessClient(userStore)}`;
     connection?.client?.subscribe(topic, (body) => {
       // A connection that is closing still delivers the messages that are on their way. They are ignored.
       if (this.connection === connection) this.handleMessage(body);
@@ -76,7 +76,7 @@ export class SocketStore {
 
   /** Reconnects, but only if the connection was lost. */
   reconnectSocket = () => {
-    if (this.connection && !this.connection.connecting && !this.stompClient?.connected) this.setupSocket();
+    if (this.connection && !this.connection.isConnecting && !this.stompClient?.connected) this.setupSocket();
   };
 
   disconnectSocket = () => {
@@ -85,18 +85,18 @@ export class SocketStore {
   };
 
   playVoice = () => {
-    if (settings.newSourceSound) player.play(settings.newSourceSound).catch(() => tip('加载音频失败'));
+    if (settings.newSourceSoundUrl) player.play(settings.newSourceSoundUrl).catch(() => tip('加载音频失败'));
   };
 
   private handleMessage(body: string) {
     const { messageCenterStore, userStore } = this.store;
     messageCenterStore.onMessage();
 
-    const parsed = parseRecord<{ message: SocketMessage }>(body);
-    convertTypesByName(parsed);
-    const message = parsed?.message;
+    const parsedBody = parseRecord<{ message: SocketMessage }>(body);
+    convertTypesByName(parsedBody);
+    const message = parsedBody?.message;
     const type = message?.extraMap?.BusinessType;
-    const client = businessClient(userStore);
+    const client = getBusinessClient(userStore);
     if (type === 'sourceNotice' && client === 'driver') messageCenterStore.setIsNewDriverSource(true);
     if (type === 'verifyNotice') messageCenterStore.onCostNotice();
     if (!message || type !== 'orderSoure') return; // sic

@@ -480,10 +480,10 @@ export class UserStore {
       cancelText: '取消',
       okFn: async () => {
         const request = api.fleet.cancelApply();
-        const withdrawal = await (this.membership === 'applicant' ? this.awaitLeaveRequest(request) : request);
-        tip(withdrawal.success ? '撤销申请成功' : withdrawal.msg);
-        if (!withdrawal.success) {
-          if (!withdrawal.code) void runInBackground(this.store.authorityStore.reloadMenus);
+        const withdrawalReply = await (this.membership === 'applicant' ? this.awaitLeaveRequest(request) : request);
+        tip(withdrawalReply.success ? '撤销申请成功' : withdrawalReply.msg);
+        if (!withdrawalReply.success) {
+          if (!withdrawalReply.code) void runInBackground(this.store.authorityStore.reloadMenus);
           return;
         }
         if (this.membership === 'applicant') {

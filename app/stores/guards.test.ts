@@ -135,8 +135,8 @@ test('an observer that reads a permission runs again when the permission changes
 });
 
 test('withdrawing an application removes the company, unless the driver already belongs to it', async () => {
-  let withdrawal: object = { success: false, msg: '系统维护中' };
-  mockPlatform({ [paths.fleet.checkApply]: { data: { state: 1 } }, [paths.fleet.cancelApply]: () => withdrawal });
+  let withdrawalReply: object = { success: false, msg: '系统维护中' };
+  mockPlatform({ [paths.fleet.checkApply]: { data: { state: 1 } }, [paths.fleet.cancelApply]: () => withdrawalReply });
   const { userStore } = store;
   const withdraw = async () => {
     let isAllowed = false;
@@ -149,7 +149,7 @@ test('withdrawing an application removes the company, unless the driver already 
   };
   userStore.setEnterpriseInfo({ enterpriseId: 'E1', isAppliedFor: true });
   expect(await withdraw()).toEqual([false, 'applicant']);
-  withdrawal = { data: null };
+  withdrawalReply = { data: null };
   expect(await withdraw()).toEqual([true, 'none']);
   userStore.setEnterpriseInfo({ enterpriseId: 'E1' });
   expect(await withdraw()).toEqual([true, 'member']);

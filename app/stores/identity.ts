@@ -23,15 +23,15 @@ export function platformIdentityOf({ role, modCode }: Identity): Identity {
   return staffRoles.includes(role) ? { role: 'qyyg', modCode: 'servicedesk' } : { role, modCode };
 }
 
-const messageClients: Record<string, string> = { servicedesk: 'enterprise', cargoOwner: 'consignor' };
+const clientNames: Record<string, string> = { servicedesk: 'enterprise', cargoOwner: 'consignor' };
 
 /** Returns the name that the message service uses for an identity. Partner companies have no such name. */
-export function businessClient(identity: Identity) {
+export function getBusinessClient(identity: Identity) {
   const { role, modCode } = platformIdentityOf(identity);
-  return isDriver(role) ? 'driver' : isEnterprise(role) ? (messageClients[modCode] ?? '') : '';
+  return isDriver(role) ? 'driver' : isEnterprise(role) ? (clientNames[modCode] ?? '') : '';
 }
 
-const loadByAuthority = (authCode: string) => (entName: string) =>
+const createEnterpriseLoader = (authCode: string) => (entName: string) =>
   api.user.queryAuthorityCodeEnterprise<Enterprise[]>({ entName, authCode, sysCode: config.terminalCode });
 
 /**
@@ -69,7 +69,7 @@ export const roleTypes = {
   },
   supply_platform: {
     home: 'SupplySharingTab',
-    loadEnterprises: loadByAuthority(config.authCode),
+    loadEnterprises: createEnterpriseLoader(config.authCode),
     worksWithoutEnterprise: false,
   },
 } as const;

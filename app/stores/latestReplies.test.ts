@@ -9,8 +9,11 @@ const { authorityStore, basicStore, userStore } = store;
 
 const identityPath = paths.passport.listModSysByUserId;
 const permissionsPath = paths.passport.getButtonByClientCode;
-const menus = { modSysTree: [{ children: [{ code: 'home' }] }], type: 'qyyg', platform: 'servicedesk' };
-const replies: Record<string, object> = { [identityPath]: { data: menus }, [permissionsPath]: { data: ['cost:add'] } };
+const identityRecord = { modSysTree: [{ children: [{ code: 'home' }] }], type: 'qyyg', platform: 'servicedesk' };
+const replies: Record<string, object> = {
+  [identityPath]: { data: identityRecord },
+  [permissionsPath]: { data: ['cost:add'] },
+};
 const networkError = new Error('Network Error');
 
 beforeEach(() => {
@@ -21,7 +24,13 @@ beforeEach(() => {
 afterEach(endSession);
 
 test.each([
-  ['menus', identityPath, authorityStore.reloadMenus, () => authorityStore.authorityList.length, { data: menus }],
+  [
+    'menus',
+    identityPath,
+    authorityStore.reloadMenus,
+    () => authorityStore.authorityList.length,
+    { data: identityRecord },
+  ],
   [
     'permissions',
     permissionsPath,
@@ -108,7 +117,7 @@ test('menus that never arrived count as failed, but menus that could not be relo
   expect([authorityStore.menusLoadState, userStore.enterpriseName]).toEqual(['failed', '企业加载失败']);
 
   // A user without a company may have no menus at all.
-  mockPlatform({ [identityPath]: { data: { ...menus, modSysTree: [] } } });
+  mockPlatform({ [identityPath]: { data: { ...identityRecord, modSysTree: [] } } });
   await authorityStore.reloadMenus();
   expect([authorityStore.menusLoadState, userStore.enterpriseName]).toEqual([undefined, '暂无企业']);
   mockPlatform({ [identityPath]: networkError });
@@ -119,7 +128,8 @@ test('menus that never arrived count as failed, but menus that could not be relo
 test('the menus of a driver load even while a request for another identity hangs', async () => {
   mockPlatform({
     ...replies,
-    [identityPath]: ({ modCode }) => (modCode === 'cargoOwner' ? new Promise<never>(() => {}) : { data: menus }),
+    [identityPath]: ({ modCode }) =>
+      modCode === 'cargoOwner' ? new Promise<never>(() => {}) : { data: identityRecord },
   });
   void userStore.goToRoleApp({ role: 'qyyg', modCode: 'cargoOwner' });
   await userStore.goToRoleApp({ role: 'driver' });
@@ -136,13 +146,13 @@ test('the menus are not reloaded while the user switches to another identity', a
   const secondSwitch = userStore.goToRoleApp({ role: 'qyyg', modCode: 'cargoOwner' });
   await waitFor(() => expect(requests).toHaveLength(2));
   // Only the first switch ends here. The second one is still in progress.
-  resolvers[0]({ data: { ...menus, platform: 'station' } });
+  resolvers[0]({ data: { ...identityRecord, platform: 'station' } });
   expect(await firstSwitch).toBe(false);
   userStore.reloadMembership();
   await new Promise((resolve) => setTimeout(resolve, 20));
   expect(requests).toHaveLength(2);
   mockPlatform({ [paths.user.getUserAuthInBusiness]: { data: [] } });
-  resolvers[1]({ data: { ...menus, platform: 'cargoOwner' } });
+  resolvers[1]({ data: { ...identityRecord, platform: 'cargoOwner' } });
   expect(await secondSwitch).toBe(true);
   expect(userStore.modCode).toBe('cargoOwner');
 });

@@ -2,7 +2,7 @@ import { msg } from '@/app/navigation';
 
 import { openUnseenPayment, payOnce, trackPayment } from './payments';
 
-const day = 24 * 3_600_000;
+const dayMs = 24 * 3_600_000;
 const depositRoute = 'DriverSourceMain';
 const createOrder = (businessOrderNo: string, subject?: string) => ({ payParam: { businessOrderNo }, subject });
 
@@ -17,7 +17,7 @@ function startApp(count: number) {
   return openedOrders;
 }
 
-function isPaidWithoutConfirmation(subject: string) {
+function tryToPay(subject: string) {
   let isPaid = false;
   payOnce(subject, '还款', () => (isPaid = true));
   return isPaid;
@@ -42,7 +42,7 @@ test.each([
   const payment = trackPayment(createOrder('A', 'U1 E1 2026-12 500.00'));
   await payment.sent();
   await payment.ended();
-  expect(isPaidWithoutConfirmation(subject)).toBe(isPaid);
+  expect(tryToPay(subject)).toBe(isPaid);
 });
 
 test('if two payments are in progress, the app opens them in turn, one each time it starts', async () => {
@@ -65,11 +65,11 @@ test('forgets payments after a week, even unpaid deposits', async () => {
   const depositParams = { ...createOrder('D'), routerForm: depositRoute } as const;
   trackPayment(depositParams).opened();
   await trackPayment(createOrder('A', 'YK1')).sent();
-  jest.setSystemTime(Date.now() + 6 * day);
-  expect([isPaidWithoutConfirmation('YK1'), startApp(2)]).toEqual([false, ['D', 'A']]);
+  jest.setSystemTime(Date.now() + 6 * dayMs);
+  expect([tryToPay('YK1'), startApp(2)]).toEqual([false, ['D', 'A']]);
   // Opening the payment page again does not extend the week.
   trackPayment({ ...depositParams, initialViewName: 'PaySuccess' }).opened();
   expect(startApp(2)).toEqual(['A', 'D']);
-  jest.setSystemTime(Date.now() + 2 * day);
-  expect([isPaidWithoutConfirmation('YK1'), startApp(1)]).toEqual([true, []]);
+  jest.setSystemTime(Date.now() + 2 * dayMs);
+  expect([tryToPay('YK1'), startApp(1)]).toEqual([true, []]);
 });

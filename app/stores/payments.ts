@@ -1,17 +1,17 @@
 import { goTo, messageBox, type RouteParams } from '@/app/navigation';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 
-type Cashier = RouteParams['FactoringCashier'];
+type CashierParams = RouteParams['FactoringCashier'];
 
 /** Something that the user has paid for, or may have paid for. */
 type Payment = {
   subject: string;
   time: number;
   /** The params of the payment page for this payment. Removed after the payer has seen the result. */
-  cashier?: Cashier;
+  cashier?: CashierParams;
 };
 
-const week = 7 * 24 * 3_600_000;
+const weekMs = 7 * 24 * 3_600_000;
 /**
  * Returns the part of a payment's subject that stays the same. For a driver's bill, this is the driver and the company:
  * "U1 E1 2026-12 300" becomes "U1 E1".
@@ -22,7 +22,7 @@ const purposeOf = (subject: string) => subject.split(' ', 2).join(' ');
 const getPayments = () =>
   new Map(
     (SyncStorage.getItem<Payment[]>(cache.PAYMENTS) ?? [])
-      .filter(({ time }) => Date.now() - time < week)
+      .filter(({ time }) => Date.now() - time < weekMs)
       .map((payment) => [purposeOf(payment.subject), payment]),
   );
 
@@ -34,7 +34,7 @@ function storePayment(purpose: string, payment?: Payment) {
 }
 
 /** Keeps track of a payment while its payment page is open. */
-export function trackPayment(cashier: Cashier) {
+export function trackPayment(cashier: CashierParams) {
   const { payParam, subject = payParam?.businessOrderNo ?? '' } = cashier;
   const purpose = purposeOf(subject);
   /**
@@ -52,21 +52,21 @@ export function trackPayment(cashier: Cashier) {
   const initialRecord = isDeposit ? { subject, time: earlierPayment?.time ?? Date.now(), cashier } : earlierPayment;
 
   /** The number of attempts that may still succeed. */
-  let openAttempts = 0;
+  let openAttemptCount = 0;
   /** Whether the payer has seen the result, or has cancelled the payment. */
   let isSettled = false;
-  function update(attempts: number, settled = isSettled) {
-    [openAttempts, isSettled] = [Math.max(attempts, 0), settled];
+  function update(attemptCount: number, hasSettled = isSettled) {
+    [openAttemptCount, isSettled] = [Math.max(attemptCount, 0), hasSettled];
     const payment = { subject, time: Date.now() };
-    return storePayment(purpose, openAttempts ? { ...payment, cashier } : isSettled ? payment : initialRecord);
+    return storePayment(purpose, openAttemptCount ? { ...payment, cashier } : isSettled ? payment : initialRecord);
   }
   return {
     isDeposit,
     isReopened,
     opened: () => void (isDeposit && update(0)),
-    sent: () => update(openAttempts + 1),
+    sent: () => update(openAttemptCount + 1),
     /** Ends only this attempt. The refusal says nothing about an earlier attempt, which may still succeed. */
-    refused: () => update(openAttempts - 1),
+    refused: () => update(openAttemptCount - 1),
     ended: () => update(0, true),
     /** After a failure, a deposit is still due. */
     failed: () => update(0, isSettled || !isDeposit),
@@ -74,7 +74,7 @@ export function trackPayment(cashier: Cashier) {
      * If the payer leaves a deposit's page or an earlier payment's page, the payment counts as cancelled, unless an
      * attempt may still succeed.
      */
-    left: () => void ((isDeposit || isReopened) && update(openAttempts, true)),
+    left: () => void ((isDeposit || isReopened) && update(openAttemptCount, true)),
   };
 }
 

@@ -180,7 +180,7 @@ test("a logout removes all of the user's data from the stores and the phone, and
 });
 
 test('if a user logs out while a bank processes their payment, only this user sees the result, after logging in again', async () => {
-  const seesPayment = async (userId: string) => {
+  const logInAndCheckPayment = async (userId: string) => {
     mockPlatform({
       ...sessionReplies,
       [userInfoPath]: { data: { userId } },
@@ -189,10 +189,10 @@ test('if a user logs out while a bank processes their payment, only this user se
     await finishLogin(`T${userId}`);
     return openedRoutes.includes('+FactoringCashier');
   };
-  await seesPayment('U1');
+  await logInAndCheckPayment('U1');
   await trackPayment({ payParam: { businessOrderNo: 'YD7' } }).sent();
   await userStore.loginout();
-  expect([await seesPayment('U2'), await seesPayment('U1')]).toEqual([false, true]);
+  expect([await logInAndCheckPayment('U2'), await logInAndCheckPayment('U1')]).toEqual([false, true]);
 });
 
 test.each([
@@ -318,25 +318,28 @@ test.each([
   ['a driver with the role `qyyh` keeps their menus', 'lost', 'qyyh', networkError, menus[0].children, '暂无企业'],
   ["an employee of a company loses the company's menus", 'refused', 'qyyg', createRefusal('暂无'), [], '暂无企业'],
   ["an employee of a company loses the company's menus", 'lost', 'qyyg', networkError, [], '企业加载失败'],
-])('after choosing 我是司机, %s (request for new menus: %s)', async (_, __, role, reply, expectedMenus, enterprise) => {
-  let sendLateReply = (_reply: object) => {};
-  const loadNewMenus = () => new Promise<object>((resolve) => (sendLateReply = resolve));
-  mockPlatform({ ...sessionReplies, [identityPath]: ({ choose }) => (choose ? loadNewMenus() : reply) });
-  userStore.setTokenId('T1');
-  userStore.setIdentity({ role, modCode: 'servicedesk' });
-  authorityStore.setAuthorityList(menus[0].children);
-  const menuReload = authorityStore.reloadMenus();
-  await userStore.goToRoleApp({ role: 'driver' });
-  await waitFor(() => expect(authorityStore.hasPermission('王敏:edit')).toBe(true));
-  sendLateReply({ data: { ...staffIdentity, type: role } });
-  await menuReload;
+])(
+  'after choosing 我是司机, %s (request for new menus: %s)',
+  async (_, __, role, reply, expectedMenus, expectedName) => {
+    let sendLateReply = (_reply: object) => {};
+    const loadNewMenus = () => new Promise<object>((resolve) => (sendLateReply = resolve));
+    mockPlatform({ ...sessionReplies, [identityPath]: ({ choose }) => (choose ? loadNewMenus() : reply) });
+    userStore.setTokenId('T1');
+    userStore.setIdentity({ role, modCode: 'servicedesk' });
+    authorityStore.setAuthorityList(menus[0].children);
+    const menuReload = authorityStore.reloadMenus();
+    await userStore.goToRoleApp({ role: 'driver' });
+    await waitFor(() => expect(authorityStore.hasPermission('王敏:edit')).toBe(true));
+    sendLateReply({ data: { ...staffIdentity, type: role } });
+    await menuReload;
 
-  expect([userStore.role, userStore.enterpriseName]).toEqual(['driver', enterprise]);
-  expect(authorityStore.authorityList).toEqual(expectedMenus);
-  expect((await AsyncStorage.getItem(cache.AUTHORITY_LIST)) ?? []).toEqual(expectedMenus);
-  authorityStore.haveNoEnterprise();
-  expect(dialog?.okText).toBe(enterprise === '暂无企业' ? '加入企业' : undefined);
-});
+    expect([userStore.role, userStore.enterpriseName]).toEqual(['driver', expectedName]);
+    expect(authorityStore.authorityList).toEqual(expectedMenus);
+    expect((await AsyncStorage.getItem(cache.AUTHORITY_LIST)) ?? []).toEqual(expectedMenus);
+    authorityStore.haveNoEnterprise();
+    expect(dialog?.okText).toBe(expectedName === '暂无企业' ? '加入企业' : undefined);
+  },
+);
 
 test.each([
   [
@@ -432,14 +435,14 @@ test.each([
     undefined,
   ],
 ])('after a login, the app finds the company that a driver has applied to: %s', async (_, role, expectedId) => {
-  const findEnterprises = ({ entName }: { entName?: string }) => {
+  const replyWithEnterprises = ({ entName }: { entName?: string }) => {
     userStore.setRole(role);
     return { data: entName === '王敏的企业' ? [enterpriseInfo] : [{ enterpriseId: 'E2' }, enterpriseInfo] };
   };
   mockPlatform({
     ...sessionReplies,
     [paths.fleet.checkApply]: { data: { state: 3, enterpriseName: '王敏的企业' } },
-    [paths.user.listDispatchEnterprise]: findEnterprises,
+    [paths.user.listDispatchEnterprise]: replyWithEnterprises,
   });
   userStore.setIdentity({ role: 'qyyh', modCode: 'servicedesk' });
   await userStore.getApplyEnterpriseStatus();
@@ -562,11 +565,11 @@ test.each([
     'of C1',
   ],
   ['a broken connection is reported', new Error('timeout'), undefined, { unionId: 'of C1' }],
-])('login with WeChat: %s', async (_, login, expectedRoute, account) => {
+])('login with WeChat: %s', async (_, loginReply, expectedRoute, accountReply) => {
   mockPlatform({
     ...sessionReplies,
-    [paths.user.getUnionID]: ({ code }) => (code === 'C1' ? { data: account } : createRefusal('')),
-    [paths.user.weixinLoginByCode]: login,
+    [paths.user.getUnionID]: ({ code }) => (code === 'C1' ? { data: accountReply } : createRefusal('')),
+    [paths.user.weixinLoginByCode]: loginReply,
   });
   isProgressVisible = true;
   await userStore.getUnionID('C1');

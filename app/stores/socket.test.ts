@@ -41,10 +41,10 @@ class MockSocket extends EventTarget {
     setTimeout(() => this.onmessage?.({ data: `${frame}\0` }));
   }
   send(frame: string) {
-    const field = (name: string) => new RegExp(`^${name}:(.*)$`, 'm').exec(frame)?.[1] ?? '';
+    const getField = (name: string) => new RegExp(`^${name}:(.*)$`, 'm').exec(frame)?.[1] ?? '';
     if (frame.startsWith('CONNECT')) this.sendFrame('CONNECTED\nversion:1.2\n\n');
-    if (frame.startsWith('SUBSCRIBE')) [this.topic, this.subscription] = [field('destination'), field('id')];
-    if (frame.startsWith('DISCONNECT')) this.sendFrame(`RECEIPT\nreceipt-id:${field('receipt')}\n\n`);
+    if (frame.startsWith('SUBSCRIBE')) [this.topic, this.subscription] = [getField('destination'), getField('id')];
+    if (frame.startsWith('DISCONNECT')) this.sendFrame(`RECEIPT\nreceipt-id:${getField('receipt')}\n\n`);
   }
   close() {
     this.readyState = 3;
@@ -58,7 +58,7 @@ class MockSocket extends EventTarget {
 const groupsPath = `${paths.message.getMessageGroup}U1`;
 // eslint-disable-next-line no-restricted-syntax -- this checks the topic itself
 const topic = '/qvor-api/system-message/qvor-platform/U1';
-const realWebSocket = globalThis.WebSocket;
+const originalWebSocket = globalThis.WebSocket;
 let spokenTexts: string[];
 
 beforeEach(() => {
@@ -69,7 +69,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   endSession();
-  globalThis.WebSocket = realWebSocket;
+  globalThis.WebSocket = originalWebSocket;
 });
 
 function mockReplies() {
@@ -261,7 +261,7 @@ test("after switching identity, the user gets the new identity's messages; after
   jest.useFakeTimers();
   currentSocket.deliver(createMessage('orderSoure', '8'));
   endSession();
-  for (const eitherSocket of [socket, currentSocket]) eitherSocket.deliver(createMessage('orderSoure', '9'));
+  for (const openedSocket of [socket, currentSocket]) openedSocket.deliver(createMessage('orderSoure', '9'));
   jest.advanceTimersByTime(2000);
   expect(spokenTexts).toEqual([]);
   expect(messageCenterStore.sourceNumberList).toEqual([]);

@@ -15,8 +15,8 @@ test.each([
 ])('chooses the design width for %s', (_, width, height, expectedWidth) => {
   jest.isolateModules(() => {
     const { Dimensions } = jest.requireActual<typeof Toolkit>('react-native');
-    const pixels = { scale: 2, fontScale: 1 };
-    Dimensions.set({ window: { width, height, ...pixels }, screen: { width: 390, height: 844, ...pixels } });
+    const scales = { scale: 2, fontScale: 1 };
+    Dimensions.set({ window: { width, height, ...scales }, screen: { width: 390, height: 844, ...scales } });
     expect(jest.requireActual<typeof Theme>('.').px2dp(750)).toBe(expectedWidth);
   });
 });

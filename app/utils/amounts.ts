@@ -19,11 +19,11 @@ export function parseFormatNum(value: unknown, decimals = 2) {
 
 /** Cleans up a number as the user types: keeps only digits and one decimal point, which can't come first. */
 export function clearNoNum(text: string) {
-  const [integerPart, ...decimals] = text
+  const [integerPart, ...decimalParts] = text
     .replace(/[^\d.]/g, '')
     .replace(/^\.+/, '')
     .split('.');
-  return decimals.length ? `${integerPart}.${decimals.join('')}` : integerPart;
+  return decimalParts.length ? `${integerPart}.${decimalParts.join('')}` : integerPart;
 }
 
 /** Limits a typed number to two decimals by default. Weights have three. */

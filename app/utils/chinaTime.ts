@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 const chinaOffsetMinutes = 480;
-const minute = 60_000;
+const minuteMs = 60_000;
 
 type ParseConfig = { date?: unknown; locale?: string };
 
@@ -14,7 +14,7 @@ dayjs.extend((_, { prototype }) => {
       const { date = Date.now(), locale } = config;
       // When dayjs calls this itself, it passes a locale, and the date was already converted.
       if (typeof date !== 'number' || locale) return parse.call(this, config);
-      const chinaTime = date + (chinaOffsetMinutes + new Date(date).getTimezoneOffset()) * minute;
+      const chinaTime = date + (chinaOffsetMinutes + new Date(date).getTimezoneOffset()) * minuteMs;
       parse.call(this, { ...config, date: new Date(chinaTime) });
     },
   });

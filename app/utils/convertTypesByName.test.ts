@@ -1,6 +1,6 @@
 import { convertTypesByName } from './convertTypesByName';
 
-const read = (name: string, value: unknown) => {
+const convertField = (name: string, value: unknown) => {
   const reply = { data: { list: [{ [name]: value }] } };
   convertTypesByName(reply);
   return reply.data.list[0][name];
@@ -49,7 +49,7 @@ test.each<[string, unknown, unknown]>([
   ['isPaid', 1, 1],
   ['fileUrl', 61, '61'],
 ])('reads the field %s with the value %j as %j', (name, value, expected) =>
-  expect(read(name, value)).toEqual(expected),
+  expect(convertField(name, value)).toEqual(expected),
 );
 
 test('fields that identify a fuel purchase at the pump keep their type, because they are sent back to the pump', () => {

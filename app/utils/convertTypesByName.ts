@@ -42,7 +42,7 @@ function convertNumber(name: string, value: number) {
   return type === 'text' ? String(value) : value;
 }
 
-const isNumber = (text: string) => /^-?(0|[1-9]\d{0,8})(\.\d+)?$/.test(text);
+const isNumericText = (text: string) => /^-?(0|[1-9]\d{0,8})(\.\d+)?$/.test(text);
 
 /**
  * A string with trailing zeros, such as "1200.50", is an amount that the platform has formatted for display. It stays a
@@ -70,7 +70,7 @@ export function convertTypesByName(value: unknown, parentName = '') {
       if (name === 'id' && 'gunNo' in fields) continue; // This id is sent back to the pump, so it must keep its type.
       if (typeof field === 'object') convertTypesByName(field, name);
       else if (typeof field === 'number') fields[name] = convertNumber(name, field);
-      else if (typeof field === 'string' && isNumber(field)) {
+      else if (typeof field === 'string' && isNumericText(field)) {
         // A state can also be an object: {value: 2, name: "选择路线"}. The type of `value` then depends on the name of the
         // field that contains the object.
         const type = fieldTypeOf(name === 'value' ? parentName : name);

@@ -8,7 +8,7 @@ const { width, height } = Dimensions.get('window');
 
 /** Whether this is an iPhone with rounded corners, where buttons must not be at the bottom edge. */
 export const isIphoneX = Platform.OS === 'ios' && !Platform.isPad && !Platform.isTV && Math.max(width, height) >= 812;
-export const ifIphoneX = <Value>(rounded: Value, other: Value) => (isIphoneX ? rounded : other);
+export const ifIphoneX = <Value>(iphoneXValue: Value, otherValue: Value) => (isIphoneX ? iphoneXValue : otherValue);
 
 const iosBarHeight = px2dp(isIphoneX ? 60 : 20);
 export const STATUSBAR_HEIGHT = isIOS ? iosBarHeight : (isAndroid && StatusBar.currentHeight) || 0;

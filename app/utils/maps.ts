@@ -18,7 +18,10 @@ const intent = '#Intent;scheme=bdapp;package=com.baidu.BaiduMap;end';
  * Returns two links for directions to a place: `app` opens the map app, and `web` opens the web map. In a browser,
  * `app` is empty.
  */
-export function mapLinks({ lon = 0, lat = 0, name = '目标地址', targetAppName = 'gaode' }: MapTarget, system: System) {
+export function createMapLinks(
+  { lon = 0, lat = 0, name = '目标地址', targetAppName = 'gaode' }: MapTarget,
+  system: System,
+) {
   const title = encodeURIComponent(name);
   const source = encodeURIComponent(settings.webMaps.source);
   if (targetAppName === 'baidu') {
@@ -40,7 +43,7 @@ export function mapLinks({ lon = 0, lat = 0, name = '目标地址', targetAppNam
 /** Opens directions to a place in a map app, or in a web map if that app is missing. */
 export async function turn2MapApp(target: MapTarget) {
   if (!Number(target.lat ?? 0) && !Number(target.lon ?? 0)) return;
-  const { app, web } = mapLinks(target, isAndroid ? 'android' : isIOS ? 'ios' : 'other');
+  const { app, web } = createMapLinks(target, isAndroid ? 'android' : isIOS ? 'ios' : 'other');
   try {
     await Linking.openURL(app && (await Linking.canOpenURL(app)) ? app : web);
   } catch {

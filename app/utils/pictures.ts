@@ -6,7 +6,7 @@ async function writePicture(dataUrl: string) {
   return files.writeBase64(name, dataUrl.replace('data:image/png;base64,', ''));
 }
 
-function checkIsString(value: unknown): value is string {
+function ensureString(value: unknown): value is string {
   if (typeof value === 'string') return true;
   tip('非字符串');
   return false;
@@ -14,7 +14,7 @@ function checkIsString(value: unknown): value is string {
 
 /** Saves a PNG, given as a data URL, to the phone's photo library. */
 export async function saveBase64ImageToCameraRoll(dataUrl: string, success?: () => unknown, error?: () => unknown) {
-  if (!checkIsString(dataUrl)) return;
+  if (!ensureString(dataUrl)) return;
   try {
     await album.save(await writePicture(dataUrl));
   } catch (failure) {
@@ -34,20 +34,20 @@ type Download = {
 
 /** Saves a picture or a video from the web to the phone's photo library. Exactly one of the callbacks runs. */
 export async function saveUrlImageOrVideoToPhotoAlbum({ url, fileName, success, error }: Download) {
-  let saved: unknown;
+  let savedAsset: unknown;
   try {
     const { status, path } = await files.download(url, fileName);
     if (status !== 200) throw new Error(`下载失败${status}`);
-    saved = await album.save(path);
+    savedAsset = await album.save(path);
   } catch (failure) {
     error?.(failure);
     return;
   }
-  success?.(saved);
+  success?.(savedAsset);
 }
 
 export async function shareBase64ImageToWechat(dataUrl: string) {
-  if (!checkIsString(dataUrl)) return;
+  if (!ensureString(dataUrl)) return;
   try {
     await wechat.shareLocalImage({ imageUrl: await writePicture(dataUrl) });
   } catch (failure) {

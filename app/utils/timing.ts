@@ -1,12 +1,12 @@
 type Timer = ReturnType<typeof setTimeout>;
 
 /**
- * Merges calls in quick succession into one. By default, the last call runs after a pause of `wait` milliseconds. With
- * `leading`, the first call runs at once, and all others are ignored until there is such a pause.
+ * Merges calls in quick succession into one. By default, the last call runs after a pause of `waitMs` milliseconds.
+ * With `leading`, the first call runs at once, and all others are ignored until there is such a pause.
  */
 export function debounce<This, Args extends unknown[]>(
   run: (this: This, ...args: Args) => unknown,
-  wait = 500,
+  waitMs = 500,
   leading = false,
 ) {
   let timer: Timer | undefined;
@@ -14,10 +14,10 @@ export function debounce<This, Args extends unknown[]>(
   return function (this: This, ...args: Args) {
     clearTimeout(timer);
     if (!leading) {
-      timer = setTimeout(() => run.apply(this, args), wait);
+      timer = setTimeout(() => run.apply(this, args), waitMs);
       return;
     }
-    timer = setTimeout(() => (isReady = true), wait);
+    timer = setTimeout(() => (isReady = true), waitMs);
     if (!isReady) return;
     isReady = false;
     run.apply(this, args);
@@ -30,16 +30,16 @@ let sharedTimer: Timer | undefined;
  * Runs a function after a pause. The whole app shares one timer, so a call to `debounce2` cancels a function that is
  * still waiting.
  */
-export function debounce2(run?: () => unknown, wait = 500) {
+export function debounce2(run?: () => unknown, waitMs = 500) {
   clearTimeout(sharedTimer);
-  sharedTimer = setTimeout(() => run?.(), wait);
+  sharedTimer = setTimeout(() => run?.(), waitMs);
 }
 
 /**
- * The first call starts a period of `wait` milliseconds and runs when this period ends. All other calls in the period
+ * The first call starts a period of `waitMs` milliseconds and runs when this period ends. All other calls in the period
  * are ignored.
  */
-export function throttle<This, Args extends unknown[]>(run: (this: This, ...args: Args) => unknown, wait: number) {
+export function throttle<This, Args extends unknown[]>(run: (this: This, ...args: Args) => unknown, waitMs: number) {
   let isWaiting = false;
   return function (this: This, ...args: Args) {
     if (isWaiting) return;
@@ -47,15 +47,15 @@ export function throttle<This, Args extends unknown[]>(run: (this: This, ...args
     setTimeout(() => {
       isWaiting = false;
       run.apply(this, args);
-    }, wait);
+    }, waitMs);
   };
 }
 
 /**
- * Limits how often `run` is called. A call runs it at once if it has not run in the last `wait` milliseconds.
+ * Limits how often `run` is called. A call runs it at once if it has not run in the last `waitMs` milliseconds.
  * Otherwise, a timer runs it later.
  */
-export function limitRate(run: () => unknown, wait: number) {
+export function limitRate(run: () => unknown, waitMs: number) {
   let timer: Timer | undefined;
   let lastRunAt = 0;
   function start() {
@@ -65,7 +65,7 @@ export function limitRate(run: () => unknown, wait: number) {
   return () => {
     clearTimeout(timer);
     // The phone's clock may be set back, so the difference can be negative.
-    if (Math.abs(Date.now() - lastRunAt) < wait) timer = setTimeout(start, wait);
+    if (Math.abs(Date.now() - lastRunAt) < waitMs) timer = setTimeout(start, waitMs);
     // Don't use a timer here, because Android doesn't run timers while the app is in the background.
     else start();
   };

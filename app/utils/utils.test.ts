@@ -2,7 +2,7 @@ import { config } from '@/app/config';
 import { mockHost } from '@/app/host';
 
 import { _, cleanAmount, cleanAppliedAmount, cleanNumber, parseFormatNum } from '.';
-import { mapLinks } from './maps';
+import { createMapLinks } from './maps';
 
 config.fileUrl = 'https://platform/viewFile?fileId=';
 
@@ -89,7 +89,7 @@ test.each(['android', 'ios', 'other'] as const)(
   (system) => {
     const name = '大理 & 洱海#1';
     for (const targetAppName of ['gaode', 'baidu']) {
-      const { app, web } = mapLinks({ lat: 25.6, lon: 100.2, name, targetAppName }, system);
+      const { app, web } = createMapLinks({ lat: 25.6, lon: 100.2, name, targetAppName }, system);
       for (const link of [app, web].filter(Boolean)) {
         expect(link).toContain(encodeURIComponent(name));
         expect(link).not.toContain(name);

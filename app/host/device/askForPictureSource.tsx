@@ -3,11 +3,11 @@ import { OptionSheet } from '../dialogs/OptionSheet';
 
 import type { PictureSource } from './picker';
 
-const sources: [PictureSource, string][] = [
+const sourceOptions: [PictureSource, string][] = [
   ['camera', '拍照'],
   ['album', '从相册选择'],
 ];
 
 /** Asks the user whether to take a picture or to choose one from the photo library. */
 export const askForPictureSource = () =>
-  showDialog<PictureSource>((onClose) => <OptionSheet options={sources} onClose={onClose} />);
+  showDialog<PictureSource>((onClose) => <OptionSheet options={sourceOptions} onClose={onClose} />);

@@ -28,12 +28,12 @@ function createPhoto(isLittleEndian: boolean) {
 test.each([true, false])(
   'removes the location from a photo, but keeps its orientation (little-endian: %s)',
   (isLittleEndian) => {
-    const [original, erased] = [createPhoto(isLittleEndian), createPhoto(isLittleEndian)];
-    eraseExifLocation(erased);
-    const secondsIndex = original.indexOf(37);
+    const [originalPhoto, cleanedPhoto] = [createPhoto(isLittleEndian), createPhoto(isLittleEndian)];
+    eraseExifLocation(cleanedPhoto);
+    const secondsIndex = originalPhoto.indexOf(37);
     expect(secondsIndex).toBeGreaterThan(0);
-    expect(erased.slice(50, 124).every((byte) => byte === 0)).toBe(true);
-    expect(erased.slice(0, 50)).toEqual(original.slice(0, 50));
+    expect(cleanedPhoto.slice(50, 124).every((byte) => byte === 0)).toBe(true);
+    expect(cleanedPhoto.slice(0, 50)).toEqual(originalPhoto.slice(0, 50));
   },
 );
 

@@ -30,8 +30,8 @@ test('if the system killed the app while the camera was open, deletes the photo 
   // The photo could not be saved, so it is still in the cache. The old video was deleted first, to make room.
   expect([photo.exists, video.exists]).toEqual([true, false]);
 
-  const photoExisted: boolean[] = [];
-  save.mockImplementation(async () => void photoExisted.push(photo.exists));
+  const photoExistedOnSave: boolean[] = [];
+  save.mockImplementation(async () => void photoExistedOnSave.push(photo.exists));
   await DataModule.cleanUpFiles();
-  expect([photoExisted, photo.exists]).toEqual([[true], false]);
+  expect([photoExistedOnSave, photo.exists]).toEqual([[true], false]);
 });

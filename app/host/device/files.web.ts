@@ -1,12 +1,13 @@
 import { base64ToBlob, createBlobUrl, loadBlob, releaseBlobUrl } from './blobs';
 
-const types: Record<string, string> = { png: 'image/png', jpg: 'image/jpeg', jpeg: 'image/jpeg', mp4: 'video/mp4' };
-const typeOf = (name: string) => types[name.split('.').at(-1)?.toLowerCase() ?? ''] ?? 'application/octet-stream';
+const mimeTypes: Record<string, string> = { png: 'image/png', jpg: 'image/jpeg', jpeg: 'image/jpeg', mp4: 'video/mp4' };
+const mimeTypeOf = (name: string) =>
+  mimeTypes[name.split('.').at(-1)?.toLowerCase() ?? ''] ?? 'application/octet-stream';
 
 /** Temporary files. The browser deletes them when its tab is reloaded or closed. */
 export const files = {
   async writeBase64(name: string, data: string): Promise<string> {
-    return createBlobUrl(base64ToBlob(data, typeOf(name)));
+    return createBlobUrl(base64ToBlob(data, mimeTypeOf(name)));
   },
 
   async download(url: string, _name: string): Promise<{ status: number; path: string }> {

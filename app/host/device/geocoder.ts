@@ -4,7 +4,7 @@ import type * as Location from 'expo-location';
 import { type Point, toWgs84 } from '../datum';
 import type { Place } from '../places';
 
-const noCodes = { provinceCode: '', cityCode: '', adCode: '' };
+const noRegionCodes = { provinceCode: '', cityCode: '', adCode: '' };
 
 function toPlace(point: Point, address: Location.LocationGeocodedAddress): Place {
   const { region, subregion, city, district, street, streetNumber, name } = address;
@@ -16,7 +16,7 @@ function toPlace(point: Point, address: Location.LocationGeocodedAddress): Place
     province: region ?? city ?? '',
     city: city ?? subregion ?? region ?? '',
     area: district ?? '',
-    ...noCodes,
+    ...noRegionCodes,
   };
 }
 

@@ -1,13 +1,13 @@
 import { Platform } from 'react-native';
 
-import { askWithPurpose } from './askWithPurpose';
+import { requestWithPurposeText } from './requestWithPurposeText';
 
-export const missingPermissionText = (permissionName: string) => `没有${permissionName}权限，请在系统设置中开启`;
+export const getMissingPermissionText = (permissionName: string) => `没有${permissionName}权限，请在系统设置中开启`;
 
 /** Thrown if the user has denied a permission. The message can be shown to the user. */
 export class PermissionDeniedError extends Error {
   constructor(permissionName: string) {
-    super(missingPermissionText(permissionName));
+    super(getMissingPermissionText(permissionName));
   }
 }
 
@@ -25,5 +25,5 @@ export async function ensurePermission(
   // and after each pause the app checks for updates.
   // In a browser, only the request itself shows whether there is a camera or a microphone at all.
   if (Platform.OS !== 'web' && (await getStatus()).granted) return true;
-  return (await askWithPurpose(permission, getStatus, request)).granted;
+  return (await requestWithPurposeText(permission, getStatus, request)).granted;
 }

@@ -2,7 +2,7 @@ import netInfo from '@react-native-community/netinfo';
 import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { File, Paths } from 'expo-file-system';
 import { ImageManipulator } from 'expo-image-manipulator';
-import * as system from 'expo-image-picker';
+import * as imagePicker from 'expo-image-picker';
 import { createElement } from 'react';
 import { Platform } from 'react-native';
 
@@ -29,7 +29,7 @@ test.each([
   async (_, width, height, mimeType, maxSide, pathPattern) => {
     const assets = [{ ...(await takePicture()), width, height, mimeType }];
     const openLibrary = jest
-      .spyOn(system, 'launchImageLibraryAsync')
+      .spyOn(imagePicker, 'launchImageLibraryAsync')
       .mockResolvedValue({ canceled: false, assets } as never);
     const manipulate = jest.spyOn(ImageManipulator, 'manipulate');
     expect(await picker.pickPictures('album', 9)).toEqual([{ path: expect.stringMatching(pathPattern) }]);
@@ -48,31 +48,33 @@ test("if a newly taken photo can't be converted, uses it unchanged", async () =>
   // A picture that can't be converted is not used if it comes from the photo library: the user can choose another one.
   expect(await picker.pickPictures('album', 1)).toEqual([]);
   expect(toasts.splice(0)).toEqual(['照片无法读取，请换一张或稍后重试']);
-  jest.spyOn(system, 'getCameraPermissionsAsync').mockResolvedValue({ granted: true } as never);
+  jest.spyOn(imagePicker, 'getCameraPermissionsAsync').mockResolvedValue({ granted: true } as never);
   expect(await picker.pickPictures('camera', 1)).toEqual([{ path: mockPhone.pictureUri }]);
   expect(toasts).toEqual([]);
 });
 
 test('`useIsSystemPageOpen` reports an open photo library on iPhones, but not on Android', async () => {
   const { result } = renderHook(useIsSystemPageOpen);
-  let close = (_: system.ImagePickerResult) => {};
-  jest.spyOn(system, 'launchImageLibraryAsync').mockReturnValue(new Promise((resolve) => (close = resolve)));
+  let closeLibrary = (_: imagePicker.ImagePickerResult) => {};
+  jest
+    .spyOn(imagePicker, 'launchImageLibraryAsync')
+    .mockReturnValue(new Promise((resolve) => (closeLibrary = resolve)));
   await act(async () => void picker.pickPictures('album', 1));
   // Only iPhones open the photo library in the app's own window, where `Lock` could cover it.
   expect(result.current).toBe(Platform.OS === 'ios');
-  await act(async () => close({ canceled: true, assets: null }));
+  await act(async () => closeLibrary({ canceled: true, assets: null }));
   expect(result.current).toBe(false);
 });
 
 test('if a permission for taking photos is missing, the toast says which one', async () => {
-  const permission = { granted: false } as system.CameraPermissionResponse;
-  jest.spyOn(system, 'getCameraPermissionsAsync').mockResolvedValue(permission);
-  jest.spyOn(system, 'requestCameraPermissionsAsync').mockResolvedValue(permission);
+  const permission = { granted: false } as imagePicker.CameraPermissionResponse;
+  jest.spyOn(imagePicker, 'getCameraPermissionsAsync').mockResolvedValue(permission);
+  jest.spyOn(imagePicker, 'requestCameraPermissionsAsync').mockResolvedValue(permission);
   expect(await picker.pickPictures('camera', 1)).toEqual([]);
   permission.granted = true;
   // Before Android 10, taking a photo also needs the storage permission.
   const storageError = Object.assign(new Error(), { code: 'ERR_USER_REJECTED_PERMISSIONS' });
-  jest.spyOn(system, 'launchCameraAsync').mockRejectedValue(storageError);
+  jest.spyOn(imagePicker, 'launchCameraAsync').mockRejectedValue(storageError);
   expect(await picker.pickPictures('camera', 1)).toEqual([]);
   expect(toasts).toEqual(['没有相机权限，请在系统设置中开启', '没有存储权限，请在系统设置中开启']);
 });
@@ -86,10 +88,10 @@ test('if the system killed the app while the camera was open, keeps trying to sa
   };
   // Files in the mocked file system have the dates 1, 2, 3 and so on. So set the app's clock to just after the date of
   // the older file.
-  const olderTime = createFile('older.jpeg', 'a photo').lastModified ?? 0;
-  jest.spyOn(Date, 'now').mockReturnValue(olderTime + 1);
-  jest.spyOn(system, 'getCameraPermissionsAsync').mockResolvedValue({ granted: true } as never);
-  const openCamera = jest.spyOn(system, 'launchCameraAsync').mockReturnValue(new Promise(() => {}));
+  const olderFileTime = createFile('older.jpeg', 'a photo').lastModified ?? 0;
+  jest.spyOn(Date, 'now').mockReturnValue(olderFileTime + 1);
+  jest.spyOn(imagePicker, 'getCameraPermissionsAsync').mockResolvedValue({ granted: true } as never);
+  const openCamera = jest.spyOn(imagePicker, 'launchCameraAsync').mockReturnValue(new Promise(() => {}));
   void picker.pickPictures('camera', 1);
   await waitFor(() => expect(openCamera).toHaveBeenCalled());
   const { uri } = createFile('taken.jpeg', 'a photo');
@@ -106,7 +108,7 @@ test('sends a large video over a metered network only if the user agrees', async
   const selectVideo = async (megabytes: number) => {
     new File(mockPhone.pictureUri).write('a'.repeat(megabytes * 1_000_000));
     const assets = [{ uri: mockPhone.pictureUri }];
-    jest.spyOn(system, 'launchImageLibraryAsync').mockResolvedValue({ canceled: false, assets } as never);
+    jest.spyOn(imagePicker, 'launchImageLibraryAsync').mockResolvedValue({ canceled: false, assets } as never);
     return picker.pickVideo();
   };
   expect(await selectVideo(20)).toBe(mockPhone.pictureUri);

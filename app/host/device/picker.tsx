@@ -8,7 +8,7 @@ import { openSystemPage, showDialog } from '../dialogs/dialogs';
 
 import { askForPictureSource } from './askForPictureSource';
 import { files } from './files';
-import { ensurePermission, missingPermissionText } from './permissions';
+import { ensurePermission, getMissingPermissionText } from './permissions';
 import { maxLongSidePx, maxShortSidePx, photoQuality } from './photoQuality';
 import { withReadingMessage } from './withReadingMessage';
 
@@ -58,7 +58,7 @@ function getFailureReason(
   { mediaTypes, allowsMultipleSelection }: ImagePickerOptions,
 ) {
   // Before Android 10, the camera app writes its photo to a folder that needs this permission.
-  if ((error as { code?: string }).code === 'ERR_USER_REJECTED_PERMISSIONS') return missingPermissionText('存储');
+  if ((error as { code?: string }).code === 'ERR_USER_REJECTED_PERMISSIONS') return getMissingPermissionText('存储');
   if (source === 'camera') return '无法打开相机';
   if (mediaTypes === 'videos') return '视频无法读取，请换一个或稍后重试';
   // If one of several photos fails, the package returns none of them.
@@ -86,7 +86,7 @@ async function openPicker(source: PictureSource, options: ImagePickerOptions): P
       await storage.setItem(cameraOpenedKey, String(Date.now()));
       return await readFiles(imagePicker.launchCameraAsync(options)).finally(() => storage.removeItem(cameraOpenedKey));
     }
-    tip(missingPermissionText('相机'));
+    tip(getMissingPermissionText('相机'));
   } catch (error) {
     tip(getFailureReason(error, source, options));
   }
@@ -100,9 +100,9 @@ const maxMeteredMegabytes = 20;
  * Returns whether to send a video. If the video is large and the network is metered, the user decides. On Android, one
  * minute of video is about 130 MB.
  */
-async function confirmUpload(video: string) {
+async function confirmUpload(videoUri: string) {
   const { File } = await import('expo-file-system');
-  const megabytes = Math.round(new File(video).size / 1_000_000);
+  const megabytes = Math.round(new File(videoUri).size / 1_000_000);
   const { details } = await netInfo.fetch();
   if (megabytes <= maxMeteredMegabytes || !details?.isConnectionExpensive) return true;
   return showDialog<boolean>((onClose) => (
@@ -123,9 +123,9 @@ export const picker = {
     if (!selectedSource) return [];
     // With any other quality, the phone would decode each photo at full size.
     const options: ImagePickerOptions = { mediaTypes: 'images', quality: 1 };
-    const multipleOptions = { allowsMultipleSelection: true, selectionLimit: max, orderedSelection: true };
+    const multiSelectOptions = { allowsMultipleSelection: true, selectionLimit: max, orderedSelection: true };
     const assets = await openSystemPage(() =>
-      openPicker(selectedSource, max > 1 ? { ...options, ...multipleOptions } : options),
+      openPicker(selectedSource, max > 1 ? { ...options, ...multiSelectOptions } : options),
     );
     return (assets ?? []).map(({ uri }) => ({ path: uri }));
   },
@@ -134,7 +134,7 @@ export const picker = {
    * If the system killed the app while the phone's camera was open, saves the photos that the user has taken. If that
    * fails, the app tries again the next time it starts.
    */
-  async recoverPhotos(save: (photos: string[]) => Promise<unknown>) {
+  async recoverPhotos(save: (photoPaths: string[]) => Promise<unknown>) {
     const openedAt = Number(await storage.getItem(cameraOpenedKey));
     if (!openedAt) return;
     // The restarted app may have missed the camera's result, but the photo is still in the package's folder.
@@ -149,9 +149,9 @@ export const picker = {
   },
 
   async pickVideo(): Promise<string | undefined> {
-    const video = (await openSystemPage(() => openPicker('album', { mediaTypes: 'videos' })))?.[0].uri;
-    if (!video || (await confirmUpload(video))) return video;
-    files.deleteTemporary(video).catch(() => undefined);
+    const videoUri = (await openSystemPage(() => openPicker('album', { mediaTypes: 'videos' })))?.[0].uri;
+    if (!videoUri || (await confirmUpload(videoUri))) return videoUri;
+    files.deleteTemporary(videoUri).catch(() => undefined);
   },
 
   /** Returns an empty path and no name if the phone has no app for choosing files. */

@@ -92,7 +92,7 @@ export const picker = {
     return withReadingMessage(shrinkPhotos(selectedFiles.slice(0, max)));
   },
 
-  async recoverPhotos(_save: (photos: string[]) => Promise<unknown>) {},
+  async recoverPhotos(_save: (photoPaths: string[]) => Promise<unknown>) {},
 
   async pickVideo(): Promise<string | undefined> {
     const [file] = await openFileChooser({ accept: 'video/*' });

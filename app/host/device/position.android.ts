@@ -20,19 +20,19 @@ const kilometreInMetres = 1_000;
 const tenMinutesMs = 600_000;
 
 /** Returns the phone's position according to the system's own location service, or `undefined` if it can't be found. */
-export async function readPosition({ maxAgeMs, isQuick }: PositionOptions): Promise<Point | undefined> {
-  const system = requireOptionalNativeModule<SystemPosition>('SystemPosition');
-  if (!system) return undefined;
+export async function readPosition({ maxAgeMs, isUrgent }: PositionOptions): Promise<Point | undefined> {
+  const positionModule = requireOptionalNativeModule<SystemPosition>('SystemPosition');
+  if (!positionModule) return undefined;
   // If the app only has access to the approximate location, Android updates it every ten minutes. That is recent
   // enough, except when the position has to prove where a photo was taken.
   const isApproximate = await isLocationApproximate();
-  const allowedAgeMs = isApproximate && isQuick ? tenMinutesMs : maxAgeMs;
-  const gpsPosition = system.locate('gps', timeoutMs, allowedAgeMs);
+  const allowedAgeMs = isApproximate && isUrgent ? tenMinutesMs : maxAgeMs;
+  const gpsPosition = positionModule.locate('gps', timeoutMs, allowedAgeMs);
   // Mobile and Wi-Fi networks give a rough position immediately, even indoors. But far from towns it can be kilometres
   // off, so give GPS a few seconds to find a better one.
-  const networkPosition = system.locate('network', timeoutMs, allowedAgeMs).then(async (position) => {
+  const networkPosition = positionModule.locate('network', timeoutMs, allowedAgeMs).then(async (position) => {
     // For the approximate location, GPS is no more accurate than Wi-Fi and mobile networks.
-    const isGoodEnough = isApproximate || (isQuick && position && position.accuracy <= kilometreInMetres);
+    const isGoodEnough = isApproximate || (isUrgent && position && position.accuracy <= kilometreInMetres);
     if (position && !isGoodEnough)
       await Promise.race([gpsPosition, new Promise((resolve) => setTimeout(resolve, gpsHeadStartMs))]);
     return position;

@@ -4,9 +4,9 @@ import { readPosition } from './position';
 
 const minuteMs = 60_000;
 /** A position that is `age` minutes old. The latitude shows its age. */
-const createPosition = (age: number) => ({
-  coords: { latitude: age, longitude: 100 },
-  timestamp: Date.now() - age * minuteMs,
+const createPosition = (ageMinutes: number) => ({
+  coords: { latitude: ageMinutes, longitude: 100 },
+  timestamp: Date.now() - ageMinutes * minuteMs,
 });
 
 /**
@@ -52,7 +52,7 @@ Object.assign(mockModules.ExpoLocation, {
 const optionsByPurpose = {
   photo: { maxAgeMs: minuteMs },
   point: { maxAgeMs: 10 * minuteMs },
-  fence: { maxAgeMs: minuteMs, isQuick: true },
+  fence: { maxAgeMs: minuteMs, isUrgent: true },
 };
 
 test.each<
@@ -95,7 +95,7 @@ test.each<
     9,
     'reduced',
   ],
-])('on an iPhone, returns %s', async (_, purpose, currentAge, reportedAges, age, seconds, ...[accuracy]) => {
+])('on an iPhone, returns %s', async (_, purpose, currentAge, reportedAges, expectedAge, seconds, ...[accuracy]) => {
   jest.useFakeTimers();
   Object.assign(iPhone, { accuracy, currentAge, reportedAges });
   const startTime = Date.now();
@@ -105,6 +105,6 @@ test.each<
   ]);
   await jest.advanceTimersByTimeAsync(20_000);
   jest.useRealTimers();
-  expect(await result).toEqual([age, seconds]);
+  expect(await result).toEqual([expectedAge, seconds]);
   expect([...watchIds]).toEqual([]);
 });

@@ -22,13 +22,13 @@ test.each<[string, ReplyArguments, ReplyArguments, number | undefined, number, .
   ['the GPS position if time matters but the network position is kilometres off', [1, 3], [2, 1, 3000], 1, 3, 'quick'],
   ['the GPS position if the network finds none', [1, 9], [0, 0], 1, 9],
   ['no position if both fail', [0, 9], [0, 9], undefined, 9],
-])('on Android, returns %s', async (_, gps, network, latitude, seconds, ...[kind]) => {
+])('on Android, returns %s', async (_, gpsReply, networkReply, latitude, seconds, ...[condition]) => {
   jest.useFakeTimers();
-  const locate = (source: string) => replyLater(...(source === 'gps' ? gps : network));
+  const locate = (source: string) => replyLater(...(source === 'gps' ? gpsReply : networkReply));
   (globalThis as unknown as ExpoGlobal).expo.modules.SystemPosition = { locate };
-  permission.accuracy = kind === 'coarse' ? kind : 'fine';
+  permission.accuracy = condition === 'coarse' ? condition : 'fine';
   const startTime = Date.now();
-  const options = { maxAgeMs: 60_000, isQuick: kind === 'quick' };
+  const options = { maxAgeMs: 60_000, isUrgent: condition === 'quick' };
   const result = readPosition(options).then((position) => [position?.latitude, Date.now() - startTime]);
   await jest.advanceTimersByTimeAsync(20_000);
   expect(await result).toEqual([latitude, seconds * 1000]);
@@ -37,8 +37,8 @@ test.each<[string, ReplyArguments, ReplyArguments, number | undefined, number, .
 
 test('accepts an approximate location that is ten minutes old, but not for a photo', async () => {
   permission.accuracy = 'coarse';
-  const locate = async (_: string, __: number, maxAge: number) => (maxAge > 300_000 ? replyLater(2, 0) : null);
+  const locate = async (_: string, __: number, maxAgeMs: number) => (maxAgeMs > 300_000 ? replyLater(2, 0) : null);
   (globalThis as unknown as ExpoGlobal).expo.modules.SystemPosition = { locate };
-  expect(await readPosition({ maxAgeMs: 60_000, isQuick: true })).toMatchObject({ latitude: 2 });
+  expect(await readPosition({ maxAgeMs: 60_000, isUrgent: true })).toMatchObject({ latitude: 2 });
   expect(await readPosition({ maxAgeMs: 60_000 })).toBeUndefined();
 });

@@ -8,19 +8,19 @@ export type PositionOptions = {
   /** Maximum age of a cached position, in milliseconds. */
   maxAgeMs: number;
   /** Whether a fast result matters more than a precise one: a kilometre off is good enough. */
-  isQuick?: boolean;
+  isUrgent?: boolean;
 };
 
 const timeoutMs = 9_000;
 const minuteMs = 60_000;
 
 /** Returns the phone's position, or `undefined` if it can't be found. */
-export async function readPosition({ maxAgeMs, isQuick }: PositionOptions): Promise<Point | undefined> {
+export async function readPosition({ maxAgeMs, isUrgent }: PositionOptions): Promise<Point | undefined> {
   const location = await import('expo-location');
-  const accuracy = isQuick ? location.Accuracy.Low : location.Accuracy.Balanced;
+  const accuracy = isUrgent ? location.Accuracy.Low : location.Accuracy.Balanced;
   // If the app only has access to the approximate location, the phone updates it just a few times an hour. That is
   // recent enough for most purposes, but not to prove where a photo was taken.
-  const isApproximateEnough = (isQuick || maxAgeMs > minuteMs) && (await isLocationApproximate());
+  const isApproximateEnough = (isUrgent || maxAgeMs > minuteMs) && (await isLocationApproximate());
   const allowedAgeMs = isApproximateEnough ? 20 * minuteMs : maxAgeMs;
   const isOld = ({ timestamp }: LocationObject) => Date.now() - timestamp > allowedAgeMs;
 

@@ -3,11 +3,11 @@ import { Platform } from 'react-native';
 
 import { tip } from '../connect';
 
-import { ensurePermission, missingPermissionText } from './permissions';
+import { ensurePermission, getMissingPermissionText } from './permissions';
 
 const speechOptions = { sampleRate: 16_000, numberOfChannels: 1, bitRate: 32_000 };
-const integerSamples = { linearPCMBitDepth: 16, linearPCMIsBigEndian: false, linearPCMIsFloat: false };
-const wavOptions = { extension: '.wav', outputFormat: 'lpcm', audioQuality: 64, ...integerSamples };
+const integerSampleOptions = { linearPCMBitDepth: 16, linearPCMIsBigEndian: false, linearPCMIsFloat: false };
+const wavOptions = { extension: '.wav', outputFormat: 'lpcm', audioQuality: 64, ...integerSampleOptions };
 const aacOptions = { extension: '.m4a', outputFormat: 'mpeg4', audioEncoder: 'aac' };
 
 /** Starts a recording and returns a function that stops it, or `undefined` if access to the microphone was denied. */
@@ -15,7 +15,7 @@ export async function startRecording(): Promise<(() => Promise<string>) | undefi
   const audio = await import('expo-audio');
   const { AudioModule, setAudioModeAsync } = audio;
   if (!(await ensurePermission('麦克风', audio.getRecordingPermissionsAsync, audio.requestRecordingPermissionsAsync))) {
-    tip(missingPermissionText('麦克风'));
+    tip(getMissingPermissionText('麦克风'));
     return undefined;
   }
   await setAudioModeAsync({ allowsRecording: true, playsInSilentMode: true });
@@ -34,10 +34,10 @@ export async function startRecording(): Promise<(() => Promise<string>) | undefi
   };
 }
 
-/** Plays a sound; `ended` rejects if it cannot be loaded. */
-export function playSound(path: string): { ended: Promise<void>; stop(): void } {
+/** Plays a sound; `endPromise` rejects if it cannot be loaded. */
+export function playSound(path: string): { endPromise: Promise<void>; stop(): void } {
   let stop = () => {};
-  const ended = new Promise<void>((resolve, reject) => {
+  const endPromise = new Promise<void>((resolve, reject) => {
     let isStopped = false;
     stop = () => {
       isStopped = true;
@@ -71,5 +71,5 @@ export function playSound(path: string): { ended: Promise<void>; stop(): void } 
     };
     play().catch(reject);
   });
-  return { ended, stop: () => stop() };
+  return { endPromise, stop: () => stop() };
 }

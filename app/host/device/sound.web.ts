@@ -1,7 +1,7 @@
 import { tip } from '../connect';
 
 import { createBlobUrl } from './blobs';
-import { missingPermissionText } from './permissions';
+import { getMissingPermissionText } from './permissions';
 
 /** Starts a recording and returns a function that stops it, or `undefined` if access to the microphone was denied. */
 export async function startRecording(): Promise<(() => Promise<string>) | undefined> {
@@ -9,28 +9,28 @@ export async function startRecording(): Promise<(() => Promise<string>) | undefi
   try {
     stream = await navigator.mediaDevices.getUserMedia({ audio: true });
   } catch {
-    tip(missingPermissionText('麦克风'));
+    tip(getMissingPermissionText('麦克风'));
     return undefined;
   }
   const recording = new MediaRecorder(stream);
   const chunks: Blob[] = [];
   recording.addEventListener('dataavailable', ({ data }) => chunks.push(data));
   // The recording can also end without a call to `stop`, for example when the headset disconnects.
-  const ended = new Promise((resolve) => recording.addEventListener('stop', resolve));
+  const endPromise = new Promise((resolve) => recording.addEventListener('stop', resolve));
   recording.start();
   return async () => {
     if (recording.state !== 'inactive') recording.stop();
     stream.getTracks().forEach((track) => track.stop());
-    await ended;
+    await endPromise;
     return createBlobUrl(new Blob(chunks, { type: recording.mimeType }));
   };
 }
 
-/** Plays a sound; `ended` rejects if it cannot be loaded. */
-export function playSound(path: string): { ended: Promise<void>; stop(): void } {
+/** Plays a sound; `endPromise` rejects if it cannot be loaded. */
+export function playSound(path: string): { endPromise: Promise<void>; stop(): void } {
   const sound = new Audio(path);
   let stop = () => {};
-  const ended = new Promise<void>((resolve, reject) => {
+  const endPromise = new Promise<void>((resolve, reject) => {
     stop = () => {
       sound.pause();
       resolve();
@@ -42,5 +42,5 @@ export function playSound(path: string): { ended: Promise<void>; stop(): void } 
       else reject(error);
     });
   });
-  return { ended, stop };
+  return { endPromise, stop };
 }

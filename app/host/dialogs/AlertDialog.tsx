@@ -17,7 +17,7 @@ export const AlertDialog = ({ title, children, confirm, cancel }: AlertDialogPro
       </ScrollView>
       <View style={styles.buttons}>
         {cancel && (
-          <Pressable accessibilityRole="button" onPress={cancel.onPress} style={[styles.button, styles.cancel]}>
+          <Pressable accessibilityRole="button" onPress={cancel.onPress} style={[styles.button, styles.cancelButton]}>
             <Label style={styles.cancelText}>{cancel.text}</Label>
           </Pressable>
         )}
@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: Colors.primary4,
   },
-  cancel: { backgroundColor: Colors.fill4 },
+  cancelButton: { backgroundColor: Colors.fill4 },
   confirmText: { color: Colors.text1 },
   cancelText: { color: Colors.text5 },
 });

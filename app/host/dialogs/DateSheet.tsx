@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 
-import { clampTime, columnLabels, columnsOf, type DatePickerOptions, formatTime, getInitialTime } from '../dates';
+import { clampTime, columnsOf, type DatePickerOptions, formatTime, getColumnLabels, getInitialTime } from '../dates';
 
 import { PickerHeader } from './PickerHeader';
 import { Sheet } from './Sheet';
@@ -18,7 +18,7 @@ export function DateSheet({ title, themeColor, wrapSelectorWheel, onClose, ...op
   const positions = parts.map((part) => time[part] - ranges[part][0]);
   const positionsRef = useRef([...positions]);
 
-  const timeAt = (newPositions: number[]) => {
+  const getTimeAt = (newPositions: number[]) => {
     const newTime = [...time];
     parts.forEach((part, i) => (newTime[part] = ranges[part][0] + newPositions[i]));
     return clampTime(newTime, limits).time;
@@ -30,14 +30,14 @@ export function DateSheet({ title, themeColor, wrapSelectorWheel, onClose, ...op
         title={title}
         confirmColor={themeColor}
         onCancel={() => onClose()}
-        onConfirm={() => onClose(formatTime(timeAt(positionsRef.current), options.format))}
+        onConfirm={() => onClose(formatTime(getTimeAt(positionsRef.current), options.format))}
       />
       <Wheels
-        columns={parts.map((part) => columnLabels(part, ranges[part]))}
+        columns={parts.map((part) => getColumnLabels(part, ranges[part]))}
         positions={positions}
         positionsRef={positionsRef}
         wrap={wrapSelectorWheel}
-        onChange={(newPositions) => setTime(timeAt(newPositions))}
+        onChange={(newPositions) => setTime(getTimeAt(newPositions))}
       />
     </Sheet>
   );

@@ -6,7 +6,7 @@ import { Label } from './Label';
 
 /** Covers the page while something is loading, so that the user can't tap it. */
 export const LoadingOverlay = () => (
-  <View accessibilityRole="progressbar" accessibilityLabel="加载中" style={styles.centre}>
+  <View accessibilityRole="progressbar" accessibilityLabel="加载中" style={styles.centered}>
     <View style={styles.box}>
       <ActivityIndicator size="large" color={Colors.fill1} />
     </View>
@@ -15,13 +15,13 @@ export const LoadingOverlay = () => (
 
 /** Shown instead of closing the app, on systems where an app cannot close itself. */
 export const AppClosedOverlay = () => (
-  <View style={[styles.centre, styles.closed]}>
+  <View style={[styles.centered, styles.closedPage]}>
     <Label style={styles.text}>应用已退出，请关闭</Label>
   </View>
 );
 
 const styles = StyleSheet.create({
-  centre: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  centered: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   box: {
     width: 88,
     height: 88,
@@ -30,6 +30,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  closed: { backgroundColor: Colors.fill1 },
+  closedPage: { backgroundColor: Colors.fill1 },
   text: { color: Colors.text4 },
 });

@@ -15,9 +15,9 @@ export const OptionSheet = <Value extends string>({ options, onClose }: OptionSh
         <Label>{label}</Label>
       </Pressable>
     ))}
-    <View style={styles.gap} />
-    <Pressable accessibilityRole="button" onPress={() => onClose()} style={[styles.row, styles.last]}>
-      <Label style={styles.cancel}>取消</Label>
+    <View style={styles.spacer} />
+    <Pressable accessibilityRole="button" onPress={() => onClose()} style={[styles.row, styles.lastRow]}>
+      <Label style={styles.cancelText}>取消</Label>
     </Pressable>
   </Sheet>
 );
@@ -30,7 +30,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: Colors.border1,
   },
-  last: { borderBottomWidth: 0 },
-  gap: { height: 8, backgroundColor: Colors.fill4 },
-  cancel: { color: Colors.text4 },
+  lastRow: { borderBottomWidth: 0 },
+  spacer: { height: 8, backgroundColor: Colors.fill4 },
+  cancelText: { color: Colors.text4 },
 });

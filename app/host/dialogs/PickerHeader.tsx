@@ -30,7 +30,7 @@ export const PickerHeader = ({
     <Label numberOfLines={1} style={styles.title}>
       {title}
     </Label>
-    <Pressable accessibilityRole="button" onPress={onConfirm} style={[styles.button, styles.confirm]}>
+    <Pressable accessibilityRole="button" onPress={onConfirm} style={[styles.button, styles.confirmButton]}>
       <Label style={[styles.text, styles.confirmText, { color: confirmColor }]}>{confirmText}</Label>
     </Pressable>
   </View>
@@ -39,7 +39,7 @@ export const PickerHeader = ({
 const styles = StyleSheet.create({
   header: { height: px2dp(112), flexDirection: 'row', alignItems: 'center' },
   button: { minWidth: px2dp(160), height: px2dp(112), justifyContent: 'center', paddingHorizontal: px2dp(40) },
-  confirm: { alignItems: 'flex-end' },
+  confirmButton: { alignItems: 'flex-end' },
   text: { fontSize: px2dp(32) },
   confirmText: { fontWeight: '600' },
   title: { flex: 1, fontSize: px2dp(34), fontWeight: '600', textAlign: 'center' },

@@ -11,14 +11,14 @@ type SheetProps = { children: ReactNode; onDismiss?: () => void; backgroundColor
 /** A rounded sheet that slides up from the bottom of the screen. A tap outside dismisses it. */
 export function Sheet({ children, onDismiss, backgroundColor = Colors.fill1 }: SheetProps) {
   const { bottom } = useSafeAreaInsets();
-  const { shade, sheet } = useSlideUp();
+  const { backdropStyle, sheetStyle } = useSlideUp();
 
   return (
     <View style={styles.page}>
-      <AnimatedView style={[styles.shade, shade]}>
+      <AnimatedView style={[styles.backdrop, backdropStyle]}>
         <Pressable accessibilityLabel="关闭" onPress={onDismiss} style={StyleSheet.absoluteFill} />
       </AnimatedView>
-      <AnimatedView style={[styles.sheet, { backgroundColor, paddingBottom: Math.max(bottom, 8) }, sheet]}>
+      <AnimatedView style={[styles.sheet, { backgroundColor, paddingBottom: Math.max(bottom, 8) }, sheetStyle]}>
         {children}
       </AnimatedView>
     </View>
@@ -27,7 +27,7 @@ export function Sheet({ children, onDismiss, backgroundColor = Colors.fill1 }: S
 
 const styles = StyleSheet.create({
   page: { flex: 1, justifyContent: 'flex-end', overflow: 'hidden' },
-  shade: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.45)' },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.45)' },
   sheet: {
     maxHeight: '100%',
     borderTopLeftRadius: 16,

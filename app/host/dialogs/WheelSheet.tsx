@@ -26,15 +26,15 @@ export function WheelSheet({ columns, selected = [], wrap, textColor, background
   const { onSelect, onConfirm, onCancel = () => {}, ...headerProps } = rest;
   const [positions, setPositions] = useState(() => columns.map((rows, i) => Math.max(0, rows.indexOf(selected[i]))));
   const positionsRef = useRef([...positions]);
-  const textsAt = (rowIndexes: number[]) => columns.map((rows, i) => rows[rowIndexes[i]]);
+  const getTextsAt = (rowIndexes: number[]) => columns.map((rows, i) => rows[rowIndexes[i]]);
 
   function changePositions(newPositions: number[]) {
     setPositions(newPositions);
-    onSelect?.(textsAt(newPositions), newPositions);
+    onSelect?.(getTextsAt(newPositions), newPositions);
   }
   function confirm() {
     // If a column is empty, there is nothing to confirm.
-    if (columns.every((rows) => rows.length)) onConfirm(textsAt(positionsRef.current), [...positionsRef.current]);
+    if (columns.every((rows) => rows.length)) onConfirm(getTextsAt(positionsRef.current), [...positionsRef.current]);
     else onCancel();
   }
   return (

@@ -17,12 +17,12 @@ import { Label } from './Label';
 
 // Rounded, because a list only stops scrolling at whole-number offsets.
 const rowHeight = Math.max(44, Math.round(px2dp(88)));
-const height = rowHeight * 5;
+const wheelHeight = rowHeight * 5;
 /**
  * An endless wheel repeats its rows, but only if it has more rows than it can show at once. Otherwise a row would be
  * visible twice.
  */
-const getRepeatCount = (rows: number, wrap: boolean) => (wrap && rows > 5 ? 3 : 1);
+const getRepeatCount = (rowCount: number, wrap: boolean) => (wrap && rowCount > 5 ? 3 : 1);
 
 type WheelProps = {
   rows: string[];
@@ -131,7 +131,8 @@ type WheelsProps = {
  * If a date and a time are shown next to each other, space is tight on a narrow phone, so columns with longer labels
  * get a larger share of the width.
  */
-const getFlex = (rows: string[], columns: number) => (columns > 4 ? Math.max(...rows.map((text) => text.length)) : 1);
+const getFlex = (rows: string[], columnCount: number) =>
+  columnCount > 4 ? Math.max(...rows.map((text) => text.length)) : 1;
 
 /**
  * Columns of labels that the user scrolls. Each column snaps to a row, and the row in the middle is the selected one.
@@ -169,8 +170,8 @@ export function Wheels({
           onStop={handleStop}
         />
       ))}
-      <View style={[styles.fade, styles.above]} />
-      <View style={[styles.fade, styles.below]} />
+      <View style={[styles.fade, styles.topFade]} />
+      <View style={[styles.fade, styles.bottomFade]} />
     </View>
   );
 }
@@ -180,9 +181,9 @@ const snapStyle = Platform.OS === 'web' && ({ scrollSnapType: 'y mandatory' } as
 const snapPointStyle = Platform.OS === 'web' && ({ scrollSnapAlign: 'center' } as ViewStyle);
 
 const styles = StyleSheet.create({
-  wheels: { height, flexDirection: 'row', paddingHorizontal: px2dp(24), marginBottom: 8 },
-  wheel: { height },
-  rows: { paddingVertical: (height - rowHeight) / 2 },
+  wheels: { height: wheelHeight, flexDirection: 'row', paddingHorizontal: px2dp(24), marginBottom: 8 },
+  wheel: { height: wheelHeight },
+  rows: { paddingVertical: (wheelHeight - rowHeight) / 2 },
   row: {
     height: rowHeight,
     lineHeight: rowHeight,
@@ -196,7 +197,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     left: px2dp(24),
     right: px2dp(24),
-    top: (height - rowHeight) / 2,
+    top: (wheelHeight - rowHeight) / 2,
     height: rowHeight,
     borderRadius: px2dp(16),
     backgroundColor: Colors.fill4,
@@ -206,9 +207,9 @@ const styles = StyleSheet.create({
     position: 'absolute',
     left: 0,
     right: 0,
-    height: (height - rowHeight) / 2,
+    height: (wheelHeight - rowHeight) / 2,
     backgroundColor: 'rgba(255,255,255,0.6)',
   },
-  above: { top: 0 },
-  below: { bottom: 0 },
+  topFade: { top: 0 },
+  bottomFade: { bottom: 0 },
 });

@@ -20,9 +20,9 @@ const renderLayer = () =>
       <HostLayer />
     </SafeAreaProvider>,
   );
-function openDialog<Result>(dialog: () => Result) {
+function openDialog<Result>(open: () => Result) {
   let result: Result;
-  act(() => void (result = dialog()));
+  act(() => void (result = open()));
   return result!;
 }
 const tap = async (text: string) => fireEvent.click(await screen.findByText(text));
@@ -149,14 +149,14 @@ test('does not offer days after the maximum', async () => {
 test('the wheel picker reports the selected texts and their positions, and 确定 cancels it if there are no rows', async () => {
   renderLayer();
   const calls: unknown[] = [];
-  const wheels = {
+  const callbacks = {
     onSelect: (texts: string[]) => calls.push(texts),
     onConfirm: (...selection: unknown[]) => calls.push(selection),
     onCancel: () => calls.push('cancelled'),
   };
   openDialog(() =>
     showWheelPicker({
-      ...wheels,
+      ...callbacks,
       columns: [
         ['元/吨', '元/车'],
         ['含税', '不含税'],
@@ -166,7 +166,7 @@ test('the wheel picker reports the selected texts and their positions, and 确�
   );
   await tap('不含税');
   await tap('确定');
-  openDialog(() => showWheelPicker({ ...wheels, columns: [[]] }));
+  openDialog(() => showWheelPicker({ ...callbacks, columns: [[]] }));
   await tap('确定');
   expect(calls).toEqual([
     ['元/车', '不含税'],
@@ -181,7 +181,7 @@ test('the wheel picker reports the selected texts and their positions, and 确�
 test("after a search on the address map, a late reply for the map's first position changes nothing", async () => {
   renderLayer();
   const placeNames: unknown[] = [];
-  const listener = handleNativeEventEmitter('map_position', ({ name }) => placeNames.push(name));
+  const subscription = handleNativeEventEmitter('map_position', ({ name }) => placeNames.push(name));
   let sendNearbyPlaces = (_: Place[]) => {};
   const createPlaces = (name: string) => [{ name, latitude: 25, longitude: 102 } as Place];
   mockHost({
@@ -198,28 +198,28 @@ test("after a search on the address map, a late reply for the map's first positi
   await act(async () => sendNearbyPlaces(createPlaces('大理站')));
   await tap('确定');
   await waitFor(() => expect(placeNames).toEqual(['昆明站']));
-  listener.remove();
+  subscription.remove();
 });
 
 test('after a tap on the address map, 确定 does not return the previous place', async () => {
   renderLayer();
   const placeNames: unknown[] = [];
-  const listener = handleNativeEventEmitter('map_position', ({ name }) => placeNames.push(name));
-  const replies: ((places: Place[]) => void)[] = [];
+  const subscription = handleNativeEventEmitter('map_position', ({ name }) => placeNames.push(name));
+  const resolvers: ((places: Place[]) => void)[] = [];
   const sendReply = (name: string) =>
-    act(async () => replies.shift()!([{ name, latitude: 25, longitude: 102 } as Place]));
-  mockHost({ places: { findNearby: () => new Promise<Place[]>((resolve) => replies.push(resolve)) } });
+    act(async () => resolvers.shift()!([{ name, latitude: 25, longitude: 102 } as Place]));
+  mockHost({ places: { findNearby: () => new Promise<Place[]>((resolve) => resolvers.push(resolve)) } });
   openDialog(() => void BridgeManager.startRouteActivity('map?lat=24&lon=101'));
-  await waitFor(() => expect(replies).toHaveLength(1));
+  await waitFor(() => expect(resolvers).toHaveLength(1));
   await sendReply('大理站');
   await waitFor(() => expect(document.querySelector('.leaflet-pane')).toBeTruthy());
   fireEvent.click(document.querySelector('.map')!);
-  await waitFor(() => expect(replies).toHaveLength(1));
+  await waitFor(() => expect(resolvers).toHaveLength(1));
   await tap('确定');
   await sendReply('昆明站');
   await tap('确定');
   await waitFor(() => expect(placeNames).toEqual(['昆明站']));
-  listener.remove();
+  subscription.remove();
 });
 
 test('opens and closes the message box and the loading overlay', async () => {

@@ -19,5 +19,5 @@ export function useSlideUp() {
     Animated.timing(progress, animation).start();
   }, [progress]);
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [360, 0] });
-  return { shade: { opacity: progress }, sheet: { transform: [{ translateY }] } };
+  return { backdropStyle: { opacity: progress }, sheetStyle: { transform: [{ translateY }] } };
 }

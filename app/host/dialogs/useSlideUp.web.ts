@@ -7,13 +7,16 @@ import { animationDuration } from '../motion';
 export const AnimatedView = View;
 
 export function useSlideUp() {
-  const duration = { animationDuration: `${animationDuration(220)}ms` };
-  return { shade: [styles.shade, duration] as object, sheet: [styles.sheet, duration] as object };
+  const durationStyle = { animationDuration: `${animationDuration(220)}ms` };
+  return {
+    backdropStyle: [styles.backdrop, durationStyle] as object,
+    sheetStyle: [styles.sheet, durationStyle] as object,
+  };
 }
 
 const createAnimation = (from: object, to: object) =>
   ({ animationKeyframes: { from, to }, animationTimingFunction: 'cubic-bezier(0.22, 0.61, 0.36, 1)' }) as object;
 const styles = StyleSheet.create({
-  shade: createAnimation({ opacity: 0 }, { opacity: 1 }),
+  backdrop: createAnimation({ opacity: 0 }, { opacity: 1 }),
   sheet: createAnimation({ transform: [{ translateY: 360 }] }, { transform: [{ translateY: 0 }] }),
 });

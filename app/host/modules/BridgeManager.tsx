@@ -20,7 +20,7 @@ export type SystemInfo = DeviceInfo & {
 
 type Destination = Partial<Record<'lat' | 'lgt', number | string>> & { name?: string };
 
-async function navigate(routeLine: string) {
+async function openDirections(routeLine: string) {
   const { destination = {} } = JSON.parse(routeLine) as { destination?: Destination };
   const { name = '' } = destination;
   const [lat, lon] = [Number(destination.lat), Number(destination.lgt)];
@@ -69,7 +69,7 @@ export const BridgeManager = {
    *   The event "map_position" reports this place.
    */
   startRouteActivity(target: string, routeLine?: string) {
-    if (target === 'ROUTE_ORDER_NAVI') return navigate(routeLine ?? '{}');
+    if (target === 'ROUTE_ORDER_NAVI') return openDirections(routeLine ?? '{}');
     return selectAddress(target);
   },
 

@@ -24,17 +24,17 @@ export type SelectDateOptions = DateSheetProps & { showFocusDateInfo?: 0 };
  * another app.
  */
 let offeredVersion = '';
-let isOffering = false;
+let isOfferingUpdate = false;
 
 async function offerUpdate(url: string, releaseNote: string, isForced: boolean) {
   // The app doesn't have to verify the new version: the system checks its signature when the user installs it.
-  const open = () => void Linking.openURL(url).catch(() => tip('无法打开下载页面'));
+  const openDownloadPage = () => void Linking.openURL(url).catch(() => tip('无法打开下载页面'));
   // The dialog of a forced update stays open, because the app is of no use until it is updated.
   const isAccepted = await showDialog<boolean>(
     (onClose) => (
       <AlertDialog
         title="发现新版本"
-        confirm={{ text: '立即更新', onPress: () => (isForced ? open() : onClose(true)) }}
+        confirm={{ text: '立即更新', onPress: () => (isForced ? openDownloadPage() : onClose(true)) }}
         cancel={isForced ? undefined : { text: '以后再说', onPress: () => onClose(false) }}
       >
         {releaseNote}
@@ -42,7 +42,7 @@ async function offerUpdate(url: string, releaseNote: string, isForced: boolean) 
     ),
     isForced,
   );
-  if (isAccepted) open();
+  if (isAccepted) openDownloadPage();
 }
 
 type Orientation = 'LANDSCAPE' | 'PORTRAIT_UP';
@@ -87,14 +87,14 @@ export const DataModule = {
    * Then deletes the other files that earlier runs have left behind.
    */
   async cleanUpFiles() {
-    await picker.recoverPhotos(async (photos) => {
+    await picker.recoverPhotos(async (photoPaths) => {
       // If the phone's storage is full, the photos can only be saved after old files have been deleted.
-      await files.deleteOldFiles(photos).catch(() => undefined);
+      await files.deleteOldFiles(photoPaths).catch(() => undefined);
       // Before saving, iPhones and older Android phones may ask for permission, and the user has to know why.
       const content = '刚才拍的照片还没有用上，将为您存入手机相册';
       await new Promise((resolve) => WindowModule.showWindow({ content }, resolve));
       try {
-        for (const photo of photos) await album.save(photo);
+        for (const photoPath of photoPaths) await album.save(photoPath);
         tip('照片已存入手机相册，请从相册选择');
       } catch (error) {
         tip((error as Error).message);
@@ -151,11 +151,11 @@ export const DataModule = {
     if (Platform.OS === 'web') return isRequested ? tip('已经是最新版本') : undefined;
     const url = { android: config.fileUrl + appFileId, ios: settings.storePage }[Platform.OS as string];
     const version = appFileId + deployNote;
-    if (!url || isOffering || (version === offeredVersion && !isForced && !isRequested)) return;
-    isOffering = true;
+    if (!url || isOfferingUpdate || (version === offeredVersion && !isForced && !isRequested)) return;
+    isOfferingUpdate = true;
     await offerUpdate(url, deployNote, isForced);
     offeredVersion = version;
-    isOffering = false;
+    isOfferingUpdate = false;
   },
 
   lockToLandscape: () => lockOrientation('LANDSCAPE'),

@@ -29,7 +29,7 @@ const optionsByPurpose = {
    * Whether the phone is within a few kilometres of a place. This must be fast, because many drivers want to grab the
    * same cargo source.
    */
-  fence: { maxAgeMs: minuteMs, needsName: false, isQuick: true },
+  fence: { maxAgeMs: minuteMs, needsName: false, isUrgent: true },
 };
 
 async function locate(options: PositionOptions): Promise<CurrentPosition> {
@@ -51,12 +51,12 @@ async function addPlaceName(position: CurrentPosition): Promise<CurrentPosition>
 
 export const MapModule = {
   /**
-   * Returns the phone's position and, if the purpose needs it, the name of the place. `onPoint` gets the coordinates
-   * as soon as they are known, while the name is still loading.
+   * Returns the phone's position and, if the purpose needs it, the name of the place. `onPointFound` gets the
+   * coordinates as soon as they are known, while the name is still loading.
    */
   async getCurrentPosition(
     purpose: keyof typeof optionsByPurpose = 'address',
-    onPoint?: (point: CurrentPosition) => void,
+    onPointFound?: (point: CurrentPosition) => void,
   ): Promise<CurrentPosition> {
     // If the user has not answered the permission dialog within a minute, `requestLocationPermission` rejects. In that
     // case, ask again.
@@ -66,7 +66,7 @@ export const MapModule = {
     let currentPosition: CurrentPosition = {};
     const findPosition = async () => {
       currentPosition = await locate(options);
-      onPoint?.(currentPosition);
+      onPointFound?.(currentPosition);
       if (options.needsName) currentPosition = await addPlaceName(currentPosition);
     };
     let timer: ReturnType<typeof setTimeout> | undefined;

@@ -9,7 +9,7 @@ let hideLoading: (() => void) | undefined;
 
 export const WindowModule = {
   /** Shows a message in a dialog with one button. The callback gets 1 when the user taps the button. */
-  showWindow({ title, content, rightStr }: WindowOptions, callback?: (pressed: 1) => void) {
+  showWindow({ title, content, rightStr }: WindowOptions, callback?: (buttonNumber: 1) => void) {
     // A toast would cover the dialog, which explains the same thing in more detail.
     hideTip();
     const onPress = () => {

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Linking, View } from 'react-native';
 import { WebView } from 'react-native-webview';
 
-import { htmlPage, limitHeight } from './htmlPage';
+import { createHtmlPage, limitHeight } from './createHtmlPage';
 import { useViewKey } from './useDomPage';
 
 export type HtmlViewProps = {
@@ -27,7 +27,7 @@ export function HtmlView({ html }: HtmlViewProps) {
     <View style={{ height }}>
       <WebView
         key={key}
-        source={{ html: htmlPage(html) }}
+        source={{ html: createHtmlPage(html) }}
         originWhitelist={['*']}
         injectedJavaScript={reportHeightScript}
         scrollEnabled={false}

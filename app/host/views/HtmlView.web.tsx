@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 
-import { htmlPage, limitHeight } from './htmlPage';
+import { createHtmlPage, limitHeight } from './createHtmlPage';
 import type { HtmlViewProps } from './HtmlView';
 
 /**
@@ -22,7 +22,7 @@ export function HtmlView({ html }: HtmlViewProps) {
   return (
     <View style={{ height }}>
       <iframe
-        srcDoc={htmlPage(html)}
+        srcDoc={createHtmlPage(html)}
         title="正文"
         sandbox="allow-same-origin allow-popups allow-popups-to-escape-sandbox"
         style={frameStyle}

@@ -18,7 +18,7 @@ test("opens third-party pages in the phone's browser, because in the app they co
   rerender(<WebView source={{ uri: 'https://pay.example\\@evil.example/login' }} />);
   expect(getWebViewProps()?.source).toEqual({ uri: 'https://pay.example/@evil.example/login' });
   await act(async () => getWebViewProps()?.onLoadEnd({ nativeEvent: { url: 'https://pay.example/' } }));
-  const opensInApp = (url: string) => getWebViewProps()?.onShouldStartLoadWithRequest({ url });
-  expect([opensInApp('https://pay.example/b'), opensInApp('https://evil.example/b')]).toEqual([true, false]);
+  const requestLoad = (url: string) => getWebViewProps()?.onShouldStartLoadWithRequest({ url });
+  expect([requestLoad('https://pay.example/b'), requestLoad('https://evil.example/b')]).toEqual([true, false]);
   expect(openUrl.mock.calls).toEqual([['https://evil.example/a'], ['https://evil.example/b']]);
 });

@@ -5,7 +5,7 @@ import { WebView as PhoneWebView } from 'react-native-webview';
 import { Colors, phoneFont } from '@/app/theme';
 
 import { tip } from '../connect';
-import { missingPermissionText } from '../device/permissions';
+import { getMissingPermissionText } from '../device/permissions';
 
 import { isThirdPartyPage, originOf, toSafeUrl } from './urls';
 import { useViewKey } from './useDomPage';
@@ -102,7 +102,7 @@ export function WebView({ ref, source, style, isTrusted, onLoadStart, onLoadEnd,
       geolocationEnabled
       injectedJavaScript={cameraPermission.script}
       downloadingMessage="正在下载，完成后会在通知栏提示"
-      lackPermissionToDownloadMessage={missingPermissionText('存储')}
+      lackPermissionToDownloadMessage={getMissingPermissionText('存储')}
       onFileDownload={({ nativeEvent }) => openInBrowser(nativeEvent.downloadUrl)}
       onShouldStartLoadWithRequest={({ url: nextUrl, isTopFrame }) => {
         // Android calls this only for the top frame, and leaves `isTopFrame` undefined.

@@ -81,9 +81,9 @@ export function WebView({
       const { href } = page.location;
       page.ReactNativeWebView = { postMessage: (data) => onMessageRef.current?.({ nativeEvent: { data, url: href } }) };
     }
-    const shownUrl = page?.location.href ?? url;
-    onNavigationStateChange?.({ url: shownUrl, canGoBack: false });
-    handlers.onLoadEnd?.({ nativeEvent: { url: shownUrl } });
+    const currentUrl = page?.location.href ?? url;
+    onNavigationStateChange?.({ url: currentUrl, canGoBack: false });
+    handlers.onLoadEnd?.({ nativeEvent: { url: currentUrl } });
   }
 
   return (

@@ -21,23 +21,23 @@ export { HtmlView, type HtmlViewProps } from './HtmlView';
 export { WebView, type WebViewHandle, type WebViewProps } from './WebView';
 
 export const MapView = lazyCommandView<MapViewProps, MapCommands>(() =>
-  import('./map/MapView').then((file) => file.MapView),
+  import('./map/MapView').then((module) => module.MapView),
 );
 export const MontiorMapView = MapView; // sic
-const cameras = () => import('./camera');
+const loadCameras = () => import('./camera');
 export const CertiCameraView = lazyCommandView<CertiCameraProps, LifecycleCommands>(() =>
-  cameras().then((file) => file.CertiCameraView),
+  loadCameras().then((module) => module.CertiCameraView),
 );
 export const WatermarkCameraView = lazyCommandView<WatermarkCameraProps, WatermarkCommands>(() =>
-  cameras().then((file) => file.WatermarkCameraView),
+  loadCameras().then((module) => module.WatermarkCameraView),
 );
 export const RNRecordVideoView = lazyCommandView<RecordVideoProps, RecordVideoCommands>(() =>
-  cameras().then((file) => file.RecordVideoView),
+  loadCameras().then((module) => module.RecordVideoView),
 );
 export const QRCodeScan = lazyCommandView<QRCodeScanProps, ScanCommands>(() =>
-  cameras().then((file) => file.QRCodeScan),
+  loadCameras().then((module) => module.QRCodeScan),
 );
-export const readQrCode = async (path: string) => (await cameras()).readQrCode(path);
+export const readQrCode = async (path: string) => (await loadCameras()).readQrCode(path);
 
-export const PdfView = lazyView<PdfViewProps>(() => import('./documents/PdfView').then((file) => file.PdfView));
-export const Chart = lazyView<ChartProps>(() => import('./charts/Chart').then((file) => file.Chart));
+export const PdfView = lazyView<PdfViewProps>(() => import('./documents/PdfView').then((module) => module.PdfView));
+export const Chart = lazyView<ChartProps>(() => import('./charts/Chart').then((module) => module.Chart));

@@ -56,7 +56,7 @@ export function lazyView<Props extends { style?: StyleProp<ViewStyle>; height?: 
     if (LoadedView) return <LoadedView {...props} />;
     return (
       <Pressable
-        style={[styles.empty, { height: props.height }, props.style]}
+        style={[styles.placeholder, { height: props.height }, props.style]}
         onPress={() => setState((previous) => (previous === 'failed' ? 'retrying' : previous))}
       >
         {state === 'failed' ? (
@@ -72,6 +72,6 @@ export function lazyView<Props extends { style?: StyleProp<ViewStyle>; height?: 
 }
 
 const styles = StyleSheet.create({
-  empty: { alignItems: 'center', justifyContent: 'center' },
+  placeholder: { alignItems: 'center', justifyContent: 'center' },
   text: { fontSize: 14, color: Colors.text4, fontFamily: phoneFont },
 });

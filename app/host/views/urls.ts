@@ -4,7 +4,7 @@ import { config } from '@/app/config/config';
 import { settings } from '@/app/config/settings';
 
 /** Parses a web address. Returns `undefined` for "javascript:", "file:" and invalid addresses. */
-function parse(text: string) {
+function parseWebUrl(text: string) {
   try {
     const url = new URL(text);
     return /^https?:$/.test(url.protocol) ? url : undefined;
@@ -18,10 +18,10 @@ function parse(text: string) {
  * "https://ours\@theirs" from the server `theirs`, not from `ours`. Anything that is not a web address becomes an empty
  * page, because a "javascript:" address would run a script with the app's privileges.
  */
-export const toSafeUrl = (url: string) => parse(url)?.href ?? 'about:blank';
+export const toSafeUrl = (url: string) => parseWebUrl(url)?.href ?? 'about:blank';
 
 /** Returns the scheme, host and port of a web address, or "" for anything else. */
-export const originOf = (url: string) => parse(url)?.origin ?? '';
+export const originOf = (url: string) => parseWebUrl(url)?.origin ?? '';
 
 /** Whether two web addresses have the same origin. Always `false` for anything that is not a web address. */
 export const isSameOrigin = (a: string, b: string) => originOf(a) !== '' && originOf(a) === originOf(b);

@@ -18,15 +18,15 @@ beforeEach(() => void Object.assign(AppState, { currentState: 'active' }));
 const getPageProps = (type: unknown) => screen.UNSAFE_getByType(type as typeof PdfPage).props as unknown as PageProps;
 
 test("if the phone kills the map's page, the new page gets all commands again", async () => {
-  const command = (id: number, name: string) => ({ id, name, argument: {} });
-  const props = { commands: [command(1, 'DRAW_LINE_AND_CAR_MOVE')], onDone: () => {} };
+  const createCommand = (id: number, name: string) => ({ id, name, argument: {} });
+  const props = { commands: [createCommand(1, 'DRAW_LINE_AND_CAR_MOVE')], onDone: () => {} };
   const { rerender } = render(<MapView {...props} />);
   const getCommandNames = () => getPageProps(MapPage).commands.map(({ name }) => name);
   await act(async () => getPageProps(MapPage).onOpen());
   await act(async () => getPageProps(MapPage).onDone(1));
   expect(getCommandNames()).toEqual([]);
 
-  rerender(<MapView {...props} commands={[command(2, 'setCenter')]} />);
+  rerender(<MapView {...props} commands={[createCommand(2, 'setCenter')]} />);
   await act(async () => getPageProps(MapPage).dom.onRenderProcessGone());
   expect(getCommandNames()).toEqual([]);
   await act(async () => getPageProps(MapPage).onOpen());
@@ -35,10 +35,10 @@ test("if the phone kills the map's page, the new page gets all commands again", 
 
 test('does not reopen a document endlessly if it is too much for the phone', async () => {
   render(<PdfView url="https://platform.test/a.pdf" />);
-  const open = () => act(async () => getPageProps(PdfPage).onOpen());
-  await open();
+  const openPage = () => act(async () => getPageProps(PdfPage).onOpen());
+  await openPage();
   await act(async () => getPageProps(PdfPage).onDrawn());
-  for (let count = 0; count < 4; count++) await open();
+  for (let count = 0; count < 4; count++) await openPage();
   fireEvent.press(screen.getByText('手机内存不足，文件打不开，点击重试'));
-  await open();
+  await openPage();
 });

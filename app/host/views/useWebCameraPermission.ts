@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { Platform } from 'react-native';
 
 import { tip } from '../connect';
-import { ensurePermission, missingPermissionText } from '../device/permissions';
+import { ensurePermission, getMissingPermissionText } from '../device/permissions';
 
 const requestMessage = 'tarnvik: camera';
 
@@ -50,7 +50,7 @@ export function useWebCameraPermission() {
     if (await ensurePermission('相机', Camera.getCameraPermissionsAsync, Camera.requestCameraPermissionsAsync)) {
       setHasCamera(true);
       page?.injectJavaScript('window.hasCamera = true;');
-    } else tip(missingPermissionText('相机'));
+    } else tip(getMissingPermissionText('相机'));
   }
   const fullScript = `window.hasCamera = ${hasCamera}; ${script}`;
   return { requestMessage, script: Platform.OS === 'android' ? fullScript : undefined, requestPermission };

@@ -5,7 +5,7 @@ import { config } from '@/app/config';
 import { mockHost, type Place, useNativeEventEmitter } from '@/app/host';
 
 import { MapView } from '.';
-import { htmlPage } from './htmlPage';
+import { createHtmlPage } from './createHtmlPage';
 import { lazyCommandView } from './lazyCommandView';
 import { isSameOrigin, isThirdPartyPage, toSafeUrl } from './urls';
 import { type Command, type CommandProps, useCommands } from './useCommands';
@@ -52,21 +52,21 @@ describe('the map', () => {
     return <MapView ref={mapRef} isTapPosition />;
   }
   const getMarkers = () => [...document.querySelectorAll<HTMLElement>('.leaflet-marker-icon.leaflet-interactive')];
-  let size = 400;
+  let mapSize = 400;
   let notifyResize = () => {};
   async function renderMap() {
     render(<Page />);
     await waitFor(() => expect(document.querySelector('.leaflet-pane')).toBeTruthy());
   }
   async function resize(newSize: number) {
-    size = newSize;
+    mapSize = newSize;
     await act(async () => notifyResize());
   }
   beforeEach(async () => {
     events.length = 0;
-    size = 400;
+    mapSize = 400;
     for (const property of ['clientWidth', 'clientHeight'] as const)
-      jest.spyOn(Element.prototype, property, 'get').mockImplementation(() => size);
+      jest.spyOn(Element.prototype, property, 'get').mockImplementation(() => mapSize);
     jest.spyOn(globalThis, 'ResizeObserver').mockImplementation((callback) => ({
       observe: (element) => element.classList.contains('map') && (notifyResize = callback as () => void),
       unobserve() {},
@@ -87,14 +87,14 @@ describe('the map', () => {
   });
 
   test('if the phone can no longer determine its position, places around the previous position are ignored', async () => {
-    const replies: ((places: Place[]) => void)[] = [];
+    const resolvers: ((places: Place[]) => void)[] = [];
     mockHost({
-      MapModule: { getCurrentPosition: () => (replies.length ? {} : { latitude: 34.2, longitude: 108.9 }) },
-      places: { findNearby: () => new Promise<Place[]>((resolve) => replies.push(resolve)) },
+      MapModule: { getCurrentPosition: () => (resolvers.length ? {} : { latitude: 34.2, longitude: 108.9 }) },
+      places: { findNearby: () => new Promise<Place[]>((resolve) => resolvers.push(resolve)) },
     });
     await sendCommand('startLocation');
     await sendCommand('startLocation');
-    await act(async () => replies[0]([{ name: 'late' } as Place]));
+    await act(async () => resolvers[0]([{ name: 'late' } as Place]));
     expect(events).toEqual([[]]);
   });
 
@@ -120,11 +120,11 @@ describe('the map', () => {
   );
 
   test('a new track replaces the previous one, and the playback of an empty track ends immediately', async () => {
-    const track = (latitude: number) => [100, 101].map((longitude) => ({ location: { latitude, longitude } }));
-    await sendCommand('DRAW_LINE_AND_CAR_MOVE', { trackData: track(30) });
+    const createTrack = (latitude: number) => [100, 101].map((longitude) => ({ location: { latitude, longitude } }));
+    await sendCommand('DRAW_LINE_AND_CAR_MOVE', { trackData: createTrack(30) });
     const countLines = () => document.querySelectorAll('.leaflet-overlay-pane path').length;
     const lineCount = countLines();
-    await sendCommand('DRAW_LINE_AND_CAR_MOVE', { trackData: track(31) });
+    await sendCommand('DRAW_LINE_AND_CAR_MOVE', { trackData: createTrack(31) });
     expect([lineCount > 0, countLines()]).toEqual([true, lineCount]);
     await sendCommand('DRAW_LINE_AND_CAR_MOVE', { trackData: null });
     await sendCommand('TRACK_RESUME_CAR');
@@ -132,31 +132,34 @@ describe('the map', () => {
   });
 
   test('brings vehicles into view if the user has searched for them, but not if they were only updated', async () => {
-    const show = (latitude: number, isSearchResult = false) =>
+    const showVehicle = (latitude: number, isSearchResult = false) =>
       sendCommand('DRAW_CLUSTER_MARKER', {
         monitorMarkers: [{ location: { latitude, longitude: 102 } }],
         isSearchResult,
       });
     // Only vehicles in the visible part are drawn, so their number shows whether the map has moved to them.
-    const counts = [];
+    const markerCounts = [];
     for (const [latitude, isSearchResult] of [[24], [40], [40, true], [24]] as [number, boolean?][]) {
-      await show(latitude, isSearchResult);
-      counts.push(getMarkers().length);
+      await showVehicle(latitude, isSearchResult);
+      markerCounts.push(getMarkers().length);
     }
-    expect(counts).toEqual([1, 0, 1, 0]);
+    expect(markerCounts).toEqual([1, 0, 1, 0]);
   });
 
   test('draws only some of the vehicles in a crowded yard, but at least one at each position', async () => {
-    const yard = Array.from({ length: 200 }, (_, index) => ({
+    const yardPositions = Array.from({ length: 200 }, (_, index) => ({
       latitude: 24.001,
       longitude: 102 + (index % 50) / 50_000,
     }));
-    const monitorMarkers = [...yard, { latitude: 24, longitude: 102 }].map((location) => ({ location, title: '云A1' }));
+    const monitorMarkers = [...yardPositions, { latitude: 24, longitude: 102 }].map((location) => ({
+      location,
+      title: '云A1',
+    }));
     await sendCommand('DRAW_MONITOR_MARKER', { monitorMarkers });
     const plateOffsets = getMarkers().map((marker) =>
       parseInt(marker.querySelector<HTMLElement>('.plate')!.style.marginTop),
     );
-    expect(Math.max(...plateOffsets)).toBeLessThan(1.5 * size);
+    expect(Math.max(...plateOffsets)).toBeLessThan(1.5 * mapSize);
     expect(plateOffsets.length).toBeLessThan(100);
     expect(new Set(getMarkers().map(({ style }) => `${style.left} ${style.top}`)).size).toBeGreaterThan(40);
   });
@@ -164,7 +167,7 @@ describe('the map', () => {
   test("a map that opens without a size shows its vehicles as soon as it gets one, and then keeps the user's zoom", async () => {
     const createVehicle = (latitude: number) => ({ location: { latitude, longitude: 102 } });
     cleanup();
-    size = 0;
+    mapSize = 0;
     await renderMap();
     await sendCommand('DRAW_CLUSTER_MARKER', {
       monitorMarkers: [createVehicle(24), createVehicle(24.0001), createVehicle(26)],
@@ -209,9 +212,9 @@ test.each([
   ['https://video.example/live', '', true],
   ['https://evil.example/?https://pay.example/', 'https://video.example/', true],
   ['about:blank', '', false],
-])('recognises the addresses of third-party pages: %s (address from the menu: %j)', (address, menuUrl, expected) => {
+])('recognises the addresses of third-party pages: %s (address from the menu: %j)', (url, menuUrl, expected) => {
   config.host = 'https://pay.example/';
-  expect(isThirdPartyPage(address, menuUrl)).toBe(expected);
+  expect(isThirdPartyPage(url, menuUrl)).toBe(expected);
 });
 
 test.each([
@@ -223,8 +226,8 @@ test.each([
   ['data:text/html,x', 'about:blank'],
   ['pay.example', 'about:blank'],
   ['', 'about:blank'],
-])('for the address %j, a web view loads %j', (address, expected) => {
-  expect(toSafeUrl(address)).toBe(expected);
+])('for the address %j, a web view loads %j', (url, expected) => {
+  expect(toSafeUrl(url)).toBe(expected);
 });
 
 test.each([
@@ -232,14 +235,14 @@ test.each([
   ['a phone number that would be dialled', '营业<iframe src="tel:10086"></iframe>时间'],
   ['a link to another part of the page, which would open the browser', '营业<a href="#foot">时间</a>'],
 ])('keeps the text of an HTML page, but removes %s', (_, html) => {
-  const { body } = new DOMParser().parseFromString(htmlPage(html), 'text/html');
+  const { body } = new DOMParser().parseFromString(createHtmlPage(html), 'text/html');
   expect(body.querySelector('meta, iframe, [href]')).toBeNull();
   expect(body.textContent.trim()).toBe('营业时间');
 });
 
 test('the height of HTML content does not depend on the height of its frame; the text and pictures stay unchanged', () => {
   const content = '<p>风速 5vh</p><img src="a 5vh.png">';
-  const page = htmlPage(
+  const page = createHtmlPage(
     `<style>p { height: calc(50vh - 2px) }</style><i style="top:1px;height:110VH">店</i>${content}`,
   );
   expect(page).toContain('<style>p { height: calc(400px - 2px) }</style><i style="top:1px;height:880px">店</i>');

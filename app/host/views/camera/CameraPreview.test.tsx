@@ -17,14 +17,14 @@ test.each([
   ['the camera does not start in time', 'AbortError', '相机打不开，请检查是否被其他应用占用', 0],
 ])(
   'if a browser does not open the camera, the app shows a message and does not try again: %s',
-  async (_, name, text, deniedCalls) => {
+  async (_, name, text, expectedDenialCount) => {
     const getUserMedia = jest.fn(() => Promise.reject(new DOMException('', name)));
     mockCamera(getUserMedia);
     const onPermissionDenied = jest.fn();
     render(<CameraPreview onPermissionDenied={onPermissionDenied} />);
     await screen.findByText(text);
     expect(getUserMedia).toHaveBeenCalledTimes(1);
-    expect(onPermissionDenied).toHaveBeenCalledTimes(deniedCalls);
+    expect(onPermissionDenied).toHaveBeenCalledTimes(expectedDenialCount);
   },
 );
 

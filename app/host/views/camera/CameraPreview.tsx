@@ -4,7 +4,7 @@ import { ActivityIndicator, AppState, Linking, Platform, Pressable, StyleSheet, 
 
 import { Colors } from '@/app/theme';
 
-import { ensurePermission, missingPermissionText } from '../../device/permissions';
+import { ensurePermission, getMissingPermissionText } from '../../device/permissions';
 import { maxLongSidePx } from '../../device/photoQuality';
 import { Label } from '../../dialogs/Label';
 
@@ -148,7 +148,7 @@ export function CameraPreview(props: CameraPreviewProps) {
     <View style={styles.message}>
       {state === 'asking' && <ActivityIndicator color={Colors.fill1} />}
       {state === 'broken' && <Label style={styles.text}>{cameraFailureText}</Label>}
-      {isDenied && <Label style={styles.text}>{missingPermissionText('相机')}</Label>}
+      {isDenied && <Label style={styles.text}>{getMissingPermissionText('相机')}</Label>}
       {isDenied && Platform.OS !== 'web' && (
         <Pressable style={styles.button} onPress={() => Linking.openSettings()}>
           <Label style={styles.buttonText}>去设置</Label>

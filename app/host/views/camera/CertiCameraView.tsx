@@ -85,7 +85,7 @@ function Frame({ ratio, isCard, hasPortrait = false }: { ratio: number; isCard: 
   const getCornerPath = (x: number, y: number, directionX: number, directionY: number) =>
     `M${x} ${y + 28 * directionY} V${y + 10 * directionY} Q${x} ${y} ${x + 10 * directionX} ${y} H${x + 28 * directionX}`;
   const [start, right, bottom] = [3, width - 3, height - 3];
-  const cornerPaths =
+  const cornerPathData =
     getCornerPath(start, start, 1, 1) +
     getCornerPath(right, start, -1, 1) +
     getCornerPath(start, bottom, 1, -1) +
@@ -95,7 +95,7 @@ function Frame({ ratio, isCard, hasPortrait = false }: { ratio: number; isCard: 
   return (
     <Svg width="100%" height="100%" viewBox={`0 0 ${width} ${height}`}>
       <Rect x={3} y={3} width={width - 6} height={height - 6} rx={10} stroke="#fff" strokeOpacity={0.45} fill="none" />
-      <Path d={cornerPaths} stroke={Colors.primary4} strokeWidth={5} strokeLinecap="round" fill="none" />
+      <Path d={cornerPathData} stroke={Colors.primary4} strokeWidth={5} strokeLinecap="round" fill="none" />
       {isCard && <Rect x={60} y={20} width={180} height={16} rx={4} {...outlineProps} />}
       {isCard && <Path d={`M30 62 H270 M30 90 H${lineEnd} M30 118 H${lineEnd}`} {...outlineProps} />}
       {isCard && <Rect x={30} y={138} width={46} height={46} rx={4} {...outlineProps} />}

@@ -5,16 +5,16 @@ import { Colors } from '@/app/theme';
 import { Label } from '../../dialogs/Label';
 import { Sheet } from '../../dialogs/Sheet';
 
-type PlateSheetProps = { plates: string[]; selected: string; onClose(plate?: string): void };
+type PlateSheetProps = { plates: string[]; selectedPlate: string; onClose(plate?: string): void };
 
 /** Lets the driver choose the vehicle that the next photos belong to. */
-export const PlateSheet = ({ plates, selected, onClose }: PlateSheetProps) => (
+export const PlateSheet = ({ plates, selectedPlate, onClose }: PlateSheetProps) => (
   <Sheet onDismiss={() => onClose()}>
     <Label style={styles.title}>选择车牌</Label>
     <ScrollView style={styles.list}>
       {plates.map((plate) => (
         <Pressable key={plate} style={styles.row} onPress={() => onClose(plate)}>
-          <Label style={plate === selected && styles.selectedPlate}>{plate}</Label>
+          <Label style={plate === selectedPlate && styles.selectedPlate}>{plate}</Label>
         </Pressable>
       ))}
     </ScrollView>

@@ -4,7 +4,7 @@ import { Animated, Easing, Platform, StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/theme';
 
 import { tip } from '../../connect';
-import { missingPermissionText } from '../../device/permissions';
+import { getMissingPermissionText } from '../../device/permissions';
 import { Label } from '../../dialogs/Label';
 import { sendHostEvent } from '../../events';
 import type { QRCodeScanProps } from '../types';
@@ -36,7 +36,7 @@ export function QRCodeScan({ style, torchMode = false, ...commands }: QRCodeScan
   }
 
   function handlePermissionDenied() {
-    tip(missingPermissionText('相机'));
+    tip(getMissingPermissionText('相机'));
     sendHostEvent('PAGE_CONTROL_QRCODE', 1);
   }
 
@@ -48,19 +48,19 @@ export function QRCodeScan({ style, torchMode = false, ...commands }: QRCodeScan
         onBarcodeScanned={isReady ? ({ data }) => handleCode(data) : undefined}
         onPermissionDenied={handlePermissionDenied}
       >
-        <View style={styles.cover} pointerEvents="none">
-          <View style={styles.above} />
+        <View style={styles.overlay} pointerEvents="none">
+          <View style={styles.topShade} />
           <View style={styles.row}>
-            <View style={styles.beside} />
+            <View style={styles.sideShade} />
             <View style={styles.frame}>
               {[styles.leftTop, styles.rightTop, styles.leftBottom, styles.rightBottom].map((corner, index) => (
                 <View key={index} style={[styles.corner, corner]} />
               ))}
-              {isAnimating && <Beam />}
+              {isAnimating && <ScanLine />}
             </View>
-            <View style={styles.beside} />
+            <View style={styles.sideShade} />
           </View>
-          <View style={styles.below}>
+          <View style={styles.bottomShade}>
             <Label style={styles.hint}>将二维码放入框内，即可自动扫描</Label>
           </View>
         </View>
@@ -70,7 +70,7 @@ export function QRCodeScan({ style, torchMode = false, ...commands }: QRCodeScan
 }
 
 /** The line that moves down the frame while the view is looking for a code. */
-function Beam() {
+function ScanLine() {
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {
     const animation = {
@@ -84,23 +84,23 @@ function Beam() {
     return () => loop.stop();
   }, [progress]);
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [8, frameSize - 10] });
-  return <Animated.View style={[styles.beam, { transform: [{ translateY }] }]} />;
+  return <Animated.View style={[styles.scanLine, { transform: [{ translateY }] }]} />;
 }
 
 const shadeColor = 'rgba(17, 17, 17, 0.5)';
 const styles = StyleSheet.create({
   page: { overflow: 'hidden', backgroundColor: '#111' },
-  cover: StyleSheet.absoluteFill,
-  above: { flex: 2, backgroundColor: shadeColor },
+  overlay: StyleSheet.absoluteFill,
+  topShade: { flex: 2, backgroundColor: shadeColor },
   row: { flexDirection: 'row' },
-  beside: { flex: 1, backgroundColor: shadeColor },
-  below: { flex: 3, alignItems: 'center', paddingTop: 28, backgroundColor: shadeColor },
+  sideShade: { flex: 1, backgroundColor: shadeColor },
+  bottomShade: { flex: 3, alignItems: 'center', paddingTop: 28, backgroundColor: shadeColor },
   frame: { width: frameSize, height: frameSize },
   corner: { position: 'absolute', width: 26, height: 26, borderColor: Colors.primary4 },
   leftTop: { left: 0, top: 0, borderLeftWidth: 4, borderTopWidth: 4 },
   rightTop: { right: 0, top: 0, borderRightWidth: 4, borderTopWidth: 4 },
   leftBottom: { left: 0, bottom: 0, borderLeftWidth: 4, borderBottomWidth: 4 },
   rightBottom: { right: 0, bottom: 0, borderRightWidth: 4, borderBottomWidth: 4 },
-  beam: { marginHorizontal: 10, height: 2, borderRadius: 1, backgroundColor: Colors.primary4 },
+  scanLine: { marginHorizontal: 10, height: 2, borderRadius: 1, backgroundColor: Colors.primary4 },
   hint: { fontSize: 14, color: Colors.fill1 },
 });

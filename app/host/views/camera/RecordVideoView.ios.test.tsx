@@ -19,29 +19,29 @@ test('returns no video if the app goes to the background during the recording', 
   handleNativeEventEmitter('CAMERA_RECORD_RESULT', (path) => results.push(path));
   const permission = { granted: true, status: PermissionStatus.GRANTED, canAskAgain: true, expires: 'never' } as const;
   jest.spyOn(Camera, 'getMicrophonePermissionsAsync').mockResolvedValue(permission);
-  const finishRecording: ((video: { uri: string }) => void)[] = [];
+  const finishRecordingFunctions: ((video: { uri: string }) => void)[] = [];
   jest
     .spyOn(CameraView.prototype, 'recordAsync')
-    .mockImplementation(() => new Promise((resolve) => finishRecording.push(resolve)));
+    .mockImplementation(() => new Promise((resolve) => finishRecordingFunctions.push(resolve)));
   jest.spyOn(CameraView.prototype, 'stopRecording').mockImplementation(() => {});
   const createView = (id: number, name: string) => <RecordVideoView commands={[{ id, name }]} onDone={() => {}} />;
 
   render(createView(1, 'startRecording'));
   fireEvent(await waitFor(getCamera), 'cameraReady');
-  await waitFor(() => expect(finishRecording).toHaveLength(1));
+  await waitFor(() => expect(finishRecordingFunctions).toHaveLength(1));
   await changeAppState('background');
-  await act(async () => finishRecording[0]({ uri: 'file:///half.mov' }));
+  await act(async () => finishRecordingFunctions[0]({ uri: 'file:///half.mov' }));
   await changeAppState('active');
   expect(results).toEqual(['录制失败，请重试']);
 
   // The next recording does not start before the camera runs again.
   screen.rerender(createView(2, 'startRecording'));
   await act(async () => {});
-  expect(finishRecording).toHaveLength(1);
+  expect(finishRecordingFunctions).toHaveLength(1);
   fireEvent(getCamera(), 'cameraReady');
-  await waitFor(() => expect(finishRecording).toHaveLength(2));
+  await waitFor(() => expect(finishRecordingFunctions).toHaveLength(2));
   screen.rerender(createView(3, 'stopRecording'));
-  await act(async () => finishRecording[1]({ uri: 'file:///whole.mov' }));
+  await act(async () => finishRecordingFunctions[1]({ uri: 'file:///whole.mov' }));
   expect(results).toEqual(['录制失败，请重试', 'file:///whole.mov']);
 });
 

@@ -60,24 +60,24 @@ test.each([
   ['a phone that is held sideways', { width: 2560, height: 1920 }, undefined, { width: 640, height: 360 }],
   ['a tablet that has rotated its screen', { width: 2560, height: 1920 }, { width: 1180, height: 690 }, {}],
 ])('the watermark is added in the orientation of the photo: %s', async (_, size, layout, expected) => {
-  let captured: object | undefined;
-  mockCapture.mockImplementation(async () => (captured = getCapturedSize()));
+  let capturedSize: object | undefined;
+  mockCapture.mockImplementation(async () => (capturedSize = getCapturedSize()));
   await openCamera(size, layout);
   await takePhoto();
-  await waitFor(() => expect(captured).toEqual(expected));
+  await waitFor(() => expect(capturedSize).toEqual(expected));
 });
 
 test('a photo at the next stop does not show the address of the previous one', async () => {
   mockCapture.mockImplementation(async () => (await takePicture()).uri);
-  const places: unknown[] = [];
-  handleNativeEventEmitter('TAKE_WATER_CAMERA', ({ address, lat }) => places.push([address, lat]));
+  const photoPlaces: unknown[] = [];
+  handleNativeEventEmitter('TAKE_WATER_CAMERA', ({ address, lat }) => photoPlaces.push([address, lat]));
   const locate = jest.spyOn(MapModule, 'getCurrentPosition');
   const mockPosition = (addressDetail: string, latitude: number) =>
     locate.mockResolvedValue({ addressDetail, latitude, longitude: 102 });
   const takeNextPhoto = async () => {
-    const count = places.length;
+    const countBefore = photoPlaces.length;
     await takePhoto();
-    await waitFor(() => expect(places).toHaveLength(count + 1));
+    await waitFor(() => expect(photoPlaces).toHaveLength(countBefore + 1));
   };
   const returnToApp = async () => {
     const appStateListeners = jest.mocked(AppState.addEventListener).mock.calls.filter(([event]) => event === 'change');
@@ -92,8 +92,8 @@ test('a photo at the next stop does not show the address of the previous one', a
   jest.spyOn(Date, 'now').mockImplementation(() => now() + 180_000);
   await takeNextPhoto();
   // On a slow network, the name of the place arrives late.
-  locate.mockImplementation(async (_, onPoint) => {
-    onPoint?.({ latitude: 26, longitude: 102 });
+  locate.mockImplementation(async (_, onPointFound) => {
+    onPointFound?.({ latitude: 26, longitude: 102 });
     return new Promise(() => {});
   });
   await returnToApp();
@@ -101,7 +101,7 @@ test('a photo at the next stop does not show the address of the previous one', a
   mockPosition('昆明东站', 26);
   await returnToApp();
   await takeNextPhoto();
-  expect(places).toEqual([
+  expect(photoPlaces).toEqual([
     ['水泥一厂', 25],
     ['', undefined],
     ['', 26],

@@ -26,7 +26,7 @@ import { Watermark, type WatermarkFields } from './Watermark';
 
 type PageType = HostEvents['waterHistory']['pageType'];
 
-function parse<Value>(json: unknown, fallback: Value): Value {
+function parseJson<Value>(json: unknown, fallback: Value): Value {
   try {
     return (JSON.parse(String(json)) as Value | null) ?? fallback;
   } catch {
@@ -63,29 +63,29 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
   const [pageType, setPageType] = useState<PageType>({});
   const [plates, setPlates] = useState<string[]>([]);
   const [carNo, setCarNo] = useState('');
-  const [hasHistory, setHasHistory] = useState(true);
+  const [hasHistoryButton, setHasHistoryButton] = useState(true);
   const [isOpen, setOpen] = useState(false);
   /** Tracks the photo that is being taken, until it has its watermark. */
   const photoInProgress = usePhotoInProgress();
   /** `newPhoto` is the photo that is getting its watermark. `lastPhoto` is the newest photo that already has one. */
   const [newPhoto, setNewPhoto] = useState<WatermarkFields & Photo & { position: CurrentPosition }>();
   const [lastPhoto, setLastPhoto] = useState<WatermarkFields & { path: string }>();
-  const { positionAt, positionHint } = usePosition();
+  const { getPositionAt, positionHint } = usePosition();
   const time = useClock();
   useEffect(() => void prepareCapture(), []);
 
   useCommands(commands, ({ name, argument }) => {
-    if (name === 'pageType') setPageType(parse<PageType>(argument, {}));
-    if (name === 'dissmissHistoryBtn') setHasHistory(false); // sic
+    if (name === 'pageType') setPageType(parseJson<PageType>(argument, {}));
+    if (name === 'dissmissHistoryBtn') setHasHistoryButton(false); // sic
     if (name === 'carList') {
-      const list = parse<{ carNo: string }[]>(argument, []).map((car) => car.carNo);
+      const list = parseJson<{ carNo: string }[]>(argument, []).map((car) => car.carNo);
       setPlates(list);
       setCarNo(list[0] ?? '');
     }
   });
 
   function getWatermarkFields(timestamp: number) {
-    const position = positionAt(timestamp);
+    const position = getPositionAt(timestamp);
     return { time: timestamp, address: position.addressDetail ?? '', carNo, position };
   }
 
@@ -127,7 +127,7 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
 
   async function selectPlate() {
     const plate = await showDialog<string>((onClose) => (
-      <PlateSheet plates={plates} selected={carNo} onClose={onClose} />
+      <PlateSheet plates={plates} selectedPlate={carNo} onClose={onClose} />
     ));
     if (!plate) return;
     setCarNo(plate);
@@ -165,7 +165,7 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
           <Watermark {...(newPhoto ?? { ...getWatermarkFields(time), positionHint })} />
         </View>
         {plates.length > 0 && (
-          <Pressable style={[styles.plate, { top: top + 12 }]} onPress={ignoreEarlyTaps(selectPlate)}>
+          <Pressable style={[styles.plateButton, { top: top + 12 }]} onPress={ignoreEarlyTaps(selectPlate)}>
             <Label style={styles.text}>{carNo}</Label>
             {plates.length > 1 && <ButtonIcon name="down" size={18} />}
           </Pressable>
@@ -190,7 +190,7 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
         </View>
       )}
       <View style={[styles.buttons, { paddingBottom: bottom + 20 }]}>
-        {hasHistory ? (
+        {hasHistoryButton ? (
           <CameraButton
             icon="album"
             text="历史相册"
@@ -214,7 +214,7 @@ const styles = StyleSheet.create({
   page: { overflow: 'hidden', backgroundColor: '#111' },
   preview: { flex: 1 },
   photo: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end', padding: 16, pointerEvents: 'none' },
-  plate: {
+  plateButton: {
     position: 'absolute',
     alignSelf: 'center',
     flexDirection: 'row',

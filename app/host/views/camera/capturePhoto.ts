@@ -36,7 +36,7 @@ type Size = { width: number; height: number };
  */
 export type Photo = { path: string } & Size;
 
-const sizeOf = (path: string) =>
+const loadImageSize = (path: string) =>
   new Promise<Size>((resolve, reject) => Image.getSize(path, (width, height) => resolve({ width, height }), reject));
 
 export const isLandscape = ({ width, height }: Size) => width > height;
@@ -57,7 +57,7 @@ export async function capturePhoto(
     const path = data ? await files.writeBase64(`${Date.now()}.jpg`, data) : photo.uri;
     // Browsers report the requested size instead of the picture's own size, so a portrait picture may be reported as
     // landscape.
-    const { width, height } = data ? await sizeOf(path) : photo;
+    const { width, height } = data ? await loadImageSize(path) : photo;
     return { path, width, height };
   } catch {
     if (pageRef.current) showPhotoFailure();

@@ -10,7 +10,7 @@ import { type CurrentPosition, MapModule } from '../../modules/MapModule';
 const maxAgeMs = 120_000;
 
 /**
- * Returns `positionAt`, a function that returns the phone's position at a given time, and `positionHint`, a hint for
+ * Returns `getPositionAt`, a function that returns the phone's position at a given time, and `positionHint`, a hint for
  * the user if there is no position. The position is updated every minute, because drivers take photos along the way.
  */
 export function usePosition() {
@@ -45,7 +45,7 @@ export function usePosition() {
       subscription.remove();
     };
   }, []);
-  const positionAt = (time: number): CurrentPosition =>
+  const getPositionAt = (time: number): CurrentPosition =>
     time - latestPosition.measuredAt < maxAgeMs ? latestPosition : {};
-  return { positionAt, positionHint };
+  return { getPositionAt, positionHint };
 }

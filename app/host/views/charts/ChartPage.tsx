@@ -7,14 +7,14 @@ import 'echarts/lib/component/grid';
 import 'echarts/lib/component/legend';
 import 'echarts/lib/component/title';
 import 'echarts/lib/component/tooltip';
-import { type ECharts, init, use as equip } from 'echarts/core';
+import { type ECharts, init, use as registerExtensions } from 'echarts/core';
 import { CanvasRenderer } from 'echarts/renderers';
 import type { DOMProps } from 'expo/dom';
 import { useEffect, useRef } from 'react';
 
 import { useEffectOnce } from '../../useEffectOnce';
 
-equip([CanvasRenderer]);
+registerExtensions([CanvasRenderer]);
 
 type ChartPageProps = {
   /**

@@ -33,8 +33,8 @@ const overlayStyle = { position: 'absolute', top: 0 } as const;
 export function PdfSheet({ document, number, width, frameRef, onDrawn }: PdfSheetProps) {
   const canvasRef = useRef<HTMLCanvasElement>(null);
   const pageRef = useRef<PDFPageProxy>(undefined);
-  const [isNear, setNear] = useState(false);
-  const [ratio, setRatio] = useState(Math.SQRT2);
+  const [isNearView, setNearView] = useState(false);
+  const [heightRatio, setHeightRatio] = useState(Math.SQRT2);
   const [attempt, setAttempt] = useState(0);
   const [state, setState] = useState<'waiting' | 'drawn' | 'failed'>('waiting');
   const handleDrawn = useEffectEvent(() => onDrawn?.());
@@ -43,14 +43,14 @@ export function PdfSheet({ document, number, width, frameRef, onDrawn }: PdfShee
     if (!canvasRef.current) return;
     // Pages are drawn before they become visible. The margin only works if `root` is set.
     const observerOptions = { root: frameRef.current, rootMargin: '100% 0px' };
-    const observer = new IntersectionObserver(([entry]) => setNear(entry.isIntersecting), observerOptions);
+    const observer = new IntersectionObserver(([entry]) => setNearView(entry.isIntersecting), observerOptions);
     observer.observe(canvasRef.current);
     return () => observer.disconnect();
   }, [frameRef]);
 
   useEffect(() => {
     const visibleCanvas = canvasRef.current;
-    if (!isNear || !visibleCanvas) return;
+    if (!isNearView || !visibleCanvas) return;
     let isCurrent = true;
     let cancel = () => {};
     const draw = async () => {
@@ -60,7 +60,7 @@ export function PdfSheet({ document, number, width, frameRef, onDrawn }: PdfShee
       const originalViewport = page.getViewport({ scale: 1 });
       const widthPx = Math.min(width * Math.min(devicePixelRatio, maxPixelRatio), maxWidthPx);
       const viewport = page.getViewport({ scale: widthPx / originalViewport.width });
-      setRatio(originalViewport.height / originalViewport.width);
+      setHeightRatio(originalViewport.height / originalViewport.width);
       // The page is drawn on a separate canvas and copied when it is complete, so that a zoomed page keeps its old
       // picture until then.
       const newCanvas = Object.assign(window.document.createElement('canvas'), viewport);
@@ -78,23 +78,23 @@ export function PdfSheet({ document, number, width, frameRef, onDrawn }: PdfShee
       isCurrent = false;
       cancel();
     };
-  }, [document, number, width, isNear, attempt]);
+  }, [document, number, width, isNearView, attempt]);
 
   useEffect(() => {
     const visibleCanvas = canvasRef.current;
-    if (isNear || !visibleCanvas) return;
+    if (isNearView || !visibleCanvas) return;
     [visibleCanvas.width, visibleCanvas.height] = [0, 0];
     // Otherwise the PDF library would keep the images of each page that it has drawn.
     pageRef.current?.cleanup();
     setState('waiting');
-  }, [isNear]);
+  }, [isNearView]);
 
   function retry() {
     setState('waiting');
     setAttempt(attempt + 1);
   }
   return (
-    <div style={{ position: 'relative', height: width * ratio, marginBottom: 8, background: '#fff' }}>
+    <div style={{ position: 'relative', height: width * heightRatio, marginBottom: 8, background: '#fff' }}>
       <canvas ref={canvasRef} style={{ display: 'block', width: '100%', height: '100%' }} />
       {state === 'waiting' && <p style={{ ...messageStyle, ...overlayStyle }}>加载中...</p>}
       {state === 'failed' && (

@@ -52,7 +52,7 @@ export function PdfView({ url, style, onDrawn, showsWebPages }: PdfViewProps) {
   if (webPage.url === url) return <LoadedWebPage {...webPage} style={style} onShown={onDrawn} />;
   if (tooLargeUrl === url) {
     return (
-      <View style={[styles.view, styles.failed, style]}>
+      <View style={[styles.view, styles.failureNotice, style]}>
         <Text allowFontScaling={false} style={styles.text}>
           文件太大，手机打不开，请在电脑上查看
         </Text>
@@ -61,7 +61,10 @@ export function PdfView({ url, style, onDrawn, showsWebPages }: PdfViewProps) {
   }
   if (page.openCount - previousOpenCount > maxAttempts) {
     return (
-      <Pressable style={[styles.view, styles.failed, style]} onPress={() => setPreviousOpenCount(page.openCount)}>
+      <Pressable
+        style={[styles.view, styles.failureNotice, style]}
+        onPress={() => setPreviousOpenCount(page.openCount)}
+      >
         <Text allowFontScaling={false} style={styles.text}>
           手机内存不足，文件打不开，点击重试
         </Text>
@@ -88,6 +91,6 @@ export function PdfView({ url, style, onDrawn, showsWebPages }: PdfViewProps) {
 
 const styles = StyleSheet.create({
   view: { overflow: 'hidden', backgroundColor: '#EBEBEB' },
-  failed: { alignItems: 'center', justifyContent: 'center' },
+  failureNotice: { alignItems: 'center', justifyContent: 'center' },
   text: { fontSize: 14, color: Colors.text4, fontFamily: phoneFont },
 });

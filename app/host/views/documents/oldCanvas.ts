@@ -2,12 +2,12 @@
 // the current transform, setting it again, and transformed patterns. This file adds them.
 
 /** A distance that is larger than any page. */
-const maxDistance = 1e5;
+const hugeDistance = 1e5;
 
 type State = { matrix: DOMMatrix; savedMatrices: DOMMatrix[] };
-type Steps = Record<string, (state: State, ...values: number[]) => unknown>;
+type TransformUpdates = Record<string, (state: State, ...values: number[]) => unknown>;
 
-const steps: Steps = {
+const transformUpdates: TransformUpdates = {
   save: (state) => state.savedMatrices.push(state.matrix),
   restore: (state) => (state.matrix = state.savedMatrices.pop() ?? state.matrix),
   translate: (state, x, y) => (state.matrix = state.matrix.translate(x, y)),
@@ -26,14 +26,14 @@ function stateOf(context: object) {
 }
 
 function trackTransforms(context: Record<string, unknown>) {
-  for (const name of Object.keys(steps)) {
-    const draw = context[name] as (...values: number[]) => void;
+  for (const name of Object.keys(transformUpdates)) {
+    const originalMethod = context[name] as (...values: number[]) => void;
     context[name] = function (this: object, ...args: [DOMMatrix] | number[]) {
       const [matrix] = args;
       const values =
         typeof matrix === 'object' ? [matrix.a, matrix.b, matrix.c, matrix.d, matrix.e, matrix.f] : (args as number[]);
-      steps[name](stateOf(this), ...values);
-      draw.apply(this, values);
+      transformUpdates[name](stateOf(this), ...values);
+      originalMethod.apply(this, values);
     };
   }
   context.getTransform = function (this: object) {
@@ -59,7 +59,7 @@ function supportPatternTransforms(context: CanvasRenderingContext2D) {
       patternTransform.e,
       patternTransform.f,
     );
-    fillRect.call(this, -maxDistance, -maxDistance, 2 * maxDistance, 2 * maxDistance);
+    fillRect.call(this, -hugeDistance, -hugeDistance, 2 * hugeDistance, 2 * hugeDistance);
     this.restore();
   } as typeof fill;
   context.fillRect = function (...rect) {
@@ -74,10 +74,10 @@ function supportPatternTransforms(context: CanvasRenderingContext2D) {
 }
 
 // Outside a browser or web view, there is no canvas at all.
-const canvas = globalThis.CanvasRenderingContext2D?.prototype;
-if (canvas && !('getTransform' in canvas)) {
-  trackTransforms(canvas);
-  supportPatternTransforms(canvas);
+const contextPrototype = globalThis.CanvasRenderingContext2D?.prototype;
+if (contextPrototype && !('getTransform' in contextPrototype)) {
+  trackTransforms(contextPrototype);
+  supportPatternTransforms(contextPrototype);
 }
 
 export {};

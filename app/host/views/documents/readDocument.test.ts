@@ -3,10 +3,10 @@ import { mockPlatform } from '@/test';
 import { readDocument } from './readDocument';
 
 test('browsers load a contract again instead of showing the cached version', async () => {
-  const contract = 'https://platform/contract.pdf';
+  const contractUrl = 'https://platform/contract.pdf';
   mockPlatform({ 'contract.pdf': '%PDF' });
-  const send = jest.spyOn(globalThis, 'fetch');
-  expect(await readDocument(contract)).toEqual({ data: btoa('%PDF') });
+  const fetchSpy = jest.spyOn(globalThis, 'fetch');
+  expect(await readDocument(contractUrl)).toEqual({ data: btoa('%PDF') });
   // The platform may redirect the request to another server, which may not allow any header.
-  expect(send.mock.calls).toEqual([[contract, { cache: 'reload', signal: expect.any(AbortSignal) }]]);
+  expect(fetchSpy.mock.calls).toEqual([[contractUrl, { cache: 'reload', signal: expect.any(AbortSignal) }]]);
 });

@@ -32,16 +32,17 @@ async function download(url: string) {
     if (isTooLarge) controller.abort();
   }
   handleProgress();
-  let source = '';
+  let finalUrl = '';
   // Browsers may cache a contract for hours. Users could then read the old version, but sign the corrected one. Only
   // `fetch` can ignore the cache without a header. If the platform redirects the request to another server, that one
   // may not allow any header, not even those of axios.
-  async function fetchAgain() {
+  async function fetchWithoutCache() {
     const reply = await fetch(url, { cache: 'reload', signal: controller.signal });
-    source = reply.url;
+    finalUrl = reply.url;
     return reply;
   }
-  const browserOptions = Platform.OS === 'web' ? ({ adapter: 'fetch', env: { fetch: fetchAgain } } as const) : {};
+  const browserOptions =
+    Platform.OS === 'web' ? ({ adapter: 'fetch', env: { fetch: fetchWithoutCache } } as const) : {};
   const options = {
     responseType: 'blob',
     signal: controller.signal,
@@ -53,7 +54,7 @@ async function download(url: string) {
     return {
       blob: data,
       type: String(headers['content-type']),
-      source: source || (request as XMLHttpRequest).responseURL,
+      finalUrl: finalUrl || (request as XMLHttpRequest).responseURL,
     };
   } catch (error) {
     throw isTooLarge ? tooLargeError : error;
@@ -71,15 +72,15 @@ const detectCharset = (text: string) =>
 
 /** Returns a document as Base64, or a web page as text. */
 async function loadDocument(url: string): Promise<{ data: string } | { html: string }> {
-  const { blob, type, source } = await download(url);
-  const beginning = await toText(blob.slice(0, 1024), 'iso-8859-1');
-  if (!/^(\xEF\xBB\xBF)?\s*</.test(beginning)) return { data: await toBase64(blob) };
+  const { blob, type, finalUrl } = await download(url);
+  const startOfText = await toText(blob.slice(0, 1024), 'iso-8859-1');
+  if (!/^(\xEF\xBB\xBF)?\s*</.test(startOfText)) return { data: await toBase64(blob) };
   // Content that is not declared as HTML may be a gateway's error message. After a redirect, the content may be a login
   // page.
-  if (!type.includes('html') || !isSameDocument(source, url)) {
+  if (!type.includes('html') || !isSameDocument(finalUrl, url)) {
     throw new Error('The reply is a web page from a different address.');
   }
-  return { html: await toText(blob, detectCharset(type + beginning)) };
+  return { html: await toText(blob, detectCharset(type + startOfText)) };
 }
 
 const cachedDocuments = new Map<string, ReturnType<typeof loadDocument>>();

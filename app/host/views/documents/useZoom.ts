@@ -22,7 +22,7 @@ export function useZoom(frameRef: RefObject<HTMLDivElement | null>) {
 
     let currentScale = 1;
     let pinch: { distance: number; scale: number } | undefined;
-    let lastTap = 0;
+    let lastTapTime = 0;
 
     function zoomTo(requestedScale: number, x: number, y: number) {
       if (!element) return;
@@ -53,9 +53,9 @@ export function useZoom(frameRef: RefObject<HTMLDivElement | null>) {
       );
     };
     const handleClick = ({ clientX, clientY, timeStamp }: MouseEvent) => {
-      const isSecond = timeStamp - lastTap < doubleTapMs;
-      lastTap = isSecond ? 0 : timeStamp;
-      if (isSecond) zoomTo(currentScale > 1 ? 1 : 2.5, clientX, clientY);
+      const isDoubleTap = timeStamp - lastTapTime < doubleTapMs;
+      lastTapTime = isDoubleTap ? 0 : timeStamp;
+      if (isDoubleTap) zoomTo(currentScale > 1 ? 1 : 2.5, clientX, clientY);
     };
     element.addEventListener('touchstart', handleTouchStart, { passive: true });
     element.addEventListener('touchmove', handleTouchMove, { passive: false });

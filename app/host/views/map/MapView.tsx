@@ -53,18 +53,18 @@ export function MapView(props: MapViewProps & CommandProps) {
 
   /** Reports the places around a point to the app's page, unless another point is chosen while they are loading. */
   async function reportPlaces(point?: Point) {
-    const tap = ++latestIds.tap;
+    const tapId = ++latestIds.tap;
     props.onPointSelect?.();
     const nearbyPlaces = point ? await places.findNearby(point).catch(() => []) : [];
-    if (tap === latestIds.tap) sendHostEvent('MAP_TAP_POSITION', nearbyPlaces);
+    if (tapId === latestIds.tap) sendHostEvent('MAP_TAP_POSITION', nearbyPlaces);
   }
 
   async function locate() {
-    const { tap } = latestIds;
+    const { tap: tapId } = latestIds;
     const { latitude, longitude } = await MapModule.getCurrentPosition('point');
     const point = latitude === undefined || longitude === undefined ? undefined : { latitude, longitude };
     // If the user has chosen a place in the meantime, the phone's own position does not replace it.
-    if (isTapPosition && tap !== latestIds.tap) return;
+    if (isTapPosition && tapId !== latestIds.tap) return;
     if (point) {
       sendCommand('showPosition', { ...point, isMarked: locationIcon !== '' });
       sendHostEvent('LOCATION_RESULT', point);

@@ -21,9 +21,9 @@ export type MapEvents = {
 export function createMapDrawing(element: HTMLElement, options: SurfaceOptions, eventsRef: { current: MapEvents }) {
   const reportEvent: ReportEvent = (name, payload) => eventsRef.current.reportEvent(name, payload);
   const surface = createMapSurface(element, options);
-  const { map, toLatLng, fromLatLng, centre } = surface;
+  const { map, toLatLng, fromLatLng, centerMap } = surface;
   const markers = createMarkerLayer(surface, reportEvent);
-  const parking = createParkingLayer(surface, reportEvent);
+  const parkingStops = createParkingLayer(surface, reportEvent);
   const circle = createCircleLayer(surface);
   const vehicles = createVehicleLayer(surface, reportEvent);
   const playback = createPlayback(surface, reportEvent);
@@ -51,13 +51,13 @@ export function createMapDrawing(element: HTMLElement, options: SurfaceOptions, 
     setCenter: (place) => {
       const point = pointOf(place);
       if (!point) return;
-      centre(point, toNumber(place.coveredHeight));
+      centerMap(point, toNumber(place.coveredHeight));
       selectPoint(point);
     },
     showPosition: ({ isMarked, ...place }) => {
       const point = pointOf(place);
       if (!point) return;
-      centre(point);
+      centerMap(point);
       selectPoint(point);
       if (isMarked) positionMarker.setLatLng(toLatLng(point)).addTo(map);
     },
@@ -66,7 +66,7 @@ export function createMapDrawing(element: HTMLElement, options: SurfaceOptions, 
     DRAW_MONITOR_MARKER: ({ monitorMarkers }) => vehicles.show(recordsOf(monitorMarkers)),
     DRAW_CLUSTER_MARKER: ({ monitorMarkers, isSearchResult }) =>
       vehicles.show(recordsOf(monitorMarkers), { groupsNearby: true, isSearchResult: Boolean(isSearchResult) }),
-    SET_TRACK_MARKERS: ({ trackMarkers }) => parking.show(recordsOf(trackMarkers)),
+    SET_TRACK_MARKERS: ({ trackMarkers }) => parkingStops.show(recordsOf(trackMarkers)),
     DRAW_LINE_AND_CAR_MOVE: ({ trackData, carIndex, trackId }) =>
       playback.show(recordsOf(trackData), carIndex, trackId),
     TRACK_RESUME_CAR: playback.resume,
@@ -78,7 +78,7 @@ export function createMapDrawing(element: HTMLElement, options: SurfaceOptions, 
     },
     MAP_CLEAR_DRAW: () => {
       markers.clear();
-      [parking, vehicles, playback].forEach((layer) => layer.show([]));
+      [parkingStops, vehicles, playback].forEach((layer) => layer.show([]));
       circle.show({});
       selectedMarker.remove();
     },

@@ -5,14 +5,14 @@ export function groupNearby(spots: Spot[], distance: number): number[][] {
   const groups: { position: Spot; members: number[] }[] = [];
   // Only groups in the neighbouring squares can be close enough. Checking only these keeps the map fast with thousands
   // of vehicles.
-  const squares = new Map<string, typeof groups>();
+  const groupsBySquare = new Map<string, typeof groups>();
   const toSquare = (value: number) => Math.floor(value / distance);
 
   spots.forEach((spot, index) => {
     const [column, row] = [toSquare(spot.x), toSquare(spot.y)];
     for (let x = column - 1; x <= column + 1; x++) {
       for (let y = row - 1; y <= row + 1; y++) {
-        const nearbyGroup = squares
+        const nearbyGroup = groupsBySquare
           .get(`${x} ${y}`)
           ?.find(({ position }) => Math.hypot(position.x - spot.x, position.y - spot.y) < distance);
         if (nearbyGroup) return void nearbyGroup.members.push(index);
@@ -21,7 +21,7 @@ export function groupNearby(spots: Spot[], distance: number): number[][] {
     const group = { position: spot, members: [index] };
     groups.push(group);
     const key = `${column} ${row}`;
-    squares.set(key, [...(squares.get(key) ?? []), group]);
+    groupsBySquare.set(key, [...(groupsBySquare.get(key) ?? []), group]);
   });
   return groups.map(({ members }) => members);
 }

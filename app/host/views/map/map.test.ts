@@ -1,34 +1,42 @@
-import { splitColour } from './colours';
 import { groupNearby } from './groupNearby';
 import { pointOf } from './records';
-import { measureTrack, nearestIndex, positionOnTrack } from './track';
+import { splitColor } from './splitColor';
+import { findNearestIndex, getPositionOnTrack, measureTrack } from './track';
 
-const point = (latitude: number, longitude: number) => ({ latitude, longitude });
+const createPoint = (latitude: number, longitude: number) => ({ latitude, longitude });
 
 describe('a vehicle on its track', () => {
   // Three degrees north, then one degree east. Near the equator, degrees of latitude and longitude have the same
   // length. Each point occurs twice, because the vehicle stops there.
-  const track = measureTrack([point(0, 1), point(0, 1), point(3, 1), point(3, 1), point(3, 2), point(3, 2)]);
+  const track = measureTrack([
+    createPoint(0, 1),
+    createPoint(0, 1),
+    createPoint(3, 1),
+    createPoint(3, 1),
+    createPoint(3, 2),
+    createPoint(3, 2),
+  ]);
 
   test.each([
-    { progress: 0, expected: point(0, 1), heading: 0 },
-    { progress: 0.375, expected: point(1.5, 1), heading: 0 },
-    { progress: 0.875, expected: point(3, 1.5), heading: 90 },
-    { progress: 1, expected: point(3, 2), heading: 90 },
+    { progress: 0, expected: createPoint(0, 1), heading: 0 },
+    { progress: 0.375, expected: createPoint(1.5, 1), heading: 0 },
+    { progress: 0.875, expected: createPoint(3, 1.5), heading: 90 },
+    { progress: 1, expected: createPoint(3, 2), heading: 90 },
   ])('has the position and heading that match its progress: $progress', ({ progress, expected, heading }) => {
-    const position = positionOnTrack(track, progress);
+    const position = getPositionOnTrack(track, progress);
     expect(position.latitude).toBeCloseTo(expected.latitude, 2);
     expect(position.longitude).toBeCloseTo(expected.longitude, 2);
     expect(position.heading).toBeCloseTo(heading);
   });
 
   test('does not move if all points of its track are the same', () => {
-    const stationaryTrack = measureTrack([point(34, 108), point(34, 108)]);
-    for (const progress of [0, 0.5, 1]) expect(positionOnTrack(stationaryTrack, progress)).toEqual(point(34, 108));
+    const stationaryTrack = measureTrack([createPoint(34, 108), createPoint(34, 108)]);
+    for (const progress of [0, 0.5, 1])
+      expect(getPositionOnTrack(stationaryTrack, progress)).toEqual(createPoint(34, 108));
   });
 
   test('a tap near the track finds the nearest point; if the vehicle was there several times, the last time counts', () => {
-    expect(nearestIndex(track.points, point(2.9, 1.1))).toBe(3);
+    expect(findNearestIndex(track.points, createPoint(2.9, 1.1))).toBe(3);
   });
 });
 
@@ -46,9 +54,9 @@ test('vehicles are grouped only if they are close together', () => {
 });
 
 test.each([
-  [{ location: { latitude: '34.2', longitude: 108.9 } }, point(34.2, 108.9)],
-  [{ lat: 34.2, lgt: '108.9' }, point(34.2, 108.9)],
-  [{ lat: 0, lon: 100 }, point(0, 100)],
+  [{ location: { latitude: '34.2', longitude: 108.9 } }, createPoint(34.2, 108.9)],
+  [{ lat: 34.2, lgt: '108.9' }, createPoint(34.2, 108.9)],
+  [{ lat: 0, lon: 100 }, createPoint(0, 100)],
   [{ lat: '', lon: '' }, undefined],
   [{ lat: '34.2', lon: null }, undefined],
   [{ latitude: 0, longitude: 0 }, undefined],
@@ -61,6 +69,6 @@ test.each([
 test.each([
   ['#1A2A64F4', { color: '#2A64F4', opacity: 26 / 255 }],
   ['#2A64F4', { color: '#2A64F4', opacity: 1 }],
-])('splits %s into colour and opacity', (colour, expected) => {
-  expect(splitColour(colour)).toEqual(expected);
+])('splits %s into colour and opacity', (color, expected) => {
+  expect(splitColor(color)).toEqual(expected);
 });

@@ -1,8 +1,8 @@
 import L from 'leaflet';
 
-import { splitColour } from './colours';
-import { markerPicture, parkingPicture } from './pictures';
+import { getMarkerPicture, parkingPicture } from './pictures';
 import { type MapRecord, pointOf, toNumber } from './records';
+import { splitColor } from './splitColor';
 import { createMarkerIcon, type ReportEvent, type Surface } from './surface';
 
 /** Shows the markers that the app's page requests: stations, loading points or a single vehicle. */
@@ -12,11 +12,11 @@ export function createMarkerLayer({ map, toLatLng, bringIntoView }: Surface, rep
   const markersByKey = new Map<string, L.Marker>();
   let deselectMarker = () => {};
 
-  function add({ iconName, pressIconName, markerDirection, data, ...place }: MapRecord) {
+  function addMarker({ iconName, pressIconName, markerDirection, data, ...place }: MapRecord) {
     const point = pointOf(place);
     if (!point) return [];
     const options = { heading: toNumber(markerDirection) };
-    const createIcon = (name: unknown) => createMarkerIcon(markerPicture(name as string), options);
+    const createIcon = (name: unknown) => createMarkerIcon(getMarkerPicture(name as string), options);
     const marker = L.marker(toLatLng(point), { icon: createIcon(iconName) }).addTo(layer);
     const key = [iconName, point.latitude, point.longitude].join();
     const previousMarker = markersByKey.get(key);
@@ -32,7 +32,7 @@ export function createMarkerLayer({ map, toLatLng, bringIntoView }: Surface, rep
   }
 
   return {
-    add: (markers: MapRecord[]) => bringIntoView(markers.flatMap(add), 'first'),
+    add: (markers: MapRecord[]) => bringIntoView(markers.flatMap(addMarker), 'first'),
     clear() {
       layer.clearLayers();
       markersByKey.clear();
@@ -45,7 +45,7 @@ export function createMarkerLayer({ map, toLatLng, bringIntoView }: Surface, rep
 export function createParkingLayer({ map, toLatLng, bringIntoView }: Surface, reportEvent: ReportEvent) {
   const layer = L.layerGroup().addTo(map);
 
-  function add(parkingStop: MapRecord) {
+  function addParkingMarker(parkingStop: MapRecord) {
     const point = pointOf(parkingStop);
     if (!point) return [];
     const marker = L.marker(toLatLng(point), { icon: createMarkerIcon(parkingPicture) }).addTo(layer);
@@ -56,7 +56,7 @@ export function createParkingLayer({ map, toLatLng, bringIntoView }: Surface, re
   return {
     show(parkingStops: MapRecord[]) {
       layer.clearLayers();
-      bringIntoView(parkingStops.flatMap(add), 'first');
+      bringIntoView(parkingStops.flatMap(addParkingMarker), 'first');
     },
   };
 }
@@ -68,11 +68,11 @@ export function createCircleLayer({ map, toLatLng, fromLatLng, bringIntoView }: 
   return {
     show(options: MapRecord) {
       circle?.remove();
-      const centre = pointOf(options);
-      if (!centre) return;
-      const fill = splitColour(String(options.fillColor));
-      circle = L.circle(toLatLng(centre), {
-        ...splitColour(String(options.strokeColor)),
+      const center = pointOf(options);
+      if (!center) return;
+      const fill = splitColor(String(options.fillColor));
+      circle = L.circle(toLatLng(center), {
+        ...splitColor(String(options.strokeColor)),
         radius: toNumber(options.radius) ?? 0,
         weight: toNumber(options.strokeWidth) ?? 1,
         fillColor: fill.color,

@@ -5,7 +5,7 @@ import type { Point } from '../../datum';
 import { endPicture, startPicture, trackLorry } from './pictures';
 import { type MapRecord, pointOf, toNumber } from './records';
 import { createMarkerIcon, type ReportEvent, type Surface } from './surface';
-import { measureTrack, nearestIndex, positionOnTrack, type Track } from './track';
+import { findNearestIndex, getPositionOnTrack, measureTrack, type Track } from './track';
 
 /** Duration of a track's playback in seconds. It is longer for tracks with more points. */
 const getDurationSeconds = ({ points }: Track) => Math.min(60, Math.max(15, points.length / 10));
@@ -19,9 +19,9 @@ export function createPlayback({ map, toLatLng, fromLatLng, bringIntoView }: Sur
   const layer = L.layerGroup().addTo(map);
   let records: MapRecord[] = [];
   let track: Track | undefined;
-  let lorry: L.Marker | undefined;
+  let lorryMarker: L.Marker | undefined;
   let progress = 0;
-  let frame = 0;
+  let frameId = 0;
   let isFollowing = false;
   /** The id of the track that was last brought into view. */
   let shownTrackId: unknown;
@@ -35,18 +35,19 @@ export function createPlayback({ map, toLatLng, fromLatLng, bringIntoView }: Sur
 
   function setProgress(newProgress: number) {
     progress = Math.min(1, Math.max(0, newProgress));
-    if (!track || !lorry) return;
-    const position = positionOnTrack(track, progress);
-    lorry.setLatLng(toLatLng(position));
-    const picture = lorry.getElement()?.querySelector<HTMLElement>('.picture .picture');
+    if (!track || !lorryMarker) return;
+    const position = getPositionOnTrack(track, progress);
+    lorryMarker.setLatLng(toLatLng(position));
+    const picture = lorryMarker.getElement()?.querySelector<HTMLElement>('.picture .picture');
     const heading = position.heading ?? toNumber(records[0].direction) ?? 0;
     if (picture) picture.style.transform = `rotate(${heading}deg)`;
-    if (isFollowing && !map.getBounds().pad(-0.15).contains(lorry.getLatLng())) map.panTo(lorry.getLatLng());
+    if (isFollowing && !map.getBounds().pad(-0.15).contains(lorryMarker.getLatLng()))
+      map.panTo(lorryMarker.getLatLng());
   }
 
   function pause() {
-    cancelAnimationFrame(frame);
-    frame = 0;
+    cancelAnimationFrame(frameId);
+    frameId = 0;
   }
 
   function resume() {
@@ -54,34 +55,36 @@ export function createPlayback({ map, toLatLng, fromLatLng, bringIntoView }: Sur
     // There is no track, or the vehicle has reached the end of the track. The app's page must show its play button
     // again.
     if (!track || progress >= 1) return reportEvent('MAP_TRACK_CAR_PROGRESS', { progress: 1 });
-    const duration = getDurationSeconds(track) * 1000;
-    const startTime = performance.now() - progress * duration;
+    const durationMs = getDurationSeconds(track) * 1000;
+    const startTime = performance.now() - progress * durationMs;
     let lastReportTime = 0;
     isFollowing = true;
     const drawFrame = (time: number) => {
-      setProgress((time - startTime) / duration);
+      setProgress((time - startTime) / durationMs);
       if (progress >= 1 || time - lastReportTime >= progressIntervalMs) {
         lastReportTime = time;
         reportEvent('MAP_TRACK_CAR_PROGRESS', { progress });
       }
-      if (progress < 1) frame = requestAnimationFrame(drawFrame);
+      if (progress < 1) frameId = requestAnimationFrame(drawFrame);
     };
-    frame = requestAnimationFrame(drawFrame);
+    frameId = requestAnimationFrame(drawFrame);
   }
 
   function drawLine(points: Point[]) {
-    const line = points.map(toLatLng);
+    const linePoints = points.map(toLatLng);
     const style = { lineCap: 'round', lineJoin: 'round' } as const;
-    L.polyline(line, { ...style, color: '#fff', weight: 9, interactive: false }).addTo(layer);
-    L.polyline(line, { ...style, color: '#2A64F4', weight: 5, interactive: false }).addTo(layer);
+    L.polyline(linePoints, { ...style, color: '#fff', weight: 9, interactive: false }).addTo(layer);
+    L.polyline(linePoints, { ...style, color: '#2A64F4', weight: 5, interactive: false }).addTo(layer);
     // An invisible wide line for taps, because a finger is wider than the visible line.
-    L.polyline(line, { ...style, opacity: 0, weight: 28, bubblingMouseEvents: false })
+    L.polyline(linePoints, { ...style, opacity: 0, weight: 28, bubblingMouseEvents: false })
       .on('click', ({ latlng }) =>
-        reportEvent('EVENT_TRACK_MARKER_CLICK', records[nearestIndex(points, fromLatLng(latlng))]),
+        reportEvent('EVENT_TRACK_MARKER_CLICK', records[findNearestIndex(points, fromLatLng(latlng))]),
       )
       .addTo(layer);
-    L.marker(line[0], { icon: createMarkerIcon(startPicture), interactive: false }).addTo(layer);
-    L.marker(line[line.length - 1], { icon: createMarkerIcon(endPicture), interactive: false }).addTo(layer);
+    L.marker(linePoints[0], { icon: createMarkerIcon(startPicture), interactive: false }).addTo(layer);
+    L.marker(linePoints[linePoints.length - 1], { icon: createMarkerIcon(endPicture), interactive: false }).addTo(
+      layer,
+    );
   }
 
   return {
@@ -92,7 +95,7 @@ export function createPlayback({ map, toLatLng, fromLatLng, bringIntoView }: Sur
       pause();
       layer.clearLayers();
       progress = 0;
-      [track, lorry] = [undefined, undefined];
+      [track, lorryMarker] = [undefined, undefined];
       records = trackData.filter(pointOf);
       const points = records.flatMap((record) => pointOf(record) ?? []);
       if (!points.length) return;
@@ -103,7 +106,7 @@ export function createPlayback({ map, toLatLng, fromLatLng, bringIntoView }: Sur
         track = newTrack;
       }
       const heading = toNumber(records[0].direction) ?? 0;
-      lorry = L.marker(toLatLng(points[0]), {
+      lorryMarker = L.marker(toLatLng(points[0]), {
         icon: createMarkerIcon(trackLorry, { heading }),
         interactive: false,
         zIndexOffset: 1000,
@@ -114,8 +117,8 @@ export function createPlayback({ map, toLatLng, fromLatLng, bringIntoView }: Sur
         isAutoPositioned = true;
       }
       shownTrackId = track && trackId;
-      const car = pointOf(carIndex);
-      setProgress(car ? newTrack.progressValues[nearestIndex(points, car)] : 0);
+      const carPoint = pointOf(carIndex);
+      setProgress(carPoint ? newTrack.progressValues[findNearestIndex(points, carPoint)] : 0);
     },
     setProgress(newProgress: number) {
       pause();

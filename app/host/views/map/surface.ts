@@ -16,7 +16,7 @@ export type SurfaceOptions = {
 /** Reports an event on the map, such as a tap on a marker, to the app's pages. */
 export type ReportEvent = <Name extends keyof HostEvents>(name: Name, payload: HostEvents[Name]) => void;
 
-const china = L.latLngBounds([18, 74], [53, 134]);
+const chinaBounds = L.latLngBounds([18, 74], [53, 134]);
 const maxZoom = 19;
 
 /**
@@ -40,12 +40,12 @@ export function createMapSurface(element: HTMLElement, { tiles, zoomControl, sta
     // this function.
     renderer: new L.SVG(),
   });
-  map.fitBounds(china);
+  map.fitBounds(chinaBounds);
   new (Grid as unknown as new () => L.GridLayer)().addTo(map);
   if (tiles.url) L.tileLayer(tiles.url, { maxNativeZoom: 18, maxZoom }).addTo(map);
   if (tiles.credit) {
-    const credit = Object.assign(document.createElement('span'), { textContent: tiles.credit });
-    L.control.attribution({ prefix: credit.innerHTML }).addTo(map);
+    const creditElement = Object.assign(document.createElement('span'), { textContent: tiles.credit });
+    L.control.attribution({ prefix: creditElement.innerHTML }).addTo(map);
   }
   L.control.scale({ imperial: false, maxWidth: 90 }).addTo(map);
   if (zoomControl) L.control.zoom({ position: 'topright', zoomInTitle: '放大', zoomOutTitle: '缩小' }).addTo(map);
@@ -78,13 +78,13 @@ export function createMapSurface(element: HTMLElement, { tiles, zoomControl, sta
   }
 
   /** `coveredHeight` is the height of the card that covers the bottom of the map. */
-  function centre(point: Point, coveredHeight = 0) {
+  function centerMap(point: Point, coveredHeight = 0) {
     const zoom = hasPosition && !pendingMove ? map.getZoom() : startZoom;
-    const middle = map.project(toLatLng(point), zoom).add([0, coveredHeight / 2]);
+    const centerPixel = map.project(toLatLng(point), zoom).add([0, coveredHeight / 2]);
     moveMap(() => {
       // An animated zoom that is still running would swallow the next one, such as the zoom to a whole track.
       const animate = zoom === map.getZoom() ? undefined : false;
-      map.setView(map.unproject(middle, zoom), zoom, { animate });
+      map.setView(map.unproject(centerPixel, zoom), zoom, { animate });
     });
   }
 
@@ -105,12 +105,12 @@ export function createMapSurface(element: HTMLElement, { tiles, zoomControl, sta
       startZoom = Math.min(zoom, maxZoom);
     },
 
-    centre,
+    centerMap,
 
     /** Brings places into view. With `onlyFirst`, does so only if nothing has been brought into view before. */
     bringIntoView(points: Point[], onlyFirst?: 'first') {
       if (!points.length || (onlyFirst && hasPosition)) return;
-      if (points.length === 1) return centre(points[0]);
+      if (points.length === 1) return centerMap(points[0]);
       moveMap(() => {
         // The app's pages cover the upper and lower part of the map with search bars and panels.
         const { x, y } = map.getSize();
@@ -142,13 +142,15 @@ export function createMarkerIcon(
   { svg, size, anchor }: MapPicture,
   { heading, plate, plateOffset = 0 }: MarkerOptions = {},
 ) {
-  const html = document.createElement('div');
+  const markerElement = document.createElement('div');
   const picture = Object.assign(document.createElement('div'), { className: 'picture', innerHTML: svg });
   if (heading !== undefined) picture.style.transform = `rotate(${heading}deg)`;
-  html.append(picture);
+  markerElement.append(picture);
   const style = `margin-top: ${plateOffset}px`;
   if (plate)
-    html.append(Object.assign(document.createElement('div'), { className: 'plate', style, textContent: plate }));
-  html.className = 'picture';
-  return L.divIcon({ html, iconSize: size, iconAnchor: anchor, className: '' });
+    markerElement.append(
+      Object.assign(document.createElement('div'), { className: 'plate', style, textContent: plate }),
+    );
+  markerElement.className = 'picture';
+  return L.divIcon({ html: markerElement, iconSize: size, iconAnchor: anchor, className: '' });
 }

@@ -3,31 +3,31 @@ import type { Point } from '../../datum';
 /** A line on the map and, for each of its points, the progress of a vehicle that has reached it (0 to 1). */
 export type Track = { points: Point[]; progressValues: number[] };
 
-const radians = (degrees: number) => (degrees * Math.PI) / 180;
+const toRadians = (degrees: number) => (degrees * Math.PI) / 180;
 
 /**
  * Returns how far `to` is to the east and to the north of `from`. The unit of both is the length of one degree of
  * latitude.
  */
 const getOffset = (from: Point, to: Point) => ({
-  east: (to.longitude - from.longitude) * Math.cos(radians((from.latitude + to.latitude) / 2)),
+  east: (to.longitude - from.longitude) * Math.cos(toRadians((from.latitude + to.latitude) / 2)),
   north: to.latitude - from.latitude,
 });
 
 export function measureTrack(points: Point[]): Track {
   let length = 0;
-  const lengths = points.map((point, index) => {
+  const cumulativeLengths = points.map((point, index) => {
     const { east, north } = getOffset(points[Math.max(0, index - 1)], point);
     return (length += Math.hypot(east, north));
   });
-  return { points, progressValues: lengths.map((distance) => (length ? distance / length : 0)) };
+  return { points, progressValues: cumulativeLengths.map((distance) => (length ? distance / length : 0)) };
 }
 
 /**
  * Returns the position of a vehicle that has covered the given share of the track, and its heading in degrees clockwise
  * from north.
  */
-export function positionOnTrack({ points, progressValues }: Track, progress: number): Point & { heading?: number } {
+export function getPositionOnTrack({ points, progressValues }: Track, progress: number): Point & { heading?: number } {
   const lastIndex = points.length - 1;
   let nextIndex = progressValues.findIndex((value) => value > progress);
   // At the end, the vehicle keeps the heading of its last movement, no matter how long it has been stationary.
@@ -54,7 +54,7 @@ export function positionOnTrack({ points, progressValues }: Track, progress: num
  * Returns the index of the point that is nearest to `to`. If several are equally near, it is the last one, where the
  * vehicle was most recently.
  */
-export function nearestIndex(points: Point[], to: Point) {
+export function findNearestIndex(points: Point[], to: Point) {
   let [resultIndex, minDistance] = [-1, Infinity];
   points.forEach((point, index) => {
     const { east, north } = getOffset(point, to);

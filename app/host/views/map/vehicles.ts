@@ -55,11 +55,11 @@ export function createVehicleLayer({ map, toLatLng, bringIntoView }: Surface, re
 
   function drawGroup(group: Vehicle[]) {
     const bounds = L.latLngBounds(group.map((vehicle) => toLatLng(vehicle.position)));
-    const count = Object.assign(document.createElement('div'), {
+    const countElement = Object.assign(document.createElement('div'), {
       className: 'count',
       textContent: String(group.length),
     });
-    const icon = L.divIcon({ html: count, iconSize: [44, 44], className: '' });
+    const icon = L.divIcon({ html: countElement, iconSize: [44, 44], className: '' });
     // Zoom in by at least two levels. Otherwise, a tap might have no effect, because the zoom that shows the whole
     // group may be the current one.
     const zoomToGroup = () =>

@@ -25,7 +25,7 @@ const enqueue = createQueue();
  * Requests a permission, and shows what it is for until the user has answered. Android's own dialog doesn't say that,
  * and China's app stores require it.
  */
-export async function askWithPurpose(
+export async function requestWithPurposeText(
   permission: Permission,
   getStatus: () => PermissionReply,
   request: () => PermissionReply,

@@ -12,7 +12,7 @@ const locationText = '定位权限用于显示附近的加油站、装卸货地�
 const getVisibleTexts = () => screen.queryAllByText(/权限/).map(({ children }) => children.join(''));
 
 /** Simulates Android's permission dialogs. `textsPerRequest` lists what the app showed when each of them opened. */
-function createPermission(textsPerRequest: string[][]) {
+function createMockPermission(textsPerRequest: string[][]) {
   const state = { granted: false };
   let pendingRequest = { resolve: (_: object) => {}, reject: (_: Error) => {} };
   return {
@@ -39,7 +39,10 @@ afterEach(() => jest.useRealTimers());
 
 test('shows the purpose of each permission before Android asks for it, and until the user has answered', async () => {
   const textsPerRequest: string[][] = [];
-  const [cameraPermission, locationPermission] = [createPermission(textsPerRequest), createPermission(textsPerRequest)];
+  const [cameraPermission, locationPermission] = [
+    createMockPermission(textsPerRequest),
+    createMockPermission(textsPerRequest),
+  ];
   Object.assign(mockModules.ExpoLocation, {
     getForegroundPermissionsAsync: locationPermission.getStatus,
     requestForegroundPermissionsAsync: locationPermission.request,
@@ -62,7 +65,7 @@ test('shows the purpose of each permission before Android asks for it, and until
 
 test('shows nothing for a permission that is already granted, even if that happened a moment ago', async () => {
   const textsPerRequest: string[][] = [];
-  const { getStatus, request, reply } = createPermission(textsPerRequest);
+  const { getStatus, request, reply } = createMockPermission(textsPerRequest);
   const results = Promise.all([
     ensurePermission('相机', getStatus, request),
     ensurePermission('相机', getStatus, request),
@@ -77,7 +80,7 @@ test('shows nothing for a permission that is already granted, even if that happe
 
 test('hides the text if the request fails or never ends, and then still asks for other permissions', async () => {
   const textsPerRequest: string[][] = [];
-  const { getStatus, request, fail } = createPermission(textsPerRequest);
+  const { getStatus, request, fail } = createMockPermission(textsPerRequest);
   const failedResult = ensurePermission('相机', getStatus, request).catch(() => 'failed');
   await wait(1000);
   fail();

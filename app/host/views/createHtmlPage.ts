@@ -23,15 +23,15 @@ const withFixedHeights = (html: string) =>
   );
 
 /** Maximum height of the frame. Only content whose height still depends on the frame would be taller. */
-const maxHeight = 100_000;
-export const limitHeight = (height: number) => Math.min(Math.ceil(height), maxHeight);
+const maxFrameHeight = 100_000;
+export const limitHeight = (height: number) => Math.min(Math.ceil(height), maxFrameHeight);
 
 /**
  * Wraps HTML that does not come from the app itself in a complete page. Scripts in the HTML don't run, and links open
  * outside the app. Images with relative URLs are loaded from the platform. `flow-root` makes the body as tall as its
  * content, including margins.
  */
-export const htmlPage = (html: string) => `<!doctype html>
+export const createHtmlPage = (html: string) => `<!doctype html>
 <html lang="zh-CN">
 <head>
 <meta charset="utf-8">
