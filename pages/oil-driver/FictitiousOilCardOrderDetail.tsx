@@ -5,7 +5,7 @@ import { useServerData } from '@/common';
 import { type AllocationOrder, allocationStates } from './orders';
 import { OrderPage } from './parts/OrderPage';
 
-const row = (label: string, value?: string) => Boolean(value) && ([label, value] as const);
+const toOptionalRow = (label: string, value?: string) => Boolean(value) && ([label, value] as const);
 
 /** Shows a driver's request for money on their fuel card, and the company's decision. */
 export function FictitiousOilCardOrderDetail({ route }: ScreenProps<'FictitiousOilCardOrderDetail'>) {
@@ -20,14 +20,14 @@ export function FictitiousOilCardOrderDetail({ route }: ScreenProps<'FictitiousO
         return {
           state: allocationStates[status],
           rows: [
-            row('物流公司', order.legalName),
-            row('商户名称', order.allianceName),
-            row('车牌号', order.carNo),
-            row('订单编号', order.oilPumpNo),
-            row('下单时间', order.createTime),
-            status === 2 && row('拨油时间', order.updateTime),
-            status === 3 && row('拒绝时间', order.updateTime),
-            status === 3 && row('拒绝理由', order.rejectReason),
+            toOptionalRow('物流公司', order.legalName),
+            toOptionalRow('商户名称', order.allianceName),
+            toOptionalRow('车牌号', order.carNo),
+            toOptionalRow('订单编号', order.oilPumpNo),
+            toOptionalRow('下单时间', order.createTime),
+            status === 2 && toOptionalRow('拨油时间', order.updateTime),
+            status === 3 && toOptionalRow('拒绝时间', order.updateTime),
+            status === 3 && toOptionalRow('拒绝理由', order.rejectReason),
           ],
           total: ['拨油额度：', `¥${order.oilPumpAmount ?? ''}`],
         };

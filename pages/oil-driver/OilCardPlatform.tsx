@@ -9,7 +9,7 @@ import { CardFace } from '@/business/cards';
 import { bizComponents, Loading, Notice, PictureMessage, QVEmpty, Text, useServerData } from '@/common';
 import { Picture } from '@/images';
 
-import { cardFaceProps, type PayCard, type PayCardType } from './payCards';
+import { type PayCard, type PayCardType, toCardFaceProps } from './payCards';
 
 type CardWithType = { card: PayCard; oilCardType: PayCardType };
 const withType = (oilCardType: PayCardType) => (card: PayCard) => ({ card, oilCardType });
@@ -19,7 +19,7 @@ const withType = (oilCardType: PayCardType) => (card: PayCard) => ({ card, oilCa
  * undefined if the platform refused the request for it.
  */
 type CardLists = (CardWithType[] | undefined)[];
-const joinLists = (lists: CardLists) => lists.flatMap((cards) => cards ?? []);
+const joinLists = (cardLists: CardLists) => cardLists.flatMap((cards) => cards ?? []);
 
 /**
  * Loads both kinds of cards. If the platform refuses to return one kind, passes the other kind to `onPartialResult` and
@@ -32,12 +32,12 @@ async function loadPayCards(onPartialResult: (loadedLists: CardLists) => void): 
   ]);
   const lostReply = findLostReply(agreementReply, ownReply);
   if (lostReply) return lostReply;
-  const lists = [
+  const cardLists = [
     agreementReply.success ? (agreementReply.data?.records ?? []).map(withType(2)) : undefined,
     ownReply.success ? (ownReply.data ?? []).map(withType(1)) : undefined,
   ];
-  if (agreementReply.success && ownReply.success) return successReply(joinLists(lists));
-  onPartialResult(lists);
+  if (agreementReply.success && ownReply.success) return successReply(joinLists(cardLists));
+  onPartialResult(cardLists);
   return { ...(agreementReply.success ? ownReply : agreementReply), success: false, data: undefined };
 }
 
@@ -54,12 +54,12 @@ const PayBadge = () => (
 
 /** The driver's fuel cards for the platform's stations. A tap on a card opens its pay code. */
 export function OilCardPlatform() {
-  const [lists, setLists] = useState<CardLists>([]);
+  const [cardLists, setCardLists] = useState<CardLists>([]);
   // If the platform refuses the request for one kind of card, keep the cards of that kind that were loaded earlier.
   const updateLists = (loadedLists: CardLists) =>
-    setLists((previous) => loadedLists.map((cards, index) => cards ?? previous[index]));
+    setCardLists((previous) => loadedLists.map((cards, index) => cards ?? previous[index]));
   const { data, loading, reload } = useServerData(() => loadPayCards(updateLists));
-  const cards = data ?? (joinLists(lists).length ? joinLists(lists) : undefined);
+  const cards = data ?? (joinLists(cardLists).length ? joinLists(cardLists) : undefined);
   return (
     <View style={styles.page}>
       <bizComponents.RechargeHeader
@@ -83,7 +83,7 @@ export function OilCardPlatform() {
         {cards?.map(({ card, oilCardType }) => (
           <CardFace
             key={`${oilCardType} ${card.id}`}
-            {...cardFaceProps(card, oilCardType)}
+            {...toCardFaceProps(card, oilCardType)}
             cardClick={() => goTo('OliCardDetails', { cardData: card, oilCardType })}
             corner={<PayBadge />}
           />

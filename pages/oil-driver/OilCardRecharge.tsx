@@ -18,13 +18,13 @@ import {
   withProgress,
 } from '@/common';
 
-import { cardFaceProps } from './payCards';
+import { toCardFaceProps } from './payCards';
 
 const presetAmounts = ['200', '500', '1000', '2000', '3000', '5000'];
 
-type AmountPickerProps = { amount: string; onChange: (amount: string) => void };
+type RechargeAmountPickerProps = { amount: string; onChange: (amount: string) => void };
 
-const RechargeAmountPicker = ({ amount, onChange }: AmountPickerProps) => (
+const RechargeAmountPicker = ({ amount, onChange }: RechargeAmountPickerProps) => (
   <View style={styles.panel}>
     <Text style={styles.title}>充值面额</Text>
     <View style={styles.tiles}>
@@ -62,7 +62,7 @@ export function OilCardRecharge({ route }: ScreenProps<'OilCardRecharge'>) {
   const [isConfirming, setIsConfirming] = useState(false);
   const [orderId, setOrderId] = useState<string>();
 
-  async function apply() {
+  async function sendApplication() {
     const fields = { accountCarownerId: cardData.accountCarownerId, legalCustId: cardData.legalCustId };
     setIsConfirming(false);
     const reply = await withProgress('提交中...', () =>
@@ -92,7 +92,7 @@ export function OilCardRecharge({ route }: ScreenProps<'OilCardRecharge'>) {
     <View style={styles.page}>
       <QVHeader title="申请拨油" />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        <CardFace {...cardFaceProps(cardData, 1)} />
+        <CardFace {...toCardFaceProps(cardData, 1)} />
         <RechargeAmountPicker amount={amount} onChange={setAmount} />
         <WideButton text="下一步" disabled={!Number(amount)} onClick={() => setIsConfirming(true)} />
       </ScrollView>
@@ -101,7 +101,7 @@ export function OilCardRecharge({ route }: ScreenProps<'OilCardRecharge'>) {
           <Text style={styles.caption}>申请拨油金额(元)</Text>
           <Text style={styles.amount}>{amount}</Text>
           <LabelRows rows={[['物流公司', cardData.legalName]]} />
-          <WideButton text="申请拨油" onClick={apply} style={styles.submit} />
+          <WideButton text="申请拨油" onClick={sendApplication} style={styles.submit} />
         </View>
       </BottomSheet>
     </View>

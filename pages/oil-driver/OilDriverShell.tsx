@@ -20,7 +20,7 @@ import {
 import { ShellPaySheet } from './parts/ShellPaySheet';
 import { ShellStationCard } from './parts/ShellStationCard';
 import { TilePicker } from './parts/TilePicker';
-import { priceOf, priceText, type ShellFuel } from './shell';
+import { formatFuelPrice, priceOf, type ShellFuel } from './shell';
 import { useShellCards } from './useShellCards';
 
 /** Payment at a partner station: the driver selects the fuel, the nozzle, the amount and the card. */
@@ -45,9 +45,9 @@ export function OilDriverShell({ route }: ScreenProps<'OilDriverShell'>) {
   function openPaySheet() {
     if (!oilGun) return tip('请选择枪号');
     if (!Number(amount)) return tip('请输入金额');
-    return selectedCard ? setIsSheetOpen(true) : openSheetOnceLoaded();
+    return selectedCard ? setIsSheetOpen(true) : loadCardsAndOpenSheet();
   }
-  async function openSheetOnceLoaded() {
+  async function loadCardsAndOpenSheet() {
     const usableCards = await loadCards(true);
     if (usableCards?.length) setIsSheetOpen(true);
     else if (usableCards) tip('暂无可用油卡');
@@ -60,14 +60,14 @@ export function OilDriverShell({ route }: ScreenProps<'OilDriverShell'>) {
     // The station may have removed the selected fuel from its list since the payment sheet opened.
     if (!oilGun) return tip('请选择枪号');
     const tradeOilOrder = { amount, code: selectedFuel.goodsCode, goodsPrice: priceOf(selectedFuel), oilGun };
-    const sheetClosed = waitForSheetAnimation();
+    const sheetAnimation = waitForSheetAnimation();
     const reply = await withProgress('支付中...', async () => {
       const cardReply = await api.energy.chooseCard({ userAccountId });
       if (!cardReply.success) return void tip(cardReply.msg);
       return api.energy.payOrder({ stationCode, stationName, tradeOilOrder, userAccountId });
     });
     if (!reply) return;
-    await sheetClosed;
+    await sheetAnimation;
     if (reply.success) return closeAndGoTo('OilDriverShellFeedback', { data: reply });
     if (reply.code) return goTo('OilDriverShellFeedback', { data: reply });
     // No reply arrived, so the card may have been charged. Only its transactions show whether it was.
@@ -91,9 +91,9 @@ export function OilDriverShell({ route }: ScreenProps<'OilDriverShell'>) {
               title="请选择油号"
               options={fuels.map((fuel) => ({
                 value: fuel.goodsCode ?? '',
-                text: `${fuel.goodsCode ?? ''}#  ¥${priceText(fuel)}/L`,
+                text: `${fuel.goodsCode ?? ''}#  ¥${formatFuelPrice(fuel)}/L`,
               }))}
-              selected={selectedFuel.goodsCode}
+              selectedValue={selectedFuel.goodsCode}
               onSelect={(code) => {
                 setGoodsCode(String(code));
                 setSelectedNozzle(undefined);
@@ -102,10 +102,10 @@ export function OilDriverShell({ route }: ScreenProps<'OilDriverShell'>) {
             <TilePicker
               title="请选择枪号"
               options={(selectedFuel.oilGunNoList ?? []).map((value) => ({ value, text: String(value) }))}
-              selected={oilGun}
+              selectedValue={oilGun}
               onSelect={setSelectedNozzle}
             />
-            <View style={styles.amount}>
+            <View style={styles.amountRow}>
               <Text style={styles.label}>加油金额</Text>
               <TextInput
                 value={amount}
@@ -140,7 +140,7 @@ export function OilDriverShell({ route }: ScreenProps<'OilDriverShell'>) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { padding: px2dp(24), gap: px2dp(24) },
-  amount: {
+  amountRow: {
     minHeight: px2dp(112),
     flexDirection: 'row',
     alignItems: 'center',

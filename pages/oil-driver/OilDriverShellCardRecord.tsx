@@ -8,7 +8,7 @@ import { Loading, QVListView, useServerData, useStateForToday } from '@/common';
 
 import { type TransactionType, TransactionTypeFilter } from './parts/TransactionTypeFilter';
 
-const row = (change: BalanceChange & { userBusinessType?: EnumValue }) => (
+const renderChange = (change: BalanceChange & { userBusinessType?: EnumValue }) => (
   <BalanceChangeRow type={change.userBusinessType} change={change} />
 );
 
@@ -31,7 +31,7 @@ export function OilDriverShellCardRecord({ route }: ScreenProps<'OilDriverShellC
       <QVListView
         {...lists.shell.queryUserAccountChange}
         params={params}
-        renderRow={row}
+        renderRow={renderChange}
         emptyText="您暂时还没有明细噢~"
         emptyImg="empty01"
       />

@@ -5,7 +5,7 @@ import { goBack, goTo, type ScreenProps, sendDeviceEvent } from '@/app/navigatio
 import { _ } from '@/app/utils';
 import { useServerData, WideButton } from '@/common';
 
-import { canPay, confirmCancel, fullAmount, type GoodsOrder, goodsStates, isUnpaid, openPayment } from './orders';
+import { canPay, confirmCancel, fullAmountOf, type GoodsOrder, goodsStates, isUnpaid, openPayment } from './orders';
 import { OrderPage } from './parts/OrderPage';
 
 const reportUpdate = () => sendDeviceEvent('updateOrder', true);
@@ -43,7 +43,7 @@ export function OilOrderDetail({ route }: ScreenProps<'OilOrderDetail'>) {
             ['下单时间:', order.orderTime],
             status !== 0 && status !== 5 && ['支付时间:', order.payTime],
             payChannel !== 0 && ['支付方式:', '在线支付'],
-            ['充值金额:', `¥${fullAmount(order)}`],
+            ['充值金额:', `¥${fullAmountOf(order)}`],
           ],
           total: [status === 4 ? '实付金额' : '应付金额：', `¥${_.calculatJD(order.amount)}`],
           buttons: isUnpaid(order) && <OrderButtons order={order} />,

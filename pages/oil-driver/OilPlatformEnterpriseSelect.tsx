@@ -4,8 +4,8 @@ import type { ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { QVHeader } from '@/common';
 
-import { ChargingOrder } from './parts/ChargingOrder';
-import { PayingAccounts } from './parts/PayingAccounts';
+import { CardPriorityList } from './parts/CardPriorityList';
+import { PaymentAccountPicker } from './parts/PaymentAccountPicker';
 
 /**
  * Lets the driver select the account to pay with at PetroChina stations, or decide which of their cards is used first
@@ -14,6 +14,10 @@ import { PayingAccounts } from './parts/PayingAccounts';
 export const OilPlatformEnterpriseSelect = ({ route: { params } }: ScreenProps<'OilPlatformEnterpriseSelect'>) => (
   <View style={{ flex: 1, backgroundColor: Colors.fill4 }}>
     <QVHeader title={params.current ? '油卡管理' : '选择油卡'} />
-    {params.current ? <ChargingOrder /> : <PayingAccounts initialId={params.currentEnterprise?.userAccountId} />}
+    {params.current ? (
+      <CardPriorityList />
+    ) : (
+      <PaymentAccountPicker initialId={params.currentEnterprise?.userAccountId} />
+    )}
   </View>
 );

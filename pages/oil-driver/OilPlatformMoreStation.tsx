@@ -2,7 +2,7 @@ import { lists } from '@/app/api/tables/lists';
 import type { ScreenProps } from '@/app/navigation';
 import { StationListPage } from '@/business/stations';
 
-import { type Station, stationAppearance, stationTypes } from './stations';
+import { appearanceOf, type Station, stationTypes } from './stations';
 
 /** The stations that accept the selected type of fuel card, nearest first. */
 export const OilPlatformMoreStation = ({ route }: ScreenProps<'OilPlatformMoreStation'>) => (
@@ -10,6 +10,6 @@ export const OilPlatformMoreStation = ({ route }: ScreenProps<'OilPlatformMoreSt
     kind="油站"
     list={lists.fuel.pageOilStation}
     requestFields={{ stationTypeList: stationTypes[route.params.current] }}
-    appearanceOf={stationAppearance}
+    appearanceOf={appearanceOf}
   />
 );

@@ -41,7 +41,7 @@ function CardKindTile({ title, description, icon, color, onOpen }: CardKindTileP
   );
 }
 
-const showNoCards = () =>
+const showNoCardsMessage = () =>
   messageBox({
     title: '提示',
     text: '您暂无油卡，请联系企业管理员开通油卡账户~',
@@ -54,14 +54,14 @@ const showNoCards = () =>
 async function openCardsOfKind(kind: CardKind) {
   const { success, msg, data: cards } = await loadCards();
   if (!success) return showCardsFailure(msg);
-  const cardsOfKind = kind ? cards.own : cards.petro;
-  return cardsOfKind.length ? goTo('OilPlatformQVAddOilDriver', { current: kind }) : showNoCards();
+  const cardsOfKind = kind ? cards.ownStation : cards.petroChina;
+  return cardsOfKind.length ? goTo('OilPlatformQVAddOilDriver', { current: kind }) : showNoCardsMessage();
 }
 
 async function openShellCards() {
   const reply = await api.energy.queryUserAccountList<unknown[] | null>({});
   if (!reply.success) return tip(reply.msg);
-  return reply.data?.length ? goTo('QvyhSriverShellMain') : showNoCards();
+  return reply.data?.length ? goTo('QvyhSriverShellMain') : showNoCardsMessage();
 }
 
 /** The start page for refuelling, where the driver selects a type of fuel card. */
@@ -82,7 +82,7 @@ export function OilPlatformQVAddOil() {
     <View style={styles.page}>
       <LinearGradient colors={['#4799F9', '#2B66F6']} style={[styles.head, headerInset]}>
         <bizComponents.RechargeHeader leftBackIcon={{ picture: 'iconLeftWhite' }} leftBackStyle={styles.back} />
-        <Text style={styles.service}>便捷加油</Text>
+        <Text style={styles.heading}>便捷加油</Text>
         <Text style={styles.slogan}>提供多种用油服务</Text>
         <Picture name="iconConsumeOilActivate" color="rgba(255,255,255,0.18)" size={px2dp(300)} style={styles.pump} />
       </LinearGradient>
@@ -95,20 +95,20 @@ export function OilPlatformQVAddOil() {
           onOpen={() => openCardsOfKind(0)}
         />
         {cardsReply?.success === false && (
-          <View style={styles.retry}>
-            <Text style={styles.failed}>
+          <View style={styles.retryRow}>
+            <Text style={styles.failureText}>
               {cardsReply.msg === unverifiedReason ? '您尚未实名认证' : '部分油卡加载失败'}
             </Text>
             {cardsReply.msg === unverifiedReason ? (
               <Touchable accessibilityRole="button" hitSlop={12} onPress={() => goTo('IdCardCertif')}>
-                <Text style={[styles.failed, styles.link]}>去认证</Text>
+                <Text style={[styles.failureText, styles.link]}>去认证</Text>
               </Touchable>
             ) : (
               <RetryButton onRetry={retry} />
             )}
           </View>
         )}
-        {cardsReply?.success && cardsReply.data.own.length > 0 && (
+        {cardsReply?.success && cardsReply.data.ownStation.length > 0 && (
           <CardKindTile
             title="Velmor电子油卡"
             description="Tarnvik旗下加油站均可使用"
@@ -133,7 +133,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   head: { height: px2dp(560), overflow: 'hidden' },
   back: { backgroundColor: 'rgba(0,0,0,0.1)' },
-  service: { marginTop: px2dp(48), marginLeft: px2dp(48), fontSize: px2dp(56), fontWeight: 'bold', color: '#FFF' },
+  heading: { marginTop: px2dp(48), marginLeft: px2dp(48), fontSize: px2dp(56), fontWeight: 'bold', color: '#FFF' },
   slogan: { marginTop: px2dp(12), marginLeft: px2dp(48), fontSize: px2dp(30), color: 'rgba(255,255,255,0.85)' },
   pump: { position: 'absolute', right: -px2dp(20), bottom: px2dp(60) },
   list: { marginTop: -px2dp(150) },
@@ -149,8 +149,8 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     ...viewShadow,
   },
-  retry: { flexDirection: 'row', justifyContent: 'center', gap: px2dp(16) },
-  failed: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text3 },
+  retryRow: { flexDirection: 'row', justifyContent: 'center', gap: px2dp(16) },
+  failureText: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text3 },
   link: { color: Colors.primary4 },
   colorBar: { position: 'absolute', left: 0, top: 0, bottom: 0, width: px2dp(8) },
   texts: { flex: 1, marginHorizontal: px2dp(24) },

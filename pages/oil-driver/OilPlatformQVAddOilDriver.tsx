@@ -16,8 +16,8 @@ import { type DriverCards, loadCards, type PetroOrder, refuelStates, showCardsFa
 /** The page with the pay code that the driver shows at the pump. */
 export function OilPlatformQVAddOilDriver({ route }: ScreenProps<'OilPlatformQVAddOilDriver'>) {
   const { basicStore } = useStore();
-  const [page, setPage] = useState<{ cards: DriverCards; pendingOrder?: PetroOrder }>();
-  const hasOpenedRef = useRef(false);
+  const [pageData, setPageData] = useState<{ cards: DriverCards; pendingOrder?: PetroOrder }>();
+  const hasLoadedRef = useRef(false);
   const navigation = useContext(NavigationContext);
 
   async function load() {
@@ -27,21 +27,21 @@ export function OilPlatformQVAddOilDriver({ route }: ScreenProps<'OilPlatformQVA
     ]);
     // Before the first pay code is shown, the page must know whether a fuel purchase is waiting for the driver's
     // decision.
-    const lostReply = hasOpenedRef.current ? undefined : findLostReply(orderReply);
+    const lostReply = hasLoadedRef.current ? undefined : findLostReply(orderReply);
     if (cardsReply.success && !lostReply) {
-      hasOpenedRef.current = true;
+      hasLoadedRef.current = true;
       const pendingOrder =
         orderReply.success && orderReply.data?.verificationStatus?.code === refuelStates.awaitingDecision
           ? orderReply.data
           : undefined;
-      return setPage((previous) => ({
+      return setPageData((previous) => ({
         cards: cardsReply.data,
         pendingOrder: previous ? previous.pendingOrder : pendingOrder,
       }));
     }
     // No message is needed: the page loads again when the driver returns to it.
     if (navigation?.isFocused() === false || hidesErrorTip()) return;
-    if (!hasOpenedRef.current) closePage(route.key);
+    if (!hasLoadedRef.current) closePage(route.key);
     showCardsFailure(cardsReply.success ? lostReply?.msg : cardsReply.msg);
   }
   useOnFocus(load);
@@ -49,7 +49,7 @@ export function OilPlatformQVAddOilDriver({ route }: ScreenProps<'OilPlatformQVA
   useEffect(() => void basicStore.getCnpcServiceMobile(), [basicStore]);
 
   const { current } = route.params;
-  if (!page)
+  if (!pageData)
     return (
       <RefuelFrame kind={current ? 1 : 0} onReload={load}>
         <CodeCard>
@@ -58,6 +58,6 @@ export function OilPlatformQVAddOilDriver({ route }: ScreenProps<'OilPlatformQVA
       </RefuelFrame>
     );
   // A purchase that is waiting for the driver's decision comes first, whichever type of card the driver selected.
-  const isPetro = Boolean(page.pendingOrder) || !current;
-  return isPetro ? <PetroRefuelling {...page} onReload={load} /> : <OwnStationRefuelling onReload={load} />;
+  const isPetro = Boolean(pageData.pendingOrder) || !current;
+  return isPetro ? <PetroRefuelling {...pageData} onReload={load} /> : <OwnStationRefuelling onReload={load} />;
 }

@@ -7,8 +7,8 @@ import { Colors, px2dp } from '@/app/theme';
 import { LabelRows, Loaded, QVHeader, Text, useServerData, WideButton } from '@/common';
 import { Picture } from '@/images';
 
+import { openFuelExpenseReport } from './openFuelExpenseReport';
 import { fuelRows, orderRows, payerRows, type PetroOrder, refuelStates } from './records';
-import { reportFuel } from './reportFuel';
 
 const { paid, failed } = refuelStates;
 
@@ -43,7 +43,7 @@ function PaymentResult({ order, serialNo }: { order: PetroOrder; serialNo: strin
           <WideButton
             variant="outlined"
             text="费用上报"
-            onClick={() => reportFuel(order, 'OilPlatformQVAddOilDriver')}
+            onClick={() => openFuelExpenseReport(order, 'OilPlatformQVAddOilDriver')}
             style={styles.button}
           />
         )}

@@ -3,7 +3,7 @@ import { goTo, type ScreenProps } from '@/app/navigation';
 import { _ } from '@/app/utils';
 import { StationMapPage } from '@/business/stations';
 
-import { type Station, stationAppearance, stationTypes } from './stations';
+import { appearanceOf, type Station, stationTypes } from './stations';
 
 const markerIcons = ['icon_cnpc_station', 'icon_qv_oil_station'];
 
@@ -11,7 +11,10 @@ const markerIcons = ['icon_cnpc_station', 'icon_qv_oil_station'];
  * The distance between the phone and a station in kilometres, accurate to a metre. Undefined if one of the two
  * positions is unknown.
  */
-function distanceKm({ gdLatitude, gdLongitude }: Station, phonePosition?: { latitude: number; longitude: number }) {
+function calculateDistanceKm(
+  { gdLatitude, gdLongitude }: Station,
+  phonePosition?: { latitude: number; longitude: number },
+) {
   if (!phonePosition || !gdLatitude || !gdLongitude) return;
   return Number(
     _.getDistance(phonePosition.latitude, phonePosition.longitude, Number(gdLatitude), Number(gdLongitude), 3),
@@ -28,7 +31,7 @@ export function OilPlatformStationNavigation({ route }: ScreenProps<'OilPlatform
     <StationMapPage<Station>
       initialStation={latelyOilStation}
       markerIcon={markerIcons[current]}
-      appearanceOf={stationAppearance}
+      appearanceOf={appearanceOf}
       findStations={async (place, phonePosition) => {
         const fields = { pageSize: 1000, pageNo: 1, ...place, stationTypeList: stationTypes[current] };
         const reply = await api.rebate.pageOilStation<{ list?: Station[] } | null>(fields);
@@ -38,7 +41,7 @@ export function OilPlatformStationNavigation({ route }: ScreenProps<'OilPlatform
         // that case, calculate the distances from the phone.
         return place === phonePosition
           ? stations
-          : stations.map((station) => ({ ...station, distince: distanceKm(station, phonePosition) }));
+          : stations.map((station) => ({ ...station, distince: calculateDistanceKm(station, phonePosition) }));
       }}
       moreText="更多油站"
       onMore={() => goTo('OilPlatformMoreStation', { current })}

@@ -7,7 +7,7 @@ import { CardFace } from '@/business/cards';
 import { CardCodePage, usePayCode } from '@/business/paycode';
 
 import { fetchOwnStationWriteOff, handleOwnStationWriteOff } from './ownStationWriteOff';
-import { cardFaceProps, type PayCard, requestPayCode } from './payCards';
+import { type PayCard, requestPayCode, toCardFaceProps } from './payCards';
 
 /** Payment with one fuel card: shows the pay code for the station attendant, then the result of the payment. */
 export function OliCardDetails({ route }: ScreenProps<'OliCardDetails'>) {
@@ -27,8 +27,8 @@ export function OliCardDetails({ route }: ScreenProps<'OliCardDetails'>) {
   useOnAppReturn(async () => {
     // Agreement cards work on credit and have no balance, so they need no reload.
     if (oilCardType === 2) return;
-    const cards = await api.oil.listDriverCard<PayCard[] | null>({});
-    if (cards.success) setReloadedCard(cards.data?.find((card) => card.id === id));
+    const reply = await api.oil.listDriverCard<PayCard[] | null>({});
+    if (reply.success) setReloadedCard(reply.data?.find((card) => card.id === id));
   });
 
   const code = usePayCode(
@@ -59,7 +59,7 @@ export function OliCardDetails({ route }: ScreenProps<'OliCardDetails'>) {
     <CardCodePage
       cardFace={
         <CardFace
-          {...cardFaceProps(cardData, oilCardType)}
+          {...toCardFaceProps(cardData, oilCardType)}
           footer={oilCardType === 1 ? [recordsButton, ...ownCardButtons] : [recordsButton]}
         />
       }

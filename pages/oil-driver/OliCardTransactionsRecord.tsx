@@ -5,7 +5,7 @@ import { goTo, msg, type ScreenProps } from '@/app/navigation';
 import { CardTransactionPage, dateForm, type PopOption } from '@/business/cards';
 import { iconAssets } from '@/images';
 
-import { type CardTransaction, explanationCode, isExpense, signedAmount, titleOf } from './transactions';
+import { type CardTransaction, explanationArticleCode, formatSignedAmount, isExpense, titleOf } from './transactions';
 
 const list = {
   ...lists.energy.pageTransaction,
@@ -26,7 +26,7 @@ function toRowProps(transaction: CardTransaction) {
     goTo('WriteOffDetails', { pumpOilNo: pumpOilNo!, backRouteName: 'OliCardTransactionsRecord' });
   return {
     title: titleOf(transaction),
-    amount: signedAmount(state, money),
+    amount: formatSignedAmount(state, money),
     isExpense: isExpense(state),
     time: dateForm(createTime, 'yyyy-MM-dd hh:mm:ss'),
     onClick: isRefuel ? openDetails : undefined,
@@ -43,7 +43,7 @@ export function OliCardTransactionsRecord({ route }: ScreenProps<'OliCardTransac
       list={list}
       requestFields={{ id: cardData.accountCarownerId, type: oilCardType }}
       toRowProps={toRowProps}
-      articleCode={explanationCode}
+      articleCode={explanationArticleCode}
     />
   );
 }

@@ -10,7 +10,7 @@ import { QVHeader, QVListView, useStateForToday } from '@/common';
 import { HelpButton } from '@/common/agreements/HelpButton';
 
 import { type TransactionType, TransactionTypeFilter } from './parts/TransactionTypeFilter';
-import { explanationCode, isExpense, signedAmount } from './transactions';
+import { explanationArticleCode, formatSignedAmount, isExpense } from './transactions';
 
 type AccountTransaction = {
   id: string;
@@ -30,10 +30,17 @@ const types: TransactionType[] = [
   { name: '余额转入', code: 6 },
 ];
 
-const row = ({ id, businessType, state, moneyTotal, createTime, afterBalanceTotal }: AccountTransaction) => (
+const renderTransaction = ({
+  id,
+  businessType,
+  state,
+  moneyTotal,
+  createTime,
+  afterBalanceTotal,
+}: AccountTransaction) => (
   <TransactionRow
     title={businessType?.name}
-    amount={signedAmount(state?.code, moneyTotal)}
+    amount={formatSignedAmount(state?.code, moneyTotal)}
     isExpense={isExpense(state?.code)}
     time={createTime}
     balance={`余额：${afterBalanceTotal ?? ''}`}
@@ -47,12 +54,12 @@ export function OliCardTransactionsRecordPro() {
   const [businessTypeList, setTypes] = useState<TransactionType['code'][]>([]);
   return (
     <View style={{ flex: 1, backgroundColor: Colors.fill4 }}>
-      <QVHeader title="交易记录" renderRight={() => <HelpButton article={explanationCode} />} />
+      <QVHeader title="交易记录" renderRight={() => <HelpButton article={explanationArticleCode} />} />
       <TransactionTypeFilter monthTime={month} onMonthChange={setMonth} types={types} search={setTypes}>
         <QVListView
           {...lists.energy.pageTransactionByEntIdNew}
           params={{ businessTypeList, ...monthRange(month) }}
-          renderRow={row}
+          renderRow={renderTransaction}
           emptyText="您暂时还没有交易记录噢~"
           emptyImg="empty01"
         />

@@ -34,8 +34,8 @@ const orderLists = [
  * has ordered.
  */
 export function Order({ route }: ScreenProps<'Order'>) {
-  const isGoods = Number(route.params.cardType) === 1;
-  const { list, tabs } = orderLists[isGoods ? 1 : 0];
+  const isGoodsList = Number(route.params.cardType) === 1;
+  const { list, tabs } = orderLists[isGoodsList ? 1 : 0];
   const [status, setStatus] = useState<number>(0);
   const listRef = useRef<ListHandle>(null);
   const reload = () => listRef.current?._init();
@@ -51,7 +51,7 @@ export function Order({ route }: ScreenProps<'Order'>) {
     if (tab === status) reload();
     else setStatus(tab);
   }
-  const row = (order: AllocationOrder | GoodsOrder) =>
+  const renderOrder = (order: AllocationOrder | GoodsOrder) =>
     'orderNo' in order ? (
       <GoodsRow
         order={order}
@@ -71,12 +71,12 @@ export function Order({ route }: ScreenProps<'Order'>) {
       <QVListView
         {...list}
         ref={listRef}
-        keyProps={isGoods ? 'orderNo' : 'id'}
+        keyProps={isGoodsList ? 'orderNo' : 'id'}
         pageSize={4}
         params={{ status }}
         noMoreText="没有更多数据了"
         loadingTilte="正在加载更多数据.."
-        renderRow={row}
+        renderRow={renderOrder}
         emptyText="暂无数据"
         emptyImg="empty01"
       />

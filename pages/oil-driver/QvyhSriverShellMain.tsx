@@ -26,17 +26,17 @@ import {
 import { Picture } from '@/images';
 
 import { ShellStationCard } from './parts/ShellStationCard';
-import { priceText, type ShellStation } from './shell';
+import { formatFuelPrice, type ShellStation } from './shell';
 
 /** The service expects the 1-based position in this list. */
 const sortOptions = ['距离优先', '价格优先'];
 
-const row = (station: ShellStation) => (
+const renderStation = (station: ShellStation) => (
   <View style={styles.row}>
     <ShellStationCard station={station}>
-      <View style={styles.priceLine}>
+      <View style={styles.priceRow}>
         <Text style={styles.price}>
-          ¥<Text style={styles.priceAmount}>{priceText(station.oilPriceList?.[0])}</Text> /L
+          ¥<Text style={styles.priceAmount}>{formatFuelPrice(station.oilPriceList?.[0])}</Text> /L
         </Text>
         <Button.Submit
           text="立即加油"
@@ -56,8 +56,8 @@ function CardTotal() {
         <Text style={styles.label}>油卡总额 (元)：</Text>
         <Text style={styles.sum}>{total}</Text>
       </View>
-      <Touchable accessibilityRole="button" onPress={() => goTo('OilDriverShellCard')} style={styles.cards}>
-        <Text style={styles.cardsText}>查看油卡</Text>
+      <Touchable accessibilityRole="button" onPress={() => goTo('OilDriverShellCard')} style={styles.cardsButton}>
+        <Text style={styles.cardsButtonText}>查看油卡</Text>
         <Picture name="iconRightBlue" size={px2dp(24)} />
       </Touchable>
     </View>
@@ -111,7 +111,7 @@ export function QvyhSriverShellMain() {
           {...lists.shell.pageOilStation}
           keyProps="stationCode"
           params={{ ...position, stationName, orderByType: sortIndex + 1 }}
-          renderRow={row}
+          renderRow={renderStation}
           emptyText="暂未搜索到相关信息"
           emptyImg="empty02"
         />
@@ -155,7 +155,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   label: { fontSize: px2dp(26), color: Colors.text4 },
   sum: { minHeight: px2dp(72), fontSize: px2dp(52), lineHeight: px2dp(72), fontWeight: 'bold', color: Colors.text6 },
-  cards: {
+  cardsButton: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: px2dp(4),
@@ -164,13 +164,13 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(30),
     backgroundColor: Colors.primary1,
   },
-  cardsText: { fontSize: px2dp(26), color: Colors.primary4 },
+  cardsButtonText: { fontSize: px2dp(26), color: Colors.primary4 },
   toolbar: { flexDirection: 'row', alignItems: 'center', backgroundColor: '#FFF' },
   search: { flex: 1 },
   sortButton: { flexDirection: 'row', alignItems: 'center', gap: px2dp(4), paddingRight: px2dp(24) },
   sortText: { fontSize: px2dp(26), color: Colors.text5 },
   row: { margin: px2dp(24), marginBottom: 0 },
-  priceLine: {
+  priceRow: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

@@ -3,7 +3,7 @@ import { goTo } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { type EnumValue, RecordPage, RecordRow } from '@/business/oil';
 
-import { reportFuel } from './reportFuel';
+import { openFuelExpenseReport } from './openFuelExpenseReport';
 
 type ShellOrder = {
   verificationRecordId: string;
@@ -18,7 +18,7 @@ type ShellOrder = {
   orderTime?: string;
 };
 
-function row(order: ShellOrder) {
+function renderOrder(order: ShellOrder) {
   const { verificationRecordId, payStatus, cardType } = order;
   const isPaid = payStatus?.code === 1;
   return (
@@ -33,7 +33,7 @@ function row(order: ShellOrder) {
           text: '费用上报',
           icon: 'iconTaskBlue',
           color: Colors.primary4,
-          onClick: () => reportFuel(order, 'QvyhSriverShellOrder'),
+          onClick: () => openFuelExpenseReport(order, 'QvyhSriverShellOrder'),
         }
       }
       onClick={() => goTo('ShellCardOrderDetail', { verificationRecordId })}
@@ -50,7 +50,7 @@ export const QvyhSriverShellOrder = () => (
       keyProps: 'verificationRecordId',
     }}
     toRequestFields={({ startTime, endTime }) => ({ startTime, endTime })}
-    renderRow={row}
+    renderRow={renderOrder}
     emptyText="您暂时还没有加油订单噢~"
   />
 );

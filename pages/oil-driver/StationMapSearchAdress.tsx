@@ -44,7 +44,7 @@ export function StationMapSearchAdress() {
     closeSearch();
   }
 
-  const rows = keyword ? results : recentPlaces;
+  const visiblePlaces = keyword ? results : recentPlaces;
   return (
     <View style={styles.page}>
       <View style={styles.head}>
@@ -52,10 +52,10 @@ export function StationMapSearchAdress() {
         <QVSearchBar placeholder="请输入您要定位的地址" onChange={debouncedSearch} style={styles.search} />
       </View>
       <ScrollView keyboardShouldPersistTaps="handled">
-        {rows?.map((place, index) => (
+        {visiblePlaces?.map((place, index) => (
           <PlaceSearchRow key={`${place.name} ${index}`} place={place} onClick={() => selectPlace(place)} />
         ))}
-        {!rows || rows.length ? null : (
+        {!visiblePlaces || visiblePlaces.length ? null : (
           <QVEmpty emptyImg="empty03" desc={keyword ? '暂无相关信息' : '暂无搜索记录'} boxStyle={styles.empty} />
         )}
       </ScrollView>

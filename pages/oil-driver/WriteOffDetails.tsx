@@ -25,7 +25,7 @@ import { useStaleNotice } from '@/common/page/StaleNotice';
 import { Picture } from '@/images';
 
 import { PlateEditModal } from './parts/PlateEditModal';
-import { fullTime } from './transactions';
+import { formatFullTime } from './transactions';
 
 type WriteOff = {
   writeOffStatus?: number;
@@ -124,8 +124,8 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
                 ['加油升数', detail.oilCount && `${detail.oilCount}升`],
                 ['加油枪号', detail.gunNo && `${detail.gunNo}号`],
                 ['车牌号码', detail.carNo],
-                ['加油时间', fullTime(detail.oilTime)],
-                ['核销时间', fullTime(detail.writeOffTime)],
+                ['加油时间', formatFullTime(detail.oilTime)],
+                ['核销时间', formatFullTime(detail.writeOffTime)],
               ]}
             />
             <DashLine />
@@ -151,7 +151,7 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
                 <DashLine />
                 <LabelRows
                   rows={[
-                    ['退款时间', fullTime(detail.refundTime)],
+                    ['退款时间', formatFullTime(detail.refundTime)],
                     ['退款理由', detail.refundReason],
                   ]}
                 />

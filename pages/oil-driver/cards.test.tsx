@@ -20,12 +20,17 @@ import { WriteOffDetails } from './WriteOffDetails';
 
 const accountsPath = paths.rebate.queryUserAccountList;
 const chooseCardPath = paths.fuel.chooseCard;
-const card = (userAccountId: string, state: number) => ({ userAccountId, state, cardType: 1, carNo: userAccountId });
+const createCard = (userAccountId: string, state: number) => ({
+  userAccountId,
+  state,
+  cardType: 1,
+  carNo: userAccountId,
+});
 
 test('switches to another card only if the platform accepts it, and notifies the refuelling page', async () => {
   let reply: object = { success: false, msg: '油卡已冻结' };
   const { changes } = mockPlatform({
-    [accountsPath]: { data: [card('A', 1), card('B', 1)] },
+    [accountsPath]: { data: [createCard('A', 1), createCard('B', 1)] },
     [chooseCardPath]: () => reply,
   });
   const listener = jest.fn();
@@ -42,13 +47,13 @@ test('switches to another card only if the platform accepts it, and notifies the
   reply = { data: null };
   fireEvent.click(screen.getByText('确定'));
   await waitFor(() => expect(navigations).toEqual([['back', undefined]]));
-  expect(listener).toHaveBeenCalledWith(card('B', 1));
+  expect(listener).toHaveBeenCalledWith(createCard('B', 1));
   expect(changes.at(-1)).toEqual([chooseCardPath, { userAccountId: 'B' }]);
   msg.off('currentEnterpriseSelect', listener);
 });
 
 test('a disabled card cannot be selected for payment', async () => {
-  mockPlatform({ [accountsPath]: { data: [card('A', 2)] } });
+  mockPlatform({ [accountsPath]: { data: [createCard('A', 2)] } });
   const { toasts } = renderPage(OilPlatformEnterpriseSelect, { current: 0, currentEnterprise: { userAccountId: 'A' } });
   fireEvent.click(await screen.findByText('A'));
   fireEvent.click(screen.getByText('确定'));
@@ -56,7 +61,7 @@ test('a disabled card cannot be selected for payment', async () => {
 });
 
 test('asks the driver to select another card if the current one was disabled', async () => {
-  const { changes } = mockPlatform({ [accountsPath]: { data: [card('A', 2), card('B', 1)] } });
+  const { changes } = mockPlatform({ [accountsPath]: { data: [createCard('A', 2), createCard('B', 1)] } });
   const { toasts } = renderPage(OilPlatformEnterpriseSelect, { current: 0, currentEnterprise: { userAccountId: 'A' } });
   await screen.findByText('A');
   fireEvent.click(screen.getByText('确定'));
@@ -69,7 +74,7 @@ test.each([
   [6, '账户余额不足', '我知道了', ['back ']],
 ])(
   'shows the result of a payment on the page for the card that was used: status %s',
-  async (status, title, button, expectedNavigations) => {
+  async (status, title, buttonText, expectedNavigations) => {
     mockPlatform({
       [paths.oil.qccodeForAgreement]: { data: { qccode: 'Q', no: '7' } },
       [paths.oil.getVerificationResult]: { data: { status, amount: 5 } },
@@ -80,7 +85,7 @@ test.each([
     });
     expect(screen.getByText('挂账卡')).toBeTruthy();
     expect(await screen.findByText(title)).toBeTruthy();
-    fireEvent.click(screen.getByText(button));
+    fireEvent.click(screen.getByText(buttonText));
     expect(
       navigations.map(
         ([action, target]) => `${action} ${(target as { routeName?: string } | undefined)?.routeName ?? ''}`,
@@ -89,7 +94,7 @@ test.each([
   },
 );
 
-const [agreementCards, ownCards, refusal, networkError] = [
+const [agreementCardsReply, ownCardsReply, refusal, networkError] = [
   { data: { records: [{ id: '1' }] } },
   { data: [{ id: '2', ownerBalance: 40 }] },
   { success: false, msg: '暂无' },
@@ -97,16 +102,21 @@ const [agreementCards, ownCards, refusal, networkError] = [
 ];
 test.each([
   ["the request for the driver's own cards is always refused", [refusal, refusal], ['挂账卡'], ['挂账卡']],
-  ["the request for the driver's own cards is refused at first", [refusal, ownCards], ['挂账卡'], ['挂账卡', '¥40']],
+  [
+    "the request for the driver's own cards is refused at first",
+    [refusal, ownCardsReply],
+    ['挂账卡'],
+    ['挂账卡', '¥40'],
+  ],
   [
     "the request for the driver's own cards is refused on reload",
-    [ownCards, refusal],
+    [ownCardsReply, refusal],
     ['挂账卡', '¥40'],
     ['挂账卡', '¥40'],
   ],
   [
     "the request for the driver's own cards gets no reply at first",
-    [networkError, ownCards],
+    [networkError, ownCardsReply],
     ['油卡加载失败'],
     ['挂账卡', '¥40'],
   ],
@@ -116,32 +126,44 @@ test.each([
     ['挂账卡'],
     ['挂账卡'],
   ],
-  ['the request for the agreement cards is always refused', [ownCards, ownCards], ['¥40'], ['¥40'], [refusal, refusal]],
+  [
+    'the request for the agreement cards is always refused',
+    [ownCardsReply, ownCardsReply],
+    ['¥40'],
+    ['¥40'],
+    [refusal, refusal],
+  ],
   [
     'each of the two card requests is refused once',
-    [ownCards, refusal],
+    [ownCardsReply, refusal],
     ['¥40'],
     ['挂账卡', '¥40'],
-    [refusal, agreementCards],
+    [refusal, agreementCardsReply],
   ],
 ])(
   'shows the right fuel cards before and after a reload: %s',
-  async (_, replies, textsBefore, textsAfter, agreements: object[] = [agreementCards, agreementCards]) => {
+  async (
+    _,
+    replies,
+    textsBefore,
+    textsAfter,
+    agreementReplies: object[] = [agreementCardsReply, agreementCardsReply],
+  ) => {
     let replyIndex = 0;
     const { requests } = mockPlatform({
-      [paths.oil.getAgreementOilCard]: () => agreements[replyIndex],
+      [paths.oil.getAgreementOilCard]: () => agreementReplies[replyIndex],
       [paths.oil.listDriverCard]: () => replies[replyIndex],
     });
     renderPage(OilCardPlatform);
-    const visibleTexts = () =>
+    const getVisibleTexts = () =>
       screen.queryAllByText(/^(挂账卡|¥.*|油卡加载失败)$/).map(({ textContent }) => textContent);
-    await waitFor(() => expect(visibleTexts()).toEqual(textsBefore));
+    await waitFor(() => expect(getVisibleTexts()).toEqual(textsBefore));
     replyIndex = 1;
     const countBefore = requests.length;
     act(() => reportChange());
     await waitFor(() => expect(requests.length).toBeGreaterThan(countBefore + 1));
     await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
-    expect(visibleTexts()).toEqual(textsAfter);
+    expect(getVisibleTexts()).toEqual(textsAfter);
   },
 );
 
@@ -248,7 +270,7 @@ test.each([
     new Error('timeout of 100000ms exceeded'),
     false,
   ],
-])('a company %s', async (_, reply, mayApply) => {
+])('a company %s', async (_, reply, canApply) => {
   mockPlatform({ [paths.rebate.entAccountIsOpen]: reply, [paths.user.getConfigValue]: { data: { keys: '400' } } });
   store.userStore.setTokenId('T1');
   const { toasts } = renderPage(OilPlatformQVYHMainLeaflet);
@@ -256,7 +278,7 @@ test.each([
   toasts.length = 0;
   fireEvent.click(screen.getByText('立即申请'));
   await waitFor(() => expect(toasts.length + screen.queryAllByText('确认申请').length).toBeGreaterThan(0));
-  expect(Boolean(screen.queryByText('确认申请'))).toBe(mayApply);
+  expect(Boolean(screen.queryByText('确认申请'))).toBe(canApply);
 });
 
 test.each([
@@ -279,11 +301,11 @@ test.each([
     const town = { name: '大理站', latitude: 25.6, longitude: 100.2 };
     await act(async () => sendDeviceEvent('getSearchName', town as Place));
     await waitFor(() => expect(requests.at(-1)?.[1]).toMatchObject({ latitude: 25.6 }));
-    const marker = () => document.querySelector('.leaflet-marker-icon.leaflet-interactive');
-    await waitFor(() => expect(marker()).toBeTruthy());
-    fireEvent.click(marker()!);
-    const name = await screen.findByText('下关站');
-    expect(name.nextSibling?.textContent).toBe(distance);
+    const findMarker = () => document.querySelector('.leaflet-marker-icon.leaflet-interactive');
+    await waitFor(() => expect(findMarker()).toBeTruthy());
+    fireEvent.click(findMarker()!);
+    const nameElement = await screen.findByText('下关站');
+    expect(nameElement.nextSibling?.textContent).toBe(distance);
   },
 );
 

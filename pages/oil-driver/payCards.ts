@@ -15,7 +15,7 @@ export type PayCard = {
   accountCarownerId?: string;
 };
 
-export const cardFaceProps = ({ legalName, legalCustName, ownerBalance }: PayCard, type: PayCardType) =>
+export const toCardFaceProps = ({ legalName, legalCustName, ownerBalance }: PayCard, type: PayCardType) =>
   type === 2
     ? { companyName: legalCustName, amount: '挂账卡' }
     : { companyName: legalName, amount: `¥${ownerBalance ?? ''}` };

@@ -7,7 +7,7 @@ import type { EnumValue } from '@/business/oil';
 export type CardKind = 0 | 1;
 
 type CardEntry = { oilCardType?: EnumValue; state?: EnumValue };
-export type DriverCards = { petro: CardEntry[]; own: CardEntry[] };
+export type DriverCards = { petroChina: CardEntry[]; ownStation: CardEntry[] };
 
 /** A PetroChina account. `cardType` is 1 for a vehicle, 2 for a driver, 3 for an organisation. */
 export type PetroAccount = {
@@ -56,7 +56,7 @@ export const refuelStates = { awaitingDecision: 2, failed: 3, paid: 4, expired: 
 /** An organisation's account can't pay for fuel itself. */
 export const isOrganisation = (account?: PetroAccount | null) => account?.cardType?.code === 3;
 
-export const hasUsableCard = ({ petro }: DriverCards) => petro.some(({ state }) => state?.code === 1);
+export const hasUsableCard = ({ petroChina }: DriverCards) => petroChina.some(({ state }) => state?.code === 1);
 
 /** The platform's reason for not listing the cards of a driver who has not verified their identity. */
 export const unverifiedReason = '用户未实名认证';
@@ -81,7 +81,7 @@ export async function loadCards(): Promise<FullReply<DriverCards>> {
   const reply = await api.rebate.queryOilCardList<CardEntry[] | null>();
   if (!reply.success) return { ...reply, data: undefined };
   const cardsOfType = (code: number) => (reply.data ?? []).filter(({ oilCardType }) => oilCardType?.code === code);
-  return { ...reply, data: { petro: cardsOfType(1), own: cardsOfType(2) } };
+  return { ...reply, data: { petroChina: cardsOfType(1), ownStation: cardsOfType(2) } };
 }
 
 /** The rows that show which card paid for the fuel: the vehicle's or the driver's. */

@@ -17,7 +17,7 @@ const getLatest = () => SyncStorage.getItem<Decision>(cache.CONFIRMED_REFUEL);
 const save = (serialNo: string, countsFor: number) =>
   SyncStorage.setItem(cache.CONFIRMED_REFUEL, { serialNo, givenAt: platformTime(), countsFor } satisfies Decision);
 
-function isDecidedWithin(serialNo: string, maxAgeMs?: number) {
+function wasDecidedWithin(serialNo: string, maxAgeMs?: number) {
   const decision = getLatest();
   // Use `Math.abs`, so that the driver is asked again even if the clock was set back.
   return (
@@ -37,17 +37,17 @@ export const refuelDecision = {
    * If no reply arrived, the platform may still have received the decision, so the driver is not asked again until
    * `paymentDurationMs` has passed. If the platform refused the decision, the driver may be asked again at once.
    */
-  markAnswered(serialNo: string, reply?: ServerReply) {
+  recordOutcome(serialNo: string, reply?: ServerReply) {
     if (reply?.success) return save(serialNo, maxPaymentMs);
     return save(serialNo, reply?.code ? 0 : paymentDurationMs);
   },
   forget: () => SyncStorage.removeItem(cache.CONFIRMED_REFUEL),
   /** Whether the decision still counts. If so, the driver must not be asked again. */
-  isValid: (serialNo: string) => isDecidedWithin(serialNo),
-  isRecent: (serialNo: string) => isDecidedWithin(serialNo, maxWaitMs),
+  isValid: (serialNo: string) => wasDecidedWithin(serialNo),
+  isRecent: (serialNo: string) => wasDecidedWithin(serialNo, maxWaitMs),
   /**
    * Whether a payment may be in progress even though the platform does not report it. False after the platform has
    * refused the driver's decision.
    */
-  mayBePaying: (serialNo: string) => isDecidedWithin(serialNo, maxWaitMs) && getLatest()?.countsFor !== 0,
+  mayBePaying: (serialNo: string) => wasDecidedWithin(serialNo, maxWaitMs) && getLatest()?.countsFor !== 0,
 };

@@ -12,7 +12,7 @@ import { OilPlatformQVAddOilFeedBack } from './OilPlatformQVAddOilFeedBack';
 import { CanOilStatusMask } from './parts/CanOilStatusMask';
 import { refuelDecision } from './refuelDecision';
 
-const hotline = { [paths.user.getConfigValue]: { data: { keys: '400' } } };
+const hotlineReply = { [paths.user.getConfigValue]: { data: { keys: '400' } } };
 const vehicleCard = { userAccountId: 'A', cardType: { code: 1, name: '车辆油卡' }, entName: '顺达物流' };
 
 /**
@@ -21,7 +21,7 @@ const vehicleCard = { userAccountId: 'A', cardType: { code: 1, name: '车辆油�
 function mockDriver(extraReplies: Parameters<typeof mockPlatform>[0] = {}) {
   mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 25, longitude: 102, city: '昆明市' }) } });
   return mockPlatform({
-    ...hotline,
+    ...hotlineReply,
     [paths.rebate.queryOilCardList]: {
       data: [
         { oilCardType: { code: 1 }, state: { code: 1 } },
@@ -57,13 +57,13 @@ test('pays for a fuel purchase once, then shows the result that the platform rep
 
   status = 2;
   await advanceSeconds(3);
-  const confirm = screen.getByText('确认付款', { selector: '[role=button] *' });
-  fireEvent.click(confirm);
-  fireEvent.click(confirm);
+  const confirmButton = screen.getByText('确认付款', { selector: '[role=button] *' });
+  fireEvent.click(confirmButton);
+  fireEvent.click(confirmButton);
   await advanceSeconds(10); // the driver's decision is still being sent, and the platform is still waiting for it
-  fireEvent.click(confirm);
-  const payments = requests.filter(([path]) => path === paths.rebate.payConfirm);
-  expect(payments).toEqual([[paths.rebate.payConfirm, { payAmount: 88, serialNo: 'S1', status: 1 }]]);
+  fireEvent.click(confirmButton);
+  const paymentRequests = requests.filter(([path]) => path === paths.rebate.payConfirm);
+  expect(paymentRequests).toEqual([[paths.rebate.payConfirm, { payAmount: 88, serialNo: 'S1', status: 1 }]]);
 
   sendReply({ data: null });
   status = 1;
@@ -129,29 +129,29 @@ test.each([
   ['that the fuel purchase is not paid yet', { data: { amount: 5, verificationStatus: { code: 1 } } }],
 ])(
   'if a confirmation gets no reply, shows a warning and the next pay code after two minutes (the platform reports %s)',
-  async (_, report) => {
-    const reports: Record<string, object> = { S1: { data: { amount: 5, verificationStatus: { code: 2 } } } };
+  async (_, statusReply) => {
+    const statusReplies: Record<string, object> = { S1: { data: { amount: 5, verificationStatus: { code: 2 } } } };
     let codeCount = 0;
     mockDriver({
       [paths.rebate.queryCodeAndBalance]: () => ({ data: { payCode: 'P', serialNo: `S${++codeCount}` } }),
-      [paths.rebate.verificationResult]: (params) => reports[String(Object.values(params)[0])] ?? { data: null },
+      [paths.rebate.verificationResult]: (params) => statusReplies[String(Object.values(params)[0])] ?? { data: null },
       [paths.rebate.payConfirm]: new Error('Network Error'),
     });
     const { navigations } = renderPage(OilPlatformQVAddOilDriver, {});
     await advanceSeconds(1);
     fireEvent.click(screen.getByText('确认付款', { selector: '[role=button] *' }));
-    reports.S1 = report;
+    statusReplies.S1 = statusReply;
     await advanceSeconds(110);
     expect([codeCount, screen.queryByText(/避免重复付款/)]).toEqual([1, null]);
     await advanceSeconds(15);
     expect([codeCount, screen.queryByText(/避免重复付款/) !== null]).toEqual([2, true]);
 
     // A station charges the next pay code before the platform reports the payment for the first fuel purchase.
-    reports.S2 = { data: { amount: 5, verificationStatus: { code: 2 } } };
+    statusReplies.S2 = { data: { amount: 5, verificationStatus: { code: 2 } } };
     await advanceSeconds(5);
     expect(screen.getByText('正在核销中...')).toBeTruthy();
     expect(screen.queryByText(/避免重复付款/)).not.toBeNull();
-    reports.S1 = { data: { verificationStatus: { code: 4 } } };
+    statusReplies.S1 = { data: { verificationStatus: { code: 4 } } };
     await advanceSeconds(3);
     expect(screen.queryByText(/避免重复付款/)).toBeNull();
     expect(navigations).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S1' }]]);
@@ -159,14 +159,14 @@ test.each([
 );
 
 test('when the page opens, a payment in progress takes priority over a fuel purchase that the driver has not confirmed yet', async () => {
-  refuelDecision.markAnswered('S1');
-  const orderReply = (serialNo: unknown, code: number) => ({
+  refuelDecision.recordOutcome('S1');
+  const createOrderReply = (serialNo: unknown, code: number) => ({
     data: { serialNo, amount: 5, verificationStatus: { code } },
   });
   mockDriver({
-    [paths.rebate.queryLoadingOrder]: orderReply('S0', 2),
+    [paths.rebate.queryLoadingOrder]: createOrderReply('S0', 2),
     [paths.rebate.verificationResult]: (params) =>
-      orderReply(Object.values(params)[0], Object.values(params)[0] === 'S1' ? 4 : 2),
+      createOrderReply(Object.values(params)[0], Object.values(params)[0] === 'S1' ? 4 : 2),
   });
   const { navigations } = renderPage(OilPlatformQVAddOilDriver, {});
   await advanceSeconds(3);
@@ -174,9 +174,9 @@ test('when the page opens, a payment in progress takes priority over a fuel purc
 });
 
 test('if a confirmation gets no reply and the next one is refused, shows no new pay code yet', async () => {
-  let report: object = { data: { amount: 5, verificationStatus: { code: 2 } } };
+  let statusReply: object = { data: { amount: 5, verificationStatus: { code: 2 } } };
   const { requests } = mockDriver({
-    [paths.rebate.verificationResult]: () => report,
+    [paths.rebate.verificationResult]: () => statusReply,
     [paths.rebate.payConfirm]: () => confirmReplies.shift()!,
   });
   const confirmReplies = [new Error('Network Error'), { success: false, msg: '订单已处理' }];
@@ -185,7 +185,7 @@ test('if a confirmation gets no reply and the next one is refused, shows no new 
   fireEvent.click(screen.getByText('确认付款', { selector: '[role=button] *' }));
   await advanceSeconds(25);
   fireEvent.click(screen.getAllByText('确认付款', { selector: '[role=button] *' }).pop()!);
-  report = { success: false, msg: '订单处理中，请稍后' };
+  statusReply = { success: false, msg: '订单处理中，请稍后' };
   // The first confirmation may still take effect.
   await advanceSeconds(60);
   expect(requests.filter(([path]) => path === paths.rebate.queryCodeAndBalance)).toHaveLength(1);
@@ -226,27 +226,27 @@ test('does not ask the driver again while the payment may be in progress, not ev
   });
   const countConfirmations = () => requests.filter(([path]) => path === paths.rebate.payConfirm).length;
   /** A closed sheet stays in the test's document, but its button does nothing. */
-  const confirm = () => {
+  const tapConfirm = () => {
     const button = screen.queryByText('确认付款', { selector: '[role=button] *' });
     if (button) fireEvent.click(button);
   };
   const firstPage = renderPage(OilPlatformQVAddOilDriver, {});
   await advanceSeconds(1);
-  confirm();
+  tapConfirm();
   await advanceSeconds(15);
-  confirm();
+  tapConfirm();
   expect(countConfirmations()).toBe(1);
   await advanceSeconds(10); // after 20 seconds, the platform is still asking, so it has not received the decision
   confirmReply = { data: null };
-  confirm();
+  tapConfirm();
   await advanceSeconds(1);
   firstPage.unmount();
   renderPage(OilPlatformQVAddOilDriver, {});
   await advanceSeconds(30);
-  confirm();
+  tapConfirm();
   expect(countConfirmations()).toBe(2);
   await advanceSeconds(600); // after 10 minutes, the platform is still asking, so it has lost the decision
-  confirm();
+  tapConfirm();
   await advanceSeconds(1);
   expect(countConfirmations()).toBe(3);
 });
@@ -306,16 +306,16 @@ test.each([
 );
 
 test('shows the result of an earlier fuel purchase, even after the next pay code has appeared', async () => {
-  refuelDecision.markAnswered('S6', { success: false, code: 500, msg: '系统繁忙' });
-  let report: object = { success: false, msg: '订单不存在' };
+  refuelDecision.recordOutcome('S6', { success: false, code: 500, msg: '系统繁忙' });
+  let statusReply: object = { success: false, msg: '订单不存在' };
   mockDriver({
     [paths.rebate.verificationResult]: (params) =>
-      Object.values(params).includes('S6') ? report : { data: { verificationStatus: { code: 0 } } },
+      Object.values(params).includes('S6') ? statusReply : { data: { verificationStatus: { code: 0 } } },
   });
   const { navigations } = renderPage(OilPlatformQVAddOilDriver, {});
   await advanceSeconds(2);
   expect(screen.getByLabelText(/^付款码/)).toBeTruthy();
-  report = { data: { serialNo: 'S6', verificationStatus: { code: 4 } } };
+  statusReply = { data: { serialNo: 'S6', verificationStatus: { code: 4 } } };
   await advanceSeconds(3);
   expect(navigations).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S6' }]]);
 });
@@ -354,14 +354,14 @@ test("after a restart, shows no new pay code until a payment at one of the platf
     [paths.oil.getFictitiousCardQrCode]: { data: { qccode: 'Q2', no: '2' } },
     [paths.oil.getVerificationResult]: ({ pumpOilNo }) => ({ data: { status: pumpOilNo === '1' ? status : 0 } }),
   });
-  const codeCount = () => requests.filter(([path]) => path === paths.oil.getFictitiousCardQrCode).length;
+  const countCodeRequests = () => requests.filter(([path]) => path === paths.oil.getFictitiousCardQrCode).length;
   await AsyncStorage.setItem(cache.BOOKED_REFUEL, { no: '1', bookedAt: Date.now() });
   renderPage(OilPlatformQVAddOilDriver, { current: 1 });
   await advanceSeconds(5);
-  expect([screen.queryByText('正在核销中...') !== null, codeCount()]).toEqual([true, 0]);
+  expect([screen.queryByText('正在核销中...') !== null, countCodeRequests()]).toEqual([true, 0]);
   status = 4;
   await advanceSeconds(3);
-  expect([screen.queryByText('核销成功') !== null, codeCount()]).toEqual([true, 1]);
+  expect([screen.queryByText('核销成功') !== null, countCodeRequests()]).toEqual([true, 1]);
   expect(await AsyncStorage.getItem(cache.BOOKED_REFUEL)).toBeNull();
 });
 

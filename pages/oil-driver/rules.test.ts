@@ -2,19 +2,19 @@ import { formatCardNumber, usageOf } from '@/business/cards';
 import { monthRange } from '@/business/oil';
 import { formatDistance } from '@/business/stations';
 
-import { formatWait } from './parts/CanOilStatusMask';
-import { cardLabel, openingHours, priceOf, priceText } from './shell';
-import { stationAppearance } from './stations';
-import { amountOf, signedAmount, titleOf } from './transactions';
+import { formatRemainingTime } from './parts/CanOilStatusMask';
+import { cardLabel, formatFuelPrice, formatOpeningHours, priceOf } from './shell';
+import { appearanceOf } from './stations';
+import { amountOf, formatSignedAmount, titleOf } from './transactions';
 
 test.each([
   [() => formatDistance(1), '距您:1.00公里'],
   [() => formatDistance(0.9999), '距您:999.90米'],
   [() => formatDistance(undefined), ''],
-  [() => stationAppearance({ province: '云南省', city: '昆明市', address: '春雨路' }).address, '云南省昆明市春雨路'],
-  [() => formatWait(90 * 60_000), '01时30分00秒'],
-  [() => formatWait(26 * 3_600_000), '26时00分00秒'],
-  [() => formatWait(-5), '00时00分00秒'],
+  [() => appearanceOf({ province: '云南省', city: '昆明市', address: '春雨路' }).address, '云南省昆明市春雨路'],
+  [() => formatRemainingTime(90 * 60_000), '01时30分00秒'],
+  [() => formatRemainingTime(26 * 3_600_000), '26时00分00秒'],
+  [() => formatRemainingTime(-5), '00时00分00秒'],
 
   [() => titleOf({ id: '', transactionType: 1, detail: '加油', verificationName: '', oil: '92' }), '加油-92#'],
   [
@@ -23,8 +23,8 @@ test.each([
   ],
   [() => titleOf({ id: '', transactionType: 3, detail: '加油' }), '配油'],
   [() => titleOf({ id: '', transactionType: 9, detail: '其他' }), '其他'],
-  [() => signedAmount('2', '100.00'), '-100.00'],
-  [() => signedAmount(undefined, '100.00'), '+100.00'],
+  [() => formatSignedAmount('2', '100.00'), '-100.00'],
+  [() => formatSignedAmount(undefined, '100.00'), '+100.00'],
   [() => amountOf({ businessType: { code: 4 }, money: '-25.50' }), '¥25.50'],
   [() => amountOf({ businessType: { code: 1 } }), '--'],
   [() => monthRange('2024-02').endTime, '2024-02-31 59:59'],
@@ -35,12 +35,12 @@ test.each([
 
   [() => cardLabel({ userAccountId: '', cardType: 2, cardNo: '90300018' }), '司机油卡 (0018)'],
   [() => cardLabel({ userAccountId: '', cardType: { code: 1 }, carNo: '云AD5821' }), '车辆油卡 (5821)'],
-  [() => openingHours({ businessStartTime: '00:00:00', businessEndTime: '23:59:59' }), '24小时营业'],
-  [() => openingHours({ businessStartTime: '00:00:00', businessEndTime: '23:58:59' }), '00:00:00-23:58:59'],
+  [() => formatOpeningHours({ businessStartTime: '00:00:00', businessEndTime: '23:59:59' }), '24小时营业'],
+  [() => formatOpeningHours({ businessStartTime: '00:00:00', businessEndTime: '23:58:59' }), '00:00:00-23:58:59'],
   [() => priceOf({ goodsPrice: { amount: 7.2 } }), 7.2],
-  [() => priceText({ goodsPrice: 7.1 }), 7.1],
-  [() => priceText({ goodsPrice: null }), '--'],
-  [() => priceText(undefined), undefined],
+  [() => formatFuelPrice({ goodsPrice: 7.1 }), 7.1],
+  [() => formatFuelPrice({ goodsPrice: null }), '--'],
+  [() => formatFuelPrice(undefined), undefined],
 ])('the helper functions for fuel cards and stations return the right value (case %$)', (getValue, expected) =>
   expect(getValue()).toBe(expected),
 );

@@ -20,7 +20,7 @@ test.each([
   ['no reply arrives', new Error('Network Error'), '查看油卡', 0],
 ])(
   'after two taps, pays only once, at the price of the selected fuel (%s)',
-  async (_, reply, text, navigationCount) => {
+  async (_, reply, expectedText, navigationCount) => {
     mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
     const { requests } = mockPlatform({
       [paths.energy.singleStation]: { data: { oilPriceList: [diesel, petrol] } },
@@ -42,11 +42,11 @@ test.each([
     fireEvent.click(screen.getByText('5'));
     fireEvent.change(screen.getByPlaceholderText('请输入金额'), { target: { value: '1a2.3.4' } });
     fireEvent.click(screen.getByText('去支付'));
-    const confirm = await screen.findByText('确认支付', { selector: '[role=button] *' });
-    fireEvent.click(confirm);
-    fireEvent.click(confirm);
+    const confirmButton = await screen.findByText('确认支付', { selector: '[role=button] *' });
+    fireEvent.click(confirmButton);
+    fireEvent.click(confirmButton);
 
-    if (text) expect(await screen.findByText(text)).toBeTruthy();
+    if (expectedText) expect(await screen.findByText(expectedText)).toBeTruthy();
     await waitFor(() => expect(navigations).toHaveLength(navigationCount));
     const tradeOilOrder = { amount: '12.34', code: '92', goodsPrice: 7.9, oilGun: '5' };
     const order = { stationCode: 'S', stationName: '站', tradeOilOrder, userAccountId: 'B' };
@@ -54,20 +54,30 @@ test.each([
   },
 );
 
-const [usableCards, refusal, networkError] = [
+const [usableCardsReply, refusal, networkError] = [
   { data: ['A', 'B'].map((userAccountId) => ({ userAccountId, cardNo: userAccountId, state: 1 })) },
   { success: false, msg: '暂无' },
   new Error('Network Error'),
 ];
-const currentCardReply = { data: usableCards.data[0] };
+const currentCardReply = { data: usableCardsReply.data[0] };
 test.each([
   ['only the current card if the request for the list is always refused', [refusal, refusal], ['(A)']],
-  ['all cards if the request for the list was refused at first', [refusal, usableCards], ['(A)', '(B)']],
-  ['all cards if the request for the list got no reply at first', [networkError, usableCards], ['(A)', '(B)']],
+  ['all cards if the request for the list was refused at first', [refusal, usableCardsReply], ['(A)', '(B)']],
+  ['all cards if the request for the list got no reply at first', [networkError, usableCardsReply], ['(A)', '(B)']],
   ['no cards if the request for the list never gets a reply', [networkError, networkError], []],
-  ['all cards if the request for the current card is refused', [usableCards, usableCards], ['(A)', '(B)'], refusal],
-  ['no cards if the request for the current card gets no reply', [usableCards, usableCards], [], networkError],
-  ['no cards before certification', [usableCards, usableCards], [], { ...refusal, code: 1001 }],
+  [
+    'all cards if the request for the current card is refused',
+    [usableCardsReply, usableCardsReply],
+    ['(A)', '(B)'],
+    refusal,
+  ],
+  [
+    'no cards if the request for the current card gets no reply',
+    [usableCardsReply, usableCardsReply],
+    [],
+    networkError,
+  ],
+  ['no cards before certification', [usableCardsReply, usableCardsReply], [], { ...refusal, code: 1001 }],
 ])(
   'at the pump, offers %s',
   async (_, [openingReply, payingReply], cardTexts, currentReply: object = currentCardReply) => {
@@ -104,11 +114,11 @@ test('does not charge for a different fuel if the station has stopped selling th
   fireEvent.click(screen.getByText('5'));
   fireEvent.change(screen.getByPlaceholderText('请输入金额'), { target: { value: '100' } });
   fireEvent.click(screen.getByText('去支付'));
-  const confirm = await screen.findByText('确认支付', { selector: '[role=button] *' });
+  const confirmButton = await screen.findByText('确认支付', { selector: '[role=button] *' });
   oilPriceList = [diesel];
   act(() => reportChange());
   await waitFor(() => expect(screen.queryByText('5')).toBeNull());
-  fireEvent.click(confirm);
+  fireEvent.click(confirmButton);
   await waitFor(() => expect(toasts).toEqual(['请选择枪号']));
   expect(requests.filter(([path]) => path === payPath)).toEqual([]);
 });

@@ -37,10 +37,10 @@ export type ShellCard = {
   balanceMoney?: number | string;
 };
 
-export const shellAddress = ({ provinceName, cityName, districtName, stationAddress }: ShellStation) =>
+export const formatStationAddress = ({ provinceName, cityName, districtName, stationAddress }: ShellStation) =>
   [provinceName, cityName, districtName, stationAddress].join('');
 
-export const openingHours = ({ businessStartTime = '', businessEndTime = '' }: ShellStation) =>
+export const formatOpeningHours = ({ businessStartTime = '', businessEndTime = '' }: ShellStation) =>
   businessStartTime === '00:00:00' && businessEndTime === '23:59:59'
     ? '24小时营业'
     : [businessStartTime, businessEndTime].filter(Boolean).join('-');
@@ -51,7 +51,7 @@ export function priceOf(fuel?: ShellFuel) {
   return typeof price === 'object' ? price?.amount : price;
 }
 /** Undefined if the station sells nothing. */
-export const priceText = (fuel?: ShellFuel) => fuel && (priceOf(fuel) ?? '--');
+export const formatFuelPrice = (fuel?: ShellFuel) => fuel && (priceOf(fuel) ?? '--');
 
 const cardTypes: Record<number, string | undefined> = { 1: '车辆油卡', 2: '司机油卡' };
 export function cardLabel({ cardType, cardNo, carNo }: ShellCard) {
@@ -59,5 +59,5 @@ export function cardLabel({ cardType, cardNo, carNo }: ShellCard) {
   return [cardTypes[codeOf(cardType) ?? 0], number && `(${number.slice(-4)})`].filter(Boolean).join(' ');
 }
 
-export const openNavigation = ({ gdLongitude: lon, gdLatitude: lat, stationName: name }: ShellStation) =>
+export const openInMapApp = ({ gdLongitude: lon, gdLatitude: lat, stationName: name }: ShellStation) =>
   _.turn2MapApp({ lon, lat, name });

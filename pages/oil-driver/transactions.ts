@@ -20,19 +20,19 @@ export type CardTransaction = {
   pumpOilNo?: string;
 };
 
-const titles: Record<number, string | undefined> = { 2: '拨油', 3: '配油', 4: '余额回收' };
+const transactionTitles: Record<number, string | undefined> = { 2: '拨油', 3: '配油', 4: '余额回收' };
 
 export function titleOf({ transactionType = 0, detail, verificationName, oil }: CardTransaction) {
-  if (transactionType !== 1) return titles[transactionType] ?? detail ?? '';
+  if (transactionType !== 1) return transactionTitles[transactionType] ?? detail ?? '';
   return [detail, verificationName, oil && `${oil}#`].filter(Boolean).join('-');
 }
 
 export const isExpense = (state?: number | string) => Number(state) === 2;
-export const signedAmount = (state?: number | string, amount?: string | number) =>
+export const formatSignedAmount = (state?: number | string, amount?: string | number) =>
   `${isExpense(state) ? '-' : '+'}${amount ?? ''}`;
 
 /** The platform's code for the article that explains the transactions. */
-export const explanationCode = 'ficOilCardTranExplain';
+export const explanationArticleCode = 'ficOilCardTranExplain';
 
 type Payer = { entName?: string; oilCount?: string | number; writeOffAmount?: string | number };
 export type TransactionDetail = {
@@ -44,9 +44,9 @@ export type TransactionDetail = {
     detailAPPVOList?: Payer[];
     status?: EnumValue;
     picUrl?: string;
-  } & Partial<Record<Field, string>>;
+  } & Partial<Record<TransactionField, string>>;
 };
-type Field =
+type TransactionField =
   | 'legalName'
   | 'carownerCustName'
   | 'pumpWayName'
@@ -67,7 +67,7 @@ type Field =
   | 'outEnterpriseName'
   | 'updateUserName';
 
-export const fullTime = (time?: string) => dateForm(time, 'yyyy.MM.dd hh:mm:ss');
+export const formatFullTime = (time?: string) => dateForm(time, 'yyyy.MM.dd hh:mm:ss');
 const withUnit = (value: string | undefined, unit: string) => value && `${value}${unit}`;
 
 type TransactionKind = {
@@ -87,12 +87,12 @@ const refuelRows: TransactionKind['rows'] = ({ businessNo, businessDetailVO: det
   ['司机姓名', details.driverName],
   ['司机手机号', details.driverMobile],
   ['车牌号码', details.carNo],
-  ['加油时间', fullTime(details.oilTime)],
-  ['核销时间', fullTime(details.writeOffTime)],
+  ['加油时间', formatFullTime(details.oilTime)],
+  ['核销时间', formatFullTime(details.writeOffTime)],
   ['加油站点', details.stationName],
 ];
 
-const transfer: TransactionKind = {
+const transferKind: TransactionKind = {
   title: '余额转移详情',
   icon: 'iconChangeGreen',
   caption: '余额转移金额(元)',
@@ -104,7 +104,7 @@ const transfer: TransactionKind = {
 };
 
 /** How a transaction is shown, by its business type. */
-export const kinds: Record<number, TransactionKind | undefined> = {
+export const transactionKinds: Record<number, TransactionKind | undefined> = {
   1: {
     title: '拨油详情',
     icon: 'iconBoyouGreen', // sic
@@ -134,8 +134,8 @@ export const kinds: Record<number, TransactionKind | undefined> = {
   },
   3: { title: '核销详情', icon: 'iconSuccessGreen', state: '核销成功', caption: '订单金额(元)', rows: refuelRows },
   4: { title: '核销详情', icon: 'iconResaveGreen', state: '已退款', caption: '加油金额(元)', rows: refuelRows },
-  5: transfer,
-  6: transfer,
+  5: transferKind,
+  6: transferKind,
 };
 
 /**

@@ -156,7 +156,7 @@ export function useRefuel(
       if (refuelDecision.isAbout(serialNo)) {
         // The platform may refuse this decision because it has already received an earlier one whose reply was lost
         // (`mayBePaying`). So treat its refusal like a missing reply.
-        refuelDecision.markAnswered(serialNo, mayBePaying && !reply?.success ? undefined : reply);
+        refuelDecision.recordOutcome(serialNo, mayBePaying && !reply?.success ? undefined : reply);
         setRefuel(reply?.success ? { order, stage: status === 1 ? 'paying' : 'decided' } : undefined);
         if (reply && !reply.success) tip(reply.code ? reply.msg : '网络异常，正在查询付款结果');
       }

@@ -21,7 +21,7 @@ export type RefuelPermission = {
 const parsePlatformTime = (time = '') => Date.parse(`${time.replace(' ', 'T')}+08:00`) || dayjs(time).valueOf();
 
 /** The hours may exceed 24: a wait of 26 hours must not look like two hours. */
-export function formatWait(milliseconds: number) {
+export function formatRemainingTime(milliseconds: number) {
   const totalSeconds = Math.max(0, Math.ceil(milliseconds / 1000));
   const units = [Math.floor(totalSeconds / 3600), Math.floor(totalSeconds / 60) % 60, totalSeconds % 60];
   const [hours, minutes, seconds] = units.map((unit) => String(unit).padStart(2, '0'));
@@ -37,18 +37,18 @@ type CanOilStatusMaskProps = { canOilStatus: RefuelPermission; queryCanOilStatus
 export function CanOilStatusMask({ canOilStatus, queryCanOilStatus }: CanOilStatusMaskProps) {
   const { canOilTime, resultMsg } = canOilStatus;
   const [now, setNow] = useState(platformTime);
-  const checkRef = useRef({ isPending: false, sentAt: Date.now() });
+  const latestCheckRef = useRef({ isPending: false, sentAt: Date.now() });
   const remainingMs = parsePlatformTime(canOilTime) - now;
 
   useInterval(
     async () => {
       setNow(platformTime());
       // Ask at least once a minute, because the phone's clock may be slow.
-      const isDue = remainingMs <= 0 || Math.abs(Date.now() - checkRef.current.sentAt) > 60_000;
-      if (!isDue || checkRef.current.isPending) return;
-      checkRef.current = { isPending: true, sentAt: Date.now() };
+      const isCheckDue = remainingMs <= 0 || Math.abs(Date.now() - latestCheckRef.current.sentAt) > 60_000;
+      if (!isCheckDue || latestCheckRef.current.isPending) return;
+      latestCheckRef.current = { isPending: true, sentAt: Date.now() };
       if ((await netState()).isConnected) await withoutErrorTip(queryCanOilStatus);
-      checkRef.current.isPending = false;
+      latestCheckRef.current.isPending = false;
     },
     canOilTime ? 1000 : null,
   );
@@ -58,7 +58,7 @@ export function CanOilStatusMask({ canOilStatus, queryCanOilStatus }: CanOilStat
       <Picture name={canOilTime ? 'iconWaitingYellowLight' : 'iconFailure'} size={px2dp(120)} />
       {canOilTime ? (
         <Text style={styles.title}>
-          请在 <Text style={styles.time}>{formatWait(remainingMs)}</Text> 后尝试
+          请在 <Text style={styles.time}>{formatRemainingTime(remainingMs)}</Text> 后尝试
         </Text>
       ) : (
         <Text style={styles.title}>本月加油已达上限</Text>

@@ -26,7 +26,7 @@ type OrderCardProps = {
 
 const OrderCard = ({ title, lines, state, color, onClick, children }: OrderCardProps) => (
   <Touchable onPress={onClick} style={styles.card}>
-    <View style={styles.line}>
+    <View style={styles.row}>
       <Text numberOfLines={1} style={styles.title}>
         {title}
       </Text>
@@ -69,7 +69,7 @@ export function GoodsRow({ order, onClick, onCancelled }: GoodsRowProps) {
       color={state?.color}
       onClick={onClick}
     >
-      <View style={[styles.line, status === 0 && styles.alignRight]}>
+      <View style={[styles.row, status === 0 && styles.alignRight]}>
         <Text style={styles.text}>
           {status === 0 ? (Number(integral) > 0 ? `金豆抵扣:¥${_.calculatJD(integral)}` : '') : orderTime?.slice(5, 16)}
         </Text>
@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(16),
     backgroundColor: Colors.fill1,
   },
-  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: px2dp(20) },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: px2dp(20) },
   alignRight: { justifyContent: 'flex-end' },
   title: { flex: 1, fontSize: px2dp(30), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
   text: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text4 },

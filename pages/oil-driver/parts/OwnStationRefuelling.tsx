@@ -18,7 +18,7 @@ type OwnStationPayCode = { qccode: string; no: string };
 
 /**
  * Refuelling at the platform's own stations: shows the pay code of the driver's first card. The driver sets the order
- * of the cards in `ChargingOrder`.
+ * of the cards in `CardPriorityList`.
  */
 export function OwnStationRefuelling({ onReload }: { onReload: () => Promise<unknown> }) {
   /** Null if the driver has no card. */

@@ -25,10 +25,10 @@ type PetroCodePanelProps = ReturnType<typeof usePetroCard> & {
  */
 const placeholderCode = 'Tarnvik';
 
-function PayCode({ detail, code, permission, loadPermission }: PetroCodePanelProps) {
+function PetroPayCode({ detail, code, permission, loadPermission }: PetroCodePanelProps) {
   const isRefused = permission && !permission.resultData;
-  const plates = detail?.carNoStr;
-  const showPlates = () => messageBox({ title: '所有车牌号', text: plates, okText: '确定' });
+  const platesText = detail?.carNoStr;
+  const showPlates = () => messageBox({ title: '所有车牌号', text: platesText, okText: '确定' });
   return (
     <>
       <CodeTitle text="请告诉加油员：" boldText="使用企业加油" />
@@ -45,13 +45,13 @@ function PayCode({ detail, code, permission, loadPermission }: PetroCodePanelPro
             {detail ? `¥${detail.balanceMoney || '0.00'}` : '--'}
           </Text>
         </View>
-        <Touchable accessibilityRole="button" disabled={!plates} onPress={showPlates} style={styles.tile}>
+        <Touchable accessibilityRole="button" disabled={!platesText} onPress={showPlates} style={styles.tile}>
           <View style={styles.labelRow}>
             <Text style={styles.label}>车牌号</Text>
-            {plates ? <Picture name="iconRightGray02" size={px2dp(24)} /> : null}
+            {platesText ? <Picture name="iconRightGray02" size={px2dp(24)} /> : null}
           </View>
           <Text numberOfLines={1} style={styles.value}>
-            {plates}
+            {platesText}
           </Text>
         </Touchable>
       </View>
@@ -66,7 +66,8 @@ function PanelContent(props: PetroCodePanelProps) {
   ) : (
     <Loading />
   );
-  if (!cards.petro.length) return <QVEmpty emptyImg="empty01" title="暂无油卡" desc="请联系企业管理员开通油卡账户~" />;
+  if (!cards.petroChina.length)
+    return <QVEmpty emptyImg="empty01" title="暂无油卡" desc="请联系企业管理员开通油卡账户~" />;
   if (account === undefined || !system) return placeholder;
   if (!system.systemState) {
     const reason = '系统升级期间，加油服务不能使用，给您带来不便请谅解。具体升级时间如下:';
@@ -75,7 +76,7 @@ function PanelContent(props: PetroCodePanelProps) {
   if (!account || !hasUsableCard(cards))
     return <QVEmpty emptyImg="empty01" title="暂无可用油卡" desc="请联系企业开通油卡账户~" />;
   if (isOrganisation(account)) return <OrgOilCardMenu currentEnterprise={account} />;
-  return permission ? <PayCode {...props} /> : placeholder;
+  return permission ? <PetroPayCode {...props} /> : placeholder;
 }
 
 /** The panel for the PetroChina card: shows its pay code, or why there is none. */
@@ -85,11 +86,11 @@ export function PetroCodePanel(props: PetroCodePanelProps) {
   const button = {
     icon: 'iconCompanyGray',
     text: account === undefined ? missingAccountText : account?.entName || '暂无可用油卡',
-    note: `换卡(${cards.petro.length}张)`,
+    note: `换卡(${cards.petroChina.length}张)`,
     onClick: () => goTo('OilPlatformEnterpriseSelect', { currentEnterprise: account, current: 0 }),
   } as const;
   return (
-    <CodeCard button={cards.petro.length ? button : undefined}>
+    <CodeCard button={cards.petroChina.length ? button : undefined}>
       <PanelContent {...props} />
     </CodeCard>
   );

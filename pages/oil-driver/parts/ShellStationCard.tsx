@@ -5,7 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { openingHours, openNavigation, shellAddress, type ShellStation } from '../shell';
+import { formatOpeningHours, formatStationAddress, openInMapApp, type ShellStation } from '../shell';
 
 /**
  * A partner station: its address with a navigation button, then `children`, such as its price, then its opening hours.
@@ -17,12 +17,12 @@ export const ShellStationCard = ({ station, children }: { station: ShellStation;
         <Text numberOfLines={1} style={styles.name}>
           {station.stationName}
         </Text>
-        <Text style={styles.address}>{shellAddress(station)}</Text>
+        <Text style={styles.address}>{formatStationAddress(station)}</Text>
       </View>
       <Touchable
         accessibilityRole="button"
         accessibilityLabel="导航"
-        onPress={() => openNavigation(station)}
+        onPress={() => openInMapApp(station)}
         style={styles.navigateButton}
       >
         <Picture name="iconNavigationBlue" />
@@ -34,7 +34,7 @@ export const ShellStationCard = ({ station, children }: { station: ShellStation;
     {children}
     <View style={styles.hours}>
       <Picture name="iconTime" />
-      <Text style={styles.hoursText}>{openingHours(station)}</Text>
+      <Text style={styles.hoursText}>{formatOpeningHours(station)}</Text>
     </View>
   </View>
 );

@@ -7,17 +7,17 @@ type TileValue = string | number;
 type TilePickerProps = {
   title: string;
   options: readonly { value: TileValue; text: string }[];
-  selected?: TileValue;
+  selectedValue?: TileValue;
   onSelect: (value: TileValue) => unknown;
 };
 
 /** Lets the user select one of a few options, shown as rows of tiles. */
-export const TilePicker = ({ title, options, selected, onSelect }: TilePickerProps) => (
+export const TilePicker = ({ title, options, selectedValue, onSelect }: TilePickerProps) => (
   <View style={styles.panel}>
     <Text style={styles.title}>{title}</Text>
     <View style={styles.tiles}>
       {options.map(({ value, text }) => {
-        const isSelected = value === selected;
+        const isSelected = value === selectedValue;
         return (
           <Touchable
             key={value}

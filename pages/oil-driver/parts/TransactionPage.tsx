@@ -5,7 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Vouchers } from '@/business/oil';
 import { DetailHeader, LabelRows, Loaded, QVHeader, Text, useServerData } from '@/common';
 
-import { amountOf, fullTime, kinds, type TransactionDetail } from '../transactions';
+import { amountOf, formatFullTime, type TransactionDetail, transactionKinds } from '../transactions';
 
 type TransactionPageProps = {
   id: string;
@@ -48,7 +48,7 @@ function TypeSpecificRows({ detail }: { detail: TransactionDetail }) {
       return (
         <LabelRows
           rows={[
-            ['退款时间:', fullTime(refundTime)],
+            ['退款时间:', formatFullTime(refundTime)],
             ['退款理由:', refundReason],
           ]}
         />
@@ -62,7 +62,7 @@ function TypeSpecificRows({ detail }: { detail: TransactionDetail }) {
 export function TransactionPage({ id, load, showLitres }: TransactionPageProps) {
   const result = useServerData(load, id);
   const code = result.data?.businessType?.code ?? 0;
-  const kind = kinds[code];
+  const kind = transactionKinds[code];
   const isRefuel = code === 3 || code === 4;
   return (
     <View style={styles.page}>

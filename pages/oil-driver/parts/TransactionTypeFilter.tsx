@@ -96,7 +96,7 @@ export function TransactionTypeFilter({
                 <Button.Submit
                   text="重置"
                   onClick={() => apply([])}
-                  boxStyle={[styles.panelButton, styles.reset]}
+                  boxStyle={[styles.panelButton, styles.resetButton]}
                   btnTextStyle={styles.resetText}
                 />
                 <Button.Submit text="确定" onClick={() => apply(selectedCodes)} boxStyle={styles.panelButton} />
@@ -140,6 +140,6 @@ const styles = StyleSheet.create({
   scroll: { maxHeight: px2dp(560) },
   buttons: { flexDirection: 'row', gap: px2dp(22), paddingHorizontal: px2dp(32), paddingVertical: px2dp(24) },
   panelButton: { flex: 1, width: 'auto', height: px2dp(80), borderRadius: px2dp(40) },
-  reset: { backgroundColor: Colors.fill4 },
+  resetButton: { backgroundColor: Colors.fill4 },
   resetText: { color: Colors.text5 },
 });

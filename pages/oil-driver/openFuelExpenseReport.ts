@@ -5,7 +5,7 @@ import { requireData } from '@/app/request';
 type FuelPurchase = Partial<Record<'oilCount' | 'amount' | 'oilPrice', number | string>>;
 
 /** Opens the expense report for a fuel purchase. From there, the driver returns to the page `routerFrom`. */
-export async function reportFuel({ oilCount, amount, oilPrice }: FuelPurchase, routerFrom: string) {
+export async function openFuelExpenseReport({ oilCount, amount, oilPrice }: FuelPurchase, routerFrom: string) {
   const reply = await requireData(api.fleet.getOilCostType<{ costTypeId?: string; typeName?: string }>({}));
   if (!reply.success) return tip(reply.msg);
   const { costTypeId, typeName } = reply.data;

@@ -22,14 +22,18 @@ type AccountRow = {
   balanceMoney?: number | string;
 };
 
-type CardStyle = { title: string; icon: PictureName; color: string; gradientColors: readonly [string, string] };
+type CardAppearance = { title: string; icon: PictureName; color: string; gradientColors: readonly [string, string] };
 
-const cardStyles: Record<number, CardStyle | undefined> = {
+const cardAppearances: Record<number, CardAppearance | undefined> = {
   1: { title: '车辆油卡', icon: 'iconCarCard', color: '#B28236', gradientColors: ['#FFE8B5', '#E5A453'] },
   2: { title: '司机油卡', icon: 'iconDriverCard', color: '#4D6B99', gradientColors: ['#E3F0FF', '#758CA4'] },
   3: { title: '机构油卡', icon: 'iconJigouCard', color: '#598A9A', gradientColors: ['#DDF9FF', '#87B5C1'] },
 };
-const disabledStyle = { icon: 'iconJinyongGray', color: '#959595', gradientColors: ['#E3E2E0', '#999999'] } as const;
+const disabledAppearance = {
+  icon: 'iconJinyongGray',
+  color: '#959595',
+  gradientColors: ['#E3E2E0', '#999999'],
+} as const;
 
 const isUsable = ({ state }: AccountRow) => state === 1;
 
@@ -37,8 +41,10 @@ type AccountCardProps = { account: AccountRow; isSelected: boolean; onSelect: ()
 
 function AccountCard({ account, isSelected, onSelect }: AccountCardProps) {
   const isEnabled = isUsable(account);
-  const typeStyle = cardStyles[account.cardType] ?? cardStyles[1]!;
-  const { title, icon, color, gradientColors } = isEnabled ? typeStyle : { ...typeStyle, ...disabledStyle };
+  const typeAppearance = cardAppearances[account.cardType] ?? cardAppearances[1]!;
+  const { title, icon, color, gradientColors } = isEnabled
+    ? typeAppearance
+    : { ...typeAppearance, ...disabledAppearance };
   const isOrganisation = account.cardType === 3;
   return (
     <Touchable
@@ -57,7 +63,7 @@ function AccountCard({ account, isSelected, onSelect }: AccountCardProps) {
             {account.entName}
           </Text>
         </View>
-        <View style={styles.line}>
+        <View style={styles.details}>
           <Text numberOfLines={1} style={[styles.tag, { backgroundColor: color }]}>
             {isOrganisation ? account.organizationName : '柴油卡'}
           </Text>
@@ -72,7 +78,7 @@ function AccountCard({ account, isSelected, onSelect }: AccountCardProps) {
 }
 
 /** Lets the driver select the PetroChina account to pay with. */
-export function PayingAccounts({ initialId }: { initialId?: string }) {
+export function PaymentAccountPicker({ initialId }: { initialId?: string }) {
   const { data, loading, failed, failureReason, reload } = useServerData(() =>
     api.rebate.queryUserAccountList<AccountRow[] | null>(),
   );
@@ -132,7 +138,7 @@ const styles = StyleSheet.create({
     color: '#FFF',
     overflow: 'hidden',
   },
-  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16), marginTop: px2dp(16) },
+  details: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16), marginTop: px2dp(16) },
   tag: {
     maxWidth: '70%',
     paddingHorizontal: px2dp(14),

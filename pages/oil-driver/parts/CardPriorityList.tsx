@@ -5,7 +5,7 @@ import { CardOrderList } from '@/business/cards';
 import type { OwnStationCard } from '../records';
 
 /** Lets the driver decide which of their cards is used first at the platform's own stations. */
-export const ChargingOrder = () => (
+export const CardPriorityList = () => (
   <CardOrderList<OwnStationCard>
     loadCards={() => api.oil.listDriverCard({})}
     saveOrder={api.energy.updateDriverCardSort}
