@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { type AccountBalanceChange, RecordDetailPage } from '@/business/oil';
 
-import { accountChangeDetails } from './accountChangeDetails';
+import { toAccountChangeDetails } from './accountChangeDetails';
 
 /** Details of a balance change on the company's PetroChina account. */
 export function BalanceChangeDetail({ route }: ScreenProps<'BalanceChangeDetail'>) {
@@ -12,7 +12,7 @@ export function BalanceChangeDetail({ route }: ScreenProps<'BalanceChangeDetail'
       title={`${title}详情`}
       id={enterpriseAccountChangeId}
       load={() => api.rebate.entAccountChangeDetail<AccountBalanceChange>({ enterpriseAccountChangeId })}
-      toDetails={(record) => accountChangeDetails(record, title)}
+      toDetails={(record) => toAccountChangeDetails(record, title)}
     />
   );
 }

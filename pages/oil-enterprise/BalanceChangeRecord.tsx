@@ -13,9 +13,9 @@ import {
 
 type AccountChange = BalanceChange & { enterpriseAccountChangeId: string; businessType?: EnumValue };
 
-const outgoingTransfer = 19;
-const incomingTransfer = 20;
-const types = optionsOf({
+const outgoingTransferCode = 19;
+const incomingTransferCode = 20;
+const typeOptions = optionsOf({
   1: '充值',
   2: '拨油',
   3: '拨油收回',
@@ -24,14 +24,14 @@ const types = optionsOf({
   6: '返利',
   7: '充值返利',
   8: '机构充值',
-  [outgoingTransfer]: '企业拨油',
+  [outgoingTransferCode]: '企业拨油',
 });
 
 /** The balance history of the company's PetroChina account. */
 export const BalanceChangeRecord = () => (
   <RecordPage
     title="账户明细"
-    sections={{ types: { title: '类型', multiple: true, options: types }, order: timeOrderSection }}
+    sections={{ types: { title: '类型', multiple: true, options: typeOptions }, order: timeOrderSection }}
     list={{
       ...lists.fuel.pageEntAccountChangeOut,
       keyProps: 'enterpriseAccountChangeId',
@@ -41,7 +41,8 @@ export const BalanceChangeRecord = () => (
       endTime,
       // Transfers between companies have one code for each direction, but the user sees them as one type.
       businessTypeList:
-        selection?.types.flatMap((code) => (code === outgoingTransfer ? [code, incomingTransfer] : [code])) ?? null,
+        selection?.types.flatMap((code) => (code === outgoingTransferCode ? [code, incomingTransferCode] : [code])) ??
+        null,
       orderByType: selection?.order ?? 1,
     })}
     totals={(data) => [

@@ -47,12 +47,12 @@ export function BalanceTransferQvyz({ route }: ScreenProps<'BalanceTransferQvyz'
       <QVHeader title="余额转移" />
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.form} contentContainerStyle={styles.content}>
         <FormCard title="转出司机" required>
-          <View style={styles.line}>
+          <View style={styles.row}>
             <Picture name="iconDriverBlue" size={px2dp(64)} />
             <Text style={[styles.name, styles.fill]}>{item.carownerName}</Text>
             <Text style={styles.name}>{`¥${account?.ownerBalance ?? '--'}`}</Text>
           </View>
-          <View style={styles.line}>
+          <View style={styles.row}>
             <Text style={[styles.text, styles.fill]}>{item.legalCustName}</Text>
             <Text style={styles.text}>油卡余额</Text>
           </View>
@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
   content: { gap: px2dp(20), padding: px2dp(24) },
   card: { paddingHorizontal: px2dp(28), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
   label: { fontWeight: 'bold' },
-  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16), marginTop: px2dp(16) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16), marginTop: px2dp(16) },
   fill: { flex: 1 },
   name: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: '500', color: Colors.text6 },
   text: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },

@@ -20,16 +20,16 @@ type AccountTransaction = {
   balance?: number | string;
 };
 
-const types = optionsOf({ 1: '拨油', 2: '拨油退回', 3: '核销', 4: '核销退款', 5: '余额转出', 6: '余额转入' });
+const typeOptions = optionsOf({ 1: '拨油', 2: '拨油退回', 3: '核销', 4: '核销退款', 5: '余额转出', 6: '余额转入' });
 
 /** Allocations, refunds for fuel, and transfers from other drivers. */
-const incomingTypes = [1, 4, 6];
+const incomingTypeCodes = [1, 4, 6];
 
 /** The transactions on a driver's account for the platform's own stations. */
 export const DriverAccountChangeRecordQvyz = ({ route }: ScreenProps<'DriverAccountChangeRecordQvyz'>) => {
   const { accountCarownerId } = route.params;
-  const row = ({ id, businessType, money, createTime, balance }: AccountTransaction) => {
-    const isIncoming = incomingTypes.includes(businessType?.code ?? 0);
+  const renderTransaction = ({ id, businessType, money, createTime, balance }: AccountTransaction) => {
+    const isIncoming = incomingTypeCodes.includes(businessType?.code ?? 0);
     return (
       <RecordRow
         title={businessType?.name}
@@ -46,7 +46,7 @@ export const DriverAccountChangeRecordQvyz = ({ route }: ScreenProps<'DriverAcco
     <RecordPage
       title="油卡明细"
       periodKind="month"
-      sections={{ types: { title: '类型', multiple: true, options: types } }}
+      sections={{ types: { title: '类型', multiple: true, options: typeOptions } }}
       list={{
         ...(accountCarownerId && lists.energy.pageTransactionRecord),
       }}
@@ -57,7 +57,7 @@ export const DriverAccountChangeRecordQvyz = ({ route }: ScreenProps<'DriverAcco
         endTime,
         businessOrderNo: '',
       })}
-      renderRow={row}
+      renderRow={renderTransaction}
       emptyText={noDetailsText}
     />
   );

@@ -7,11 +7,11 @@ import { successReply } from '@/app/request';
 import { px2dp } from '@/app/theme';
 import { BottomSheet, Row, RowValue, WideButton } from '@/common';
 
-import { EnterprisePicker, type Receiver, receiverId } from './parts/EnterprisePicker';
+import { EnterprisePicker, type Receiver, receiverIdOf } from './parts/EnterprisePicker';
 import { EnterpriseTransferPage } from './parts/EnterpriseTransferPage';
 import { useUpdatedRecord } from './useUpdatedRecord';
 
-const load = async (entName: string) =>
+const loadReceivers = async (entName: string) =>
   entName
     ? api.fuel.queryEntAccountOther<Receiver[] | null>({ entName, state: 1 })
     : // Lists nothing until the user types a name, because the platform has too many companies.
@@ -21,22 +21,22 @@ const load = async (entName: string) =>
 export function OilAllocationEnterpriseAdd() {
   const [receiver, setReceiver] = useState<Receiver>();
   const [selectedReceiver, setSelectedReceiver] = useState<Receiver>();
-  const [isOpen, setIsOpen] = useState(false);
+  const [isPickerOpen, setIsPickerOpen] = useState(false);
   /** A new value resets the search but keeps the selected company. */
   const [resetCount, setResetCount] = useState(0);
-  const { balanceMoney } = useUpdatedRecord(receiver, ({ entName = '' }) => load(entName), receiverId) ?? {};
+  const { balanceMoney } = useUpdatedRecord(receiver, ({ entName = '' }) => loadReceivers(entName), receiverIdOf) ?? {};
 
   function confirm() {
     setReceiver(selectedReceiver);
-    setIsOpen(false);
+    setIsPickerOpen(false);
   }
   return (
     <>
       <EnterpriseTransferPage
-        receiver={receiver?.entName}
+        receiverName={receiver?.entName}
         openReceiverSelection={() => {
           setSelectedReceiver(receiver);
-          setIsOpen(true);
+          setIsPickerOpen(true);
         }}
         send={(transfer) => api.fuel.entTransferAdd({ ...transfer, inEntAccountId: receiver?.enterpriseAccountId })}
         openRecords={() => pushPage('OilAllocationRecordEnterprise')}
@@ -49,8 +49,8 @@ export function OilAllocationEnterpriseAdd() {
         />
       </EnterpriseTransferPage>
       <BottomSheet
-        visible={isOpen}
-        onClose={() => setIsOpen(false)}
+        visible={isPickerOpen}
+        onClose={() => setIsPickerOpen(false)}
         height="70%"
         title="选择拨油企业"
         confirmButton={{ onClick: confirm }}
@@ -58,14 +58,19 @@ export function OilAllocationEnterpriseAdd() {
         <EnterprisePicker
           key={resetCount}
           placeholder="请输入企业名称"
-          load={load}
+          load={loadReceivers}
           selectedReceiver={selectedReceiver}
           onSelect={setSelectedReceiver}
         />
-        <WideButton text="重置" variant="outlined" onClick={() => setResetCount(resetCount + 1)} style={styles.reset} />
+        <WideButton
+          text="重置"
+          variant="outlined"
+          onClick={() => setResetCount(resetCount + 1)}
+          style={styles.resetButton}
+        />
       </BottomSheet>
     </>
   );
 }
 
-const styles = StyleSheet.create({ reset: { width: 'auto', margin: px2dp(24) } });
+const styles = StyleSheet.create({ resetButton: { width: 'auto', margin: px2dp(24) } });

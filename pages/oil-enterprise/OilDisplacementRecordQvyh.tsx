@@ -23,7 +23,7 @@ type Allocation = {
   createTime?: string;
 };
 
-const awaitingApproval = 1;
+const awaitingApprovalCode = 1;
 const stateColors: Record<number, string | undefined> = { 1: Colors.warning4, 3: Colors.danger3, 5: Colors.text4 };
 const sections = {
   state: {
@@ -52,7 +52,7 @@ const sections = {
  * allocations that are still waiting for approval.
  */
 export function OilDisplacementRecordQvyh() {
-  const cancel = useReasonDialog({
+  const cancelDialog = useReasonDialog({
     title: '取消拨油',
     placeholder: '请输入取消理由，必填',
     send: (id, rejectReason) => api.energy.pumpOilCancel({ id, rejectReason }),
@@ -60,18 +60,18 @@ export function OilDisplacementRecordQvyh() {
     keepsReason: true,
   });
 
-  const row = ({ id, status, ...record }: Allocation) => (
+  const renderAllocation = ({ id, status, ...record }: Allocation) => (
     <RecordRow
       title={`${record.carownerCustName ?? ''}（${record.carownerPhone ?? ''}）`}
       tag={{ text: status?.name, color: stateColors[status?.code ?? 0] ?? Colors.success4 }}
       amount={`¥${record.oilPumpAmount ?? ''}`}
       lines={[[record.createTime]]}
       action={
-        status?.code === awaitingApproval && {
+        status?.code === awaitingApprovalCode && {
           text: '取消拨油',
           icon: 'iconRefuseRed',
           color: Colors.danger4,
-          onClick: () => cancel.openDialog(id),
+          onClick: () => cancelDialog.openDialog(id),
         }
       }
       onClick={() => goTo('OilTransferDetailsQvyz', { title: status?.name ?? '', id })}
@@ -101,10 +101,10 @@ export function OilDisplacementRecordQvyh() {
           ['拨油次数', String(pumpNum || '--')],
         ]}
         picture="embellishLinhtYellow" // sic
-        renderRow={row}
+        renderRow={renderAllocation}
         emptyText={noAllocationsText}
       />
-      {cancel.dialog}
+      {cancelDialog.dialog}
     </>
   );
 }

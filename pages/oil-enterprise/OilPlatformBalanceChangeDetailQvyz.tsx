@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { RecordDetailPage } from '@/business/oil';
 
-import { type Transaction, transactionDetails } from './writeOffDetails';
+import { toTransactionDetails, type Transaction } from './writeOffDetails';
 
 /** Details of a transaction on a driver's account for the platform's own stations. */
 export function OilPlatformBalanceChangeDetailQvyz({ route }: ScreenProps<'OilPlatformBalanceChangeDetailQvyz'>) {
@@ -12,7 +12,7 @@ export function OilPlatformBalanceChangeDetailQvyz({ route }: ScreenProps<'OilPl
       title={`${title}详情`}
       id={transactionId}
       load={() => api.energy.queryTransactionDetail<Transaction>({ transactionId })}
-      toDetails={(record) => transactionDetails(record, title)}
+      toDetails={(record) => toTransactionDetails(record, title)}
     />
   );
 }

@@ -13,7 +13,7 @@ export function OilPlatformOilRecharge({ route }: ScreenProps<'OilPlatformOilRec
   const { rebate } = route.params;
   const [rechargeMoney, setRechargeMoney] = useState('');
 
-  async function apply() {
+  async function sendApplication() {
     const reply = await withProgress('提交中...', () => api.rebate.editEntRechargeRecord({ rebate, rechargeMoney }));
     if (reply.success) closeAndGoTo('OilPlatformOilRechargeFeedback', { rechargeMoney });
     else showFailure(reply, () => pushPage('RechargeRecord'), tip, '充值申请可能已经提交');
@@ -25,7 +25,7 @@ export function OilPlatformOilRecharge({ route }: ScreenProps<'OilPlatformOilRec
       text: ' 点击确认之后将生成充值订单，可以登录web企业平台查看订单进度',
       okText: '确定',
       cancelText: '取消充值',
-      okFn: apply,
+      okFn: sendApplication,
     });
   }
   return (

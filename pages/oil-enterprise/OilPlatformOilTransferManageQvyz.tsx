@@ -41,11 +41,11 @@ export const OilPlatformOilTransferManageQvyz = observer(function OilPlatformOil
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const [params, setParams] = useState<object>({ ...emptyFilter, accountOrderByType: 1 });
   const ownerSection = useOwnerSection();
-  const [switchCount, setSwitchCount] = useState(0);
+  const [toggleCount, setToggleCount] = useState(0);
   const listRef = useRef<ListHandle>(null);
   useDeviceEvent('refreshOilCardList', () => listRef.current?._init());
 
-  function switchAccount(account: OwnStationAccount) {
+  function toggleAccount(account: OwnStationAccount) {
     const isEnabled = account.status === 'N';
     confirmSwitch(isEnabled, '该油卡', async () => {
       const status = isEnabled ? 'Y' : 'N';
@@ -53,14 +53,14 @@ export const OilPlatformOilTransferManageQvyz = observer(function OilPlatformOil
       if (!reply.success) return tip(reply.msg);
       // Update the row at once, because reloading the list may take a while or fail.
       account.status = status;
-      setSwitchCount((previous) => previous + 1);
+      setToggleCount((previous) => previous + 1);
     });
   }
-  const row = (account: OwnStationAccount) => (
+  const renderAccount = (account: OwnStationAccount) => (
     <OwnStationAccountCard
       account={account}
       isOwnCompany={account.legalCustId === enterpriseId}
-      onSwitch={() => switchAccount(account)}
+      onToggle={() => toggleAccount(account)}
       onTransfer={() => goTo('BalanceTransferQvyz', { item: account })}
       onAllocate={() => goTo('OilTransferQvyz', { card: account, routeFrom })}
       onOpenRecords={() => goTo('DriverAccountChangeRecordQvyz', { accountCarownerId: account.id, item: account })}
@@ -92,8 +92,8 @@ export const OilPlatformOilTransferManageQvyz = observer(function OilPlatformOil
           ref={listRef}
           {...lists.energy.queryAccountList}
           params={params}
-          extraData={switchCount}
-          renderRow={row}
+          extraData={toggleCount}
+          renderRow={renderAccount}
           emptyText="您暂时还没有司机噢~"
           emptyImg="empty01"
         />

@@ -21,7 +21,7 @@ type Service = {
   open: () => unknown;
 };
 
-const shellStyle = {
+const shellCardProps = {
   cardName: '壳牌电子油卡',
   usage: '四川省内壳牌加油站均可使用',
   icon: 'iconShell',
@@ -29,8 +29,8 @@ const shellStyle = {
   color: '#B28236',
 } as const;
 
-const services: Record<'petro' | 'own' | 'shell' | 'regionalShell', Service> = {
-  petro: {
+const services: Record<'petroChina' | 'ownStation' | 'shell' | 'regionalShell', Service> = {
+  petroChina: {
     title: '中石油电子油卡',
     cardName: '中石油电子油卡',
     usage: '云南省内所有中石油全资/自营油站均可使用',
@@ -39,7 +39,7 @@ const services: Record<'petro' | 'own' | 'shell' | 'regionalShell', Service> = {
     color: '#D2690E',
     open: () => goTo('OilQvyhMiddle', { cur: 0 }),
   },
-  own: {
+  ownStation: {
     title: 'Velmor电子油卡',
     cardName: 'Tarnvik电子油卡',
     usage: 'Tarnvik旗下加油站均可使用',
@@ -48,13 +48,13 @@ const services: Record<'petro' | 'own' | 'shell' | 'regionalShell', Service> = {
     color: '#1A46CA',
     open: () => goTo('OilQvyhMiddle', { cur: 1 }),
   },
-  shell: { ...shellStyle, title: '壳牌电子油卡', open: () => goTo('QvyhShellEntMain', { cur: 0 }) },
-  regionalShell: { ...shellStyle, title: '壳牌电子油卡(成都)', open: () => goTo('QvyhShellEntMain', { cur: 1 }) },
+  shell: { ...shellCardProps, title: '壳牌电子油卡', open: () => goTo('QvyhShellEntMain', { cur: 0 }) },
+  regionalShell: { ...shellCardProps, title: '壳牌电子油卡(成都)', open: () => goTo('QvyhShellEntMain', { cur: 1 }) },
 };
 
 const ServiceTile = ({ title, cardName, usage, icon, picture, color, open }: Service) => (
   <Touchable accessibilityRole="button" accessibilityLabel={title} onPress={open} style={styles.tile}>
-    <View style={styles.line}>
+    <View style={styles.titleRow}>
       <Picture name={icon} />
       <Text style={styles.title}>{title}</Text>
       <Picture name="iconRightBlack" />
@@ -79,7 +79,7 @@ export const OilPlatformQVYHMain = observer(function OilPlatformQVYHMain() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const headerInset = useHeaderInsetStyle();
   const { data, failed, reload } = useServerData(() => api.energy.queryAccountList<{ list?: unknown[] } | null>({}));
-  const hasRegionalShell = Boolean(enterpriseId) && enterpriseId === settings.regionalShellEnterprise;
+  const hasRegionalShellAccount = Boolean(enterpriseId) && enterpriseId === settings.regionalShellEnterprise;
 
   return (
     <View style={[styles.page, headerInset]}>
@@ -90,16 +90,16 @@ export const OilPlatformQVYHMain = observer(function OilPlatformQVYHMain() {
           <Picture name="qvyhTextNew" />
           <Text style={styles.subtitle}>提供多种用油服务</Text>
         </View>
-        <ServiceTile {...services.petro} />
-        {data?.list?.length ? <ServiceTile {...services.own} /> : null}
+        <ServiceTile {...services.petroChina} />
+        {data?.list?.length ? <ServiceTile {...services.ownStation} /> : null}
         {failed && !data ? (
-          <View style={styles.failed}>
+          <View style={styles.failureRow}>
             <Text style={styles.usage}>部分油卡加载失败</Text>
             <RetryButton onRetry={reload} />
           </View>
         ) : null}
         <ServiceTile {...services.shell} />
-        {hasRegionalShell ? <ServiceTile {...services.regionalShell} /> : null}
+        {hasRegionalShellAccount ? <ServiceTile {...services.regionalShell} /> : null}
       </ScrollView>
     </View>
   );
@@ -111,9 +111,9 @@ const styles = StyleSheet.create({
   content: { gap: px2dp(24), padding: px2dp(24), paddingBottom: px2dp(60) },
   heading: { gap: px2dp(12), paddingHorizontal: px2dp(16), paddingTop: px2dp(20), paddingBottom: px2dp(40) },
   subtitle: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text1 },
-  failed: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: px2dp(16) },
+  failureRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: px2dp(16) },
   tile: { gap: px2dp(20), padding: px2dp(28), borderRadius: px2dp(20), backgroundColor: Colors.fill1 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
+  titleRow: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
   title: { flex: 1, fontSize: px2dp(34), lineHeight: px2dp(46), fontWeight: 'bold', color: Colors.text6 },
   label: { flexDirection: 'row', alignItems: 'center', padding: px2dp(24), borderRadius: px2dp(16) },
   texts: { flex: 1, gap: px2dp(8) },

@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { RecordDetailPage } from '@/business/oil';
 
-import { type WriteOff, writeOffDetails } from './writeOffDetails';
+import { toWriteOffDetails, type WriteOff } from './writeOffDetails';
 
 /** Details of a fuel purchase that was made with a sub-card. */
 export function OilPlatformWriteOffRecordEnterpriseDetail({
@@ -14,7 +14,7 @@ export function OilPlatformWriteOffRecordEnterpriseDetail({
       title={'核销详情'}
       id={verificationRecordId}
       load={() => api.rebate.verificationDetail<WriteOff>({ verificationRecordId })}
-      toDetails={(record) => writeOffDetails(record)}
+      toDetails={(record) => toWriteOffDetails(record)}
     />
   );
 }

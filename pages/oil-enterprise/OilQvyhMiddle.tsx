@@ -21,8 +21,8 @@ export function OilQvyhMiddle({ route }: ScreenProps<'OilQvyhMiddle'>) {
   const accountStatus = useServerData(() => withFallback(api.rebate.entAccountIsOpen<boolean>(), false));
   // The platform may refuse this request if the company has no account yet, so the menu is also shown after a refusal.
   const isRefused = accountStatus.data === undefined && Boolean(accountStatus.failureReason);
-  const isOpen = Boolean(accountStatus.data);
-  const hasBalance = isOpen && !cur;
+  const hasOpenAccount = Boolean(accountStatus.data);
+  const hasBalance = hasOpenAccount && !cur;
   const account = useServerData<Account | null>(async () => {
     if (cur) return withFallback(api.energy.verificationStatistics<Account>({}), {});
     return hasBalance ? requireData(api.rebate.entAccountDetail<Account>()) : successReply(null);
@@ -60,7 +60,7 @@ export function OilQvyhMiddle({ route }: ScreenProps<'OilQvyhMiddle'>) {
       ) : accountStatus.data === undefined && !isRefused ? (
         <LoadFailed onRetry={reload} />
       ) : (
-        <EntOilMenu cur={cur} isOpenEntAccount={isOpen} />
+        <EntOilMenu cur={cur} isOpenEntAccount={hasOpenAccount} />
       )}
     </AccountHome>
   );

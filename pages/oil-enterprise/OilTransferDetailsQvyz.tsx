@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { RecordDetailPage } from '@/business/oil';
 
-import { type OwnStationAllocation, ownStationAllocationDetails } from './ownStationAllocationDetails';
+import { type OwnStationAllocation, toOwnStationAllocationDetails } from './ownStationAllocationDetails';
 
 /** Details of an allocation to a driver for the platform's own stations. */
 export function OilTransferDetailsQvyz({ route }: ScreenProps<'OilTransferDetailsQvyz'>) {
@@ -13,7 +13,7 @@ export function OilTransferDetailsQvyz({ route }: ScreenProps<'OilTransferDetail
       title={(record) => `${stateOf(record)}详情`}
       id={id}
       load={() => api.energy.queryPumpOilDetail<OwnStationAllocation>({ id })}
-      toDetails={(record) => ownStationAllocationDetails(record, stateOf(record))}
+      toDetails={(record) => toOwnStationAllocationDetails(record, stateOf(record))}
     />
   );
 }

@@ -39,13 +39,13 @@ export function OilTransferQvyz({ route }: ScreenProps<'OilTransferQvyz'>) {
   const [form, setForm] = useState<OwnStationAllocationForm>(() => ({
     driver: card && toDriver(card),
     carNo: card?.carNo ?? '',
-    base: '',
-    discount: '',
-    price: '',
+    baseAmount: '',
+    discountAmount: '',
+    oilPrice: '',
     picUrl: '',
   }));
   const [files, setFiles] = useState<AttachedFile[]>([]);
-  const [isSelecting, setIsSelecting] = useState(false);
+  const [isSelectingPurpose, setIsSelectingPurpose] = useState(false);
   const { data, loading, failed, reload } = useServerData(() =>
     loadOwnStationPurposes({ pageNo: 1, pageSize: 1000, del: 1 }),
   );
@@ -63,7 +63,7 @@ export function OilTransferQvyz({ route }: ScreenProps<'OilTransferQvyz'>) {
     tip('拨油成功');
     returnTo(routeFrom);
   }
-  const renderAmountField = (title: string, field: 'base' | 'discount') => (
+  const renderAmountField = (title: string, field: 'baseAmount' | 'discountAmount') => (
     <View style={styles.column}>
       <Text style={styles.label}>
         <Text style={styles.star}>* </Text>
@@ -95,8 +95,8 @@ export function OilTransferQvyz({ route }: ScreenProps<'OilTransferQvyz'>) {
         </FormCard>
         <FormCard title="拨油金额" required>
           <View style={styles.columns}>
-            {renderAmountField('基础金额', 'base')}
-            {renderAmountField('优惠金额', 'discount')}
+            {renderAmountField('基础金额', 'baseAmount')}
+            {renderAmountField('优惠金额', 'discountAmount')}
           </View>
           <View style={styles.total}>
             <Text style={styles.label}>拨油总金额</Text>
@@ -109,15 +109,15 @@ export function OilTransferQvyz({ route }: ScreenProps<'OilTransferQvyz'>) {
             required
             selected={{ value: form.purpose?.name }}
             onPress={() =>
-              purposes.length ? setIsSelecting(true) : tip(loading ? '正在加载，请稍后再选' : '请配置拨油用途')
+              purposes.length ? setIsSelectingPurpose(true) : tip(loading ? '正在加载，请稍后再选' : '请配置拨油用途')
             }
             onRetry={failed ? reload : undefined}
           />
           <FormInput
             label="当前油价"
             keyboardType="decimal-pad"
-            value={form.price}
-            onChange={(text) => updateForm({ price: _.clearNoNum(text) })}
+            value={form.oilPrice}
+            onChange={(text) => updateForm({ oilPrice: _.clearNoNum(text) })}
             iconVisible
             renderRight={renderUnit('元/升')}
           />
@@ -136,8 +136,8 @@ export function OilTransferQvyz({ route }: ScreenProps<'OilTransferQvyz'>) {
       </ScrollView>
       <BottomSubmitBar title="确定" onSubmit={submit} />
       <OptionSheet
-        visible={isSelecting}
-        onClose={() => setIsSelecting(false)}
+        visible={isSelectingPurpose}
+        onClose={() => setIsSelectingPurpose(false)}
         title="拨油用途"
         options={purposes}
         textOf={({ name }) => name}

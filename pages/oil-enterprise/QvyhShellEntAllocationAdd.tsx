@@ -15,7 +15,7 @@ export const QvyhShellEntAllocationAdd = observer(function QvyhShellEntAllocatio
   useDeviceResult('getEnterpriseInfo', setReceiver);
   return (
     <EnterpriseTransferPage
-      receiver={receiver?.entName}
+      receiverName={receiver?.entName}
       openReceiverSelection={() => goTo('QvyhShellEntRechargeEnterprise', { item: receiver })}
       send={(transfer) =>
         api.energy.entTransferAdd({ ...transfer, outEnterpriseId, inEnterpriseId: receiver?.enterpriseId })

@@ -7,7 +7,8 @@ import { BottomSubmitBar, QVHeader } from '@/common';
 
 import { EnterprisePicker, type Receiver } from './parts/EnterprisePicker';
 
-const load = (entName: string) => api.energy.queryEntAccountOther<Receiver[] | null>({ entName: entName || undefined });
+const loadReceivers = (entName: string) =>
+  api.energy.queryEntAccountOther<Receiver[] | null>({ entName: entName || undefined });
 
 /** Lets the user select the company that receives money from the Shell account. */
 export function QvyhShellEntRechargeEnterprise({ route }: ScreenProps<'QvyhShellEntRechargeEnterprise'>) {
@@ -22,7 +23,7 @@ export function QvyhShellEntRechargeEnterprise({ route }: ScreenProps<'QvyhShell
       <QVHeader title="选择企业" />
       <EnterprisePicker
         placeholder="输入企业名称"
-        load={load}
+        load={loadReceivers}
         selectedReceiver={selectedReceiver}
         onSelect={setSelectedReceiver}
         emptyText="暂无记录"

@@ -10,8 +10,8 @@ type Recharge = {
   createTime?: string;
 };
 
-const states = { 1: '待支付', 2: '支付确认中', 3: '已取消', 4: '支付失败', 5: '支付成功', 6: '已拨油' };
-const colors: Record<number, string | undefined> = {
+const stateNames = { 1: '待支付', 2: '支付确认中', 3: '已取消', 4: '支付失败', 5: '支付成功', 6: '已拨油' };
+const stateColors: Record<number, string | undefined> = {
   1: Colors.warning4,
   2: Colors.warning4,
   4: Colors.danger4,
@@ -33,7 +33,7 @@ export const RechargeRecord = () => (
           { name: '线下转账', val: 2 },
         ],
       },
-      states: { title: '类型', multiple: true, options: optionsOf(states) },
+      states: { title: '类型', multiple: true, options: optionsOf(stateNames) },
     }}
     list={lists.fuel.pageRechargeRecord}
     toRequestFields={({ startTime, endTime, selection }) => ({
@@ -45,7 +45,7 @@ export const RechargeRecord = () => (
     renderRow={({ payType, status, rechargeMoney, createTime }: Recharge) => (
       <RecordRow
         title={payType?.name}
-        tag={{ text: status?.name, color: colors[status?.code ?? 0] ?? Colors.text3 }}
+        tag={{ text: status?.name, color: stateColors[status?.code ?? 0] ?? Colors.text3 }}
         amount={`¥ ${_.formatPrice(rechargeMoney ?? '')}`}
         lines={[[formatDateTime(createTime)]]}
       />

@@ -14,7 +14,7 @@ type ChangeKind = {
   amount: (business: BusinessTransaction, change: AccountBalanceChange) => string | undefined;
 };
 
-const changeAmount: ChangeKind['amount'] = (_, { money }) => withoutSign(money);
+const amountOfChange: ChangeKind['amount'] = (_, { money }) => withoutSign(money);
 
 const allocationRows = (business: BusinessTransaction, isRecall = false): RecordDetails['rows'] => [
   ['拨油单号', business.distributionOrderNo],
@@ -26,15 +26,15 @@ const allocationRows = (business: BusinessTransaction, isRecall = false): Record
   ['拨油备注', business.remark],
 ];
 
-const operation: ChangeKind = { rows: businessRows.operation, amount: changeAmount };
-const transfer: ChangeKind = { rows: businessRows.transfer, amount: ({ transferMoney }) => transferMoney };
+const operationKind: ChangeKind = { rows: businessRows.operation, amount: amountOfChange };
+const transferKind: ChangeKind = { rows: businessRows.transfer, amount: ({ transferMoney }) => transferMoney };
 
 /** The rows and the amount that are shown for each business type, by its code. */
-const kinds: Record<number, ChangeKind | undefined> = {
+const changeKinds: Record<number, ChangeKind | undefined> = {
   1: { rows: businessRows.recharge, amount: ({ rechargeMoney }) => rechargeMoney },
   2: { rows: (business) => allocationRows(business), amount: ({ distributionMoney }) => distributionMoney },
   3: { rows: (business) => allocationRows(business, true), amount: ({ distributionMoney }) => distributionMoney },
-  4: { rows: businessRows.organisationRecall, amount: changeAmount },
+  4: { rows: businessRows.organisationRecall, amount: amountOfChange },
   5: {
     rows: (business) => [...cardRows(business), ['回收人', business.updateUserName], ['回收时间', business.createTime]],
     amount: ({ amount }) => amount,
@@ -60,17 +60,17 @@ const kinds: Record<number, ChangeKind | undefined> = {
   },
   8: { rows: businessRows.organisationRecharge, amount: ({ distributionMoney }) => distributionMoney },
   9: { rows: businessRows.order, amount: ({ amount }) => amount },
-  ...Object.fromEntries([10, 11, 12, 13, 14, 15, 16, 17, 18, 21, 22, 23].map((code) => [code, operation])),
-  19: transfer,
-  20: transfer,
+  ...Object.fromEntries([10, 11, 12, 13, 14, 15, 16, 17, 18, 21, 22, 23].map((code) => [code, operationKind])),
+  19: transferKind,
+  20: transferKind,
 };
-const otherKind: ChangeKind = { rows: (business) => allocationRows(business), amount: () => undefined };
+const fallbackKind: ChangeKind = { rows: (business) => allocationRows(business), amount: () => undefined };
 
-export function accountChangeDetails(change: AccountBalanceChange, title: string): RecordDetails {
+export function toAccountChangeDetails(change: AccountBalanceChange, title: string): RecordDetails {
   const { businessType } = change;
   const business = change.businessDetailVO ?? {};
   const code = businessType?.code ?? 0;
-  const kind = kinds[code] ?? otherKind;
+  const kind = changeKinds[code] ?? fallbackKind;
   const isAllocation = code === 2 || code === 3;
   const isRebate = code === 6;
   const isUnpaid = (isRebate || code === 7) && business.status?.code === 1;

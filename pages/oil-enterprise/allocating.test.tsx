@@ -14,14 +14,14 @@ import { OilPlatformOilTransferManageQvyz } from './OilPlatformOilTransferManage
 import { OilPlatformOilTransferRecordEnterprise } from './OilPlatformOilTransferRecordEnterprise';
 import { OilTransferQvyz } from './OilTransferQvyz';
 
-const card = (no: string) => ({ uniqueKey: no, userAccountId: `a${no}`, cardNo: no, cardType: { code: 2 } });
+const createCard = (no: string) => ({ uniqueKey: no, userAccountId: `a${no}`, cardNo: no, cardType: { code: 2 } });
 async function tap(text: string, times = 1) {
   const element = (await screen.findAllByText(text)).at(-1) as HTMLElement;
   await act(async () => {
     for (let count = 0; count < times; count++) fireEvent.click(element);
   });
 }
-const form = {
+const formReplies = {
   [paths.rebate.queryPurposeList]: { data: [{ distributionPurposeId: 51, purposeName: '运输用油' }] },
   [paths.rebate.entAccountDetail]: { data: { entBalanceMoney: 500 } },
   [paths.fleet.getFinderVO]: { data: [] },
@@ -31,7 +31,7 @@ test('allocates money to several cards in one request, only once, and only if ev
   let reply: object | Error = { success: false, msg: '企业账户余额不足' };
   let entBalanceMoney = 500;
   const { requests } = mockPlatform({
-    ...form,
+    ...formReplies,
     [paths.rebate.entAccountDetail]: () => ({ data: { entBalanceMoney } }),
     [paths.rebate.distributionBatch]: async () => reply,
   });
@@ -39,10 +39,10 @@ test('allocates money to several cards in one request, only once, and only if ev
     routeFrom: 'OilPlatformOilTransferManage',
     oilType: 'more',
   });
-  const sentFields = () => requests.filter(([path]) => path.endsWith('distributionBatch')).map(([, body]) => body);
+  const getSentFields = () => requests.filter(([path]) => path.endsWith('distributionBatch')).map(([, body]) => body);
 
   await tap('确定');
-  act(() => sendDeviceEvent('oilCardList', [card('1'), card('2')]));
+  act(() => sendDeviceEvent('oilCardList', [createCard('1'), createCard('2')]));
   await tap('确定');
   await screen.findByText('¥500');
   await tap('拨油用途');
@@ -53,12 +53,12 @@ test('allocates money to several cards in one request, only once, and only if ev
   fireEvent.change(screen.getByLabelText('2 拨油金额'), { target: { value: '100' } });
   expect(toasts).toEqual(['请选择油卡', '请选择拨油用途', '请填写拨油金额']);
   expect(screen.getByText('101.25')).toBeTruthy();
-  expect(sentFields()).toEqual([]);
+  expect(getSentFields()).toEqual([]);
 
   await tap('确定', 2);
   await screen.findByText('企业账户余额不足');
   await tap('确定');
-  expect(sentFields()).toEqual([
+  expect(getSentFields()).toEqual([
     {
       remark: '',
       proof: '',
@@ -92,7 +92,7 @@ test('allocates money to several cards in one request, only once, and only if ev
 test('if the user taps a field before its options have loaded, says that they are still loading', async () => {
   const neverReply = () => new Promise<object>(() => {});
   mockPlatform({
-    ...form,
+    ...formReplies,
     [paths.rebate.queryPurposeList]: neverReply,
     [paths.fleet.getFinderVO]: neverReply,
     [paths.energy.pagePumpOilWay]: neverReply,
@@ -132,18 +132,18 @@ test('after a transfer without a reply, shows the current balance of each driver
 });
 
 test('rejects an equal amount for all cards if the total exceeds the account balance', async () => {
-  mockPlatform(form);
+  mockPlatform(formReplies);
   renderPage(OilPlatformOilTransfer, { routeFrom: 'OilPlatformOilTransferManage', oilType: 'more' });
   await screen.findByText('¥500');
-  act(() => sendDeviceEvent('oilCardList', [card('1'), card('2'), card('3')]));
+  act(() => sendDeviceEvent('oilCardList', [createCard('1'), createCard('2'), createCard('3')]));
   await tap('等额分配');
-  const amount = await screen.findByPlaceholderText('请输入拨油金额');
-  fireEvent.change(amount, { target: { value: '166.67' } });
+  const amountInput = await screen.findByPlaceholderText('请输入拨油金额');
+  fireEvent.change(amountInput, { target: { value: '166.67' } });
   await screen.findByText('拨油总额不能大于账户余额');
   await tap('提交');
   expect(screen.getByText('0.00')).toBeTruthy();
 
-  fireEvent.change(amount, { target: { value: '166.66' } });
+  fireEvent.change(amountInput, { target: { value: '166.66' } });
   await tap('提交');
   await screen.findByText('499.98');
 });
@@ -154,11 +154,11 @@ test.each([
   [OilAllocationRecordEnterprise, lists.fuel.pageTransfer, '拨油', 'OilAllocationEnterpriseAdd'],
 ])(
   'on the records page %p, starting a new allocation closes an earlier form that got no reply',
-  async (Records, { url }, buttonText, form) => {
+  async (RecordsPage, { url }, buttonText, formRoute) => {
     mockPlatform({ [url]: { data: { pageInfo: { list: [] } } } });
-    const { navigations } = renderPage(Records);
+    const { navigations } = renderPage(RecordsPage);
     await tap(buttonText);
-    expect(navigations).toMatchObject([['closeOlderAndOpen', { routeName: form }]]);
+    expect(navigations).toMatchObject([['closeOlderAndOpen', { routeName: formRoute }]]);
   },
 );
 
@@ -175,11 +175,11 @@ test('recalls an allocation with a reason, and keeps the reason if the platform 
     [paths.rebate.distributionBack]: () => reply,
   });
   const { toasts } = renderPage(OilPlatformOilTransferRecordEnterprise);
-  const sentFields = () => requests.filter(([path]) => path.endsWith('distributionBack')).map(([, body]) => body);
+  const getSentFields = () => requests.filter(([path]) => path.endsWith('distributionBack')).map(([, body]) => body);
 
   await tap('拨油收回');
   await tap('确定');
-  expect(sentFields()).toEqual([]);
+  expect(getSentFields()).toEqual([]);
   fireEvent.change(screen.getByPlaceholderText('请输入收回理由，必填'), { target: { value: '已离职' } });
   await tap('确定');
   await waitFor(() => expect(toasts).toEqual(['油卡余额不足']));
@@ -190,7 +190,7 @@ test('recalls an allocation with a reason, and keeps the reason if the platform 
   await tap('确定');
   await screen.findByText('已收回');
   expect(screen.queryByText('拨油收回')).toBeNull();
-  expect(sentFields().at(-1)).toEqual({ userDistributionRecordId: '7', backReason: '已离职' });
+  expect(getSentFields().at(-1)).toEqual({ userDistributionRecordId: '7', backReason: '已离职' });
 });
 
 test('keeps the typed reason, so that it can be reused to cancel several allocations', async () => {
@@ -208,12 +208,12 @@ test('keeps the typed reason, so that it can be reused to cancel several allocat
   await waitFor(() => expect(screen.getAllByText('取消拨油')).toHaveLength(1));
   await tap('取消拨油');
   await tap('确定');
-  const sentFields = () => requests.filter(([path]) => path === paths.energy.pumpOilCancel).map(([, body]) => body);
-  await waitFor(() => expect(sentFields()).toEqual(['8', '7'].map((id) => ({ id, rejectReason: '车辆维修' }))));
+  const getSentFields = () => requests.filter(([path]) => path === paths.energy.pumpOilCancel).map(([, body]) => body);
+  await waitFor(() => expect(getSentFields()).toEqual(['8', '7'].map((id) => ({ id, rejectReason: '车辆维修' }))));
 });
 
 test('allocates money only to an enabled card that has a user and that the platform accepts', async () => {
-  const row = { ...card('1'), organizationName: '总部', authorizeName: '', state: { code: 2 } };
+  const row = { ...createCard('1'), organizationName: '总部', authorizeName: '', state: { code: 2 } };
   let isOffline = false;
   let checkResult = { checkResult: false, message: '司机有未完成的核销' };
   const { requests } = mockPlatform({
@@ -251,7 +251,7 @@ test('allocates money only to an enabled card that has a user and that the platf
 
 test('finds a card by its number, even if it is typed in the full-width digits of a Chinese keyboard', async () => {
   const { requests } = mockPlatform({
-    [lists.fuel.pageDriverAccount.url]: { data: { pageInfo: { list: [card('1')] } } },
+    [lists.fuel.pageDriverAccount.url]: { data: { pageInfo: { list: [createCard('1')] } } },
   });
   renderPage(OilPlatformOilTransferManage);
   fireEvent.change(await screen.findByPlaceholderText(/^搜索卡号/), { target: { value: '６217' } });
@@ -286,10 +286,13 @@ test("sends all filters when it requests the drivers' accounts, including those 
   });
   renderPage(OilPlatformOilTransferManageQvyz);
   const emptyFilter = { cardType: null, status: null, enterpriseId: '', minBalance: '', maxBalance: '' };
-  const sentFields = () => requests.filter(([path]) => path === paths.energy.queryAccountList).map(([, body]) => body);
-  await waitFor(() => expect(sentFields()).toEqual([expect.objectContaining({ ...emptyFilter, nameOrMobile: null })]));
+  const getSentFields = () =>
+    requests.filter(([path]) => path === paths.energy.queryAccountList).map(([, body]) => body);
+  await waitFor(() =>
+    expect(getSentFields()).toEqual([expect.objectContaining({ ...emptyFilter, nameOrMobile: null })]),
+  );
   fireEvent.change(await screen.findByPlaceholderText('搜索姓名/手机号'), { target: { value: '李' } });
   await waitFor(() =>
-    expect(sentFields()[1]).toMatchObject({ ...emptyFilter, nameOrMobile: '李', accountOrderByType: 1 }),
+    expect(getSentFields()[1]).toMatchObject({ ...emptyFilter, nameOrMobile: '李', accountOrderByType: 1 }),
   );
 });

@@ -12,9 +12,9 @@ type AllocationField =
   | 'picUrl'
   | 'rejectReason'
   | 'backReason';
-type AllocationAmount = 'oilPumpAmountNomal' | 'oilPumpAmountYouhui' | 'oilAmountPer' | 'oilPumpAmount'; // sic
+type AllocationAmountField = 'oilPumpAmountNomal' | 'oilPumpAmountYouhui' | 'oilAmountPer' | 'oilPumpAmount'; // sic
 export type OwnStationAllocation = Partial<Record<AllocationField, string>> &
-  Partial<Record<AllocationAmount, number | string | null>> & {
+  Partial<Record<AllocationAmountField, number | string | null>> & {
     status?: EnumValue;
     businessType?: EnumValue;
     businessDetailVO?: { detailVOList?: RebateCycle[] };
@@ -44,7 +44,7 @@ export const ownStationAllocationRows = (
   ['拨油时间', record.createTime],
 ];
 
-export function ownStationAllocationDetails(record: OwnStationAllocation, title: string): RecordDetails {
+export function toOwnStationAllocationDetails(record: OwnStationAllocation, title: string): RecordDetails {
   const { status, businessType, businessDetailVO, oilAmountPer } = record;
   const price = oilAmountPer ? `¥${oilAmountPer}/L` : undefined;
   return {

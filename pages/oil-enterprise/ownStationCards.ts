@@ -58,21 +58,24 @@ export const toDriver = (account: OwnStationAccount): RealUser => ({
 export type OwnStationAllocationForm = {
   driver?: RealUser;
   carNo: string;
-  base: string;
-  discount: string;
-  price: string;
+  baseAmount: string;
+  discountAmount: string;
+  oilPrice: string;
   purpose?: OwnStationPurpose;
   picUrl: string;
 };
 
-export const totalOf = ({ base, discount }: Pick<OwnStationAllocationForm, 'base' | 'discount'>) =>
-  (Number(base) + Number(discount)).toFixed(2);
+export const totalOf = ({
+  baseAmount,
+  discountAmount,
+}: Pick<OwnStationAllocationForm, 'baseAmount' | 'discountAmount'>) =>
+  (Number(baseAmount) + Number(discountAmount)).toFixed(2);
 
 /** Returns the message for the first missing or invalid field, or undefined if the form can be submitted. */
 export function validateAllocation(form: OwnStationAllocationForm) {
   if (!form.driver?.userName) return '请选择司机';
   if (!normalizePlate(form.carNo)) return '请填写车牌号';
-  if (!form.base) return '请填写基础金额';
+  if (!form.baseAmount) return '请填写基础金额';
   if (Number(totalOf(form)) <= 0) return '拨油总金额必须大于0';
   return form.purpose ? undefined : '请选择拨油用途';
 }
@@ -80,11 +83,11 @@ export function validateAllocation(form: OwnStationAllocationForm) {
 export const toRequestFields = ({ driver, purpose, ...form }: OwnStationAllocationForm) => ({
   carNo: normalizePlate(form.carNo),
   wayId: Number(purpose?.id),
-  oilAmount: form.price ? Number(form.price) : null,
+  oilAmount: form.oilPrice ? Number(form.oilPrice) : null,
   ownerCustId: driver?.custId,
   ownerPhone: driver?.mobile,
   ownerCustName: driver?.userName,
-  pumpAmountNomal: Number(form.base), // sic
-  pumpAmountYouhui: Number(form.discount), // sic
+  pumpAmountNomal: Number(form.baseAmount), // sic
+  pumpAmountYouhui: Number(form.discountAmount), // sic
   picUrl: form.picUrl,
 });

@@ -23,7 +23,7 @@ export function toAllocationFields(
   cards: readonly OilSubCard[],
   purpose: OptionalPurpose,
   road: OptionalRoad,
-  isSingle: boolean,
+  isSingleCard: boolean,
 ) {
   const sharedFields = {
     remark: '',
@@ -31,7 +31,8 @@ export function toAllocationFields(
     distributionPurposeId: purpose?.distributionPurposeId,
     ...(road && { roadMarkId: road.bizCode, roadMarkName: road.name }),
   };
-  if (isSingle) return { ...sharedFields, distributionMoney: cards[0].money, userAccountId: cards[0].userAccountId };
+  if (isSingleCard)
+    return { ...sharedFields, distributionMoney: cards[0].money, userAccountId: cards[0].userAccountId };
   const detailRequests = cards.map(({ money, uniqueKey }) => ({ distributionMoney: money, uniqueKey }));
   return { ...sharedFields, detailRequests };
 }

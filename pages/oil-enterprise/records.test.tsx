@@ -58,23 +58,23 @@ test('rejects an end date before the start date', async () => {
 });
 
 test('without an open account, every menu entry leads to the page where the company can apply for one', async () => {
-  let isOpen: object | Error = new Error('timeout of 100000ms exceeded');
+  let accountReply: object | Error = new Error('timeout of 100000ms exceeded');
   mockPlatform({
-    [paths.rebate.entAccountIsOpen]: () => isOpen,
+    [paths.rebate.entAccountIsOpen]: () => accountReply,
     [paths.rebate.entAccountDetail]: { data: { entBalanceMoney: 5000 } },
   });
   const { navigations } = renderPage(OilQvyhMiddle, { cur: 0 });
   await screen.findByText('重新加载');
   expect(screen.queryByText('拨油管理')).toBeNull();
 
-  isOpen = { data: false };
+  accountReply = { data: false };
   await tap('重新加载');
   await tap('拨油管理');
-  isOpen = { data: true };
+  accountReply = { data: true };
   await act(async () => void fireEvent.click(screen.getByLabelText('刷新')));
   await screen.findByText('5,000');
   await tap('拨油管理');
-  expect(navigations.map(([, move]) => (move as { routeName: string }).routeName)).toEqual([
+  expect(navigations.map(([, params]) => (params as { routeName: string }).routeName)).toEqual([
     'OilPlatformQVYHMainLeaflet',
     'OilPlatformOilTransferRecordEnterprise',
   ]);
@@ -105,25 +105,25 @@ test("hides the minus sign of a refund to a driver's account, both in the list a
     [lists.energy.pageTransactionRecord.url]: { data: { pageInfo: { list: [refund] } } },
     [paths.energy.queryTransactionDetail]: { data: refund },
   });
-  const list = renderPage(DriverAccountChangeRecordQvyz, { accountCarownerId: '3' });
+  const listPage = renderPage(DriverAccountChangeRecordQvyz, { accountCarownerId: '3' });
   await screen.findByText('+ ¥25.50');
-  list.unmount();
+  listPage.unmount();
   renderPage(OilPlatformBalanceChangeDetailQvyz, { title: '核销退款', transactionId: '7' });
   await screen.findByText('¥25.50');
 });
 
 test('shows the balance after a change only if it is known', async () => {
-  const changesWith = (name: string) => ['', null, 0, '8.50'].map((balance, id) => ({ id, [name]: balance }));
+  const createChanges = (name: string) => ['', null, 0, '8.50'].map((balance, id) => ({ id, [name]: balance }));
   mockPlatform({
-    [lists.energy.pageTransactionRecord.url]: { data: { pageInfo: { list: changesWith('balance') } } },
-    [lists.fuel.queryUserAccountChange.url]: { data: { list: changesWith('afterBalanceMoney') } },
+    [lists.energy.pageTransactionRecord.url]: { data: { pageInfo: { list: createChanges('balance') } } },
+    [lists.fuel.queryUserAccountChange.url]: { data: { list: createChanges('afterBalanceMoney') } },
   });
-  const balances = () => screen.getAllByText(/余额/).map(({ textContent }) => textContent);
-  const list = renderPage(DriverAccountChangeRecordQvyz, { accountCarownerId: '3' });
+  const getBalances = () => screen.getAllByText(/余额/).map(({ textContent }) => textContent);
+  const listPage = renderPage(DriverAccountChangeRecordQvyz, { accountCarownerId: '3' });
   await screen.findByText('余额:¥8.50');
-  expect(balances()).toEqual(['余额:¥0', '余额:¥8.50']);
-  list.unmount();
+  expect(getBalances()).toEqual(['余额:¥0', '余额:¥8.50']);
+  listPage.unmount();
   renderPage(OilPlatformTransactionRecord, { enterpriseId: '1', userAccountId: '2' });
   await screen.findByText('余额:¥8.50');
-  expect(balances()).toEqual(['余额:¥0', '余额:¥8.50']);
+  expect(getBalances()).toEqual(['余额:¥0', '余额:¥8.50']);
 });

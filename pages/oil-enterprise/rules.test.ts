@@ -1,23 +1,23 @@
 import { allocationDetails } from '@/business/oil';
 
-import { accountChangeDetails } from './accountChangeDetails';
+import { toAccountChangeDetails } from './accountChangeDetails';
 import { type OwnStationAllocationForm, toRequestFields, totalOf, validateAllocation } from './ownStationCards';
 
 const form: OwnStationAllocationForm = {
   driver: { userName: '李建国', mobile: '138', custId: '9' },
   carNo: '云A1',
-  base: '100',
-  discount: '',
-  price: '',
+  baseAmount: '100',
+  discountAmount: '',
+  oilPrice: '',
   purpose: { id: '61', name: '运输用油' },
   picUrl: '',
 };
 
 test.each<[Partial<OwnStationAllocationForm>, string | undefined]>([
   [{ driver: undefined, carNo: '' }, '请选择司机'],
-  [{ carNo: ' ', base: '' }, '请填写车牌号'],
-  [{ base: '', discount: '50' }, '请填写基础金额'],
-  [{ base: '0.004' }, '拨油总金额必须大于0'],
+  [{ carNo: ' ', baseAmount: '' }, '请填写车牌号'],
+  [{ baseAmount: '', discountAmount: '50' }, '请填写基础金额'],
+  [{ baseAmount: '0.004' }, '拨油总金额必须大于0'],
   [{ purpose: undefined }, '请选择拨油用途'],
   [{}, undefined],
 ])('reports the first error in an allocation form (changes to a valid form: %o)', (changes, errorMessage) => {
@@ -25,7 +25,7 @@ test.each<[Partial<OwnStationAllocationForm>, string | undefined]>([
 });
 
 test('sends an allocation to a driver in the format that the platform expects', () => {
-  const filledForm = { ...form, carNo: ' 云a1', discount: '5.5' };
+  const filledForm = { ...form, carNo: ' 云a1', discountAmount: '5.5' };
   expect(totalOf(filledForm)).toBe('105.50');
   const amounts = { oilAmount: null, pumpAmountNomal: 100, pumpAmountYouhui: 5.5 };
   expect(toRequestFields(filledForm)).toMatchObject({ wayId: 61, carNo: '云A1', ...amounts });
@@ -51,17 +51,17 @@ test.each([
   'shows the right amount and rows for a balance change with business type %i',
   (code, title, state, amount, label) => {
     const change = { businessType: { code }, money: '-300.00', businessDetailVO: business };
-    const details = accountChangeDetails(change, title);
+    const details = toAccountChangeDetails(change, title);
     expect([details.state, details.amount, details.rows[0] && details.rows[0][0]]).toEqual([state, amount, label]);
   },
 );
 
 test("an allocation shows the plate number of a vehicle's card, but the card number of a driver's card", () => {
   const record = { carNo: '云A1', cardNo: '9030', userName: '李建国', state: { code: 2 }, backReason: '离职' };
-  const rowsOf = (code: number) => allocationDetails({ ...record, cardType: { code } }, '已收回');
-  expect(rowsOf(1).rows).toContainEqual(['车牌号', '云A1']);
-  expect(rowsOf(2).rows).toContainEqual(['卡号', '9030']);
+  const detailsOf = (code: number) => allocationDetails({ ...record, cardType: { code } }, '已收回');
+  expect(detailsOf(1).rows).toContainEqual(['车牌号', '云A1']);
+  expect(detailsOf(2).rows).toContainEqual(['卡号', '9030']);
   // A name without a mobile number could belong to anyone, so it is not shown.
-  expect(rowsOf(2).rows).toContainEqual(['油卡使用人', '--']);
-  expect(rowsOf(2).reasons).toContainEqual(['收回理由:', '离职']);
+  expect(detailsOf(2).rows).toContainEqual(['油卡使用人', '--']);
+  expect(detailsOf(2).reasons).toContainEqual(['收回理由:', '离职']);
 });

@@ -23,9 +23,9 @@ export type WriteOff = Partial<Record<WriteOffField, string>> & {
   cardType?: EnumValue;
 };
 
-export function writeOffDetails(record: WriteOff): RecordDetails {
+export function toWriteOffDetails(record: WriteOff): RecordDetails {
   const { verificationStatus: status, oilPrice, oilCount, cardType } = record;
-  const isPersonal = cardType?.code === 1 || cardType?.code === 2;
+  const isVehicleOrDriverCard = cardType?.code === 1 || cardType?.code === 2;
   return {
     icon: status?.code === 4 ? 'iconSuccessGreen' : 'iconWaringGray',
     state: status?.name,
@@ -41,7 +41,7 @@ export function writeOffDetails(record: WriteOff): RecordDetails {
       ['所属机构', record.organizationName],
       ['油卡使用人', formatCardUser(record)],
       ['卡号', record.cardNo],
-      isPersonal && ['油卡类型', cardType.name],
+      isVehicleOrDriverCard && ['油卡类型', cardType.name],
       cardType?.code === 1 && ['车牌号', record.cardOwnerName],
     ],
   };
@@ -119,7 +119,7 @@ function rowsOf(
   ];
 }
 
-export function transactionDetails(transaction: Transaction, title: string): RecordDetails {
+export function toTransactionDetails(transaction: Transaction, title: string): RecordDetails {
   const { businessType, money, businessDetailVO: details = {} } = transaction;
   const code = businessType?.code ?? 0;
   const isRefuel = code === 3 || code === 4;

@@ -13,7 +13,7 @@ export type Receiver = {
   entName?: string;
   balanceMoney?: number | string;
 };
-export const receiverId = ({ enterpriseAccountId, enterpriseId }: Receiver) => enterpriseAccountId ?? enterpriseId;
+export const receiverIdOf = ({ enterpriseAccountId, enterpriseId }: Receiver) => enterpriseAccountId ?? enterpriseId;
 
 type EnterprisePickerProps = {
   placeholder: string;
@@ -40,10 +40,10 @@ export function EnterprisePicker({ placeholder, load, selectedReceiver, onSelect
         extraData={selectedReceiver}
         initialNumToRender={20}
         keyboardShouldPersistTaps="handled"
-        keyExtractor={(receiver, index) => receiverId(receiver) ?? String(index)}
+        keyExtractor={(receiver, index) => receiverIdOf(receiver) ?? String(index)}
         renderItem={({ item }) => {
           const isSelected = Boolean(
-            selectedReceiver && receiverId(selectedReceiver) && receiverId(item) === receiverId(selectedReceiver),
+            selectedReceiver && receiverIdOf(selectedReceiver) && receiverIdOf(item) === receiverIdOf(selectedReceiver),
           );
           return (
             <Touchable

@@ -12,7 +12,7 @@ type Transfer = { transferMoney: string; remark: string };
 
 type EnterpriseTransferPageProps = {
   /** Name of the company that receives the money. */
-  receiver?: string;
+  receiverName?: string;
   openReceiverSelection: () => unknown;
   /** Additional information about the receiving company. */
   children?: ReactNode;
@@ -23,7 +23,7 @@ type EnterpriseTransferPageProps = {
 
 /** Transfers money from the company's account to another company's account. */
 export function EnterpriseTransferPage({
-  receiver,
+  receiverName,
   openReceiverSelection,
   children,
   ...props
@@ -32,7 +32,7 @@ export function EnterpriseTransferPage({
   const [remark, setRemark] = useState('');
 
   async function submit() {
-    if (!receiver) return tip('请选择配油企业');
+    if (!receiverName) return tip('请选择配油企业');
     if (!transferMoney) return tip('请输入拨油金额');
     const reply = await props.send({ transferMoney, remark });
     if (!reply.success) return showFailure(reply, props.openRecords);
@@ -47,7 +47,7 @@ export function EnterpriseTransferPage({
           <FormSelect
             label="企业名称"
             required
-            selected={{ value: receiver || <Text style={styles.prompt}>请选择配油企业</Text> }}
+            selected={{ value: receiverName || <Text style={styles.prompt}>请选择配油企业</Text> }}
             icon={{ picture: 'iconRightBlue' }}
             onPress={openReceiverSelection}
           />

@@ -11,7 +11,7 @@ type OwnStationAccountCardProps = {
   account: OwnStationAccount;
   /** Whether the account belongs to the company that the user is acting for. */
   isOwnCompany: boolean;
-  onSwitch: () => unknown;
+  onToggle: () => unknown;
   onTransfer: () => unknown;
   onAllocate: () => unknown;
   onOpenRecords: () => unknown;
@@ -46,7 +46,7 @@ export function OwnStationAccountCard({ account, isOwnCompany, ...handlers }: Ow
         {account.carownerName}
         <Text style={styles.phone}>{` (${account.carownerPhone ?? ''})`}</Text>
       </Text>
-      <View style={styles.line}>
+      <View style={styles.row}>
         <View style={styles.balance}>
           <Text style={styles.caption}>账户余额：</Text>
           <Text style={[styles.amount, textStyle]}>{`¥${_.formatPrice(account.ownerBalance ?? 0)}`}</Text>
@@ -56,8 +56,8 @@ export function OwnStationAccountCard({ account, isOwnCompany, ...handlers }: Ow
             accessibilityRole="switch"
             accessibilityLabel={isEnabled ? '启用' : '禁用'}
             aria-checked={isEnabled}
-            onPress={handlers.onSwitch}
-            style={styles.line}
+            onPress={handlers.onToggle}
+            style={styles.row}
           >
             <Text style={[styles.caption, isEnabled && styles.blue]}>{isEnabled ? '启用' : '禁用'}</Text>
             <Picture name={isEnabled ? 'iconSwitchBlue' : 'iconSwitchGray'} />
@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
   tagText: { fontSize: px2dp(24), lineHeight: px2dp(44), color: Colors.text1 },
   name: { fontSize: px2dp(32), lineHeight: px2dp(46), fontWeight: 'bold' },
   phone: { fontSize: px2dp(28), fontWeight: 'normal' },
-  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   balance: { flex: 1, marginVertical: px2dp(16) },
   caption: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text3 },
   blue: { color: Colors.primary4 },

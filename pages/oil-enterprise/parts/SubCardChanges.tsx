@@ -4,7 +4,7 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { CardBalanceHistoryPage, optionsOf } from '@/business/oil';
 
-const types = optionsOf({ 1: '拨油', 2: '拨油退回', 3: '核销', 4: '余额收回', 5: '核销退款' });
+const typeOptions = optionsOf({ 1: '拨油', 2: '拨油退回', 3: '核销', 4: '余额收回', 5: '核销退款' });
 
 type SubCardChangesProps = Pick<ComponentProps<typeof CardBalanceHistoryPage>, 'monthFormat' | 'toPeriod'> & {
   title: string;
@@ -19,7 +19,7 @@ export const SubCardChanges = (props: SubCardChangesProps) => (
   <CardBalanceHistoryPage
     {...props}
     {...lists.fuel.queryUserAccountChange}
-    typeOptions={types}
+    typeOptions={typeOptions}
     openChange={(change) => goTo('DriverAccountDetail', change)}
   />
 );
