@@ -26,7 +26,7 @@ function selectSite(site: Site) {
 }
 
 const AddressLine = ({ text }: { text: string }) => (
-  <View style={styles.addressLine}>
+  <View style={styles.addressRow}>
     <Picture name="position" />
     <Text style={styles.address}>{text}</Text>
   </View>
@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: px2dp(4) },
   name: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: '500', color: Colors.text6 },
   address: { flexShrink: 1, fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
-  addressLine: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  addressRow: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
   position: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8), padding: px2dp(24) },
   positionText: { flex: 1, fontSize: px2dp(26), color: Colors.text4 },
   relocateButton: { flexDirection: 'row', alignItems: 'center', gap: px2dp(4) },

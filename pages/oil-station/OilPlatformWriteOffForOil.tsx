@@ -123,9 +123,9 @@ export function OilPlatformWriteOffForOil({ route }: ScreenProps<'OilPlatformWri
         <Touchable
           accessibilityRole="button"
           onPress={() => openPage('OilPlatformWriteOffRecord')}
-          style={styles.records}
+          style={styles.recordsButton}
         >
-          <Text style={styles.recordsText}>核销记录</Text>
+          <Text style={styles.recordsButtonText}>核销记录</Text>
           <Picture name="iconRightGray02" />
         </Touchable>
       </View>
@@ -152,6 +152,6 @@ const styles = StyleSheet.create({
   siteName: { flexShrink: 1, fontSize: px2dp(26), color: Colors.text5 },
   bar: { flexDirection: 'row', justifyContent: 'space-between', padding: px2dp(28), backgroundColor: Colors.fill1 },
   hint: { fontSize: px2dp(28), color: Colors.text5 },
-  records: { flexDirection: 'row', alignItems: 'center' },
-  recordsText: { fontSize: px2dp(28), color: Colors.text3 },
+  recordsButton: { flexDirection: 'row', alignItems: 'center' },
+  recordsButtonText: { fontSize: px2dp(28), color: Colors.text3 },
 });

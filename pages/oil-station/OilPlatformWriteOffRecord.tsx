@@ -23,7 +23,7 @@ type WriteOffRecord = {
   writeOffStatus?: number | null;
 };
 
-const recordFields = ({ writeOffAmount, oilCount, gunNo, carNo, refundTime }: WriteOffRecord): Field[] => [
+const toRecordFields = ({ writeOffAmount, oilCount, gunNo, carNo, refundTime }: WriteOffRecord): Field[] => [
   ['加油金额', `￥${writeOffAmount ?? ''}`, 'amount'],
   ['加油升数', `${oilCount ?? ''}升`],
   ['加油枪号', `${gunNo ?? ''}号`],
@@ -41,7 +41,7 @@ function WriteOffRecordItem({ record, onClick }: { record: WriteOffRecord; onCli
         <Text style={styles.time}>{writeOffTime && dayjs(writeOffTime).format('YYYY.MM.DD HH:mm:ss')}</Text>
         {state ? <QVTag name={state.text} type={state.tag} /> : null}
       </View>
-      <FieldGrid fields={recordFields(record)} />
+      <FieldGrid fields={toRecordFields(record)} />
     </Touchable>
   );
 }
@@ -50,7 +50,7 @@ function WriteOffRecordItem({ record, onClick }: { record: WriteOffRecord; onCli
 const usualDecisionMs = 60_000;
 /** Milliseconds that a driver may need after the scan if they can't respond at once. */
 const maxDecisionMs = 600_000;
-const isNewerThan = (maxAgeMs: number, time: number) => Math.abs(Date.now() - time) < maxAgeMs;
+const isWithinLast = (maxAgeMs: number, time: number) => Math.abs(Date.now() - time) < maxAgeMs;
 
 /** The fuel purchases that were written off, and their current state. */
 export function OilPlatformWriteOffRecord() {
@@ -64,11 +64,11 @@ export function OilPlatformWriteOffRecord() {
     // `writeOffTime` comes from the platform, whose clock may differ from the phone's. So assume that the newest record
     // belongs to the last scan, and count back from there.
     const time = lastScanTime() - dayjs(newestRecord?.writeOffTime).diff(writeOffTime);
-    return !writeOffStatus && isNewerThan(maxDecisionMs, time) ? time : undefined;
+    return !writeOffStatus && isWithinLast(maxDecisionMs, time) ? time : undefined;
   }
   // After a scan without a clear result, the station attendant waits on this page to see whether the driver pays.
   const reloadIfUnpaid = () => listRef.current?.state.dataSource.some(getScanTime) && listRef.current._init();
-  useInterval(() => isNewerThan(usualDecisionMs, lastScanTime()) && reloadIfUnpaid(), 2500);
+  useInterval(() => isWithinLast(usualDecisionMs, lastScanTime()) && reloadIfUnpaid(), 2500);
   useInterval(reloadIfUnpaid, 15_000);
 
   const openRecord = (record: WriteOffRecord) =>

@@ -9,15 +9,15 @@ import { mockPlatform, paths, renderPage } from '@/test';
 import { OilPlatformWriteOffForOil } from './OilPlatformWriteOffForOil';
 import { OilPlatformWriteOffRecord } from './OilPlatformWriteOffRecord';
 
-const writeOff = paths.oil.driverVerification;
+const writeOffPath = paths.oil.driverVerification;
 const ticket = { id: 7, siteNo: 'X1', gunNo: 2, amount: 950, price: 785, liter: 121, gasType: '0#柴油' };
 const refuel = { tcc: 7, siteNo: 'X1', gunNo: 2, amount: 950, price: 785, liter: 121, gasType: '0#柴油' };
 
 test('passes the selected fuel purchase to the scanner as the pump reported it', async () => {
   mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 25, longitude: 102 }) } });
-  const sites = [[], [{ siteNo: 'X1', siteName: '西山站' }]];
+  const siteLists = [[], [{ siteNo: 'X1', siteName: '西山站' }]];
   mockPlatform({
-    [paths.oil.pageSite]: () => ({ data: { records: sites.shift() } }),
+    [paths.oil.pageSite]: () => ({ data: { records: siteLists.shift() } }),
     [paths.oil.findGvrOilRecord]: ({ siteNo }) => ({ data: { records: siteNo === 'X1' ? [ticket] : [] } }),
   });
   const { navigations } = renderPage(OilPlatformWriteOffForOil);
@@ -42,7 +42,7 @@ test.each([1, 2])(
     });
     renderPage(OilPlatformWriteOffForOil);
     const advanceMs = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
-    async function returnAtLatitude(latitude: number) {
+    async function reopenAppAtLatitude(latitude: number) {
       position = { ...position, latitude };
       await advanceMs(3_600_000);
       act(() => msg.emit('app:changed'));
@@ -50,14 +50,14 @@ test.each([1, 2])(
     }
     await advanceMs(100);
     // The station only changes if the phone has moved a long way.
-    await returnAtLatitude(25.03);
+    await reopenAppAtLatitude(25.03);
     expect(screen.getByText('25号站')).toBeTruthy();
-    await returnAtLatitude(26);
+    await reopenAppAtLatitude(26);
     expect(screen.getByText('26号站')).toBeTruthy();
 
     let sendPosition = () => {};
     getPosition = () => new Promise((resolve) => (sendPosition = () => resolve(position)));
-    await returnAtLatitude(27);
+    await reopenAppAtLatitude(27);
     if (requestNumber > 1) await act(async () => sendPosition());
     act(() => void msg.emit('curStation', { siteNo: 'X9', siteName: '9号站' }));
     sendPosition();
@@ -85,24 +85,24 @@ test.each([
   ['no reply arrives', new Error('Network Error'), '查看核销记录', undefined],
 ])(
   'if a pay code is scanned twice, sends it only once and shows the right result: %s',
-  async (_, reply, text, navigation) => {
-    const { requests } = mockPlatform({ [writeOff]: reply, [paths.oil.pageSite]: { data: {} } });
+  async (_, reply, expectedText, expectedNavigation) => {
+    const { requests } = mockPlatform({ [writeOffPath]: reply, [paths.oil.pageSite]: { data: {} } });
     mockHost({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
     const { navigations } = renderPage(OilPlatformWriteOffForOil);
     act(() => {
       writeOffRefuel(' CODE ', refuel);
       writeOffRefuel(' CODE ', refuel);
     });
-    if (text) expect(await screen.findByText(text)).toBeTruthy();
-    if (navigation) await waitFor(() => expect(navigations).toMatchObject([['goToNext', navigation]]));
-    expect(requests).toEqual([[writeOff, { ...refuel, qccode: 'CODE' }]]);
+    if (expectedText) expect(await screen.findByText(expectedText)).toBeTruthy();
+    if (expectedNavigation) await waitFor(() => expect(navigations).toMatchObject([['goToNext', expectedNavigation]]));
+    expect(requests).toEqual([[writeOffPath, { ...refuel, qccode: 'CODE' }]]);
   },
 );
 
 test('if a scan gets no reply, the records show the result of the payment', async () => {
   const record = { pumpOilNo: 'H1', writeOffStatus: 0 };
   const path = lists.energy.pageVerificationDetail.url;
-  mockPlatform({ [writeOff]: new Error('Network Error'), [path]: () => ({ data: { records: [{ ...record }] } }) });
+  mockPlatform({ [writeOffPath]: new Error('Network Error'), [path]: () => ({ data: { records: [{ ...record }] } }) });
   const { navigations } = renderPage(OilPlatformWriteOffRecord);
   await act(async () => writeOffRefuel('CODE', refuel));
   fireEvent.click(await screen.findByText('未核销'));
@@ -123,7 +123,7 @@ test('the records also show a payment that a driver makes a few minutes after th
   const oldRecord = { pumpOilNo: 'H0', writeOffStatus: 0, writeOffTime: '2026-12-23 10:00:00' };
   const path = lists.energy.pageVerificationDetail.url;
   mockPlatform({
-    [writeOff]: new Error('Network Error'),
+    [writeOffPath]: new Error('Network Error'),
     [path]: () => ({ data: { records: [laterRecord, { ...record }, oldRecord] } }),
   });
   const { navigations } = renderPage(OilPlatformWriteOffRecord);
@@ -137,13 +137,13 @@ test('the records also show a payment that a driver makes a few minutes after th
   const scannedAt = Date.now() - 180_000;
   await act(async () => void writeOffRefuel('CODE', refuel));
   await act(() => jest.advanceTimersByTimeAsync(3000));
-  const opened = [
+  const expectedParams = [
     { pumpOilNo: 'H1', scannedAt },
     { pumpOilNo: 'H0', scannedAt: undefined },
   ];
-  expect(await openUnpaidRecords()).toMatchObject(opened);
+  expect(await openUnpaidRecords()).toMatchObject(expectedParams);
   await act(() => jest.advanceTimersByTimeAsync(200_000));
-  expect(await openUnpaidRecords()).toMatchObject(opened);
+  expect(await openUnpaidRecords()).toMatchObject(expectedParams);
   record.writeOffStatus = 1;
   await act(() => jest.advanceTimersByTimeAsync(16_000));
   expect(screen.getAllByText('已核销')).toHaveLength(2);

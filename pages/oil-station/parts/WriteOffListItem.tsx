@@ -9,7 +9,7 @@ import { Picture } from '@/images';
 
 import { type Field, FieldGrid } from './FieldGrid';
 
-const ticketFields = ({ amount, gasType, price, liter, gunNo, createTime }: RefuelTicket): Field[] => [
+const toTicketFields = ({ amount, gasType, price, liter, gunNo, createTime }: RefuelTicket): Field[] => [
   ['加油金额', `￥${_.calculatJD(amount, 1)}`, 'amount'],
   ['油品名称', gasType ?? ''],
   ['油品单价', `${_.calculatJD(price, 1)}元 / 升`],
@@ -21,7 +21,7 @@ const ticketFields = ({ amount, gasType, price, liter, gunNo, createTime }: Refu
 /** A fuel purchase that a pump has reported and nobody has paid for yet. */
 export const WriteOffListItem = ({ ticket, btnClick }: { ticket: RefuelTicket; btnClick: () => unknown }) => (
   <View style={styles.card}>
-    <FieldGrid fields={ticketFields(ticket)} />
+    <FieldGrid fields={toTicketFields(ticket)} />
     <Touchable accessibilityRole="button" onPress={btnClick} style={styles.action}>
       <Text style={styles.text}>去核销</Text>
       <Picture name="iconRightBlue" />
