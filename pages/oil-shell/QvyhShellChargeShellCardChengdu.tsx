@@ -5,7 +5,7 @@ import { cardLabel, type CardTab, type OilSubCard, SelectCardsPage } from '@/bus
 const tabs: [CardTab] = [{ name: '油卡', code: 1, placeholder: '输入姓名/手机号/车牌号' }];
 
 /** Loads the enabled cards of the Shell account for Chengdu. */
-async function load(_: number, appCarKeyWord: string) {
+async function loadCards(_: number, appCarKeyWord: string) {
   const fields = { appCarKeyWord, entAccountType: 1, state: 1, orderByType: 1, pageSize: 100000, pageNo: 1 };
   const reply = await api.energy.pageCarAccount<{ pageInfo?: { list?: OilSubCard[] } } | null>(fields);
   return reply.success ? { ...reply, data: reply.data?.pageInfo?.list ?? [] } : { ...reply, data: undefined };
@@ -17,7 +17,7 @@ export const QvyhShellChargeShellCardChengdu = ({ route }: ScreenProps<'QvyhShel
     cardList={route.params.cardList}
     formRoute="QvyhShellEntOilTransfer"
     tabs={tabs}
-    loadCards={load}
+    loadCards={loadCards}
     nameOf={(card) => card.carNo || cardLabel(card)}
   />
 );

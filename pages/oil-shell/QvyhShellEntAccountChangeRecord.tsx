@@ -2,7 +2,7 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { CardBalanceHistoryPage } from '@/business/oil';
 
-const types = [
+const typeOptions = [
   { name: '拨油', val: 1 },
   { name: '拨油退回', val: 2 },
   { name: '核销', val: 4 },
@@ -17,7 +17,7 @@ export function QvyhShellEntAccountChangeRecord({ route }: ScreenProps<'QvyhShel
     <CardBalanceHistoryPage
       title="油卡明细"
       {...lists.shell.queryUserAccountChange}
-      typeOptions={types}
+      typeOptions={typeOptions}
       enterpriseId={enterpriseId}
       userAccountId={userAccountId}
       openChange={(change) => goTo('QvyhShellEntAccountDetail', change)}

@@ -12,7 +12,7 @@ import {
 } from '@/business/oil';
 import { _ } from '@/common';
 
-import { accountType, isInternal } from './account';
+import { accountTypeOf, isInternalAccount } from './account';
 
 type AccountChange = BalanceChange & { enterpriseAccountChangeId: string; businessType?: EnumValue };
 
@@ -22,11 +22,11 @@ export function QvyhShellEntChangeRecord({ route }: ScreenProps<'QvyhShellEntCha
 
   async function loadTypes() {
     const reply = await api.energy.getBusinessTypeListShell<{ code: number; name: string }[] | null>(
-      isInternal(cur) ? { entAccountType: 1 } : {},
+      isInternalAccount(cur) ? { entAccountType: 1 } : {},
     );
     return reply.success ? (reply.data ?? []).map(({ code, name }) => ({ name, val: code })) : undefined;
   }
-  const row = (change: AccountChange) => {
+  const renderChange = (change: AccountChange) => {
     const { businessType, enterpriseAccountChangeId, money = '', afterBalanceMoney = '' } = change;
     const [amount, balance] = [money, afterBalanceMoney].map(_.formatPrice);
     return (
@@ -49,14 +49,14 @@ export function QvyhShellEntChangeRecord({ route }: ScreenProps<'QvyhShellEntCha
       }}
       toRequestFields={({ startTime, endTime, selection }) => ({
         businessTypeList: selection?.types ?? null,
-        entAccountType: accountType(cur),
+        entAccountType: accountTypeOf(cur),
         startTime,
         endTime,
         orderByType: selection ? (selection.order ?? null) : 1,
       })}
       totals={(data) => [['拨油总计', formatTotal(data.entDistributionTotal)]]}
       picture="cardXiushi" // sic
-      renderRow={row}
+      renderRow={renderChange}
       emptyText={noDetailsText}
     />
   );

@@ -7,7 +7,7 @@ const tabs: [CardTab, CardTab] = [
   { name: '车辆油卡', code: 1, placeholder: '输入姓名/手机号/车牌号' },
 ];
 
-async function load(selectType: number, authorizeUserOrCardNo: string) {
+async function loadCards(selectType: number, authorizeUserOrCardNo: string) {
   const fields = { authorizeUserOrCardNo, pageSize: 100000, pageNo: 1, selectType };
   const reply = await api.energy.queryDriverUnionUserListOil<{ list?: OilSubCard[] } | null>(fields);
   return reply.success ? { ...reply, data: reply.data?.list ?? [] } : { ...reply, data: undefined };
@@ -15,5 +15,10 @@ async function load(selectType: number, authorizeUserOrCardNo: string) {
 
 /** Lets the user select the cards that receive money from the company's Shell account in one allocation. */
 export const QvyhShellEntChargeShellCard = ({ route }: ScreenProps<'QvyhShellEntChargeShellCard'>) => (
-  <SelectCardsPage cardList={route.params.cardList} formRoute="QvyhShellEntOilTransfer" tabs={tabs} loadCards={load} />
+  <SelectCardsPage
+    cardList={route.params.cardList}
+    formRoute="QvyhShellEntOilTransfer"
+    tabs={tabs}
+    loadCards={loadCards}
+  />
 );

@@ -3,7 +3,7 @@ import { goTo, pushPage, type ScreenProps } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { AllocationPage } from '@/business/oil';
 
-import { isInternal, type ShellAccount, toAllocationFields, validateCards } from './account';
+import { isInternalAccount, type ShellAccount, toAllocationFields, validateCards } from './account';
 
 /** Allocates money from a Shell account to one or more sub-cards. */
 export function QvyhShellEntOilTransfer({ route }: ScreenProps<'QvyhShellEntOilTransfer'>) {
@@ -12,7 +12,7 @@ export function QvyhShellEntOilTransfer({ route }: ScreenProps<'QvyhShellEntOilT
   async function loadBalance() {
     const reply = await requireData(api.energy.entAccountDetail<ShellAccount>());
     if (!reply.success) return { ...reply, data: undefined };
-    return { ...reply, data: isInternal(cur) ? reply.data.inEntBalanceMoney : reply.data.entBalanceMoney };
+    return { ...reply, data: isInternalAccount(cur) ? reply.data.inEntBalanceMoney : reply.data.entBalanceMoney };
   }
   return (
     <AllocationPage
@@ -21,7 +21,10 @@ export function QvyhShellEntOilTransfer({ route }: ScreenProps<'QvyhShellEntOilT
       loadBalance={loadBalance}
       hidesZero
       openCardSelection={(cardList) =>
-        goTo(isInternal(cur) ? 'QvyhShellChargeShellCardChengdu' : 'QvyhShellEntChargeShellCard', { cardList, cur })
+        goTo(isInternalAccount(cur) ? 'QvyhShellChargeShellCardChengdu' : 'QvyhShellEntChargeShellCard', {
+          cardList,
+          cur,
+        })
       }
       validateExtraFields={card ? undefined : validateCards}
       send={(cards) => {

@@ -3,7 +3,7 @@ import { lists } from '@/app/api/tables/lists';
 import { closeOlderAndOpen, goTo, type ScreenProps } from '@/app/navigation';
 import { AllocationRecordPage, allocationStateSection, cardTypeSection } from '@/business/oil';
 
-import { accountType, isInternal } from './account';
+import { accountTypeOf, isInternalAccount } from './account';
 
 /** The allocations from one of the two Shell accounts to its sub-cards. */
 export function QvyhShellEntOilTransferRecord({ route }: ScreenProps<'QvyhShellEntOilTransferRecord'>) {
@@ -11,13 +11,13 @@ export function QvyhShellEntOilTransferRecord({ route }: ScreenProps<'QvyhShellE
   return (
     <AllocationRecordPage
       {...lists.shell.distributionManage}
-      searchPlaceholder={isInternal(cur) ? '搜索司机姓名/手机号/车牌号' : '搜索司机姓名/手机号/车牌号/卡号'}
+      searchPlaceholder={isInternalAccount(cur) ? '搜索司机姓名/手机号/车牌号' : '搜索司机姓名/手机号/车牌号/卡号'}
       sections={
-        isInternal(cur)
+        isInternalAccount(cur)
           ? { state: allocationStateSection }
           : { cardType: cardTypeSection, state: allocationStateSection }
       }
-      fixedFields={{ entAccountType: accountType(cur) }}
+      fixedFields={{ entAccountType: accountTypeOf(cur) }}
       recall={(fields) => api.energy.distributionBack(fields)}
       openAllocation={() =>
         closeOlderAndOpen('QvyhShellEntOilTransfer', {

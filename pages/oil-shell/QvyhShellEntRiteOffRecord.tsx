@@ -4,7 +4,7 @@ import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { type EnumValue, formatTotal, RecordPage, RecordRow } from '@/business/oil';
 
-import { accountType } from './account';
+import { accountTypeOf } from './account';
 
 type Order = {
   verificationRecordId: string;
@@ -41,7 +41,7 @@ export const QvyhShellEntRiteOffRecord = ({ route }: ScreenProps<'QvyhShellEntRi
     }}
     toRequestFields={({ text, startTime, endTime, selection }) => ({
       verificationUserNameOrMobile: text || null,
-      entAccountType: accountType(route.params.cur),
+      entAccountType: accountTypeOf(route.params.cur),
       startTime,
       endTime,
       verificationStatusList: selection?.states ?? [],

@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { RecordDetailPage } from '@/business/oil';
 
-import { type WriteOff, writeOffDetails } from './recordDetails';
+import { toWriteOffDetails, type WriteOff } from './recordDetails';
 
 /** Details of a fuel purchase that was made with a Shell card. */
 export const QvyhShellEntWriteOffDetail = ({ route }: ScreenProps<'QvyhShellEntWriteOffDetail'>) => (
@@ -10,6 +10,6 @@ export const QvyhShellEntWriteOffDetail = ({ route }: ScreenProps<'QvyhShellEntW
     title="订单详情"
     id={route.params.verificationRecordId}
     load={() => api.energy.orderDetailEnergyOilApp<WriteOff>(route.params)}
-    toDetails={writeOffDetails}
+    toDetails={toWriteOffDetails}
   />
 );

@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { RecordDetailPage } from '@/business/oil';
 
-import { type CardOrder, cardOrderDetails } from './recordDetails';
+import { type CardOrder, toCardOrderDetails } from './recordDetails';
 
 /** Details of a fuel order with a Shell card, including its payment. */
 export const ShellCardOrderDetail = ({ route }: ScreenProps<'ShellCardOrderDetail'>) => (
@@ -10,6 +10,6 @@ export const ShellCardOrderDetail = ({ route }: ScreenProps<'ShellCardOrderDetai
     title="订单详情"
     id={route.params.verificationRecordId}
     load={() => api.energy.orderDetail<CardOrder>(route.params)}
-    toDetails={cardOrderDetails}
+    toDetails={toCardOrderDetails}
   />
 );

@@ -2,9 +2,9 @@ import { cardLabel, type OilSubCard } from '@/business/oil';
 
 /** 1: the company's separate Shell account for Chengdu (内部账户); anything else: its normal Shell account. */
 type AccountParam = number | undefined;
-export const isInternal = (cur: AccountParam) => Number(cur) === 1;
+export const isInternalAccount = (cur: AccountParam) => Number(cur) === 1;
 /** The code that the services use for the account. */
-export const accountType = (cur: AccountParam) => (isInternal(cur) ? 1 : null);
+export const accountTypeOf = (cur: AccountParam) => (isInternalAccount(cur) ? 1 : null);
 
 export type ShellAccount = { entBalanceMoney?: number | string; inEntBalanceMoney?: number | string };
 
@@ -18,9 +18,9 @@ export function validateCards(cards: readonly OilSubCard[]) {
 }
 
 /** Returns the request body for allocating money to one card, or to several cards at once. */
-export function toAllocationFields(cards: readonly OilSubCard[], cur: AccountParam, isSingle: boolean) {
+export function toAllocationFields(cards: readonly OilSubCard[], cur: AccountParam, isSingleCard: boolean) {
   const [{ money: distributionMoney, userAccountId }] = cards;
-  if (isSingle) return { remark: '', distributionMoney, userAccountId };
+  if (isSingleCard) return { remark: '', distributionMoney, userAccountId };
   const detailRequests = cards.map(({ money, uniqueKey }) => ({ distributionMoney: money, uniqueKey }));
-  return { remark: '', detailRequests, entAccountType: accountType(cur) };
+  return { remark: '', detailRequests, entAccountType: accountTypeOf(cur) };
 }

@@ -1,4 +1,4 @@
-import { accountChangeDetails, cardOrderDetails, writeOffDetails } from './recordDetails';
+import { toAccountChangeDetails, toCardOrderDetails, toWriteOffDetails } from './recordDetails';
 
 const business = { distributionMoney: '30', transferMoney: '40', cardType: { code: 1 }, carNo: '云A1' };
 test.each([
@@ -11,22 +11,22 @@ test.each([
   [44444444, '¥100.50', ['机构名称', '收回金额(元)', '收回人', '收回时间']],
 ])('shows the right amount and rows for a balance change with business type %i', (code, amount, rowLabels) => {
   const change = { businessType: { code }, money: '-100.50', businessDetailVO: business };
-  const details = accountChangeDetails(change, '变动');
+  const details = toAccountChangeDetails(change, '变动');
   expect([details.amount, details.rows.map((row) => row && row[0])]).toEqual([amount, rowLabels]);
 });
 
 test('an allocation without business details shows no amount', () => {
-  expect(accountChangeDetails({ businessType: { code: 4 }, money: '-1', businessDetailVO: null }, '拨油').amount).toBe(
-    '¥--',
-  );
+  expect(
+    toAccountChangeDetails({ businessType: { code: 4 }, money: '-1', businessDetailVO: null }, '拨油').amount,
+  ).toBe('¥--');
 });
 
 test('shows the vehicle of an order, and when the order was refunded', () => {
-  const rowLabels = (code: number) =>
-    writeOffDetails({ cardType: { code } }).rows.flatMap((row) => (row ? [row[0]] : []));
-  expect([1, 2, 3].map((code) => rowLabels(code).slice(8))).toEqual([['油卡类型', '车牌号'], ['油卡类型'], []]);
+  const rowLabelsOf = (code: number) =>
+    toWriteOffDetails({ cardType: { code } }).rows.flatMap((row) => (row ? [row[0]] : []));
+  expect([1, 2, 3].map((code) => rowLabelsOf(code).slice(8))).toEqual([['油卡类型', '车牌号'], ['油卡类型'], []]);
 
-  const refundedOrder = cardOrderDetails({
+  const refundedOrder = toCardOrderDetails({
     payStatus: { code: 2 },
     amount: 0,
     userName: '李建国',
@@ -36,5 +36,5 @@ test('shows the vehicle of an order, and when the order was refunded', () => {
   expect(refundedOrder.amount).toBe('0.00');
   expect(refundedOrder.rows).toContainEqual(['油卡使用人', '李建国(138)', '--']);
   expect(refundedOrder.rows.at(-1)).toEqual(['退款时间', '今天', '--']);
-  expect(cardOrderDetails({}).amount).toBe('--');
+  expect(toCardOrderDetails({}).amount).toBe('--');
 });

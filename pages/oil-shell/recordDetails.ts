@@ -17,26 +17,26 @@ type ChangeKind = {
   amount: (business: BusinessTransaction, change: AccountBalanceChange) => string | undefined;
 };
 
-const changeAmount: ChangeKind['amount'] = (_, { money }) => withoutSign(money);
-const timeOnly: ChangeKind = {
+const amountOfChange: ChangeKind['amount'] = (_, { money }) => withoutSign(money);
+const timeOnlyKind: ChangeKind = {
   rows: (_, { createTime }) => [['操作时间', createTime]],
   amount: (_, { money }) => (money ? String(Math.abs(Number(money))) : '--'),
 };
-const recall: ChangeKind = {
+const recallKind: ChangeKind = {
   rows: (business) => [...cardRows(business), ['回收人', business.updateUserName], ['回收时间', business.updateTime]],
   amount: (_, { money }) => money || '--',
 };
-const transfer: ChangeKind = {
+const transferKind: ChangeKind = {
   rows: businessRows.transfer,
   amount: ({ transferMoney }, { businessDetailVO }) => (businessDetailVO ? transferMoney : '--'),
 };
-const operation: ChangeKind = { rows: businessRows.operation, amount: changeAmount };
+const operationKind: ChangeKind = { rows: businessRows.operation, amount: amountOfChange };
 
 /** The rows and the amount that are shown for each business type, by its code. */
-const kinds: Record<number, ChangeKind | undefined> = {
-  1: timeOnly,
-  2: timeOnly,
-  3: timeOnly,
+const changeKinds: Record<number, ChangeKind | undefined> = {
+  1: timeOnlyKind,
+  2: timeOnlyKind,
+  3: timeOnlyKind,
   4: {
     rows: (business) => [
       ['拨油单号', business.distributionOrderNo],
@@ -46,20 +46,20 @@ const kinds: Record<number, ChangeKind | undefined> = {
     ],
     amount: ({ distributionMoney }, { businessDetailVO }) => (businessDetailVO ? distributionMoney : '--'),
   },
-  5: recall,
-  6: recall,
-  7: transfer,
-  8: transfer,
-  9: { rows: businessRows.order, amount: changeAmount },
-  ...Object.fromEntries([10, 11, 12, 13, 14, 15, 16, 17, 18, 21, 22, 23].map((code) => [code, operation])),
-  8888: { rows: businessRows.organisationRecharge, amount: changeAmount },
-  111111: { rows: businessRows.recharge, amount: changeAmount },
-  44444444: { rows: businessRows.organisationRecall, amount: changeAmount },
+  5: recallKind,
+  6: recallKind,
+  7: transferKind,
+  8: transferKind,
+  9: { rows: businessRows.order, amount: amountOfChange },
+  ...Object.fromEntries([10, 11, 12, 13, 14, 15, 16, 17, 18, 21, 22, 23].map((code) => [code, operationKind])),
+  8888: { rows: businessRows.organisationRecharge, amount: amountOfChange },
+  111111: { rows: businessRows.recharge, amount: amountOfChange },
+  44444444: { rows: businessRows.organisationRecall, amount: amountOfChange },
 };
 
-export function accountChangeDetails(change: AccountBalanceChange, title: string): RecordDetails {
+export function toAccountChangeDetails(change: AccountBalanceChange, title: string): RecordDetails {
   const business = change.businessDetailVO ?? {};
-  const kind = kinds[change.businessType?.code ?? 0];
+  const kind = changeKinds[change.businessType?.code ?? 0];
   return {
     icon: 'iconSuccessGreen',
     state: `已${title}`,
@@ -86,7 +86,7 @@ const icons: Record<number, PictureName | undefined> = {
   3: 'iconSuccessGreen',
 };
 
-export function writeOffDetails(record: WriteOff): RecordDetails {
+export function toWriteOffDetails(record: WriteOff): RecordDetails {
   const { verificationStatus: status, oilPrice, oilCount, cardType } = record;
   return {
     icon: icons[status?.code ?? 0] ?? 'iconWaringGray', // sic
@@ -117,7 +117,7 @@ export type CardOrder = FuelPurchase & {
   refundTime?: string;
 };
 
-export function cardOrderDetails(order: CardOrder): RecordDetails {
+export function toCardOrderDetails(order: CardOrder): RecordDetails {
   const { payStatus, amount, userName, mobile } = order;
   const rows: (LabelRow | false)[] = [
     ['所属公司', order.entName],

@@ -42,11 +42,11 @@ test('sends a top-up once, and only with all fields filled in; if no reply arriv
   const { requests } = mockPlatform({ [paths.energy.editRechargeRecord]: async () => reply });
   mockHost({ DataModule: { selectDate: async () => '2026-12-20 09:30:00' } });
   const { toasts, navigations } = renderPage(QvyhShellEntRecharge);
-  const amount = screen.getByLabelText('充值金额');
+  const amountInput = screen.getByLabelText('充值金额');
 
-  fireEvent.change(amount, { target: { value: '0.00' } });
+  fireEvent.change(amountInput, { target: { value: '0.00' } });
   await tap('充值');
-  fireEvent.change(amount, { target: { value: '100.509' } });
+  fireEvent.change(amountInput, { target: { value: '100.509' } });
   await tap('充值');
   fireEvent.change(screen.getByPlaceholderText('请输入'), { target: { value: '孙会计' } });
   await tap('充值');
@@ -228,9 +228,9 @@ test('requests the balance history of the right account, with the selected types
   await tap('筛选');
   await tap('充值');
   await tap('确定');
-  const sentFields = () => requests.filter(([path]) => path.endsWith('Out')).map(([, body]) => body);
-  await waitFor(() => expect(sentFields()).toHaveLength(2));
-  expect(sentFields()).toMatchObject([
+  const getSentFields = () => requests.filter(([path]) => path.endsWith('Out')).map(([, body]) => body);
+  await waitFor(() => expect(getSentFields()).toHaveLength(2));
+  expect(getSentFields()).toMatchObject([
     { entAccountType: 1, businessTypeList: null, orderByType: 1 },
     { entAccountType: 1, businessTypeList: [1], orderByType: null },
   ]);
