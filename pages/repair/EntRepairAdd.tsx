@@ -17,7 +17,7 @@ export function EntRepairAdd({ route }: ScreenProps<'EntRepairAdd'>) {
     <View style={{ flex: 1, backgroundColor: Colors.fill4 }}>
       <QVHeader title={verificationRecordId ? '编辑检修单' : '创建检修单'} />
       {verificationRecordId ? (
-        <ExistingOrder id={verificationRecordId} />
+        <ExistingOrderForm id={verificationRecordId} />
       ) : (
         <OrderFields initialForm={emptyOrderForm} />
       )}
@@ -26,7 +26,7 @@ export function EntRepairAdd({ route }: ScreenProps<'EntRepairAdd'>) {
 }
 
 /** Loads the order before it shows the form, so that an order that did not load can't be overwritten. */
-function ExistingOrder({ id }: { id: string }) {
+function ExistingOrderForm({ id }: { id: string }) {
   const result = useServerData(() => api.repair.orderDetail<RepairOrder>({ verificationRecordId: id }), id);
   return <Loaded result={result}>{(order) => <OrderFields initialForm={toOrderForm(order)} id={id} />}</Loaded>;
 }

@@ -31,15 +31,22 @@ type RepairCode = { qrContent: string; balanceTotal?: string };
 export function RepairCard() {
   const [hasCards, setHasCards] = useState<boolean>();
   const [latestCode, setLatestCode] = useState<RepairCode>();
-  const { request, isSheetOpen, wasPaymentRefused, fetchRequest, handleRequest, sendDecision, closeFeedModal } =
-    usePayRequest();
+  const {
+    payRequest,
+    isSheetOpen,
+    wasPaymentRefused,
+    fetchPayRequest,
+    handlePayRequest,
+    sendDecision,
+    closeFeedModal,
+  } = usePayRequest();
   const replies = useLatestReplies();
   const stationBarRef = useRef<StationBarHandle>(null);
 
   async function requestCode(): Promise<PayCode | undefined> {
-    const cards = await api.repair.queryUserAccount<unknown[] | null>();
-    if (!cards.success) return void tip(cards.msg);
-    const hasAnyCard = Boolean(cards.data?.length);
+    const cardsReply = await api.repair.queryUserAccount<unknown[] | null>();
+    if (!cardsReply.success) return void tip(cardsReply.msg);
+    const hasAnyCard = Boolean(cardsReply.data?.length);
     setHasCards(hasAnyCard);
     const reply = await replies.getLatest('code', requireData(api.repair.createQr<RepairCode>()));
     if (!reply) return;
@@ -52,8 +59,8 @@ export function RepairCard() {
   const payCode = usePayCode(
     {
       requestCode,
-      fetchPayment: fetchRequest,
-      handlePayment: handleRequest,
+      fetchPayment: fetchPayRequest,
+      handlePayment: handlePayRequest,
       pollDelayMs: 2500,
       staysValid: true,
       sharedCodeNo: 'repair',
@@ -101,10 +108,10 @@ export function RepairCard() {
       />
       <ConfirmPaymentSheet
         visible={isSheetOpen}
-        amount={request?.amount}
+        amount={payRequest?.amount}
         rows={[
-          ['检修站', request?.wxzEntName],
-          ['检修内容', request?.purposeName],
+          ['检修站', payRequest?.wxzEntName],
+          ['检修内容', payRequest?.purposeName],
         ]}
         note="注：请确认是本人检修和检修金额无误后再付款"
         onDecide={sendDecision}

@@ -6,7 +6,7 @@ import { useStore } from '@/app/stores';
 import { BalanceChangeRow, RecordPage } from '@/business/oil';
 import { openArticle } from '@/common/agreements/openArticle';
 
-import { type AccountChange, changeTypes, monthRange, toTypeCodes } from './changes';
+import { type AccountChange, changeTypes, getMonthRange, toTypeCodes } from './changes';
 
 const list = {
   keyProps: 'userAccountChangeId',
@@ -26,7 +26,7 @@ export const RepairRecord = observer(function RepairRecord() {
       list={{ ...list, ...(userId && lists.repair.queryUserAccountChange) }}
       toRequestFields={({ startTime, selection }) => ({
         userId,
-        ...monthRange(startTime),
+        ...getMonthRange(startTime),
         userBusinessTypeList: toTypeCodes(selection?.types),
       })}
       renderRow={(change: AccountChange) => (

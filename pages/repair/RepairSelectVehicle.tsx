@@ -14,11 +14,11 @@ export function RepairSelectVehicle({ route }: ScreenProps<'RepairSelectVehicle'
   const vehicles = useServerData(() => toListReply(api.fleet.listArchives<Vehicle[] | null>({ carNo: '' })));
   const [selectedPlate, setSelectedPlate] = useState(route.params.item?.carNo ?? '');
   const [searchText, setSearchText] = useState('');
-  const isSentRef = useRef(false);
+  const hasSelectedRef = useRef(false);
 
   function selectVehicle(vehicle: Vehicle) {
-    if (isSentRef.current) return;
-    isSentRef.current = true;
+    if (hasSelectedRef.current) return;
+    hasSelectedRef.current = true;
     sendDeviceEvent('getRepairCarNo', { ...vehicle, check: true });
     goBack();
   }

@@ -8,7 +8,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { CardFace } from '@/business/cards';
 import { QVListView, Touchable } from '@/common';
 
-import { cardFaceProps, isDisabled, type OwnCard } from './ownCards';
+import { isDisabled, type OwnerCard, toCardFaceProps } from './ownerCards';
 
 const list = {
   ...lists.repair.pageOilEmpower,
@@ -18,10 +18,10 @@ const list = {
 /** The repair cards that belong to the user as a vehicle owner, and those that other owners share with them. */
 export const WlRepair = observer(function WlRepair() {
   const { custId } = useStore().userStore.userBaseInfo;
-  const renderCard = (cardData: OwnCard) => (
+  const renderCard = (cardData: OwnerCard) => (
     // A blocked card can be opened, too: its page shows what was paid with it.
     <Touchable accessibilityRole="button" onPress={() => goTo('WlRepairCardDetails', { cardData })} style={styles.card}>
-      <CardFace {...cardFaceProps(cardData)} disable={isDisabled(cardData)} />
+      <CardFace {...toCardFaceProps(cardData)} disable={isDisabled(cardData)} />
     </Touchable>
   );
   return (

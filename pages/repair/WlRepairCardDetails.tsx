@@ -21,7 +21,7 @@ import { CardFace } from '@/business/cards';
 import { CardCodePage, type PayCode, type PaymentStatus, usePayCode } from '@/business/paycode';
 import { LoadFailed, Loading, mayHaveSucceeded, Text, useServerData } from '@/common';
 
-import { canPay, cardFaceProps, type OwnCard, writeOffNoOf } from './ownCards';
+import { canPay, type OwnerCard, toCardFaceProps, writeOffNoOf } from './ownerCards';
 
 type WriteOff = { writeOffStatus?: number; writeOffAmount?: number | string; isRefused?: boolean; reason?: string };
 
@@ -42,7 +42,7 @@ function closeAfterPayment() {
 }
 
 /** How many times and until when a shared card can still be used. */
-const ShareLimits = ({ card: { empowerNum, empowerEndTime } }: { card: OwnCard }) => (
+const ShareLimits = ({ card: { empowerNum, empowerEndTime } }: { card: OwnerCard }) => (
   <View style={styles.limits}>
     <Text style={styles.limit}>{Number(empowerNum) ? `剩余${empowerNum}次可用` : ''}</Text>
     <Text style={styles.limit}>{empowerEndTime ? `${empowerEndTime}到期` : ''}</Text>
@@ -52,7 +52,7 @@ const ShareLimits = ({ card: { empowerNum, empowerEndTime } }: { card: OwnCard }
 /** Payment with one repair card: shows the pay code for the station, then the result of the payment. */
 export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'>) {
   const { id } = route.params.cardData;
-  const [card, setCard] = useState<OwnCard>();
+  const [card, setCard] = useState<OwnerCard>();
   const [hasLoadFailed, setHasLoadFailed] = useState(false);
   const hotlineResult = useServerData(() =>
     api.user.getConfigValue<{ keys?: string }[] | null>({ codes: ['kjgskfdh'] }),
@@ -60,7 +60,7 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
 
   async function loadCard() {
     setHasLoadFailed(false);
-    const reply = await requireData(api.repair.repairGetAuthById<OwnCard>({ id }));
+    const reply = await requireData(api.repair.repairGetAuthById<OwnerCard>({ id }));
     if (reply.success) return setCard(reply.data);
     // If a background reload gets no reply, the page keeps showing the card as it was.
     if (hidesErrorTip() && mayHaveSucceeded(reply)) return;
@@ -115,7 +115,7 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
     <CardCodePage
       cardFace={
         <CardFace
-          {...cardFaceProps(card)}
+          {...toCardFaceProps(card)}
           footer={isShared || !isUsable ? [recordsButton] : [recordsButton, shareRecordsButton]}
         />
       }

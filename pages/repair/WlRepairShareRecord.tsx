@@ -5,7 +5,7 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo, msg, type ScreenProps } from '@/app/navigation';
 import { ShareRecordPage } from '@/business/cards';
 
-import { shareUsage } from './ownCards';
+import { shareUsageOf } from './ownerCards';
 
 /** Shows who the vehicle owner shares a repair card with. */
 export function WlRepairShareRecord({ route }: ScreenProps<'WlRepairShareRecord'>) {
@@ -15,7 +15,7 @@ export function WlRepairShareRecord({ route }: ScreenProps<'WlRepairShareRecord'
     <ShareRecordPage
       card={cardData}
       {...lists.repair.pageOwnerAuthorization}
-      usage={shareUsage}
+      usage={shareUsageOf}
       revoke={api.repair.recycling}
       revokeWarning="检修卡回收后，该用户将无法再次使用检修卡"
       shareButtonText="共享检修卡"

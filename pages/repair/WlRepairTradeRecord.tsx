@@ -5,7 +5,7 @@ import { msg, type ScreenProps } from '@/app/navigation';
 import { CardTransactionPage, dateForm, type PopOption } from '@/business/cards';
 import { iconAssets } from '@/images';
 
-import { type CardTransaction, titleOf } from './ownCards';
+import { type CardTransaction, titleOf } from './ownerCards';
 
 const paymentIcons = { icon: iconAssets.iconConsumeOil, activateIcon: iconAssets.iconConsumeOilActivate };
 const options: PopOption[] = [

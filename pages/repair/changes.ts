@@ -50,7 +50,7 @@ export const toTypeCodes = (selectedTypes: readonly (string | number)[] = []) =>
 
 const timestampFormat = 'YYYY-MM-DD HH:mm:ss';
 /** Returns the first and the last second of the month that contains `date`. */
-export const monthRange = (date: string) => ({
+export const getMonthRange = (date: string) => ({
   startTime: dayjs(date).startOf('month').format(timestampFormat),
   endTime: dayjs(date).endOf('month').format(timestampFormat),
 });

@@ -7,7 +7,7 @@ import { mockPlatform, paths, renderPage } from '@/test';
 import { RepairCard } from './RepairCard';
 import { WlRepairCardDetails } from './WlRepairCardDetails';
 
-const advanceTime = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+const advanceSeconds = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -17,7 +17,7 @@ afterEach(() => jest.useRealTimers());
  * driver's decision.
  */
 function mockScannedOrder(
-  payConfirm: NonNullable<Parameters<typeof mockPlatform>[0]>[string],
+  confirmReply: NonNullable<Parameters<typeof mockPlatform>[0]>[string],
   isWaiting: () => boolean,
   getOrderId = () => '7',
 ) {
@@ -29,45 +29,47 @@ function mockScannedOrder(
     [paths.repair.verificationResult]: () => ({
       data: isWaiting() ? { ...order, verificationRecordId: getOrderId(), verificationStatus: { code: 2 } } : null,
     }),
-    [paths.repair.payConfirm]: payConfirm,
+    [paths.repair.payConfirm]: confirmReply,
   });
-  return { payments: () => requests.filter(([path]) => path === paths.repair.payConfirm).map(([, params]) => params) };
+  return {
+    getSentDecisions: () => requests.filter(([path]) => path === paths.repair.payConfirm).map(([, params]) => params),
+  };
 }
-const tapPay = () => fireEvent.click(screen.getByText('确认付款', { selector: '[role=button] *' }));
+const tapPayButton = () => fireEvent.click(screen.getByText('确认付款', { selector: '[role=button] *' }));
 
 test('pays for an order once, no matter how late the reply arrives, and then shows a new pay code', async () => {
   let isWaiting = true;
   let sendReply: (reply: object) => void = () => {};
-  const { payments } = mockScannedOrder(
+  const { getSentDecisions } = mockScannedOrder(
     () => new Promise<object>((resolve) => (sendReply = resolve)),
     () => isWaiting,
   );
   renderPage(RepairCard);
-  await advanceTime(1);
+  await advanceSeconds(1);
   expect(screen.getByText('¥860')).toBeTruthy();
-  tapPay();
-  tapPay();
-  await advanceTime(10);
-  tapPay();
-  expect(payments()).toEqual([{ verificationRecordId: '7', operateType: 1 }]);
+  tapPayButton();
+  tapPayButton();
+  await advanceSeconds(10);
+  tapPayButton();
+  expect(getSentDecisions()).toEqual([{ verificationRecordId: '7', operateType: 1 }]);
 
   sendReply({ data: null });
-  await advanceTime(1);
+  await advanceSeconds(1);
   expect(screen.getByText('付款成功')).toBeTruthy();
   expect(screen.getByText('正在核销中...')).toBeTruthy();
   isWaiting = false;
-  await advanceTime(3);
+  await advanceSeconds(3);
   expect(screen.getByLabelText('付款码')).toBeTruthy();
 });
 
 test('asks the driver about a waiting payment even if the platform refuses a new pay code', async () => {
-  const { payments } = mockScannedOrder({ data: null }, () => true);
+  const { getSentDecisions } = mockScannedOrder({ data: null }, () => true);
   mockPlatform({ [paths.repair.createQr]: { success: false, msg: '暂无' } });
   renderPage(RepairCard);
-  await advanceTime(1);
-  tapPay();
-  await advanceTime(1);
-  expect(payments()).toEqual([{ verificationRecordId: '7', operateType: 1 }]);
+  await advanceSeconds(1);
+  tapPayButton();
+  await advanceSeconds(1);
+  expect(getSentDecisions()).toEqual([{ verificationRecordId: '7', operateType: 1 }]);
 });
 
 test('if a station scans the code for two orders, sends one decision for each order', async () => {
@@ -81,21 +83,24 @@ test('if a station scans the code for two orders, sends one decision for each or
     }),
     [paths.repair.payConfirm]: { data: null },
   });
-  const payments = () => requests.filter(([path]) => path === paths.repair.payConfirm).map(([, params]) => params);
+  const getSentDecisions = () =>
+    requests.filter(([path]) => path === paths.repair.payConfirm).map(([, params]) => params);
   renderPage(RepairCard);
-  await advanceTime(1);
-  tapPay();
-  await advanceTime(1);
+  await advanceSeconds(1);
+  tapPayButton();
+  await advanceSeconds(1);
   orderId = '8';
-  await advanceTime(3);
+  await advanceSeconds(3);
   expect(screen.getByText('¥800')).toBeTruthy();
-  tapPay();
-  await advanceTime(1);
+  tapPayButton();
+  await advanceSeconds(1);
   orderId = '7'; // the payment of the first order is still in progress
-  await advanceTime(3);
-  tapPay();
-  await advanceTime(1);
-  expect(payments()).toEqual(['7', '8'].map((verificationRecordId) => ({ verificationRecordId, operateType: 1 })));
+  await advanceSeconds(3);
+  tapPayButton();
+  await advanceSeconds(1);
+  expect(getSentDecisions()).toEqual(
+    ['7', '8'].map((verificationRecordId) => ({ verificationRecordId, operateType: 1 })),
+  );
 });
 
 test('shows that the first of two confirmations got no reply, even if the second one was accepted', async () => {
@@ -111,33 +116,33 @@ test('shows that the first of two confirmations got no reply, even if the second
       verificationRecordId === '7' ? new Error('Network Error') : { data: null },
   });
   renderPage(RepairCard);
-  await advanceTime(1);
+  await advanceSeconds(1);
   for (const nextId of ['8', '']) {
-    tapPay();
+    tapPayButton();
     orderId = nextId;
-    await advanceTime(4);
+    await advanceSeconds(4);
   }
   expect(screen.getByText(/未收到付款结果/)).toBeTruthy();
 });
 
 test("if another order needs the driver's decision, closes the payment sheet and opens a new one", async () => {
   let orderId = '7';
-  const { payments } = mockScannedOrder(
+  const { getSentDecisions } = mockScannedOrder(
     { data: null },
     () => true,
     () => orderId,
   );
   renderPage(RepairCard);
-  await advanceTime(1);
+  await advanceSeconds(1);
   orderId = '8';
-  await advanceTime(2.5);
-  tapPay();
-  await advanceTime(1);
-  expect(payments()).toEqual([]);
-  await advanceTime(2.5);
-  tapPay();
-  await advanceTime(1);
-  expect(payments()).toEqual([{ verificationRecordId: '8', operateType: 1 }]);
+  await advanceSeconds(2.5);
+  tapPayButton();
+  await advanceSeconds(1);
+  expect(getSentDecisions()).toEqual([]);
+  await advanceSeconds(2.5);
+  tapPayButton();
+  await advanceSeconds(1);
+  expect(getSentDecisions()).toEqual([{ verificationRecordId: '8', operateType: 1 }]);
 });
 
 test.each([false, true])(
@@ -149,15 +154,15 @@ test.each([false, true])(
       () => true,
     );
     const firstPage = renderPage(RepairCard);
-    await advanceTime(1);
-    tapPay();
-    await advanceTime(1);
+    await advanceSeconds(1);
+    tapPayButton();
+    await advanceSeconds(1);
     if (isReopened) firstPage.unmount();
     const { navigations } = isReopened ? renderPage(RepairCard) : firstPage;
-    await advanceTime(3);
+    await advanceSeconds(3);
     reply = { success: false, msg: '订单已处理' };
-    tapPay();
-    await advanceTime(1);
+    tapPayButton();
+    await advanceSeconds(1);
     expect(screen.queryByText('核销失败')).toBeNull();
     expect(screen.getByText(/^订单已处理/)).toBeTruthy();
     fireEvent.click(screen.getByText('查看记录'));
@@ -167,35 +172,35 @@ test.each([false, true])(
 
 test('if a payment is refused, shows the reason and what to do, and only then asks the driver again', async () => {
   let isWaiting = false;
-  const { payments } = mockScannedOrder({ success: false, msg: '余额不足' }, () => isWaiting);
+  const { getSentDecisions } = mockScannedOrder({ success: false, msg: '余额不足' }, () => isWaiting);
   renderPage(RepairCard);
-  await advanceTime(1);
+  await advanceSeconds(1);
   isWaiting = true;
-  await advanceTime(3);
-  tapPay();
-  await advanceTime(10);
+  await advanceSeconds(3);
+  tapPayButton();
+  await advanceSeconds(10);
   expect(screen.getByText('余额不足')).toBeTruthy();
-  tapPay();
-  expect(payments()).toHaveLength(1);
+  tapPayButton();
+  expect(getSentDecisions()).toHaveLength(1);
   fireEvent.click(screen.getByText('确定'));
-  await advanceTime(3);
-  tapPay();
-  expect(payments()).toHaveLength(1);
+  await advanceSeconds(3);
+  tapPayButton();
+  expect(getSentDecisions()).toHaveLength(1);
   fireEvent.click(screen.getByText('我知道了'));
-  await advanceTime(3);
-  tapPay();
-  await advanceTime(0);
-  expect(payments()).toHaveLength(2);
+  await advanceSeconds(3);
+  tapPayButton();
+  await advanceSeconds(0);
+  expect(getSentDecisions()).toHaveLength(2);
 });
 
 test('if a confirmation gets no reply, offers to open the records instead of guessing whether the order was paid', async () => {
   let isWaiting = true;
   mockScannedOrder(new Error('Network Error'), () => isWaiting);
   const { navigations } = renderPage(RepairCard);
-  await advanceTime(1);
+  await advanceSeconds(1);
   isWaiting = false; // the platform has received the confirmation after all
-  tapPay();
-  await advanceTime(4);
+  tapPayButton();
+  await advanceSeconds(4);
   expect(screen.queryByText('付款成功')).toBeNull();
   fireEvent.click(screen.getByText('查看记录'));
   expect(navigations).toEqual([['goToNext', { routeName: 'RepairRecord' }]]);
@@ -212,8 +217,8 @@ test('keeps showing the current pay code if the platform refuses a request about
     [paths.user.getConfigValue]: { data: [] },
   });
   renderPage(WlRepairCardDetails, { cardData: { id: 'C' } });
-  await advanceTime(1);
-  await advanceTime(70);
+  await advanceSeconds(1);
+  await advanceSeconds(70);
   expect(codeCount).toBe(2);
   expect(screen.queryByText('未知错误')).toBeNull();
   expect(screen.getByLabelText('付款码，点击刷新')).toBeTruthy();
@@ -233,11 +238,11 @@ test("a vehicle owner's card shows a new pay code after a failed payment, and cl
     [paths.user.getConfigValue]: { data: [] },
   });
   const { navigations } = renderPage(WlRepairCardDetails, { cardData: { id: 'C' } });
-  await advanceTime(1);
+  await advanceSeconds(1);
   for (const reason of ['核销失败', '余额不足']) {
     expect(screen.getByText(reason)).toBeTruthy();
     fireEvent.click(screen.getByText('重试'));
-    await advanceTime(1);
+    await advanceSeconds(1);
   }
   expect(screen.getByText('核销金额：300元')).toBeTruthy();
   fireEvent.click(screen.getByText('确定'));
@@ -256,10 +261,10 @@ test('closes the page of a shared card if the owner stopped sharing the card whi
     [paths.user.getConfigValue]: { data: [] },
   });
   const { navigations, toasts } = renderPage(WlRepairCardDetails, { cardData: { id: 'C' } });
-  await advanceTime(1);
+  await advanceSeconds(1);
   cardReply = { success: false, msg: '授权已回收' };
   act(() => msg.emit('setUpWlRepairQrCodeInterval'));
-  await advanceTime(1);
+  await advanceSeconds(1);
   expect(toasts).toEqual(['授权已回收']);
   expect(navigations).toEqual([['back', { key: 'shown' }]]);
 });
@@ -270,7 +275,7 @@ test.each([
 ])('when the user returns to the app, updates the balance of %s', async (_, openPage) => {
   mockHost({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
   let balance = '900.00';
-  const replyIfOnline = (data: () => object) => () => (balance ? { data: data() } : new Error('Network Error'));
+  const replyIfOnline = (getData: () => object) => () => (balance ? { data: getData() } : new Error('Network Error'));
   mockPlatform({
     [paths.repair.queryUserAccount]: { data: [{ userAccountId: 'A' }] },
     [paths.repair.createQr]: replyIfOnline(() => ({ qrContent: 'Q', balanceTotal: balance })),
@@ -281,12 +286,12 @@ test.each([
     [paths.user.getConfigValue]: { data: [] },
   });
   const { toasts } = openPage();
-  await advanceTime(1);
+  await advanceSeconds(1);
   // The second time, no reply arrives, and the page keeps the balance.
   for (const newBalance of ['40.50', '']) {
     balance = newBalance;
     act(() => msg.emit('app:returned'));
-    await advanceTime(1);
+    await advanceSeconds(1);
     expect(screen.getByText(/40\.50/)).toBeTruthy();
     expect(screen.getByLabelText(/^付款码/)).toBeTruthy();
   }

@@ -2,7 +2,7 @@ import { type AnyParams, lazyScreens, type NoParams } from '@/app/navigation';
 
 import type { AccountChange } from './changes';
 import type { RepairItem, RepairOrder } from './orders';
-import type { OwnCard } from './ownCards';
+import type { OwnerCard } from './ownerCards';
 import type { RepairStation } from './stations';
 import type { Vehicle } from './vehicles';
 
@@ -18,10 +18,10 @@ declare module '@/app/navigation/routes' {
 
     // For the vehicle owner, and for drivers with whom the owner shares cards
     WlRepair: NoParams;
-    WlRepairCardDetails: { cardData: OwnCard };
-    WlRepairTradeRecord: { cardData: OwnCard };
-    WlRepairShareRecord: { cardData: OwnCard };
-    WlRepairShareAuthorize: { cardData: OwnCard };
+    WlRepairCardDetails: { cardData: OwnerCard };
+    WlRepairTradeRecord: { cardData: OwnerCard };
+    WlRepairShareRecord: { cardData: OwnerCard };
+    WlRepairShareAuthorize: { cardData: OwnerCard };
 
     // For the repair station
     MaintenanceMain: NoParams;

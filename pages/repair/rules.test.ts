@@ -1,6 +1,6 @@
-import { changeKindOf, monthRange, toTypeCodes } from './changes';
+import { changeKindOf, getMonthRange, toTypeCodes } from './changes';
 import { emptyOrderForm, toOrderFilter, toOrderRequest } from './orders';
-import { cardFaceProps, isDisabled, shareUsage, titleOf, writeOffNoOf } from './ownCards';
+import { isDisabled, shareUsageOf, titleOf, toCardFaceProps, writeOffNoOf } from './ownerCards';
 import { filterByPlate } from './vehicles';
 
 const items = [
@@ -14,7 +14,7 @@ const shareRecord = { id: '', isLimit: 'Y', empowerNum: 2 };
 test.each([
   [() => toTypeCodes([5, 4]), [4, 6, 5]],
   [() => toTypeCodes(undefined), []],
-  [() => monthRange('2024-02-01 00:00'), { startTime: '2024-02-01 00:00:00', endTime: '2024-02-29 23:59:59' }],
+  [() => getMonthRange('2024-02-01 00:00'), { startTime: '2024-02-01 00:00:00', endTime: '2024-02-29 23:59:59' }],
   [
     () =>
       changeKindOf({ code: 4 })?.rows({
@@ -45,12 +45,12 @@ test.each([
 
   [() => writeOffNoOf('A:1:2:B'), '1:2'],
   [() => writeOffNoOf('A:1'), undefined],
-  [() => cardFaceProps({ id: '', nowAmount: 0, total: 25 }).amount, '¥ 25'],
+  [() => toCardFaceProps({ id: '', nowAmount: 0, total: 25 }).amount, '¥ 25'],
   [() => isDisabled({ id: '', type: 1, status: 'N' }), false],
   [() => isDisabled({ id: '', type: 2, empowerStatus: 'N' }), true],
   [() => titleOf({ id: '', transactionType: 1, detail: '维修', verificationName: '某站' }), '维修-某站'],
   [
-    () => shareUsage({ ...shareRecord, total: '12', mallBuy: 0.5 }),
+    () => shareUsageOf({ ...shareRecord, total: '12', mallBuy: 0.5 }),
     { spentAmount: 12.5, amountCaption: '累计核销(元)', countCaption: '已用次数(余2次)' },
   ],
 ])('the helper functions for repair orders and repair cards return the right value (case %$)', (getResult, expected) =>

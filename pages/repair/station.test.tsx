@@ -8,33 +8,33 @@ import { mockPlatform, paths, renderPage } from '@/test';
 import { EntRepairAdd } from './EntRepairAdd';
 import { MaintenanceMain } from './MaintenanceMain';
 
-const orderWithState = (code: number) => ({ verificationRecordId: '7', amount: 860, verificationStatus: { code } });
+const createOrder = (code: number) => ({ verificationRecordId: '7', amount: 860, verificationStatus: { code } });
 
 test('locks a scanned order until the driver has decided', async () => {
   jest.useFakeTimers();
-  const advanceTime = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+  const advanceSeconds = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
   let code = 1;
   const { requests } = mockPlatform({
     [lists.repair.waitVerification.url]: () => ({
-      data: { verificationNum: 1234, verificationRecordListVOS: { list: code === 4 ? [] : [orderWithState(code)] } },
+      data: { verificationNum: 1234, verificationRecordListVOS: { list: code === 4 ? [] : [createOrder(code)] } },
     }),
     [lists.repair.alreadyVerification.url]: () => ({
-      data: { verificationRecordListVOS: { list: code === 4 ? [orderWithState(code)] : [] } },
+      data: { verificationRecordListVOS: { list: code === 4 ? [createOrder(code)] : [] } },
     }),
     [paths.repair.scanOrder]: () => {
       code = 2;
       return { data: null };
     },
-    [paths.repair.orderDetail]: () => ({ data: orderWithState(code) }),
+    [paths.repair.orderDetail]: () => ({ data: createOrder(code) }),
   });
   const { navigations } = renderPage(MaintenanceMain);
-  await advanceTime(1);
+  await advanceSeconds(1);
   expect(screen.getByText('1,234')).toBeTruthy();
   act(() => {
     scanOrder(' Q ', '7');
     scanOrder(' Q ', '7');
   });
-  await advanceTime(1);
+  await advanceSeconds(1);
   expect(requests.filter(([path]) => path === paths.repair.scanOrder)).toEqual([
     [paths.repair.scanOrder, { verificationRecordId: '7', qrContent: 'Q' }],
   ]);
@@ -43,47 +43,47 @@ test('locks a scanned order until the driver has decided', async () => {
 
   // The order is still polled while the station looks at the paid orders.
   fireEvent.click(screen.getByText('已核销'));
-  await advanceTime(1);
+  await advanceSeconds(1);
   expect(screen.getByText('暂无记录')).toBeTruthy();
   code = 4;
-  await advanceTime(6);
+  await advanceSeconds(6);
   expect(screen.getByText('¥860')).toBeTruthy();
   jest.useRealTimers();
 });
 
 test('shows that the driver has refused, even if the platform no longer has another order', async () => {
   jest.useFakeTimers();
-  const advanceTime = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+  const advanceSeconds = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
   let code = 2;
-  const missingOrder = { ...orderWithState(2), verificationRecordId: '6' };
+  const missingOrder = { ...createOrder(2), verificationRecordId: '6' };
   mockPlatform({
     [lists.repair.waitVerification.url]: () => ({
-      data: { verificationRecordListVOS: { list: [missingOrder, orderWithState(code)] } },
+      data: { verificationRecordListVOS: { list: [missingOrder, createOrder(code)] } },
     }),
     [paths.repair.orderDetail]: ({ verificationRecordId }) =>
-      verificationRecordId === '6' ? { success: false, msg: '没有这个检修单' } : { data: orderWithState(code) },
+      verificationRecordId === '6' ? { success: false, msg: '没有这个检修单' } : { data: createOrder(code) },
   });
   const { toasts } = renderPage(MaintenanceMain);
-  await advanceTime(11);
+  await advanceSeconds(11);
   expect(toasts).toEqual(['没有这个检修单']);
   code = 1;
-  await advanceTime(5);
+  await advanceSeconds(5);
   expect(toasts).toEqual(['没有这个检修单', '司机已拒绝付款']);
   jest.useRealTimers();
 });
 
 test('a scan that gets no reply does not count as a refusal by the driver', async () => {
   jest.useFakeTimers();
-  const advanceTime = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+  const advanceSeconds = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
   const { requests } = mockPlatform({
-    [lists.repair.waitVerification.url]: { data: { verificationRecordListVOS: { list: [orderWithState(1)] } } },
+    [lists.repair.waitVerification.url]: { data: { verificationRecordListVOS: { list: [createOrder(1)] } } },
     [paths.repair.scanOrder]: new Error('Network Error'),
-    [paths.repair.orderDetail]: { data: orderWithState(1) },
+    [paths.repair.orderDetail]: { data: createOrder(1) },
   });
   const { toasts } = renderPage(MaintenanceMain);
-  await advanceTime(1);
+  await advanceSeconds(1);
   act(() => void scanOrder('Q', '7'));
-  await advanceTime(10);
+  await advanceSeconds(10);
   expect(requests.map(([path]) => path)).toContain(paths.repair.orderDetail);
   expect(toasts).not.toContain('司机已拒绝付款');
   jest.useRealTimers();
@@ -143,7 +143,7 @@ test("an order that did not load can't be overwritten", async () => {
   renderPage(EntRepairAdd, { verificationRecordId: '7' });
   const retryButton = await screen.findByText('重新加载');
   expect(screen.queryByText('确定')).toBeNull();
-  orderReply = { data: orderWithState(1) };
+  orderReply = { data: createOrder(1) };
   fireEvent.click(retryButton);
   await screen.findByDisplayValue('860');
 });
@@ -152,7 +152,7 @@ test('if the user saves an order before the items have loaded, says that they ar
   mockPlatform({
     [paths.fleet.listArchives]: { data: [] },
     [paths.repair.queryPurposeList]: () => new Promise<object>(() => {}),
-    [paths.repair.orderDetail]: { data: orderWithState(1) },
+    [paths.repair.orderDetail]: { data: createOrder(1) },
   });
   const { toasts } = renderPage(EntRepairAdd, { verificationRecordId: '7' });
   fireEvent.click(await screen.findByText('确定'));

@@ -24,7 +24,7 @@ const showMessage = (text: string, okFn?: () => unknown) =>
  * Offers to open the records, because only they show whether the driver has paid. `onClose` runs no matter which button
  * closes the dialog.
  */
-const offerRecords = (text: string, onClose?: () => unknown) =>
+const offerToOpenRecords = (text: string, onClose?: () => unknown) =>
   messageBox({
     title: '提示',
     text,
@@ -43,7 +43,7 @@ const offerRecords = (text: string, onClose?: () => unknown) =>
  */
 export function usePayRequest() {
   /** The latest request, and whether the driver is being asked about it now. */
-  const [paymentSheet, setPaymentSheet] = useState<{ request?: PayRequest; isSheetOpen: boolean }>({
+  const [paymentSheet, setPaymentSheet] = useState<{ payRequest?: PayRequest; isSheetOpen: boolean }>({
     isSheetOpen: false,
   });
   /** The id of the request whose payment the platform refused. */
@@ -57,7 +57,7 @@ export function usePayRequest() {
   const isFirstDecisionRef = useRef(false);
   const shownErrorRef = useRef('');
 
-  async function fetchRequest() {
+  async function fetchPayRequest() {
     const reply = await api.repair.verificationResult<PayRequest | null>();
     if (reply.success) return reply.data ?? {};
     if (reply.code && reply.msg !== shownErrorRef.current) tip((shownErrorRef.current = reply.msg));
@@ -66,14 +66,14 @@ export function usePayRequest() {
   const closeSheet = () =>
     setPaymentSheet((previous) => (previous.isSheetOpen ? { ...previous, isSheetOpen: false } : previous));
 
-  function handleRequest(newRequest: PayRequest): PaymentStatus {
+  function handlePayRequest(newRequest: PayRequest): PaymentStatus {
     const id = newRequest.verificationRecordId;
     if (newRequest.verificationStatus?.code === 2) {
       if (!id || decisions.get(id) === 'sent') return 'booked';
       // Don't switch an open payment sheet to another request, because the driver may be about to tap. Close it: the
       // next poll opens a new sheet.
-      if (paymentSheet.isSheetOpen && id !== paymentSheet.request?.verificationRecordId) closeSheet();
-      else setPaymentSheet({ request: newRequest, isSheetOpen: true });
+      if (paymentSheet.isSheetOpen && id !== paymentSheet.payRequest?.verificationRecordId) closeSheet();
+      else setPaymentSheet({ payRequest: newRequest, isSheetOpen: true });
       return 'booked';
     }
     const hasUnconfirmedDecision = [...decisions.values()].includes('noReply');
@@ -81,12 +81,12 @@ export function usePayRequest() {
     decisions.clear();
     isFirstDecisionRef.current = true;
     closeSheet();
-    if (hasUnconfirmedDecision) offerRecords('网络异常，未收到付款结果，请在交易记录中核对是否已付款');
+    if (hasUnconfirmedDecision) offerToOpenRecords('网络异常，未收到付款结果，请在交易记录中核对是否已付款');
     return 'open';
   }
 
   async function sendDecision(operateType: 1 | 2) {
-    const id = paymentSheet.request?.verificationRecordId;
+    const id = paymentSheet.payRequest?.verificationRecordId;
     if (!paymentSheet.isSheetOpen || !id || decisions.get(id) === 'sent') return;
     decisions.set(id, 'sent');
     closeSheet();
@@ -96,7 +96,7 @@ export function usePayRequest() {
     if (reply.success) return operateType === 1 ? showMessage('付款成功') : undefined;
     const forgetDecision = () => decisions.delete(id);
     if (reply.code && !isFirstDecision)
-      return offerRecords(`${reply.msg}\n请在交易记录中核对是否已付款`, forgetDecision);
+      return offerToOpenRecords(`${reply.msg}\n请在交易记录中核对是否已付款`, forgetDecision);
     if (reply.code) return showMessage(reply.msg, operateType === 1 ? () => setFailedRequestId(id) : forgetDecision);
     decisions.set(id, 'noReply');
     isFirstDecisionRef.current = false;
@@ -111,8 +111,8 @@ export function usePayRequest() {
   return {
     ...paymentSheet,
     wasPaymentRefused: failedRequestId !== undefined,
-    fetchRequest,
-    handleRequest,
+    fetchPayRequest,
+    handlePayRequest,
     sendDecision,
     closeFeedModal,
   };

@@ -40,7 +40,7 @@ export function OrderFields({ initialForm, id }: { initialForm: OrderForm; id?: 
           {items.data ? (
             <ItemTags items={items.data} selectedIds={form.selectedItemIds} onToggle={toggleItem} />
           ) : items.failed ? (
-            <View style={styles.retry}>
+            <View style={styles.retryRow}>
               <Text style={styles.errorText}>检修项加载失败</Text>
               <RetryButton onRetry={items.reload} />
             </View>
@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
   form: { flex: 1 },
   errorText: { fontSize: px2dp(30), color: Colors.text5 },
   vehicle: { height: px2dp(104), marginBottom: px2dp(20), paddingHorizontal: px2dp(32), backgroundColor: Colors.fill1 },
-  retry: { flexDirection: 'row', gap: px2dp(20), marginTop: px2dp(20) },
+  retryRow: { flexDirection: 'row', gap: px2dp(20), marginTop: px2dp(20) },
   remark: { marginTop: px2dp(16) },
   proof: { marginTop: px2dp(20) },
 });

@@ -1,7 +1,7 @@
 import { type CardUsage, type ShareRecord, usageOf } from '@/business/cards';
 
 /** A vehicle owner's repair card (`type` 1), or one that its owner shares with the user (`type` 2). */
-export type OwnCard = {
+export type OwnerCard = {
   id: string;
   type?: number;
   status?: string;
@@ -22,7 +22,7 @@ export type OwnCard = {
 
 const colors = ['#22B8A6', '#0C7483'] as const;
 
-export const cardFaceProps = ({ carOwnerName, caronwerCustName, carOwnerMobile, nowAmount, total }: OwnCard) => ({
+export const toCardFaceProps = ({ carOwnerName, caronwerCustName, carOwnerMobile, nowAmount, total }: OwnerCard) => ({
   companyName: caronwerCustName ?? carOwnerName,
   note: carOwnerMobile,
   amount: `¥ ${Number(nowAmount) ? nowAmount : (total ?? 0)}`,
@@ -30,9 +30,9 @@ export const cardFaceProps = ({ carOwnerName, caronwerCustName, carOwnerMobile, 
 });
 
 /** Whether a shared card is disabled. If an owner's own card is blocked, only the card's page shows it. */
-export const isDisabled = ({ type, empowerStatus, status }: OwnCard) =>
+export const isDisabled = ({ type, empowerStatus, status }: OwnerCard) =>
   type === 2 && (empowerStatus === 'N' || status === 'N');
-export const canPay = ({ status, enterpriseStatus }: OwnCard) => status !== 'N' && enterpriseStatus !== 'N';
+export const canPay = ({ status, enterpriseStatus }: OwnerCard) => status !== 'N' && enterpriseStatus !== 'N';
 
 /** Returns the number under which a pay code is written off: the part between its first and its last colon. */
 export const writeOffNoOf = (code?: string) => /:(\S*):/.exec(code ?? '')?.[1];
@@ -58,7 +58,7 @@ export function titleOf({ transactionType = 0, detail = '', verificationName }: 
 }
 
 /** The total that was paid with a shared card, at stations and in the mall. */
-export const shareUsage = (record: ShareRecord): CardUsage => ({
+export const shareUsageOf = (record: ShareRecord): CardUsage => ({
   ...usageOf(record),
   spentAmount: Math.round((Number(record.total ?? 0) + Number(record.mallBuy ?? 0)) * 100) / 100,
   amountCaption: '累计核销(元)',
