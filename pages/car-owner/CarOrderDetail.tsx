@@ -21,7 +21,7 @@ import {
 import { RoutePointInfo } from './parts/RoutePointInfo';
 import { openDriver, type Person } from './people';
 import type { VehicleDetail } from './vehicles';
-import { formatPricePerUnit, formatWeight, receiptPictures, stateOf, type WaybillDetail } from './waybills';
+import { formatPricePerUnit, formatWeight, receiptPicturesOf, stateOf, type WaybillDetail } from './waybills';
 
 const { DriverInfoCard, TypeAssemble, WaybillLine } = bizComponents;
 
@@ -62,7 +62,7 @@ export function CarOrderDetail({ route }: ScreenProps<'CarOrderDetail'>) {
   const { roads, supplyOwnerResponse: cargoOwner, goodsName, packageName, weight, lossesAmount } = waybill;
   const unit = unitName(waybill.weightUnit);
   const state = stateOf(plat, waybill.status);
-  const receipts = receiptPictures(waybill);
+  const receipts = receiptPicturesOf(waybill);
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <View style={styles.header}>

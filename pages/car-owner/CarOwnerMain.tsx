@@ -36,18 +36,18 @@ export const CarOwnerMain = observer(function CarOwnerMain() {
   const insuranceState = useStore().basicStore.appVersionOperationMap.homeInsurance?.state ?? 2;
   const vehicles = usePlates();
   const [carNo, setCarNo] = useState('');
-  const [period, setPeriod] = useState(0);
-  const { time } = periods[period];
+  const [periodIndex, setPeriodIndex] = useState(0);
+  const { time } = periods[periodIndex];
   const waybillCount = useServerData(
     () => api.supply.getWaybillAmountNew<{ amount: number }>({ carNo, time }),
     [carNo, time],
   );
 
   const reload = (isPulled?: boolean) => isPulled && Promise.all([vehicles.reload(), waybillCount.reload()]);
-  const selectPeriod = (index: number) => (index === period ? void waybillCount.reload() : setPeriod(index));
+  const selectPeriod = (index: number) => (index === periodIndex ? void waybillCount.reload() : setPeriodIndex(index));
   function selectVehicle(plate: string) {
     setCarNo(plate);
-    setPeriod(0);
+    setPeriodIndex(0);
   }
 
   function renderContent() {
@@ -55,9 +55,9 @@ export const CarOwnerMain = observer(function CarOwnerMain() {
       const openPicker = () => vehicles.openPicker(carNo, selectVehicle);
       return (
         <WaybillCount
-          {...{ carNo, period }}
-          setPeriod={selectPeriod}
-          amount={waybillCount.data?.amount}
+          {...{ carNo, periodIndex }}
+          onSelectPeriod={selectPeriod}
+          count={waybillCount.data?.amount}
           onSelectVehicle={openPicker}
         />
       );
@@ -73,7 +73,7 @@ export const CarOwnerMain = observer(function CarOwnerMain() {
       />
     );
   }
-  const bar = <CarOwnerBar onSwitch={switchRole} />;
+  const bar = <CarOwnerBar onSwitchRole={switchRole} />;
   return (
     <HomeFrame picture="chezhu_head_bg" pictureHeight={312} floatingHeader={bar} onReload={reload}>
       {bar}

@@ -7,7 +7,7 @@ import { bizComponents, QVHeader, QVListView, Text, Touchable, useUnits } from '
 import { Picture } from '@/images';
 
 import { OwnedWaybillCard } from './parts/OwnedWaybillCard';
-import { plateLabel, usePlates } from './vehicles';
+import { plateLabelOf, usePlates } from './vehicles';
 import type { OwnedWaybill } from './waybills';
 
 const tabs = [
@@ -29,7 +29,7 @@ export function CarOwnerWayOrder() {
       onPress={() => vehicles.openPicker(carNo, setCarNo)}
       style={styles.vehicleButton}
     >
-      <Text style={styles.plate}>{plateLabel(carNo)}</Text>
+      <Text style={styles.plate}>{plateLabelOf(carNo)}</Text>
       <Picture name="iconDownGray" size={px2dp(24)} />
     </Touchable>
   );

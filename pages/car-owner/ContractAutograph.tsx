@@ -7,7 +7,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { uploadDocumentPhoto } from '@/business/certificates';
 import { bizComponents, Button, QVHeader, showFailure, Text, Touchable } from '@/common';
 
-import { leaveSignedContract, sign } from './contracts';
+import { leaveSignedContract, signContract } from './contracts';
 import { AutographLandscapeHint } from './parts/AutographLandscapeHint';
 
 const { SignatureCapture } = bizComponents;
@@ -39,7 +39,7 @@ export function ContractAutograph({ route }: ScreenProps<'ContractAutograph'>) {
     if (!path) return tip('请先签名');
     const uploadReply = await uploadDocumentPhoto('upload?dirName=contract', path);
     if (!uploadReply?.success) return tip(uploadReply?.msg ?? '签名上传失败，请重试');
-    const reply = await sign(contract, routerFrom, uploadReply.data.localId);
+    const reply = await signContract(contract, routerFrom, uploadReply.data.localId);
     if (!reply.success) {
       // Leave the contract before the dialog opens. 知道了 only closes the dialog, so the contract must no longer be open
       // below it.
@@ -62,7 +62,7 @@ export function ContractAutograph({ route }: ScreenProps<'ContractAutograph'>) {
             <Touchable accessibilityRole="button" onPress={clear} style={styles.button}>
               <Text style={styles.buttonText}>重写</Text>
             </Touchable>
-            <Button.Submit text="确定" disabled={!hasSignature} onClick={confirm} boxStyle={styles.confirm} />
+            <Button.Submit text="确定" disabled={!hasSignature} onClick={confirm} boxStyle={styles.confirmButton} />
           </View>
         )}
       />
@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16), marginRight: px2dp(24) },
   button: { height: 44, justifyContent: 'center', paddingHorizontal: px2dp(16) },
   buttonText: { fontSize: px2dp(30), color: Colors.text4 },
-  confirm: { width: px2dp(112), height: px2dp(60), borderRadius: px2dp(8) },
+  confirmButton: { width: px2dp(112), height: px2dp(60), borderRadius: px2dp(8) },
   frame: { flex: 1, margin: px2dp(32), borderWidth: 1, borderColor: Colors.border2 },
   hint: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   hintText: { fontSize: px2dp(32), lineHeight: px2dp(68), color: Colors.text3 },

@@ -17,27 +17,27 @@ export const ContractDetail = observer(function ContractDetail({
 }: ScreenProps<'ContractDetail'>) {
   const { mobile, wholeMobile } = useStore().userStore.userBaseInfo;
   const { contractStatus, routerFrom, signedFrom } = params;
-  const [cached] = useState<{
+  const [contractCache] = useState<{
     params?: object;
     reply?: ServerReply<Contract>;
     creationRequest?: Promise<FullReply<Contract>>;
   }>({});
   const { data, loading, reload } = useServerData(async () => {
     // Reloading the page must not create a second contract.
-    if (cached.params === params && cached.reply) return cached.reply;
-    const result = findContract(params, cached.creationRequest, wholeMobile ?? mobile);
-    cached.creationRequest = result.creationRequest;
+    if (contractCache.params === params && contractCache.reply) return contractCache.reply;
+    const result = findContract(params, contractCache.creationRequest, wholeMobile ?? mobile);
+    contractCache.creationRequest = result.creationRequest;
     const reply = await result.reply;
-    if (!(await result.creationRequest)?.success) cached.creationRequest = undefined;
+    if (!(await result.creationRequest)?.success) contractCache.creationRequest = undefined;
     // A failure without a code means that no reply arrived. The page then stays open, because trying again may help.
     if (!reply.success && reply.code) {
       closePage(key);
       // A background reload shows no error message by itself, so the user would not know why the page closes.
       if (isInBackground()) tip(reply.msg);
-    } else if (!reply.success && !isInBackground() && contractStatus === 1 && !cached.creationRequest) {
+    } else if (!reply.success && !isInBackground() && contractStatus === 1 && !contractCache.creationRequest) {
       showFailure(reply, () => closeAndGoTo('ContractSYSList', {}), tip, '合同可能已经生成');
     }
-    if (reply.success) Object.assign(cached, { params, reply });
+    if (reply.success) Object.assign(contractCache, { params, reply });
     return reply;
     // Reload when the params change: after signing, the same page is opened again to show the signed contract.
   }, params);

@@ -16,7 +16,8 @@ const CarInfoRow = ({ label, value, isLast }: CarInfoRowProps) => (
     <RowValue value={value} style={styles.value} />
   </Row>
 );
-const deviceState = ({ obdStatus, obdInfo }: VehicleDetail) => (obdStatus === 1 ? '在线' : `离线${obdInfo ?? ''}`);
+const formatDeviceState = ({ obdStatus, obdInfo }: VehicleDetail) =>
+  obdStatus === 1 ? '在线' : `离线${obdInfo ?? ''}`;
 
 /** Shows one of the owner's vehicles, and who drives it. */
 export function OwnerCarDetail({ route }: ScreenProps<'OwnerCarDetail'>) {
@@ -26,8 +27,8 @@ export function OwnerCarDetail({ route }: ScreenProps<'OwnerCarDetail'>) {
   const renderVehicle = (vehicle: VehicleDetail) => {
     const openDriverSelection = (type: 1 | 2, name?: string) =>
       goTo('SetDriver', { routerFrom: name ? 'changeDriver' : 'setDriver', driverData: { type, carId: vehicle.id } });
-    const mainDriver = vehicle.ownerDriverName || (vehicle.ownerDriverMobile && namePlaceholder);
-    const secondDriver = vehicle.secondDriverName || (vehicle.secondDrivermobile && namePlaceholder);
+    const mainDriverName = vehicle.ownerDriverName || (vehicle.ownerDriverMobile && namePlaceholder);
+    const secondDriverName = vehicle.secondDriverName || (vehicle.secondDrivermobile && namePlaceholder);
     return (
       <ScrollView style={styles.page} contentContainerStyle={styles.content}>
         <View style={styles.vehicle}>
@@ -48,24 +49,24 @@ export function OwnerCarDetail({ route }: ScreenProps<'OwnerCarDetail'>) {
         </View>
         {vehicle.obdStatus ? (
           <View style={styles.section}>
-            <CarInfoRow label="OBD设备" value={deviceState(vehicle)} isLast />
+            <CarInfoRow label="OBD设备" value={formatDeviceState(vehicle)} isLast />
           </View>
         ) : null}
         <View style={styles.section}>
           <CarDriverRow
             label="主驾驶"
-            name={mainDriver}
+            name={mainDriverName}
             mobile={vehicle.ownerDriverMobile}
             status={vehicle.ownerDriverStatus}
-            onSelect={() => openDriverSelection(1, mainDriver)}
+            onSelect={() => openDriverSelection(1, mainDriverName)}
           />
           <CarDriverRow
             label="副驾驶"
-            name={secondDriver}
+            name={secondDriverName}
             mobile={vehicle.secondDrivermobile}
             status={vehicle.secondDriverStatus}
             isLast
-            onSelect={() => openDriverSelection(2, secondDriver)}
+            onSelect={() => openDriverSelection(2, secondDriverName)}
           />
         </View>
       </ScrollView>

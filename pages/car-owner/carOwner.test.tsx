@@ -11,11 +11,11 @@ import { DriverDetail } from './DriverDetail';
 import { MyDrive } from './MyDrive';
 import { OwnerCarDetail } from './OwnerCarDetail';
 import { SetDriver } from './SetDriver';
-import { formatLoadingTime, formatPricePerUnit, receiptPictures, stateOf } from './waybills';
+import { formatLoadingTime, formatPricePerUnit, receiptPicturesOf, stateOf } from './waybills';
 
-const units = { [paths.supply.unitList]: { data: [{ code: 'ton', name: '吨' }] } };
+const unitReplies = { [paths.supply.unitList]: { data: [{ code: 'ton', name: '吨' }] } };
 const tap = (text: string) => act(async () => void fireEvent.click(screen.getByText(text)));
-const paramsSentTo = (requests: [string, unknown][], path: string) =>
+const getParamsSentTo = (requests: [string, unknown][], path: string) =>
   requests.filter(([requestPath]) => requestPath === path).map(([, params]) => params);
 
 test('shows the number of waybills for a period or a vehicle', async () => {
@@ -38,7 +38,7 @@ test('shows the number of waybills for a period or a vehicle', async () => {
   await tap('云A2');
   await tap('确定');
   await screen.findByText('7');
-  expect(paramsSentTo(requests, paths.supply.getWaybillAmountNew).at(-1)).toEqual({ carNo: '云A2', time: 3 });
+  expect(getParamsSentTo(requests, paths.supply.getWaybillAmountNew).at(-1)).toEqual({ carNo: '云A2', time: 3 });
 });
 
 test('asks an owner to add a vehicle only if they have none', async () => {
@@ -61,7 +61,7 @@ test('asks an owner to add a vehicle only if they have none', async () => {
 test('asks the owner to wait if the vehicles for the filter are still loading, and requests them only once', async () => {
   let sendReply = (_: object) => {};
   const { requests } = mockPlatform({
-    ...units,
+    ...unitReplies,
     [lists.supply.pageCarOwnerWaybillDriver.url]: { data: { list: [] } },
     [paths.supply.getCarNew]: () => new Promise<object>((resolve) => (sendReply = resolve)),
   });
@@ -69,7 +69,7 @@ test('asks the owner to wait if the vehicles for the filter are still loading, a
   await tap('全部车辆');
   await tap('全部车辆');
   expect(toasts).toEqual(['正在加载选项，请稍后再点', '正在加载选项，请稍后再点']);
-  expect(paramsSentTo(requests, paths.supply.getCarNew)).toHaveLength(1);
+  expect(getParamsSentTo(requests, paths.supply.getCarNew)).toHaveLength(1);
   await act(async () => sendReply({ data: [{ carNo: '云A1' }] }));
   await tap('全部车辆');
   await screen.findByText('云A1');
@@ -99,11 +99,11 @@ test('shows the device and the two drivers of a vehicle; the button next to each
   for (const text of ['检修保养中', '李建国 138', '封禁中', '暂无司机']) expect(screen.getByText(text)).toBeTruthy();
   await tap('更换司机>');
   await tap('设置司机');
-  const expectedNavigation = (type: number, routerFrom: string) => [
+  const createNavigation = (type: number, routerFrom: string) => [
     'goToNext',
     { routeName: 'SetDriver', routerFrom, driverData: { type, carId: '1' } },
   ];
-  expect(navigations).toEqual([expectedNavigation(1, 'changeDriver'), expectedNavigation(2, 'setDriver')]);
+  expect(navigations).toEqual([createNavigation(1, 'changeDriver'), createNavigation(2, 'setDriver')]);
 });
 
 const drivers = [
@@ -132,7 +132,7 @@ test('assigns a driver to a vehicle, unless the driver is banned', async () => {
     ['goToNext', { routeName: 'OwnerCarDetail' }],
   ]);
   const expectedParams = { carId: '1', driverId: 'd1', type: 2 };
-  expect(paramsSentTo(requests, paths.supply.setDriver)).toEqual([expectedParams, expectedParams]);
+  expect(getParamsSentTo(requests, paths.supply.setDriver)).toEqual([expectedParams, expectedParams]);
 });
 
 test("identifies drivers who have no name yet by their phone number, both in the list and in the vehicle's details", async () => {
@@ -140,10 +140,10 @@ test("identifies drivers who have no name yet by their phone number, both in the
     [paths.supply.getCustDriverList]: { data: [...drivers, { driverId: 'd3', driverMobile: '136', state: 1 }] },
     [paths.supply.getCarinfo]: { data: { id: '1', ownerDriverName: null, ownerDriverMobile: '136' } },
   });
-  const list = renderPage(MyDrive);
+  const listPage = renderPage(MyDrive);
   await screen.findByText('136');
   screen.getByText('--');
-  list.unmount();
+  listPage.unmount();
 
   const { navigations } = renderPage(OwnerCarDetail, { data: { id: '1' } });
   await screen.findByText('-- 136');
@@ -166,7 +166,7 @@ test("adds the owner's first driver, and then offers a search", async () => {
   fireEvent.change(screen.getByLabelText('司机'), { target: { value: '139 0000-0000' } });
   await tap('确定');
   expect(toasts).toEqual(['添加成功']);
-  expect(paramsSentTo(requests, paths.supply.addCustDriver)).toEqual([{ mobile: '13900000000' }]);
+  expect(getParamsSentTo(requests, paths.supply.addCustDriver)).toEqual([{ mobile: '13900000000' }]);
 
   await screen.findByText('张伟');
   fireEvent.change(screen.getByPlaceholderText('搜索姓名、手机号'), { target: { value: '王' } });
@@ -174,7 +174,7 @@ test("adds the owner's first driver, and then offers a search", async () => {
   const copiedNumber = '+86 139-0000-0000';
   fireEvent.change(screen.getByPlaceholderText('搜索姓名、手机号'), { target: { value: copiedNumber } });
   await waitFor(() =>
-    expect(paramsSentTo(requests, paths.supply.getCustDriverList).at(-1)).toEqual({ parm: '13900000000' }),
+    expect(getParamsSentTo(requests, paths.supply.getCustDriverList).at(-1)).toEqual({ parm: '13900000000' }),
   );
   screen.getByDisplayValue(copiedNumber);
   fireEvent.change(screen.getByPlaceholderText('搜索姓名、手机号'), { target: { value: '' } });
@@ -217,7 +217,7 @@ test('shows the route of a waybill and opens the details of its driver; goes bac
     ticks: [{ type: 1, fileUrl: null }],
   };
   mockPlatform({
-    ...units,
+    ...unitReplies,
     [paths.supply.info]: ({ businessNo }) =>
       businessNo === 'YD1' ? { data: waybill } : { success: false, msg: '没有' },
     [paths.supply.driverInfo]: { data: { name: '张伟' } },
@@ -226,8 +226,8 @@ test('shows the route of a waybill and opens the details of its driver; goes bac
   await screen.findByText('32吨');
   for (const text of ['未完成', '08:00 - 18:00 可装货', '暂无回单信息']) expect(screen.getByText(text)).toBeTruthy();
   await tap('张伟');
-  const driver = { routeName: 'DriverDetail', isDriver: true, data: { name: '张伟' } };
-  expect(waybillPage.navigations).toEqual([['goToNext', driver]]);
+  const driverParams = { routeName: 'DriverDetail', isDriver: true, data: { name: '张伟' } };
+  expect(waybillPage.navigations).toEqual([['goToNext', driverParams]]);
   waybillPage.unmount();
 
   const { toasts, navigations } = renderPage(CarOrderDetail, { businessNo: 'YD2', plat: 2 });
@@ -252,7 +252,7 @@ test('a receipt with two photos yields two pictures, and one without photos yiel
     { type: 2, fileUrl: null },
   ];
   const sharedFields = { type: 1, addr: '昆明' };
-  expect(receiptPictures({ ticks })).toEqual([
+  expect(receiptPicturesOf({ ticks })).toEqual([
     { id: 'f1', ...sharedFields },
     { id: 'f2', ...sharedFields },
   ]);

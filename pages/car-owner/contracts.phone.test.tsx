@@ -26,11 +26,12 @@ async function openContract(handleRequest: RequestListener) {
   await act(() => expect(pdf.props.readDocument(contractUrl)).rejects.toThrow());
   return contractUrl;
 }
-const webViewProps = () =>
+const getWebViewProps = () =>
   screen.UNSAFE_queryByType(WebView)?.props as Record<string, (event: object) => unknown> | undefined;
 const isSignButtonDisabled = () =>
   screen.getByRole('button', { name: '同意并签署' }).props.accessibilityState?.disabled;
-const reportDisplayed = () => act(async () => webViewProps()?.onMessage({ nativeEvent: { data: 'tarnvik: shown' } }));
+const reportDisplayed = () =>
+  act(async () => getWebViewProps()?.onMessage({ nativeEvent: { data: 'tarnvik: shown' } }));
 
 test('an HTML contract is shown exactly as it was downloaded, and can be signed once it is displayed', async () => {
   let requestCount = 0;
@@ -40,7 +41,7 @@ test('an HTML contract is shown exactly as it was downloaded, and can be signed 
     reply.end(Buffer.concat([Buffer.from('<meta charset="gb2312"><p>'), Buffer.from('bacfcdac', 'hex')]));
     requestCount++;
   });
-  expect(webViewProps()?.source).toEqual({
+  expect(getWebViewProps()?.source).toEqual({
     html: expect.stringContaining('<p>合同'),
     baseUrl: new URL(contractUrl).href,
   });
@@ -48,7 +49,7 @@ test('an HTML contract is shown exactly as it was downloaded, and can be signed 
   // Phones differ in how they encode URLs. The contract must load even if the phone reports its URL in another
   // encoding.
   const encodedUrl = encodeURI(contractUrl).replace('|', '%7C');
-  expect(webViewProps()?.onShouldStartLoadWithRequest({ url: encodedUrl, isTopFrame: true })).toBe(true);
+  expect(getWebViewProps()?.onShouldStartLoadWithRequest({ url: encodedUrl, isTopFrame: true })).toBe(true);
   await reportDisplayed();
   expect([isSignButtonDisabled(), requestCount]).toEqual([false, 1]);
 });
@@ -58,7 +59,7 @@ test('an HTML contract that redirects before it is displayed cannot be signed', 
   await openContract((_, reply) =>
     reply.setHeader('Content-Type', 'text/html').end('<script>location = "/login"</script>'),
   );
-  await act(async () => webViewProps()?.onShouldStartLoadWithRequest({ url: 'http://127.0.0.1/login' }));
+  await act(async () => getWebViewProps()?.onShouldStartLoadWithRequest({ url: 'http://127.0.0.1/login' }));
   await reportDisplayed();
   expect(isSignButtonDisabled()).toBe(true);
 });
@@ -78,6 +79,6 @@ test.each<[string, RequestListener]>([
   "if the contract's URL leads to %s, the app does not show it, and nothing can be signed",
   async (_, handleRequest) => {
     await openContract(handleRequest);
-    expect([webViewProps(), isSignButtonDisabled()]).toEqual([undefined, true]);
+    expect([getWebViewProps(), isSignButtonDisabled()]).toEqual([undefined, true]);
   },
 );

@@ -174,13 +174,17 @@ test.each<[string, ContractOrigin, string, object, string, object?]>([
 });
 
 test("submits a vehicle's contract only after every blank is filled in", async () => {
-  const clause = (templateClauseKeyType: number, templateClauseName: string, templateClauseValue: string | null) => ({
+  const createClause = (
+    templateClauseKeyType: number,
+    templateClauseName: string,
+    templateClauseValue: string | null,
+  ) => ({
     id: templateClauseName,
     templateClauseKeyType,
     templateClauseName,
     templateClauseValue,
   });
-  const list = [clause(1, '账户名', null), clause(2, '管理费', '300'), clause(9, '编号', 'N1')];
+  const list = [createClause(1, '账户名', null), createClause(2, '管理费', '300'), createClause(9, '编号', 'N1')];
   const data = { state: 1, contractNo: 'HT1' };
   const { requests } = mockPlatform({ [paths.contract.perfectCarAppContractClause]: { data } });
   const { toasts, navigations } = renderPage(ConTractPerfect, {

@@ -35,10 +35,10 @@ export type ContractOrigin =
 
 /** Whether a driver signs the contract for a vehicle. */
 const isSignedByDriver = (origin: ContractOrigin) => origin === 'DriverVehicleInfo' || origin === 'SubmitCar';
-const accountId = ({ instanceId, id }: Contract) => instanceId || id;
+const instanceIdOf = ({ instanceId, id }: Contract) => instanceId || id;
 /** Whether the signing requests send the contract's `contractNo` instead of its id in the signer's account. */
 const usesContractNo = (contract: Contract, origin: ContractOrigin) =>
-  isSignedByDriver(origin) || !origin || !accountId(contract);
+  isSignedByDriver(origin) || !origin || !instanceIdOf(contract);
 
 async function withMobile(contract: Contract): Promise<FullReply<Contract>> {
   const reply = await api.contract.findMessagePersonPhone<string>();
@@ -79,17 +79,17 @@ export function findContract(
 export const sendCode = (contract: Contract, origin: ContractOrigin) =>
   usesContractNo(contract, origin)
     ? api.contract.sendCfcaAccountAuthSms({ contractNo: contract.contractNo })
-    : api.contract.sendCode({ instId: accountId(contract) });
+    : api.contract.sendCode({ instId: instanceIdOf(contract) });
 
 export const verifyCode = (contract: Contract, origin: ContractOrigin, code: string) =>
   usesContractNo(contract, origin)
     ? api.contract.verifyCfcaAccountAuthSms({ code, contractNo: contract.contractNo })
-    : api.contract.verify({ code, instId: accountId(contract) });
+    : api.contract.verify({ code, instId: instanceIdOf(contract) });
 
-export const sign = (contract: Contract, origin: ContractOrigin, signatureFileId: string) =>
+export const signContract = (contract: Contract, origin: ContractOrigin, signatureFileId: string) =>
   usesContractNo(contract, origin)
     ? api.contract.signContract<Contract | null>({ contractNo: contract.contractNo, signatureFileId })
-    : api.contract.signPersonContract<Contract | null>({ instId: accountId(contract), signatureFileId });
+    : api.contract.signPersonContract<Contract | null>({ instId: instanceIdOf(contract), signatureFileId });
 
 /** Leaves a signed contract's pages: returns to where the user came from, or opens the list of contracts. */
 export function leaveSignedContract(origin: ContractOrigin) {

@@ -33,7 +33,7 @@ export type VehicleDetail = {
 
 const allVehiclesLabel = '全部车辆';
 /** Returns the label for the selected vehicle. An empty plate means all vehicles. */
-export const plateLabel = (carNo: string) => carNo || allVehiclesLabel;
+export const plateLabelOf = (carNo: string) => carNo || allVehiclesLabel;
 
 /** Loads the plates of the owner's vehicles, and offers a picker to select one or all of them. */
 export function usePlates() {
@@ -48,7 +48,7 @@ export function usePlates() {
     Picker.init({
       pickerTitleText: '选择车辆',
       pickerData: [allVehiclesLabel, ...plates],
-      selectedValue: [plateLabel(selectedPlate)],
+      selectedValue: [plateLabelOf(selectedPlate)],
       onPickerConfirm: ([text]) => onSelect(text === allVehiclesLabel ? '' : text),
     });
     Picker.show();

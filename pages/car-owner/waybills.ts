@@ -44,19 +44,19 @@ export type WaybillDetail = {
 };
 
 type WaybillState = { name: string; color: string };
-const unfinished: WaybillState = { name: '未完成', color: Colors.danger4 };
-const finished: WaybillState = { name: '已完成', color: Colors.text3 };
+const unfinishedState: WaybillState = { name: '未完成', color: Colors.danger4 };
+const finishedState: WaybillState = { name: '已完成', color: Colors.text3 };
 const ownerStates: Record<number, WaybillState | undefined> = {
-  1: unfinished,
-  2: unfinished,
-  3: finished,
-  4: finished,
+  1: unfinishedState,
+  2: unfinishedState,
+  3: finishedState,
+  4: finishedState,
 };
 const carrierStates: Record<number, WaybillState | undefined> = {
   1: { name: '贷装货', color: Colors.danger4 }, // sic
   2: { name: '运输中', color: Colors.primary4 },
   3: { name: '已送达', color: Colors.success4 },
-  4: finished,
+  4: finishedState,
   5: { name: '已取消', color: Colors.text3 },
 };
 
@@ -67,7 +67,7 @@ const carrierStates: Record<number, WaybillState | undefined> = {
 export const stateOf = (plat: number, status: number) => (plat === 1 ? carrierStates : ownerStates)[status];
 
 /** Returns the pictures of all receipts. One receipt can have several. */
-export const receiptPictures = ({ ticks }: Pick<WaybillDetail, 'ticks'>) =>
+export const receiptPicturesOf = ({ ticks }: Pick<WaybillDetail, 'ticks'>) =>
   (ticks ?? []).flatMap(({ type, fileUrl, addr }) => toFileIds(fileUrl).map((id) => ({ id, type, addr })));
 
 /** Formats two timestamps such as "2024-05-01 08:00:00" as "05-01 08:00 - 05-01 18:00 可装货". */

@@ -7,11 +7,11 @@ import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 /** The top bar of the owner's home page, with its title and a button to switch to another role. */
-export const CarOwnerBar = ({ onSwitch }: { onSwitch: () => void }) => (
+export const CarOwnerBar = ({ onSwitchRole }: { onSwitchRole: () => void }) => (
   <View style={styles.bar}>
     <Picture name="carServer" height={px2dp(44)} />
     <Text style={styles.environment}>{_.checkCurrentEnv()}</Text>
-    <Touchable accessibilityRole="button" hitSlop={10} onPress={onSwitch}>
+    <Touchable accessibilityRole="button" hitSlop={10} onPress={onSwitchRole}>
       <LinearGradient
         colors={['#FDCA85', '#EAA448']}
         start={{ x: 0, y: 0 }}

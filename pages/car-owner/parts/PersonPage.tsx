@@ -36,7 +36,7 @@ const PersonBadge = ({ text, isPositive, onClick }: Badge) => (
   </Touchable>
 );
 
-const CountBox = ({ value = 0, caption }: Stat) => (
+const StatBox = ({ value = 0, caption }: Stat) => (
   <View style={styles.statBox}>
     <Text style={styles.value}>{value}</Text>
     <LinearGradient colors={['#FFC55D', '#BB934B']} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.bar} />
@@ -64,7 +64,7 @@ export const PersonPage = ({ title, person, badge, stats, callText }: PersonPage
       </View>
       <View style={styles.stats}>
         {stats.map((stat) => (
-          <CountBox key={stat.caption} {...stat} />
+          <StatBox key={stat.caption} {...stat} />
         ))}
       </View>
     </ScrollView>

@@ -4,7 +4,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { plateLabel } from '../vehicles';
+import { plateLabelOf } from '../vehicles';
 
 export const periods = [
   { name: '本周', time: 3 },
@@ -14,19 +14,19 @@ export const periods = [
 
 type WaybillCountProps = {
   carNo: string;
-  amount?: number;
-  period: number;
-  setPeriod: (period: number) => void;
+  count?: number;
+  periodIndex: number;
+  onSelectPeriod: (index: number) => void;
   onSelectVehicle: () => void;
 };
 
 /** Shows how many waybills the owner's vehicles have finished this week, month or year. */
-export const WaybillCount = ({ carNo, amount, period, setPeriod, onSelectVehicle }: WaybillCountProps) => (
+export const WaybillCount = ({ carNo, count, periodIndex, onSelectPeriod, onSelectVehicle }: WaybillCountProps) => (
   <View style={styles.card}>
     <View style={styles.header}>
       <Touchable accessibilityRole="button" hitSlop={10} onPress={onSelectVehicle} style={styles.vehicle}>
         <View style={styles.dot} />
-        <Text style={styles.plate}>{plateLabel(carNo)}</Text>
+        <Text style={styles.plate}>{plateLabelOf(carNo)}</Text>
         <Picture name="iconDownGray" size={px2dp(24)} />
       </Touchable>
       <View accessibilityRole="tablist" style={styles.track}>
@@ -34,18 +34,18 @@ export const WaybillCount = ({ carNo, amount, period, setPeriod, onSelectVehicle
           <Touchable
             key={name}
             accessibilityRole="tab"
-            aria-selected={index === period}
-            onPress={() => setPeriod(index)}
-            style={[styles.segment, index === period && styles.selectedSegment]}
+            aria-selected={index === periodIndex}
+            onPress={() => onSelectPeriod(index)}
+            style={[styles.segment, index === periodIndex && styles.selectedSegment]}
           >
-            <Text style={[styles.segmentText, index === period && styles.selectedText]}>{name}</Text>
+            <Text style={[styles.segmentText, index === periodIndex && styles.selectedText]}>{name}</Text>
           </Touchable>
         ))}
       </View>
     </View>
     <Text style={styles.caption}>已完成运单</Text>
     <Text style={styles.unit}>
-      <Text style={styles.amount}>{amount ?? '-'}</Text> 单
+      <Text style={styles.amount}>{count ?? '-'}</Text> 单
     </Text>
   </View>
 );
