@@ -8,7 +8,7 @@ import { DriverMain } from './DriverMain';
 
 const menusPath = paths.passport.listModSysByUserId;
 
-const menuEntry = (code: string, fields: MenuNode = {}): MenuNode => ({
+const createMenuEntry = (code: string, fields: MenuNode = {}): MenuNode => ({
   code,
   name: code,
   url: `${code}Page`,
@@ -17,17 +17,19 @@ const menuEntry = (code: string, fields: MenuNode = {}): MenuNode => ({
   ...fields,
 });
 const menus = [
-  menuEntry('home', {
+  createMenuEntry('home', {
     children: [
-      menuEntry('kingKongArea', { children: [menuEntry('费用'), menuEntry('相机', { url: 'WatermarkCamera' })] }),
-      menuEntry('serviceList', {
+      createMenuEntry('kingKongArea', {
+        children: [createMenuEntry('费用'), createMenuEntry('相机', { url: 'WatermarkCamera' })],
+      }),
+      createMenuEntry('serviceList', {
         children: [
-          menuEntry('RepairCard'),
-          menuEntry('司机贷'),
-          menuEntry('add_oil_qvapp_home_2', { name: '加油', url: '' }),
+          createMenuEntry('RepairCard'),
+          createMenuEntry('司机贷'),
+          createMenuEntry('add_oil_qvapp_home_2', { name: '加油', url: '' }),
         ],
       }),
-      menuEntry('myOrder', { children: [menuEntry('全部')] }),
+      createMenuEntry('myOrder', { children: [createMenuEntry('全部')] }),
     ],
   }),
 ];
@@ -169,10 +171,10 @@ test('offers to reload if the waybills failed to load, instead of showing that t
 });
 
 test('forgets the company and its menus once the driver has left it, even if the network fails right afterwards', async () => {
-  const quitRequest = jest.fn(() => ({ data: null }));
+  const handleQuitRequest = jest.fn(() => ({ data: null }));
   openHomePage({
     [paths.user.userLogined]: { data: [{ enterpriseId: 'E1', entName: '顺达物流' }] },
-    [paths.fleet.quitEnterprise]: quitRequest,
+    [paths.fleet.quitEnterprise]: handleQuitRequest,
     [menusPath]: new Error('Network Error'),
   });
   await screen.findByText('申请配货');
@@ -182,7 +184,7 @@ test('forgets the company and its menus once the driver has left it, even if the
   // The app can't tell whether the driver belongs to another company, so the page shows an error instead of asking the
   // driver to join one.
   await screen.findByText('功能加载失败');
-  expect(quitRequest).toHaveBeenCalledWith(expect.objectContaining({ enterpriseId: 'E1' }));
+  expect(handleQuitRequest).toHaveBeenCalledWith(expect.objectContaining({ enterpriseId: 'E1' }));
   expect(store.userStore.enterpriseInfo).toEqual({});
   expect(store.authorityStore.authorityList).toEqual([]);
   expect(screen.queryByText('加入企业')).toBeNull();

@@ -11,7 +11,7 @@ import {
 export type HomeAction = 'accept' | 'cancel' | 'reportException' | 'showExceptions' | 'report';
 
 /** For each waybill type, the report before which the driver can still cancel the waybill. */
-const cancellableUntil: Record<number, number | undefined> = {
+const cancelDeadlineReports: Record<number, number | undefined> = {
   [typeCodes.sourceByRoad]: dueReportCodes.loading,
   [typeCodes.sourceByRail]: dueReportCodes.boxPickUp,
 };
@@ -30,7 +30,8 @@ export function homeActions(waybill: DriverWaybill): HomeAction[] {
     ['accept', decisionCode === 1 && isFromSource(waybill)],
     [
       'cancel',
-      isAccepted && (loadingStatus === dueReportCodes.boxTakeOver || cancellableUntil[waybillType] === loadingStatus),
+      isAccepted &&
+        (loadingStatus === dueReportCodes.boxTakeOver || cancelDeadlineReports[waybillType] === loadingStatus),
     ],
     ['reportException', isOrdinary && (state === stateCodes.toLoad || state === stateCodes.onTheWay)],
     ['showExceptions', isOrdinary && (state === stateCodes.delivered || state === stateCodes.finished)],
@@ -40,4 +41,5 @@ export function homeActions(waybill: DriverWaybill): HomeAction[] {
 }
 
 /** Converts the platform's minutes to hours with at most one decimal. Returns undefined if the time is unknown. */
-export const toHours = (minutes: unknown) => (Number(minutes) > 0 ? Math.round(Number(minutes) / 6) / 10 : undefined);
+export const minutesToHours = (minutes: unknown) =>
+  Number(minutes) > 0 ? Math.round(Number(minutes) / 6) / 10 : undefined;

@@ -1,4 +1,4 @@
-import { homeActions, toHours } from './homeActions';
+import { homeActions, minutesToHours } from './homeActions';
 import { combineAuditStatuses, type DriverState, workStateOf } from './workState';
 
 const readyDriver: DriverState = {
@@ -78,5 +78,5 @@ test.each([
   ['', undefined],
   [undefined, undefined],
 ])('converts the cool-down after a cancellation to hours if it is known (minutes: %j)', (minutes, hours) =>
-  expect(toHours(minutes)).toBe(hours),
+  expect(minutesToHours(minutes)).toBe(hours),
 );

@@ -16,7 +16,7 @@ type DispatchQueue = { status?: number; position?: number | null };
  * Returns the code of a failed request. If the driver has a company, a refusal may be temporary, so this returns 0, and
  * the home page soon repeats the request.
  */
-const failureCode = (code: number) => (store.userStore.hasEnterprise && !isRedirected({ code }) ? 0 : code);
+const toFailureCode = (code: number) => (store.userStore.hasEnterprise && !isRedirected({ code }) ? 0 : code);
 
 /**
  * Reads a reply. If the platform refused the request, drops the reason: refusals are normal for drivers without a
@@ -26,14 +26,14 @@ async function readReply<Raw, Data>(request: Promise<ServerReply<Raw>>, convert:
   const { success, code, data } = await request;
   return success
     ? successReply(await convert(data ?? undefined))
-    : ({ success, code: failureCode(code), msg: '' } as ServerReply<Data>);
+    : ({ success, code: toFailureCode(code), msg: '' } as ServerReply<Data>);
 }
 
 const loadWaybills = () => readReply(api.supply.queryWaybillList<DriverWaybill[]>({}), (waybills = []) => waybills);
 
 async function loadVehicleReview(): Promise<ServerReply<{ auditStatus?: number }>> {
   const { success, code, data } = await api.supply.myCarList<Vehicle[]>({});
-  if (!success) return { success, code: failureCode(code), msg: '' };
+  if (!success) return { success, code: toFailureCode(code), msg: '' };
   const progressRequests = (data ?? []).map(({ carId }) => api.supply.getCarProgress<ReviewProgress>({ carId }));
   const progressReplies = await Promise.all(progressRequests);
   // If no reply arrived for a vehicle, return that failure, because the vehicle may still be under review.

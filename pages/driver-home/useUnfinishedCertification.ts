@@ -11,18 +11,18 @@ import { store } from '@/app/stores';
 export function useUnfinishedCertification() {
   const navigation = useContext(NavigationContext);
   const hasLoadedRef = useRef(false);
-  const wasShownRef = useRef(false);
+  const wasReminderShownRef = useRef(false);
   const [isReminderVisible, setIsReminderVisible] = useState(false);
 
   function showReminderIfNeeded() {
     hasLoadedRef.current = true;
     const { applyEnterpriseStatus: status, enterpriseInfo } = store.userStore;
     // The dialog covers the whole window, so it must not open if the driver has moved on to another page.
-    if (wasShownRef.current || navigation?.isFocused() === false) return;
+    if (wasReminderShownRef.current || navigation?.isFocused() === false) return;
     const isUnfinished = status && status !== 1 && status !== 3;
     // A driver without a company does not count as reminded: they still need the reminder after joining one.
     if (!isUnfinished || !enterpriseInfo.entName) return;
-    wasShownRef.current = true;
+    wasReminderShownRef.current = true;
     setIsReminderVisible(true);
   }
 

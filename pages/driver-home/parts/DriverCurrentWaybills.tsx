@@ -9,7 +9,7 @@ import { Text, Touchable, useServerData } from '@/common';
 import { Rows } from '@/common/lists/Rows';
 import { Picture } from '@/images';
 
-import { toHours } from '../homeActions';
+import { minutesToHours } from '../homeActions';
 import type { DriverWork } from '../useDriverWork';
 import { workStateOf } from '../workState';
 
@@ -58,7 +58,7 @@ export const DriverCurrentWaybills = observer(function DriverCurrentWaybills(pro
         <Rows
           rows={waybills}
           keyOf={({ transportId }) => transportId}
-          renderRow={(detail) => <DriverWaybillCard detail={detail} time={toHours(coolDown.data?.keys)} />}
+          renderRow={(detail) => <DriverWaybillCard detail={detail} time={minutesToHours(coolDown.data?.keys)} />}
         />
       ) : (
         <WorkStateView

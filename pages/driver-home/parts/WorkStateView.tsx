@@ -11,30 +11,30 @@ import type { WorkState } from '../workState';
 
 import { DispatchQueueView } from './DispatchQueueView';
 
-type StateMessage = { picture: PictureName; title?: string; text: string; button?: string };
+type StateMessage = { picture: PictureName; title?: string; text: string; buttonText?: string };
 
 const stateMessages: Record<Exclude<WorkState, 'loading' | 'queued'>, StateMessage> = {
-  loggedOut: { picture: 'empty25', text: '您尚未登录，暂无法使用该功能', button: '立即登录' },
-  noMenus: { picture: 'empty01', text: '企业加载失败', button: '重新加载' },
-  noApplication: { picture: 'empty01', text: '认证信息加载失败', button: '重新加载' },
-  noEnterprise: { picture: 'empty26', text: '您还未加入企业，暂无法使用该功能', button: '加入企业' },
-  noRealName: { picture: 'empty19', text: '您尚未实名认证，请先进行实名认证', button: '去认证' },
+  loggedOut: { picture: 'empty25', text: '您尚未登录，暂无法使用该功能', buttonText: '立即登录' },
+  noMenus: { picture: 'empty01', text: '企业加载失败', buttonText: '重新加载' },
+  noApplication: { picture: 'empty01', text: '认证信息加载失败', buttonText: '重新加载' },
+  noEnterprise: { picture: 'empty26', text: '您还未加入企业，暂无法使用该功能', buttonText: '加入企业' },
+  noRealName: { picture: 'empty19', text: '您尚未实名认证，请先进行实名认证', buttonText: '去认证' },
   driverInReview: { picture: 'iconWaitingYellowLight', title: '正在审核中', text: '您的司机认证申请已提交成功' },
-  driverRefused: { picture: 'iconFailure', text: '司机认证申请已被企业拒绝,请重新认证', button: '重新认证' },
-  driverUncertified: { picture: 'empty05', text: '若需接收运单，请先做认证司机', button: '去认证司机' },
+  driverRefused: { picture: 'iconFailure', text: '司机认证申请已被企业拒绝,请重新认证', buttonText: '重新认证' },
+  driverUncertified: { picture: 'empty05', text: '若需接收运单，请先做认证司机', buttonText: '去认证司机' },
   noVehicle: {
     picture: 'empty16',
     text: '若您需参与接单，请点击下方“+驾驶车辆” 按钮进行新增驾驶车辆',
-    button: '+ 驾驶车辆',
+    buttonText: '+ 驾驶车辆',
   },
   vehicleInReview: { picture: 'iconWaitingYellowLight', title: '正在审核中', text: '您的车辆资料已提交成功' },
-  vehicleRefused: { picture: 'iconFailure', text: '您的车辆资料审核已被企业拒绝，请重新提交', button: '重新提交' },
+  vehicleRefused: { picture: 'iconFailure', text: '您的车辆资料审核已被企业拒绝，请重新提交', buttonText: '重新提交' },
   unknown: { picture: 'empty01', text: '运单加载失败，请刷新页面' },
-  idle: { picture: 'empty01', text: '暂无进行中的运单', button: '申请配货' },
+  idle: { picture: 'empty01', text: '暂无进行中的运单', buttonText: '申请配货' },
 };
 
 /** Icons fill their square. All other pictures include a margin, so they need a larger square. */
-const pictureSize = (picture: PictureName) => px2dp(picture.startsWith('icon') ? 200 : 294);
+const pictureSizeOf = (picture: PictureName) => px2dp(picture.startsWith('icon') ? 200 : 294);
 
 type WorkStateViewProps = { state: WorkState; driverWork: DriverWork; joinEnterprise: () => unknown };
 
@@ -78,7 +78,7 @@ export function WorkStateView({ state, driverWork, joinEnterprise }: WorkStateVi
     );
   }
 
-  const { picture, title, text, button } = stateMessages[state];
+  const { picture, title, text, buttonText } = stateMessages[state];
   // A driver cannot ask to be dispatched until their vehicle data has arrived.
   const canOnlyReload = state === 'unknown' || (state === 'idle' && !driverWork.hasVehicleData);
   return (
@@ -88,7 +88,7 @@ export function WorkStateView({ state, driverWork, joinEnterprise }: WorkStateVi
         title={title}
         lines={(state === 'noApplication' && userStore.applicationRefusal) || text}
         style={styles.message}
-        pictureStyle={{ width: pictureSize(picture), height: pictureSize(picture) }}
+        pictureStyle={{ width: pictureSizeOf(picture), height: pictureSizeOf(picture) }}
       />
       {canOnlyReload ? (
         <Button.Submit
@@ -100,9 +100,9 @@ export function WorkStateView({ state, driverWork, joinEnterprise }: WorkStateVi
           btnStyle={styles.reloadContent}
           btnTextStyle={styles.reloadText}
         />
-      ) : button ? (
+      ) : buttonText ? (
         <Button.Submit
-          text={button}
+          text={buttonText}
           onClick={buttonActions[state]}
           boxStyle={styles.button}
           btnTextStyle={styles.buttonText}
