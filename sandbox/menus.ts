@@ -40,7 +40,7 @@ const oilCards = createEntry('Velmor油惠', 'OilPlatformQVYHMain', 'menu_gas-pu
  * The entries that users can put on their home page, by identity (see `clientOf`). By default, the home page shows the
  * first `linkCount` entries of `core`.
  */
-const services: Record<string, { core: MenuNode[]; value: MenuNode[]; linkCount: number }> = {
+const services: Record<string, { core: MenuNode[]; valueAdded: MenuNode[]; linkCount: number }> = {
   enterprise: {
     core: [
       createEntry('货源大厅', 'SupplySharingMain', 'menu_package_blue', '海量货源在线抢单'),
@@ -66,7 +66,7 @@ const services: Record<string, { core: MenuNode[]; value: MenuNode[]; linkCount:
       ),
       createEntry('运营统计', 'VehicleOperationStatistics', 'menu_chart-bar_indigo', '单车收入、成本和油耗'),
     ],
-    value: [
+    valueAdded: [
       oilCards,
       createEntry('车辆定位', 'CarMonitorTab', 'menu_map-pin-line_teal', '位置、轨迹和行车日报'),
       createEntry('证件提醒', 'CarManagerRemindServer', 'menu_identification-card_red', '过期和临期的车辆证件'),
@@ -88,7 +88,7 @@ const services: Record<string, { core: MenuNode[]; value: MenuNode[]; linkCount:
       createEntry('货源统计', 'SupplySharingPublishSourceSummary', 'menu_chart-bar_indigo', '发货量和运费'),
       watermarkCamera,
     ],
-    value: [
+    valueAdded: [
       createEntry('运费结算', 'SupplySharingFreightSettleList', 'menu_wallet_orange', '运费账单和付款凭证'),
       createEntry('服务费', 'SupplySharingServiceChargeList', 'menu_receipt_orange', '平台服务费账单'),
     ],
@@ -96,7 +96,7 @@ const services: Record<string, { core: MenuNode[]; value: MenuNode[]; linkCount:
   },
 };
 
-export const servicesOf = (client: string) => services[client] ?? { core: [], value: [], linkCount: 0 };
+export const servicesOf = (client: string) => services[client] ?? { core: [], valueAdded: [], linkCount: 0 };
 
 const publishingMenu = createGroup('sourceRelease', '发布货源', [
   createEntry(
@@ -184,7 +184,7 @@ const homeMenus: Record<string, (links: MenuNode[]) => MenuNode[]> = {
 };
 
 /** Returns the menu tree of an identity. Its first node contains everything that the app shows. */
-export function menuTree(client: string, links: MenuNode[]): MenuNode[] {
+export function createMenuTree(client: string, links: MenuNode[]): MenuNode[] {
   const home = createGroup('home', '首页', homeMenus[client](links));
   const personalMenu = client === 'enterprise' ? factoringMenu : createGroup('user', '我的', []);
   return [createGroup('qvapp', 'Tarnvik', [home, personalMenu])];

@@ -1,6 +1,6 @@
 import { clientOf, type Identity } from './data';
 import { type Call, handlersFor, refuse } from './handlers';
-import { buttonCodesOf, identityNames, type MenuNode, menuTree, servicesOf } from './menus';
+import { buttonCodesOf, createMenuTree, identityNames, type MenuNode, servicesOf } from './menus';
 
 const maxLinks = 11;
 
@@ -10,10 +10,10 @@ const linksKeyOf = ({ caller, session }: Call) => `${caller.userId} ${clientOf(s
  * Returns the caller's quick links in order. Until the caller has selected some, these are the first sample entries.
  */
 function quickLinksOf(call: Call): MenuNode[] {
-  const { core, value, linkCount } = servicesOf(clientOf(call.session));
+  const { core, valueAdded, linkCount } = servicesOf(clientOf(call.session));
   const selectedIds = call.data.quickLinks.get(linksKeyOf(call));
   if (!selectedIds) return core.slice(0, linkCount);
-  return selectedIds.flatMap((id) => [...core, ...value].find((node) => node.id === id) ?? []);
+  return selectedIds.flatMap((id) => [...core, ...valueAdded].find((node) => node.id === id) ?? []);
 }
 
 /** Switches the session to the requested identity, and returns a company where the caller has this identity. */
@@ -52,14 +52,14 @@ export const passport = handlersFor('passport', {
     const { type = '', modCode = '' } = call.params;
     const enterpriseInfo = selectIdentity(call, { type, platform: modCode }, call.enterpriseId);
     const { session } = call;
-    const modSysTree = session.type ? menuTree(clientOf(session), quickLinksOf(call)) : [];
+    const modSysTree = session.type ? createMenuTree(clientOf(session), quickLinksOf(call)) : [];
     return { modSysTree, enterpriseInfo, type: session.type, platform: session.platform };
   },
   getButtonByClientCode: ({ session }) => buttonCodesOf(clientOf(session)),
 
   listAppKongSys({ session }) {
-    const { core, value } = servicesOf(clientOf(session));
-    return { CORE_SERVICE: core, VALUE_SERVICE: value };
+    const { core, valueAdded } = servicesOf(clientOf(session));
+    return { CORE_SERVICE: core, VALUE_SERVICE: valueAdded };
   },
   customizeSysMenu(call) {
     const links = call.body as MenuNode[];

@@ -20,7 +20,7 @@ export {
 export { capture, filePart, host, type HostMocks, mockHost, netState, restoreHost } from './host';
 export { keepRunning } from './keepRunning';
 export { KeyboardAvoidingArea } from './KeyboardAvoidingArea';
-export { animationDuration } from './motion';
+export { getAnimationDuration } from './motion';
 export { BridgeManager, type SystemInfo } from './modules/BridgeManager';
 export { createQueue } from './createQueue';
 export { DataModule, type SelectDateOptions } from './modules/DataModule';
@@ -44,9 +44,9 @@ export { player, recorder, type VoiceNote } from './sound';
 export { keepAwake } from './keepAwake';
 export type { WaterPhotoRecord } from './waterPhotos';
 export {
-  callBackKeyHandler,
-  nextLayerNumber,
+  createLayerNumber,
   reportPageChange,
+  runBackKeyHandler,
   useBackKey,
   useBackKeyWhile,
   useLayerBackKey,

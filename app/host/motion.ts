@@ -11,4 +11,4 @@ AccessibilityInfo.addEventListener('reduceMotionChanged', updateSetting);
  * Returns the duration of an animation in milliseconds: 0 if the user has turned on reduced motion in the phone's
  * settings.
  */
-export const animationDuration = (duration: number) => (isMotionReduced ? 0 : duration);
+export const getAnimationDuration = (duration: number) => (isMotionReduced ? 0 : duration);

@@ -32,10 +32,10 @@ export function useNoSwipeBack(active = true) {
 
 /**
  * While the page is focused, the phone's back button only calls the handler. Also disables the swipe-back gesture,
- * which would ignore the handler. Use `keepsSwipe` if that gesture is the only way out.
+ * which would ignore the handler. Use `allowsSwipeBack` if that gesture is the only way out.
  */
-export function useBackKey(handler: () => void, { keepsSwipe = false } = {}) {
-  useNoSwipeBack(!keepsSwipe);
+export function useBackKey(handler: () => void, { keepsSwipe: allowsSwipeBack = false } = {}) {
+  useNoSwipeBack(!allowsSwipeBack);
   const navigation = useContext(NavigationContext);
   const latestHandlerRef = useLatest(handler);
   useEffect(() => {
@@ -57,7 +57,7 @@ export function useBackKey(handler: () => void, { keepsSwipe = false } = {}) {
 const pageHandlers: (() => boolean)[] = [];
 
 /** Calls the back button handler of the focused page. Returns whether it has one. */
-export const callBackKeyHandler = () => [...pageHandlers].reverse().some((handleBack) => handleBack());
+export const runBackKeyHandler = () => [...pageHandlers].reverse().some((handleBack) => handleBack());
 
 /**
  * While `active`, the phone's back button only calls `onBack`. If another page opens on top, the back button belongs to
@@ -81,7 +81,7 @@ let lastLayerNumber = 0;
  * Returns an increasing number for each layer that appears, such as a sheet or the lock. The layer with the highest
  * number is the newest and takes precedence.
  */
-export const nextLayerNumber = () => ++lastLayerNumber;
+export const createLayerNumber = () => ++lastLayerNumber;
 
 const openLayerNumbers = createSharedState<readonly number[]>([]);
 function setOpenLayerNumbers(layerNumbers: readonly number[]) {
@@ -95,7 +95,7 @@ export function reportPageChange(isFocused: boolean) {
   if (isFocused) reportNewPage();
   else reportNewLayer();
 }
-/** The number that `nextLayerNumber` gave to the newest sheet, dialog or menu that is open; 0 if there is none. */
+/** The number that `createLayerNumber` gave to the newest sheet, dialog or menu that is open; 0 if there is none. */
 export const useNewestLayerNumber = () => openLayerNumbers.use().at(-1) ?? 0;
 
 /** For a layer on top of the page: while it is `active`, the phone's back button only calls `onBack`. */
@@ -103,7 +103,7 @@ export function useLayerBackKey(active: boolean, onBack: () => void = () => {}) 
   useBackKeyWhile(active, onBack);
   useEffect(() => {
     if (!active) return;
-    const layerNumber = nextLayerNumber();
+    const layerNumber = createLayerNumber();
     setOpenLayerNumbers([...openLayerNumbers.get(), layerNumber]);
     return () => setOpenLayerNumbers(openLayerNumbers.get().filter((other) => other !== layerNumber));
   }, [active]);

@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { DataModule, type WaterPhotoRecord, withTimeout } from '@/app/host';
 import { runDetached } from '@/app/navigation';
 import { uploadImage } from '@/app/request';
-import { currentUserId } from '@/app/storage';
+import { getCurrentUserId } from '@/app/storage';
 
 /** A photo that the phone could not store has no `imageId`. */
 export type WaterPhoto = Omit<WaterPhotoRecord, 'imageId'> & { imageId?: string };
@@ -13,7 +13,7 @@ export type WaterPhoto = Omit<WaterPhotoRecord, 'imageId'> & { imageId?: string 
 export const formatPhotoTime = (seconds: string | number) =>
   dayjs.unix(Number.parseInt(String(seconds), 10)).format('YYYY-MM-DD HH:mm:ss');
 
-const isOwnPhoto = ({ userId }: WaterPhoto) => userId === currentUserId();
+const isOwnPhoto = ({ userId }: WaterPhoto) => userId === getCurrentUserId();
 
 /**
  * Returns the user's watermark photos that are stored on the phone. Photos of other users wait until those users log

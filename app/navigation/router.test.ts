@@ -1,4 +1,4 @@
-import { type Move, nextStack, type StackRoute } from './router';
+import { getNextStack, type Move, type StackRoute } from './router';
 
 const createStack = (...routeNames: string[]) => {
   const routes: StackRoute[] = routeNames.map((name) => ({ key: `key of ${name}`, name, params: { page: name } }));
@@ -6,7 +6,7 @@ const createStack = (...routeNames: string[]) => {
 };
 const formatRouteNames = (routes: StackRoute[]) => routes.map((route) => route.name).join(' ');
 const applyMoves = (initialStack: ReturnType<typeof createStack>, ...moves: Move[]) =>
-  moves.reduce(nextStack, initialStack);
+  moves.reduce(getNextStack, initialStack);
 
 test.each<[string, string[], Move, string]>([
   ['opens a new route on top', ['A', 'B'], { type: 'go', name: 'C' }, 'A B C'],
@@ -56,7 +56,7 @@ test.each<[string, string[], Move, string]>([
   ],
   ['changes nothing for an unknown name', ['A', 'B'], { type: 'refreshRoute', name: 'C' }, 'A B'],
 ])('%s', (_, routeNames, move, expectedNames) => {
-  const nextState = nextStack(createStack(...routeNames), move);
+  const nextState = getNextStack(createStack(...routeNames), move);
   expect(formatRouteNames(nextState.routes)).toBe(expectedNames);
   expect(nextState.index).toBe(nextState.routes.length - 1);
 });
@@ -111,7 +111,7 @@ test.each<[string, string[], Move, string, number]>([
   ],
 ])('closes the pages of a finished flow and goes %s', (_, pagesAboveHome, move, expectedNames, expectedTab) => {
   const { routes } = createStack('Home', ...pagesAboveHome);
-  const nextState = nextStack(
+  const nextState = getNextStack(
     { index: pagesAboveHome.length, routes: [createHome('Main', 'Mine'), ...routes.slice(1)] },
     move,
   );
@@ -120,22 +120,22 @@ test.each<[string, string[], Move, string, number]>([
 });
 
 test('a form that opened a list on top of itself can only be reached by going back', () => {
-  const stackWithList = nextStack(createStack('Home', 'List', 'Form'), { type: 'pushPage', name: 'List' });
-  const stackWithNewForm = nextStack(stackWithList, { type: 'go', name: 'Form' });
+  const stackWithList = getNextStack(createStack('Home', 'List', 'Form'), { type: 'pushPage', name: 'List' });
+  const stackWithNewForm = getNextStack(stackWithList, { type: 'go', name: 'Form' });
   expect(formatRouteNames(stackWithNewForm.routes)).toBe('Home List Form List Form');
-  expect(nextStack(stackWithList, { type: 'back' })).toEqual(createStack('Home', 'List', 'Form'));
-  expect(formatRouteNames(nextStack(stackWithNewForm, { type: 'closeAndGoTo', name: 'List' }).routes)).toBe(
+  expect(getNextStack(stackWithList, { type: 'back' })).toEqual(createStack('Home', 'List', 'Form'));
+  expect(formatRouteNames(getNextStack(stackWithNewForm, { type: 'closeAndGoTo', name: 'List' }).routes)).toBe(
     'Home List',
   );
 
-  const stackWithRecords = nextStack(createStack('Home', 'Form'), { type: 'pushPage', name: 'Records' });
-  const refreshedStack = nextStack(stackWithRecords, { type: 'refreshRoute', name: 'Records' });
-  expect(formatRouteNames(nextStack(refreshedStack, { type: 'go', name: 'Form' }).routes)).toBe(
+  const stackWithRecords = getNextStack(createStack('Home', 'Form'), { type: 'pushPage', name: 'Records' });
+  const refreshedStack = getNextStack(stackWithRecords, { type: 'refreshRoute', name: 'Records' });
+  expect(formatRouteNames(getNextStack(refreshedStack, { type: 'go', name: 'Form' }).routes)).toBe(
     'Home Form Records Form',
   );
-  const reopenedStack = nextStack(refreshedStack, { type: 'closeOlderAndOpen', name: 'Form' });
+  const reopenedStack = getNextStack(refreshedStack, { type: 'closeOlderAndOpen', name: 'Form' });
   expect(formatRouteNames(reopenedStack.routes)).toBe('Home Records Form');
-  expect(formatRouteNames(nextStack(reopenedStack, { type: 'go', name: 'Home' }).routes)).toBe('Home');
+  expect(formatRouteNames(getNextStack(reopenedStack, { type: 'go', name: 'Home' }).routes)).toBe('Home');
 
   // The user opens a new form and then the list, several times. The list must still be on the stack only once.
   const reopenMoves: Move[] = [
@@ -147,7 +147,7 @@ test('a form that opened a list on top of itself can only be reached by going ba
     name: 'Form',
   });
   expect(formatRouteNames(stackWithFormOnList.routes)).toBe('Home List Form');
-  expect(formatRouteNames(nextStack(stackWithFormOnList, { type: 'go', name: 'List' }).routes)).toBe('Home List');
+  expect(formatRouteNames(getNextStack(stackWithFormOnList, { type: 'go', name: 'List' }).routes)).toBe('Home List');
 });
 
 test('a half-filled form stays open while another form with the same route name opens and closes on top of it', () => {
@@ -181,8 +181,8 @@ test('a half-filled form stays open while another form with the same route name 
 
 test('`returnTo` remounts the page that opened a picker, and adds the selected value to the params of that page', () => {
   const initialStack = createStack('A', 'Form', 'Picker');
-  const refreshedStack = nextStack(initialStack, { type: 'refreshRoute', name: 'Form' });
-  const { routes } = nextStack(refreshedStack, { type: 'go', name: 'Form', params: { selected: 7 } });
+  const refreshedStack = getNextStack(initialStack, { type: 'refreshRoute', name: 'Form' });
+  const { routes } = getNextStack(refreshedStack, { type: 'go', name: 'Form', params: { selected: 7 } });
   expect(routes).toMatchObject([{ name: 'A' }, { name: 'Form', params: { page: 'Form', selected: 7 } }]);
   expect(routes[1].key).not.toBe('key of Form');
   expect(routes[0].key).toBe('key of A');
@@ -213,7 +213,7 @@ test.each<[string, object, object, boolean]>([
   };
   const move = { name: 'Form', params: { ...params }, idParams: ['id', 'data.no'] };
   for (const type of ['go', 'closeAndGoTo'] as const) {
-    const { routes } = nextStack(initialStack, { type, ...move });
+    const { routes } = getNextStack(initialStack, { type, ...move });
     expect(routes).toEqual([
       initialStack.routes[0],
       { name: 'Form', key: expect.stringMatching(/^above /), params: expectedParams },
@@ -226,22 +226,22 @@ test("selects and remounts a tab of a tab navigator by the tab's own name", () =
   const initialStack = createStack('Home', 'Detail');
   initialStack.routes[0].state = { index: 0, routes: createStack('Main', 'Orders').routes };
 
-  const updatedRoutes = nextStack(initialStack, { type: 'go', name: 'Orders', params: { state: 3 } }).routes;
+  const updatedRoutes = getNextStack(initialStack, { type: 'go', name: 'Orders', params: { state: 3 } }).routes;
   expect(updatedRoutes).toMatchObject([{ name: 'Home', state: { index: 1 } }]);
   expect(updatedRoutes[0].state?.routes[1].params).toEqual({ page: 'Orders', state: 3 });
 
-  const refreshedRoutes = nextStack(initialStack, { type: 'refreshRoute', name: 'Orders' }).routes;
+  const refreshedRoutes = getNextStack(initialStack, { type: 'refreshRoute', name: 'Orders' }).routes;
   expect(formatRouteNames(refreshedRoutes)).toBe('Home Detail');
   expect(refreshedRoutes[0].state?.routes[1].key).not.toBe('key of Orders');
 });
 
 test('sets the params of the top route, or of the selected tab if the top route is called `Tab`', () => {
-  const stackWithoutTabs = nextStack(createStack('A', 'B'), { type: 'setParams', params: { x: 1 } });
+  const stackWithoutTabs = getNextStack(createStack('A', 'B'), { type: 'setParams', params: { x: 1 } });
   expect(stackWithoutTabs.routes[1].params).toEqual({ page: 'B', x: 1 });
 
   const initialStack = createStack('Tab');
   initialStack.routes[0].state = { index: 1, routes: createStack('Main', 'Orders').routes };
-  const [tabRoute] = nextStack(initialStack, { type: 'setParams', params: { x: 1 } }).routes;
+  const [tabRoute] = getNextStack(initialStack, { type: 'setParams', params: { x: 1 } }).routes;
   expect(tabRoute.params).toEqual({ page: 'Tab' });
   expect(tabRoute.state?.routes[1].params).toEqual({ page: 'Orders', x: 1 });
 });

@@ -197,7 +197,7 @@ function setParams(state: StackState, params: AnyParams) {
 }
 
 /** The app's own navigation rules, as a pure function from one stack to the next. */
-export function nextStack(state: StackState, move: Move): StackState {
+export function getNextStack(state: StackState, move: Move): StackState {
   const [bottomRoute] = state.routes;
   switch (move.type) {
     case 'go':

@@ -6,7 +6,7 @@ let count = 0;
  * How often something on the platform has changed, or may have changed, since the app started. Data that was requested
  * before the last change is outdated.
  */
-export const changeCount = () => count;
+export const getChangeCount = () => count;
 
 export function reportChange() {
   count++;

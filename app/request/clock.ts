@@ -11,4 +11,4 @@ export function syncClock(date: unknown) {
  * The current time by the platform's clock, because the phone's clock may be wrong. Until the first reply has arrived,
  * this is the phone's time.
  */
-export const platformTime = () => Date.now() + clockOffsetMs;
+export const getPlatformTime = () => Date.now() + clockOffsetMs;

@@ -5,10 +5,10 @@ import { getAbortSignal, hidesErrorTip, isInBackground, isRefetch } from '@/app/
 import { client } from './client';
 import type { ServerReply } from './reply';
 
-export { changeCount, reportChange } from './changes';
-export { platformTime } from './clock';
+export { getChangeCount, reportChange } from './changes';
+export { getPlatformTime } from './clock';
 export { priorityAdapter } from './priorityAdapter';
-export { failureOf, findLostReply, type FullReply, requireData, type ServerReply, successReply } from './reply';
+export { createSuccessReply, failureOf, findLostReply, type FullReply, requireData, type ServerReply } from './reply';
 export { endSession, setSessionHandlers, showSessionExpired } from './session';
 export { type UploadedFile, uploadImage, uploadVideo, uploadVoice } from './uploads';
 

@@ -9,7 +9,7 @@ export type ServerReply<Data = unknown> = Success<Data | null> | Failure<Data>;
 export type FullReply<Data> = Success<Data> | Failure<Data>;
 
 /** Builds a success reply from data that is already known. */
-export const successReply = <Data>(data: Data): Success<Data> => ({ success: true, code: 200, msg: '', data });
+export const createSuccessReply = <Data>(data: Data): Success<Data> => ({ success: true, code: 200, msg: '', data });
 
 /** Turns a failed request into a reply with code 0 and the error message that the user has already seen. */
 export const failureOf = (error: unknown): FullReply<never> => ({

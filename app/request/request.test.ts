@@ -10,11 +10,11 @@ import { createCashierRequest } from '@/cashier-desk/request';
 import { mockPlatform, paths } from '@/test';
 
 import {
-  changeCount,
   fetchGet,
   fetchPost,
   fetchPostUrl,
   findLostReply,
+  getChangeCount,
   requireData,
   setSessionHandlers,
   uploadImage,
@@ -130,10 +130,10 @@ test.each([
   ['the platform refuses the change, so no warning is needed', 403, false],
 ])('any failed change makes open pages reload: %s', async (_, failure, warnsUser) => {
   mockPlatform({ x: failure });
-  const countBefore = changeCount();
+  const countBefore = getChangeCount();
   await expect(fetchPost('x', {}, { isChange: true })).rejects.toThrow();
   expect(String(toasts).includes('可能已经办理成功')).toBe(warnsUser);
-  expect(changeCount()).toBe(countBefore + 1);
+  expect(getChangeCount()).toBe(countBefore + 1);
 });
 
 test.each([

@@ -4,7 +4,7 @@ import { filePaths } from '@/app/api/tables/file';
 import { config } from '@/app/config';
 import { filePart } from '@/app/host';
 import { runCancellable } from '@/app/navigation';
-import { currentUserId } from '@/app/storage';
+import { getCurrentUserId } from '@/app/storage';
 import { convertTypesByName } from '@/app/utils/convertTypesByName';
 import { hasSucceeded, isPlatformReply } from '@/app/utils/isPlatformReply';
 
@@ -25,7 +25,7 @@ async function postFile({ directory, path, name, userId }: Upload, signal: Abort
   // Use axios, because Expo's own `fetch` rejects form parts that contain only the path of a file.
   const { data } = await axios.post<ServerReply<UploadedFile>>(`${config.host}${filePaths.upload}${directory}`, body, {
     // Don't set the content type: only the phone or browser knows the boundary between the parts.
-    headers: { 'Current-User-Id': userId ?? currentUserId() ?? '' },
+    headers: { 'Current-User-Id': userId ?? getCurrentUserId() ?? '' },
     signal,
     adapter: priorityAdapter,
     validateStatus: null,

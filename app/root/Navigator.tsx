@@ -7,7 +7,7 @@ import { store } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { ScreenFrame } from '@/common/page/ScreenFrame';
 
-import { findTab, type Move, nextStack, type StackState } from '../navigation/router';
+import { findTab, getNextStack, type Move, type StackState } from '../navigation/router';
 
 import { createStack } from './createStack';
 import { launch } from './launch';
@@ -34,7 +34,7 @@ export function applyMove(move: Move) {
 function createInitialState() {
   const moves = launch.pendingMoves.splice(0);
   if (!moves.length) return undefined;
-  return moves.reduce(nextStack, { index: 0, routes: [{ key: 'launch', name: 'Welcome', params: {} }] });
+  return moves.reduce(getNextStack, { index: 0, routes: [{ key: 'launch', name: 'Welcome', params: {} }] });
 }
 const applyPendingMoves = () => launch.pendingMoves.splice(0).forEach(applyMove);
 
@@ -49,7 +49,7 @@ type OriginalRouter = { getStateForAction: (state: never, action: never, options
 /** The stack's own router, extended with the app's moves. */
 const extendRouter = (stackRouter: OriginalRouter) => ({
   getStateForAction(state: StackState, action: Action, options: object) {
-    if (action.type === 'APP_MOVE') return { ...state, ...nextStack(state, action.payload as Move) };
+    if (action.type === 'APP_MOVE') return { ...state, ...getNextStack(state, action.payload as Move) };
     return stackRouter.getStateForAction(state as never, action as never, options as never);
   },
 });

@@ -2,7 +2,7 @@ import { useLayoutEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import { api } from '@/app/api';
-import { connectHost, nextLayerNumber, type RegionCodes } from '@/app/host';
+import { connectHost, createLayerNumber, type RegionCodes } from '@/app/host';
 import {
   endProgress,
   type MessageBoxBigProps,
@@ -61,7 +61,7 @@ export function Overlays() {
       'app:tip': ({ isMinor, ...payload }) =>
         setToast((previous) => (isMinor && previous) || { id: ++lastId, ...payload }),
       'app:selfTip': (payload) =>
-        setProgress(payload.isVisible ? { ...payload, layerNumber: nextLayerNumber() } : null),
+        setProgress(payload.isVisible ? { ...payload, layerNumber: createLayerNumber() } : null),
       'app:messageBox': (payload) => {
         if (payload.isVisible) {
           Keyboard.dismiss();

@@ -10,7 +10,7 @@ export { cache, cookiesKey, sessionKeys, stationSearchesKey } from './keys';
 const toJson = (value: unknown) => JSON.stringify(value) ?? 'null';
 const parseJson = (text: string | null) => (text === null ? null : JSON.parse(text));
 
-export const currentUserId = () => SyncStorage.getItem<{ userId?: string }>(cache.USER_INFO)?.userId;
+export const getCurrentUserId = () => SyncStorage.getItem<{ userId?: string }>(cache.USER_INFO)?.userId;
 
 /**
  * Returns the name under which an entry is stored. Some names include the user and the company, so that the next user
@@ -18,7 +18,7 @@ export const currentUserId = () => SyncStorage.getItem<{ userId?: string }>(cach
  */
 function toStoredName(name: string) {
   if (!entriesPerUser.includes(name) && !entriesPerEnterprise.includes(name)) return name;
-  const userId = currentUserId() ?? '';
+  const userId = getCurrentUserId() ?? '';
   if (entriesPerUser.includes(name)) return `${name}/${userId}`;
   const enterprise = SyncStorage.getItem<{ enterpriseId?: string }>(cache.ENTERPRISE_INFO);
   return `${name}/${userId}/${enterprise?.enterpriseId ?? ''}`;

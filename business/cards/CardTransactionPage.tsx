@@ -43,7 +43,7 @@ export function CardTransactionPage<Row>({
             <Picture name="iconDownBlack" />
           </Touchable>
         )}
-        renderRight={articleCode ? () => <HelpButton article={articleCode} /> : undefined}
+        renderRight={articleCode ? () => <HelpButton articleCode={articleCode} /> : undefined}
       />
       <StaleNoticeSlot />
       <View style={styles.page}>

@@ -12,7 +12,7 @@ import { type CardUsage, ShareCard, type ShareRecord, usageOf } from './ShareCar
 
 type ShareRecordPageProps = ListSource & {
   card: SharedCard;
-  usage?: (record: ShareRecord) => CardUsage;
+  getUsage?: (record: ShareRecord) => CardUsage;
   revoke: (share: { id: string }) => Promise<ServerReply>;
   /** Explains what happens when the cardholder stops sharing the card with a driver. */
   revokeWarning: string;
@@ -22,7 +22,7 @@ type ShareRecordPageProps = ListSource & {
 
 /** The drivers that a card is shared with, and how much each of them has used. */
 export function ShareRecordPage(props: ShareRecordPageProps) {
-  const { card, usage = usageOf, revoke, revokeWarning, shareButtonText, onShare, ...listSource } = props;
+  const { card, getUsage = usageOf, revoke, revokeWarning, shareButtonText, onShare, ...listSource } = props;
   const listRef = useRef<ListHandle>(null);
   useBusEvent('refreshShareRecord', () => listRef.current?._init());
 
@@ -50,7 +50,7 @@ export function ShareRecordPage(props: ShareRecordPageProps) {
         noMoreText="没有更多数据了"
         loadingTilte="正在加载更多数据.."
         renderRow={(record: ShareRecord) => (
-          <ShareCard record={record} usage={usage(record)} onRevoke={() => confirmRevoke(record.id)} />
+          <ShareCard record={record} usage={getUsage(record)} onRevoke={() => confirmRevoke(record.id)} />
         )}
         emptyText="暂无数据"
         emptyImg="empty01"

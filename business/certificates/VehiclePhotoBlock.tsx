@@ -5,8 +5,8 @@ import {
   type VehicleDocumentPage,
   type VehicleKind,
   vehiclePages,
-  vehiclePhotoKey,
   type VehiclePhotoKey,
+  vehiclePhotoKeyOf,
   type VehiclePhotos,
 } from './vehicleDocuments';
 
@@ -24,7 +24,7 @@ type VehiclePhotoBlockProps = {
   title: string;
   note?: string;
   captions: PhotoCaptions;
-  vehicle: VehicleKind;
+  vehicleKind: VehicleKind;
   photos: VehiclePhotos;
   selectImg: (key: VehiclePhotoKey) => unknown;
   addType?: string;
@@ -41,7 +41,7 @@ type VehiclePhotoBlockProps = {
 export const VehiclePhotoBlock = ({ title, note, variant = 'plain', ...props }: VehiclePhotoBlockProps) => (
   <PhotoSection title={title} note={note}>
     {(Object.keys(props.captions) as VehicleDocumentPage[]).map((page) => {
-      const key = vehiclePhotoKey(page, props.vehicle);
+      const key = vehiclePhotoKeyOf(page, props.vehicleKind);
       const photoProps = {
         title: props.captions[page] ?? '',
         type: props.photos[key],

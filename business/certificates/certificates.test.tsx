@@ -18,7 +18,7 @@ beforeEach(() => {
 const createForm = (initialPhotos: object) =>
   function DocumentForm() {
     const { photos, selectImg, picker } = useCertificatePhotos<'front' | 'back'>({
-      directory: 'upload?dirName=certi',
+      uploadPath: 'upload?dirName=certi',
       photoSourceOf: () => ({ cameraType: 'jsz' }),
       recognise: (key, fileId) => (key === 'front' ? api.supply.driverLicenseOcr(fileId) : undefined),
       initialPhotos,

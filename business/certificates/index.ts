@@ -19,15 +19,15 @@ export { uploadDocumentPhoto } from './uploadDocumentPhoto';
 export { useCertificatePhotos } from './useCertificatePhotos';
 export { licenceCaptions, type PhotoCaptions, VehiclePhotoBlock } from './VehiclePhotoBlock';
 export {
-  changedPictures,
+  getChangedPictures,
   recognitionParamsOf,
   toVehiclePhotos,
   toVehiclePictures,
   type VehicleDocumentPage,
   type VehicleKind,
   vehiclePages,
-  vehiclePhotoKey,
   type VehiclePhotoKey,
+  vehiclePhotoKeyOf,
   type VehiclePhotos,
   type VehiclePictures,
 } from './vehicleDocuments';

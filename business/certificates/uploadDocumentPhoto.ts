@@ -6,9 +6,9 @@ import { withProgress } from '@/common';
  * Uploads a photo of a personal document, and deletes it from the app's cache even if the upload fails. Returns
  * undefined if no reply arrived.
  */
-export async function uploadDocumentPhoto(directory: string, path: string) {
+export async function uploadDocumentPhoto(uploadPath: string, path: string) {
   try {
-    return await withProgress('正在上传中...', () => uploadImage(directory, path).catch(() => undefined));
+    return await withProgress('正在上传中...', () => uploadImage(uploadPath, path).catch(() => undefined));
   } finally {
     files.deleteTemporary(path).catch(() => {});
   }

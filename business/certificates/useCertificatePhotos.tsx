@@ -11,7 +11,7 @@ import { uploadDocumentPhoto } from './uploadDocumentPhoto';
 
 type Options<Key extends string> = {
   /** The directory on the file service, or a function that returns it for each key. */
-  directory?: string | ((key: Key) => string);
+  uploadPath?: string | ((key: Key) => string);
   photoSourceOf?: (key: Key) => PhotoSource;
   /**
    * Asks the platform to read the text on a page, or returns undefined for pages that don't need this. If `isCurrent()`
@@ -40,7 +40,7 @@ type Options<Key extends string> = {
  * read it. The form must render `picker` once, after everything else.
  */
 export function useCertificatePhotos<Key extends string>({
-  directory = 'upload?dirName=driverCer',
+  uploadPath = 'upload?dirName=driverCer',
   photoSourceOf = photoSourceOfPage,
   ...options
 }: Options<Key>) {
@@ -64,7 +64,7 @@ export function useCertificatePhotos<Key extends string>({
 
   async function upload(path: string, key: Key) {
     const { title, refused = '上传失败，请重试', noReply = '上传出错，请重试' } = options.uploadErrorMessages ?? {};
-    const reply = await uploadDocumentPhoto(typeof directory === 'string' ? directory : directory(key), path);
+    const reply = await uploadDocumentPhoto(typeof uploadPath === 'string' ? uploadPath : uploadPath(key), path);
     if (options.showsRejectionReason && reply && !reply.success && reply.msg) return tip(reply.msg);
     if (!reply?.success) return messageBox({ title, text: reply ? refused : noReply, okText: '确定' });
     const { localId } = reply.data;

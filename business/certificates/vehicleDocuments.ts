@@ -33,8 +33,8 @@ export type VehiclePhotos = Partial<Record<VehiclePhotoKey, string>>;
 
 const pages = Object.keys(vehiclePages) as VehicleDocumentPage[];
 
-export const vehiclePhotoKey = (page: VehicleDocumentPage, vehicle: VehicleKind): VehiclePhotoKey =>
-  `${page}_${vehicle}_${vehiclePages[page][1]}`;
+export const vehiclePhotoKeyOf = (page: VehicleDocumentPage, vehicleKind: VehicleKind): VehiclePhotoKey =>
+  `${page}_${vehicleKind}_${vehiclePages[page][1]}`;
 
 /** Returns the parameters for text recognition of a photo, or undefined if the platform does not read this page. */
 export function recognitionParamsOf(key: string) {
@@ -43,8 +43,8 @@ export function recognitionParamsOf(key: string) {
 }
 
 /** Converts the photos of one vehicle to the format that the platform accepts. A missing photo is an empty string. */
-export const toVehiclePictures = (photos: VehiclePhotos, vehicle: VehicleKind) =>
-  Object.fromEntries(pages.map((page) => [page, photos[vehiclePhotoKey(page, vehicle)] ?? ''])) as Record<
+export const toVehiclePictures = (photos: VehiclePhotos, vehicleKind: VehicleKind) =>
+  Object.fromEntries(pages.map((page) => [page, photos[vehiclePhotoKeyOf(page, vehicleKind)] ?? ''])) as Record<
     VehicleDocumentPage,
     string
   >;
@@ -53,23 +53,26 @@ export const toVehiclePictures = (photos: VehiclePhotos, vehicle: VehicleKind) =
  * Converts the platform's photos to form values. If there are several photos of one document page, only the first is
  * used.
  */
-export const toVehiclePhotos = (pictures: VehiclePictures | null | undefined, vehicle: VehicleKind): VehiclePhotos =>
+export const toVehiclePhotos = (
+  pictures: VehiclePictures | null | undefined,
+  vehicleKind: VehicleKind,
+): VehiclePhotos =>
   Object.fromEntries(
     pages.flatMap((page) =>
-      pictures?.[page] ? [[vehiclePhotoKey(page, vehicle), String(pictures[page]).split(',')[0]]] : [],
+      pictures?.[page] ? [[vehiclePhotoKeyOf(page, vehicleKind), String(pictures[page]).split(',')[0]]] : [],
     ),
   );
 
 /** Returns only the pages with a new photo, so the rest of the platform's record stays unchanged. */
-export function changedPictures(
+export function getChangedPictures(
   photos: VehiclePhotos,
   record: VehiclePictures | null | undefined,
-  vehicle: VehicleKind,
+  vehicleKind: VehicleKind,
 ) {
-  const previousPhotos = toVehiclePhotos(record, vehicle);
+  const previousPhotos = toVehiclePhotos(record, vehicleKind);
   return Object.fromEntries(
     pages.flatMap((page) => {
-      const key = vehiclePhotoKey(page, vehicle);
+      const key = vehiclePhotoKeyOf(page, vehicleKind);
       return photos[key] && photos[key] !== previousPhotos[key] ? [[page, photos[key]]] : [];
     }),
   );

@@ -7,9 +7,9 @@ import { AddAddressRow } from './AddressBlock';
 import {
   type AddressKind,
   addressListKeyOf,
+  createAddress,
   type FreightAddress,
   type FreightAddresses,
-  newAddress,
   toPlaceFields,
   withAddress,
 } from './addresses';
@@ -60,7 +60,7 @@ export function OrderAddressSection(props: OrderAddressSectionProps) {
       ...previous,
       [addressListKeyOf(kind)]: [
         ...previous[addressListKeyOf(kind)],
-        { ...newAddress(kind), ...(isWaybill && { operation: 1 }) },
+        { ...createAddress(kind), ...(isWaybill && { operation: 1 }) },
       ],
     }));
   function removeAddress(kind: AddressKind, index: number) {
@@ -96,7 +96,7 @@ export function OrderAddressSection(props: OrderAddressSectionProps) {
           {trailer ? (
             <TrailerSwitch
               kind={kind}
-              on={address.operation === trailerOperations[kind]}
+              isOn={address.operation === trailerOperations[kind]}
               onSwitch={(isOn) => changeTrailerOperation(kind, index, isOn)}
               carNo={trailer.carNo}
               onCarNoChange={trailer.onChange}

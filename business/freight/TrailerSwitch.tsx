@@ -11,7 +11,7 @@ import { TrailerPlatePicker } from './TrailerPlatePicker';
 type TrailerSwitchProps = {
   /** Trailers are coupled where goods are loaded, and dropped where they are unloaded. */
   kind: AddressKind;
-  on: boolean;
+  isOn: boolean;
   onSwitch: (isOn: boolean) => void;
   /** The trailer to couple. */
   carNo?: string;
@@ -21,7 +21,7 @@ type TrailerSwitchProps = {
 };
 
 /** Lets the user set whether a trailer is coupled or dropped at an address, and select the trailer to couple. */
-export function TrailerSwitch({ kind, on, onSwitch, carNo, onCarNoChange, suggestedCarNo }: TrailerSwitchProps) {
+export function TrailerSwitch({ kind, isOn, onSwitch, carNo, onCarNoChange, suggestedCarNo }: TrailerSwitchProps) {
   const [isPickerOpen, setIsPickerOpen] = useState(false);
   const label = `是否${kind === 1 ? '绑定' : '解绑'}挂车`;
   return (
@@ -29,9 +29,9 @@ export function TrailerSwitch({ kind, on, onSwitch, carNo, onCarNoChange, sugges
       <View style={styles.row}>
         <Picture name="iconTruckSmallGray" size={px2dp(32)} />
         <Text style={styles.label}>{label}</Text>
-        <Toggle label={label} value={on} onValueChange={onSwitch} />
+        <Toggle label={label} value={isOn} onValueChange={onSwitch} />
       </View>
-      {kind === 1 && on ? (
+      {kind === 1 && isOn ? (
         <>
           <FormSelect
             label="请选择挂车车牌号"

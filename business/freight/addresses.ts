@@ -60,7 +60,7 @@ const placeFields = [...regionFields, 'addressAlias', 'addressDetails', 'address
 export const toPlaceFields = (place: FreightAddress): FreightAddress =>
   Object.fromEntries(placeFields.map((field) => [field, place[field] ?? '']));
 
-export const newAddress = (type: AddressKind): FreightAddress => ({
+export const createAddress = (type: AddressKind): FreightAddress => ({
   ...Object.fromEntries(placeFields.map((field) => [field, ''])),
   id: '',
   linkMan: '',

@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { sendDeviceEvent } from '@/app/navigation';
 import { mockPlatform, paths, renderPage } from '@/test';
 
-import { type FreightAddresses, newAddress, validateHour, withSortNumbers } from './addresses';
+import { createAddress, type FreightAddresses, validateHour, withSortNumbers } from './addresses';
 import { CarDemandModal } from './CarDemandModal';
 import { LossSettingModal } from './LossSettingModal';
 import { type OilStandardFields, validateOilStandard } from './oilStandard';
@@ -99,8 +99,8 @@ test('a selected place fills only its own row and starts the search for a route;
   function Form() {
     const [road, setRoad] = useState('');
     const [order, setOrder] = useState<FreightAddresses>({
-      loadAddress: [{ ...newAddress(1), linkMan: '周海波' }],
-      unLoadAddress: [{ ...newAddress(2), ...yunnan }],
+      loadAddress: [{ ...createAddress(1), linkMan: '周海波' }],
+      unLoadAddress: [{ ...createAddress(2), ...yunnan }],
     });
     const { startSearch } = useAddressRoadSearch(({ roadName }) => setRoad(roadName));
     currentOrder = order;

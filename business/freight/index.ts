@@ -1,8 +1,8 @@
 export {
   type AddressKind,
+  createAddress,
   type FreightAddress,
   type FreightAddresses,
-  newAddress,
   regionOf,
   type StoredOrderAddress,
   toPlaceFields,
@@ -13,7 +13,7 @@ export { CustTypeTag } from './CustTypeTag';
 export { CustInfoModal } from './CustInfoModal';
 export { type OilStandardFields, validateOilStandard, withRoad } from './oilStandard';
 export { OilStandardSection } from './OilStandardSection';
-export { formatRoadName, type Road, type RoadFields, selectedRoadFields, toRoadFields } from './road';
+export { formatRoadName, type Road, type RoadFields, toRoadFields, toSelectedRoadFields } from './road';
 export { orderFieldGroups } from './orderFieldGroups';
 export { validateOrder } from './validateOrder';
 export { OrderAddressSection } from './OrderAddressSection';
@@ -28,7 +28,7 @@ export { useExpectedCost } from './useExpectedCost';
 export { saveWithUnitCheck, withPrice } from './prices';
 export { FormSheet } from './FormSheet';
 export { LossSettingModal } from './LossSettingModal';
-export { formatLossTerms, lossGroups, lossLabels, type LossTerms } from './losses';
+export { formatLossTerms, lossFieldGroups, lossModeLabels, type LossTerms } from './losses';
 export { AmountModal } from './AmountModal';
 export { CarDemandModal } from './CarDemandModal';
 export { type GoodsInfo, GoodsInfoModal } from './GoodsInfoModal';

@@ -15,7 +15,7 @@ export type LossTerms = {
 /**
  * Each unit with its amount, so that both come from the same person if two people edit the terms: see `mergeChanges`.
  */
-export const lossGroups = [
+export const lossFieldGroups = [
   ['deductibleUnit', 'deductibleNum'],
   ['lossesUnit', 'lossesAmount'],
 ] as const;
@@ -27,7 +27,7 @@ export const lossModes = [
 ];
 
 /** The labels of the modes, shown before the loss allowance. */
-export const lossLabels: Record<string, string | undefined> = { 1: '按数量:', 2: '按比例:', 3: '不计损耗' };
+export const lossModeLabels: Record<string, string | undefined> = { 1: '按数量:', 2: '按比例:', 3: '不计损耗' };
 
 /** Clears all other terms if losses don't count. */
 export const clearUnusedLossTerms = (terms: LossTerms): LossTerms =>

@@ -1,4 +1,4 @@
-import { lossGroups } from './losses';
+import { lossFieldGroups } from './losses';
 
 const roadFields = [
   'roadId',
@@ -41,5 +41,5 @@ export const orderFieldGroups = [
   ['weightUnit', 'weight'],
   ['freightUnit', 'freightConsignorPer', 'freightCarownerPer', 'freightDriverPer'],
   ['deductibleMode', 'deductibleNum', 'deductibleUnit'],
-  ...lossGroups,
+  ...lossFieldGroups,
 ] as const;

@@ -42,5 +42,5 @@ export type RoadFields = ReturnType<typeof toRoadFields>;
  * Returns the fields that are copied to an order when the user selects a route line. If the user selects the order's
  * current line (`roadId`) again, only the name is copied, because the order may not have it yet.
  */
-export const selectedRoadFields = (road: Road, roadId?: string) =>
+export const toSelectedRoadFields = (road: Road, roadId?: string) =>
   road.id === roadId ? { roadName: formatRoadName(road) } : toRoadFields(road);

@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { successReply } from '@/app/request';
+import { createSuccessReply } from '@/app/request';
 
 import { type FreightAddress, type FreightAddresses, regionOf } from './addresses';
 import { type Road, type RoadFields, toRoadFields } from './road';
@@ -21,7 +21,7 @@ async function findRoad({ loadAddress: [start], unLoadAddress: [end] }: FreightA
   });
   if (!reply.success) return { ...reply, data: undefined };
   const road = reply.data;
-  return successReply(toRoadFields(road ? { cityFrom: start.city, cityTo: end.city, ...road } : undefined));
+  return createSuccessReply(toRoadFields(road ? { cityFrom: start.city, cityTo: end.city, ...road } : undefined));
 }
 
 /** Finds the route line between the first loading place and the first unloading place: see `useRoadSearch`. */

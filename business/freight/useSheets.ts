@@ -6,7 +6,7 @@ export function useSheets<Sheet extends string, Form>(onChange: (change: Partial
   const close = () => openSheet(undefined);
   return {
     openSheet,
-    sheetProps: (name: Sheet) => ({ visible: sheet === name, changeVisible: close }),
+    getSheetProps: (name: Sheet) => ({ visible: sheet === name, changeVisible: close }),
     applyChange(change: Partial<Form>) {
       close();
       onChange(change);

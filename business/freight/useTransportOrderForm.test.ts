@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react';
 
-import { type FreightAddress, newAddress } from './addresses';
+import { createAddress, type FreightAddress } from './addresses';
 import { useTransportOrderForm } from './useTransportOrderForm';
 
 const kunming = { provinceId: '53', cityId: '5301' };
@@ -8,7 +8,7 @@ const lineFields = { roadId: '9001', standardTime: 6, roadAddressFromToId: 'p1',
 
 type Order = { loadAddress: FreightAddress[]; unLoadAddress: FreightAddress[] } & typeof lineFields;
 function openForm(loadAddress: FreightAddress[], options?: { keepsRoad: boolean }) {
-  const initialOrder = { ...lineFields, expectedEmptyMileage: 20, loadAddress, unLoadAddress: [newAddress(2)] };
+  const initialOrder = { ...lineFields, expectedEmptyMileage: 20, loadAddress, unLoadAddress: [createAddress(2)] };
   const { result } = renderHook(() => useTransportOrderForm(() => initialOrder, options));
   const change = (fields: object, orderAtSearchStart?: Order) =>
     act(
@@ -22,11 +22,11 @@ function openForm(loadAddress: FreightAddress[], options?: { keepsRoad: boolean 
 }
 
 test.each<[roadId: string, string, FreightAddress[], FreightAddress[]]>([
-  ['9001', 'the first region of a new order', [newAddress(1)], [kunming]],
+  ['9001', 'the first region of a new order', [createAddress(1)], [kunming]],
   ['9001', 'a street', [kunming], [{ ...kunming, addressDetails: '货场路6号' }]],
-  ['9001', 'one more place, still empty', [kunming], [kunming, newAddress(1)]],
+  ['9001', 'one more place, still empty', [kunming], [kunming, createAddress(1)]],
   ['', 'another region', [kunming], [{ ...kunming, cityId: '5303' }]],
-  ['', 'its only place was emptied', [kunming], [newAddress(1)]],
+  ['', 'its only place was emptied', [kunming], [createAddress(1)]],
 ])(
   'an order loses its route line only if it starts or ends in a different region (line afterwards: "%s", change: %s)',
   (roadId, _, previousPlaces, loadAddress) => {

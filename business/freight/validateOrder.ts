@@ -19,7 +19,7 @@ type OrderFields = FreightAddresses &
   };
 
 type FormChecks = {
-  loading: FieldCheck;
+  loadingPlace: FieldCheck;
   /** The required details of the goods. */
   goods: unknown[];
   /** Checks what the carrier is paid. */
@@ -34,7 +34,7 @@ export function validateOrder(order: OrderFields, formChecks: FormChecks) {
   const hasVehicles = order.vehicleType?.length && order.vehicleLength?.length;
   const needsLossUnit = Number(order.deductibleMode) !== 3 && order.lossesAmount;
   const checks: FieldCheck[] = [
-    formChecks.loading,
+    formChecks.loadingPlace,
     [order.unLoadAddress.some(({ province }) => !province), '卸货地址不能为空'],
     [Number(order.orderMode) === 1 && !hasVehicles, '请选择完整的用车需求'],
     [!formChecks.goods.every(Boolean), '请选择完整的货物信息'],

@@ -4,13 +4,13 @@ import { api } from '@/app/api';
 import { useEffectOnce } from '@/app/host';
 import { tip } from '@/app/navigation';
 import { cache } from '@/app/storage';
-import { recentItems, useLatestReplies } from '@/common';
+import { getRecentItemsStorage, useLatestReplies } from '@/common';
 
 /** A type of goods, with its parent type. A type that the platform does not know has only a name. */
 export type GoodsType = { id: string; name: string; pid: string; pname: string };
 
 /** The most recently selected names, shared by all forms that ask for goods. */
-const history = recentItems<string>(cache.SOURCE_INFO_SEARCH_HISTORY_LIST, { limit: 5 });
+const history = getRecentItemsStorage<string>(cache.SOURCE_INFO_SEARCH_HISTORY_LIST, { limit: 5 });
 
 /** The search starts this long after the last keystroke. */
 const searchDelayMs = 1000;

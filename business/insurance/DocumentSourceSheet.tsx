@@ -7,7 +7,7 @@ type DocumentSourceSheetProps = {
   visible: boolean;
   onClose: () => void;
   /** The upload directory on the file service. */
-  directory: string;
+  uploadPath: string;
   maxCount?: number;
   /** The message for a file that is not a PDF. */
   wrongTypeMessage?: string;
@@ -15,15 +15,21 @@ type DocumentSourceSheetProps = {
 };
 
 /** Asks whether to add pictures or a PDF, and uploads what the user chooses. */
-export function DocumentSourceSheet({ visible, onClose, directory, onUploaded, ...options }: DocumentSourceSheetProps) {
+export function DocumentSourceSheet({
+  visible,
+  onClose,
+  uploadPath,
+  onUploaded,
+  ...options
+}: DocumentSourceSheetProps) {
   const closeThen = (upload: () => Promise<unknown>) => async () => {
     onClose();
     await waitForSheetRemoval();
     await upload();
   };
   const actions = [
-    { text: '拍摄', onClick: closeThen(() => uploadPictures(directory, onUploaded, options.maxCount)) },
-    { text: '文件', onClick: closeThen(() => uploadPdf(directory, onUploaded, options.wrongTypeMessage)) },
+    { text: '拍摄', onClick: closeThen(() => uploadPictures(uploadPath, onUploaded, options.maxCount)) },
+    { text: '文件', onClick: closeThen(() => uploadPdf(uploadPath, onUploaded, options.wrongTypeMessage)) },
     { text: '取消', onClick: onClose },
   ];
   return <ActionSheet visible={visible} onClose={onClose} actions={actions} />;

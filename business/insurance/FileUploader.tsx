@@ -8,7 +8,7 @@ import { Picture, type PictureName } from '@/images';
 
 import { DocumentPhoto } from '../certificates/DocumentPhoto';
 
-import { type DocumentFile, documentUrl, isPdf, uploadPictures } from './documents';
+import { type DocumentFile, documentUrlOf, isPdf, uploadPictures } from './documents';
 import { DocumentSourceSheet } from './DocumentSourceSheet';
 import { ImageSaveViewer } from './ImageSaveViewer';
 
@@ -55,7 +55,7 @@ export function FileUploader({ label, sourceFile, upLoadPath = '', onSuccess, ..
   const selectFile = () => (props.onlyImage ? uploadPictures(upLoadPath, handleUpload) : setIsSourceSheetVisible(true));
   function open() {
     if (!localId) return selectFile();
-    if (isPdfFile) goToByName(props.pdfRoute ?? 'ContractPdf', { pdfUrl: documentUrl(localId) });
+    if (isPdfFile) goToByName(props.pdfRoute ?? 'ContractPdf', { pdfUrl: documentUrlOf(localId) });
     else setIsViewerVisible(true);
   }
   const isDisabled = props.disabled || (!localId && !upLoadPath);
@@ -63,7 +63,7 @@ export function FileUploader({ label, sourceFile, upLoadPath = '', onSuccess, ..
   const overlay = props.renderChildren?.(selectFile);
 
   function renderContent() {
-    if (localId && !isPdfFile) return <DocumentPhoto uri={documentUrl(localId, 300)} fit="contain" />;
+    if (localId && !isPdfFile) return <DocumentPhoto uri={documentUrlOf(localId, 300)} fit="contain" />;
     if (localId) {
       return (
         <View style={[styles.centered, Boolean(overlay) && styles.aboveStrip]}>
@@ -104,13 +104,13 @@ export function FileUploader({ label, sourceFile, upLoadPath = '', onSuccess, ..
       <DocumentSourceSheet
         visible={isSourceSheetVisible}
         onClose={() => setIsSourceSheetVisible(false)}
-        directory={upLoadPath}
+        uploadPath={upLoadPath}
         onUploaded={handleUpload}
       />
       <ImageSaveViewer
         previewModal={isViewerVisible}
         showViewModal={() => setIsViewerVisible(false)}
-        images={[{ url: documentUrl(localId) }]}
+        images={[{ url: documentUrlOf(localId) }]}
       />
     </View>
   );

@@ -17,7 +17,7 @@ test.each([1, 5])(
       .mockResolvedValue({ canceled: true, assets: null });
     render(
       <>
-        <DocumentSourceSheet visible onClose={() => {}} directory="upload" maxCount={maxCount} onUploaded={() => {}} />
+        <DocumentSourceSheet visible onClose={() => {}} uploadPath="upload" maxCount={maxCount} onUploaded={() => {}} />
         <HostLayer />
       </>,
     );

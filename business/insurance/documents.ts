@@ -18,7 +18,7 @@ export const isPdf = ({ localFileName }: Pick<DocumentFile, 'localFileName'>) =>
 /**
  * Returns the URL of a document, which can be passed as an id or a URL. With a height, returns the URL of a thumbnail.
  */
-export const documentUrl = (file: string, height?: number) => _.ovImageUrl(file, height);
+export const documentUrlOf = (file: string, height?: number) => _.ovImageUrl(file, height);
 
 function getFilesOrShowError(reply: FullReply<UploadedFile> | undefined, name?: string): DocumentFile[] {
   if (reply?.success) return [{ localId: reply.data.localId, localFileName: name ?? reply.data.localFileName ?? '' }];

@@ -92,7 +92,7 @@ export function AllocationRecordPage<const Sections extends FilterSections>({
           ...selection,
           ...props.fixedFields,
         })}
-        totals={(data) => [
+        toTotals={(data) => [
           ['拨油次数', String(data.distributionNum ?? '--')],
           ['拨油总金额', formatTotal(data.distributionMoneyTotal)],
           ['拨油收回总金额', data.backMoneyTotal ? String(data.backMoneyTotal) : '--'],

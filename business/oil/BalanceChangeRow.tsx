@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import { RecordRow } from './RecordRow';
-import { type EnumValue, formatBalanceChange, formatYuan } from './records';
+import { describeBalanceChange, type EnumValue, formatYuan } from './records';
 
 export type BalanceChange = {
   money?: string;
@@ -19,7 +19,7 @@ export function BalanceChangeRow({
   change: { money, createTime, afterBalanceMoney },
   onClick,
 }: BalanceChangeRowProps) {
-  const { amount, color } = formatBalanceChange(money);
+  const { amount, color } = describeBalanceChange(money);
   const balance = formatYuan(afterBalanceMoney);
   return (
     <RecordRow

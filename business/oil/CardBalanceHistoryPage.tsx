@@ -23,7 +23,7 @@ type CardBalanceHistoryPageProps = Pick<
     toRequestCodes?: (codes: Code[]) => unknown;
     /** The codes to send until the user has confirmed the filter. */
     defaultCodes?: string | null;
-    openChange: (change: { title: string; userAccountChangeId: string; item: BalanceChange }) => unknown;
+    openBalanceChange: (change: { title: string; userAccountChangeId: string; item: BalanceChange }) => unknown;
   };
 
 /** The balance history of one sub-card, one month at a time. */
@@ -37,7 +37,7 @@ export const CardBalanceHistoryPage = ({
   userAccountId,
   toRequestCodes = (codes) => codes,
   defaultCodes = null,
-  openChange,
+  openBalanceChange,
   ...monthProps
 }: CardBalanceHistoryPageProps) => (
   <RecordPage
@@ -66,7 +66,7 @@ export const CardBalanceHistoryPage = ({
           type={userBusinessType}
           change={change}
           onClick={() =>
-            openChange({
+            openBalanceChange({
               title: userBusinessType?.name ?? '',
               userAccountChangeId,
               item: { money, createTime, afterBalanceMoney },

@@ -11,7 +11,7 @@ import { endBeforeStartMessage } from '@/common/filter/ranges';
 import { FilterToggle } from '@/common/search/FilterToggle';
 import { Picture, type PictureName } from '@/images';
 
-import { currentMonth, type Period } from './records';
+import { getCurrentMonth, type Period } from './records';
 
 export type Total = readonly [caption: string, amount: string];
 
@@ -43,7 +43,7 @@ export function PeriodBar({ period, onPeriodChange, monthFormat, filterButton, t
     setIsPickerOpen(true);
     try {
       if (!field || typeof period === 'string') {
-        const month = await showDatePicker('yyyy-MM', currentMonth());
+        const month = await showDatePicker('yyyy-MM', getCurrentMonth());
         if (month) onPeriodChange(month);
         return;
       }

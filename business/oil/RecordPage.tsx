@@ -4,9 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { useDeviceEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import {
+  getPastMonthRange,
   HeaderButton,
   type ListHandle,
-  pastMonthRange,
   QVHeader,
   QVListView,
   QVSearchBar,
@@ -22,7 +22,7 @@ import { type QVListViewProps } from '@/common/lists/QVListView';
 import type { PictureName } from '@/images';
 
 import { PeriodBar, type Total } from './PeriodBar';
-import { currentMonth, monthRange, type Period } from './records';
+import { getCurrentMonth, getMonthRange, type Period } from './records';
 
 /**
  * The period, the search text and the filter options that the user has selected. `selection` is undefined until the
@@ -49,7 +49,7 @@ export type RecordPageProps<Row, Sections extends FilterSections> = {
   list: Pick<QVListViewProps<Row>, 'url' | 'methods' | 'dataPropsName' | 'keyProps' | 'pageSize'>;
   toRequestFields: (values: RecordFilterValues<Sections>) => object;
   /** Reads the totals of the records from the latest reply. */
-  totals?: (data: Summary) => readonly Total[];
+  toTotals?: (data: Summary) => readonly Total[];
   picture?: PictureName;
   renderRow: (row: Row) => ReactNode;
   emptyText: string;
@@ -59,7 +59,7 @@ export type RecordPageProps<Row, Sections extends FilterSections> = {
 export function RecordPage<Row, const Sections extends FilterSections>(props: RecordPageProps<Row, Sections>) {
   const { title, action, periodKind = 'days', searchPlaceholder, sections, renderRow, emptyText } = props;
   const [period, setPeriod] = useStateForToday<Period | string>(() =>
-    periodKind === 'days' ? pastMonthRange() : currentMonth(),
+    periodKind === 'days' ? getPastMonthRange() : getCurrentMonth(),
   );
   const [typedText, setTypedText] = useState('');
   const [selection, setSelection] = useState<FilterSelection<Sections>>();
@@ -69,14 +69,14 @@ export function RecordPage<Row, const Sections extends FilterSections>(props: Re
   // A form on top of this page has allocated money, so reload the list.
   useDeviceEvent('refrashOilAllocationList', () => listRef.current?._init());
 
-  const range = typeof period === 'string' ? (props.toPeriod ?? monthRange)(period) : toDateTimeRange(period);
+  const range = typeof period === 'string' ? (props.toPeriod ?? getMonthRange)(period) : toDateTimeRange(period);
   const renderBar = (filterButton?: ReactNode) => (
     <PeriodBar
       period={period}
       onPeriodChange={setPeriod}
       monthFormat={props.monthFormat}
       filterButton={filterButton}
-      totals={props.totals?.(summary ?? {})}
+      totals={props.toTotals?.(summary ?? {})}
       picture={props.picture}
     />
   );

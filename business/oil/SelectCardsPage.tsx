@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import { goToByName, sendDeviceEvent } from '@/app/navigation';
-import { type ServerReply, successReply } from '@/app/request';
+import { createSuccessReply, type ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import {
   LoadFailed,
@@ -42,7 +42,7 @@ type SelectCardsPageProps = {
 };
 
 const noCardsText = '您暂时还没有油卡噢~';
-const emptyReply: ServerReply<OilSubCard[]> = successReply([]);
+const emptyReply: ServerReply<OilSubCard[]> = createSuccessReply([]);
 
 /** Lets the user select cards of all kinds for one allocation, and passes them to the allocation form. */
 export function SelectCardsPage({

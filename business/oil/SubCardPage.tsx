@@ -48,8 +48,8 @@ type SubCardPageProps<Sections extends FilterSections> = CardManagement &
     sections?: Sections;
     toRequestFields: (values: CardFilterValues<Sections>) => object;
     /** Returns the warning about cards with a low balance. */
-    lowBalanceWarning?: (tab: ListTab, count: number) => string | false;
-    countText?: (count: number | string) => string;
+    formatLowBalanceWarning?: (tab: ListTab, count: number) => string | false;
+    formatCount?: (count: number | string) => string;
     emptyText?: string;
   };
 
@@ -80,7 +80,7 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
   if (tabIndex === undefined) return <Loading />;
   const tab = tabs[tabIndex] ?? tabs[0];
   const lowBalanceCount = Number(summary?.warnCardNum);
-  const warning = lowBalanceCount > 0 && props.lowBalanceWarning?.(tab, lowBalanceCount);
+  const warning = lowBalanceCount > 0 && props.formatLowBalanceWarning?.(tab, lowBalanceCount);
 
   function changeTab(_: unknown, index: number) {
     searchBarRef.current?.clear();
@@ -112,8 +112,8 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
           <Text style={styles.warningText}>{warning}</Text>
         </View>
       ) : null}
-      {props.countText ? (
-        <Text style={styles.count}>{props.countText(summary ? (summary.total ?? 0) : '--')}</Text>
+      {props.formatCount ? (
+        <Text style={styles.count}>{props.formatCount(summary ? (summary.total ?? 0) : '--')}</Text>
       ) : null}
       <View style={styles.list}>
         <QVListView<OilSubCard>

@@ -55,7 +55,7 @@ export const formatCardUser = ({ userName, mobile }: { userName?: string; mobile
   mobile ? `${userName ?? ''} ${mobile}` : '--';
 
 /** Returns the rows that show the card of a business transaction, and who uses it. */
-export const cardRows = (business: BusinessTransaction): LabelRow[] => [
+export const toCardRows = (business: BusinessTransaction): LabelRow[] => [
   ['油卡类型', business.cardType?.name],
   business.cardType?.code === 1 ? ['车牌号', business.carNo] : ['卡号', business.cardNo],
   ['油卡使用人', formatCardUser(business)],

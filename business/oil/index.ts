@@ -1,16 +1,16 @@
 export { AccountBalance, type AccountEntry, AccountHome, AccountMenu } from './AccountHome';
 export { AllocationPage } from './AllocationPage';
 export { AllocationRecordPage } from './AllocationRecordPage';
-export { allocationDetails, type CardAllocation, operationRows, rebateIcon } from './allocationDetails';
+export { type CardAllocation, rebateIconOf, toAllocationDetails, toOperationRows } from './toAllocationDetails';
 export { ConfirmBar } from './ConfirmBar';
 export {
   type AccountBalanceChange,
   businessRows,
   type BusinessTransaction,
-  cardRows,
   formatCardUser,
+  toCardRows,
 } from './businessRows';
-export { type CardBalanceChange, cardChangeDetails } from './cardChangeDetails';
+export { type CardBalanceChange, toCardChangeDetails } from './toCardChangeDetails';
 export { CardBalanceHistoryPage } from './CardBalanceHistoryPage';
 export { type CardTab, SelectCardsPage } from './SelectCardsPage';
 export { type BalanceChange, BalanceChangeRow, formatDateTime } from './BalanceChangeRow';
@@ -38,17 +38,17 @@ export { RecordPage } from './RecordPage';
 export { RecordRow } from './RecordRow';
 export {
   cardLabel,
-  currentMonth,
+  describeBalanceChange,
   type EnumValue,
   exceedsBalance,
-  formatBalanceChange,
   formatTotal,
   formatYuan,
+  getCurrentMonth,
+  getMonthRange,
   holdersOf,
   isVehicleCard,
-  monthRange,
   type OilSubCard,
   withoutSign,
 } from './records';
-export { confirmSwitch } from './subCardActions';
+export { confirmCardStateChange } from './subCardActions';
 export { SubCardPage } from './SubCardPage';

@@ -82,7 +82,7 @@ export const exceedsBalance = (amount: number | string, balance?: Amount) =>
 export const withoutSign = (amount?: Amount) => String(amount ?? '').replace(/^[-+]/, '');
 
 /** Formats a change to an account's balance: "-50.00" is a withdrawal, "50.00" a deposit. */
-export function formatBalanceChange(money?: Amount) {
+export function describeBalanceChange(money?: Amount) {
   if ((money ?? '') === '') return { amount: ' ¥ ', color: Colors.text6 };
   const isWithdrawal = String(money ?? '').startsWith('-');
   return {
@@ -96,9 +96,12 @@ export const sumAmounts = (amounts: readonly (string | undefined)[]) =>
   amounts.reduce((cents, amount) => cents + Math.round((Number(amount) || 0) * 100), 0) / 100;
 
 export type Period = { startTime: string; endTime: string };
-export const currentMonth = () => dayjs().format('YYYY-MM');
+export const getCurrentMonth = () => dayjs().format('YYYY-MM');
 /**
  * Returns the period of a month in the format that most services expect: it ends on day 31 even in shorter months, and
  * with "59:59", not "23:59".
  */
-export const monthRange = (month: string): Period => ({ startTime: `${month}-01 00:00`, endTime: `${month}-31 59:59` });
+export const getMonthRange = (month: string): Period => ({
+  startTime: `${month}-01 00:00`,
+  endTime: `${month}-31 59:59`,
+});

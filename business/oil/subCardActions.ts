@@ -19,7 +19,7 @@ export type SubCardServices = {
 const questionStyle = { fontSize: 15, lineHeight: 23, color: Colors.text5 } as const;
 
 /** Asks for confirmation before a card is enabled or disabled. `cardName` is the text for the card in the dialog. */
-export function confirmSwitch(isOn: boolean, cardName: string, okFn: () => unknown) {
+export function confirmCardStateChange(isOn: boolean, cardName: string, okFn: () => unknown) {
   const actionText = createElement(Text, { style: { color: Colors.primary4 } }, isOn ? ' 禁用 ' : ' 启用 ');
   messageBox({
     title: isOn ? '停用确认' : '启用确认',
@@ -36,7 +36,7 @@ const cardNameOf = ({ cardName }: SubCardServices, card: OilSubCard) =>
 export function toggleCardState(card: OilSubCard, services: SubCardServices, onSwitched: () => void) {
   const code = card.state?.code;
   if (code !== 1 && code !== 2) return;
-  confirmSwitch(code === 1, `该${cardNameOf(services, card)}`, async () => {
+  confirmCardStateChange(code === 1, `该${cardNameOf(services, card)}`, async () => {
     const { userAccountId } = card;
     const state = { code: code === 1 ? 2 : 1 };
     const reply = await withProgress('提交中...', () => services.updateState({ userAccountId, state }));

@@ -2,7 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
 
-import { platformTime } from '@/app/request';
+import { getPlatformTime } from '@/app/request';
 import { SyncStorage } from '@/app/storage';
 
 import { PayCodeController, type PayCodeSource } from './PayCodeController';
@@ -11,7 +11,7 @@ import { PayCodeController, type PayCodeSource } from './PayCodeController';
 type BookedPayment = { no: string; bookedAt: number };
 
 /** Whether the payment is so recent that a driver who restarts the app may still be at the station. */
-const isRecent = ({ bookedAt }: BookedPayment) => Math.abs(platformTime() - bookedAt) < 600_000;
+const isRecent = ({ bookedAt }: BookedPayment) => Math.abs(getPlatformTime() - bookedAt) < 600_000;
 
 /** Provides an up-to-date pay code, and polls the platform for payments with it, but only while the page is focused. */
 export function usePayCode<WriteOff>(
@@ -37,7 +37,7 @@ export function usePayCode<WriteOff>(
   const { bookedCodeNo } = state;
   useEffect(() => {
     if (!storageKey || !bookedCodeNo) return;
-    SyncStorage.setItem(storageKey, { no: bookedCodeNo, bookedAt: platformTime() } satisfies BookedPayment);
+    SyncStorage.setItem(storageKey, { no: bookedCodeNo, bookedAt: getPlatformTime() } satisfies BookedPayment);
     return () => SyncStorage.removeItem(storageKey);
   }, [storageKey, bookedCodeNo]);
 

@@ -7,7 +7,7 @@ import { hasAmount, Text, useUnits } from '@/common';
 import { FieldTitle } from './FieldTitle';
 import { NumberField } from './NumberField';
 import type { ReceiptCard, ReceiptGuide } from './records';
-import { calculateNetWeight, isCountedGoods, netWeightLabel, weightUnitOf } from './weights';
+import { calculateNetWeight, isCountedGoods, netWeightLabelOf, weightUnitOf } from './weights';
 
 type WeightFieldsProps = {
   card: ReceiptCard;
@@ -53,7 +53,7 @@ export function WeightFields({ card, guide, onChange, showsHints }: WeightFields
   const required = guide.isWeighing === 1;
   const unit = weightUnitOf(guide.weightUnit);
   const fieldProps = { unit, placeholder: required ? '必填' : '非必填', style: styles.field };
-  const netLabel = netWeightLabel(guide.weightUnit);
+  const netLabel = netWeightLabelOf(guide.weightUnit);
   return (
     <View>
       <FieldTitle title="货物重量" required={required} />

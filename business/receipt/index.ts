@@ -18,16 +18,16 @@ export {
   type ReceiptRecord,
   toStoredItems,
 } from './records';
-export { annexRows } from './annexRows';
+export { toAnnexRows } from './toAnnexRows';
 export { useAnnexItems } from './useAnnexItems';
 export { useCorrections } from './useCorrections';
 export { VoucherField } from './VoucherField';
 export { WeightFields } from './WeightFields';
 export {
   calculateNetWeight,
+  getMissingFileMessages,
   isCountedGoods,
-  missingFileMessages,
-  netWeightLabel,
+  netWeightLabelOf,
   validateWeights,
   weightUnitOf,
   withZeroTare,

@@ -1,7 +1,7 @@
 import {
   calculateNetWeight,
   configCodeOf,
-  missingFileMessages,
+  getMissingFileMessages,
   toStoredItems,
   validateWeights,
 } from '@/business/receipt';
@@ -167,7 +167,7 @@ test('sends codes as numbers, leaves out local file paths, and lists the require
     { curName: '装车', itemType: 2, itemProperty: 2 },
     { curName: '路况', itemType: 1, itemProperty: 1 },
   ];
-  expect(missingFileMessages({ annexBusinessRelationList: items })).toEqual(['磅单的图片必填', '装车的视频必填']);
+  expect(getMissingFileMessages({ annexBusinessRelationList: items })).toEqual(['磅单的图片必填', '装车的视频必填']);
   expect(toStoredItems(items, 'waybillDepartReport')[0]).toEqual({
     ...photo,
     itemType: 1,

@@ -17,13 +17,13 @@ const netWeightLabels: Record<string, string | undefined> = {
   square: '方数',
 };
 /** Returns the label of the net weight or, for counted goods, of the count. Some units have no label. */
-export const netWeightLabel = (unit?: string | null) => netWeightLabels[unit ?? ''];
+export const netWeightLabelOf = (unit?: string | null) => netWeightLabels[unit ?? ''];
 /** Returns the unit to show next to a weight. If the freight is paid per trip, the goods are weighed in tons. */
 export const weightUnitOf = (unit?: string | null) => (unit === 'Trip' ? '吨' : unitName(unit));
 
 /** Whether the goods are counted. Counted goods have no gross or tare weight. */
 export const isCountedGoods = ({ weightUnit }: Pick<ReceiptCard, 'weightUnit'>) =>
-  ['件数', '方数'].includes(netWeightLabel(weightUnit) ?? '');
+  ['件数', '方数'].includes(netWeightLabelOf(weightUnit) ?? '');
 
 const isEmpty = (amount?: Amount) => amount === undefined || amount === null || amount === '';
 
@@ -32,7 +32,7 @@ function findMissingWeight(card: ReceiptCard, guide: ReceiptGuide) {
   if (!needsWeights(guide)) return;
   if (isEmpty(card.roughWeight)) return '毛重';
   if (isEmpty(card.tarWeight) && !isCountedGoods(guide)) return '皮重';
-  if (isEmpty(card.netWeight)) return netWeightLabel(guide.weightUnit);
+  if (isEmpty(card.netWeight)) return netWeightLabelOf(guide.weightUnit);
 }
 
 /** Returns what is wrong with the weights of a report. The freight is calculated from these weights. */
@@ -53,7 +53,7 @@ export const withZeroTare = (card: ReceiptCard, guide: ReceiptGuide): ReceiptCar
   isCountedGoods(guide) && !isEmpty(card.roughWeight) && isEmpty(card.tarWeight) ? { ...card, tarWeight: '0' } : card;
 
 /** Returns messages for the required pictures and videos that are missing from a report. */
-export const missingFileMessages = ({ annexBusinessRelationList }: ReceiptCard) =>
+export const getMissingFileMessages = ({ annexBusinessRelationList }: ReceiptCard) =>
   (annexBusinessRelationList ?? [])
     .filter((item) => isRequiredItem(item) && !item.fileUrl)
     .map((item) => `${item.curName ?? item.itemName ?? ''}的${isVideoItem(item) ? '视频' : '图片'}必填`);

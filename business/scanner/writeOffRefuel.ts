@@ -33,7 +33,7 @@ export type WriteOffData = ReturnType<typeof toWriteOffData>;
 const openRecords = () => goTo('OilPlatformWriteOffRecord');
 
 /** Returns the time of the latest scan of a pay code, according to the phone's clock. */
-export const lastScanTime = () => lastScanAt;
+export const getLastScanTime = () => lastScanAt;
 let lastScanAt = 0;
 
 async function charge(payCode: string, writeOffData: WriteOffData) {

@@ -10,7 +10,7 @@ import {
   formatGoods,
   formatRequiredVehicles,
   isOpenSource,
-  remainingVehiclesOf,
+  remainingVehicleCountOf,
   shortRouteAddressesOf,
   type SourceRecord,
   stateOf,
@@ -75,7 +75,7 @@ export function SourceCard({ source, quotaColor, buttons, remark, onClick }: Sou
           <View style={styles.quota}>
             <Text style={styles.quotaText}>
               <Text style={[styles.quotaCount, isOpen && { color: quotaColor }]}>
-                {(isOpen && remainingVehiclesOf(source)) || '--'}
+                {(isOpen && remainingVehicleCountOf(source)) || '--'}
               </Text>
               {isOpen ? '车' : ''}
             </Text>

@@ -12,7 +12,7 @@ import {
   formatRequiredVehicles,
   isLoadingPlace,
   loadingDayLabel,
-  remainingVehiclesOf,
+  remainingVehicleCountOf,
   type SourcePlace,
   type SourceRecord,
   sourceStamps,
@@ -82,7 +82,7 @@ export function SourceDetails({ source }: { source: SourceRecord }) {
           <SourcePrice source={source} />
           <Text style={styles.quota}>
             {'剩余 '}
-            <Text style={styles.count}>{remainingVehiclesOf(source) ?? '--'}</Text>
+            <Text style={styles.count}>{remainingVehicleCountOf(source) ?? '--'}</Text>
             {' 车'}
           </Text>
         </View>

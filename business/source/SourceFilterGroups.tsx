@@ -8,7 +8,7 @@ type SourceFilterGroupsProps = {
   options: SourceOptions;
   selection: SourceSelection;
   onChange: (change: (selection: SourceSelection) => SourceSelection) => void;
-  withGoods?: boolean;
+  showsGoods?: boolean;
   /** Whether tapping the selected day again keeps it selected. */
   keepsSelectedDay?: boolean;
 };
@@ -20,7 +20,7 @@ export function SourceFilterGroups({
   options,
   selection,
   onChange,
-  withGoods,
+  showsGoods,
   keepsSelectedDay,
 }: SourceFilterGroupsProps) {
   const [expandedGroups, setExpandedGroups] = useState<Record<string, boolean>>({});
@@ -62,7 +62,7 @@ export function SourceFilterGroups({
           onChange((previous) => ({ ...previous, day: selectedDay ?? (keepsSelectedDay ? previous.day : undefined) }));
         }}
       />
-      {withGoods ? renderGroup('goods', '货物类型', wideItemStyle) : null}
+      {showsGoods ? renderGroup('goods', '货物类型', wideItemStyle) : null}
     </>
   );
 }

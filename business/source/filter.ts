@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import { api } from '@/app/api';
-import { findLostReply, type ServerReply, successReply } from '@/app/request';
+import { createSuccessReply, findLostReply, type ServerReply } from '@/app/request';
 import { useServerData } from '@/common';
 
 export type SourceOption = { id: string; name: string };
@@ -33,14 +33,14 @@ function useOptions(loadOptions: () => Promise<ServerReply<SourceOption[]>>) {
   const { data } = useServerData(async () => {
     const reply = await loadOptions();
     // If the platform refuses the request, the list stays empty, without an error message.
-    return findLostReply(reply) ?? successReply((reply.success && reply.data) || []);
+    return findLostReply(reply) ?? createSuccessReply((reply.success && reply.data) || []);
   });
   return data ?? [];
 }
 
-/** Loads the vehicle lengths, the vehicle types and, with `withGoods`, the types of goods. */
-export const useSourceOptions = (withGoods = false): SourceOptions => ({
+/** Loads the vehicle lengths, the vehicle types and, with `includesGoods`, the types of goods. */
+export const useSourceOptions = (includesGoods = false): SourceOptions => ({
   lengths: useOptions(() => api.supply.allCarLength({})),
   types: useOptions(() => api.supply.allCarModel({})),
-  goods: useOptions(async () => (withGoods ? api.salesman.allGoods() : successReply([]))),
+  goods: useOptions(async () => (includesGoods ? api.salesman.allGoods() : createSuccessReply([]))),
 });

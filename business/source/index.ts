@@ -1,4 +1,4 @@
-export { carriedSources } from './carriedSources';
+export { carriedSourceList } from './carriedSourceList';
 export {
   emptySourceSelection,
   loadingDayRange,
@@ -18,7 +18,7 @@ export {
   lastLoadingDayLabel,
   loadingDayLabel,
   priceOf,
-  remainingVehiclesOf,
+  remainingVehicleCountOf,
   routeAddressesOf,
   shortRouteAddressesOf,
   type SourcePlace,

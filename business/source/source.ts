@@ -90,14 +90,14 @@ export const stateNameOf = ({ status }: SourceRecord) =>
   (typeof status === 'object' && status?.name) || sourceStates.find(({ val }) => val === codeOf(status))?.name || '';
 
 /** Returns how many vehicles can still sign up, or undefined if that is not known. */
-export function remainingVehiclesOf({ carQuota, carQuotaSur, carQuotaSurplus }: SourceRecord) {
+export function remainingVehicleCountOf({ carQuota, carQuotaSur, carQuotaSurplus }: SourceRecord) {
   const remainingCount = Math.max(0, Number(carQuota ?? NaN) - Number(carQuotaSur ?? NaN));
   return carQuotaSurplus ?? (Number.isNaN(remainingCount) ? undefined : remainingCount);
 }
 
 /** Whether vehicles can sign up. */
 export const isOpenSource = (source: SourceRecord) =>
-  codeOf(source.status) === 4 && Number(remainingVehiclesOf(source)) !== 0;
+  codeOf(source.status) === 4 && Number(remainingVehicleCountOf(source)) !== 0;
 
 const isToday = (time: string) => dayjs(time).isSame(dayjs(), 'day');
 

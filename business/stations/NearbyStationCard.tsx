@@ -14,18 +14,18 @@ type NearbyStationCardProps = {
   appearance?: StationAppearance;
   /** The label of the button that shows all stations. */
   moreText: string;
-  onMore: () => unknown;
+  onMorePress: () => unknown;
   /** The label of the button that opens directions to this station. */
   driveText: string;
   onLocate: () => unknown;
 };
 
 /** One station at the bottom of the map, with buttons for the other stations and for the driver's position. */
-export function NearbyStationCard({ station, appearance, onMore, onLocate, ...texts }: NearbyStationCardProps) {
+export function NearbyStationCard({ station, appearance, onMorePress, onLocate, ...texts }: NearbyStationCardProps) {
   return (
     <View pointerEvents="box-none" style={mapFooterStyle}>
       <View pointerEvents="box-none" style={styles.mapButtons}>
-        <Touchable accessibilityRole="button" onPress={onMore} style={[styles.mapButton, styles.moreButton]}>
+        <Touchable accessibilityRole="button" onPress={onMorePress} style={[styles.mapButton, styles.moreButton]}>
           <Picture name="iconPositionBlue" size={px2dp(32)} />
           <Text style={styles.moreText}>{texts.moreText}</Text>
         </Touchable>

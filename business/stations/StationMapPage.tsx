@@ -22,7 +22,7 @@ type StationMapPageProps<Station> = {
   markerIcon: string;
   appearanceOf: (station: Station) => StationAppearance;
   moreText: string;
-  onMore: () => unknown;
+  onMorePress: () => unknown;
   driveText: string;
   /** Opens the place search, which returns the selected place in an event. */
   onSearch: () => unknown;
@@ -36,7 +36,7 @@ const toCoordinates = (place: { longitude?: number; latitude?: number }): Coordi
 
 /** The stations that accept a card, on a map around the driver or around a place that the driver has searched for. */
 export function StationMapPage<Station extends StationPlace>(props: StationMapPageProps<Station>) {
-  const { initialStation, findStations, markerIcon, appearanceOf, moreText, onMore, driveText, onSearch } = props;
+  const { initialStation, findStations, markerIcon, appearanceOf, moreText, onMorePress, driveText, onSearch } = props;
   const mapRef = useRef<MapViewHandle>(null);
   const [station, setStation] = useState(initialStation);
   /** The place that the driver has searched for. Once it is set, the map no longer follows the driver. */
@@ -116,7 +116,7 @@ export function StationMapPage<Station extends StationPlace>(props: StationMapPa
         station={station}
         appearance={station && appearanceOf(station)}
         moreText={moreText}
-        onMore={onMore}
+        onMorePress={onMorePress}
         driveText={driveText}
         onLocate={() => mapRef.current?.nativeMethod('startLocation')}
       />

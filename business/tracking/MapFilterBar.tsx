@@ -11,8 +11,8 @@ type UnlocatedVehicle = { carNo?: string };
 type MapFilterBarProps<Key extends string> = {
   /** `selectedName` is the name of the selected option, which replaces the name of the tab. */
   tabs: readonly { key: Key; name: string; selectedName?: string }[];
-  openTab?: Key;
-  onOpenTab: (key?: Key) => unknown;
+  expandedTab?: Key;
+  onTabChange: (key?: Key) => unknown;
   /** Whether the list of vehicles has loaded at least once. Until then, the number of vehicles is unknown. */
   isLoaded: boolean;
   locatedCount: number;
@@ -29,32 +29,32 @@ export const openVehiclesWithoutPosition = (carListNoAddress: readonly Unlocated
 /** The bar over a map: the filters for its vehicles and, while no filter is open, the number of vehicles. */
 export function MapFilterBar<Key extends string>({
   tabs,
-  openTab,
-  onOpenTab,
+  expandedTab,
+  onTabChange,
   children,
   ...props
 }: MapFilterBarProps<Key>) {
   const { locatedCount, carListNoAddress } = props;
-  useBackKeyWhile(Boolean(openTab), () => onOpenTab());
+  useBackKeyWhile(Boolean(expandedTab), () => onTabChange());
   return (
     <>
-      {openTab ? <Pressable accessibilityLabel="关闭" onPress={() => onOpenTab()} style={styles.mask} /> : null}
+      {expandedTab ? <Pressable accessibilityLabel="关闭" onPress={() => onTabChange()} style={styles.mask} /> : null}
       <View style={styles.bar}>
         {tabs.map(({ key, name, selectedName }) => {
-          const isActive = openTab === key || Boolean(selectedName);
+          const isActive = expandedTab === key || Boolean(selectedName);
           return (
             <Touchable
               key={key}
               accessibilityRole="tab"
-              aria-selected={openTab === key}
-              onPress={() => onOpenTab(openTab === key ? undefined : key)}
+              aria-selected={expandedTab === key}
+              onPress={() => onTabChange(expandedTab === key ? undefined : key)}
               style={styles.tab}
             >
               <Text numberOfLines={1} style={[styles.tabText, isActive && styles.active]}>
                 {selectedName || name}
               </Text>
               <Picture
-                name={openTab === key ? 'iconTop' : 'iconBottom'}
+                name={expandedTab === key ? 'iconTop' : 'iconBottom'}
                 color={isActive ? Colors.primary4 : Colors.text3}
                 size={px2dp(24)}
               />
@@ -62,7 +62,7 @@ export function MapFilterBar<Key extends string>({
           );
         })}
       </View>
-      {openTab ? (
+      {expandedTab ? (
         children
       ) : props.onRetry ? (
         <View pointerEvents="box-none" style={styles.tags}>

@@ -6,7 +6,7 @@ import { tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { BackImageOn, QVEmpty, QVSearchBar, recentItems, Text, Touchable, withProgress } from '@/common';
+import { BackImageOn, getRecentItemsStorage, QVEmpty, QVSearchBar, Text, Touchable, withProgress } from '@/common';
 import { HistoryHeader } from '@/common/search/HistoryHeader';
 import { Picture } from '@/images';
 
@@ -29,12 +29,12 @@ export const PlateSearchPage = observer(function PlateSearchPage({
 }: PlateSearchPageProps) {
   const { userBaseInfo, enterpriseInfo } = useStore().userStore;
   const [userId, enterpriseId] = [userBaseInfo.userId ?? '', enterpriseInfo.enterpriseId ?? ''];
-  const history = recentItems<string>(historyKey, { owner: [userId, enterpriseId], limit: 5 });
+  const history = getRecentItemsStorage<string>(historyKey, { owner: [userId, enterpriseId], limit: 5 });
   const [text, setText] = useState('');
   const [results, setResults] = useState<string[]>([]);
   const [recentPlates, setRecentPlates] = useState<string[]>([]);
   useEffect(() => {
-    void recentItems<string>(historyKey, { owner: [userId, enterpriseId] })
+    void getRecentItemsStorage<string>(historyKey, { owner: [userId, enterpriseId] })
       .list()
       .then(setRecentPlates);
   }, [historyKey, userId, enterpriseId]);

@@ -24,7 +24,7 @@ export async function sharePage(request: Promise<ServerReply<string>>, title: st
 }
 
 /** Shares a web page about a vehicle and its drivers. */
-export const shareCapacity = (carId: string, plate = '') =>
+export const shareVehicle = (carId: string, plate = '') =>
   sharePage(
     api.fleet.shareCapacityInfo<string>({ carId }),
     `${plate}运力分享`,

@@ -21,7 +21,7 @@ export const getSelectedNames = (options: readonly CriteriaOption[]) =>
 export const getSelectedCodes = (options: readonly CriteriaOption[]) =>
   checkedOptionsOf(options).flatMap(({ code }) => code ?? []);
 /** Returns the names of all selected options: first vehicle states, then device states, then groups. */
-export const allSelectedNames = (criteria: Criteria) =>
+export const getAllSelectedNames = (criteria: Criteria) =>
   [criteria.carStateOptions, criteria.equipmentStateOptions, criteria.fleetNamesOptions].flatMap(getSelectedNames);
 
 /** Adds the options of a list after they have loaded. Options that were already selected stay selected. */

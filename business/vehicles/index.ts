@@ -1,4 +1,4 @@
 export { type CompanyVehicle, SelectOtherCarModal } from './SelectOtherCarModal';
 export { useVehicleSelection } from './useVehicleSelection';
-export { allSelectedNames, type Criteria, type CriteriaOption, emptyCriteria, withLoadedOptions } from './criteria';
+export { type Criteria, type CriteriaOption, emptyCriteria, getAllSelectedNames, withLoadedOptions } from './criteria';
 export { type CriteriaSearch, useVehicleCriteria } from './useVehicleCriteria';

@@ -4,8 +4,8 @@ import { api } from '@/app/api';
 import { msg, useBusEvent } from '@/app/navigation';
 
 import {
-  allSelectedNames,
   emptyCriteria,
+  getAllSelectedNames,
   getSelectedCodes,
   getSelectedNames,
   uncheckAll,
@@ -47,7 +47,7 @@ export function useVehicleCriteria(search: CriteriaSearch) {
       carStateArr: getSelectedNames(newCriteria.carStateOptions),
       equipmentStateArr: getSelectedNames(newCriteria.equipmentStateOptions),
       fleetNamesArr: getSelectedNames(newCriteria.fleetNamesOptions),
-      isShowHistory: allSelectedNames(newCriteria).length > 0,
+      isShowHistory: getAllSelectedNames(newCriteria).length > 0,
     });
   }
   const reset = () =>

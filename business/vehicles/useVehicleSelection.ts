@@ -17,7 +17,7 @@ export function useVehicleSelection<Car>(key: keyof Car & string) {
     setSelectedVehicles: (cars: readonly Car[]) => void changeSelection(() => cars),
     isSelected: (car: Car) => selectedVehicles.some(isSameVehicle(car)),
     /** Returns the selection after a tap. A tap on a selected vehicle deselects it. */
-    selectionAfterTap: (car: Car) =>
+    getSelectionAfterTap: (car: Car) =>
       getLatest().some(isSameVehicle(car))
         ? getLatest().filter((other) => !isSameVehicle(car)(other))
         : [...getLatest(), car],

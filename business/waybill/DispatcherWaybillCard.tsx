@@ -6,7 +6,7 @@ import { QVTag, Text, useUnits } from '@/common';
 import { type CodeField, codeOf } from '@/common/data/codeOf';
 
 import { hasRefusedReceipts, typeCodes, waybillTypes } from './codes';
-import { dispatcherButtons, type DispatcherCardOptions } from './dispatcherButtons';
+import { type DispatcherCardOptions, getDispatcherButtons } from './getDispatcherButtons';
 import type { Waybill } from './waybill';
 import { WaybillCard } from './WaybillCard';
 
@@ -55,7 +55,7 @@ export function DispatcherWaybillCard({ waybill, ...options }: { waybill: Dispat
       isTaxed={isTax ? codeOf(isTax) === 1 : undefined}
       serviceFee={formatServiceFee(waybill)}
       problem={hasRefusedReceipts(waybill) ? '回单拒绝' : undefined}
-      {...dispatcherButtons(waybill, options)}
+      {...getDispatcherButtons(waybill, options)}
       onClick={() => goTo('TrandsportOrderDetail', { transportId, routerFrom: 'TransportOrderMain', row: waybill })}
     />
   );

@@ -5,9 +5,9 @@ import { type CodeField, codeOf } from '@/common/data/codeOf';
 export const typeCodes = { ordinary: 1, shortBarge: 2, sourceByRoad: 3, sourceByRail: 4 } as const;
 /** Values of `status`: the state of a waybill. */
 export const stateCodes = {
-  toAccept: 0,
-  toLoad: 1,
-  onTheWay: 2,
+  awaitingAcceptance: 0,
+  awaitingLoading: 1,
+  inTransit: 2,
   delivered: 3,
   finished: 4,
   voided: 5,
@@ -16,7 +16,7 @@ export const stateCodes = {
 /** Values of `loadingStatus`: which report is due. */
 export const dueReportCodes = { loading: 1, unloading: 2, boxPickUp: 5, boxTakeOver: 6, boxReturn: 7 } as const;
 /** Values of `receiptState`: the review status of the receipts. */
-export const receiptReviewCodes = { toUpload: 1, toReview: 2, refused: 3, approved: 4 } as const;
+export const receiptReviewCodes = { awaitingUpload: 1, awaitingReview: 2, refused: 3, approved: 4 } as const;
 
 type WithWaybillType = { waybillType?: number };
 export const isShortBarge = ({ waybillType }: WithWaybillType) => waybillType === typeCodes.shortBarge;
@@ -37,9 +37,19 @@ export type NextStep = '装货报备' | '卸货报备' | '审核回单' | '查�
  * badge. `nextStep` is the next step for users who manage the waybill.
  */
 export const waybillStates: Record<number, (WaybillBadge & { tagType: string; nextStep?: NextStep }) | undefined> = {
-  [stateCodes.toAccept]: { name: '待接单', tagType: 'yellow', colors: ['#FFA800', '#FFC207'], nextStep: '装货报备' },
-  [stateCodes.toLoad]: { name: '待装货', tagType: 'orange', colors: ['#FA642A', '#FC891F'], nextStep: '装货报备' },
-  [stateCodes.onTheWay]: { name: '运输中', tagType: 'blue', colors: ['#517AFD', '#61A6FE'], nextStep: '卸货报备' },
+  [stateCodes.awaitingAcceptance]: {
+    name: '待接单',
+    tagType: 'yellow',
+    colors: ['#FFA800', '#FFC207'],
+    nextStep: '装货报备',
+  },
+  [stateCodes.awaitingLoading]: {
+    name: '待装货',
+    tagType: 'orange',
+    colors: ['#FA642A', '#FC891F'],
+    nextStep: '装货报备',
+  },
+  [stateCodes.inTransit]: { name: '运输中', tagType: 'blue', colors: ['#517AFD', '#61A6FE'], nextStep: '卸货报备' },
   [stateCodes.delivered]: { name: '已送达', tagType: 'green', colors: ['#39BEA4', '#71E3A6'], nextStep: '审核回单' },
   [stateCodes.finished]: { name: '已完成', tagType: 'success', colors: ['#2CBD26', '#7EE35E'], nextStep: '查看回单' },
   [stateCodes.voided]: { name: '已作废', tagType: 'default', colors: ['#B1C0D3', '#CFDAE7'] },
@@ -115,5 +125,5 @@ export const reportOfType = (type: number) => Object.values(dueReports).find((re
  */
 export function loadingStatusOf({ loadingStatus = 0, status }: { loadingStatus?: number; status?: CodeField }) {
   if (dueReports[loadingStatus]) return loadingStatus;
-  return codeOf(status) === stateCodes.onTheWay ? dueReportCodes.unloading : dueReportCodes.loading;
+  return codeOf(status) === stateCodes.inTransit ? dueReportCodes.unloading : dueReportCodes.loading;
 }

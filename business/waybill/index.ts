@@ -20,8 +20,8 @@ export { type DispatcherWaybill, DispatcherWaybillCard } from './DispatcherWaybi
 export { type OpenerRoute, type SubmitterRole, submitterRoleOf, unknownOpenerText } from './openers';
 export { openReport } from './openReport';
 export { formatReportNumbers, hasContent, sendReport } from './sentReports';
-export { distanceToNext, type DriverWaybill, type Waybill } from './waybill';
+export { type DriverWaybill, formatDistanceToNext, type Waybill } from './waybill';
 export { WaybillCard } from './WaybillCard';
-export { dispatcherButtons } from './dispatcherButtons';
-export { type WaybillAction, waybillActions } from './waybillActions';
+export { getDispatcherButtons } from './getDispatcherButtons';
+export { getWaybillActions, type WaybillAction } from './getWaybillActions';
 export { type WaybillCounts, type WaybillStatus, WaybillStatusTabs } from './WaybillStatusTabs';

@@ -84,7 +84,7 @@ export const formatSchedule = ({ loadingBeginTime, limitDeliveryTime }: Waybill)
 const hasCoordinates = ({ lat, lgt }: FreightAddress) => Boolean(Number(lat) && Number(lgt));
 
 /** Returns the straight-line distance from one place on the route to the next. */
-export function distanceToNext(points: readonly FreightAddress[], index: number) {
+export function formatDistanceToNext(points: readonly FreightAddress[], index: number) {
   const [from, to] = [points[index], points.at(index + 1)];
   if (!to || !hasCoordinates(from) || !hasCoordinates(to)) return '';
   return `${_.getDistance(Number(from.lat), Number(from.lgt), Number(to.lat), Number(to.lgt))} km`;

@@ -9,9 +9,14 @@ import { Touchable } from '../base/Touchable';
 import { openArticle } from './openArticle';
 
 /** A header button that opens the platform's article about the page. */
-export function HelpButton({ article }: { article: string }) {
+export function HelpButton({ articleCode }: { articleCode: string }) {
   return (
-    <Touchable accessibilityRole="button" dismissesKeyboard onPress={() => openArticle(article)} style={styles.button}>
+    <Touchable
+      accessibilityRole="button"
+      dismissesKeyboard
+      onPress={() => openArticle(articleCode)}
+      style={styles.button}
+    >
       <Picture name="iconQuestionGray" />
       <Text style={styles.text}>说明</Text>
     </Touchable>

@@ -4,12 +4,12 @@ import { useState } from 'react';
 import { api } from '@/app/api';
 import { runInBackground } from '@/app/navigation';
 import { AsyncStorage } from '@/app/storage';
-import { Button, Loaded, recentItems, Text, useServerData } from '@/common';
+import { Button, getRecentItemsStorage, Loaded, Text, useServerData } from '@/common';
 import { mockPlatform, paths, renderPage } from '@/test';
 
 test('keeps the recent items of each owner separately, newest first and without duplicates', async () => {
-  const recentPlates = recentItems<string>('plates', { owner: ['u1', 'e1'], limit: 2 });
-  await recentItems<string>('plates', { owner: ['u2', 'e1'] }).add('京Z');
+  const recentPlates = getRecentItemsStorage<string>('plates', { owner: ['u1', 'e1'], limit: 2 });
+  await getRecentItemsStorage<string>('plates', { owner: ['u2', 'e1'] }).add('京Z');
   for (const plate of ['京A', '京B', '京A', '京C']) await recentPlates.add(plate);
   expect(await recentPlates.list()).toEqual(['京C', '京A']);
   expect(await AsyncStorage.getItem('plates')).toEqual({ u1: { e1: ['京C', '京A'] }, u2: { e1: ['京Z'] } });

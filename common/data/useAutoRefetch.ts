@@ -3,7 +3,7 @@ import { type RefObject, useContext, useEffect, useState } from 'react';
 
 import { useLatest } from '@/app/host';
 import { reportReload, runDetached, watchChanges } from '@/app/navigation';
-import { changeCount } from '@/app/request';
+import { getChangeCount } from '@/app/request';
 
 import { useStaleNotice } from '../page/StaleNotice';
 
@@ -23,7 +23,7 @@ const exceedsMaxAge = (time = Date.now()) => Math.abs(Date.now() - time) > maxAg
 
 type ContentState = {
   /**
-   * The value of `changeCount()` when the shown content was requested: if it is higher now, the content is outdated.
+   * The value of `getChangeCount()` when the shown content was requested: if it is higher now, the content is outdated.
    * Undefined if nothing has been requested yet.
    */
   getChangeCountAtRequest: () => number | undefined;
@@ -52,7 +52,7 @@ function createWatcher(content: RefObject<ContentState>, navigation?: Navigation
     // Reload older content even if the user left this page only for a moment: the page that they visited may have shown
     // them newer data.
     const isStale = coveredAt > 0 && (exceedsMaxAge(coveredAt) || exceedsMaxAge(getReplyTime()));
-    const hasChanged = countAtRequest < changeCount();
+    const hasChanged = countAtRequest < getChangeCount();
     const isOutdated = isMarkedOutdated || isStale || hasChanged || hasFailed();
     isMarkedOutdated = false;
     coveredAt = 0;

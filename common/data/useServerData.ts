@@ -2,14 +2,14 @@ import { useEffect, useState } from 'react';
 
 import { useLatest } from '@/app/host';
 import { runDetached, runInBackground, tip } from '@/app/navigation';
-import { changeCount, type ServerReply } from '@/app/request';
+import { getChangeCount, type ServerReply } from '@/app/request';
 import { isRedirected } from '@/app/utils/isPlatformReply';
 
 import { isSame } from './isSame';
 import { useAutoRefetch } from './useAutoRefetch';
 
 /**
- * The latest request: its number (`id`), the value of `changeCount()` when it was sent (`changeCountAtRequest`), the
+ * The latest request: its number (`id`), the value of `getChangeCount()` when it was sent (`changeCountAtRequest`), the
  * time of its reply (`repliedAt`), and whether it failed.
  */
 type LatestRequest = { id: number; changeCountAtRequest?: number; repliedAt?: number; failed: boolean };
@@ -36,7 +36,7 @@ export function useServerData<Data>(
   const [{ reload, refetch }] = useState(() => {
     async function load(isRefetch: boolean) {
       const requestId = ++latestRequest.id;
-      Object.assign(latestRequest, { changeCountAtRequest: changeCount(), repliedAt: undefined, failed: false });
+      Object.assign(latestRequest, { changeCountAtRequest: getChangeCount(), repliedAt: undefined, failed: false });
       // Whether this reload stays invisible: existing data, or the message that loading failed, is shown until
       // something newer arrives.
       const isSilentReload = (previous: LoadState<Data>) =>

@@ -10,7 +10,7 @@ import { Touchable } from '../base/Touchable';
 
 import { Chips } from './FilterCheck';
 import { type FilterOption, toggleOption } from './filterOptions';
-import { endBeforeStartMessage, quickRangeDates } from './ranges';
+import { endBeforeStartMessage, getQuickRangeDates } from './ranges';
 import { Section, type SectionTitle } from './Section';
 
 type DateField = 'startTime' | 'endTime';
@@ -26,7 +26,7 @@ type FilterTimeProps = SectionTitle & {
   /** The page's setter, called with a name ("startTime", "endTime" or `listName`) and the new value. */
   onChange(name: string, value: unknown): unknown;
   /** The placeholders of the two date fields, and the text between the fields. */
-  names?: { start: string; between: string; end: string };
+  labels?: { start: string; separator: string; end: string };
   style?: StyleProp<ViewStyle>;
   dataStyle?: StyleProp<ViewStyle>; // sic
 };
@@ -36,21 +36,21 @@ export function FilterTime({
   list = [],
   listName = 'timesArr',
   onChange,
-  names = { start: '开始日期', between: '至', end: '结束日期' },
+  labels = { start: '开始日期', separator: '至', end: '结束日期' },
   ...props
 }: FilterTimeProps) {
   const dates: Record<DateField, string> = { startTime: props.startTime ?? '', endTime: props.endTime ?? '' };
 
   function selectRange(index: number) {
     const options = toggleOption(list, index);
-    const [start, end] = (options[index].isClick && quickRangeDates(options[index])) || ['', ''];
+    const [start, end] = (options[index].isClick && getQuickRangeDates(options[index])) || ['', ''];
     onChange(listName, options);
     onChange('startTime', start);
     onChange('endTime', end);
   }
 
   async function selectDate(fieldName: DateField) {
-    const title = fieldName === 'startTime' ? names.start : names.end;
+    const title = fieldName === 'startTime' ? labels.start : labels.end;
     const date = await DataModule.selectDate({ format: 'yyyy-MM-dd', title, defaultTime: dates[fieldName] });
     if (!date) return;
     const { startTime, endTime }: typeof dates = { ...dates, [fieldName]: date };
@@ -79,9 +79,9 @@ export function FilterTime({
     <Section title={props.title} subTit={props.subTit} style={props.style}>
       {list.length > 0 ? <Chips list={list} onPress={selectRange} /> : null}
       <View style={styles.row}>
-        {renderField('startTime', names.start)}
-        <Text style={styles.separator}>{names.between}</Text>
-        {renderField('endTime', names.end)}
+        {renderField('startTime', labels.start)}
+        <Text style={styles.separator}>{labels.separator}</Text>
+        {renderField('endTime', labels.end)}
       </View>
     </Section>
   );

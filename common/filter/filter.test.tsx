@@ -8,7 +8,7 @@ import { renderPage } from '@/test';
 import { DropdownFilter } from './DropdownFilter';
 import { FilterCheck } from './FilterCheck';
 import { FilterTime } from './FilterTime';
-import { quickRangeDates } from './ranges';
+import { getQuickRangeDates } from './ranges';
 import { SearchFilterBar, type SearchFilterBarProps } from './SearchFilterBar';
 
 const presets = ['甲', '乙', '丙'].map((name, val) => ({ name, val, isClick: val === 0 }));
@@ -41,15 +41,15 @@ test.each([
   ['本月', '2028-02-10', '2028-02-01', '2028-02-29'],
   ['上月', '2026-01-31', '2025-12-01', '2025-12-31'],
 ])('calculates the dates of the quick range %s if today is %s', (name, today, start, end) => {
-  expect(quickRangeDates({ name }, today)).toEqual([start, end]);
+  expect(getQuickRangeDates({ name }, today)).toEqual([start, end]);
 });
 
 test('with `countsMonthsAs30Days`, a month has 30 days; with `addsToday`, a range is one day longer', () => {
-  expect(quickRangeDates({ name: '近1月', countsMonthsAs30Days: true }, '2026-12-23')).toEqual([
+  expect(getQuickRangeDates({ name: '近1月', countsMonthsAs30Days: true }, '2026-12-23')).toEqual([
     '2026-11-24',
     '2026-12-23',
   ]);
-  expect(quickRangeDates({ name: '近三天', addsToday: true }, '2026-03-10')).toEqual(['2026-03-07', '2026-03-10']);
+  expect(getQuickRangeDates({ name: '近三天', addsToday: true }, '2026-03-10')).toEqual(['2026-03-07', '2026-03-10']);
 });
 
 test('rejects a range that would end before it starts; a selected date deselects the quick range', async () => {

@@ -21,7 +21,7 @@ const chineseNumerals: Record<string, number> = { 三: 3, 七: 7 };
  * Returns the first and last day of a quick range, such as "近3天". They are derived from its name, because its value is
  * a number of days on some pages, and a position in a list on others.
  */
-export function quickRangeDates({ name, addsToday, countsMonthsAs30Days }: QuickRange, currentDate?: string | Date) {
+export function getQuickRangeDates({ name, addsToday, countsMonthsAs30Days }: QuickRange, currentDate?: string | Date) {
   const today = dayjs(currentDate);
   const [, months] = /^近(\d+)个?月$/.exec(name) ?? [];
   const [, days] =
@@ -35,4 +35,4 @@ export function quickRangeDates({ name, addsToday, countsMonthsAs30Days }: Quick
 
 /** Whether a selected range has the dates of a quick range. */
 export const isQuickRangeSelected = (range: QuickRange, { startTime, endTime }: DateRange, currentDate?: string) =>
-  quickRangeDates(range, currentDate)?.join() === `${startTime},${endTime}`;
+  getQuickRangeDates(range, currentDate)?.join() === `${startTime},${endTime}`;

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import type { FilterOption } from './filterOptions';
-import { isQuickRangeSelected, quickRangeDates } from './ranges';
+import { getQuickRangeDates, isQuickRangeSelected } from './ranges';
 
 type Value = string | number;
 type Option = Pick<FilterOption, 'name'> & { val: Value; group?: string };
@@ -86,7 +86,7 @@ const mapValues = <From, To>(record: Readonly<Record<string, From>>, mapValue: (
   Object.fromEntries(Object.entries(record).map(([name, value]) => [name, mapValue(value, name)]));
 
 const toDateRange = (section: DatesSection, name = '', day?: string): DateRange => {
-  const [startTime, endTime] = quickRangeDates({ ...section, name }, day) ?? ['', ''];
+  const [startTime, endTime] = getQuickRangeDates({ ...section, name }, day) ?? ['', ''];
   return { startTime, endTime };
 };
 
@@ -162,7 +162,7 @@ export const creatorSection = {
 } as const;
 
 /** Returns the default date range for long lists: from a month ago until today. */
-export const pastMonthRange = (): DateRange => ({
+export const getPastMonthRange = (): DateRange => ({
   startTime: dayjs().subtract(1, 'month').format('YYYY-MM-DD'),
   endTime: dayjs().format('YYYY-MM-DD'),
 });

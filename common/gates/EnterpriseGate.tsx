@@ -8,7 +8,7 @@ import { px2dp } from '@/app/theme';
 
 import { PictureMessage } from '../messages/PictureMessage';
 
-import { MenusLoaded } from './MenusLoaded';
+import { MenusGate } from './MenusGate';
 
 type EnterpriseGateProps = {
   /** Whether to also suggest joining a company in a dialog when the page opens. */
@@ -35,7 +35,7 @@ export const EnterpriseGate = observer(function EnterpriseGate({
   return (
     <>
       {header}
-      <MenusLoaded>
+      <MenusGate>
         <View style={styles.page}>
           <PictureMessage
             picture="empty01"
@@ -44,7 +44,7 @@ export const EnterpriseGate = observer(function EnterpriseGate({
             style={styles.message}
           />
         </View>
-      </MenusLoaded>
+      </MenusGate>
     </>
   );
 });

@@ -2,7 +2,7 @@ import { type ReactNode, useContext, useEffect, useLayoutEffect, useState } from
 import { Animated, Easing, Platform, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { animationDuration, ignoreEarlyTaps, reportNewLayer, useLayerBackKey } from '@/app/host';
+import { getAnimationDuration, ignoreEarlyTaps, reportNewLayer, useLayerBackKey } from '@/app/host';
 import { Colors, screenHeight, screenWidth } from '@/app/theme';
 
 import { AppModal } from '../overlays/AppModal';
@@ -42,7 +42,7 @@ function useSlideAnimation(visible: boolean) {
   useLayoutEffect(() => {
     const animation = Animated.timing(progress, {
       toValue: visible ? 1 : 0,
-      duration: animationDuration(visible ? 260 : 200),
+      duration: getAnimationDuration(visible ? 260 : 200),
       easing: Easing.out(Easing.cubic),
       useNativeDriver: Platform.OS !== 'web',
     });

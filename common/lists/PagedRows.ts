@@ -1,5 +1,5 @@
 import { runDetached, runInBackground } from '@/app/navigation';
-import { changeCount, fetchGet, fetchPost } from '@/app/request';
+import { fetchGet, fetchPost, getChangeCount } from '@/app/request';
 import { isRedirected } from '@/app/utils/isPlatformReply';
 
 import { isSame } from '../data/isSame';
@@ -91,7 +91,7 @@ export class PagedRows<Row> {
   private pages: Row[][] = [];
   private requestId = 0;
   private isLastPageEmpty = false;
-  /** The value of `changeCount()` when the rows were requested: if it is higher now, the rows are outdated. */
+  /** The value of `getChangeCount()` when the rows were requested: if it is higher now, the rows are outdated. */
   private changeCountAtRequest?: number;
   /** When the rows arrived; undefined while they are loading. */
   private repliedAt?: number;
@@ -144,7 +144,7 @@ export class PagedRows<Row> {
     const { currentLoad } = this;
     // If each call dropped the request of the previous call, repeated calls would never get a reply.
     const canReuseLoad =
-      this.changeCountAtRequest === changeCount() &&
+      this.changeCountAtRequest === getChangeCount() &&
       currentLoad &&
       Math.abs(Date.now() - currentLoad.startedAt) < requestTimeoutMs;
     if (!canReuseLoad) return new Promise((resolve) => void this.startLoad(this.refetchPages(resolve)).then(resolve));
@@ -163,7 +163,7 @@ export class PagedRows<Row> {
   };
 
   private markRequested() {
-    this.changeCountAtRequest = changeCount();
+    this.changeCountAtRequest = getChangeCount();
     this.repliedAt = undefined;
   }
 
@@ -211,7 +211,7 @@ export class PagedRows<Row> {
     if (loading && loading !== 'more') return this.loadPage(loading);
 
     const requestId = ++this.requestId;
-    const isChanged = this.changeCountAtRequest !== changeCount();
+    const isChanged = this.changeCountAtRequest !== getChangeCount();
     this.markRequested();
     this.backgroundRefetch = { requestId, shouldLoadMore: loading === 'more' || failure?.loadKind === 'more' };
     clearTextCache();

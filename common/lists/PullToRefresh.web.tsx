@@ -5,7 +5,7 @@ import { Colors } from '@/app/theme';
 import { Picture } from '@/images';
 
 import { Touchable } from '../base/Touchable';
-import { Rotating } from '../loading/Rotating';
+import { RotatingView } from '../loading/RotatingView';
 
 import type { PullToRefreshProps } from './PullToRefresh';
 
@@ -74,7 +74,7 @@ export function PullToRefresh({ refreshing, onRefresh, style, children }: PullTo
             },
           ]}
         >
-          {refreshing ? <Rotating>{icon}</Rotating> : icon}
+          {refreshing ? <RotatingView>{icon}</RotatingView> : icon}
         </View>
       ) : null}
       {hasMouse ? (
@@ -85,7 +85,7 @@ export function PullToRefresh({ refreshing, onRefresh, style, children }: PullTo
           onPress={() => void onRefresh?.()}
           style={styles.button}
         >
-          {refreshing ? <Rotating>{icon}</Rotating> : icon}
+          {refreshing ? <RotatingView>{icon}</RotatingView> : icon}
         </Touchable>
       ) : null}
     </View>

@@ -28,7 +28,7 @@ export type QVListViewProps<Row> = Omit<RowSource<Row>, 'onRefused' | 'continueA
   renderRow: (row: Row, index: number) => ReactNode;
   renderHeader?: () => ReactNode;
   /** Shown below the header. Stays visible when the header has scrolled out of view. */
-  renderPinned?: () => ReactNode;
+  renderPinnedBar?: () => ReactNode;
   renderFooter?: () => ReactNode;
   /** The text of the empty state, shown below a picture. */
   emptyText?: string;
@@ -111,7 +111,7 @@ export function QVListView<Row>({ ref, url = '', methods = '', keyProps = 'id', 
       onVisibleRowChange={setFirstVisibleRow}
       hasMore={!isLastPage && !loading && !failure}
       header={renderHeader?.()}
-      pinnedBar={props.renderPinned?.()}
+      pinnedBar={props.renderPinnedBar?.()}
       footer={
         <>
           {renderFooter?.()}

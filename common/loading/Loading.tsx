@@ -7,13 +7,13 @@ import { Picture } from '@/images';
 
 import { Text } from '../base/Text';
 
-import { Rotating } from './Rotating';
+import { RotatingView } from './RotatingView';
 
 /** The spinner without any text. */
 export const Spinner = ({ size = screenWidth * 0.06, color }: { size?: number; color?: string }) => (
-  <Rotating>
+  <RotatingView>
     <Picture name="loading" size={size} color={color} />
-  </Rotating>
+  </RotatingView>
 );
 
 type LoadingProps = {

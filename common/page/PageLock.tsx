@@ -1,7 +1,7 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { useContext, useEffect, useState } from 'react';
 
-import { callBackKeyHandler, nextLayerNumber, reportNewContent, reportPageChange } from '@/app/host';
+import { createLayerNumber, reportNewContent, reportPageChange, runBackKeyHandler } from '@/app/host';
 import { endProgress, msg, type Task } from '@/app/navigation';
 
 import { setActiveLock } from './lockState';
@@ -16,7 +16,7 @@ const maxReloadLockMs = 3000;
  */
 const maxReloadDelayMs = 1000;
 
-/** The sequence numbers of the running tasks, from `nextLayerNumber`. */
+/** The sequence numbers of the running tasks, from `createLayerNumber`. */
 const runningTaskNumbers = new Set<number>();
 /** The sequence number of the task that has just changed data, or 0 if there is none. */
 let changingTaskNumber = 0;
@@ -40,7 +40,7 @@ function useLockReasons() {
       return () => setReasons((previous) => previous.filter((other) => other !== reason));
     }
     async function waitForTask(task: Task) {
-      const taskNumber = nextLayerNumber();
+      const taskNumber = createLayerNumber();
       // The code that started the task may open or close a page immediately afterwards. So wait a moment before
       // checking whether this page is still focused.
       await Promise.resolve();
@@ -98,7 +98,7 @@ export function PageLock() {
       if (!tasks.length) return;
       endProgress();
       // If there is no page below, the page stays open and its buttons work again.
-      if (!callBackKeyHandler() && navigation?.canGoBack()) msg.emit('router: back', { key });
+      if (!runBackKeyHandler() && navigation?.canGoBack()) msg.emit('router: back', { key });
       msg.emit('app:givenUp');
     }
     setActiveLock({ layerNumber: Math.max(...reasons.map(({ taskNumber }) => taskNumber)), tasks, leave });

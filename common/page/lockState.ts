@@ -2,7 +2,7 @@ import { createSharedState } from '@/app/host';
 import type { Task } from '@/app/navigation';
 
 /**
- * The lock of the focused page, which is waiting for tasks. `layerNumber` is a number from `nextLayerNumber`: layers
+ * The lock of the focused page, which is waiting for tasks. `layerNumber` is a number from `createLayerNumber`: layers
  * that open later have higher numbers.
  */
 export type ActiveLock = { layerNumber: number; tasks: readonly Task[]; leave: () => void };

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, type LayoutChangeEvent, Platform } from 'react-native';
 
-import { animationDuration } from '@/app/host';
+import { getAnimationDuration } from '@/app/host';
 
 /** A tab. It can have other fields, which are also passed to the handlers. */
 export type TabItem = { name: string; disabled?: boolean };
@@ -42,7 +42,7 @@ export function useSlidingTabs<Item extends TabItem>(
     if (targetOffset === undefined) return;
     const timing = {
       toValue: targetOffset,
-      duration: animationDuration(slideDurationMs),
+      duration: getAnimationDuration(slideDurationMs),
       easing: Easing.linear,
       useNativeDriver: Platform.OS !== 'web',
     };

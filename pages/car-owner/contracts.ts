@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { closeFlowAndGoTo, goTo, msg, returnTo, type ScreenProps } from '@/app/navigation';
-import { type FullReply, requireData, type ServerReply, successReply } from '@/app/request';
+import { createSuccessReply, type FullReply, requireData, type ServerReply } from '@/app/request';
 
 /** A contract, as the contract service stores it. */
 export type Contract = {
@@ -68,12 +68,14 @@ export function findContract(
     );
   }
   if (routerFrom === 'ownerCarDetail') return { reply: api.contract.findByContractNo<Contract>(contractId) };
-  if (contractStatus === 4) return { reply: successReply(data) };
+  if (contractStatus === 4) return { reply: createSuccessReply(data) };
   if (routerFrom === 'ContractList') return { reply: withMobile(data) };
   // Create a contract only if there is none yet, because a second one would leave the first one unsigned.
   if (contractStatus === 1 && !isSignedByDriver(routerFrom))
     return toContractResult(creationRequest ?? requireData(api.contract.appCreateCarContract<Contract>(data)));
-  return { reply: usesContractNo(data, routerFrom) ? successReply({ ...data, mobile: ownMobile }) : withMobile(data) };
+  return {
+    reply: usesContractNo(data, routerFrom) ? createSuccessReply({ ...data, mobile: ownMobile }) : withMobile(data),
+  };
 }
 
 export const sendCode = (contract: Contract, origin: ContractOrigin) =>

@@ -10,7 +10,7 @@ import {
   AgreementCheck,
   CertiEnterpriseTip,
   CertiRejectTip,
-  changedPictures,
+  getChangedPictures,
   licenceCaptions,
   type PhotoCaptions,
   recognisePage,
@@ -60,7 +60,7 @@ export const Carcer = observer(function Carcer({ route }: ScreenProps<'Carcer'>)
   const toPictureFields = (record: VehiclePictures | null | undefined, vehicleKind: VehicleKind) => ({
     ...toVehiclePictures({}, vehicleKind),
     ...record,
-    ...changedPictures(photos, record, vehicleKind),
+    ...getChangedPictures(photos, record, vehicleKind),
   });
   async function submit() {
     const errorMessage = validateLicencePhotos(photos, isHaveGua) || (isAgree ? '' : '请同意货运运输协议');
@@ -86,7 +86,7 @@ export const Carcer = observer(function Carcer({ route }: ScreenProps<'Carcer'>)
   );
   const renderDocuments = (vehicleKind: VehicleKind) => {
     const name = vehicleKind === 1 ? '牵引车' : '挂车';
-    const blockProps = { vehicle: vehicleKind, photos, selectImg, addType: type };
+    const blockProps = { vehicleKind, photos, selectImg, addType: type };
     return (
       <>
         <VehiclePhotoBlock {...blockProps} title={`${name}行驶证`} note="(必填)" captions={licenceCaptions} />

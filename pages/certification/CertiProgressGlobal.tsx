@@ -61,7 +61,7 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
   const [loadState, setLoadState] = useState<'loading' | 'failed' | 'loaded'>(currentStep ? 'loaded' : 'loading');
 
   const certificatePhotos = useCertificatePhotos<PhotoKey>({
-    directory: 'upload?dirName=certi',
+    uploadPath: 'upload?dirName=certi',
     uploadErrorMessages,
     photoSourceOf: (key) => (isIdCard(key) ? {} : photoSourceOfPage(key)),
     recognise: (key, fileId) => (shouldRecognise(key) ? recognisePage(key, fileId) : undefined),

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
-import { requireData, successReply } from '@/app/request';
+import { createSuccessReply, requireData } from '@/app/request';
 import { store } from '@/app/stores';
 
 import { type AuditRecord, AuditRecordCard } from './parts/AuditRecordCard';
@@ -24,7 +24,7 @@ async function openRecord({ id, auditingState, auditingReason }: DriverRecord) {
 
 async function loadRecords() {
   const entId = store.userStore.enterpriseInfo.enterpriseId;
-  if (!entId) return successReply(null);
+  if (!entId) return createSuccessReply(null);
   return api.supply.getCertLogs<{ list?: DriverRecord[] } | null>({ ...allRecordsParams, entId });
 }
 

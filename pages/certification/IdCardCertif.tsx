@@ -13,7 +13,7 @@ const submitStep: StepProps['submitStep'] = async (sendRequest, onComplete) => {
 /** Verifies the user's identity with an ID card, outside the wizard: for the first time or as a renewal. */
 export function IdCardCertif() {
   const certificatePhotos = useCertificatePhotos<IdCardKey>({
-    directory: 'upload?dirName=certi',
+    uploadPath: 'upload?dirName=certi',
     photoSourceOf: () => ({}),
   });
   function handleSuccess() {

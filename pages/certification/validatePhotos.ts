@@ -2,7 +2,7 @@ import {
   type DriverPhotos,
   type VehicleDocumentPage,
   type VehicleKind,
-  vehiclePhotoKey,
+  vehiclePhotoKeyOf,
   type VehiclePhotos,
 } from '@/business/certificates';
 
@@ -28,7 +28,7 @@ const licencePages: [VehicleDocumentPage, string][] = [
  */
 export function validateLicencePhotos(photos: VehiclePhotos, hasTrailer: boolean) {
   const findMissingPage = (vehicleKind: VehicleKind) =>
-    licencePages.find(([page]) => !photos[vehiclePhotoKey(page, vehicleKind)])?.[1];
+    licencePages.find(([page]) => !photos[vehiclePhotoKeyOf(page, vehicleKind)])?.[1];
   const [missingTractorPage, missingTrailerPage] = [findMissingPage(1), hasTrailer && findMissingPage(2)];
   if (missingTractorPage) return `请上传行驶证${missingTractorPage}`;
   return missingTrailerPage ? `请上传挂车行驶证${missingTrailerPage}` : '';
@@ -64,6 +64,6 @@ const ownerTrailerPages: RequiredPages = [
 /** Returns the error message for the first photo that is missing from an owner's application. */
 export function validateOwnerPhotos(photos: VehiclePhotos, hasTrailer: boolean) {
   const findError = (requiredPages: RequiredPages, vehicleKind: VehicleKind) =>
-    requiredPages.find(([page]) => !photos[vehiclePhotoKey(page, vehicleKind)])?.[1];
+    requiredPages.find(([page]) => !photos[vehiclePhotoKeyOf(page, vehicleKind)])?.[1];
   return findError(ownerTruckPages, 1) ?? (hasTrailer ? findError(ownerTrailerPages, 2) : undefined) ?? '';
 }

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import { requireData, successReply } from '@/app/request';
+import { createSuccessReply, requireData } from '@/app/request';
 import { Colors } from '@/app/theme';
 import { Loaded, QVHeader, useServerData } from '@/common';
 
@@ -25,7 +25,7 @@ const withDefaults = (contract?: TransportContract) => ({ ...createContract(), .
 /** Reloads a contract of the `contractOffline` service. */
 async function reloadContract(id: string) {
   const reply = await requireData(api.salesman.queryContractById<TransportContract>({ id }));
-  return reply.success ? successReply(withDefaults(reply.data)) : reply;
+  return reply.success ? createSuccessReply(withDefaults(reply.data)) : reply;
 }
 
 /** The form for adding or editing a contract with a customer. */

@@ -9,9 +9,9 @@ import { EntryTileStrip } from '@/business/home';
 import {
   creatorSection,
   type DateRange,
+  getPastMonthRange,
   GradientAddButton,
   type ListHandle,
-  pastMonthRange,
   PictureHeader,
   QVListView,
   SearchFilterBar,
@@ -46,7 +46,7 @@ const paramsOf = (
 
 /** The company's contracts with its customers, with buttons for each contract. */
 export function TransportContractList({ route }: ScreenProps<'TransportContractList'>) {
-  const [params, setParams] = useState<object>(() => paramsOf('', pastMonthRange()));
+  const [params, setParams] = useState<object>(() => paramsOf('', getPastMonthRange()));
   const listRef = useRef<ListHandle>(null);
   useDeviceEvent('rfContractList', () => listRef.current?._init());
 

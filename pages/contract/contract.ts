@@ -1,6 +1,6 @@
 import type { Amount } from '@/app/utils';
 import type { Follower } from '@/business/customers';
-import { lossLabels, type LossTerms } from '@/business/freight';
+import { lossModeLabels, type LossTerms } from '@/business/freight';
 
 export type RouteEnd = 'From' | 'To';
 export type PlaceField = 'province' | 'provinceId' | 'city' | 'cityId' | 'district' | 'districtId' | 'addressDetails';
@@ -73,7 +73,7 @@ export const formatTotalQuantity = (
 
 /** Describes how losses are settled: the loss allowance, and the charge for each unit lost beyond it. */
 export function formatLossTerms(terms: LossTerms, getUnitLabel: UnitLabelGetter) {
-  const modeLabel = lossLabels[String(terms.deductibleMode)];
+  const modeLabel = lossModeLabels[String(terms.deductibleMode)];
   if (!modeLabel) return '';
   if (Number(terms.deductibleMode) === 3) return modeLabel;
   const allowanceUnit = getUnitLabel(terms.deductibleUnit);

@@ -1,5 +1,5 @@
 import type { Customer } from '@/business/customers';
-import { lossGroups } from '@/business/freight';
+import { lossFieldGroups } from '@/business/freight';
 import { regionFields, toRegionFields } from '@/common';
 import { type AddressResult } from '@/common/address/levels';
 
@@ -58,7 +58,7 @@ export const contractFieldGroups = [
   ['totalWeightWay', 'weightTotal'],
   ['amountPerUnit', 'amountPer'],
   ['deductibleMode', 'deductibleNum', 'deductibleUnit', 'lossesAmount', 'lossesUnit'],
-  ...lossGroups,
+  ...lossFieldGroups,
 ] as const;
 
 /** Uses the first unit for quantities and price until the user chooses another one. */

@@ -9,9 +9,9 @@ import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import {
   creatorSection,
+  getPastMonthRange,
   HeaderButton,
   type ListHandle,
-  pastMonthRange,
   QVHeader,
   QVListView,
   SearchFilterBar,
@@ -44,7 +44,7 @@ export const DispatchHomeTab = observer(function DispatchHomeTab({ route }: Scre
   const { userId = '' } = useStore().userStore.userBaseInfo;
   const listRef = useRef<ListHandle>(null);
   const [params, setParams] = useState<object>(() => {
-    const { startTime, endTime } = toDateTimeRange(pastMonthRange());
+    const { startTime, endTime } = toDateTimeRange(getPastMonthRange());
     return { time1: startTime, time2: endTime };
   });
   useDeviceEvent('refrashOrderList', () => listRef.current?._init());

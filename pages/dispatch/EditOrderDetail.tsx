@@ -10,7 +10,7 @@ import {
   OrderAddressSection,
   orderFieldGroups,
   saveWithUnitCheck,
-  selectedRoadFields,
+  toSelectedRoadFields,
   useAddressRoadSearch,
   useExpectedCost,
   useTransportOrderForm,
@@ -73,7 +73,7 @@ function EditForm({ storedOrder }: { storedOrder: OrderForm }) {
   useDeviceResult('road', (road) =>
     setOrder((previous) => ({
       ...previous,
-      ...selectedRoadFields(road, previous.roadId),
+      ...toSelectedRoadFields(road, previous.roadId),
       ...(road.id !== previous.roadId && { axisNumber: '' }),
     })),
   );

@@ -25,7 +25,7 @@ export function ImmediateSendCar({ route }: ScreenProps<'ImmediateSendCar'>) {
     selectedVehicles,
     setSelectedVehicles,
     isSelected,
-    selectionAfterTap,
+    getSelectionAfterTap,
     getLatestSelection,
   } = useVehicleSelection<RecommendedCar>('id');
 
@@ -45,7 +45,7 @@ export function ImmediateSendCar({ route }: ScreenProps<'ImmediateSendCar'>) {
     setCarNo(plate);
   }
   const selectCar = (car: RecommendedCar) =>
-    setSelectedVehicles(cur ? sortByListOrder(selectionAfterTap(car), getLoadedVehicles()) : [car]);
+    setSelectedVehicles(cur ? sortByListOrder(getSelectionAfterTap(car), getLoadedVehicles()) : [car]);
   function confirm() {
     const cars = getLatestSelection();
     if (!cars.length) return tip('请先选择车辆');
@@ -63,7 +63,7 @@ export function ImmediateSendCar({ route }: ScreenProps<'ImmediateSendCar'>) {
     <View style={styles.page}>
       <SegmentHeader segments={['单车调度', '批量调度']} cur={cur} onChange={changeMode} onBack={handleBack} />
       {cur ? (
-        <SelectedCars cars={selectedVehicles} onRemove={(car) => setSelectedVehicles(selectionAfterTap(car))} />
+        <SelectedCars cars={selectedVehicles} onRemove={(car) => setSelectedVehicles(getSelectionAfterTap(car))} />
       ) : null}
       <View style={styles.head}>
         <Text style={styles.title}>

@@ -49,7 +49,7 @@ export function toCustomerFields(storedOrder: OrderForm, customer: Customer): Pa
 /** Returns an error message for the first missing field, or an empty string if the order can be saved. */
 export const validateOrderForm = (order: OrderForm) =>
   validateOrder(order, {
-    loading: [order.loadAddress.some(({ province }) => !province), '装货地址不能为空'],
+    loadingPlace: [order.loadAddress.some(({ province }) => !province), '装货地址不能为空'],
     goods: [order.goodsTypeName, order.packagingTypeName, order.consignorType],
     price: [!order.freightCarownerPer, '运费（车主）不能为空'],
   });

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDeviceEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { px2dp } from '@/app/theme';
-import { findEntries, HomeBar, HomeFrame, homeMenu, MenusLoaded, useMenuReload } from '@/business/home';
+import { findEntries, getHomeEntries, HomeBar, HomeFrame, MenusGate, useMenuReload } from '@/business/home';
 
 import { CertificationResumeDialog } from './parts/CertificationResumeDialog';
 import { DriverCurrentWaybills } from './parts/DriverCurrentWaybills';
@@ -46,7 +46,7 @@ export const DriverMain = observer(function DriverMain() {
   useDeviceEvent('refrashDriverSourceList', () => reload(true)); // sic
 
   const drawerActions = { goToJoinEnterprise: authorityStore.joinEnterprise, outTip: () => setOutVisible(true) };
-  const homeEntries = homeMenu(authorityStore.authorityList);
+  const homeEntries = getHomeEntries(authorityStore.authorityList);
   const waybillsEntry = homeEntries.find(({ code }) => code === 'myOrder');
   // Also shown if the driver has no menus because the session or the company is missing: this section then says what is
   // missing.
@@ -64,9 +64,9 @@ export const DriverMain = observer(function DriverMain() {
           <HomeBar drawerActions={drawerActions} />
           <DriverTiles entries={findEntries(homeEntries, 'kingKongArea')} />
         </View>
-        <MenusLoaded compact>
+        <MenusGate compact>
           <DriverServiceList entries={findEntries(homeEntries, 'serviceList')} />
-        </MenusLoaded>
+        </MenusGate>
         <MsgTip notices={messageCenterStore.msgTipInfo} />
         {showsWaybills && (
           <DriverCurrentWaybills

@@ -1,4 +1,4 @@
-import { homeActions, minutesToHours } from './homeActions';
+import { getHomeActions, minutesToHours } from './getHomeActions';
 import { combineAuditStatuses, type DriverState, workStateOf } from './workState';
 
 const readyDriver: DriverState = {
@@ -69,7 +69,7 @@ test.each([
   ['for an order, delivered', { waybillType: 1, status: 3, loadingStatus: 0 }, 2, ['showExceptions']],
   ['from a cargo source, unknown if accepted', { waybillType: 3, status: 1, loadingStatus: 1 }, undefined, []],
 ])('offers the possible actions for a waybill: %s', (_, fields, code, actions) => {
-  expect(homeActions({ transportId: 'W1', ...fields, driverStatus: code ? { code } : null })).toEqual(actions);
+  expect(getHomeActions({ transportId: 'W1', ...fields, driverStatus: code ? { code } : null })).toEqual(actions);
 });
 
 test.each([

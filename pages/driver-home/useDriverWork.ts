@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
-import { findLostReply, type ServerReply, successReply } from '@/app/request';
+import { createSuccessReply, findLostReply, type ServerReply } from '@/app/request';
 import { store, useStore } from '@/app/stores';
 import { isRedirected } from '@/app/utils/isPlatformReply';
 import type { DriverWaybill } from '@/business/waybill';
@@ -25,7 +25,7 @@ const toFailureCode = (code: number) => (store.userStore.hasEnterprise && !isRed
 async function readReply<Raw, Data>(request: Promise<ServerReply<Raw>>, convert: (raw?: Raw) => Data | Promise<Data>) {
   const { success, code, data } = await request;
   return success
-    ? successReply(await convert(data ?? undefined))
+    ? createSuccessReply(await convert(data ?? undefined))
     : ({ success, code: toFailureCode(code), msg: '' } as ServerReply<Data>);
 }
 
@@ -39,7 +39,7 @@ async function loadVehicleReview(): Promise<ServerReply<{ auditStatus?: number }
   // If no reply arrived for a vehicle, return that failure, because the vehicle may still be under review.
   return (
     findLostReply(...progressReplies) ??
-    successReply({ auditStatus: combineAuditStatuses(progressReplies.map((reply) => reply.data ?? {})) })
+    createSuccessReply({ auditStatus: combineAuditStatuses(progressReplies.map((reply) => reply.data ?? {})) })
   );
 }
 
@@ -49,19 +49,22 @@ async function loadQueue(): Promise<ServerReply<DispatchQueue>> {
     queue.status === 1 ? { status: 1, position: (await api.supply.getPosition<number>()).data } : queue,
   );
   // If the platform refuses, the driver is not in the queue. If no reply arrives, the driver may be in it.
-  return reply.success || !(await request).code ? reply : successReply({});
+  return reply.success || !(await request).code ? reply : createSuccessReply({});
 }
 
 /** Loads the driver's waybills, the review state of their vehicles, and their place in the queue for dispatch. */
 export function useDriverWork() {
   const { tokenId, enterpriseInfo } = useStore().userStore;
   const dependencies = [tokenId, enterpriseInfo.enterpriseId];
-  const waybills = useServerData(async () => (tokenId ? loadWaybills() : successReply([])), dependencies);
+  const waybills = useServerData(async () => (tokenId ? loadWaybills() : createSuccessReply([])), dependencies);
   const vehicleReview = useServerData(
-    async () => (tokenId ? loadVehicleReview() : successReply({ auditStatus: undefined })),
+    async () => (tokenId ? loadVehicleReview() : createSuccessReply({ auditStatus: undefined })),
     dependencies,
   );
-  const queue = useServerData<DispatchQueue>(async () => (tokenId ? loadQueue() : successReply({})), dependencies);
+  const queue = useServerData<DispatchQueue>(
+    async () => (tokenId ? loadQueue() : createSuccessReply({})),
+    dependencies,
+  );
   const results = [waybills, vehicleReview, queue];
 
   /** 1 adds the driver to the queue for dispatch, 2 removes them from it. */

@@ -12,7 +12,7 @@ import {
   type WaybillStatus,
   WaybillStatusTabs,
 } from '@/business/waybill';
-import { type ListHandle, pastMonthRange, QVListView, SearchFilterBar, toDateTimeRange, useUnits } from '@/common';
+import { getPastMonthRange, type ListHandle, QVListView, SearchFilterBar, toDateTimeRange, useUnits } from '@/common';
 
 import { DriverWaybillCard } from './parts/DriverWaybillCard';
 
@@ -31,7 +31,7 @@ export function DriverWayOrder() {
   const { unitName } = useUnits();
   const [status, setStatus] = useState<WaybillStatus>('');
   const [search, setSearch] = useState(() => ({
-    ...toDateTimeRange(pastMonthRange()),
+    ...toDateTimeRange(getPastMonthRange()),
     receiptState: '' as number | '',
     carNo: '',
   }));

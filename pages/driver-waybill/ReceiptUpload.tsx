@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import { api } from '@/app/api';
 import { type ScreenProps, tip } from '@/app/navigation';
-import { type FullReply, successReply } from '@/app/request';
+import { createSuccessReply, type FullReply } from '@/app/request';
 import { type AnnexItem, configCodeOf, hasVouchers, type ReceiptCard, withZeroTare } from '@/business/receipt';
 import { dueReportCodes, dueReports } from '@/business/waybill';
 import { Notice, QVHeader, toListReply, useServerData } from '@/common';
@@ -12,7 +12,7 @@ import { ReportForm } from './parts/ReportForm';
 import { useDueReport } from './useDueReport';
 import { cardsOf } from './useReports';
 
-const noItemsReply: FullReply<AnnexItem[]> = successReply([]);
+const noItemsReply: FullReply<AnnexItem[]> = createSuccessReply([]);
 
 const numberFields = ['roughWeight', 'tarWeight', 'mileage'] as const;
 /**

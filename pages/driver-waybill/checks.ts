@@ -1,6 +1,6 @@
 import {
+  getMissingFileMessages,
   hasVouchers,
-  missingFileMessages,
   placeTypeOf,
   type ReceiptCard,
   type ReceiptRecord,
@@ -14,7 +14,7 @@ import { cardsOf } from './useReports';
 const lacksVoucher = (report: ReceiptRecord, card: ReceiptCard) =>
   hasVouchers(report) && report.needReceipt === 1 && !card.fileUrl;
 const lacksFiles = (report: ReceiptRecord, card: ReceiptCard) =>
-  !hasVouchers(report) && missingFileMessages(card).length > 0;
+  !hasVouchers(report) && getMissingFileMessages(card).length > 0;
 
 const isBoxNumber = (boxNo?: string | null) => /^\d{7}$/.test(boxNo ?? '');
 

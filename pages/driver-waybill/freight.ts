@@ -5,7 +5,7 @@ import { hasAmount } from '@/common';
 
 /** Whether the waybill still has to be delivered. Its weight is unknown until delivery. */
 const isUndelivered = (status?: number) =>
-  status === stateCodes.toAccept || status === stateCodes.toLoad || status === stateCodes.onTheWay;
+  status === stateCodes.awaitingAcceptance || status === stateCodes.awaitingLoading || status === stateCodes.inTransit;
 
 type WeightFields = { status?: number; netWeight?: Amount; weightUnit?: string | null };
 

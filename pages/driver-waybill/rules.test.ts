@@ -1,6 +1,6 @@
 import { validateContainerReport, validateCorrections, validateReport } from './checks';
 import { formatFreight, formatNetWeight } from './freight';
-import { type ListAction, listActions } from './listActions';
+import { getListActions, type ListAction } from './getListActions';
 
 test.each<[status: number, waybillType: number, loadingStatus: number, ListAction[]]>([
   [0, 1, 1, []],
@@ -16,7 +16,7 @@ test.each<[status: number, waybillType: number, loadingStatus: number, ListActio
 ])(
   'offers the possible actions for a waybill: status %i, type %i, due report %i',
   (status, waybillType, loadingStatus, buttons) => {
-    expect(listActions({ transportId: '1', status, waybillType, loadingStatus })).toEqual(buttons);
+    expect(getListActions({ transportId: '1', status, waybillType, loadingStatus })).toEqual(buttons);
   },
 );
 

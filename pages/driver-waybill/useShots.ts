@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { DataModule, type HostEvents } from '@/app/host';
 import { createUploadQueue, loadStoredPhotos, sendPhoto, type WaterPhoto } from '@/app/live';
 import { useInterval } from '@/app/navigation';
-import { currentUserId } from '@/app/storage';
+import { getCurrentUserId } from '@/app/storage';
 
 /**
  * "saved" = saved on the phone until the network is better. "unsaved" = could not be saved, and exists only while the
@@ -49,7 +49,7 @@ export function useShots() {
   }
 
   function addShot(newPhoto: HostEvents['TAKE_WATER_CAMERA']) {
-    const photo = { ...newPhoto, time: String(newPhoto.time), userId: currentUserId() };
+    const photo = { ...newPhoto, time: String(newPhoto.time), userId: getCurrentUserId() };
     const key = ++lastKeyRef.current;
     setShot({ key, photo, state: 'sending' });
     const savedPhoto = savePhoto(photo);

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { api } from '@/app/api';
 import { closeAndGoTo, goBack, pushPage, sendDeviceEvent, tip, useDeviceResult } from '@/app/navigation';
-import { requireData, type ServerReply, successReply } from '@/app/request';
+import { createSuccessReply, requireData, type ServerReply } from '@/app/request';
 import { type AnnexItem, createAnnexItems, showMissingItems, useAnnexItems } from '@/business/receipt';
 import { createChangeMerger, mayHaveSucceeded, showFailure, toListReply, useServerData, withProgress } from '@/common';
 
@@ -81,7 +81,7 @@ export function useAudit(storedRecord: CostRecord, { isFuelRecord, load, onSendi
     costTypeId,
   );
   const cardsResult = useServerData(async () => {
-    if (!isFuelRecord || !labelValueCode) return successReply([]);
+    if (!isFuelRecord || !labelValueCode) return createSuccessReply([]);
     const reply = await toListReply(
       api.fleet.queryCardByLabelValue<{ cardNo: string }[] | null>({ carNo, labelValueCode }),
     );

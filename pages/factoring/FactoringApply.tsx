@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import { findLostReply, requireData, type ServerReply, successReply } from '@/app/request';
+import { createSuccessReply, findLostReply, requireData, type ServerReply } from '@/app/request';
 import { Loaded, useServerData } from '@/common';
 
 import type { Application, ApplyParams } from './application';
@@ -29,7 +29,7 @@ async function loadInitialApplication({ params = {} }: ApplyParams): Promise<Ser
   const data = vehicle
     ? withVehicle(application, { ...vehicle, plateNumber: vehicle.plateNumber || plateNumber })
     : application;
-  return successReply(data);
+  return createSuccessReply(data);
 }
 
 /**

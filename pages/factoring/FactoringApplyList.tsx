@@ -77,7 +77,7 @@ export const FactoringApplyList = observer(function FactoringApplyList() {
             goToOpen={() => goTo('FactoringOpen', { state: activationStatus?.code })}
           />
         )}
-        renderPinned={() => (
+        renderPinnedBar={() => (
           <>
             <ApplyEntries />
             <RecordFilter

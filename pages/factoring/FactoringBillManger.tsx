@@ -39,7 +39,7 @@ export const FactoringBillManger = observer(function FactoringBillManger() {
                   <BillOverviewCard overview={overviewResult.data} />
                 </View>
               )}
-              renderPinned={() => filterBar}
+              renderPinnedBar={() => filterBar}
               // Close an open filter when the list scrolls, because the filter's options would not move with the list.
               returnScroll={hideOverlay}
               renderRow={(bill: MonthBill) => (

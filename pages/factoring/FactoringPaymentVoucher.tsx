@@ -88,7 +88,7 @@ export const FactoringPaymentVoucher = observer(function FactoringPaymentVoucher
         onRefresh={summaryResult.reload}
         onDataReached={() => void (summaryResult.failed && summaryResult.reload())}
         renderHeader={() => <CostTypeStatistics summary={summaryResult.data} />}
-        renderPinned={() => (
+        renderPinnedBar={() => (
           <SearchFilterBar
             sections={filterSections}
             unconfirmedSelection="discard"

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goBack, goTo, msg, type ScreenProps, tip, useBusEvent } from '@/app/navigation';
-import { successReply } from '@/app/request';
+import { createSuccessReply } from '@/app/request';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, DetailHeader, Loaded, QVHeader, useServerData, withProgress } from '@/common';
@@ -124,7 +124,7 @@ export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
   );
 }
 
-const emptyReply = successReply(null);
+const emptyReply = createSuccessReply(null);
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { gap: px2dp(24), padding: px2dp(24), paddingTop: 0 },

@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { lists } from '@/app/api/tables/lists';
 import { mockHost } from '@/app/host';
 import { msg } from '@/app/navigation';
-import { nextStack } from '@/app/navigation/router';
+import { getNextStack } from '@/app/navigation/router';
 import { reportChange } from '@/app/request';
 import { store } from '@/app/stores';
 import { mockPlatform, paths, renderPage } from '@/test';
@@ -180,8 +180,11 @@ test('a new application does not reuse the open form of a resubmission that got 
     name: routeName,
     params: resubmission,
   }));
-  const stackWithList = nextStack({ index: 2, routes: openRoutes }, { type: 'pushPage', name: 'FactoringApplyList' });
-  const finalStack = nextStack(stackWithList, { type: 'go', name, params, idParams: routes[name].idParams });
+  const stackWithList = getNextStack(
+    { index: 2, routes: openRoutes },
+    { type: 'pushPage', name: 'FactoringApplyList' },
+  );
+  const finalStack = getNextStack(stackWithList, { type: 'go', name, params, idParams: routes[name].idParams });
   expect(finalStack.routes.slice(0, 3)).toEqual(openRoutes);
   expect(finalStack.routes.slice(4)).toMatchObject([{ name, params }]);
 });

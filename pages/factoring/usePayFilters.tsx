@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { successReply } from '@/app/request';
+import { createSuccessReply } from '@/app/request';
 import { Colors } from '@/app/theme';
 import { DropdownFilter, type DropdownOption, useServerData } from '@/common';
 
@@ -51,5 +51,5 @@ export function usePayFilters(enterpriseId: string, hasHolders = true) {
   };
 }
 
-const emptyReply = successReply(null);
+const emptyReply = createSuccessReply(null);
 const styles = StyleSheet.create({ filterBar: { flexDirection: 'row', backgroundColor: Colors.fill1 } });

@@ -1,11 +1,11 @@
 import { api } from '@/app/api';
-import { findLostReply, type ServerReply, successReply } from '@/app/request';
+import { createSuccessReply, findLostReply, type ServerReply } from '@/app/request';
 import { useDebouncedValue, useServerData } from '@/common';
 
 import type { Application } from './application';
 import { lookupNumberOf, type VehicleRecord } from './draft';
 
-const emptyReply: ServerReply<VehicleRecord[]> = successReply([]);
+const emptyReply: ServerReply<VehicleRecord[]> = createSuccessReply([]);
 
 /**
  * Looks up vehicles by the plate number or VIN that was typed or read from a document, unless the form already contains
@@ -21,7 +21,7 @@ export function useVehicleLookup(draft: Application, filledApplication: Applicat
     const { queryByPlatNo, newQueryByVehicleNo } = api.logisticsInsuranceApi;
     const reply = await (kind === 1 ? queryByPlatNo : newQueryByVehicleNo)<VehicleRecord[] | null>(searchedNumber);
     // A refusal counts as no match: the user then fills in the form.
-    return findLostReply(reply) ?? (reply.success ? successReply(reply.data ?? []) : emptyReply);
+    return findLostReply(reply) ?? (reply.success ? createSuccessReply(reply.data ?? []) : emptyReply);
   }
   const { data, loading } = useServerData(findVehicles, [kind, searchedNumber]);
   const isCurrentSearch = hasNewNumber && Boolean(searchedNumber) && searchedNumber === enteredNumber;

@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { type ScreenProps, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { shareCapacity } from '@/business/vehicles/capacity';
+import { shareVehicle } from '@/business/vehicles/capacity';
 import { openVideoPage } from '@/business/vehicles/openVideoPage';
 import { LabelRows, LoadFailed, Text, useServerData } from '@/common';
 import { Picture } from '@/images';
@@ -96,7 +96,7 @@ export function CarManagerTransportationCapacityDetail({
       <FooterButtons
         buttons={[
           { text: '视频监控', onClick: () => openVideo(item) },
-          { text: '一键分享', onClick: () => shareCapacity(item.id, plate) },
+          { text: '一键分享', onClick: () => shareVehicle(item.id, plate) },
         ]}
       />
     </View>

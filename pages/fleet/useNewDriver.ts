@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 
 import { api } from '@/app/api';
-import { type ServerReply, successReply } from '@/app/request';
+import { createSuccessReply, type ServerReply } from '@/app/request';
 import { useCertificatePhotos } from '@/business/certificates';
 import { showAlert } from '@/common';
 
@@ -28,7 +28,7 @@ export function useNewDriver() {
   const lastLookupRef = useRef<{ mobile?: string; registeredPhotos: CardPhotos }>({ registeredPhotos: {} });
 
   async function recognisePhoto(key: NewDriverPhotoKey, fileId: string): Promise<ServerReply> {
-    const acceptedReply = successReply(null);
+    const acceptedReply = createSuccessReply(null);
     if (key === 'identityCardBackId') saveIdentity(fileId, await readCardSide(fileId, 2));
     if (key !== 'identityCardFrontId') return acceptedReply;
     const numberReply = await readIdentityNumber(fileId);

@@ -2,18 +2,18 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
-import { successReply } from '@/app/request';
+import { createSuccessReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { px2dp } from '@/app/theme';
 import {
   findEntries,
+  getHomeEntries,
+  getVisibleEntries,
   HomeBar,
   HomeFrame,
-  homeMenu,
   MenuCell,
-  MenusLoaded,
+  MenusGate,
   useMenuReload,
-  visibleEntries,
 } from '@/business/home';
 import { useServerData } from '@/common';
 
@@ -26,7 +26,7 @@ import { type SourceCounts, SupplyHallCard } from './parts/SupplyHallCard';
 
 type Counts = SourceCounts & { sourceTotal?: number };
 /** There are no statistics for a user without a company. */
-const emptyReply = successReply(null);
+const emptyReply = createSuccessReply(null);
 
 /** The home page of logistics companies and cargo owners. Its content depends on the menus for the user's identity. */
 export const CommonMainEnterprise = observer(function CommonMainEnterprise() {
@@ -46,10 +46,10 @@ export const CommonMainEnterprise = observer(function CommonMainEnterprise() {
       messageCenterStore.listTodoGroup(),
     ]);
 
-  const homeSections = homeMenu(authorityStore.authorityList);
+  const homeSections = getHomeEntries(authorityStore.authorityList);
   /** Whether to show a section. Without a session or a company, there are no menus, and the page shows all sections. */
   const isSectionVisible = (code: string) => !homeSections.length || homeSections.some((node) => node.code === code);
-  const services = visibleEntries(findEntries(homeSections, 'szSeviceList')); // sic
+  const services = getVisibleEntries(findEntries(homeSections, 'szSeviceList')); // sic
 
   return (
     <HomeFrame
@@ -60,7 +60,7 @@ export const CommonMainEnterprise = observer(function CommonMainEnterprise() {
     >
       <HomeBar />
       <HomeCountBanner groups={[...messageCenterStore.groupListMessage, ...messageCenterStore.groupListToDo]} />
-      <MenusLoaded>
+      <MenusGate>
         <QuickLinkGrid links={findEntries(homeSections, 'QUICK_LINK')} />
         {isSectionVisible('supplyHall') && (
           <SupplyHallCard
@@ -82,7 +82,7 @@ export const CommonMainEnterprise = observer(function CommonMainEnterprise() {
           />
         )}
         {isSectionVisible('zzServiceList') && <ServiceTiles entries={findEntries(homeSections, 'zzServiceList')} />}
-      </MenusLoaded>
+      </MenusGate>
     </HomeFrame>
   );
 });

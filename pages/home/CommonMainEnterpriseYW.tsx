@@ -4,7 +4,15 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { type MenuNode, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { HomeBar, HomeFrame, homeMenu, MenuCell, MenusLoaded, useMenuReload, visibleEntries } from '@/business/home';
+import {
+  getHomeEntries,
+  getVisibleEntries,
+  HomeBar,
+  HomeFrame,
+  MenuCell,
+  MenusGate,
+  useMenuReload,
+} from '@/business/home';
 import { PictureMessage, Text } from '@/common';
 
 import { Card } from './parts/Card';
@@ -16,7 +24,7 @@ const HomeMenuSection = ({ node }: { node: MenuNode }) => (
       {node.name}
     </Text>
     <View style={styles.cells}>
-      {visibleEntries(node.children).map((entry, index) => (
+      {getVisibleEntries(node.children).map((entry, index) => (
         <View key={entry.id ?? entry.code} style={styles.cell}>
           {index % 2 === 1 && <View style={styles.separator} />}
           <MenuCell showsDescription entry={entry} columns={1} size={76} />
@@ -47,11 +55,11 @@ export const CommonMainEnterpriseYW = observer(function CommonMainEnterpriseYW()
             button={{ text: '去登录', onClick: () => goTo('LoginView') }}
           />
         )}
-        <MenusLoaded>
-          {visibleEntries(homeMenu(authorityStore.authorityList)).map((node) => (
+        <MenusGate>
+          {getVisibleEntries(getHomeEntries(authorityStore.authorityList)).map((node) => (
             <HomeMenuSection key={node.id ?? node.code} node={node} />
           ))}
-        </MenusLoaded>
+        </MenusGate>
       </View>
     </HomeFrame>
   );

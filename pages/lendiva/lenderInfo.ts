@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { isRefetch, tip } from '@/app/navigation';
-import { findLostReply, type ServerReply, successReply } from '@/app/request';
+import { createSuccessReply, findLostReply, type ServerReply } from '@/app/request';
 import { parseRecord } from '@/app/utils/parseRecord';
 
 /** The platform's information about the lender and its terms. */
@@ -22,5 +22,5 @@ export async function loadLenderInfo(): Promise<ServerReply<LenderInfo>> {
   if (lostReply) return lostReply;
   // A page that is merely refreshing has already shown this toast.
   if (!configReply.success && !isRefetch()) tip(configReply.msg || '企业授权信息失败！');
-  return successReply(parseLenderInfo(configReply.data?.keys));
+  return createSuccessReply(parseLenderInfo(configReply.data?.keys));
 }

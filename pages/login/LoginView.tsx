@@ -9,7 +9,7 @@ import { finishLogin, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { ValidConst } from '@/app/utils';
 import { Button, EdgeToEdge, openPlatformPage, usePageUrl } from '@/common';
-import { smsCodeErrorMessage, smsCodeLength } from '@/common/buttons/smsCode';
+import { getSmsCodeErrorMessage, smsCodeLength } from '@/common/buttons/smsCode';
 import { iconAssets, imageAssets, Picture } from '@/images';
 
 import { dealsOf } from './agreementUtils';
@@ -112,7 +112,7 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
   }
   async function sendCode() {
     const reply = await api.user.requireSmsCode({ mobile: form.mobile });
-    if (!reply.success) tip(smsCodeErrorMessage(reply));
+    if (!reply.success) tip(getSmsCodeErrorMessage(reply));
   }
 
   return (

@@ -9,7 +9,7 @@ import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { QVHeader, SendMsgCode, type SendMsgCodeHandle, Text, useGuardedPress } from '@/common';
-import { smsCodeErrorMessage, smsCodeLength } from '@/common/buttons/smsCode';
+import { getSmsCodeErrorMessage, smsCodeLength } from '@/common/buttons/smsCode';
 
 import { LoginButton } from './parts/LoginButton';
 import { LoginInput } from './parts/LoginInput';
@@ -26,7 +26,7 @@ export function WechatBindMobile() {
   const sendCode = () =>
     codeButtonRef.current?.startCountDown(async () => {
       const reply = await api.user.requireSmsCode({ mobile, terminalCode: config.terminalCode });
-      if (!reply.success) showMessage(smsCodeErrorMessage(reply));
+      if (!reply.success) showMessage(getSmsCodeErrorMessage(reply));
     });
 
   async function requestCode() {

@@ -1,12 +1,12 @@
 import { goBack, type ScreenProps, sendDeviceEvent } from '@/app/navigation';
-import { type ServerReply, successReply } from '@/app/request';
+import { createSuccessReply, type ServerReply } from '@/app/request';
 import { roleTypes } from '@/app/stores';
 import type { Enterprise } from '@/business/enterprise/EnterpriseRow';
 import { toListReply } from '@/common';
 
 import { EnterpriseSearch } from './parts/EnterpriseSearch';
 
-const emptyReply: ServerReply<Enterprise[]> = successReply([]);
+const emptyReply: ServerReply<Enterprise[]> = createSuccessReply([]);
 
 function selectEnterprise(enterprise: Enterprise) {
   sendDeviceEvent('custEnt', enterprise);

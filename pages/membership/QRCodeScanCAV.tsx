@@ -5,8 +5,8 @@ import { isPlatformPage } from '@/app/host/views';
 import { goBack, goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
 import { isDriver, store } from '@/app/stores';
 import type { Enterprise } from '@/business/enterprise/EnterpriseRow';
+import { requestOrderPayment } from '@/business/scanner/requestOrderPayment';
 import { ScannerPage } from '@/business/scanner/ScannerPage';
-import { scanOrder } from '@/business/scanner/scanOrder';
 import { writeOffRefuel } from '@/business/scanner/writeOffRefuel';
 import { isWebUrl, withProgress } from '@/common';
 
@@ -73,7 +73,7 @@ export function QRCodeScanCAV({ route }: ScreenProps<'QRCodeScanCAV'>) {
   function handleScan(text: string) {
     goBack();
     if (oilWriteOffData) return writeOffRefuel(text, oilWriteOffData);
-    if (verificationRecordId) return scanOrder(text, verificationRecordId);
+    if (verificationRecordId) return requestOrderPayment(text, verificationRecordId);
     const code = readAppCode(text);
     if (code?.action === 'login') return goTo('PcLoginConfirm', { qrCodeString: code.code });
     if (code) return acceptInvitation(code);

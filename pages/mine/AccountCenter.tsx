@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
-import { successReply } from '@/app/request';
+import { createSuccessReply } from '@/app/request';
 import { isDriver, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { bizComponents, openPlatformPage, requestWechatCode, usePageUrl, useServerData } from '@/common';
@@ -20,7 +20,7 @@ function useWechatLink(mobile = '') {
   const { data, failed, reload } = useServerData(async () => {
     const reply = await api.user.chekeWxBymobile<boolean>({ mobile });
     // A refusal counts as "not linked". If something is wrong, the user finds out when linking an account.
-    return reply.code && !reply.success ? successReply(false) : reply;
+    return reply.code && !reply.success ? createSuccessReply(false) : reply;
   }, mobile);
   const isLinked = data === true;
 

@@ -48,7 +48,7 @@ export function CarManagerAddCarServer() {
           title="行驶证"
           note="(必填)"
           captions={licenceCaptions}
-          vehicle={1}
+          vehicleKind={1}
           photos={photos}
           selectImg={selectImg}
           addType="add"

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo } from '@/app/navigation';
-import { findLostReply, type ServerReply, successReply } from '@/app/request';
+import { createSuccessReply, findLostReply, type ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { CardFace } from '@/business/cards';
 import { bizComponents, Loading, Notice, PictureMessage, QVEmpty, Text, useServerData } from '@/common';
@@ -36,7 +36,7 @@ async function loadPayCards(onPartialResult: (loadedLists: CardLists) => void): 
     agreementReply.success ? (agreementReply.data?.records ?? []).map(withType(2)) : undefined,
     ownReply.success ? (ownReply.data ?? []).map(withType(1)) : undefined,
   ];
-  if (agreementReply.success && ownReply.success) return successReply(joinLists(cardLists));
+  if (agreementReply.success && ownReply.success) return createSuccessReply(joinLists(cardLists));
   onPartialResult(cardLists);
   return { ...(agreementReply.success ? ownReply : agreementReply), success: false, data: undefined };
 }

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import type { ScreenProps } from '@/app/navigation';
-import { type BalanceChange, BalanceChangeRow, currentMonth, type EnumValue, monthRange } from '@/business/oil';
+import { type BalanceChange, BalanceChangeRow, type EnumValue, getCurrentMonth, getMonthRange } from '@/business/oil';
 import { Loading, QVListView, useServerData, useStateForToday } from '@/common';
 
 import { type TransactionType, TransactionTypeFilter } from './parts/TransactionTypeFilter';
@@ -16,10 +16,10 @@ const renderChange = (change: BalanceChange & { userBusinessType?: EnumValue }) 
 export function OilDriverShellCardRecord({ route }: ScreenProps<'OilDriverShellCardRecord'>) {
   const { enterpriseId, userAccountId } = route.params.driverInfo;
   const types = useServerData(() => api.energy.getBusinessTypeList<TransactionType[] | null>());
-  const [month, setMonth] = useStateForToday(currentMonth);
+  const [month, setMonth] = useStateForToday(getCurrentMonth);
   const [userBusinessTypeList, setTypes] = useState<TransactionType['code'][] | null>(null);
   if (!enterpriseId || !userAccountId) return <Loading />;
-  const params = { enterpriseId, userAccountId, userBusinessTypeList, ...monthRange(month), businessOrderNo: '' };
+  const params = { enterpriseId, userAccountId, userBusinessTypeList, ...getMonthRange(month), businessOrderNo: '' };
   return (
     <TransactionTypeFilter
       monthTime={month}

@@ -44,7 +44,7 @@ export function OilPlatformStationNavigation({ route }: ScreenProps<'OilPlatform
           : stations.map((station) => ({ ...station, distince: calculateDistanceKm(station, phonePosition) }));
       }}
       moreText="更多油站"
-      onMore={() => goTo('OilPlatformMoreStation', { current })}
+      onMorePress={() => goTo('OilPlatformMoreStation', { current })}
       driveText="去加油"
       onSearch={() => goTo('StationMapSearchAdress', { current })}
     />

@@ -5,7 +5,7 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { TransactionRow } from '@/business/cards';
-import { currentMonth, type EnumValue, monthRange } from '@/business/oil';
+import { type EnumValue, getCurrentMonth, getMonthRange } from '@/business/oil';
 import { QVHeader, QVListView, useStateForToday } from '@/common';
 import { HelpButton } from '@/common/agreements/HelpButton';
 
@@ -50,15 +50,15 @@ const renderTransaction = ({
 
 /** The transactions on the driver's account for the platform's own stations, month by month. */
 export function OliCardTransactionsRecordPro() {
-  const [month, setMonth] = useStateForToday(currentMonth);
+  const [month, setMonth] = useStateForToday(getCurrentMonth);
   const [businessTypeList, setTypes] = useState<TransactionType['code'][]>([]);
   return (
     <View style={{ flex: 1, backgroundColor: Colors.fill4 }}>
-      <QVHeader title="交易记录" renderRight={() => <HelpButton article={explanationArticleCode} />} />
+      <QVHeader title="交易记录" renderRight={() => <HelpButton articleCode={explanationArticleCode} />} />
       <TransactionTypeFilter monthTime={month} onMonthChange={setMonth} types={types} search={setTypes}>
         <QVListView
           {...lists.energy.pageTransactionByEntIdNew}
-          params={{ businessTypeList, ...monthRange(month) }}
+          params={{ businessTypeList, ...getMonthRange(month) }}
           renderRow={renderTransaction}
           emptyText="您暂时还没有交易记录噢~"
           emptyImg="empty01"

@@ -7,12 +7,12 @@ import { stationSearchesKey } from '@/app/storage';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { usePlaceSearch } from '@/business/places';
-import { BackImageOn, QVEmpty, QVSearchBar, recentItems, Text, Touchable } from '@/common';
+import { BackImageOn, getRecentItemsStorage, QVEmpty, QVSearchBar, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 const isSamePlace = (a: Place, b: Place) =>
   Number(a.latitude) === Number(b.latitude) && Number(a.longitude) === Number(b.longitude);
-const searchHistory = recentItems<Place>(stationSearchesKey, { areEqual: isSamePlace });
+const searchHistory = getRecentItemsStorage<Place>(stationSearchesKey, { areEqual: isSamePlace });
 
 function closeSearch() {
   sendDeviceEvent('setzIndex');

@@ -1,4 +1,4 @@
-import { platformTime, type ServerReply } from '@/app/request';
+import { getPlatformTime, type ServerReply } from '@/app/request';
 import { cache, SyncStorage } from '@/app/storage';
 
 type Decision = { serialNo: string; givenAt: number; countsFor: number };
@@ -15,13 +15,13 @@ const maxWaitMs = 120_000;
 
 const getLatest = () => SyncStorage.getItem<Decision>(cache.CONFIRMED_REFUEL);
 const save = (serialNo: string, countsFor: number) =>
-  SyncStorage.setItem(cache.CONFIRMED_REFUEL, { serialNo, givenAt: platformTime(), countsFor } satisfies Decision);
+  SyncStorage.setItem(cache.CONFIRMED_REFUEL, { serialNo, givenAt: getPlatformTime(), countsFor } satisfies Decision);
 
 function wasDecidedWithin(serialNo: string, maxAgeMs?: number) {
   const decision = getLatest();
   // Use `Math.abs`, so that the driver is asked again even if the clock was set back.
   return (
-    decision?.serialNo === serialNo && Math.abs(platformTime() - decision.givenAt) < (maxAgeMs ?? decision.countsFor)
+    decision?.serialNo === serialNo && Math.abs(getPlatformTime() - decision.givenAt) < (maxAgeMs ?? decision.countsFor)
   );
 }
 

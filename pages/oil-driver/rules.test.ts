@@ -1,5 +1,5 @@
 import { formatCardNumber, usageOf } from '@/business/cards';
-import { monthRange } from '@/business/oil';
+import { getMonthRange } from '@/business/oil';
 import { formatDistance } from '@/business/stations';
 
 import { formatRemainingTime } from './parts/CanOilStatusMask';
@@ -27,7 +27,7 @@ test.each([
   [() => formatSignedAmount(undefined, '100.00'), '+100.00'],
   [() => amountOf({ businessType: { code: 4 }, money: '-25.50' }), '¥25.50'],
   [() => amountOf({ businessType: { code: 1 } }), '--'],
-  [() => monthRange('2024-02').endTime, '2024-02-31 59:59'],
+  [() => getMonthRange('2024-02').endTime, '2024-02-31 59:59'],
 
   [() => formatCardNumber('90 30 00 61 0'), '9030 0061 0'],
   [() => usageOf({ id: '', isQuota: 'Y', authBalance: 500, totalAmount: 120.5 }).amountCaption, '累计核销(余¥379.50)'],

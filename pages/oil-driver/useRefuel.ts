@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 
 import { api } from '@/app/api';
 import { closeMessageBox, goTo, messageBox, tip } from '@/app/navigation';
-import { platformTime } from '@/app/request';
+import { getPlatformTime } from '@/app/request';
 import { cache } from '@/app/storage';
 import { type PayCodeSource, type PaymentStatus, usePayCode } from '@/business/paycode';
 import { waitForSheetAnimation } from '@/common';
@@ -136,7 +136,7 @@ export function useRefuel(
     },
     accountId,
     orderToConfirm
-      ? { no: orderToConfirm.serialNo, bookedAt: platformTime() }
+      ? { no: orderToConfirm.serialNo, bookedAt: getPlatformTime() }
       : lastDecision && { no: lastDecision.serialNo, bookedAt: lastDecision.givenAt },
   );
 

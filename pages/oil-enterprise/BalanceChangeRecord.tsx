@@ -45,7 +45,7 @@ export const BalanceChangeRecord = () => (
         null,
       orderByType: selection?.order ?? 1,
     })}
-    totals={(data) => [
+    toTotals={(data) => [
       ['充值', formatTotal(data.rechargeTotal)],
       ['返利', formatTotal(data.entRebateTotal)],
       ['拨油', formatTotal(data.entDistributionTotal)],

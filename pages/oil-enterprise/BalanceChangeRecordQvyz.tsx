@@ -27,7 +27,7 @@ export const BalanceChangeRecordQvyz = () => (
       businessTypeList: selection?.types ?? [],
       orderByType: selection?.order ?? null,
     })}
-    totals={(data) => [
+    toTotals={(data) => [
       ['拨油', formatTotal(data.distributionMoneyTotal)],
       ['拨油收回', formatTotal(data.distributionBackMoneyTotal)],
     ]}

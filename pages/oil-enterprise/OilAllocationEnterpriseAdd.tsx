@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
 import { pushPage } from '@/app/navigation';
-import { successReply } from '@/app/request';
+import { createSuccessReply } from '@/app/request';
 import { px2dp } from '@/app/theme';
 import { BottomSheet, Row, RowValue, WideButton } from '@/common';
 
@@ -15,7 +15,7 @@ const loadReceivers = async (entName: string) =>
   entName
     ? api.fuel.queryEntAccountOther<Receiver[] | null>({ entName, state: 1 })
     : // Lists nothing until the user types a name, because the platform has too many companies.
-      successReply([]);
+      createSuccessReply([]);
 
 /** Transfers money from the company's PetroChina account to another company. */
 export function OilAllocationEnterpriseAdd() {

@@ -96,7 +96,7 @@ export function OilDisplacementRecordQvyh() {
           startTime,
           endTime,
         })}
-        totals={({ pumpMoneyTotal, pumpNum }) => [
+        toTotals={({ pumpMoneyTotal, pumpNum }) => [
           ['拨油总金额', formatTotal(pumpMoneyTotal)],
           ['拨油次数', String(pumpNum || '--')],
         ]}

@@ -53,7 +53,7 @@ export const OilPlatformOilTransferManage = () => (
       orderByType: selection?.orderByType ?? (isConfirmed ? null : 1),
       ...(selection?.balance ?? { minBalance: '', maxBalance: '' }),
     })}
-    lowBalanceWarning={({ code }, count) => code === 1 && `车辆油卡余额预警：${count}张`}
+    formatLowBalanceWarning={({ code }, count) => code === 1 && `车辆油卡余额预警：${count}张`}
     balanceLabel="余额 "
     services={petroServices}
     canManage={belongsToHeadOffice}

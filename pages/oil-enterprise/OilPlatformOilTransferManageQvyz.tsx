@@ -7,7 +7,7 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo, tip, useDeviceEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { balanceOrderSection, confirmSwitch, useOwnerSection } from '@/business/oil';
+import { balanceOrderSection, confirmCardStateChange, useOwnerSection } from '@/business/oil';
 import { type ListHandle, QVHeader, QVListView, SearchFilterBar, withProgress } from '@/common';
 
 import type { OwnStationAccount } from './ownStationCards';
@@ -47,7 +47,7 @@ export const OilPlatformOilTransferManageQvyz = observer(function OilPlatformOil
 
   function toggleAccount(account: OwnStationAccount) {
     const isEnabled = account.status === 'N';
-    confirmSwitch(isEnabled, '该油卡', async () => {
+    confirmCardStateChange(isEnabled, '该油卡', async () => {
       const status = isEnabled ? 'Y' : 'N';
       const reply = await withProgress('提交中...', () => api.energy.carwonerUpdate({ id: account.id, status }));
       if (!reply.success) return tip(reply.msg);

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import { allocationDetails, type CardAllocation, RecordDetailPage } from '@/business/oil';
+import { type CardAllocation, RecordDetailPage, toAllocationDetails } from '@/business/oil';
 
 /** Details of an allocation to a sub-card. */
 export function OilPlatformOilTransferRecordEnterpriseDetail({
@@ -13,7 +13,7 @@ export function OilPlatformOilTransferRecordEnterpriseDetail({
       title={(record) => `${stateOf(record)}详情`}
       id={userDistributionRecordId}
       load={() => api.rebate.distributionDetail<CardAllocation>({ userDistributionRecordId })}
-      toDetails={(record) => allocationDetails(record, stateOf(record))}
+      toDetails={(record) => toAllocationDetails(record, stateOf(record))}
     />
   );
 }

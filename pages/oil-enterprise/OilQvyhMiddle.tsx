@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
-import { requireData, type ServerReply, successReply } from '@/app/request';
+import { createSuccessReply, requireData, type ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
 import { AccountBalance, AccountHome } from '@/business/oil';
 import { _, HeaderButton, LoadFailed, Loading, useServerData } from '@/common';
@@ -12,7 +12,7 @@ type Account = Partial<Record<'entBalanceMoney' | 'rebate' | 'verificationTotal'
 /** Replaces missing data with `fallback`, because a success without data is a valid reply here. */
 async function withFallback<Data>(request: Promise<ServerReply<Data>>, fallback: Data) {
   const reply = await request;
-  return reply.success ? successReply(reply.data ?? fallback) : reply;
+  return reply.success ? createSuccessReply(reply.data ?? fallback) : reply;
 }
 
 /** The company's home page for fuel at PetroChina stations or, if `cur` is 1, at the platform's own stations. */
@@ -25,7 +25,7 @@ export function OilQvyhMiddle({ route }: ScreenProps<'OilQvyhMiddle'>) {
   const hasBalance = hasOpenAccount && !cur;
   const account = useServerData<Account | null>(async () => {
     if (cur) return withFallback(api.energy.verificationStatistics<Account>({}), {});
-    return hasBalance ? requireData(api.rebate.entAccountDetail<Account>()) : successReply(null);
+    return hasBalance ? requireData(api.rebate.entAccountDetail<Account>()) : createSuccessReply(null);
   }, hasBalance);
   const { entBalanceMoney, rebate, verificationTotal } = account.data ?? {};
   const amount = cur ? verificationTotal : entBalanceMoney;

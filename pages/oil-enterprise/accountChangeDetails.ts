@@ -2,10 +2,10 @@ import {
   type AccountBalanceChange,
   businessRows,
   type BusinessTransaction,
-  cardRows,
-  operationRows,
-  rebateIcon,
+  rebateIconOf,
   type RecordDetails,
+  toCardRows,
+  toOperationRows,
   withoutSign,
 } from '@/business/oil';
 
@@ -18,7 +18,7 @@ const amountOfChange: ChangeKind['amount'] = (_, { money }) => withoutSign(money
 
 const allocationRows = (business: BusinessTransaction, isRecall = false): RecordDetails['rows'] => [
   ['拨油单号', business.distributionOrderNo],
-  ...cardRows(business),
+  ...toCardRows(business),
   ['拨油用途', business.purposeName],
   ['拨油时间', business.distributionTime],
   ['路线标识', business.roadMarkName],
@@ -36,7 +36,11 @@ const changeKinds: Record<number, ChangeKind | undefined> = {
   3: { rows: (business) => allocationRows(business, true), amount: ({ distributionMoney }) => distributionMoney },
   4: { rows: businessRows.organisationRecall, amount: amountOfChange },
   5: {
-    rows: (business) => [...cardRows(business), ['回收人', business.updateUserName], ['回收时间', business.createTime]],
+    rows: (business) => [
+      ...toCardRows(business),
+      ['回收人', business.updateUserName],
+      ['回收时间', business.createTime],
+    ],
     amount: ({ amount }) => amount,
   },
   6: {
@@ -76,12 +80,12 @@ export function toAccountChangeDetails(change: AccountBalanceChange, title: stri
   const isUnpaid = (isRebate || code === 7) && business.status?.code === 1;
   const settledText = isRebate ? '已结算' : `已${title}`;
   return {
-    icon: rebateIcon(businessType, business.status),
+    icon: rebateIconOf(businessType, business.status),
     state: isUnpaid ? '未结算' : settledText,
     amount: `¥${kind.amount(business, change) ?? ''}`,
     caption: '金额',
     rows: kind.rows(business, change),
-    footerRows: isRebate ? operationRows(business) : undefined,
+    footerRows: isRebate ? toOperationRows(business) : undefined,
     rebateCycles: isRebate ? business.detailVOList : undefined,
     proof: isAllocation ? (business.proof ?? null) : undefined,
     reasons: [code === 3 && ['收回理由:', business.backReason], isRebate && ['备注:', business.remark]],

@@ -1,4 +1,4 @@
-import { allocationDetails } from '@/business/oil';
+import { toAllocationDetails } from '@/business/oil';
 
 import { toAccountChangeDetails } from './accountChangeDetails';
 import { type OwnStationAllocationForm, toRequestFields, totalOf, validateAllocation } from './ownStationCards';
@@ -58,7 +58,7 @@ test.each([
 
 test("an allocation shows the plate number of a vehicle's card, but the card number of a driver's card", () => {
   const record = { carNo: '云A1', cardNo: '9030', userName: '李建国', state: { code: 2 }, backReason: '离职' };
-  const detailsOf = (code: number) => allocationDetails({ ...record, cardType: { code } }, '已收回');
+  const detailsOf = (code: number) => toAllocationDetails({ ...record, cardType: { code } }, '已收回');
   expect(detailsOf(1).rows).toContainEqual(['车牌号', '云A1']);
   expect(detailsOf(2).rows).toContainEqual(['卡号', '9030']);
   // A name without a mobile number could belong to anyone, so it is not shown.

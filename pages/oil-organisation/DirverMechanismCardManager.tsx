@@ -39,7 +39,7 @@ export function DirverMechanismCardManager({ route }: ScreenProps<'DirverMechani
       })}
       title="机构油卡"
       noHolderText="暂未分配"
-      countText={(count) => `油卡总数：${count}`}
+      formatCount={(count) => `油卡总数：${count}`}
       emptyText="您暂时还没有油卡哦~"
       recallTarget="机构账户中"
       services={organisationCardServices}

@@ -19,7 +19,7 @@ export function DirverOrgAccountRecord({ route }: ScreenProps<'DirverOrgAccountR
           .join(',')
       }
       defaultCodes=""
-      openChange={(change) => goTo('DirverOrgSubAccountDetail', change)}
+      openBalanceChange={(change) => goTo('DirverOrgSubAccountDetail', change)}
     />
   );
 }

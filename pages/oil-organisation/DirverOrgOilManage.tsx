@@ -91,7 +91,7 @@ export function DirverOrgOilManage({ route }: ScreenProps<'DirverOrgOilManage'>)
           startTime,
           endTime,
         })}
-        totals={(data) => [
+        toTotals={(data) => [
           ['拨油总金额', formatTotal(data.distributionMoneyTotal)],
           ['拨油收回总金额', data.backMoneyTotal ? String(data.backMoneyTotal) : '--'],
         ]}

@@ -30,7 +30,7 @@ export function DriverOrgWriteoffList({ route }: ScreenProps<'DriverOrgWriteoffL
         startTime,
         endTime,
       })}
-      totals={({ verificationMoney, verificationNum }) => [
+      toTotals={({ verificationMoney, verificationNum }) => [
         ['核销总金额', formatTotal(verificationMoney)],
         ['核销次数', String(verificationNum ?? '--')],
       ]}

@@ -1,11 +1,11 @@
 import type { Amount } from '@/app/utils';
 import {
   type BusinessTransaction,
-  cardRows,
   type EnumValue,
   formatCardUser,
-  rebateIcon,
+  rebateIconOf,
   type RecordDetails,
+  toCardRows,
   withoutSign,
 } from '@/business/oil';
 import type { LabelRow } from '@/common';
@@ -39,7 +39,7 @@ function allocationRows(
   time?: string,
   numberRow = cardNoRow(detail),
 ): LabelRow[] {
-  const [typeRow, , userRow] = cardRows(detail);
+  const [typeRow, , userRow] = toCardRows(detail);
   return [
     ['拨油单号', detail.distributionOrderNo],
     numberRow,
@@ -83,7 +83,7 @@ function organisationRows(change: OrganisationChange, viewer: Viewer): RecordDet
   const code = userBusinessType?.code;
   if (code === 11 || code === 12) {
     return viewer === 'administrator'
-      ? allocationRows(detail, detail.updateUserName, detail.createTime, cardRows(detail)[1])
+      ? allocationRows(detail, detail.updateUserName, detail.createTime, toCardRows(detail)[1])
       : [
           ...allocationRows(detail, detail.createUserName, detail.distributionTime),
           code === 12 && ['收回时间', detail.backTime],
@@ -174,7 +174,7 @@ export function toAllocationDetails(record: OrganisationAllocation, title: strin
   const isAllocation = state?.code === 1 || state?.code === 2;
   const isOperation = !isAllocation && businessType?.code === 6;
   return {
-    icon: rebateIcon(businessType, businessDetail.status),
+    icon: rebateIconOf(businessType, businessDetail.status),
     state: title,
     amount: record.distributionMoney ? `¥${record.distributionMoney}` : '-',
     caption: '金额',

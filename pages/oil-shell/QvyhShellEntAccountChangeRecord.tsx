@@ -20,7 +20,7 @@ export function QvyhShellEntAccountChangeRecord({ route }: ScreenProps<'QvyhShel
       typeOptions={typeOptions}
       enterpriseId={enterpriseId}
       userAccountId={userAccountId}
-      openChange={(change) => goTo('QvyhShellEntAccountDetail', change)}
+      openBalanceChange={(change) => goTo('QvyhShellEntAccountDetail', change)}
     />
   );
 }

@@ -45,7 +45,7 @@ export const QvyhShellEntCardList = () => (
       orderByType: selection?.orderByType ?? (isConfirmed ? null : 1),
       ...(selection?.balance ?? { minBalance: '', maxBalance: '' }),
     })}
-    lowBalanceWarning={({ code }, count) => `${code === 1 ? '车辆' : '司机'}油卡余额预警：${count}张`}
+    formatLowBalanceWarning={({ code }, count) => `${code === 1 ? '车辆' : '司机'}油卡余额预警：${count}张`}
     label="卡号"
     balanceLabel="余额 "
     services={api.energy}

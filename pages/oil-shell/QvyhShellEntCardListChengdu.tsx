@@ -51,7 +51,7 @@ export function QvyhShellEntCardListChengdu({ route }: ScreenProps<'QvyhShellEnt
         enterpriseId: selection?.enterpriseId ?? '',
         ...(selection?.balance ?? { minBalance: '', maxBalance: '' }),
       })}
-      lowBalanceWarning={(_, count) => `油卡余额预警：${count}张`}
+      formatLowBalanceWarning={(_, count) => `油卡余额预警：${count}张`}
       label="卡号"
       balanceLabel="余额 "
       recallTarget="企业账户"

@@ -54,7 +54,7 @@ export function QvyhShellEntChangeRecord({ route }: ScreenProps<'QvyhShellEntCha
         endTime,
         orderByType: selection ? (selection.order ?? null) : 1,
       })}
-      totals={(data) => [['拨油总计', formatTotal(data.entDistributionTotal)]]}
+      toTotals={(data) => [['拨油总计', formatTotal(data.entDistributionTotal)]]}
       picture="cardXiushi" // sic
       renderRow={renderChange}
       emptyText={noDetailsText}

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import { allocationDetails, type CardAllocation, RecordDetailPage } from '@/business/oil';
+import { type CardAllocation, RecordDetailPage, toAllocationDetails } from '@/business/oil';
 
 /** Details of an allocation from a Shell account to a sub-card. */
 export function QvyhShellEntRecordDetail({ route }: ScreenProps<'QvyhShellEntRecordDetail'>) {
@@ -11,7 +11,7 @@ export function QvyhShellEntRecordDetail({ route }: ScreenProps<'QvyhShellEntRec
       title={(record) => `${stateOf(record)}详情`}
       id={userDistributionRecordId}
       load={() => api.energy.distributionDetail<CardAllocation>({ userDistributionRecordId })}
-      toDetails={(record) => ({ ...allocationDetails(record, stateOf(record), false), caption: '金额(元)' })}
+      toDetails={(record) => ({ ...toAllocationDetails(record, stateOf(record), false), caption: '金额(元)' })}
     />
   );
 }

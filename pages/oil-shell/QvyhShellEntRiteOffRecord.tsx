@@ -46,7 +46,7 @@ export const QvyhShellEntRiteOffRecord = ({ route }: ScreenProps<'QvyhShellEntRi
       endTime,
       verificationStatusList: selection?.states ?? [],
     })}
-    totals={({ verificationMoney, verificationNum }) => [
+    toTotals={({ verificationMoney, verificationNum }) => [
       ['订单总金额', formatTotal(verificationMoney)],
       ['订单总笔数', String(verificationNum ?? '--')],
     ]}

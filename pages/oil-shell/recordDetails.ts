@@ -3,10 +3,10 @@ import {
   type AccountBalanceChange,
   businessRows,
   type BusinessTransaction,
-  cardRows,
   type EnumValue,
   formatCardUser,
   type RecordDetails,
+  toCardRows,
   withoutSign,
 } from '@/business/oil';
 import type { LabelRow } from '@/common';
@@ -23,7 +23,7 @@ const timeOnlyKind: ChangeKind = {
   amount: (_, { money }) => (money ? String(Math.abs(Number(money))) : '--'),
 };
 const recallKind: ChangeKind = {
-  rows: (business) => [...cardRows(business), ['回收人', business.updateUserName], ['回收时间', business.updateTime]],
+  rows: (business) => [...toCardRows(business), ['回收人', business.updateUserName], ['回收时间', business.updateTime]],
   amount: (_, { money }) => money || '--',
 };
 const transferKind: ChangeKind = {
@@ -40,7 +40,7 @@ const changeKinds: Record<number, ChangeKind | undefined> = {
   4: {
     rows: (business) => [
       ['拨油单号', business.distributionOrderNo],
-      ...cardRows(business),
+      ...toCardRows(business),
       ['拨油时间', business.distributionTime],
       ['拨油备注', business.remark],
     ],

@@ -6,7 +6,7 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo, useInterval } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { writeOffStates } from '@/business/oil/writeOffStates';
-import { lastScanTime } from '@/business/scanner/writeOffRefuel';
+import { getLastScanTime } from '@/business/scanner/writeOffRefuel';
 import { type ListHandle, QVListView, QVTag, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
@@ -63,12 +63,12 @@ export function OilPlatformWriteOffRecord() {
     const newestRecord = listRef.current?.state.dataSource[0];
     // `writeOffTime` comes from the platform, whose clock may differ from the phone's. So assume that the newest record
     // belongs to the last scan, and count back from there.
-    const time = lastScanTime() - dayjs(newestRecord?.writeOffTime).diff(writeOffTime);
+    const time = getLastScanTime() - dayjs(newestRecord?.writeOffTime).diff(writeOffTime);
     return !writeOffStatus && isWithinLast(maxDecisionMs, time) ? time : undefined;
   }
   // After a scan without a clear result, the station attendant waits on this page to see whether the driver pays.
   const reloadIfUnpaid = () => listRef.current?.state.dataSource.some(getScanTime) && listRef.current._init();
-  useInterval(() => isWithinLast(usualDecisionMs, lastScanTime()) && reloadIfUnpaid(), 2500);
+  useInterval(() => isWithinLast(usualDecisionMs, getLastScanTime()) && reloadIfUnpaid(), 2500);
   useInterval(reloadIfUnpaid, 15_000);
 
   const openRecord = (record: WriteOffRecord) =>

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import { formatBalanceChange, RecordDetailPage } from '@/business/oil';
+import { describeBalanceChange, RecordDetailPage } from '@/business/oil';
 
 import { type ChangeDetail, changeKindOf } from './changes';
 
@@ -17,7 +17,7 @@ export function DriverRepairDetail({ route }: ScreenProps<'DriverRepairDetail'>)
       toDetails={(detail) => ({
         icon: changeKind?.icon,
         state: `已${typeName}`,
-        amount: moneyTotal && formatBalanceChange(moneyTotal).amount.replace(/[ ¥]/g, ''),
+        amount: moneyTotal && describeBalanceChange(moneyTotal).amount.replace(/[ ¥]/g, ''),
         caption: changeKind?.caption,
         rows: changeKindOf(detail.userBusinessType)?.rows(detail) ?? [],
       })}

@@ -20,7 +20,7 @@ export const RepairMap = ({ route }: ScreenProps<'RepairMap'>) => (
       return reply.success ? (reply.data ?? []) : undefined;
     }}
     moreText="更多检修站"
-    onMore={() => goTo('RepairMoreStation')}
+    onMorePress={() => goTo('RepairMoreStation')}
     driveText="去检修"
     onSearch={() => goTo('StationMapSearchAdress', {})}
   />

@@ -15,7 +15,7 @@ export function WlRepairShareRecord({ route }: ScreenProps<'WlRepairShareRecord'
     <ShareRecordPage
       card={cardData}
       {...lists.repair.pageOwnerAuthorization}
-      usage={shareUsageOf}
+      getUsage={shareUsageOf}
       revoke={api.repair.recycling}
       revokeWarning="检修卡回收后，该用户将无法再次使用检修卡"
       shareButtonText="共享检修卡"

@@ -11,7 +11,7 @@ import {
   isBeforeToday,
   orderFieldGroups,
   saveWithUnitCheck,
-  selectedRoadFields,
+  toSelectedRoadFields,
   useExpectedCost,
   useTransportOrderForm,
 } from '@/business/freight';
@@ -90,7 +90,7 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
   // the selection with the latest order (`previous`).
   useDeviceResult(
     'road',
-    (road) => void change((previous) => ({ ...previous, ...selectedRoadFields(road, previous.roadId) })),
+    (road) => void change((previous) => ({ ...previous, ...toSelectedRoadFields(road, previous.roadId) })),
   );
   useDeviceResult(
     'roadPoint',

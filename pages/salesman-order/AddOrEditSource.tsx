@@ -47,7 +47,7 @@ export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
     placeFields,
     dependentFields: customerFields,
   });
-  const { openSheet, sheetProps, applyChange } = useSheets<'vehicles' | 'goods', SourceForm>((fields) =>
+  const { openSheet, getSheetProps, applyChange } = useSheets<'vehicles' | 'goods', SourceForm>((fields) =>
     change((previous) => ({ ...previous, ...fields })),
   );
   useDeviceResult('custName', (customer) => void change((previous) => withCustomer(previous, customer)));
@@ -120,12 +120,12 @@ export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
       </ScrollView>
       <BottomSubmitBar title="提交" onSubmit={submit} />
       <CarDemandModal
-        {...sheetProps('vehicles')}
+        {...getSheetProps('vehicles')}
         detail={source}
         getData={({ carModel, carLength }) => applyChange({ vehicleType: carModel, vehicleLength: carLength })}
       />
       <GoodsInfoModal
-        {...sheetProps('goods')}
+        {...getSheetProps('goods')}
         consignorTypes={consignorTypes}
         detail={{ ...source, goodsTypeName: parentGoodsTypeName }}
         getData={({ goodsTypeName, ...others }) =>

@@ -5,7 +5,7 @@ import { goTo, type ScreenProps, tip, useDeviceEvent } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
-import { lossLabels } from '@/business/freight';
+import { lossModeLabels } from '@/business/freight';
 import {
   EditButton,
   type LabelRow,
@@ -59,7 +59,7 @@ function freightRows(order: Order, unitLabel: (code?: string | null) => string):
     ['提/送货费', `${order.goodsCostMoney || 0}元`],
     ['司机代结运费', Number(order.isDaijie) === 1 ? '是' : '否'],
     ['信息费', `${order.messageCost || 0}元`],
-    ['损耗免赔', `${lossLabels[deductibleMode] ?? ''}${deductible}`],
+    ['损耗免赔', `${lossModeLabels[deductibleMode] ?? ''}${deductible}`],
     [
       '损耗费',
       deductibleMode !== '3' && order.lossesAmount ? `${order.lossesAmount} 元/${unitLabel(order.lossesUnit)}` : '',

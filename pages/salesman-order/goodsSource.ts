@@ -1,5 +1,5 @@
 import type { Customer } from '@/business/customers';
-import { type FreightAddress, type FreightAddresses, newAddress, withSortNumbers } from '@/business/freight';
+import { createAddress, type FreightAddress, type FreightAddresses, withSortNumbers } from '@/business/freight';
 
 import type { NamedItem, Person } from './order';
 
@@ -60,7 +60,10 @@ export const toSourceCustomer = (customer: Customer): SourceCustomer => ({
   followerVOList: customer.followerVOList,
 });
 
-const createEmptyPlaces = (): FreightAddresses => ({ loadAddress: [newAddress(1)], unLoadAddress: [newAddress(2)] });
+const createEmptyPlaces = (): FreightAddresses => ({
+  loadAddress: [createAddress(1)],
+  unLoadAddress: [createAddress(2)],
+});
 
 /** Returns the form's fields for a stored source, or for a new one if `detail` contains only its customer. */
 export function toSourceForm(detail: Partial<GoodsSource>, type: string): SourceForm {

@@ -2,9 +2,9 @@ import dayjs from 'dayjs';
 
 import type { Customer } from '@/business/customers';
 import {
+  createAddress,
   type FreightAddress,
   type FreightAddresses,
-  newAddress,
   validateOrder,
   withLinkMan,
   withSortNumbers,
@@ -21,14 +21,17 @@ export const oilCardAmountTypes: readonly OilCardAmountType[] = [
   { code: 2, desc: '占运费比例', name: '占运费比例', value: 2 },
 ];
 
-const createEmptyPlaces = (): FreightAddresses => ({ loadAddress: [newAddress(1)], unLoadAddress: [newAddress(2)] });
+const createEmptyPlaces = (): FreightAddresses => ({
+  loadAddress: [createAddress(1)],
+  unLoadAddress: [createAddress(2)],
+});
 
 /**
  * Copies places for a new order, without their ids, because each place belongs to one record. `name` is left out, too:
  * it names the place in a source, but a contact in an order.
  */
 const copyPlaces = (places: FreightAddress[] | null | undefined, kind: 1 | 2) =>
-  places?.length ? places.map((place) => ({ ...place, id: '', name: undefined })) : [newAddress(kind)];
+  places?.length ? places.map((place) => ({ ...place, id: '', name: undefined })) : [createAddress(kind)];
 
 const getToday = () => dayjs().format('YYYY-MM-DD');
 const clearIfPast = (day?: string) => (day && day.slice(0, 10) >= getToday() ? day : '');
@@ -103,8 +106,8 @@ export function withContract(order: OrderForm, contract: ContractRow): OrderForm
     ...(hasPlaces && {
       sourceId: '',
       sourceCode: '',
-      loadAddress: [{ ...newAddress(1), ...addressAt(contract, 'From') }],
-      unLoadAddress: [{ ...newAddress(2), ...addressAt(contract, 'To') }],
+      loadAddress: [{ ...createAddress(1), ...addressAt(contract, 'From') }],
+      unLoadAddress: [{ ...createAddress(2), ...addressAt(contract, 'To') }],
     }),
     ...(hasCustomer && {
       custId,
@@ -202,7 +205,7 @@ export function toOrderForm(detail: unknown, type: string, addType?: string): Or
  */
 export const validateOrderForm = (order: OrderForm) =>
   validateOrder(order, {
-    loading: [
+    loadingPlace: [
       order.loadAddress.some((address) => !address.loadingStartTime || !address.loadingEndTime || !address.province),
       '请填写完整的装货路线信息',
     ],

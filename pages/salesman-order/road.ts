@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { useDeviceEvent } from '@/app/navigation';
-import { findLostReply, successReply } from '@/app/request';
+import { createSuccessReply, findLostReply } from '@/app/request';
 import { type FreightAddress, type Road, toRoadFields, useRoadSearch } from '@/business/freight';
 
 import type { Order } from './order';
@@ -34,22 +34,22 @@ async function findRoad({ loadAddress: [start], unLoadAddress }: OrderForm) {
     roadAddressFromToId: match?.roadAddressFromToId ?? '',
     roadAddressFromToDetail: match?.roadAddressFromToDetail ?? '',
   };
-  if (!match) return successReply({ ...toRoadFields(), ...pointFields });
+  if (!match) return createSuccessReply({ ...toRoadFields(), ...pointFields });
   const { roadId: id, standardTime } = match;
   const roadReply = await api.salesman.queryRoad<Road | null>({ id });
   const road = { cityFrom: start.city, cityTo: end.city, ...(roadReply.success && roadReply.data), id, standardTime };
-  return findLostReply(roadReply) ?? successReply({ ...toRoadFields(road), ...pointFields });
+  return findLostReply(roadReply) ?? createSuccessReply({ ...toRoadFields(road), ...pointFields });
 }
 
 /** Finds the route line from the first loading place to the last unloading place: see `useRoadSearch`. */
 export function useRoadMatching(
-  change: (update: (previous: OrderForm) => OrderForm, searchedOrder: OrderForm) => unknown,
+  change: (update: (previous: OrderForm) => OrderForm, orderAtSearchStart: OrderForm) => unknown,
 ) {
   // If no route line is found for an order that had none, keep the order's travel time, cost and mileage.
-  const roadSearch = useRoadSearch(findRoad, (roadFields, searchedOrder) =>
+  const roadSearch = useRoadSearch(findRoad, (roadFields, orderAtSearchStart) =>
     change(
       (previous) => (roadFields.roadId || previous.roadId ? { ...previous, ...roadFields } : previous),
-      searchedOrder,
+      orderAtSearchStart,
     ),
   );
   // Selecting two points of a route line also selects that line, so a running search must not replace it.

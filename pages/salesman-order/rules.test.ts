@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { newAddress } from '@/business/freight';
+import { createAddress } from '@/business/freight';
 
 import type { ContractRow } from './contracts';
 import { type SourceForm, toPlatformSource, toSourceForm, validateSource, withCustomer } from './goodsSource';
@@ -41,8 +41,8 @@ const order: OrderForm = {
 
 test.each<[string, Partial<OrderForm>]>([
   ['', {}],
-  ['请填写完整的装货路线信息', { loadAddress: [place, newAddress(1)], weight: '' }],
-  ['卸货地址不能为空', { unLoadAddress: [newAddress(2)] }],
+  ['请填写完整的装货路线信息', { loadAddress: [place, createAddress(1)], weight: '' }],
+  ['卸货地址不能为空', { unLoadAddress: [createAddress(2)] }],
   ['请选择完整的用车需求', { vehicleLength: [] }],
   ['', { vehicleLength: [], orderMode: 2 }],
   ['请选择完整的货物信息', { packagingTypeName: '' }],
@@ -118,7 +118,7 @@ test.each([
   [
     'goods and places',
     { contractNo: 'HT1', provinceFrom: '云南省' },
-    { goodsTypeName: '', loadAddress: [newAddress(1)] },
+    { goodsTypeName: '', loadAddress: [createAddress(1)] },
   ],
 ])(
   'removing a contract from an order clears the fields that the contract filled in: %s',
@@ -203,7 +203,7 @@ test.each<[string, Partial<SourceForm>]>([
   ['', {}],
   ['请选择客户名', { custName: '', loadAddress: [] }],
   ['请填写完整的路线信息', { loadAddress: [{ ...place, loadingEndTime: '' }] }],
-  ['请填写完整的路线信息', { unLoadAddress: [newAddress(2)] }],
+  ['请填写完整的路线信息', { unLoadAddress: [createAddress(2)] }],
   ['请选择完整的货物信息', { consignorType: undefined }],
 ])('checks a cargo source and returns the error message, if any: "%s"', (errorMessage, changedFields) => {
   expect(validateSource({ ...source, ...changedFields })).toBe(errorMessage);

@@ -11,7 +11,7 @@ import {
   tip,
   useDeviceResult,
 } from '@/app/navigation';
-import { requireData, successReply } from '@/app/request';
+import { createSuccessReply, requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { type CustomerAddress, isActive } from '@/business/customers';
 import { regionOf } from '@/business/freight';
@@ -48,7 +48,7 @@ export function AddOrEditAdress({ route }: ScreenProps<'AddOrEditAdress'>) {
     const errorMessage = validateAddress(detail);
     if (errorMessage) return tip(errorMessage);
     const loadAddress = () => requireData(api.salesman.getOwnerAddress<CustomerAddress>({ id: detail.id }));
-    const currentReply = isNew ? successReply(detail) : await loadAddress();
+    const currentReply = isNew ? createSuccessReply(detail) : await loadAddress();
     if (!currentReply.success) return tip(currentReply.msg);
     const mergedAddress = rebase(currentReply.data, [placeFields]);
     const reply = await api.salesman.addOwnerAddress([mergedAddress]);

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, pushPage, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation';
-import { requireData, successReply } from '@/app/request';
+import { createSuccessReply, requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { bizComponents, BottomSubmitBar, FormInput, FormSelect, QVHeader, showFailure, useFormRecord } from '@/common';
 
@@ -28,7 +28,7 @@ export function AddOrEditLine({ route }: ScreenProps<'AddOrEditLine'>) {
     if (errorMessage) return tip(errorMessage);
     const currentReply = isEditing
       ? await requireData(api.salesman.queryRoad<RoadLine>({ id: line.id }))
-      : successReply(line);
+      : createSuccessReply(line);
     if (!currentReply.success) return tip(currentReply.msg);
     const mergedLine = rebase(currentReply.data, endFieldGroups);
     const reply = await (isEditing ? api.salesman.updateRoad(mergedLine) : api.salesman.insertRoad(mergedLine));

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goBack, pushPage, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation';
-import { requireData, successReply } from '@/app/request';
+import { createSuccessReply, requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import type { Customer } from '@/business/customers';
 import {
@@ -43,7 +43,7 @@ export function AddOrEditOwner({ route }: ScreenProps<'AddOrEditOwner'>) {
     const errorMessage = validateCustomer(customer);
     if (errorMessage) return tip(errorMessage);
     const currentReply = isNew
-      ? successReply(customer)
+      ? createSuccessReply(customer)
       : await requireData(api.salesman.getOwner<Customer>({ id: customer.id }));
     if (!currentReply.success) return tip(currentReply.msg);
     const mergedCustomer = toCustomerRecord(rebase(currentReply.data));

@@ -7,8 +7,8 @@ import { Colors } from '@/app/theme';
 import { receiptStates, type WaybillCounts, type WaybillStatus, WaybillStatusTabs } from '@/business/waybill';
 import {
   EnterpriseGate,
+  getPastMonthRange,
   type ListHandle,
-  pastMonthRange,
   QVHeader,
   QVListView,
   SearchFilterBar,
@@ -50,7 +50,7 @@ function PublishedWaybills() {
   const [status, setStatus] = useState<WaybillStatus>('');
   const [search, setSearch] = useState(() => ({
     carNo: '',
-    ...toDateTimeRange(pastMonthRange()),
+    ...toDateTimeRange(getPastMonthRange()),
     receiptState: '' as string | number,
     createrName: '',
     carrierEnterpriseName: '',

@@ -1,4 +1,4 @@
-import { distanceToNext } from '@/business/waybill';
+import { formatDistanceToNext } from '@/business/waybill';
 
 import { tagNamesOf } from './parts/CapacityCarCard';
 import { endsBeforeToday, getLatestPeriod, movePeriod, toChartData, withDate } from './periods';
@@ -72,5 +72,5 @@ test('returns each receipt photo with the kind of receipt, and nothing for recei
 
 test('returns no distance after the last point of a route or before a point without a position', () => {
   const points = [{ lat: 25, lgt: 102 }, { lat: '26', lgt: '102' }, { city: '大理' }];
-  expect(points.map((_, index) => distanceToNext(points, index))).toEqual(['111.3 km', '', '']);
+  expect(points.map((_, index) => formatDistanceToNext(points, index))).toEqual(['111.3 km', '', '']);
 });

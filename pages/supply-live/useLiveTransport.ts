@@ -3,7 +3,7 @@ import { type RefObject, useRef, useState } from 'react';
 import { api } from '@/app/api';
 import type { MapViewHandle } from '@/app/host/views';
 import { hidesErrorTip, tip } from '@/app/navigation';
-import { findLostReply, successReply } from '@/app/request';
+import { createSuccessReply, findLostReply } from '@/app/request';
 import type { SourceRecord } from '@/business/source';
 import { useLatestReplies } from '@/common';
 
@@ -49,7 +49,7 @@ async function fetchSources(enterpriseId?: string) {
   if (lostReply) return lostReply;
   const [ownPage] = pages;
   if (!ownPage.success && pages.every(({ success }) => !success)) return ownPage;
-  return successReply(pages.flatMap((reply) => (reply.success && reply.data?.list) || []));
+  return createSuccessReply(pages.flatMap((reply) => (reply.success && reply.data?.list) || []));
 }
 
 const hasPosition = ({ lat, lgt }: LiveVehicle) => Boolean(Number(lat) && Number(lgt));

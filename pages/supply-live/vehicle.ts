@@ -49,7 +49,7 @@ const statusName = (status = -1) => (status === stateCodes.voided ? '已取消' 
  */
 export function stateOf({ newestWaybillOnTransitVO, carLastWaybillVO }: SourceVehicle, transportId?: string) {
   if (transportId && newestWaybillOnTransitVO) return statusName(newestWaybillOnTransitVO.status);
-  return carLastWaybillVO?.status === stateCodes.onTheWay ? '运输中' : '未装货';
+  return carLastWaybillVO?.status === stateCodes.inTransit ? '运输中' : '未装货';
 }
 
 const stateIcons: PictureName[] = ['iconOrderTaken', 'iconOrderWaiting', 'iconOrderOnTheWay'];

@@ -15,7 +15,7 @@ import {
   sendDeviceEvent,
   tip,
 } from '@/app/navigation';
-import { failureOf, requireData, successReply } from '@/app/request';
+import { createSuccessReply, failureOf, requireData } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, Loaded, PictureMessage, Row, showFailure, Text, useServerData, withProgress } from '@/common';
@@ -54,7 +54,7 @@ async function fetchEditableSource(id: string) {
   if (signedUpCount) return failureOf({ msg: formatSignedUpMessage(signedUpCount) });
   // If the reply to an earlier save was lost, the source may already be awaiting review. `formOf` would then drop its
   // loading days, so pass the source as not yet published.
-  return successReply(formOf({ ...sourceReply.data, status: unpublishedStatus }));
+  return createSuccessReply(formOf({ ...sourceReply.data, status: unpublishedStatus }));
 }
 
 /** Scrolls to the section that prevents the source from being saved. */

@@ -40,11 +40,11 @@ export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
   // A number that failed to load must not look like 0.
   const quotaText = quotaResult.failed && quotaResult.data === undefined ? '--' : remainingQuota;
   const [carNo, setCarNo] = useState('');
-  const { listRef, selectedVehicles, setSelectedVehicles, isSelected, selectionAfterTap, getLatestSelection } =
+  const { listRef, selectedVehicles, setSelectedVehicles, isSelected, getSelectionAfterTap, getLatestSelection } =
     useVehicleSelection<Vehicle>('carId');
   const [selectableCount, setSelectableCount] = useState<number>();
   function toggle(vehicle: Vehicle) {
-    if (isSelected(vehicle) || canSignUp(vehicle)) setSelectedVehicles(selectionAfterTap(vehicle));
+    if (isSelected(vehicle) || canSignUp(vehicle)) setSelectedVehicles(getSelectionAfterTap(vehicle));
   }
 
   function handleListReply({ data }: { data?: unknown }) {

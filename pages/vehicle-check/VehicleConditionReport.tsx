@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, useDeviceEvent } from '@/app/navigation';
-import { successReply } from '@/app/request';
+import { createSuccessReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { SelectOtherCarModal } from '@/business/vehicles';
 import {
@@ -28,7 +28,7 @@ type Vehicle = { carNo: string; carId: string };
 type BoundVehicle = Vehicle & { trailerNo?: string | null; trailerId?: string | null };
 type CheckItemsProps = { fromType: Reporter; vehicle?: Vehicle };
 
-const returnEmptyList = async () => successReply([]);
+const returnEmptyList = async () => createSuccessReply([]);
 
 /** Lists what has to be checked on the selected vehicle. */
 function CheckItems({ fromType, vehicle }: CheckItemsProps) {

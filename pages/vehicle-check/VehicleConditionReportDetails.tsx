@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { annexRows } from '@/business/receipt';
+import { toAnnexRows } from '@/business/receipt';
 import { LabelRows, Loaded, QVTag, SectionCard, Text, useServerData } from '@/common';
 
 import { type CheckRecord, resultTagTypeOf } from './checks';
@@ -29,7 +29,7 @@ export function VehicleConditionReportDetails({ route }: ScreenProps<'VehicleCon
           ]}
         />
         <Loaded result={result}>
-          {({ annexBusinessRelationList }) => <LabelRows rows={annexRows(annexBusinessRelationList)} />}
+          {({ annexBusinessRelationList }) => <LabelRows rows={toAnnexRows(annexBusinessRelationList)} />}
         </Loaded>
       </SectionCard>
     </ScrollView>

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { useLatest } from '@/app/host';
 import { isInBackground, type ScreenProps, tip } from '@/app/navigation';
-import { successReply } from '@/app/request';
+import { createSuccessReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { useServerData } from '@/common';
 
@@ -33,7 +33,7 @@ async function loadAllCosts(trip: Trip, previousCosts: CostsByKind = {}) {
   const failureReasons = Object.fromEntries(
     replies.map(({ code, msg }, index) => [costKinds[index].code, code ? msg : '']),
   );
-  return successReply({
+  return createSuccessReply({
     costs,
     failureReasons,
     total: costLists.every(Boolean) ? totalOf(costLists.flatMap((costList) => costList ?? [])) : trip.expenditure,

@@ -6,7 +6,7 @@ import { goBack, messageBox, remountPages, type ScreenProps, tip } from '@/app/n
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { type Amount, cleanNumber } from '@/app/utils';
-import { lossGroups, type LossTerms } from '@/business/freight';
+import { lossFieldGroups, type LossTerms } from '@/business/freight';
 import { BottomSubmitBar, FormInput, FormSelect, Loaded, Text, useFormRecord, useServerData, useUnits } from '@/common';
 
 import { LossAllowanceModal } from './parts/LossAllowanceModal';
@@ -52,7 +52,7 @@ const toClearedFee = (previousFee?: Amount) => (String(previousFee ?? '') ? 0 : 
 const fieldGroups = [
   ['freightUnit', 'freightConsignorPer'],
   ['deductibleMode', 'deductibleNum', 'deductibleUnit'],
-  ...lossGroups,
+  ...lossFieldGroups,
 ] as const;
 
 function TermsForm({ waybill, transportId }: { waybill: CostTerms; transportId: string }) {

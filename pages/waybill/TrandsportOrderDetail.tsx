@@ -4,10 +4,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { runInBackground, type ScreenProps } from '@/app/navigation';
-import { findLostReply, successReply } from '@/app/request';
+import { createSuccessReply, findLostReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { dispatcherButtons, submitterRoleOf } from '@/business/waybill';
+import { getDispatcherButtons, submitterRoleOf } from '@/business/waybill';
 import { CardActions, Loaded, QVHeader, useServerData } from '@/common';
 
 import type { WaybillDetail } from './parts/record';
@@ -22,7 +22,7 @@ type ListFields = ScreenProps<'TrandsportOrderDetail'>['route']['params']['row']
 /** Loads the fields of a waybill that some of the company's lists lack. */
 async function loadListFields(transportId: string) {
   const reply = await runInBackground(() => api.dispatch.getWaybillDetailAll<ListFields>({ transportId }));
-  return findLostReply(reply) ?? successReply(reply.success ? reply.data : undefined);
+  return findLostReply(reply) ?? createSuccessReply(reply.success ? reply.data : undefined);
 }
 
 /** The details of a waybill, for everybody involved in it. Its dispatcher also gets buttons to manage it. */
@@ -37,7 +37,7 @@ export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
   const result = useServerData(() => api.dispatch.getTransportDetaill<WaybillDetail>({ transportId }), transportId);
   const { data } = result;
   const listFieldsResult = useServerData(
-    async () => (isDriver || row?.oilCardAmountType ? successReply(row) : loadListFields(transportId)),
+    async () => (isDriver || row?.oilCardAmountType ? createSuccessReply(row) : loadListFields(transportId)),
     transportId,
   );
 
@@ -47,7 +47,7 @@ export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
   // for.
   const createEnterpriseId = data?.createEnterpriseId ?? userStore.enterpriseInfo.enterpriseId;
   const { menu, actions } =
-    canManage && data ? dispatcherButtons({ ...toListFormat(data), createEnterpriseId }, buttonOptions) : {};
+    canManage && data ? getDispatcherButtons({ ...toListFormat(data), createEnterpriseId }, buttonOptions) : {};
   return (
     <View style={styles.page}>
       <QVHeader title="运单详情" />

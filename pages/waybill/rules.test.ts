@@ -1,5 +1,5 @@
 import { validateWeights } from '@/business/receipt';
-import { dispatcherActions } from '@/business/waybill/dispatcherActions';
+import { getDispatcherActions } from '@/business/waybill/getDispatcherActions';
 
 import { validateChange, type WaybillChange } from './parts/changeRules';
 import { withMode } from './parts/lossTerms';
@@ -26,7 +26,7 @@ test.each([
 ])(
   'waybill type %s in state %s, with the freight permission %s, has the buttons "%s"',
   (waybillType, code, canChangeFreight, buttonNames) => {
-    expect(dispatcherActions({ waybillType, status: { code } }, canChangeFreight).join(' ')).toBe(buttonNames);
+    expect(getDispatcherActions({ waybillType, status: { code } }, canChangeFreight).join(' ')).toBe(buttonNames);
   },
 );
 

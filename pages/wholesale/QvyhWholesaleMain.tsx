@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, type RouteName, useDeviceResult } from '@/app/navigation';
-import { successReply } from '@/app/request';
+import { createSuccessReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import {
@@ -74,7 +74,7 @@ export const QvyhWholesaleMain = observer(function QvyhWholesaleMain() {
   useDeviceResult('getWholesaleAddress', ({ info }) => setSelectedPlace(info));
 
   const quoteResult = useServerData(async () => {
-    if (!place) return successReply({} as Quote);
+    if (!place) return createSuccessReply({} as Quote);
     const { latitude: lat, longitude: lgt, province, city } = place;
     return api.wholesale.queryQuotedPrice<Quote>({ lat, lgt, province, city });
   }, place);

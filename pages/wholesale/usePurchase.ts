@@ -2,13 +2,13 @@ import { useEffect, useState } from 'react';
 
 import { api } from '@/app/api';
 import { useDeviceEvent, useDeviceResult } from '@/app/navigation';
-import { type ServerReply, successReply } from '@/app/request';
+import { createSuccessReply, type ServerReply } from '@/app/request';
 import { getPosition, useServerData } from '@/common';
 
 import { type Purchase, toRequestBody, validatePurchase } from './purchase';
 
 /** Used instead of a reply while there is nothing to request. */
-export const emptyReply: ServerReply<null> = successReply(null);
+export const emptyReply: ServerReply<null> = createSuccessReply(null);
 
 /**
  * The current selection and its price. Each change requests the price again, so that no order is sent with an outdated

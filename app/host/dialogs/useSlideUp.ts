@@ -1,7 +1,7 @@
 import { useLayoutEffect, useState } from 'react';
 import { Animated, Easing } from 'react-native';
 
-import { animationDuration } from '../motion';
+import { getAnimationDuration } from '../motion';
 
 /** The view that `useSlideUp` animates. */
 export const AnimatedView = Animated.View;
@@ -12,7 +12,7 @@ export function useSlideUp() {
   useLayoutEffect(() => {
     const animation = {
       toValue: 1,
-      duration: animationDuration(220),
+      duration: getAnimationDuration(220),
       easing: Easing.out(Easing.cubic),
       useNativeDriver: true,
     };

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
-import { animationDuration } from '../motion';
+import { getAnimationDuration } from '../motion';
 
 // Use only CSS. React Native's `Animated` would also load all list components, which would be a tenth of what a browser
 // loads at startup.
 export const AnimatedView = View;
 
 export function useSlideUp() {
-  const durationStyle = { animationDuration: `${animationDuration(220)}ms` };
+  const durationStyle = { animationDuration: `${getAnimationDuration(220)}ms` };
   return {
     backdropStyle: [styles.backdrop, durationStyle] as object,
     sheetStyle: [styles.sheet, durationStyle] as object,

@@ -5,7 +5,7 @@ import { useEffectOnce, WindowModule } from '@/app/host';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { SendMsgCode, type SendMsgCodeHandle, Text, TextInput, WideButton } from '@/common';
-import { smsCodeErrorMessage, smsCodeLength } from '@/common/buttons/smsCode';
+import { getSmsCodeErrorMessage, smsCodeLength } from '@/common/buttons/smsCode';
 
 type CodePageProps = {
   /** The mobile number as shown to the user. */
@@ -30,7 +30,7 @@ export function CodePage({ mobile, requestCode, onSubmit, requestsCodeOnMount }:
 
   async function sendCode() {
     const reply = await requestCode();
-    if (!reply.success) showMessage(smsCodeErrorMessage(reply));
+    if (!reply.success) showMessage(getSmsCodeErrorMessage(reply));
     setIsSent(reply.success);
   }
   useEffectOnce(() => {

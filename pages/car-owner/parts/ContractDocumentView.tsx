@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
 import { PdfView } from '@/app/host/views';
 import { goBack } from '@/app/navigation';
-import { successReply } from '@/app/request';
+import { createSuccessReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { LoadFailed, Loading, QVHeader, useServerData, WideButton } from '@/common';
 
@@ -32,7 +32,7 @@ export function ContractDocumentView({ contract, isReadOnly, routerFrom, onBack 
     failureReason,
     reload,
   } = useServerData(
-    async () => (contractUrl ? successReply(contractUrl) : api.contract.viewContract<string>(contractNo)),
+    async () => (contractUrl ? createSuccessReply(contractUrl) : api.contract.viewContract<string>(contractNo)),
     [contractNo, contractUrl],
   );
   useBackKey(onBack);

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { goTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSheet, Button, Text, TextInput, waitForSheetAnimation } from '@/common';
-import { smsCodeErrorMessage } from '@/common/buttons/smsCode';
+import { getSmsCodeErrorMessage } from '@/common/buttons/smsCode';
 
 import { type Contract, type ContractOrigin, sendCode, verifyCode } from '../contracts';
 
@@ -21,7 +21,7 @@ export function ContractSignAuthSheet({ visible, contractData, routerFrom, onClo
 
   async function send() {
     const reply = await sendCode(contractData, routerFrom);
-    if (!reply.success) tip(smsCodeErrorMessage(reply));
+    if (!reply.success) tip(getSmsCodeErrorMessage(reply));
   }
   async function confirm() {
     if (!code) return tip('请输入验证码');

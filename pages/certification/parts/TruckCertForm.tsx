@@ -38,7 +38,7 @@ export function TruckCertForm({ onDone }: { onDone: () => void }) {
   const [isGua, setIsGua] = useState(false);
   const [isAgree, setIsAgree] = useState(true);
   const { photos, selectImg, picker } = useCertificatePhotos<VehiclePhotoKey>({
-    directory: 'upload?dirName=truckCert',
+    uploadPath: 'upload?dirName=truckCert',
     photoSourceOf: () => 'phone',
     recognise: recognisePage,
     failureMessageOf: ({ msg }) => msg,
@@ -62,18 +62,18 @@ export function TruckCertForm({ onDone }: { onDone: () => void }) {
     <>
       <StepPage onSubmit={submit}>
         <Text style={styles.heading}>请认证您的车辆证照</Text>
-        <VehiclePhotoBlock {...blockProps} title="行驶证" vehicle={1} captions={licenceCaptions} />
-        <VehiclePhotoBlock {...blockProps} title="道路运输证" vehicle={1} captions={permitCaptions} />
-        <VehiclePhotoBlock {...blockProps} title="保险卡/保险单" vehicle={1} captions={insuranceCaptions} />
+        <VehiclePhotoBlock {...blockProps} title="行驶证" vehicleKind={1} captions={licenceCaptions} />
+        <VehiclePhotoBlock {...blockProps} title="道路运输证" vehicleKind={1} captions={permitCaptions} />
+        <VehiclePhotoBlock {...blockProps} title="保险卡/保险单" vehicleKind={1} captions={insuranceCaptions} />
         <CertiTrailerToggle isGua={isGua} onChange={setIsGua} />
         {isGua ? (
           <>
-            <VehiclePhotoBlock {...blockProps} title="挂车行驶证" vehicle={2} captions={licenceCaptions} />
-            <VehiclePhotoBlock {...blockProps} title="挂车道路运输证" vehicle={2} captions={permitCaptions} />
+            <VehiclePhotoBlock {...blockProps} title="挂车行驶证" vehicleKind={2} captions={licenceCaptions} />
+            <VehiclePhotoBlock {...blockProps} title="挂车道路运输证" vehicleKind={2} captions={permitCaptions} />
             <VehiclePhotoBlock
               {...blockProps}
               title="挂车保险卡/保险单"
-              vehicle={2}
+              vehicleKind={2}
               captions={trailerInsuranceCaptions}
             />
           </>

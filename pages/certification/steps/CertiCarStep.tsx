@@ -54,9 +54,9 @@ export function CertiCarStep({ photos, selectImg, goToNextStep, submitStep, ente
   const blockProps = { note: '(必填)', captions: licenceCaptions, variant: 'titled', photos, selectImg } as const;
   return (
     <StepPage onSubmit={submit}>
-      <VehiclePhotoBlock title="行驶证" vehicle={1} {...blockProps} />
+      <VehiclePhotoBlock title="行驶证" vehicleKind={1} {...blockProps} />
       <CertiTrailerToggle isGua={isGua} onChange={setIsGua} />
-      {isGua && <VehiclePhotoBlock title="挂车行驶证" vehicle={2} {...blockProps} />}
+      {isGua && <VehiclePhotoBlock title="挂车行驶证" vehicleKind={2} {...blockProps} />}
       <AgreementCheck isAgree={isAgree} onChange={(_, isChecked) => setIsAgree(isChecked)} />
     </StepPage>
   );

@@ -12,7 +12,7 @@ import {
   useDeviceEvent,
   useDeviceResult,
 } from '@/app/navigation';
-import { type FullReply, successReply } from '@/app/request';
+import { createSuccessReply, type FullReply } from '@/app/request';
 import { Colors } from '@/app/theme';
 import { LossSettingModal } from '@/business/freight';
 import { GoodsTypePicker } from '@/business/goods';
@@ -85,7 +85,7 @@ export function ContractForm({ initialContract, reload, isNew }: ContractFormPro
   async function submit() {
     const errorMessage = validateContract(contract);
     if (errorMessage) return tip(errorMessage);
-    const currentReply = reload ? await reload() : successReply(record);
+    const currentReply = reload ? await reload() : createSuccessReply(record);
     if (!currentReply.success) return tip(currentReply.msg);
     const mergedContract = withUnits(rebase(currentReply.data, contractFieldGroups), defaultUnit);
     const reply = await api.contract.uploadContract({ ...mergedContract, signer: mergedContract.signerList });

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { codeOf, stateCodes, type Waybill, waybillActions, WaybillCard } from '@/business/waybill';
+import { codeOf, getWaybillActions, stateCodes, type Waybill, WaybillCard } from '@/business/waybill';
 import { hasAmount, QVTag, Text, unitName } from '@/common';
 
 export type SalesmanWaybill = Waybill & {
@@ -49,13 +49,13 @@ export const TransportOrderItem = ({ detail }: { detail: SalesmanWaybill }) => (
   <WaybillCard
     {...toCardProps(detail)}
     company={detail.enterpriseName}
-    stateName={codeOf(detail.status) === stateCodes.onTheWay ? '在途中' : undefined}
+    stateName={codeOf(detail.status) === stateCodes.inTransit ? '在途中' : undefined}
     afterPlate={detail.driverName}
     hidesTotal
     problem={detail.receiptState?.code === 3 ? '回单拒绝' : undefined}
     actions={[
       { text: '详情', variant: 'soft', onClick: () => openDetail(detail) },
-      { text: '运单轨迹', ...waybillActions(detail, 'TransportOrderMain').运单轨迹 },
+      { text: '运单轨迹', ...getWaybillActions(detail, 'TransportOrderMain').运单轨迹 },
     ]}
   />
 );

@@ -30,7 +30,7 @@ export function CouplingSection({ order, form, onChange }: CouplingSectionProps)
         <Text style={styles.details}>{address.addressAlias || address.addressDetails}</Text>
         <TrailerSwitch
           kind={kind}
-          on={form[field] !== undefined && form[field] === address.id}
+          isOn={form[field] !== undefined && form[field] === address.id}
           onSwitch={(isOn) =>
             onChange({ [field]: isOn ? address.id : undefined, ...(kind === 1 && { trailerCarNo: '' }) })
           }

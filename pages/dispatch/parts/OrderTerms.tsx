@@ -29,7 +29,7 @@ const joinParts = (...parts: (string | undefined)[]) => parts.filter(Boolean).jo
 /** The form fields for vehicles, goods, shipping dates, quantity and prices. */
 export function OrderTerms({ order, onChange }: OrderTermsProps) {
   const unitLabel = useUnitLabel();
-  const { openSheet, sheetProps, applyChange } = useSheets<SheetName, OrderForm>(onChange);
+  const { openSheet, getSheetProps, applyChange } = useSheets<SheetName, OrderForm>(onChange);
   const renderSelect = (label: string, value: string | undefined, onPress: () => unknown, required = true) => (
     <FormSelect
       required={required}
@@ -69,13 +69,18 @@ export function OrderTerms({ order, onChange }: OrderTermsProps) {
       {renderSelect('损耗费', formatLossTerms(order, unitLabel), () => openSheet('loss'))}
 
       <CarDemandModal
-        {...sheetProps('vehicles')}
+        {...getSheetProps('vehicles')}
         detail={order}
         getData={({ carModel, carLength }) => applyChange({ vehicleType: carModel, vehicleLength: carLength })}
       />
-      <GoodsInfoModal {...sheetProps('goods')} consignorTypes={consignorTypes} detail={order} getData={applyChange} />
+      <GoodsInfoModal
+        {...getSheetProps('goods')}
+        consignorTypes={consignorTypes}
+        detail={order}
+        getData={applyChange}
+      />
       <AmountModal
-        {...sheetProps('weight')}
+        {...getSheetProps('weight')}
         title="发货量"
         weight={order.weight}
         unit={order.weightUnit}
@@ -83,7 +88,7 @@ export function OrderTerms({ order, onChange }: OrderTermsProps) {
         getData={({ weight, unit }) => applyChange({ weight, weightUnit: unit })}
       />
       <AmountModal
-        {...sheetProps('consignor')}
+        {...getSheetProps('consignor')}
         isPrice
         title="运费(货主)"
         weight={order.freightConsignorPer}
@@ -91,14 +96,14 @@ export function OrderTerms({ order, onChange }: OrderTermsProps) {
         getData={(amount) => applyChange(withPrice(order, 'freightConsignorPer', amount))}
       />
       <AmountModal
-        {...sheetProps('carowner')}
+        {...getSheetProps('carowner')}
         isPrice
         title="运费(车主)"
         weight={order.freightCarownerPer}
         unit={order.freightUnit}
         getData={(amount) => applyChange(withPrice(order, 'freightCarownerPer', amount))}
       />
-      <LossSettingModal {...sheetProps('loss')} detail={order} getData={applyChange} />
+      <LossSettingModal {...getSheetProps('loss')} detail={order} getData={applyChange} />
     </View>
   );
 }

@@ -2,15 +2,15 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
-import { Rotating } from '@/common/loading/Rotating';
+import { RotatingView } from '@/common/loading/RotatingView';
 import { Picture } from '@/images';
 
 /** Shows the driver's place in the queue for dispatch. */
 export const DispatchQueueView = ({ queuePosition }: { queuePosition: number }) => (
   <View style={styles.container}>
-    <Rotating secondsPerTurn={4}>
+    <RotatingView secondsPerTurn={4}>
       <Picture name="iconCircleLoadingGray" size={px2dp(152)} />
-    </Rotating>
+    </RotatingView>
     <Text style={styles.text}>
       {queuePosition > 0 ? (
         <>

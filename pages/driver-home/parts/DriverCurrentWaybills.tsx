@@ -2,14 +2,14 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { successReply } from '@/app/request';
+import { createSuccessReply } from '@/app/request';
 import { type MenuNode, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable, useServerData } from '@/common';
 import { Rows } from '@/common/lists/Rows';
 import { Picture } from '@/images';
 
-import { minutesToHours } from '../homeActions';
+import { minutesToHours } from '../getHomeActions';
 import type { DriverWork } from '../useDriverWork';
 import { workStateOf } from '../workState';
 
@@ -36,7 +36,7 @@ export const DriverCurrentWaybills = observer(function DriverCurrentWaybills(pro
   const { tokenId, isRealName, membership, applicationLoadState, applyEnterpriseStatus } = userStore;
   const coolDown = useServerData(
     async () =>
-      tokenId ? api.basicdata.getKeysByCode<{ keys?: string }>({ code: 'cool_down_time' }) : successReply(null),
+      tokenId ? api.basicdata.getKeysByCode<{ keys?: string }>({ code: 'cool_down_time' }) : createSuccessReply(null),
     tokenId,
   );
   const { waybills } = driverWork;

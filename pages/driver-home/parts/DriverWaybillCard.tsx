@@ -15,7 +15,7 @@ import {
 } from '@/business/waybill';
 import { type CardAction, hasAmount, Text, unitName, useUnits } from '@/common';
 
-import { type HomeAction, homeActions } from '../homeActions';
+import { getHomeActions, type HomeAction } from '../getHomeActions';
 
 type DriverWaybillCardProps = {
   detail: DriverWaybill;
@@ -92,7 +92,7 @@ export function DriverWaybillCard({ detail, time }: DriverWaybillCardProps) {
       price={hasAmount(freightDriverPer) ? `¥${freightDriverPer}/${unitName(detail.freightUnit)}` : '--'}
       isTaxed={codeOf(detail.isTax) === 1}
       isBrief={isShortHaul}
-      actions={homeActions(detail).map((action) => buttons[action])}
+      actions={getHomeActions(detail).map((action) => buttons[action])}
       onClick={() => goTo('TrandsportOrderDetail', { transportId, routerFrom: 'DriverWayOrder', row: detail })}
       style={styles.card}
     />

@@ -18,7 +18,7 @@ type SourceHallFilterPanelProps = {
 export const SourceHallFilterPanel = ({ submit, reset, onClose, ...groupProps }: SourceHallFilterPanelProps) => (
   <View style={styles.overlay}>
     <ScrollView style={styles.groups} contentContainerStyle={styles.content}>
-      <SourceFilterGroups {...groupProps} withGoods keepsSelectedDay />
+      <SourceFilterGroups {...groupProps} showsGoods keepsSelectedDay />
     </ScrollView>
     <View style={styles.buttons}>
       <Button.Submit

@@ -17,7 +17,7 @@ import {
 import { type CardAction } from '@/common';
 
 import type { Settlement } from '../DriverOrderSettlementDetail';
-import { type ListAction, listActions } from '../listActions';
+import { getListActions, type ListAction } from '../getListActions';
 
 const routerFrom = 'DriverWayOrder';
 
@@ -71,7 +71,7 @@ export const DriverWaybillCard = ({ waybill, unitName }: DriverWaybillCardProps)
       afterPlate={waybill.enterpriseName ? `(${waybill.enterpriseName})` : undefined}
       price={`¥${waybill.freightDriverPer ?? '--'}/${unitName(waybill.freightUnit)}`}
       problem={hasRefusedReceipts(waybill) ? '回单审核被拒绝' : undefined}
-      actions={listActions(waybill).map((action) => actionButtons[action](waybill))}
+      actions={getListActions(waybill).map((action) => actionButtons[action](waybill))}
       onClick={() => goTo('TrandsportOrderDetail', { transportId: waybill.transportId, routerFrom, row: waybill })}
     />
   </View>

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import type { FreightAddress } from '@/business/freight';
-import { codeOf, distanceToNext, waybillStates } from '@/business/waybill';
+import { codeOf, formatDistanceToNext, waybillStates } from '@/business/waybill';
 import { _, bizComponents, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
@@ -77,7 +77,7 @@ export function DriverWaybillRouteBlock({ title, details }: DriverWaybillRouteBl
           sources={point}
           lineHeight={150}
           lineIsShow={index < points.length - 1}
-          lineText={distanceToNext(points, index)}
+          lineText={formatDistanceToNext(points, index)}
           renderInfoItem={() => <AddressInfo point={point} details={details} />}
         />
       ))}

@@ -5,7 +5,7 @@ import { useDeviceEvent } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { annexRows } from '@/business/receipt';
+import { toAnnexRows } from '@/business/receipt';
 import { EditButton, type LabelRow, LabelRows, Loaded, QVHeader, SectionCard, Text, useServerData } from '@/common';
 
 import { type CostRecord, formatNumber } from '../costs';
@@ -35,7 +35,7 @@ function reportedRows(record: CostRecord, isFuelRecord: boolean): LabelRow[] {
           ['费用项', typeName],
         ] as const)),
     ['费用提交时间', applyTime],
-    ...annexRows(record.annexBusinessRelationList),
+    ...toAnnexRows(record.annexBusinessRelationList),
   ];
 }
 

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { closeAndGoTo, goTo, msg, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { annexRows } from '@/business/receipt';
+import { toAnnexRows } from '@/business/receipt';
 import { type LabelRow, LabelRows, Loaded, Text, useServerData, WideButton, withProgress } from '@/common';
 
 import { type CostRecord, formatNumber } from '../costs';
@@ -41,7 +41,7 @@ function reportRowsOf(record: CostRecord, isFuelReport: boolean): LabelRow[] {
           ['当前里程', Number(mileage ?? 0) ? `${mileage}km` : undefined],
         ] as const)
       : ([['费用产生日期', costTime]] as const)),
-    ...annexRows(annexBusinessRelationList),
+    ...toAnnexRows(annexBusinessRelationList),
   ];
 }
 

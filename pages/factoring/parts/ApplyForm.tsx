@@ -42,7 +42,7 @@ export function ApplyForm({
   const [draft, setDraft, getLatestDraft] = useFormRecord(() => initialApplication);
   const editedPartyRef = useRef<PartyKey>('owner');
   const { photos, selectImg, picker, replace } = useCertificatePhotos<DocumentKey>({
-    directory: uploadPathOf,
+    uploadPath: uploadPathOf,
     photoSourceOf: (key) => ({ cameraType: key === 'licence' ? 'xsz' : 'default', exempleImg: exampleOf(key) }),
     initialPhotos: initialApplication.documents,
     showsRejectionReason: true,

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { formatDriver, shareCapacity, showDrivers } from '@/business/vehicles/capacity';
+import { formatDriver, shareVehicle, showDrivers } from '@/business/vehicles/capacity';
 import { openVideoPage } from '@/business/vehicles/openVideoPage';
 import { type CardAction, CardActions, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
@@ -33,7 +33,7 @@ export function CapacityVehicleCard({ detail, onRestoreOperation }: CapacityVehi
       variant: 'plain',
       onClick: () => goTo('CarManagerCarManagementEdit', { data: detail }),
     },
-    !isTrailerCard && { text: '一键分享', variant: 'soft', onClick: () => shareCapacity(id, plate) },
+    !isTrailerCard && { text: '一键分享', variant: 'soft', onClick: () => shareVehicle(id, plate) },
     detail.isDelete === 2 && { text: '恢复运营', variant: 'soft', onClick: () => onRestoreOperation(detail) },
   ];
   return (

@@ -2,7 +2,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { shareCapacity, showDrivers } from '@/business/vehicles/capacity';
+import { shareVehicle, showDrivers } from '@/business/vehicles/capacity';
 import { joinNames, LabelRows, Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
@@ -37,7 +37,7 @@ export function FleetVehicleRow({ detail }: { detail: FleetVehicle }) {
   const actions: (RowAction | false)[] = [
     !isTrailer(detail) && ['绑定', 'iconLinkBlue', () => goTo('CarManagerCarManagementEdit', { data: detail })],
     ['证件', 'iconIdcardBlue', () => goTo('CarManagerCarDetail', { data: detail, type })],
-    !isTrailer(detail) && ['分享', 'iconShareNetworkBlue', () => shareCapacity(detail.id, plate)],
+    !isTrailer(detail) && ['分享', 'iconShareNetworkBlue', () => shareVehicle(detail.id, plate)],
   ];
   return (
     <View style={cardStyles.box}>

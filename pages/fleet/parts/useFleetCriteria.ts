@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 
 import {
-  allSelectedNames,
   type Criteria,
   type CriteriaSearch,
   emptyCriteria,
+  getAllSelectedNames,
   useVehicleCriteria,
 } from '@/business/vehicles';
 
@@ -35,7 +35,7 @@ export function useFleetCriteria(search: CriteriaSearch) {
       })),
     submit: () => submit(),
     reset,
-    favouriteLabel: favourite ? allSelectedNames(favourite).join(',') : '',
+    favouriteLabel: favourite ? getAllSelectedNames(favourite).join(',') : '',
     saveAsFavourite: () => updateFavourite(criteria),
     clearFavourite: () => updateFavourite(emptyCriteria),
     applyFavourite: () => favourite && submit(favourite),

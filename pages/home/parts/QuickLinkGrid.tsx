@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { type MenuNode, store } from '@/app/stores';
 import { px2dp } from '@/app/theme';
-import { MenuCell, visibleEntries } from '@/business/home';
+import { getVisibleEntries, MenuCell } from '@/business/home';
 import { Picture } from '@/images';
 
 import { maxLinks } from '../quickLinks';
@@ -21,7 +21,7 @@ export function QuickLinkGrid({ links }: { links: MenuNode[] }) {
   return (
     <Card style={styles.card}>
       <Picture name="commonMainServiceBg" width="100%" height="100%" style={styles.background} />
-      {visibleEntries(links.slice(0, maxLinks)).map((entry) => (
+      {getVisibleEntries(links.slice(0, maxLinks)).map((entry) => (
         <MenuCell key={entry.id} entry={entry} style={styles.cell} />
       ))}
       <MenuCell entry={{ name: '更多' }} picture="iconMoreMian" onClick={openApplicationCenter} style={styles.cell} />

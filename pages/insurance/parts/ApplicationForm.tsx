@@ -70,7 +70,7 @@ export function ApplicationForm({
   const [ownerUserPhone, setOwnerUserPhone] = useState(vehicle.ownerUserPhone ?? '');
 
   const { photos, selectImg, picker } = useCertificatePhotos<DocumentKey>({
-    directory: (key) => `upload?dirName=${isLicenceOrIdCard(key) ? 'vehicleLicense' : 'insurance'}`,
+    uploadPath: (key) => `upload?dirName=${isLicenceOrIdCard(key) ? 'vehicleLicense' : 'insurance'}`,
     photoSourceOf: (key) => ({
       cameraType: key === 'vehicleFrontFile' ? 'xsz' : 'default',
       exempleImg: documentPages[key].example,

@@ -114,7 +114,7 @@ export function PolicyUpload({ policies, onChange }: PolicyUploadProps) {
       <DocumentSourceSheet
         visible={Boolean(selectedPolicyName)}
         onClose={() => setSelectedPolicyName(undefined)}
-        directory="upload?dirName=pellwyn"
+        uploadPath="upload?dirName=pellwyn"
         wrongTypeMessage="保单只支持上传pdf格式"
         maxCount={maxPolicyFiles - (selectedPolicy?.files.length ?? 0)}
         onUploaded={(files) => selectedPolicy && addFiles(selectedPolicy.name, files)}

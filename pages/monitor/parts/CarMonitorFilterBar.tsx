@@ -55,8 +55,8 @@ export function CarMonitorFilterBar({ carList, onChange, ...barProps }: CarMonit
     <>
       <MapFilterBar
         tabs={filterKeys.map((key) => ({ key, name: tabNames[key], selectedName: selectedNameOf(key) }))}
-        openTab={expandedTab}
-        onOpenTab={setExpandedTab}
+        expandedTab={expandedTab}
+        onTabChange={setExpandedTab}
         locatedCount={carList.length}
         {...barProps}
       >

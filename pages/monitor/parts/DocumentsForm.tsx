@@ -6,7 +6,7 @@ import { tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import {
   CertiExpiredTip,
-  changedPictures,
+  getChangedPictures,
   licenceCaptions,
   type PhotoCaptions,
   toVehiclePhotos,
@@ -51,7 +51,7 @@ function FormContent({ carId, kind, record, isRenewal, onDone }: DocumentsFormPr
   async function submit() {
     const errorMessage = validatePhotos(isRenewal ? 'driving' : kind, photos);
     if (errorMessage) return tip(errorMessage);
-    const newPictures = changedPictures(photos, initialRecord, 1);
+    const newPictures = getChangedPictures(photos, initialRecord, 1);
     // A document that is sent back unchanged would count as renewed, so a renewal sends only the documents with new
     // photos.
     const needsUpdate = (pages: PhotoCaptions) => !isRenewal || Object.keys(pages).some((page) => page in newPictures);
@@ -74,7 +74,13 @@ function FormContent({ carId, kind, record, isRenewal, onDone }: DocumentsFormPr
     tip('提交成功');
     onDone();
   }
-  const blockProps = { vehicle: 1, photos, selectImg, addType: isRenewal ? 'edit' : 'add', variant: 'titled' } as const;
+  const blockProps = {
+    vehicleKind: 1,
+    photos,
+    selectImg,
+    addType: isRenewal ? 'edit' : 'add',
+    variant: 'titled',
+  } as const;
   return (
     <View style={styles.page}>
       <ScrollView>

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { netState } from '@/app/host';
 import { useInterval, withoutErrorTip } from '@/app/navigation';
-import { platformTime } from '@/app/request';
+import { getPlatformTime } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
 import { Picture } from '@/images';
@@ -36,13 +36,13 @@ type CanOilStatusMaskProps = { canOilStatus: RefuelPermission; queryCanOilStatus
  */
 export function CanOilStatusMask({ canOilStatus, queryCanOilStatus }: CanOilStatusMaskProps) {
   const { canOilTime, resultMsg } = canOilStatus;
-  const [now, setNow] = useState(platformTime);
+  const [now, setNow] = useState(getPlatformTime);
   const latestCheckRef = useRef({ isPending: false, sentAt: Date.now() });
   const remainingMs = parsePlatformTime(canOilTime) - now;
 
   useInterval(
     async () => {
-      setNow(platformTime());
+      setNow(getPlatformTime());
       // Ask at least once a minute, because the phone's clock may be slow.
       const isCheckDue = remainingMs <= 0 || Math.abs(Date.now() - latestCheckRef.current.sentAt) > 60_000;
       if (!isCheckDue || latestCheckRef.current.isPending) return;

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { DataModule, useBackKeyWhile } from '@/app/host';
 import { Colors, px2dp } from '@/app/theme';
-import { currentMonth } from '@/business/oil';
+import { getCurrentMonth } from '@/business/oil';
 import { Button, RetryButton, Text, Touchable } from '@/common';
 import { OptionTiles } from '@/common/picking/OptionTiles';
 import { Picture } from '@/images';
@@ -24,7 +24,7 @@ type TransactionTypeFilterProps = {
 };
 
 async function selectMonth() {
-  return DataModule.selectDate({ format: 'yyyy-MM', title: '时间选择', defaultTime: currentMonth() });
+  return DataModule.selectDate({ format: 'yyyy-MM', title: '时间选择', defaultTime: getCurrentMonth() });
 }
 
 /**

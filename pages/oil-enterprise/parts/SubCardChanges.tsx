@@ -20,6 +20,6 @@ export const SubCardChanges = (props: SubCardChangesProps) => (
     {...props}
     {...lists.fuel.queryUserAccountChange}
     typeOptions={typeOptions}
-    openChange={(change) => goTo('DriverAccountDetail', change)}
+    openBalanceChange={(change) => goTo('DriverAccountDetail', change)}
   />
 );

@@ -16,7 +16,7 @@ export const TransferRecords = ({ onAdd, onClick, ...source }: TransferRecordsPr
     searchPlaceholder="搜索企业名称"
     list={{ ...source, keyProps: 'transferId' }}
     toRequestFields={({ text, startTime, endTime }) => ({ entName: text, startTime, endTime })}
-    totals={({ distributionMoneyTotal, distributionNum }) => [
+    toTotals={({ distributionMoneyTotal, distributionNum }) => [
       ['拨油总金额', formatTotal(distributionMoneyTotal)],
       ['拨油次数', String(distributionNum ?? '--')],
     ]}

@@ -35,7 +35,7 @@ export const WriteOffPage = ({ states, paidState, onClick, ...source }: WriteOff
       endTime,
       verificationStatusList: selection?.states ?? [],
     })}
-    totals={({ verificationMoney, verificationTotal, verificationNum }) => [
+    toTotals={({ verificationMoney, verificationTotal, verificationNum }) => [
       ['核销总金额', formatTotal(verificationMoney ?? verificationTotal)],
       ['核销次数', String(verificationNum ?? '--')],
     ]}

@@ -45,7 +45,7 @@ export const OrganisationChanges = ({ title, organizationId, types, openChange }
       userBusinessTypeList: types.map(({ val }) => val).filter((code) => selection?.types.includes(code)),
       orderByType: selection?.order ?? null,
     })}
-    totals={(data) => [
+    toTotals={(data) => [
       ['拨油', formatTotal(data.distributionTotal)],
       ['拨油收回', formatTotal(data.distributionBackTotal)],
       ['充值', formatTotal(data.rechargeTotal)],

@@ -21,7 +21,7 @@ const orderModes = [
 /** The form section for goods, amount, shipping dates and vehicles. */
 export function CargoSection({ order, onChange }: CargoSectionProps) {
   const unitLabel = useUnitLabel();
-  const { openSheet, sheetProps, applyChange } = useSheets<SheetName, OrderForm>(onChange);
+  const { openSheet, getSheetProps, applyChange } = useSheets<SheetName, OrderForm>(onChange);
 
   const renderOptions = (
     label: string,
@@ -65,12 +65,12 @@ export function CargoSection({ order, onChange }: CargoSectionProps) {
       )}
 
       <CarDemandModal
-        {...sheetProps('vehicles')}
+        {...getSheetProps('vehicles')}
         detail={order}
         getData={({ carModel, carLength }) => applyChange({ vehicleType: carModel, vehicleLength: carLength })}
       />
       <GoodsPackagingModal
-        {...sheetProps('goods')}
+        {...getSheetProps('goods')}
         detail={order}
         getData={({ goodsType, packageType }) =>
           applyChange({
@@ -82,7 +82,7 @@ export function CargoSection({ order, onChange }: CargoSectionProps) {
         }
       />
       <AmountModal
-        {...sheetProps('weight')}
+        {...getSheetProps('weight')}
         title="发货量"
         weight={order.weight}
         unit={order.weightUnit}

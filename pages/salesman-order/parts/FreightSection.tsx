@@ -16,7 +16,7 @@ type PriceField = 'freightConsignorPer' | 'freightDriverPer';
 /** The form section for the cargo owner's price, the driver's price and the other terms. */
 export function FreightSection({ order, onChange }: FreightSectionProps) {
   const unitLabel = useUnitLabel();
-  const { openSheet, sheetProps, applyChange } = useSheets<PriceField | 'loss', OrderForm>(onChange);
+  const { openSheet, getSheetProps, applyChange } = useSheets<PriceField | 'loss', OrderForm>(onChange);
   const storedType = order.oilCardAmountType ?? oilCardAmountTypes[0];
   // Look up the name by the code, because the platform may return a different name for the type, or none.
   const amountType = oilCardAmountTypes.find(({ code }) => code === storedType.code) ?? storedType;
@@ -42,7 +42,7 @@ export function FreightSection({ order, onChange }: FreightSectionProps) {
         onPress={() => openSheet(field)}
       />
       <AmountModal
-        {...sheetProps(field)}
+        {...getSheetProps(field)}
         isPrice
         title={label}
         weight={order[field]}
@@ -104,7 +104,7 @@ export function FreightSection({ order, onChange }: FreightSectionProps) {
         onChangeText={(remark) => onChange({ remark })}
         containerStyle={styles.remark}
       />
-      <LossSettingModal {...sheetProps('loss')} detail={order} getData={applyChange} />
+      <LossSettingModal {...getSheetProps('loss')} detail={order} getData={applyChange} />
     </View>
   );
 }

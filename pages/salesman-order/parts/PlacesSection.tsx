@@ -8,9 +8,9 @@ import {
   AddAddressRow,
   AddressBlock,
   type AddressKind,
+  createAddress,
   type FreightAddress,
   type FreightAddresses,
-  newAddress,
 } from '@/business/freight';
 import { bizComponents, toRegionFields } from '@/common';
 
@@ -110,7 +110,7 @@ export function PlacesSection({
 
   const addPlace = (kind: AddressKind) =>
     onChange(
-      (previous) => ({ ...previous, [placeFields[kind]]: [...previous[placeFields[kind]], newAddress(kind)] }),
+      (previous) => ({ ...previous, [placeFields[kind]]: [...previous[placeFields[kind]], createAddress(kind)] }),
       true,
     );
   const removePlace = (kind: AddressKind, index: number) =>

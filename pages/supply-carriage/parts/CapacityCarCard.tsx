@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, listCard, px2dp } from '@/app/theme';
-import { formatDriver, shareCapacity, showDrivers } from '@/business/vehicles/capacity';
+import { formatDriver, shareVehicle, showDrivers } from '@/business/vehicles/capacity';
 import { Button, QVTag, Text } from '@/common';
 import { iconAssets } from '@/images';
 
@@ -71,7 +71,7 @@ export function CapacityCarCard({ detail }: { detail: CapacityCar }) {
         <Button.Submit
           text="一键分享"
           icon={iconAssets.iconShareBlue}
-          onClick={() => shareCapacity(id, carNo)}
+          onClick={() => shareVehicle(id, carNo)}
           boxStyle={styles.shareButton}
           btnTextStyle={styles.shareText}
         />

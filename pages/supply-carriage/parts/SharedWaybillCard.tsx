@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { codeOf, hasRefusedReceipts, stateCodes, waybillActions, WaybillCard } from '@/business/waybill';
+import { codeOf, getWaybillActions, hasRefusedReceipts, stateCodes, WaybillCard } from '@/business/waybill';
 import { type CardAction, QVTag, Text } from '@/common';
 
 import { formatPayer, type SharedWaybill, sharedWaybillActionsOf } from '../sharedWaybill';
@@ -25,7 +25,7 @@ const cooperationTags: Record<number, [name: string, tagType: string] | undefine
 
 function actionsOf(waybill: SharedWaybill, { routerFrom, ...options }: SharedWaybillOptions): CardAction[] {
   const buttons = {
-    ...waybillActions(toWaybill(waybill), routerFrom),
+    ...getWaybillActions(toWaybill(waybill), routerFrom),
     退还订金: { variant: 'plain', onClick: () => options.refund(waybill) },
     退款详情: { variant: 'soft', onClick: () => options.showRefund(waybill) },
   } as const;

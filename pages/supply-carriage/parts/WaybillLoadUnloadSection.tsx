@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import type { FreightAddress } from '@/business/freight';
-import { distanceToNext } from '@/business/waybill';
+import { formatDistanceToNext } from '@/business/waybill';
 import { bizComponents, LabelRows, SectionCard, Text } from '@/common';
 
 import type { SharedWaybillDetail } from '../waybillDetail';
@@ -40,7 +40,7 @@ export function WaybillLoadUnloadSection({ detail, title }: { detail: SharedWayb
           sources={point}
           lineHeight={150}
           lineIsShow={index < points.length - 1}
-          lineText={distanceToNext(points, index)}
+          lineText={formatDistanceToNext(points, index)}
           renderInfoItem={Point}
         />
       ))}

@@ -55,11 +55,11 @@ const VehicleCounts = ({ carList, carListNoAddress }: VehicleCountsProps) => (
 /** The filter at the top of the map, by source and vehicle status, with the number of vehicles. */
 export function TransportFilterPanel(allProps: TransportFilterPanelProps) {
   const { isLoaded, carList, carListNoAddress, sourceList, failures, retry, ...props } = allProps;
-  const [openTab, setOpenTab] = useState<TabName>();
+  const [expandedTab, setExpandedTab] = useState<TabName>();
   const selectedStatus = statusOptions.find(({ code }) => code === props.type) ?? statusOptions[0];
 
   function applyStatus(code = selectedStatus.code) {
-    setOpenTab(undefined);
+    setExpandedTab(undefined);
     props.onChange('status', null);
     props.onChange('type', code);
     return props.submit();
@@ -67,10 +67,10 @@ export function TransportFilterPanel(allProps: TransportFilterPanelProps) {
   /** Opens or closes a tab. Discards changes that were not submitted, so that the selection matches the map again. */
   function switchTab(tab?: TabName) {
     props.discardSelection();
-    setOpenTab(tab);
+    setExpandedTab(tab);
   }
   function reset() {
-    setOpenTab(undefined);
+    setExpandedTab(undefined);
     return props.reset();
   }
 
@@ -86,8 +86,8 @@ export function TransportFilterPanel(allProps: TransportFilterPanelProps) {
         },
         { key: '车辆状态', name: '车辆状态', selectedName: selectedStatus.code ? selectedStatus.name : undefined },
       ]}
-      openTab={openTab}
-      onOpenTab={switchTab}
+      expandedTab={expandedTab}
+      onTabChange={switchTab}
       isLoaded={isLoaded}
       locatedCount={carList.length}
       carListNoAddress={carListNoAddress}
@@ -99,7 +99,7 @@ export function TransportFilterPanel(allProps: TransportFilterPanelProps) {
         ) : isLoaded ? (
           <VehicleCounts carList={carList} carListNoAddress={carListNoAddress} />
         ) : null}
-        {openTab === '车辆状态' ? (
+        {expandedTab === '车辆状态' ? (
           <MapFilterTiles options={statusOptions} selectedCode={selectedStatus.code} onSelect={applyStatus} />
         ) : (
           <>

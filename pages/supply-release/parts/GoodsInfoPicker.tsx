@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { cache } from '@/app/storage';
-import { BottomSheet, recentItems, useLatestReplies, useUnits } from '@/common';
+import { BottomSheet, getRecentItemsStorage, useLatestReplies, useUnits } from '@/common';
 
 import type { NamedItem, Unit } from '../sourceForm';
 
@@ -25,7 +25,7 @@ type GoodsInfoPickerProps = {
 };
 type PackagingData = { packagingVOList?: PackagingType[] | null; hotPackagingId?: string } | null;
 
-const history = recentItems<string>(cache.SOURCE_INFO_SEARCH_HISTORY_LIST, { limit: 5 });
+const history = getRecentItemsStorage<string>(cache.SOURCE_INFO_SEARCH_HISTORY_LIST, { limit: 5 });
 
 /**
  * Returns the packaging types for these goods, with the most common one marked. Selecting "其他" lets the user describe

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { Colors, px2dp } from '@/app/theme';
-import { LoadFailed, Loading, QVEmpty, QVSearchBar, type recentItems, Text, useServerData } from '@/common';
+import { type getRecentItemsStorage, LoadFailed, Loading, QVEmpty, QVSearchBar, Text, useServerData } from '@/common';
 import { HistoryHeader } from '@/common/search/HistoryHeader';
 
 import type { NamedItem } from '../sourceForm';
@@ -11,7 +11,7 @@ import type { NamedItem } from '../sourceForm';
 import { ChipGroup } from './ChipGroup';
 
 type GoodsSearchProps = {
-  history: ReturnType<typeof recentItems<string>>;
+  history: ReturnType<typeof getRecentItemsStorage<string>>;
   onSelect: (goods: NamedItem) => Promise<unknown>;
 };
 

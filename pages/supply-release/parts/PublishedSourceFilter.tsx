@@ -3,7 +3,7 @@ import { type Ref, useRef, useState } from 'react';
 import { useHandle } from '@/app/host';
 import { sourceStates } from '@/business/source';
 import { FilterCheck, FilterInput, FilterTime, QVFilter, type SearchBarHandle } from '@/common';
-import { quickRangeDates } from '@/common/filter/ranges';
+import { getQuickRangeDates } from '@/common/filter/ranges';
 
 type SourceFilterValues = {
   goodsTypeName: string;
@@ -48,7 +48,7 @@ const createSelection = () => ({
 
 /** Returns the first and last day. A quick range, such as "近3天", is always counted from today. */
 export function datesOf({ range, startTime, endTime }: Pick<SourceFilterValues, 'range' | 'startTime' | 'endTime'>) {
-  const [start, end] = (range && quickRangeDates({ name: range })) || [startTime, endTime];
+  const [start, end] = (range && getQuickRangeDates({ name: range })) || [startTime, endTime];
   return { startTime: start, endTime: end };
 }
 
@@ -89,7 +89,7 @@ export function PublishedSourceFilter({ ref, isShowFilter, onChange }: Published
     >
       <FilterTime
         title="发布时间"
-        names={{ start: '开始时间', between: '-', end: '结束时间' }}
+        labels={{ start: '开始时间', separator: '-', end: '结束时间' }}
         list={selection.timesArr}
         {...datesOf({ range, startTime, endTime })}
         onChange={setField}

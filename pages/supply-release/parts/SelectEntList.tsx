@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { successReply } from '@/app/request';
+import { createSuccessReply } from '@/app/request';
 import { px2dp } from '@/app/theme';
 import { ApiStateView, BottomSheet, noop, useServerData } from '@/common';
 import { SelectList } from '@/common/picking/SelectList';
@@ -12,7 +12,9 @@ type ContentProps = { entList?: readonly EnterpriseEntry[]; onClickItem?: (entry
 function Content({ entList = [], onClickItem = noop, onClose }: ContentProps & { onClose: () => unknown }) {
   const hasEntList = entList.length > 0;
   const result = useServerData(async () =>
-    hasEntList ? successReply([]) : api.logisticsInsuranceApi.allEnterprise<EnterpriseEntry[] | null>({ type: 1 }),
+    hasEntList
+      ? createSuccessReply([])
+      : api.logisticsInsuranceApi.allEnterprise<EnterpriseEntry[] | null>({ type: 1 }),
   );
   return (
     <ApiStateView

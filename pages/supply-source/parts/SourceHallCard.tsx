@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { isOpenSource, remainingVehiclesOf, SourceCard, type SourceRecord, timeLabel } from '@/business/source';
+import { isOpenSource, remainingVehicleCountOf, SourceCard, type SourceRecord, timeLabel } from '@/business/source';
 import { Button } from '@/common';
 
 import { openForwarding, openRushOrder } from '../actions';
@@ -13,7 +13,7 @@ export function SourceHallCard({ source }: { source: SourceRecord }) {
   return (
     <SourceCard
       source={source}
-      quotaColor={Number(remainingVehiclesOf(source)) < 5 ? Colors.danger3 : '#111111'}
+      quotaColor={Number(remainingVehicleCountOf(source)) < 5 ? Colors.danger3 : '#111111'}
       remark={source.createTime && `${timeLabel(source.createTime)} 发布`}
       onClick={() => goTo('SupplySharingSourceDetail', { id: source.id })}
       buttons={

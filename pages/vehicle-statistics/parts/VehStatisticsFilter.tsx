@@ -13,7 +13,7 @@ import {
   Touchable,
   useNewDay,
 } from '@/common';
-import { quickRangeDates } from '@/common/filter/ranges';
+import { getQuickRangeDates } from '@/common/filter/ranges';
 import { Picture } from '@/images';
 import { Icon } from '@/ui-kit';
 
@@ -39,7 +39,7 @@ export function VehStatisticsFilter({ search }: { search: (filter: StatisticsFil
   const setField = (name: string, value: unknown) => setFilter((previous) => ({ ...previous, [name]: value }));
   useNewDay(() => {
     const range = filter.timesArr.find(({ isClick }) => isClick);
-    const [startTime, endTime] = (range && quickRangeDates(range)) || [filter.startTime, filter.endTime];
+    const [startTime, endTime] = (range && getQuickRangeDates(range)) || [filter.startTime, filter.endTime];
     if (startTime === filter.startTime && endTime === filter.endTime) return;
     const updatedFilter = { ...filter, startTime, endTime };
     setFilter(updatedFilter);

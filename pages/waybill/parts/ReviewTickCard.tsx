@@ -6,7 +6,7 @@ import {
   AnnexFields,
   FieldTitle,
   isCountedGoods,
-  netWeightLabel,
+  netWeightLabelOf,
   NumberField,
   PlaceHeader,
   VoucherField,
@@ -55,7 +55,7 @@ function WeightRows({ point }: { point: ReviewPoint }) {
         ['报备时间', point.createTime],
         isWeighed && ['毛重', formatWeight(point.roughWeight)],
         isWeighed && ['皮重', formatWeight(point.tarWeight)],
-        [netWeightLabel(point.weightUnit) ?? '净重', formatWeight(point.netWeight)],
+        [netWeightLabelOf(point.weightUnit) ?? '净重', formatWeight(point.netWeight)],
       ]}
     />
   );
@@ -117,7 +117,7 @@ export function ReviewTickCard({
           <ReportTime value={point.createTime} onChange={(createTime) => onChange({ createTime })} />
           {isCountedGoods(point) ? (
             <NumberField
-              label={netWeightLabel(weightUnit)}
+              label={netWeightLabelOf(weightUnit)}
               unit={weightUnitOf(weightUnit)}
               value={point.netWeight}
               onChange={(netWeight) => onChange({ netWeight })}

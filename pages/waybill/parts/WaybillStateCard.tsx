@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { type FreightAddress, regionOf } from '@/business/freight';
-import { distanceToNext, isShortBarge, typeCodes, waybillStates } from '@/business/waybill';
+import { formatDistanceToNext, isShortBarge, typeCodes, waybillStates } from '@/business/waybill';
 import { _, bizComponents, LabelRows, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
@@ -81,7 +81,7 @@ export function WaybillStateCard({ title, details }: { title: string; details: W
           type={stop.type === 1 ? 1 : 2}
           lineIsShow={index < stops.length - 1}
           lineHeight={150}
-          lineText={distanceToNext(stops, index)}
+          lineText={formatDistanceToNext(stops, index)}
           sources={stop}
           renderInfoItem={(place) => <Stop stop={place} />}
         />

@@ -1,4 +1,4 @@
-import { lossLabels, type LossTerms } from '@/business/freight';
+import { lossModeLabels, type LossTerms } from '@/business/freight';
 
 const isSet = (value?: number | string | null) => Boolean(value) && value !== '0';
 
@@ -8,10 +8,10 @@ const isSet = (value?: number | string | null) => Boolean(value) && value !== '0
  */
 export function formatAllowance(terms: LossTerms, unitName: (code?: string) => string) {
   const { deductibleMode, deductibleNum, deductibleUnit, lossesAmount, lossesUnit } = terms;
-  if (Number(deductibleMode) === 3) return lossLabels[3];
+  if (Number(deductibleMode) === 3) return lossModeLabels[3];
   const nameOf = (unit?: string) => unitName(unit) || (unit ?? '');
   const allowance = isSet(deductibleNum)
-    ? `${lossLabels[Number(deductibleMode)] ?? ''}${deductibleNum}${nameOf(deductibleUnit)}`
+    ? `${lossModeLabels[Number(deductibleMode)] ?? ''}${deductibleNum}${nameOf(deductibleUnit)}`
     : '';
   return allowance + (isSet(lossesAmount) && lossesUnit ? `,损耗费:${lossesAmount}元/${nameOf(lossesUnit)}` : '');
 }

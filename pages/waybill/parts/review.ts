@@ -1,10 +1,10 @@
 import {
   addFiles,
   type AnnexItem,
+  getMissingFileMessages,
   isCountedGoods,
-  missingFileMessages,
   needsWeights,
-  netWeightLabel,
+  netWeightLabelOf,
   type ReceiptCard,
   type ReceiptGuide,
   type ReceiptRecord,
@@ -99,7 +99,7 @@ export function withPhotos(detail: ReviewDetail, { kind, index, position }: Phot
 function validatePoint(point: ReviewPoint, savedPoint: ReviewPoint | undefined, action: string, isWeighed: boolean) {
   if (!point.createTime) return `请提交${action}货报备时间`;
   if (isWeighed && isCountedGoods(point)) {
-    if (isEmptyWeight(point.netWeight)) return `请填写${action}货货物${netWeightLabel(point.weightUnit)}`;
+    if (isEmptyWeight(point.netWeight)) return `请填写${action}货货物${netWeightLabelOf(point.weightUnit)}`;
   } else if (isWeighed) {
     if (isEmptyWeight(point.roughWeight)) return `请填写${action}货货物毛重`;
     if (isEmptyWeight(point.tarWeight)) return `请填写${action}货货物皮重（车的重量）`;
@@ -142,7 +142,7 @@ export function validateReceipts(detail: ReviewDetail, savedReceipts?: ReviewDet
   ];
   // Reports for cargo sources by road have vouchers instead of the photos and videos that the platform asks for.
   const fileErrors =
-    waybillType === typeCodes.sourceByRoad ? [] : [...startAddr, ...endAddr].flatMap(missingFileMessages);
+    waybillType === typeCodes.sourceByRoad ? [] : [...startAddr, ...endAddr].flatMap(getMissingFileMessages);
   return [...pointErrors, ...fileErrors].find(Boolean) ?? '';
 }
 

@@ -7,13 +7,13 @@ import type { EnumValue } from './records';
 
 /** Rebates have their own icons, depending on whether they are settled. */
 const isRebate = (type?: EnumValue) => type?.code === 6 || type?.code === 7;
-export const rebateIcon = (type?: EnumValue, status?: EnumValue): PictureName => {
+export const rebateIconOf = (type?: EnumValue, status?: EnumValue): PictureName => {
   if (!isRebate(type)) return 'iconSuccessGreen';
   return status?.code === 1 ? 'iconSucceedGray' : 'iconFanGreen'; // sic
 };
 
 /** Returns the rows that show when an operation on an account was done, and by whom. */
-export const operationRows = (operation: { updateTime?: string; updateUserName?: string } = {}): LabelRow[] => [
+export const toOperationRows = (operation: { updateTime?: string; updateUserName?: string } = {}): LabelRow[] => [
   ['操作时间:', operation.updateTime],
   ['操作人:', operation.updateUserName],
 ];
@@ -44,12 +44,12 @@ export type CardAllocation = Partial<Record<FieldName, string>> & {
 /**
  * Describes an allocation to a sub-card. Allocations from some accounts don't have the fields for purpose and route.
  */
-export function allocationDetails(record: CardAllocation, title: string, hasPurposes = true): RecordDetails {
+export function toAllocationDetails(record: CardAllocation, title: string, hasPurposes = true): RecordDetails {
   const { cardType, businessType, businessDetailVO: operation, state } = record;
   const isAllocation = state?.code === 1 || state?.code === 2;
   const isOperation = !isAllocation && businessType?.code === 6;
   return {
-    icon: rebateIcon(businessType, operation?.status),
+    icon: rebateIconOf(businessType, operation?.status),
     state: title,
     amount: String(record.distributionMoney ?? '') || '-',
     caption: '金额',
@@ -67,7 +67,7 @@ export function allocationDetails(record: CardAllocation, title: string, hasPurp
       ['收回时间', record.backTime],
       ['拨油备注', record.remark],
     ],
-    footerRows: isOperation ? operationRows(operation) : undefined,
+    footerRows: isOperation ? toOperationRows(operation) : undefined,
     proof: isAllocation ? (record.proof ?? null) : undefined,
     reasons: [
       isAllocation && Boolean(record.backReason) && ['收回理由:', record.backReason],

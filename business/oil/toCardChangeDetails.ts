@@ -13,7 +13,7 @@ export type CardBalanceChange = BalanceChange & {
  * Describes a change to a sub-card's balance. Allocations from some accounts don't have the fields for purpose and
  * route.
  */
-export function cardChangeDetails(change: CardBalanceChange, title: string, hasPurposes = true): RecordDetails {
+export function toCardChangeDetails(change: CardBalanceChange, title: string, hasPurposes = true): RecordDetails {
   const { money, createTime, afterBalanceMoney, businessDetailVO } = change;
   const business = businessDetailVO ?? {};
   const isRefuel = Boolean(business.stationName);

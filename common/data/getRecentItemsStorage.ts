@@ -26,7 +26,7 @@ function replaceList(
 }
 
 /** The most recent items stored under a key, newest first, such as the search history below a search field. */
-export function recentItems<Item>(
+export function getRecentItemsStorage<Item>(
   key: string,
   { owner = [], limit = Infinity, areEqual = isSame }: Options<Item> = {},
 ) {

@@ -3,7 +3,7 @@ import { messageBox, sendDeviceEvent, tip } from '@/app/navigation';
 import { mayHaveSucceeded, withProgress } from '@/common';
 import { createActionGuard } from '@/common/buttons/useGuardedPress';
 
-async function requestPayment(payCode: string, verificationRecordId: string) {
+async function sendPaymentRequest(payCode: string, verificationRecordId: string) {
   const reply = await withProgress('核销中...', () =>
     api.repair.scanOrder({ verificationRecordId, qrContent: payCode.trim() }),
   );
@@ -17,5 +17,5 @@ async function requestPayment(payCode: string, verificationRecordId: string) {
 // A scanner may report the same code several times.
 const runOnce = createActionGuard();
 /** Asks the driver whose code was scanned to pay for an order. */
-export const scanOrder = (payCode: string, verificationRecordId: string) =>
-  runOnce(() => requestPayment(payCode, verificationRecordId));
+export const requestOrderPayment = (payCode: string, verificationRecordId: string) =>
+  runOnce(() => sendPaymentRequest(payCode, verificationRecordId));

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useRef } from 'react';
 import { Animated, Easing } from 'react-native';
 
 /** Rotates its children endlessly. A full turn takes one second by default. */
-export function Rotating({ secondsPerTurn = 1, children }: { secondsPerTurn?: number; children: ReactNode }) {
+export function RotatingView({ secondsPerTurn = 1, children }: { secondsPerTurn?: number; children: ReactNode }) {
   const progress = useRef(new Animated.Value(0)).current;
 
   useEffect(() => {

@@ -1,11 +1,11 @@
 import { codeOf } from '@/common/data/codeOf';
 
 import { isShortBarge, stateCodes, typeCodes, waybillStates, waybillTypes } from './codes';
+import type { WaybillAction } from './getWaybillActions';
 import type { Waybill } from './waybill';
-import type { WaybillAction } from './waybillActions';
 
 /** Returns what a dispatcher can do with a waybill, in the order of the buttons. "更多" contains "改单" and "作废". */
-export function dispatcherActions(
+export function getDispatcherActions(
   { status, waybillType = 0 }: Pick<Waybill, 'status' | 'waybillType'>,
   canChangeFreight: boolean,
 ): (WaybillAction | '更多')[] {

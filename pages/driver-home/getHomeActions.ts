@@ -18,9 +18,9 @@ const cancelDeadlineReports: Record<number, number | undefined> = {
 
 /**
  * Returns what the driver can do with a waybill on the home page, in the order of the buttons. For the list of all
- * waybills, see `listActions` in driver-waybill.
+ * waybills, see `getListActions` in driver-waybill.
  */
-export function homeActions(waybill: DriverWaybill): HomeAction[] {
+export function getHomeActions(waybill: DriverWaybill): HomeAction[] {
   const { waybillType = 0, loadingStatus = 0 } = waybill;
   const state = codeOf(waybill.status) ?? 0;
   const isOrdinary = waybillType === typeCodes.ordinary;
@@ -33,7 +33,7 @@ export function homeActions(waybill: DriverWaybill): HomeAction[] {
       isAccepted &&
         (loadingStatus === dueReportCodes.boxTakeOver || cancelDeadlineReports[waybillType] === loadingStatus),
     ],
-    ['reportException', isOrdinary && (state === stateCodes.toLoad || state === stateCodes.onTheWay)],
+    ['reportException', isOrdinary && (state === stateCodes.awaitingLoading || state === stateCodes.inTransit)],
     ['showExceptions', isOrdinary && (state === stateCodes.delivered || state === stateCodes.finished)],
     ['report', isAccepted && loadingStatus in dueReports],
   ];

@@ -10,7 +10,7 @@ import { LoadFailed } from '../loading/LoadFailed';
 import { Loading } from '../loading/Loading';
 import { RetryButton } from '../loading/RetryButton';
 
-type MenusLoadedProps = {
+type MenusGateProps = {
   /** Takes up little space while the menus are missing, for home pages that can be used without them. */
   compact?: boolean;
   children: ReactNode;
@@ -20,7 +20,7 @@ type MenusLoadedProps = {
  * Shows content that depends on the menus, or an error message if they fail to load. Without the message, users would
  * think that they have no access to these functions.
  */
-export const MenusLoaded = observer(function MenusLoaded({ compact, children }: MenusLoadedProps) {
+export const MenusGate = observer(function MenusGate({ compact, children }: MenusGateProps) {
   const { menusLoadState, menusRefusal, reloadMenus } = useStore().authorityStore;
   if (!menusLoadState) return children;
   if (menusLoadState === 'loading')

@@ -4,16 +4,17 @@ export type ListAction = 'exception' | 'report' | 'editReports' | 'viewReports' 
 
 /**
  * Returns what a driver can do with a waybill in the list of all waybills, in the order of the buttons. For the
- * driver's home page, see `homeActions` in driver-home.
+ * driver's home page, see `getHomeActions` in driver-home.
  */
-export function listActions(waybill: DriverWaybill): ListAction[] {
+export function getListActions(waybill: DriverWaybill): ListAction[] {
   const { waybillType, loadingStatus = 0 } = waybill;
   const state = codeOf(waybill.status) ?? -1;
   const isByRoad = waybillType === typeCodes.ordinary || waybillType === typeCodes.sourceByRoad;
-  const isIdle = state === stateCodes.toAccept || state === stateCodes.finished || state === stateCodes.voided;
+  const isIdle =
+    state === stateCodes.awaitingAcceptance || state === stateCodes.finished || state === stateCodes.voided;
   const actions: [ListAction, boolean][] = [
     ['exception', isByRoad && !isIdle],
-    ['report', (state === stateCodes.toLoad || state === stateCodes.onTheWay) && loadingStatus in dueReports],
+    ['report', (state === stateCodes.awaitingLoading || state === stateCodes.inTransit) && loadingStatus in dueReports],
     ['editReports', state === stateCodes.delivered || (state === stateCodes.settled && isByRail(waybill))],
     ['viewReports', state === stateCodes.finished],
     ['settlement', state === stateCodes.finished],

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
  * Rotates its children endlessly. A full turn takes one second by default. This is a CSS animation, which keeps running
  * while the app is busy.
  */
-export const Rotating = ({ secondsPerTurn = 1, children }: { secondsPerTurn?: number; children: ReactNode }) => (
+export const RotatingView = ({ secondsPerTurn = 1, children }: { secondsPerTurn?: number; children: ReactNode }) => (
   <View style={[styles.rotating, { animationDuration: `${secondsPerTurn}s` } as object]}>{children}</View>
 );
 

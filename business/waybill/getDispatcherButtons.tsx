@@ -3,10 +3,10 @@ import { StyleSheet } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { type CardActionsProps, QVToolTip, Text, Touchable } from '@/common';
 
-import { dispatcherActions } from './dispatcherActions';
 import type { DispatcherWaybill } from './DispatcherWaybillCard';
+import { getDispatcherActions } from './getDispatcherActions';
+import { getWaybillActions } from './getWaybillActions';
 import type { OpenerRoute } from './openers';
-import { waybillActions } from './waybillActions';
 
 export type DispatcherCardOptions = {
   /** The route that the opened pages return to. */
@@ -18,10 +18,10 @@ export type DispatcherCardOptions = {
 };
 
 /** Returns the buttons for everything that a dispatcher can do with a waybill. */
-export function dispatcherButtons(waybill: DispatcherWaybill, options: DispatcherCardOptions): CardActionsProps {
-  const actions = waybillActions(waybill, options.routerFrom);
+export function getDispatcherButtons(waybill: DispatcherWaybill, options: DispatcherCardOptions): CardActionsProps {
+  const actions = getWaybillActions(waybill, options.routerFrom);
   const effectiveWaybill = options.treatsAllAsOrdinary ? { ...waybill, waybillType: 1 } : waybill;
-  const actionNames = dispatcherActions(effectiveWaybill, Boolean(options.canChangeFreight));
+  const actionNames = getDispatcherActions(effectiveWaybill, Boolean(options.canChangeFreight));
   const renderMenu = (closeAndRun: (action: () => unknown) => void) =>
     (['改单', '作废'] as const).map((name) => (
       <Touchable

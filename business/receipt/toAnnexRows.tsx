@@ -25,7 +25,7 @@ function Files({ item }: { item: AnnexItem }) {
 }
 
 /** Returns the items that were submitted with a report, as rows for the report's page. */
-export const annexRows = (items?: readonly AnnexItem[] | null): LabelRow[] =>
+export const toAnnexRows = (items?: readonly AnnexItem[] | null): LabelRow[] =>
   (items ?? []).map((item) => {
     const { itemName = '', fileUrl, value, unit } = item;
     if (isFileItem(item)) return [itemName, fileUrl ? <Files item={item} /> : undefined];
