@@ -9,7 +9,7 @@ import { useVehicleSelection } from '@/business/vehicles';
 import { BottomSubmitBar, QVListView, QVSearchBar, SegmentHeader, Text, useListSummary } from '@/common';
 
 import type { RecommendedCar } from './cars';
-import { isSearchable, sortByListOrder } from './carSelection';
+import { shouldSearch, sortByListOrder } from './carSelection';
 import { RecommendedCarItem } from './parts/RecommendedCarItem';
 import { SelectedCars } from './parts/SelectedCars';
 
@@ -39,7 +39,7 @@ export function ImmediateSendCar({ route }: ScreenProps<'ImmediateSendCar'>) {
   }
   function search(text: string) {
     const plate = text.trim();
-    if (!isSearchable(plate)) return;
+    if (!shouldSearch(plate)) return;
     // The search may remove selected vehicles from the list, so keep their latest data.
     setSelectedVehicles(getLatestSelection());
     setCarNo(plate);

@@ -45,16 +45,16 @@ async function createWaybills(request: object, isBatch: boolean, openWaybills: (
 
 function DispatchForm({ params, order }: { params: DispatchParams; order: Order }) {
   const [form, setForm] = useState(() => createDispatchForm(params, order));
-  const unitLabel = useUnitLabel();
+  const getUnitLabel = useUnitLabel();
   const isBatch = params.cur === 1;
   const change = (fields: Partial<DispatchFormValues>) => setForm((previous) => ({ ...previous, ...fields }));
 
   function toggleDriver(carId: string, driverId: string) {
-    const selectedIds = form.drivers[carId];
+    const selectedIds = form.driverIds[carId];
     const isSelected = selectedIds.includes(driverId);
     if (!isSelected && selectedIds.length >= maxDrivers) return tip('最多只能选两个司机');
-    const drivers = isSelected ? selectedIds.filter((id) => id !== driverId) : [...selectedIds, driverId];
-    change({ drivers: { ...form.drivers, [carId]: drivers } });
+    const newIds = isSelected ? selectedIds.filter((id) => id !== driverId) : [...selectedIds, driverId];
+    change({ driverIds: { ...form.driverIds, [carId]: newIds } });
   }
   function changeMode(usesDropAndHook: boolean) {
     if (usesDropAndHook && isRigidTruck(params.checkListClick[0])) return tip('整车不能改为甩挂模式');
@@ -76,14 +76,14 @@ function DispatchForm({ params, order }: { params: DispatchParams; order: Order 
           <CarDrivers
             key={car.id}
             car={car}
-            selectedIds={form.drivers[car.id]}
+            selectedIds={form.driverIds[car.id]}
             onTap={(id) => toggleDriver(car.id, id)}
           />
         ))}
         <View style={styles.block}>
           <DispatchFields
             form={form}
-            unit={unitLabel(order.weightUnit)}
+            unit={getUnitLabel(order.weightUnit)}
             onChange={change}
             onModeChange={isBatch ? undefined : changeMode}
           />

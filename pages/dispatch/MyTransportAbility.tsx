@@ -6,7 +6,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { QVListView, SearchFilterBar, Text, useListSummary } from '@/common';
 
 import { CarCard } from './parts/CarCard';
-import { type Capacity, TransportCapacitySummary } from './parts/TransportCapacitySummary';
+import { TransportCapacitySummary, type VehicleCounts } from './parts/TransportCapacitySummary';
 
 type Vehicle = {
   carNo: string;
@@ -27,7 +27,7 @@ const renderDriver = (role: string, name?: string, mobile?: string) => (
 /** The list of vehicles that the company can dispatch, with their drivers. */
 export function MyTransportAbility() {
   const [carNoOrDriverMobileOrName, setSearch] = useState('');
-  const { summary: capacity = {}, listProps } = useListSummary<Capacity>();
+  const { summary: vehicleCounts = {}, listProps } = useListSummary<VehicleCounts>();
   return (
     <View style={styles.page}>
       <SearchFilterBar placeholder="请输入车牌号或司机姓名搜索" onChange={setSearch} />
@@ -36,11 +36,11 @@ export function MyTransportAbility() {
         params={{ carNoOrDriverMobileOrName }}
         keyProps="carNo"
         {...listProps}
-        renderHeader={() => <TransportCapacitySummary data={capacity} />}
+        renderHeader={() => <TransportCapacitySummary data={vehicleCounts} />}
         renderRow={(car) => (
           <CarCard
             carNo={car.carNo}
-            cooperation={car.carCooperationType}
+            cooperationType={car.carCooperationType}
             trailerCarNo={car.trailerCarNo}
             tags={[car.tcarType, car.tvehicleLength]}
           >

@@ -12,4 +12,4 @@ export const sortByListOrder = (selectedCars: readonly RecommendedCar[], loadedC
 ];
 
 /** Whether to search for the typed plate: one or two characters would match too many vehicles. */
-export const isSearchable = (plate: string) => plate.length === 0 || plate.length > 2;
+export const shouldSearch = (plate: string) => plate.length === 0 || plate.length > 2;

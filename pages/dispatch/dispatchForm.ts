@@ -11,7 +11,7 @@ export type DispatchParams = RouteParams['ImmediateSendSubmit'];
 export type DispatchFormValues = {
   orderMode: number;
   /** The ids of the selected drivers, by vehicle. */
-  drivers: Record<string, readonly string[]>;
+  driverIds: Record<string, readonly string[]>;
   loadTime: string;
   weight: string;
   /** Standard transit time, in hours. */
@@ -34,7 +34,7 @@ export const createDispatchForm = (
   order: Order,
 ): DispatchFormValues => ({
   orderMode,
-  drivers: Object.fromEntries(
+  driverIds: Object.fromEntries(
     checkListClick.map((car) => [car.id, (car.driver ?? []).slice(0, maxDrivers).map(({ id }) => id)]),
   ),
   loadTime: '',
@@ -45,8 +45,8 @@ export const createDispatchForm = (
   trailerCarNo: '',
 });
 
-const selectedDriversOf = (car: RecommendedCar, { drivers }: DispatchFormValues) =>
-  (car.driver ?? []).filter(({ id }) => drivers[car.id].includes(id)).map((driver) => ({ ...driver, checked: true }));
+const selectedDriversOf = (car: RecommendedCar, { driverIds }: DispatchFormValues) =>
+  (car.driver ?? []).filter(({ id }) => driverIds[car.id].includes(id)).map((driver) => ({ ...driver, checked: true }));
 
 /**
  * Returns the trailer of a single vehicle and where it is coupled and dropped, or an error message if something is
@@ -57,11 +57,11 @@ function toTrailerFields(params: DispatchParams, order: Order, form: DispatchFor
   const findAddress = (addresses: FreightAddress[] | null | undefined, selectedId?: string) =>
     selectedId === undefined ? undefined : addresses?.find(({ id }) => id === selectedId);
   const couplingAddress = findAddress(order.loadAddress, form.couplingAddressId);
-  const ownTrailer = params.isTrailerCarNo;
-  if (!ownTrailer && !(couplingAddress && form.trailerCarNo)) return '甩挂模式下，挂车车牌必选';
+  const ownTrailerPlate = params.isTrailerCarNo;
+  if (!ownTrailerPlate && !(couplingAddress && form.trailerCarNo)) return '甩挂模式下，挂车车牌必选';
   if (couplingAddress && !form.trailerCarNo) return '请选择挂车车牌';
   return {
-    trailerCarNo: couplingAddress ? form.trailerCarNo : ownTrailer,
+    trailerCarNo: couplingAddress ? form.trailerCarNo : ownTrailerPlate,
     ...(couplingAddress && { loadAddressId: couplingAddress.id }),
     unloadAddressId: findAddress(order.unLoadAddress, form.dropAddressId)?.id ?? '',
   };

@@ -103,28 +103,28 @@ test.each([
 test('loads the route line in advance, so that a tap opens the map immediately', async () => {
   const turn2MapApp = jest.fn();
   connectHost({ turn2MapApp });
-  let lineReply: object = { data: { id: '1' } };
+  let routeLineReply: object = { data: { id: '1' } };
   const { requests } = mockPlatform({
     ...unitReplies,
     [paths.dispatch.getContactOrderDetail]: { data: { ...order, unLoadAddress: [{ ...place, lat: 24, lgt: 97 }] } },
-    [paths.supply.getNavigationByRoadId]: () => lineReply,
+    [paths.supply.getNavigationByRoadId]: () => routeLineReply,
   });
-  const expectLineRequest = () =>
+  const expectRouteLineRequest = () =>
     expect(requests.some(([path]) => path === paths.supply.getNavigationByRoadId)).toBe(true);
   const { unmount } = renderPage(DispatchOrderDetailAndWaybill, { orderId: '6101' });
-  await waitFor(expectLineRequest);
+  await waitFor(expectRouteLineRequest);
   await act(async () => {});
   fireEvent.click(screen.getByText('路线导航'));
   expect(turn2MapApp).toHaveBeenCalledTimes(1);
   unmount();
 
-  lineReply = { success: false, msg: '系统繁忙' };
+  routeLineReply = { success: false, msg: '系统繁忙' };
   requests.length = 0;
   const { toasts } = renderPage(DispatchOrderDetailAndWaybill, { orderId: '6101' });
-  await waitFor(expectLineRequest);
+  await waitFor(expectRouteLineRequest);
   await act(async () => {});
   expect(toasts).toEqual([]);
-  lineReply = { data: { id: '1' } };
+  routeLineReply = { data: { id: '1' } };
   // If the route line failed to load, the tap requests it again.
   await tap('路线导航');
   await waitFor(() => expect(turn2MapApp).toHaveBeenCalledTimes(2));
@@ -200,16 +200,16 @@ test('saves an order with its new customer and route line, and keeps what a coll
 });
 
 test("selecting the order's route line again fills in its name, and keeps the axles, the mileage and the cost", async () => {
-  const lineFields = { axisNumber: 6, mileage: 742, expectedCost: 900 };
+  const routeLineFields = { axisNumber: 6, mileage: 742, expectedCost: 900 };
   const { changes } = mockPlatform({
     ...editPageReplies,
-    [paths.salesman.getContractOrderDetail]: { data: { ...order, ...lineFields } },
+    [paths.salesman.getContractOrderDetail]: { data: { ...order, ...routeLineFields } },
   });
   renderPage(EditOrderDetail, { orderId: '6101' });
   await screen.findByText('900元');
   act(() => sendDeviceEvent('road', { id: '1', name: '昆明—瑞丽' }));
   await tap('保存');
-  await waitFor(() => expect(changes.at(-1)?.[1]).toMatchObject({ ...lineFields, roadName: '昆明—瑞丽' }));
+  await waitFor(() => expect(changes.at(-1)?.[1]).toMatchObject({ ...routeLineFields, roadName: '昆明—瑞丽' }));
 });
 
 test('if an order no longer has a route line, the form finds a new one', async () => {

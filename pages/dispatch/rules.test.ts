@@ -62,19 +62,23 @@ describe('a dispatch', () => {
       weight: '32',
       ...form,
     });
-  const dropAndHook = { orderMode: 2 };
-  const withOwnTrailer = { ...dropAndHook, isTrailerCarNo: '云A1挂' };
+  const dropAndHookParams = { orderMode: 2 };
+  const ownTrailerParams = { ...dropAndHookParams, isTrailerCarNo: '云A1挂' };
 
   test.each<[string, Partial<DispatchParams>, Partial<DispatchFormValues>]>([
     ['请选择装货量', {}, { weight: '' }],
-    ['甩挂模式下整车不可调度', { ...dropAndHook, checkListClick: [createCar('1', { type: 3, driver: drivers })] }, {}],
-    ['甩挂模式下，挂车车牌必选', dropAndHook, {}],
-    ['甩挂模式下，挂车车牌必选', dropAndHook, { couplingAddressId: 'L1' }],
-    ['请选择挂车车牌', withOwnTrailer, { couplingAddressId: 'L1' }],
+    [
+      '甩挂模式下整车不可调度',
+      { ...dropAndHookParams, checkListClick: [createCar('1', { type: 3, driver: drivers })] },
+      {},
+    ],
+    ['甩挂模式下，挂车车牌必选', dropAndHookParams, {}],
+    ['甩挂模式下，挂车车牌必选', dropAndHookParams, { couplingAddressId: 'L1' }],
+    ['请选择挂车车牌', ownTrailerParams, { couplingAddressId: 'L1' }],
     ['请选择路线', {}, { oil: { standardFillWay: { value: 2 }, standardOilConsumption: '30' } }],
     ['请输入油耗标准', {}, { oil: { standardFillWay: { value: 2 }, roadId: '9' } }],
     ['请选择油耗标准', {}, { oil: { standardFillWay: { value: 3 }, roadId: '9' } }],
-    ['请选择1-2名司机', {}, { drivers: { 1: [] } }],
+    ['请选择1-2名司机', {}, { driverIds: { 1: [] } }],
   ])('reports "%s" if data is missing or invalid', (errorMessage, params, form) =>
     expect(toRequest(params, form)).toBe(errorMessage),
   );
@@ -88,14 +92,14 @@ describe('a dispatch', () => {
   });
 
   test("includes the first two drivers and a trailer: the one that is coupled on the way, or else the vehicle's own", () => {
-    expect(toRequest(withOwnTrailer, {})).toMatchObject({
+    expect(toRequest(ownTrailerParams, {})).toMatchObject({
       trailerCarNo: '云A1挂',
       loadAddressId: 'L0',
       unloadAddressId: '',
       driver: [{ id: 'd1', checked: true }, { id: 'd2' }],
     });
     expect(
-      toRequest(withOwnTrailer, { couplingAddressId: 'L1', trailerCarNo: '云A2挂', dropAddressId: 'U0' }),
+      toRequest(ownTrailerParams, { couplingAddressId: 'L1', trailerCarNo: '云A2挂', dropAddressId: 'U0' }),
     ).toMatchObject({
       trailerCarNo: '云A2挂',
       loadAddressId: 'L1',
@@ -106,7 +110,7 @@ describe('a dispatch', () => {
 
   test('includes the drivers of each vehicle if several are dispatched, and then needs no other data', () => {
     const cars = [createCar('1', { driver: drivers }), createCar('2', { type: 3, driver: drivers.slice(2) })];
-    const request = toRequest({ cur: 1, orderMode: 2, checkListClick: cars }, { drivers: { 1: ['d3'], 2: ['d3'] } });
+    const request = toRequest({ cur: 1, orderMode: 2, checkListClick: cars }, { driverIds: { 1: ['d3'], 2: ['d3'] } });
     expect(request).toMatchObject({
       carInfoList: [
         { carNo: '云A0001', driverList: [{ id: 'd3' }] },

@@ -9,7 +9,7 @@ import { cooperationTagOf } from './cooperation';
 
 type CarCardProps = {
   carNo: string;
-  cooperation?: string | number;
+  cooperationType?: string | number;
   trailerCarNo?: string;
   /** The type and length of the vehicle. */
   tags: readonly (string | undefined)[];
@@ -21,8 +21,8 @@ type CarCardProps = {
 };
 
 /** A card for a vehicle that can be dispatched. */
-export function CarCard({ carNo, cooperation, trailerCarNo, tags, children, checkbox, onPress }: CarCardProps) {
-  const cooperationTag = cooperationTagOf(cooperation);
+export function CarCard({ carNo, cooperationType, trailerCarNo, tags, children, checkbox, onPress }: CarCardProps) {
+  const cooperationTag = cooperationTagOf(cooperationType);
   return (
     <Touchable disabled={!onPress} onPress={onPress} style={styles.card}>
       {checkbox}

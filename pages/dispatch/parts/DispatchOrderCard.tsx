@@ -12,7 +12,7 @@ import { OrderActions, type OrderActionsProps } from './OrderActions';
 
 /** A transport order on the dispatcher's home page, with its places, its progress and action buttons. */
 export function DispatchOrderCard({ detail, cancellationOfOrder }: OrderActionsProps) {
-  const unitLabel = useUnitLabel();
+  const getUnitLabel = useUnitLabel();
   const { orderId, custName, businessName, status = -1, weightUnit } = detail;
   const state = orderStates[status];
   const createDetailsHandler = (cur: number) => () => goTo('DispatchOrderDetailAndWaybill', { orderId, cur });
@@ -66,7 +66,7 @@ export function DispatchOrderCard({ detail, cancellationOfOrder }: OrderActionsP
           <Text style={styles.text}>
             {'已运输:'}
             <Text style={styles.weight}>{dispatchedWeightOf(detail)}</Text>
-            {`${unitLabel(weightUnit)} / 发货量：${detail.weight ?? '--'}${unitLabel(weightUnit)}`}
+            {`${getUnitLabel(weightUnit)} / 发货量：${detail.weight ?? '--'}${getUnitLabel(weightUnit)}`}
           </Text>
         </Touchable>
         <Touchable onPress={createDetailsHandler(0)} style={styles.row}>
@@ -76,7 +76,9 @@ export function DispatchOrderCard({ detail, cancellationOfOrder }: OrderActionsP
               {[detail.goodsTypeName, detail.packagingTypeName].filter(Boolean).join(' | ') || '--'}
             </Text>
           </View>
-          <Text style={styles.price}>{`${detail.freightConsignorPer ?? '-'}元/${unitLabel(detail.freightUnit)}`}</Text>
+          <Text
+            style={styles.price}
+          >{`${detail.freightConsignorPer ?? '-'}元/${getUnitLabel(detail.freightUnit)}`}</Text>
         </Touchable>
         <OrderActions detail={detail} cancellationOfOrder={cancellationOfOrder} />
       </View>
@@ -84,18 +86,18 @@ export function DispatchOrderCard({ detail, cancellationOfOrder }: OrderActionsP
   );
 }
 
-const group = { flexDirection: 'row', alignItems: 'center', gap: px2dp(10) } as const;
+const groupStyle = { flexDirection: 'row', alignItems: 'center', gap: px2dp(10) } as const;
 const styles = StyleSheet.create({
   card: { ...listCard, overflow: 'hidden' },
-  customer: { ...group, height: px2dp(80), paddingHorizontal: px2dp(24), backgroundColor: Colors.primary1 },
+  customer: { ...groupStyle, height: px2dp(80), paddingHorizontal: px2dp(24), backgroundColor: Colors.primary1 },
   customerName: { flex: 1, fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
   contact: { fontSize: px2dp(26), color: Colors.text4 },
   body: { padding: px2dp(24), gap: px2dp(20) },
   content: { gap: px2dp(16) },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  group,
+  group: groupStyle,
   smallText: { fontSize: px2dp(24), color: Colors.text3 },
-  stop: { ...group, height: px2dp(52), gap: px2dp(16) },
+  stop: { ...groupStyle, height: px2dp(52), gap: px2dp(16) },
   marker: { width: px2dp(16), height: px2dp(16), borderRadius: px2dp(8) },
   line: {
     position: 'absolute',

@@ -8,9 +8,9 @@ import { Picture } from '@/images';
 import type { Order } from '../orders';
 
 /** The loading and unloading places of the order, with a button for directions to the last unloading place. */
-export function LoadUnloadCard({ order, onNavigate }: { order: Order; onNavigate: () => unknown }) {
+export function LoadUnloadCard({ order, onOpenDirections }: { order: Order; onOpenDirections: () => unknown }) {
   const stops = [...(order.loadAddress ?? []), ...(order.unLoadAddress ?? [])];
-  const loadingCount = order.loadAddress?.length ?? 0;
+  const loadingPlaceCount = order.loadAddress?.length ?? 0;
   const renderStop = (stop: FreightAddress) => (
     <View style={styles.stop}>
       <Text style={styles.place}>{stop.addressAlias || regionOf(stop) || '--'}</Text>
@@ -29,8 +29,8 @@ export function LoadUnloadCard({ order, onNavigate }: { order: Order; onNavigate
         <Touchable
           accessibilityRole="button"
           hitSlop={10}
-          onPress={() => void onNavigate()}
-          style={styles.navigateButton}
+          onPress={() => void onOpenDirections()}
+          style={styles.directionsButton}
         >
           <Picture name="iconPositionYellow" size={px2dp(28)} />
           <Text style={styles.smallText}>路线导航</Text>
@@ -40,7 +40,7 @@ export function LoadUnloadCard({ order, onNavigate }: { order: Order; onNavigate
       {stops.map((stop, index) => (
         <bizComponents.WaybillLine
           key={index}
-          type={index < loadingCount ? 1 : 2}
+          type={index < loadingPlaceCount ? 1 : 2}
           lineIsShow={index < stops.length - 1}
           lineHeight={84}
           sources={stop}
@@ -52,7 +52,7 @@ export function LoadUnloadCard({ order, onNavigate }: { order: Order; onNavigate
 }
 
 const styles = StyleSheet.create({
-  navigateButton: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  directionsButton: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
   stop: { gap: px2dp(4) },
   place: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
   smallText: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },

@@ -11,7 +11,7 @@ export type OrderActionsProps = {
   cancellationOfOrder: (orderId: string) => unknown;
 };
 
-async function copyOrder(orderId: string) {
+async function openCopyForm(orderId: string) {
   const reply = await requireData(api.salesman.getContractOrderDetail<OrderRow>({ orderId }));
   if (!reply.success) return tip(reply.msg);
   goTo('AddOrEditOrder', { detail: reply.data, type: 'add', addType: 'align' });
@@ -20,7 +20,7 @@ async function copyOrder(orderId: string) {
 /** The buttons for the actions that are possible in the order's current state. */
 export function OrderActions({ detail, cancellationOfOrder }: OrderActionsProps) {
   const { orderId, orderMode, status } = detail;
-  const cancel = () =>
+  const confirmCancellation = () =>
     messageBox({
       title: '提示',
       text: '确定要取消该订单吗？',
@@ -30,13 +30,13 @@ export function OrderActions({ detail, cancellationOfOrder }: OrderActionsProps)
     });
   const isOrderOpen = isOpenOrder(detail);
   const actions: (CardAction | false)[] = [
-    status === 0 && { text: '取消', onClick: cancel, variant: 'plain' },
+    status === 0 && { text: '取消', onClick: confirmCancellation, variant: 'plain' },
     isOrderOpen && {
       text: '编辑',
       onClick: () => goTo('EditOrderDetail', { orderId, type: 'edit', detail: {} }),
       variant: 'plain',
     },
-    { text: '再来一单', onClick: () => copyOrder(orderId), variant: 'soft' },
+    { text: '再来一单', onClick: () => openCopyForm(orderId), variant: 'soft' },
     isOrderOpen && {
       text: '立即派车',
       onClick: () => goTo('ImmediateSendCar', { orderId, orderMode }),

@@ -24,24 +24,24 @@ const renderLink = (text: string | undefined, onPress: () => void) => (
 
 /** The customer's price, the driver's price and the other terms. */
 export function OrderFreightCard({ order }: CardProps) {
-  const unitLabel = useUnitLabel();
+  const getUnitLabel = useUnitLabel();
   const renderPrice = (title: string, price: Order['freightDriverPer']) => (
     <View style={styles.priceBox}>
       <Text style={styles.smallText}>{title}</Text>
       <Text style={styles.price}>
         {String(price ?? '') || '--'}
-        {order.freightUnit ? <Text style={styles.smallText}>{` 元/${unitLabel(order.freightUnit)}`}</Text> : null}
+        {order.freightUnit ? <Text style={styles.smallText}>{` 元/${getUnitLabel(order.freightUnit)}`}</Text> : null}
       </Text>
       <QVTag name={order.isTax === 1 ? '含税' : '不含税'} type={order.isTax === 1 ? 'blue' : 'default'} />
     </View>
   );
-  const oilUnit = order.oilCardAmountType?.code === 2 ? '%' : '元';
+  const fuelCardUnit = order.oilCardAmountType?.code === 2 ? '%' : '元';
   const rows: LabelRow[] = [
     ['司机代结运费', order.isDaijie === 1 ? '是' : '否'],
-    ['应收油卡', `${order.oilCardMoney ?? 0}${oilUnit}`],
+    ['应收油卡', `${order.oilCardMoney ?? 0}${fuelCardUnit}`],
     ['提送货费', `${order.goodsCostMoney ?? 0}元`],
     ['信息费', Number(order.messageCost) ? `${order.messageCost}元` : '无'],
-    ['损耗免赔方式', formatLossTerms(order, unitLabel)],
+    ['损耗免赔方式', formatLossTerms(order, getUnitLabel)],
   ];
   return (
     <SectionCard title="运费信息">
@@ -57,7 +57,7 @@ export function OrderFreightCard({ order }: CardProps) {
 const formatDay = (time?: string) => (time ? dayjs(time).format('YYYY-MM-DD') : '--');
 
 export function OrderBasicCard({ order, onOpen }: CardWithSheetProps) {
-  const unitLabel = useUnitLabel();
+  const getUnitLabel = useUnitLabel();
   return (
     <SectionCard title="基本信息">
       <LabelRows
@@ -65,7 +65,7 @@ export function OrderBasicCard({ order, onOpen }: CardWithSheetProps) {
         rows={[
           ['订单编号', order.orderNo],
           ['发货周期', `${formatDay(order.orderStartTime)} 至 ${formatDay(order.orderEndTime)}`],
-          ['发货量', `${order.weight ?? '--'}${unitLabel(order.weightUnit)}`],
+          ['发货量', `${order.weight ?? '--'}${getUnitLabel(order.weightUnit)}`],
           ['关联合同', renderLink(order.contractNo, () => onOpen('contractVisible'))],
           ['货主信息', renderLink(order.custName, () => onOpen('ownerVisible'))],
         ]}

@@ -46,7 +46,7 @@ export function OrderDetail({ order }: { order: Order }) {
   return (
     <View style={styles.page}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.cards}>
-        <LoadUnloadCard order={order} onNavigate={() => openDirections(order, routeLineRef.current)} />
+        <LoadUnloadCard order={order} onOpenDirections={() => openDirections(order, routeLineRef.current)} />
         <OrderFreightCard order={order} />
         <OrderBasicCard order={order} onOpen={setSheet} />
         <CarDemandCard order={order} />

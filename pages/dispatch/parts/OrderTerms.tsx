@@ -28,7 +28,7 @@ const joinParts = (...parts: (string | undefined)[]) => parts.filter(Boolean).jo
 
 /** The form fields for vehicles, goods, shipping dates, quantity and prices. */
 export function OrderTerms({ order, onChange }: OrderTermsProps) {
-  const unitLabel = useUnitLabel();
+  const getUnitLabel = useUnitLabel();
   const { openSheet, getSheetProps, applyChange } = useSheets<SheetName, OrderForm>(onChange);
   const renderSelect = (label: string, value: string | undefined, onPress: () => unknown, required = true) => (
     <FormSelect
@@ -40,7 +40,7 @@ export function OrderTerms({ order, onChange }: OrderTermsProps) {
       style={styles.row}
     />
   );
-  const formatPrice = (amount: OrderForm['weight']) => (amount ? `${amount}元/${unitLabel(order.freightUnit)}` : '');
+  const formatPrice = (amount: OrderForm['weight']) => (amount ? `${amount}元/${getUnitLabel(order.freightUnit)}` : '');
   const renderDateField = (label: string, field: 'orderStartTime' | 'orderEndTime') =>
     renderSelect(label, order[field]?.slice(0, 10), () =>
       selectShippingDate(label, order[field], (date) => onChange({ [field]: date })),
@@ -61,12 +61,12 @@ export function OrderTerms({ order, onChange }: OrderTermsProps) {
       )}
       {renderDateField('发货开始日期', 'orderStartTime')}
       {renderDateField('发货结束日期', 'orderEndTime')}
-      {renderSelect('发货量', order.weight ? `${order.weight}${unitLabel(order.weightUnit)}` : '', () =>
+      {renderSelect('发货量', order.weight ? `${order.weight}${getUnitLabel(order.weightUnit)}` : '', () =>
         openSheet('weight'),
       )}
       {renderSelect('运费(货主)', formatPrice(order.freightConsignorPer), () => openSheet('consignor'))}
       {renderSelect('运费(车主)', formatPrice(order.freightCarownerPer), () => openSheet('carowner'))}
-      {renderSelect('损耗费', formatLossTerms(order, unitLabel), () => openSheet('loss'))}
+      {renderSelect('损耗费', formatLossTerms(order, getUnitLabel), () => openSheet('loss'))}
 
       <CarDemandModal
         {...getSheetProps('vehicles')}

@@ -35,7 +35,7 @@ export function RecommendedCarItem({ detail, flag, onChecked }: RecommendedCarIt
   return (
     <CarCard
       carNo={detail.carNo}
-      cooperation={detail.carCooperationTypeId}
+      cooperationType={detail.carCooperationTypeId}
       trailerCarNo={detail.trailerCarNo}
       tags={[detail.tcarType, detail.tcarLength]}
       checkbox={<Check checked={flag} onCheck={onChecked} style={styles.check} />}

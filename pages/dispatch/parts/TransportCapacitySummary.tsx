@@ -4,10 +4,10 @@ import { Colors, listCard, px2dp } from '@/app/theme';
 import { Text } from '@/common';
 import { Picture } from '@/images';
 
-export type Capacity = { total?: number; zy?: number; jm?: number; jd?: number };
+export type VehicleCounts = { total?: number; zy?: number; jm?: number; jd?: number };
 
 /** The number of vehicles, in total and of each kind. `carCooperationTypeId` in cars.ts explains the kinds. */
-export const TransportCapacitySummary = ({ data: { total, zy, jm, jd } }: { data: Capacity }) => (
+export const TransportCapacitySummary = ({ data: { total, zy, jm, jd } }: { data: VehicleCounts }) => (
   <View style={styles.card}>
     <View style={styles.total}>
       <Text style={styles.number}>{total ?? ''}</Text>
