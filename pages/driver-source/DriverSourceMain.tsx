@@ -68,7 +68,7 @@ export const DriverSourceMain = observer(function DriverSourceMain({ route }: Sc
     startAddress: '',
     endAddress: '',
   };
-  const activeFilters = [
+  const activeFilterValues = [
     appliedSelection.lengths.length,
     appliedSelection.types.length,
     appliedSelection.goods.length,
@@ -91,7 +91,7 @@ export const DriverSourceMain = observer(function DriverSourceMain({ route }: Sc
         renderRight={() =>
           enterprise.entName ? (
             <Touchable accessibilityRole="button" onPress={() => goTo('SwitchCompany')} style={styles.enterprise}>
-              <Text numberOfLines={1} style={[styles.name, route.params.isTab && styles.tabName]}>
+              <Text numberOfLines={1} style={[styles.name, route.params.isTab && styles.narrowName]}>
                 {enterprise.entName}
               </Text>
               <Picture name="iconCompanyBlue" size={px2dp(32)} />
@@ -103,7 +103,7 @@ export const DriverSourceMain = observer(function DriverSourceMain({ route }: Sc
       <SourceHallFilterBar
         isOpen={isFilterOpen}
         chips={chipNamesOf(appliedSelection, options)}
-        count={activeFilters.length}
+        count={activeFilterValues.length}
         toggle={() => setIsFilterOpen(!isFilterOpen)}
         deleteTag={(name) => search(deselectByName(name, selection, options))}
         reset={() => search(emptySourceSelection)}
@@ -153,6 +153,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.primary1,
   },
   name: { maxWidth: px2dp(360), fontSize: px2dp(26), color: Colors.text5 },
-  tabName: { maxWidth: px2dp(470) },
+  narrowName: { maxWidth: px2dp(470) },
   content: { flex: 1, backgroundColor: Colors.fill4 },
 });

@@ -98,7 +98,7 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
    * Opens the next unfinished step of the certification; adding a vehicle is the last step. If every step is done, the
    * driver can add another vehicle.
    */
-  const addVehicle = () =>
+  const openAddVehiclePage = () =>
     authorityStore.goToGlobalErrorCodeCallBack('driverScene', () => goTo('DriverAddDriveVehicle'));
 
   async function submit() {
@@ -122,7 +122,9 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
         desc="若您需参与接单，请点击下方“+驾驶车辆”按钮进行新增驾驶车辆"
         tipStyle={styles.hint}
         boxStyle={styles.emptyState}
-        renderFooter={() => <Button.Submit text="+ 驾驶车辆" onClick={addVehicle} boxStyle={styles.addButton} />}
+        renderFooter={() => (
+          <Button.Submit text="+ 驾驶车辆" onClick={openAddVehiclePage} boxStyle={styles.addButton} />
+        )}
       />
     );
   }

@@ -13,7 +13,7 @@ export function DriverSourceCard({ detail }: { detail: SourceRecord }) {
   const { id, startAddress = '', endAddress = '' } = detail;
   const isOpen = isOpenSource(detail);
 
-  async function grab() {
+  async function openSubmitPage() {
     if (await checkElectricFence(detail)) goTo('SubmitCar', { itemSource: detail, startAddress, endAddress });
   }
   return (
@@ -27,7 +27,7 @@ export function DriverSourceCard({ detail }: { detail: SourceRecord }) {
           <Button.Submit
             text="立即抢单"
             disabled={!isOpen}
-            onClick={grab}
+            onClick={openSubmitPage}
             boxStyle={[styles.button, !isOpen && styles.closedButton]}
             btnTextStyle={[styles.text, !isOpen && styles.closedText]}
           />

@@ -18,7 +18,7 @@ export const MembershipGate = observer(function MembershipGate() {
   // A company may have accepted the driver in the meantime, so check this whenever the page is focused.
   useOnFocus(() => runInBackground(userStore.reloadMembership));
 
-  const joinCompany = () =>
+  const openJoinPage = () =>
     authorityStore.goToGlobalErrorCodeCallBack('driver', () => {
       const joinType = platformIdentityOf(userStore).role === 'qyyg' ? 'enterprise' : '';
       if (!userStore.hasEnterprise) goTo('JoinEnterpriseEntry', { joinType });
@@ -41,25 +41,25 @@ export const MembershipGate = observer(function MembershipGate() {
     );
   }
   if (applicationState === 3) {
-    const certify = () => authorityStore.goToGlobalErrorCode('driver');
+    const openCertification = () => authorityStore.goToGlobalErrorCode('driver');
     return (
       <QVEmpty
         {...messageStyles}
         emptyImg="iconFailure"
         desc="司机认证申请已被企业拒绝,请重新认证"
-        renderFooter={() => <Button.Submit text="重新认证" onClick={certify} boxStyle={buttonStyle} />}
+        renderFooter={() => <Button.Submit text="重新认证" onClick={openCertification} boxStyle={buttonStyle} />}
       />
     );
   }
   // Documents are submitted to a company, so ask for them only if the driver has already applied to join one.
   if (applicationState && userStore.membership === 'applicant') {
-    const certify = () => authorityStore.goToGlobalErrorCodeCallBack('driver', () => goTo('DriverCer'));
+    const openCertification = () => authorityStore.goToGlobalErrorCodeCallBack('driver', () => goTo('DriverCer'));
     return (
       <QVEmpty
         {...messageStyles}
         emptyImg="empty05"
         desc="若需接收运单，请先做认证司机"
-        renderFooter={() => <Button.Submit text="去认证司机" onClick={certify} boxStyle={buttonStyle} />}
+        renderFooter={() => <Button.Submit text="去认证司机" onClick={openCertification} boxStyle={buttonStyle} />}
       />
     );
   }
@@ -71,7 +71,7 @@ export const MembershipGate = observer(function MembershipGate() {
       renderFooter={() => (
         <Button.Submit
           text="加入企业"
-          onClick={() => userStore.checkApplyEnterprise(joinCompany)}
+          onClick={() => userStore.checkApplyEnterprise(openJoinPage)}
           boxStyle={buttonStyle}
         />
       )}
