@@ -22,12 +22,12 @@ import {
 import { Picture } from '@/images';
 import { Toast } from '@/ui-kit';
 
-import { type ExceptionType, toPlaceFields } from './exceptions';
+import { type ExceptionType, toPositionFields } from './exceptions';
 import { ExceptionDetails, type ExceptionFields } from './parts/ExceptionDetails';
 import { ExceptionTypeSheet } from './parts/ExceptionTypeSheet';
 
 const timeFormat = 'YYYY-MM-DD HH:mm:ss';
-const openTimePicker = () =>
+const pickTime = () =>
   DataModule.selectDate({
     format: 'yyyy-MM-dd HH:mm:ss',
     title: '时间选择',
@@ -52,18 +52,19 @@ export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionRep
   const [time, setTime] = useState('');
   const [details, setDetails] = useState<ExceptionFields>({ reason: '', pictures: [], videos: [] });
   // The driver's position when they start to fill in the form, not when they submit it.
-  const positionRef = useRef<ReturnType<typeof getPosition>>(undefined);
+  const positionPromiseRef = useRef<ReturnType<typeof getPosition>>(undefined);
   useEffect(() => {
-    positionRef.current = getPosition('latitude');
+    positionPromiseRef.current = getPosition('latitude');
   }, []);
   useOnAppReturn(() => {
     const { reason, pictures, videos } = details;
-    if (!type && !time && !reason && !pictures.length && !videos.length) positionRef.current = getPosition('latitude');
+    if (!type && !time && !reason && !pictures.length && !videos.length)
+      positionPromiseRef.current = getPosition('latitude');
   });
 
   const openRecords = () => pushPage('DriverExceptionReportRecord', { data: waybill });
   async function selectTime() {
-    setTime((await openTimePicker()) ?? time);
+    setTime((await pickTime()) ?? time);
   }
 
   async function submit() {
@@ -78,7 +79,7 @@ export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionRep
         reason: details.reason,
         pictures: fileIdsOf(details.pictures),
         videos: fileIdsOf(details.videos),
-        ...toPlaceFields(await positionRef.current),
+        ...toPositionFields(await positionPromiseRef.current),
       }),
     );
     if (!reply.success) return showFailure(reply, openRecords, tip, '异常可能已经上报');
@@ -88,13 +89,13 @@ export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionRep
     else closeAndGoTo('DriverExceptionReportRecord', { data: waybill });
   }
 
-  const hasTypes = typesResult.loading || typesResult.failed || Boolean(typesResult.data?.length);
+  const mayHaveTypes = typesResult.loading || typesResult.failed || Boolean(typesResult.data?.length);
   return (
     <View style={styles.page}>
       <QVHeader title="异常上报" renderRight={() => <HeaderButton text="上报记录" onClick={openRecords} />} />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <View style={styles.card}>
-          {hasTypes ? (
+          {mayHaveTypes ? (
             <FormSelect
               label="异常类型"
               placeholder="请选择类型"

@@ -29,10 +29,10 @@ export function DriverMapViewLine({ route }: ScreenProps<'DriverMapViewLine'>) {
 
   // The panels cover the lower part of the page. While they are shown, the map is shorter, so that the whole track
   // stays visible.
-  const hasPanels = !data || Boolean(data.waybillState);
+  const leavesRoomForPanels = !data || Boolean(data.waybillState);
   return (
     <View style={styles.page}>
-      <EdgeToEdge style={hasPanels && styles.abovePanels}>
+      <EdgeToEdge style={leavesRoomForPanels && styles.abovePanels}>
         <MapView ref={mapRef} style={styles.page} />
       </EdgeToEdge>
       <View style={styles.backButton}>

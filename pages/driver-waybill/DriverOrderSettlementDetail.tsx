@@ -24,8 +24,8 @@ export type Settlement = {
   transports?: { transportNo?: string }[] | null;
 };
 
-const renderAmount = (text: string, isAmountKnown = true) => (
-  <Text style={[styles.value, isAmountKnown && styles.redText]}>{text}</Text>
+const renderAmount = (text: string, isRed = true) => (
+  <Text style={[styles.value, isRed && styles.redText]}>{text}</Text>
 );
 
 /** Shows what the driver earns for a finished waybill, item by item, as calculated by the platform. */
@@ -35,7 +35,7 @@ export function DriverOrderSettlementDetail({ route }: ScreenProps<'DriverOrderS
   const { freightDriverPer, freightUnit, totalFeightFee, payAmount, transports } = details;
   const hasFreight = hasAmount(totalFeightFee);
 
-  const reportException = () =>
+  const openExceptionRecords = () =>
     goTo('DriverExceptionReportRecord', { data: { ...details, transportNo: transports?.[0]?.transportNo } });
 
   return (
@@ -44,7 +44,7 @@ export function DriverOrderSettlementDetail({ route }: ScreenProps<'DriverOrderS
         title="运费详情"
         renderRight={() =>
           details.waybillType === typeCodes.ordinary ? (
-            <HeaderButton text="上报异常" icon="iconUnusualGray" color={Colors.text4} onClick={reportException} />
+            <HeaderButton text="上报异常" icon="iconUnusualGray" color={Colors.text4} onClick={openExceptionRecords} />
           ) : null
         }
       />

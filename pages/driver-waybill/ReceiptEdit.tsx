@@ -17,7 +17,7 @@ type SubmittedReports = { receiptState?: CodeField; receiptVerifyRemark?: string
  * Completes the cards (`details`) of a stored report. The platform returns them without `configCode`, and sometimes
  * without their container number.
  */
-const completeCards = (report: ReceiptRecord): ReceiptRecord => ({
+const withCompleteCards = (report: ReceiptRecord): ReceiptRecord => ({
   ...report,
   details: report.details?.map((card, index) => ({
     ...card,
@@ -45,7 +45,7 @@ export function ReceiptEdit({ route }: ScreenProps<'ReceiptEdit'>) {
   async function loadReports(): Promise<FullReply<SubmittedReports>> {
     const reply = await api.supply.getAllTicks<Partial<SubmittedReports> | null>({ transportNo });
     if (!reply.success) return { ...reply, data: undefined };
-    return { ...reply, data: { ...reply.data, receiptList: (reply.data?.receiptList ?? []).map(completeCards) } };
+    return { ...reply, data: { ...reply.data, receiptList: (reply.data?.receiptList ?? []).map(withCompleteCards) } };
   }
   const { data = noReports, loading, failed, failureReason, reload } = useServerData(loadReports, transportNo);
   const { receipts, changeReceipts, showFailureReason, send } = useCorrections(data, {

@@ -7,7 +7,7 @@ import { PhotoAlbum } from './parts/PhotoAlbum';
 export const WatermarkCameraHistoryRecords = ({ route }: ScreenProps<'WatermarkCameraHistoryRecords'>) => (
   <PhotoAlbum
     {...lists.waterPhotos.ofDriver}
-    withLocalPhotos
+    showsLocalPhotos
     routerFrom={route.params.routerFrom}
     imgsLength={route.params.imgsLength}
   />

@@ -25,7 +25,7 @@ export type ExceptionRecord = {
 /**
  * Returns where the exception happened, under the platform's field names, or undefined if the phone has no position.
  */
-export const toPlaceFields = (position?: CurrentPosition) =>
+export const toPositionFields = (position?: CurrentPosition) =>
   position && {
     province: position.province,
     city: position.city,

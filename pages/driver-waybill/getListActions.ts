@@ -9,11 +9,11 @@ export type ListAction = 'exception' | 'report' | 'editReports' | 'viewReports' 
 export function getListActions(waybill: DriverWaybill): ListAction[] {
   const { waybillType, loadingStatus = 0 } = waybill;
   const state = codeOf(waybill.status) ?? -1;
-  const isByRoad = waybillType === typeCodes.ordinary || waybillType === typeCodes.sourceByRoad;
-  const isIdle =
+  const allowsExceptions = waybillType === typeCodes.ordinary || waybillType === typeCodes.sourceByRoad;
+  const isInactive =
     state === stateCodes.awaitingAcceptance || state === stateCodes.finished || state === stateCodes.voided;
   const actions: [ListAction, boolean][] = [
-    ['exception', isByRoad && !isIdle],
+    ['exception', allowsExceptions && !isInactive],
     ['report', (state === stateCodes.awaitingLoading || state === stateCodes.inTransit) && loadingStatus in dueReports],
     ['editReports', state === stateCodes.delivered || (state === stateCodes.settled && isByRail(waybill))],
     ['viewReports', state === stateCodes.finished],

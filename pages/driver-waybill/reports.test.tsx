@@ -153,7 +153,7 @@ test.each([
   ],
 ] as const)(
   'after getting no reply, the user corrects %s and learns that the first report has arrived',
-  async (_, Form, label, firstValue, correctedValue, routerFrom, dueReply, correctionButton) => {
+  async (_, Form, label, firstValue, correctedValue, routerFrom, dueReply, correctionButtonText) => {
     const { changes } = mockPlatform({
       ...unitReplies,
       [supply.uploadTick]: new Error('Network Error'),
@@ -177,7 +177,9 @@ test.each([
     typeText(label, correctedValue);
     fireEvent.click(screen.getByText('提交'));
     await screen.findByText('报备已提交');
-    screen.getByText(new RegExp(`刚才的修改未提交，只提交过之前的内容（.*${firstValue}.*）。.*“${correctionButton}”`));
+    screen.getByText(
+      new RegExp(`刚才的修改未提交，只提交过之前的内容（.*${firstValue}.*）。.*“${correctionButtonText}”`),
+    );
     expect(toasts).not.toContain('提交成功');
     const countBefore = navigations.length;
     fireEvent.click(screen.getByText('确定'));

@@ -20,14 +20,14 @@ import { useReports } from './useReports';
 type Reporter = {
   service: 'uploadTick' | 'uploadTickLegal' | 'uploadTickCargOwner';
   /** The label of the button with which this user can correct the reports of a delivered waybill. */
-  correctionButton: '装/卸货报备' | '审核回单';
+  correctionButtonText: '装/卸货报备' | '审核回单';
   leaveForm: (opener: OpenerRoute) => void;
 };
 
 /** How the publisher or the carrier of a cargo source submits a report. */
 const partnerReporter: Reporter = {
   service: 'uploadTickCargOwner',
-  correctionButton: '审核回单',
+  correctionButtonText: '审核回单',
   leaveForm(opener) {
     sendDeviceEvent('flist');
     goToByName(opener);
@@ -36,7 +36,7 @@ const partnerReporter: Reporter = {
 const reporters: Record<SubmitterRole, Reporter> = {
   driver: {
     service: 'uploadTick',
-    correctionButton: '装/卸货报备',
+    correctionButtonText: '装/卸货报备',
     leaveForm() {
       sendDeviceEvent('flist');
       goHome();
@@ -44,7 +44,7 @@ const reporters: Record<SubmitterRole, Reporter> = {
   },
   dispatcher: {
     service: 'uploadTickLegal',
-    correctionButton: '审核回单',
+    correctionButtonText: '审核回单',
     leaveForm: (opener) => opener && returnTo(opener),
   },
   carrier: partnerReporter,
@@ -71,7 +71,7 @@ export function useDueReport({ params }: ScreenProps<'ReceiptUpload'>['route'], 
   /** Submits the report, and leaves the page once the platform has it. Until then the form stays as it is. */
   async function submit(cards: readonly ReceiptCard[]) {
     if (!role) return tip(unknownOpenerText);
-    const { service, correctionButton, leaveForm } = reporters[role];
+    const { service, correctionButtonText, leaveForm } = reporters[role];
     const { state, sentReport, code, msg } = await withProgress('提交中...', () =>
       sendReport(transportNo, { id, cards }, () => api.supply[service]({ id, transportNo, details: cards })),
     );
@@ -82,7 +82,7 @@ export function useDueReport({ params }: ScreenProps<'ReceiptUpload'>['route'], 
       // Reports cannot be corrected before delivery: the services for corrections take all reports of a waybill at
       // once, including those that are still due.
       return showAlert(
-        `刚才的修改未提交，只提交过之前的内容${formatReportNumbers(sentReport)}。运单送达后，可点“${correctionButton}”修改。`,
+        `刚才的修改未提交，只提交过之前的内容${formatReportNumbers(sentReport)}。运单送达后，可点“${correctionButtonText}”修改。`,
         {
           subject: '报备已提交',
           isClickBg: false,

@@ -28,7 +28,8 @@ export const cardsOf = ({ details, boxNo }: ReceiptRecord): ReceiptCard[] =>
  * Whether the app reads the container number from the photo: only for 提箱 and 接箱 reports in combined road and rail
  * transport.
  */
-const readsContainerNumber = (report: ReceiptRecord) => isByRail(report) && placeTypeOf(report).needsContainerNumber;
+const shouldReadContainerNumber = (report: ReceiptRecord) =>
+  isByRail(report) && placeTypeOf(report).needsContainerNumber;
 
 function withItemFiles(card: ReceiptCard, itemIndex: number, newFileIds: readonly string[]): ReceiptCard {
   const items = card.annexBusinessRelationList?.map((item, i) =>
@@ -37,13 +38,13 @@ function withItemFiles(card: ReceiptCard, itemIndex: number, newFileIds: readonl
   return { ...card, annexBusinessRelationList: items };
 }
 
-type SetReports = (update: (previous: ReceiptRecord[]) => ReceiptRecord[]) => unknown;
+type ReportsSetter = (update: (previous: ReceiptRecord[]) => ReceiptRecord[]) => unknown;
 
 /** Holds the reports of a form while the user fills them in, and adds the photos from the watermark camera. */
 export const useReports = (createReports: () => ReceiptRecord[]) => useControlledReports(...useState(createReports));
 
 /** Like `useReports`, for a form that holds the reports itself. */
-export function useControlledReports(reports: ReceiptRecord[], setReports: SetReports) {
+export function useControlledReports(reports: ReceiptRecord[], setReports: ReportsSetter) {
   /** Container numbers that the user has typed. */
   const [typedNumbers] = useState(() => new Set<ReceiptCard['boxNo']>());
 
@@ -71,12 +72,12 @@ export function useControlledReports(reports: ReceiptRecord[], setReports: SetRe
     );
   }
   function setPictures(position: CardPosition, fileUrl: string) {
-    const readsNumber = readsContainerNumber(reports[position.reportIndex]);
+    const shouldReadNumber = shouldReadContainerNumber(reports[position.reportIndex]);
     // Removing a photo also removes the number that was read from it, because the next photo may show another
     // container, and its number may be unreadable.
-    const shouldClearNumber = ({ boxNo }: ReceiptCard) => readsNumber && !fileUrl && !typedNumbers.has(boxNo);
+    const shouldClearNumber = ({ boxNo }: ReceiptCard) => shouldReadNumber && !fileUrl && !typedNumbers.has(boxNo);
     changeCard(position, (card) => ({ ...card, fileUrl, ...(shouldClearNumber(card) && { boxNo: '' }) }));
-    if (readsNumber && fileUrl)
+    if (shouldReadNumber && fileUrl)
       void readContainerNumber(
         position.reportIndex,
         fileUrl,

@@ -52,8 +52,8 @@ export function useShots() {
     const photo = { ...newPhoto, time: String(newPhoto.time), userId: getCurrentUserId() };
     const key = ++lastKeyRef.current;
     setShot({ key, photo, state: 'sending' });
-    const savedPhoto = savePhoto(photo);
-    queueRef.current = queueRef.current.then(async () => waitForNextSlot(send(await savedPhoto, key)));
+    const savePromise = savePhoto(photo);
+    queueRef.current = queueRef.current.then(async () => waitForNextSlot(send(await savePromise, key)));
   }
 
   /**

@@ -39,7 +39,7 @@ function viewReports({ transportId, freightUnit }: DriverWaybill) {
   });
 }
 
-const actionButtons: Record<ListAction, (waybill: DriverWaybill) => CardAction> = {
+const buttonCreators: Record<ListAction, (waybill: DriverWaybill) => CardAction> = {
   exception: (data) => ({
     text: '上报异常',
     variant: 'plain',
@@ -71,7 +71,7 @@ export const DriverWaybillCard = ({ waybill, unitName }: DriverWaybillCardProps)
       afterPlate={waybill.enterpriseName ? `(${waybill.enterpriseName})` : undefined}
       price={`¥${waybill.freightDriverPer ?? '--'}/${unitName(waybill.freightUnit)}`}
       problem={hasRefusedReceipts(waybill) ? '回单审核被拒绝' : undefined}
-      actions={getListActions(waybill).map((action) => actionButtons[action](waybill))}
+      actions={getListActions(waybill).map((action) => buttonCreators[action](waybill))}
       onClick={() => goTo('TrandsportOrderDetail', { transportId: waybill.transportId, routerFrom, row: waybill })}
     />
   </View>

@@ -8,14 +8,14 @@ import { goToByName, messageBox, msg, tip, useInterval } from '@/app/navigation'
 import { Colors } from '@/app/theme';
 import { BottomSubmitBar, type ListHandle, QVImageViewer, QVListView } from '@/common';
 
-import { type AlbumPhoto, idOf, isLocalPhoto, PhotoRow, type UploadedPhoto } from './PhotoRow';
+import { type AlbumPhoto, idOf, isLocalPhoto, PhotoRow, type PlatformPhoto } from './PhotoRow';
 
 type PhotoAlbumProps = ListSource & {
   params?: object;
   /**
    * Whether to also show the photos that are still waiting on the phone, and to label each photo as uploaded or not.
    */
-  withLocalPhotos?: boolean;
+  showsLocalPhotos?: boolean;
   /** The form that needs photos. Without it, photos can only be viewed. */
   routerFrom?: string;
   /** How many photos the form accepts. */
@@ -48,12 +48,12 @@ function useLocalPhotos(isEnabled: boolean, onUploaded: (ids: string[]) => unkno
 }
 
 /** Shows photos that were taken earlier with the watermark camera. The user can view them or pass them to a form. */
-export function PhotoAlbum({ params, withLocalPhotos = false, routerFrom, imgsLength, ...source }: PhotoAlbumProps) {
-  const listRef = useRef<ListHandle<UploadedPhoto>>(null);
+export function PhotoAlbum({ params, showsLocalPhotos = false, routerFrom, imgsLength, ...source }: PhotoAlbumProps) {
+  const listRef = useRef<ListHandle<PlatformPhoto>>(null);
   /** The photos themselves, not their ids: after a reload, the list may lack photos from later pages. */
   const [selectedPhotos, setSelectedPhotos] = useState<readonly AlbumPhoto[]>([]);
   const [viewedUrl, setViewedUrl] = useState<string>();
-  const { localPhotos, reload } = useLocalPhotos(withLocalPhotos, (uploadedIds) => {
+  const { localPhotos, reload } = useLocalPhotos(showsLocalPhotos, (uploadedIds) => {
     // Deselect uploaded photos, because they have different ids in the platform's list.
     setSelectedPhotos((photos) => photos.filter((photo) => !uploadedIds.includes(idOf(photo))));
     listRef.current?._init();
@@ -72,7 +72,7 @@ export function PhotoAlbum({ params, withLocalPhotos = false, routerFrom, imgsLe
 
   function submit() {
     if (imgsLength !== undefined && selectedPhotos.length > imgsLength) return tip(`您目前最多选择${imgsLength}张图片`);
-    const uploadedPhotos = selectedPhotos.filter((photo): photo is UploadedPhoto => !isLocalPhoto(photo));
+    const uploadedPhotos = selectedPhotos.filter((photo): photo is PlatformPhoto => !isLocalPhoto(photo));
     if (uploadedPhotos.length < selectedPhotos.length) {
       return messageBox({
         title: '提示',
@@ -82,7 +82,7 @@ export function PhotoAlbum({ params, withLocalPhotos = false, routerFrom, imgsLe
       });
     }
     const indexById = new Map(listRef.current?.state.dataSource.map((photo, index) => [idOf(photo), index]));
-    const indexOf = (photo: UploadedPhoto) => indexById.get(idOf(photo)) ?? indexById.size;
+    const indexOf = (photo: PlatformPhoto) => indexById.get(idOf(photo)) ?? indexById.size;
     uploadedPhotos.sort((a, b) => indexOf(a) - indexOf(b));
     msg.emit(
       'WaterCameraFile',
@@ -96,14 +96,14 @@ export function PhotoAlbum({ params, withLocalPhotos = false, routerFrom, imgsLe
       key={idOf(photo)}
       photo={photo}
       isSelected={routerFrom ? isSelected(photo) : undefined}
-      showsState={withLocalPhotos}
+      showsState={showsLocalPhotos}
       onToggle={createToggleHandler(photo)}
       onOpen={setViewedUrl}
     />
   );
   return (
     <View style={styles.page}>
-      <QVListView<UploadedPhoto>
+      <QVListView<PlatformPhoto>
         ref={listRef}
         {...source}
         params={params}

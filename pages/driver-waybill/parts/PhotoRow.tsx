@@ -7,8 +7,8 @@ import { Check, fileUrlOf, QVImage, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 /** A photo that is stored on the platform. */
-export type UploadedPhoto = { id: string; pictureId: string; carNo?: string; address?: string; uploadTime?: string };
-export type AlbumPhoto = UploadedPhoto | WaterPhotoRecord;
+export type PlatformPhoto = { id: string; pictureId: string; carNo?: string; address?: string; uploadTime?: string };
+export type AlbumPhoto = PlatformPhoto | WaterPhotoRecord;
 
 export const isLocalPhoto = (photo: AlbumPhoto): photo is WaterPhotoRecord => 'filePath' in photo;
 export const idOf = (photo: AlbumPhoto) => (isLocalPhoto(photo) ? photo.imageId : photo.id);

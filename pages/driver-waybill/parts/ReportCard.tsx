@@ -38,7 +38,7 @@ const RemoveButton = ({ onPress }: { onPress: () => unknown }) => (
 /**
  * New reports ask for the mileage if the platform requires it. Corrected reports ask for it once, on their last card.
  */
-const needsMileage = (report: ReceiptRecord, isCorrection: boolean, isLast: boolean) =>
+const asksForMileage = (report: ReceiptRecord, isCorrection: boolean, isLast: boolean) =>
   !hasVouchers(report) && (isCorrection ? isLast : report.isMileage === 1);
 
 function CargoFields({
@@ -49,7 +49,7 @@ function CargoFields({
   const report = editor.reports[position.reportIndex];
   const cards = cardsOf(report);
   const card = cards[position.cardIndex];
-  const mileageName = reportOfType(report.type)?.mileageLabel ?? '';
+  const mileageLabel = reportOfType(report.type)?.mileageLabel ?? '';
   const change = (fields: Parameters<typeof editor.change>[1]) => editor.change(position, fields);
 
   return (
@@ -72,11 +72,11 @@ function CargoFields({
         />
       )}
       <WeightFields card={card} guide={report} onChange={change} showsHints={!isCorrection} />
-      {needsMileage(report, isCorrection, position.cardIndex === cards.length - 1) ? (
+      {asksForMileage(report, isCorrection, position.cardIndex === cards.length - 1) ? (
         <View>
-          <FieldTitle title={mileageName} />
+          <FieldTitle title={mileageLabel} />
           <NumberField
-            accessibilityLabel={mileageName}
+            accessibilityLabel={mileageLabel}
             value={card.mileage}
             onChange={(mileage) => change({ mileage })}
             placeholder="非必填"
