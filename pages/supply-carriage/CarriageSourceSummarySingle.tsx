@@ -62,7 +62,7 @@ export function CarriageSourceSummarySingle({ route }: ScreenProps<'CarriageSour
   const { xAxisData, data } = toChartData(dailyCountsResult.data);
 
   /** Opens the waybills behind a number, in the same view as this page: the publisher's or the carrier's. */
-  const createWaybillsHandler = (status: readonly number[]) => () =>
+  const createOpenWaybillsHandler = (status: readonly number[]) => () =>
     pushPage('SupplySharingSourceAndCarriageDetail', { id: item.id, cur: 1, status, routerFrom });
   return (
     <StatisticsPage title="承运统计" summary={<Summary source={item} />}>
@@ -74,9 +74,9 @@ export function CarriageSourceSummarySingle({ route }: ScreenProps<'CarriageSour
         result={vehicleCountsResult}
         icon="vuesaxBoldTruck"
         columns={[
-          { label: '未运输:', value: vehicleCountsResult.data?.waitingNum, onClick: createWaybillsHandler([0, 1]) },
-          { label: '运输中:', value: vehicleCountsResult.data?.transportNum, onClick: createWaybillsHandler([2]) },
-          { label: '已完成:', value: vehicleCountsResult.data?.confirmNum, onClick: createWaybillsHandler([3, 4]) },
+          { label: '未运输:', value: vehicleCountsResult.data?.waitingNum, onClick: createOpenWaybillsHandler([0, 1]) },
+          { label: '运输中:', value: vehicleCountsResult.data?.transportNum, onClick: createOpenWaybillsHandler([2]) },
+          { label: '已完成:', value: vehicleCountsResult.data?.confirmNum, onClick: createOpenWaybillsHandler([3, 4]) },
         ]}
       />
       <StatisticsBlock

@@ -8,7 +8,7 @@ import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { QVHeader, QVListView, SearchFilterBar, Text, useListSummary } from '@/common';
 
-import { type CapacityCar, CapacityCarCard, franchisedColor, ownColor } from './parts/CapacityCarCard';
+import { type CapacityCar, CapacityCarCard, franchisedVehicleColor, ownVehicleColor } from './parts/CapacityCarCard';
 
 async function loadTrailerTypes() {
   const { success, data } = await api.supply.queryTrailerType<{ id: string; name: string }[] | null>({});
@@ -60,8 +60,8 @@ export const SupplySharingMyCapacity = observer(function SupplySharingMyCapacity
                 <Text style={styles.text}>总数 (辆)</Text>
               </View>
               <View style={styles.ownershipCounts}>
-                <OwnershipCount color={ownColor} name="自营" count={counts.self} />
-                <OwnershipCount color={franchisedColor} name="加盟" count={counts.out} />
+                <OwnershipCount color={ownVehicleColor} name="自营" count={counts.self} />
+                <OwnershipCount color={franchisedVehicleColor} name="加盟" count={counts.out} />
               </View>
             </View>
           ) : null}

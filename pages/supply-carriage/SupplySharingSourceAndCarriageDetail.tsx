@@ -22,7 +22,7 @@ type CarriedSourceDetail = SourceRecord & { carNums?: AssignedCarrier[] | null }
 const withoutNumericStatus = (source: CarriedSourceDetail) =>
   typeof source.status === 'number' ? { ...source, status: undefined } : source;
 
-async function copyVehicles(id: string) {
+async function copyVehicleInfo(id: string) {
   const request = requireData(api.supply.waybillDataCopy<string>({ id }));
   const isCopied = await copyText(request.then(({ success, data }) => (success ? data : undefined)));
   const reply = await request;
@@ -84,9 +84,9 @@ export function SupplySharingSourceAndCarriageDetail({ route }: ScreenProps<'Sup
           <Button.Submit
             text="复制承运车辆信息"
             icon={iconAssets.iconCopyWhite}
-            onClick={() => copyVehicles(id)}
+            onClick={() => copyVehicleInfo(id)}
             boxStyle={styles.copyButton}
-            btnTextStyle={styles.copyText}
+            btnTextStyle={styles.copyButtonText}
           />
         </View>
       ) : null}
@@ -102,5 +102,5 @@ const styles = StyleSheet.create({
   waybillCount: { marginTop: px2dp(20), paddingHorizontal: px2dp(32), backgroundColor: Colors.fill1 },
   bar: { paddingHorizontal: px2dp(32), paddingVertical: px2dp(16), backgroundColor: Colors.fill1 },
   copyButton: { width: '100%', height: px2dp(88), borderRadius: px2dp(44) },
-  copyText: { fontSize: px2dp(32) },
+  copyButtonText: { fontSize: px2dp(32) },
 });

@@ -38,7 +38,7 @@ function WaybillBasicSection({ detail }: { detail: SharedWaybillDetail }) {
   const { code, name } = typeof weightUnit === 'object' ? { ...weightUnit } : { code: weightUnit };
   const unit = weightUnitOf(code) || name;
   const weight = weightUnit ? `${netWeight || '--'}${unit ?? ''}` : netWeight;
-  const railTransport = (
+  const railTransportInfo = (
     <View style={styles.row}>
       <Text style={styles.value}>货源-公铁联运</Text>
       <QVTag name={sourceModel === 1 ? '门到站' : '站到门'} />
@@ -51,7 +51,7 @@ function WaybillBasicSection({ detail }: { detail: SharedWaybillDetail }) {
           ['运单编号', detail.transportNo],
           ['货物信息', [detail.goodsTypeName, detail.packageName, weight].map((part) => part ?? '').join(' | ')],
           ['抢单时间', createTime && dayjs(createTime).format('MM-DD HH:mm:ss')],
-          ['运单分类', isByRail(detail) ? railTransport : '货源-普通货运'],
+          ['运单分类', isByRail(detail) ? railTransportInfo : '货源-普通货运'],
         ]}
       />
     </SectionCard>

@@ -17,7 +17,7 @@ export function useDepositRefund(reload: () => unknown) {
     if (reply.success) tip('退款成功');
     else showFailure(reply, reload, tip, '订金可能已经退还');
   }
-  const refund = (waybill: SharedWaybill) =>
+  const confirmRefund = (waybill: SharedWaybill) =>
     messageBox({
       title: '提示',
       text: '确定退款？',
@@ -35,5 +35,5 @@ export function useDepositRefund(reload: () => unknown) {
   const sheet = detail ? (
     <DepositRefundDetail refundDetail={detail} changeVisible={() => setDetail(undefined)} />
   ) : null;
-  return { refund, showRefund, sheet };
+  return { confirmRefund, showRefund, sheet };
 }

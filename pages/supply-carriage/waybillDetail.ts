@@ -61,7 +61,7 @@ export const receiptPicturesOf = ({ ticks }: Pick<SharedWaybillDetail, 'ticks'>)
   );
 
 /** Returns the part of the freight that is paid onto a fuel card. */
-export function formatOilShare({ oilCardAmount, oilCardAmountType }: SharedWaybillDetail) {
+export function formatFuelCardShare({ oilCardAmount, oilCardAmountType }: SharedWaybillDetail) {
   if (!Number(oilCardAmount)) return '--';
   return oilCardAmountType?.code === 1 ? `${oilCardAmount}元` : `运费的${oilCardAmount}%`;
 }

@@ -151,7 +151,7 @@ test('removes the data of the previous waybill when the vehicle takes its next o
   for (const dimension of ['clientWidth', 'clientHeight'] as const)
     jest.spyOn(Element.prototype, dimension, 'get').mockReturnValue(400);
   let waybillTransportId = '7';
-  const replyForWaybill7 =
+  const createReplyForWaybill7 =
     (data: object) =>
     ({ transportId }: { transportId?: string }) =>
       transportId === '7' ? { data } : { success: false, msg: '无权限' };
@@ -160,9 +160,9 @@ test('removes the data of the previous waybill when the vehicle takes its next o
     [paths.fleet.getSourceCarManagementDetail]: () => ({
       data: { carNo: '云AD5821', carTypes: { code: 1 }, newestWaybillOnTransitVO: { waybillTransportId } },
     }),
-    [paths.supply.getWaybillAddress]: replyForWaybill7([{ type: 1, lat: 25, lgt: 101 }]),
-    [paths.supply.getOrderSourceTrajectoryByTransId]: replyForWaybill7({ trajectoryInfo, status: 2 }),
-    [paths.fleet.getTransportStatusById]: replyForWaybill7({ transportStatus: { code: 2, name: '已装货' } }),
+    [paths.supply.getWaybillAddress]: createReplyForWaybill7([{ type: 1, lat: 25, lgt: 101 }]),
+    [paths.supply.getOrderSourceTrajectoryByTransId]: createReplyForWaybill7({ trajectoryInfo, status: 2 }),
+    [paths.fleet.getTransportStatusById]: createReplyForWaybill7({ transportStatus: { code: 2, name: '已装货' } }),
   });
   renderPage(SupplySharingSourceTransportTrajectory, { carNo: '云AD5821' });
   const getDataVisibility = () => [

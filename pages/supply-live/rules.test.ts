@@ -1,4 +1,4 @@
-import { stateOf, videoOf } from './vehicle';
+import { onlineCamerasOf, stateNameOf } from './vehicle';
 
 test.each([
   [{ errorMessage: '无设备信息' }, undefined],
@@ -9,13 +9,15 @@ test.each([
     { ids: 'a,b' },
     { deviceStatus: 1, tractorEquId: 'a', tractorDeviceStatus: 1, trailerEquId: 'b', trailerDeviceStatus: 1 },
   ],
-])('returns the cameras that can be watched, or why there are none: %o', (video, device) => {
-  expect(videoOf(device)).toEqual(video);
+])('returns the cameras that can be watched, or why there are none: %o', (cameras, device) => {
+  expect(onlineCamerasOf(device)).toEqual(cameras);
 });
 
 test('if the page shows no waybill, the status of the vehicle comes from its last waybill', () => {
   const vehicle = { carNo: '云AD5821', carLastWaybillVO: { status: 2 } };
-  expect(stateOf(vehicle)).toBe('运输中');
-  expect(stateOf({ ...vehicle, carLastWaybillVO: { status: 4 } })).toBe('未装货');
-  expect(stateOf({ ...vehicle, newestWaybillOnTransitVO: { waybillTransportId: '1', status: 1 } }, '1')).toBe('待装货');
+  expect(stateNameOf(vehicle)).toBe('运输中');
+  expect(stateNameOf({ ...vehicle, carLastWaybillVO: { status: 4 } })).toBe('未装货');
+  expect(stateNameOf({ ...vehicle, newestWaybillOnTransitVO: { waybillTransportId: '1', status: 1 } }, '1')).toBe(
+    '待装货',
+  );
 });

@@ -62,7 +62,7 @@ export function useFollowedVehicle(mapRef: RefObject<MapViewHandle | null>, vehi
    * The waybill whose track is on the map. As long as there is none, the map is centred on the vehicle, because nothing
    * else shows where it is.
    */
-  const trackWaybillRef = useRef<string>(undefined);
+  const trackWaybillIdRef = useRef<string>(undefined);
 
   // Clear all data of the previous waybill, even if the next waybill has no data yet.
   useEffect(
@@ -86,7 +86,7 @@ export function useFollowedVehicle(mapRef: RefObject<MapViewHandle | null>, vehi
       return reply;
     }
     const { lat, lgt, trailerId, newestWaybillOnTransitVO } = info;
-    if (lat && lgt && (!waybillId || waybillId !== trackWaybillRef.current)) {
+    if (lat && lgt && (!waybillId || waybillId !== trackWaybillIdRef.current)) {
       mapRef.current?.nativeMethod('setCenter', [{ lat, lon: lgt }]);
     }
     if (waybillId) {
@@ -97,7 +97,7 @@ export function useFollowedVehicle(mapRef: RefObject<MapViewHandle | null>, vehi
         (track) => {
           if (!track) return;
           drawTrack(mapRef.current, transportId, track);
-          if (track.trajectoryInfo?.length) trackWaybillRef.current = transportId;
+          if (track.trajectoryInfo?.length) trackWaybillIdRef.current = transportId;
         },
       ).then((reply) => reply?.success && !reply.data && tip('暂无数据'));
       void load(api.fleet.getTransportStatusById<WaybillStates>({ transportId }), setStates);

@@ -34,7 +34,7 @@ const listTypes = [1, 2];
  * refuses to return one of the two lists, the other is still shown.
  */
 async function fetchSources(enterpriseId?: string) {
-  const pages = await Promise.all(
+  const replies = await Promise.all(
     listTypes.map((type) =>
       api.supply.pageMineAndEnterpriseWaybillSource<SourcePage>({
         enterpriseId,
@@ -45,11 +45,11 @@ async function fetchSources(enterpriseId?: string) {
       }),
     ),
   );
-  const lostReply = findLostReply(...pages);
+  const lostReply = findLostReply(...replies);
   if (lostReply) return lostReply;
-  const [ownPage] = pages;
-  if (!ownPage.success && pages.every(({ success }) => !success)) return ownPage;
-  return createSuccessReply(pages.flatMap((reply) => (reply.success && reply.data?.list) || []));
+  const [ownReply] = replies;
+  if (!ownReply.success && replies.every(({ success }) => !success)) return ownReply;
+  return createSuccessReply(replies.flatMap((reply) => (reply.success && reply.data?.list) || []));
 }
 
 const hasPosition = ({ lat, lgt }: LiveVehicle) => Boolean(Number(lat) && Number(lgt));
@@ -129,7 +129,7 @@ export function useLiveTransport(
     carListNoAddress: vehicles.filter((vehicle) => !hasPosition(vehicle)),
     sourceList: sources.map((source) => ({ ...source, siCheck: selectedIds.includes(source.id) })),
     load,
-    isFiltered: appliedIds.length > 0,
+    isLimitedToSources: appliedIds.length > 0,
     applyFilter(status: number | null, sourceIds = selectedIds) {
       setAppliedIds(sourceIds);
       setSelectedIds(sourceIds);

@@ -47,7 +47,7 @@ const statusName = (status = -1) => (status === stateCodes.voided ? '已取消' 
  * Returns the status of the vehicle's current waybill. If there is none, or if the page shows no waybill, returns
  * whether the vehicle is carrying cargo.
  */
-export function stateOf({ newestWaybillOnTransitVO, carLastWaybillVO }: SourceVehicle, transportId?: string) {
+export function stateNameOf({ newestWaybillOnTransitVO, carLastWaybillVO }: SourceVehicle, transportId?: string) {
   if (transportId && newestWaybillOnTransitVO) return statusName(newestWaybillOnTransitVO.status);
   return carLastWaybillVO?.status === stateCodes.inTransit ? '运输中' : '未装货';
 }
@@ -56,7 +56,7 @@ const stateIcons: PictureName[] = ['iconOrderTaken', 'iconOrderWaiting', 'iconOr
 export const stateIconOf = (code?: number) => stateIcons[code ?? -1] ?? 'iconOrderArrived';
 
 /** Returns which cameras to show, or why there is no video. */
-export function videoOf(device: VideoDevice | undefined): { errorMessage: string } | { ids: string } {
+export function onlineCamerasOf(device: VideoDevice | undefined): { errorMessage: string } | { ids: string } {
   if (!device || device.deviceStatus === 2 || !device.tractorEquId) return { errorMessage: '无设备信息' };
   if (device.deviceStatus === 0) return { errorMessage: '设备已离线' };
   const ids = [

@@ -18,7 +18,7 @@ export function SourceCarrier({ route: { params } }: ScreenProps<'SourceCarrier'
   const total = Number(params.carQuota);
   const [carriers, setCarriers] = useState(params.carNums);
   // The number of unassigned vehicles is shown after the first change, not to users who only look at the list.
-  const [isEdited, setIsEdited] = useState(false);
+  const [isCarrierEdited, setIsCarrierEdited] = useState(false);
   const { data: entList } = useServerData(() =>
     api.logisticsInsuranceApi.allEnterprise<EnterpriseEntry[] | null>({ type: 1 }),
   );
@@ -32,7 +32,7 @@ export function SourceCarrier({ route: { params } }: ScreenProps<'SourceCarrier'
   function editCarrier(index: number, carrier: Carrier) {
     const updatedCarriers = carriers.map((row, rowIndex) => (rowIndex === index ? carrier : row));
     setCarriers(updatedCarriers);
-    setIsEdited(true);
+    setIsCarrierEdited(true);
     checkLimits(updatedCarriers);
   }
   function returnCarriers() {
@@ -56,7 +56,7 @@ export function SourceCarrier({ route: { params } }: ScreenProps<'SourceCarrier'
   return (
     <View style={styles.page}>
       {carriers.length ? (
-        <TotalBar title="总需车辆数" total={params.carQuota} unassignedCount={isEdited ? unassignedCount : 0} />
+        <TotalBar title="总需车辆数" total={params.carQuota} unassignedCount={isCarrierEdited ? unassignedCount : 0} />
       ) : null}
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         {carriers.length ? (

@@ -41,7 +41,7 @@ const awaitingReviewStatus = 5;
  * Returns the latest state of a source. Fails if vehicles have signed up, because their carriers have agreed to its
  * terms.
  */
-async function fetchEditableSource(id: string) {
+async function fetchEditableForm(id: string) {
   const [sourceReply, countsReply] = await Promise.all([
     requireData(api.supply.queryOrderSourceDetailById<StoredSource>({ id })),
     requireData(api.supply.getAllCarAndSurplusNums<Partial<CarCounts>>({ id })),
@@ -65,7 +65,7 @@ function useSectionScroll() {
   return {
     scrollRef,
     contentRef,
-    sectionRef: (name: SectionName) => (view: View | null) => void (sectionRefs.current[name] = view),
+    createSectionRef: (name: SectionName) => (view: View | null) => void (sectionRefs.current[name] = view),
     scrollToSection: (name: SectionName) =>
       contentRef.current &&
       sectionRefs.current[name]?.measureLayout(contentRef.current, (_x, y) => scrollRef.current?.scrollTo({ y })),
@@ -88,7 +88,7 @@ const ReleaseSourceForm = observer(function ReleaseSourceForm({
   const { form, change } = releaseForm;
   const [isConfirming, setIsConfirming] = useState(false);
   const [showsErrors, setShowsErrors] = useState(false);
-  const { scrollRef, contentRef, sectionRef, scrollToSection } = useSectionScroll();
+  const { scrollRef, contentRef, createSectionRef, scrollToSection } = useSectionScroll();
   // The home pages open this form for every user. If the user has no company, suggest joining one immediately, so that
   // they don't fill in the form for nothing.
   useEffectOnce(() => void authorityStore.haveNoEnterprise());
@@ -107,7 +107,7 @@ const ReleaseSourceForm = observer(function ReleaseSourceForm({
   async function save() {
     setIsConfirming(false);
     const reply = await withProgress('努力加载中...', async () => {
-      const currentReply = editedSourceId ? await runCancellable(() => fetchEditableSource(editedSourceId)) : undefined;
+      const currentReply = editedSourceId ? await runCancellable(() => fetchEditableForm(editedSourceId)) : undefined;
       if (currentReply?.success === false) return currentReply;
       const mergedForm = await releaseForm.waitForMergedForm(currentReply?.data);
       if (!mergedForm) return;
@@ -137,16 +137,16 @@ const ReleaseSourceForm = observer(function ReleaseSourceForm({
           {form.sourceType === 2 ? (
             <Row label="货源类型" right={<Text style={styles.type}>公铁联运</Text>} style={fieldStyles.row} />
           ) : null}
-          <View ref={sectionRef('places')}>
+          <View ref={createSectionRef('places')}>
             <AddressSection {...releaseForm} />
           </View>
-          <View ref={sectionRef('goods')}>
+          <View ref={createSectionRef('goods')}>
             <GoodsSection {...releaseForm} showsErrors={showsErrors} />
           </View>
-          <View ref={sectionRef('vehicles')}>
+          <View ref={createSectionRef('vehicles')}>
             <VehicleSection {...releaseForm} />
           </View>
-          <View ref={sectionRef('terms')}>
+          <View ref={createSectionRef('terms')}>
             <TermsSection {...releaseForm} canTakeDeposit={canTakeDeposit} />
           </View>
           <MoreSection {...releaseForm} />
@@ -171,7 +171,7 @@ const ReleaseSourceForm = observer(function ReleaseSourceForm({
  * The form for an existing source. It is shown only after the source has loaded, otherwise the user could save an empty
  * source in its place.
  */
-const ExistingSource = observer(function ExistingSource({ id, isEdit }: { id: string; isEdit: boolean }) {
+const ExistingSourceForm = observer(function ExistingSourceForm({ id, isEdit }: { id: string; isEdit: boolean }) {
   const result = useServerData(() => api.supply.queryOrderSourceDetailById<StoredSource>({ id }));
   const currentEnterpriseId = useStore().userStore.enterpriseInfo.enterpriseId;
   const { enterpriseId: publisherId, enterpriseName } = result.data ?? {};
@@ -191,7 +191,7 @@ const ExistingSource = observer(function ExistingSource({ id, isEdit }: { id: st
 /** The form for publishing a cargo source, or for changing or copying an existing one. */
 export function SupplySharingReleaseSource({ route: { params } }: ScreenProps<'SupplySharingReleaseSource'>) {
   const { id, type, sourceType } = params;
-  if (id) return <ExistingSource id={id} isEdit={type === 'edit'} />;
+  if (id) return <ExistingSourceForm id={id} isEdit={type === 'edit'} />;
   return (
     <ReleaseSourceForm initialForm={createSourceForm(Number(sourceType) || 1, Boolean(settings.placeService.url))} />
   );

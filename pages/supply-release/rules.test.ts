@@ -130,13 +130,13 @@ test('a copied source loses its id and its loading days, while an edited one kee
 });
 
 test('lists the ten most recently used addresses, newest first and without duplicates', () => {
-  const addressOf = (addressDetails: string | number) => ({
+  const buildAddress = (addressDetails: string | number) => ({
     ...createBlankAddress(1),
     addressDetails: String(addressDetails),
   });
   const details = mergeUsedAddresses(
-    Array.from({ length: 10 }, (_, index) => addressOf(index)),
-    [addressOf(3), addressOf('新'), addressOf(3)],
+    Array.from({ length: 10 }, (_, index) => buildAddress(index)),
+    [buildAddress(3), buildAddress('新'), buildAddress(3)],
   ).map(({ addressDetails }) => addressDetails);
   expect(details).toEqual(['3', '新', '0', '1', '2', '4', '5', '6', '7', '8']);
 });

@@ -108,7 +108,7 @@ export const createBlankAddress = (type: AddressKind): SourceAddress => ({
 });
 
 /** The fields that are reset when the user switches between picking places on the map and typing them. */
-export const createBlankPlaces = () => ({
+export const createBlankPlaceFields = () => ({
   isOpenElectronicFence: false,
   electronicFenceRadius: '',
   installAddressList: [createBlankAddress(1)],
@@ -116,7 +116,7 @@ export const createBlankPlaces = () => ({
 });
 
 export const createSourceForm = (sourceType = 1, usesMap = false): SourceForm => ({
-  ...createBlankPlaces(),
+  ...createBlankPlaceFields(),
   curVersionCode: usesMap,
   truckTypeRequests: [],
   truckLengthRequests: [],

@@ -12,7 +12,7 @@ import type { AddressActions } from './parts/SourceAddressItem';
 import {
   type AddressKind,
   createBlankAddress,
-  createBlankPlaces,
+  createBlankPlaceFields,
   type SourceAddress,
   type SourceForm,
 } from './sourceForm';
@@ -144,7 +144,7 @@ export function useReleaseForm(initialForm: SourceForm) {
     onChangeOpen: (isOpenElectronicFence) => change({ isOpenElectronicFence }),
     onChangeRadius: (input) => change({ electronicFenceRadius: _.clearNoNum(input) }),
   };
-  const changeVersion = () => change({ ...createBlankPlaces(), curVersionCode: !getLatest().curVersionCode });
+  const changeVersion = () => change({ ...createBlankPlaceFields(), curVersionCode: !getLatest().curVersionCode });
 
   /**
    * Waits for the route line, and returns the form. `currentForm` is the source's current state on the platform:

@@ -13,13 +13,13 @@ import { useCompanyRole } from './settlements';
 export function SupplySharingFreightDetailList({ route }: ScreenProps<'SupplySharingFreightDetailList'>) {
   const companyRole = useCompanyRole(route.params.routerFrom);
   useNoSwipeBack();
-  const settle = () => goTo('SupplySharingFreightSettle', { routerFrom: 'Publish' });
+  const openSettlePage = () => goTo('SupplySharingFreightSettle', { routerFrom: 'Publish' });
   return (
     <WaybillCostPage
       {...freightSource}
       companyRole={companyRole}
       renderRow={(waybill) => <FreightCard waybill={waybill} companyRole={companyRole} showsTax />}
-      footer={companyRole === 'Publish' ? <BottomSubmitBar title="去结算" onSubmit={settle} /> : null}
+      footer={companyRole === 'Publish' ? <BottomSubmitBar title="去结算" onSubmit={openSettlePage} /> : null}
     />
   );
 }

@@ -10,7 +10,7 @@ import { serviceChargeSource } from './parts/WaybillCostPage';
 import { WaybillSelectionPage } from './parts/WaybillSelectionPage';
 import type { WaybillCost } from './settlements';
 
-const sumOf = (selectedWaybills: WaybillCost[]) =>
+const sumServiceFees = (selectedWaybills: WaybillCost[]) =>
   _.calculatJD(selectedWaybills.reduce((sum, { serviceMoney }) => sum + (Number(serviceMoney) || 0), 0));
 
 /**
@@ -25,7 +25,7 @@ export const SupplySharingServiceChargeSettle = () => (
     renderFooter={(selectedWaybills) => (
       <Text style={styles.text}>
         {`已选${selectedWaybills.length}单，服务费：`}
-        <Text style={styles.sum}>{`¥${sumOf(selectedWaybills)}`}</Text>
+        <Text style={styles.sum}>{`¥${sumServiceFees(selectedWaybills)}`}</Text>
       </Text>
     )}
   />

@@ -20,12 +20,12 @@ export type CapacityCar = {
   drivers?: Driver[] | null;
 };
 
-export const ownColor = '#61A6FE';
-export const franchisedColor = '#FC891F';
+export const ownVehicleColor = '#61A6FE';
+export const franchisedVehicleColor = '#FC891F';
 const cooperationLabels: Record<number, [name: string, color: string] | undefined> = {
-  1: ['(自营)', ownColor],
+  1: ['(自营)', ownVehicleColor],
   2: ['(建档)', '#A95C00'],
-  3: ['(加盟)', franchisedColor],
+  3: ['(加盟)', franchisedVehicleColor],
   5: ['(临时)', '#82DAA9'],
 };
 
@@ -44,13 +44,13 @@ export function tagNamesOf({ carTypes, bizCodeToName }: Pick<CapacityCar, 'carTy
 export function CapacityCarCard({ detail }: { detail: CapacityCar }) {
   const { id, carNo = '', coo, carType, trailerNo } = detail;
   const drivers = detail.drivers ?? [];
-  const [cooperation, color] = cooperationLabels[coo?.code ?? 0] ?? [];
+  const [cooperationLabel, color] = cooperationLabels[coo?.code ?? 0] ?? [];
   return (
     <View style={styles.card}>
       <View style={styles.row}>
         <Text style={styles.plate}>
           {carNo}
-          {cooperation ? <Text style={[styles.cooperation, { color }]}>{cooperation}</Text> : null}
+          {cooperationLabel ? <Text style={[styles.cooperation, { color }]}>{cooperationLabel}</Text> : null}
         </Text>
         {carType === 3 ? null : <Text style={styles.driver}>{`挂车: ${trailerNo || '--'}`}</Text>}
       </View>

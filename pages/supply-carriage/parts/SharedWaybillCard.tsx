@@ -10,7 +10,7 @@ type SharedWaybillOptions = {
   /** The page that shows the card. The app returns to it after a report or a review. */
   routerFrom: 'SupplySharingSourceWaybillOrder' | 'SupplySharingSourceAndCarriageDetail';
   canRefund: boolean;
-  refund: (waybill: SharedWaybill) => unknown;
+  confirmRefund: (waybill: SharedWaybill) => unknown;
   showRefund: (waybill: SharedWaybill) => unknown;
   /** Only carriers can void a waybill. */
   canVoid?: boolean;
@@ -26,7 +26,7 @@ const cooperationTags: Record<number, [name: string, tagType: string] | undefine
 function actionsOf(waybill: SharedWaybill, { routerFrom, ...options }: SharedWaybillOptions): CardAction[] {
   const buttons = {
     ...getWaybillActions(toWaybill(waybill), routerFrom),
-    退还订金: { variant: 'plain', onClick: () => options.refund(waybill) },
+    退还订金: { variant: 'plain', onClick: () => options.confirmRefund(waybill) },
     退款详情: { variant: 'soft', onClick: () => options.showRefund(waybill) },
   } as const;
   const isPublisherList = routerFrom === 'SupplySharingSourceWaybillOrder';
@@ -60,7 +60,7 @@ const SettlementSummary = ({ amount, isTax, serviceCost, servicefeePayer }: Shar
 export function SharedWaybillCard({ waybill, ...options }: { waybill: SharedWaybill } & SharedWaybillOptions) {
   const { isTax, freightUnit, servicePercentStr, createrName } = waybill;
   const isPublisherList = options.routerFrom === 'SupplySharingSourceWaybillOrder';
-  const [cooperation, tagType] = cooperationTags[waybill.carCooperationType ?? 0] ?? [];
+  const [cooperationName, tagType] = cooperationTags[waybill.carCooperationType ?? 0] ?? [];
   return (
     <WaybillCard
       waybill={{
@@ -73,7 +73,9 @@ export function SharedWaybillCard({ waybill, ...options }: { waybill: SharedWayb
       afterPlate={
         <>
           <View style={styles.tags}>
-            {cooperation ? <QVTag name={isPublisherList ? cooperation : `${cooperation}车`} type={tagType} /> : null}
+            {cooperationName ? (
+              <QVTag name={isPublisherList ? cooperationName : `${cooperationName}车`} type={tagType} />
+            ) : null}
             {waybill.bizCodes?.map((name) => (
               <QVTag key={name} name={name} />
             ))}

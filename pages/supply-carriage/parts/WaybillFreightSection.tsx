@@ -5,7 +5,7 @@ import { codeOf } from '@/business/waybill';
 import { hasAmount, LabelRows, QVTag, SectionCard, Text, useUnits } from '@/common';
 
 import { formatPayer } from '../sharedWaybill';
-import { formatOilShare, type SharedWaybillDetail } from '../waybillDetail';
+import { formatFuelCardShare, type SharedWaybillDetail } from '../waybillDetail';
 
 /** The prices of a waybill: freight, fuel card, deposit and service fee. */
 export function WaybillFreightSection({ detail, title }: { detail: SharedWaybillDetail; title: string }) {
@@ -36,7 +36,7 @@ export function WaybillFreightSection({ detail, title }: { detail: SharedWaybill
         placeholder="--"
         rows={[
           ['运费单价', price],
-          ['含油卡', formatOilShare(detail)],
+          ['含油卡', formatFuelCardShare(detail)],
           hasAmount(deposit) && ['订金', depositInfo],
           hasFixedPrice && ['服务费计价规则', detail.serviceCostType],
           hasFixedPrice && ['服务费', (detail.servicePercentStr || '--') + formatPayer(detail.servicefeePayer)],

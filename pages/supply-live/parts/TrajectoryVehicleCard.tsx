@@ -5,7 +5,7 @@ import { MapVehicleCard } from '@/business/tracking';
 import { Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-import { type SourceVehicle, stateIconOf, stateOf, type VideoDevice, type WaybillStates } from '../vehicle';
+import { type SourceVehicle, stateIconOf, stateNameOf, type VideoDevice, type WaybillStates } from '../vehicle';
 
 import { VehicleActions } from './VehicleActions';
 
@@ -67,7 +67,7 @@ export function TrajectoryVehicleCard({ info, curStatusInfo, waybillId, ...props
     <MapVehicleCard
       vehicle={info}
       state={{
-        name: stateOf(info, visibleWaybillId),
+        name: stateNameOf(info, visibleWaybillId),
         color,
         dotColor: status === 1 ? Colors.warning3 : Colors.success4,
       }}

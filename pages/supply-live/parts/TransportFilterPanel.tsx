@@ -18,7 +18,7 @@ type TransportFilterPanelProps = {
   /** The map shows only vehicles with this status. */
   type: number | null;
   /** Whether the map only shows vehicles for the selected sources. */
-  isFiltered: boolean;
+  isLimitedToSources: boolean;
   failures: LoadFailures;
   retry: () => Promise<unknown>;
   /** Updates the page's filter. Called before `submit`. */
@@ -82,7 +82,7 @@ export function TransportFilterPanel(allProps: TransportFilterPanelProps) {
         {
           key: '所属货源',
           name: '所属货源',
-          selectedName: props.isFiltered ? '所属货源' : undefined,
+          selectedName: props.isLimitedToSources ? '所属货源' : undefined,
         },
         { key: '车辆状态', name: '车辆状态', selectedName: selectedStatus.code ? selectedStatus.name : undefined },
       ]}

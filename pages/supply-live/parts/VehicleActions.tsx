@@ -10,16 +10,16 @@ import { openVideoPage } from '@/business/vehicles/openVideoPage';
 import { _, Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-import { type SourceVehicle, type VideoDevice, videoOf } from '../vehicle';
+import { onlineCamerasOf, type SourceVehicle, type VideoDevice } from '../vehicle';
 
 type VehicleActionsProps = { info: SourceVehicle; deviceInfo?: VideoDevice; transportId?: string };
 
 const videoIcons: Record<number, PictureName | undefined> = { 0: 'iconVideoRed', 1: 'iconVideoBlue' };
 
 function openVideo(info: SourceVehicle, device?: VideoDevice) {
-  const video = videoOf(device);
-  if ('errorMessage' in video) return tip(video.errorMessage);
-  return openVideoPage({ id: video.ids, carNo: info.carNo, trailerNo: device?.trailerNo });
+  const cameras = onlineCamerasOf(device);
+  if ('errorMessage' in cameras) return tip(cameras.errorMessage);
+  return openVideoPage({ id: cameras.ids, carNo: info.carNo, trailerNo: device?.trailerNo });
 }
 
 function shareWaybill({ carNo, newestWaybillOnTransitVO: waybill }: SourceVehicle, transportId?: string) {
@@ -42,11 +42,11 @@ export function VehicleActions({ info, deviceInfo, transportId }: VehicleActions
     if (mobile || mobileSub) return _.callPhone(mobile || mobileSub);
     messageBox({ text: '司机暂未接单，请等待司机确认', okText: '确定' });
   }
-  const replay = () => (transportId ? goTo('SupplySharingMapViewLine', { transportId }) : tip('暂无数据'));
+  const openReplay = () => (transportId ? goTo('SupplySharingMapViewLine', { transportId }) : tip('暂无数据'));
   const actions: [text: string, icon: PictureName, onClick: () => unknown][] = [
     ['视频监控', videoIcons[deviceInfo?.deviceStatus ?? -1] ?? 'iconVideoOffGray', () => openVideo(info, deviceInfo)],
     ['运单分享', 'iconShareNetworkBlue', () => shareWaybill(info, transportId)],
-    ['轨迹回放', 'iconPlayBlue', replay],
+    ['轨迹回放', 'iconPlayBlue', openReplay],
     ['联系司机', 'iconCallBlue', call],
   ];
   return (

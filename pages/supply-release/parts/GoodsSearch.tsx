@@ -21,7 +21,7 @@ const searchDelayMs = 1000;
 /** Lets the user search for goods by name. Tapping a recently selected name searches for it again. */
 export function GoodsSearch({ history, onSelect }: GoodsSearchProps) {
   const [text, setText] = useState('');
-  const [resetCount, setResetCount] = useState(0);
+  const [searchBarKey, setSearchBarKey] = useState(0);
   const [goodsName, setGoodsName] = useState('');
   const [recentNames, setRecentNames] = useState<string[]>([]);
   useEffect(() => {
@@ -46,7 +46,7 @@ export function GoodsSearch({ history, onSelect }: GoodsSearchProps) {
     setText(name);
     setGoodsName(name);
     // The search bar keeps its own text, so it has to be remounted to show the new one.
-    setResetCount(resetCount + 1);
+    setSearchBarKey(searchBarKey + 1);
   }
   async function clearHistory() {
     setRecentNames([]);
@@ -56,7 +56,7 @@ export function GoodsSearch({ history, onSelect }: GoodsSearchProps) {
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
       <QVSearchBar
-        key={resetCount}
+        key={searchBarKey}
         value={text}
         placeholder="请输入货物名称"
         onChange={setText}

@@ -30,12 +30,12 @@ type PublishedSourceCardProps = {
 function actionsOf({ detail, type, ...props }: PublishedSourceCardProps) {
   const { id, carQuotaSur: signedUpCount = 0, carNums } = detail;
   const status = detail.status?.code ?? -1;
-  const isActive = [0, 4, 5].includes(status);
+  const isCancellable = [0, 4, 5].includes(status);
   const withSignedUpCount = (onCounted: (count: number) => void, accuracy?: 'exact') => async () => {
     const count = await props.countSignedUpVehicles(detail, accuracy);
     if (count !== undefined) onCounted(count);
   };
-  const cancel = withSignedUpCount((count) =>
+  const confirmCancellation = withSignedUpCount((count) =>
     messageBox({
       title: '提醒',
       text: count ? `该货源已有${count}辆车报名，您是否要终止该货源发布(不影响已报名车辆)?` : '您是否要取消该货源？',
@@ -44,25 +44,25 @@ function actionsOf({ detail, type, ...props }: PublishedSourceCardProps) {
       okFn: () => props.cancellationOfOrderSource(id),
     }),
   );
-  const copy = () => goTo('SupplySharingReleaseSource', { id, type: 'copy', sourceType: undefined });
-  const edit = withSignedUpCount((count) => {
+  const openCopyForm = () => goTo('SupplySharingReleaseSource', { id, type: 'copy', sourceType: undefined });
+  const openEditForm = withSignedUpCount((count) => {
     if (count) tip(formatSignedUpMessage(count));
     else goTo('SupplySharingReleaseSource', { id, type: 'edit' });
   });
-  const changeQuotas = withSignedUpCount((count) => {
+  const openQuotaForm = withSignedUpCount((count) => {
     // The next page needs an up-to-date `detail`. If the count has changed, the list is already reloading: ask the user
     // to check it and tap again.
     if (count !== Number(signedUpCount)) tip(`该货源已有${count}辆车报名，请核对后再修改`);
     else goTo('SupplySharingModifyCarNums', { data: detail });
   }, 'exact');
-  const changeCarCount = () => (carNums?.length ? changeQuotas() : props.changeCarNumber(id));
+  const openCarCountForm = () => (carNums?.length ? openQuotaForm() : props.changeCarNumber(id));
   const showVehicles = () => returnTo('SupplySharingLiveTransportTab', { orderSourceId: id });
 
   return [
-    type === 1 && isActive && { text: signedUpCount ? '终止发布' : '取消货源', onClick: cancel },
-    type === 1 && !isActive && { text: '再发一单', onClick: copy },
-    type === 1 && isActive && !signedUpCount && { text: '编辑', onClick: edit },
-    type === 1 && status === 4 && { text: '修改车数', onClick: changeCarCount },
+    type === 1 && isCancellable && { text: signedUpCount ? '终止发布' : '取消货源', onClick: confirmCancellation },
+    type === 1 && !isCancellable && { text: '再发一单', onClick: openCopyForm },
+    type === 1 && isCancellable && !signedUpCount && { text: '编辑', onClick: openEditForm },
+    type === 1 && status === 4 && { text: '修改车数', onClick: openCarCountForm },
     signedUpCount > 0 && { text: '车辆位置', onClick: showVehicles, isMain: true },
   ].filter((action) => action !== false);
 }

@@ -36,8 +36,10 @@ const reloadLists = () => sendDeviceEvent('refrashMainSourceList');
 
 async function countSignedUpVehicles({ id, carQuotaSur = 0 }: PublishedSource, accuracy?: 'exact') {
   const reply = await requireData(api.supply.getAllCarAndSurplusNums<Partial<CarCounts>>({ id }));
-  const isRefused = !reply.success && reply.code && !isRedirected(reply) && !accuracy;
-  const detailsReply = isRefused ? await api.supply.queryOrderSourceDetailById<StoredSource>({ id }) : undefined;
+  const shouldLoadDetails = !reply.success && reply.code && !isRedirected(reply) && !accuracy;
+  const detailsReply = shouldLoadDetails
+    ? await api.supply.queryOrderSourceDetailById<StoredSource>({ id })
+    : undefined;
   // If the platform refuses both requests, use the number of signed-up vehicles from the list.
   if (!reply.success && !detailsReply?.success && !detailsReply?.code) return void tip(reply.msg);
   const signedUpCount = Number(reply.data?.carQuotaSign ?? detailsReply?.data?.carQuotaSur ?? carQuotaSur);

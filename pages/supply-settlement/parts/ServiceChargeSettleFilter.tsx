@@ -46,9 +46,9 @@ export function ServiceChargeSettleFilter({ onChange, search, ...props }: Servic
   useEffect(() => {
     async function load(
       optionsField: 'carStateOptions' | 'equipmentStateOptions',
-      reply: Promise<ServerReply<StateOption[]>>,
+      request: Promise<ServerReply<StateOption[]>>,
     ) {
-      const { success, data } = await reply;
+      const { success, data } = await request;
       if (success) setCriteria(withLoadedOptions(optionsField, data ?? []));
     }
     void load('carStateOptions', api.supply.getCarStateCarManager({}));
@@ -70,7 +70,7 @@ export function ServiceChargeSettleFilter({ onChange, search, ...props }: Servic
   const caption = <Text style={styles.caption}>总服务费（元）</Text>;
   return (
     <View style={[styles.page, props.style]}>
-      <View style={[styles.bar, isOpen && styles.openBar]}>
+      <View style={[styles.bar, isOpen && styles.expandedBar]}>
         {isOpen ? null : caption}
         <View style={styles.row}>
           {isOpen ? caption : null}
@@ -120,7 +120,7 @@ export function ServiceChargeSettleFilter({ onChange, search, ...props }: Servic
 const styles = StyleSheet.create({
   page: { flex: 1 },
   bar: { paddingHorizontal: px2dp(32), paddingVertical: px2dp(20), backgroundColor: Colors.fill1 },
-  openBar: { backgroundColor: Colors.fill4 },
+  expandedBar: { backgroundColor: Colors.fill4 },
   row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
   caption: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text3 },
   total: { ...sumTextStyle, flex: 1 },

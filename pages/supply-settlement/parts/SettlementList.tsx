@@ -83,7 +83,7 @@ export function SettlementList<Row, Data>({
   const [sections] = useState(() => createSections(props));
   const { summary, listProps } = useListSummary<object>();
   const total = summary ? (totalOf(summary as Data) ?? 0) : '--';
-  const rows = (
+  const list = (
     <QVListView<Row>
       {...props.source}
       {...listProps}
@@ -100,7 +100,7 @@ export function SettlementList<Row, Data>({
       style={styles.list}
     />
   );
-  if (props.renderFilter) return props.renderFilter({ total, onFilter, children: rows });
+  if (props.renderFilter) return props.renderFilter({ total, onFilter, children: list });
   return (
     <>
       <SearchFilterBar
@@ -120,7 +120,7 @@ export function SettlementList<Row, Data>({
           </View>
         )}
       />
-      {rows}
+      {list}
     </>
   );
 }

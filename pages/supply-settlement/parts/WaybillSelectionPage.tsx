@@ -43,7 +43,7 @@ export const WaybillSelectionPage = observer(function WaybillSelectionPage({
     setSelectedIds((previous) => (isSelected ? [...previous, id] : previous.filter((selectedId) => selectedId !== id)));
   // Don't use `loadedWaybills`: while the rows of a new filter are loading, it still contains the previous ones, which
   // are no longer visible.
-  const selectAll = (isSelected: boolean) =>
+  const setAllSelected = (isSelected: boolean) =>
     setSelectedIds(isSelected ? getVisibleRows().map(({ waybillId }) => waybillId) : []);
 
   if (!enterpriseId) return <EnterpriseGate />;
@@ -77,8 +77,8 @@ export const WaybillSelectionPage = observer(function WaybillSelectionPage({
         }}
       />
       <View style={styles.bar}>
-        <Check label="全选" checked={isAllSelected} onCheck={selectAll} />
-        <Text onPress={() => selectAll(!isAllSelected)} style={styles.selectAllText}>
+        <Check label="全选" checked={isAllSelected} onCheck={setAllSelected} />
+        <Text onPress={() => setAllSelected(!isAllSelected)} style={styles.selectAllText}>
           全选
         </Text>
         {pageProps.renderFooter(selectedWaybills)}
