@@ -58,10 +58,10 @@ export function CarCerInfoEdit({ route }: ScreenProps<'CarCerInfoEdit'>) {
               const heading = `${vehicleKind === 'car' ? '牵引车' : '挂车'}${title}`;
               return (
                 <PhotoSection key={heading} title={heading}>
-                  {Object.entries(captions).map(([page, caption]) => (
+                  {Object.entries(captions).map(([field, caption]) => (
                     <FileImageTile
-                      key={page}
-                      fileId={data?.[vehicleKind]?.[page as VehicleDocumentPage]}
+                      key={field}
+                      fileId={data?.[vehicleKind]?.[field as VehicleDocumentPage]}
                       title={caption}
                       onClick={setViewedFileId}
                     />

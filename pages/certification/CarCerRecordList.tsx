@@ -6,11 +6,11 @@ import { type AuditRecord, AuditRecordCard } from './parts/AuditRecordCard';
 import { allRecordsParams, AuditRecords } from './parts/AuditRecords';
 import type { VehicleDocuments } from './routes';
 
-export type CarRecord = AuditRecord & { carNo?: string; trailerCarNo?: string };
+export type CarAuditRecord = AuditRecord & { carNo?: string; trailerCarNo?: string };
 
-export const loadCarRecords = () => api.supply.getCarAuditingLogs<{ list?: CarRecord[] }>(allRecordsParams);
+export const loadCarAuditRecords = () => api.supply.getCarAuditingLogs<{ list?: CarAuditRecord[] }>(allRecordsParams);
 
-async function openRejectedRecord({ id, auditingReason }: CarRecord) {
+async function openRejectedRecord({ id, auditingReason }: CarAuditRecord) {
   const reply = await requireData(api.supply.getCarAuditingPicture<VehicleDocuments>({ carId: id }));
   if (!reply.success) return tip(reply.msg);
   goTo('Carcer', { imgData: reply.data, reson: auditingReason }); // sic
@@ -18,8 +18,8 @@ async function openRejectedRecord({ id, auditingReason }: CarRecord) {
 
 /** Lists the vehicles whose documents a driver has submitted. Rejected documents can be submitted again. */
 export const CarCerRecordList = () => (
-  <AuditRecords<CarRecord>
-    load={loadCarRecords}
+  <AuditRecords<CarAuditRecord>
+    load={loadCarAuditRecords}
     renderRow={(record) => (
       <AuditRecordCard
         record={record}

@@ -5,12 +5,12 @@ import { store } from '@/app/stores';
 import { BottomSubmitBar } from '@/common';
 
 import { CompanySearch } from './parts/CompanySearch';
-import { useCompanies } from './useCompanies';
+import { useCompanySearch } from './useCompanySearch';
 
 /** Lets a driver choose the company that will certify a vehicle. */
 export function CarCerScanEnterprise({ route }: ScreenProps<'CarCerScanEnterprise'>) {
   const { carNo, carData } = route.params;
-  const { companies, search, clear } = useCompanies();
+  const { companies, search, clear } = useCompanySearch();
   const [selectedCompany, setSelectedCompany] = useState(() => {
     const { entName = '', enterpriseId = '' } = store.userStore.enterpriseInfo;
     return { entName, enterpriseId };

@@ -4,11 +4,11 @@ import type { ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 
 import { ContractTypePanel } from './parts/ContractTypePanel';
-import { useVehicleProgress } from './vehicleRecord';
+import { useVehicleRecord } from './vehicleRecord';
 
 /** The page where a driver starts signing a vehicle's contract with a company. */
 export function CarContract({ route }: ScreenProps<'CarContract'>) {
-  const [vehicle] = useVehicleProgress(route.params.data);
+  const [vehicle] = useVehicleRecord(route.params.data);
   return (
     <ScrollView style={styles.page}>
       <ContractTypePanel data={vehicle} routerFrom={route.params.routerFrom} />

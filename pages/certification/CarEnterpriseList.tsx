@@ -19,14 +19,14 @@ function CarEnterpriseItem({ item, onClick }: { item: CompanyRelation; onClick: 
       </View>
       <View style={styles.footer}>
         <View style={styles.details}>
-          <Text style={[styles.state, !isSigned && styles.unsigned]}>{isSigned ? '已签订' : '待签订'}</Text>
+          <Text style={[styles.state, !isSigned && styles.unsignedText]}>{isSigned ? '已签订' : '待签订'}</Text>
           <Text style={styles.state}>{item.updateTime}</Text>
         </View>
         <Button.Submit
           text={isSigned ? '查看合同' : '签订合同'}
           onClick={onClick}
-          boxStyle={[styles.button, isSigned && styles.pale]}
-          btnTextStyle={isSigned && styles.paleText}
+          boxStyle={[styles.button, isSigned && styles.paleButton]}
+          btnTextStyle={isSigned && styles.paleButtonText}
         />
       </View>
     </View>
@@ -42,7 +42,7 @@ export function CarEnterpriseList({ route }: ScreenProps<'CarEnterpriseList'>) {
 
   const openJoinPage = (enterpriseId: string) =>
     goTo('TruckCert', { routerFrom: 'CarOwnerTruckList', data: vehicle, enterpriseId, type: 'view' });
-  function openContract({ contractNo, enterpriseId }: CompanyRelation) {
+  function viewOrSignContract({ contractNo, enterpriseId }: CompanyRelation) {
     if (!contractNo) return openJoinPage(enterpriseId);
     goTo('ContractDetail', { routerFrom: 'ownerCarDetail', contractId: contractNo, contractStatus: 4 });
   }
@@ -58,7 +58,11 @@ export function CarEnterpriseList({ route }: ScreenProps<'CarEnterpriseList'>) {
       ) : (
         <ScrollView>
           {relations.data?.map((relation) => (
-            <CarEnterpriseItem key={relation.enterpriseId} item={relation} onClick={() => openContract(relation)} />
+            <CarEnterpriseItem
+              key={relation.enterpriseId}
+              item={relation}
+              onClick={() => viewOrSignContract(relation)}
+            />
           ))}
           {relations.data?.length ? null : relations.failed ? (
             <LoadFailed reason={relations.failureReason} onRetry={relations.reload} />
@@ -80,8 +84,8 @@ const styles = StyleSheet.create({
   footer: { flexDirection: 'row', alignItems: 'center', marginTop: px2dp(20) },
   details: { flex: 1, gap: px2dp(4) },
   state: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
-  unsigned: { color: Colors.primary4 },
+  unsignedText: { color: Colors.primary4 },
   button: { width: px2dp(180), height: px2dp(64), borderRadius: px2dp(32) },
-  pale: { borderWidth: 1, borderColor: Colors.primary4, backgroundColor: Colors.fill1 },
-  paleText: { color: Colors.primary4 },
+  paleButton: { borderWidth: 1, borderColor: Colors.primary4, backgroundColor: Colors.fill1 },
+  paleButtonText: { color: Colors.primary4 },
 });

@@ -25,7 +25,7 @@ import {
 import { QVHeader, showFailure } from '@/common';
 
 import { CertiTrailerToggle } from './parts/CertiTrailerToggle';
-import { StepPage } from './parts/StepPage';
+import { PhotoFormPage } from './parts/PhotoFormPage';
 import { validateLicencePhotos } from './validatePhotos';
 
 const permitCaptions: PhotoCaptions = {
@@ -97,12 +97,12 @@ export const Carcer = observer(function Carcer({ route }: ScreenProps<'Carcer'>)
   return (
     <View style={{ flex: 1 }}>
       <QVHeader title={isUpdate ? '更新车辆资料' : '车辆认证'} />
-      <StepPage header={notices} buttonText="提交审核" onSubmit={submit}>
+      <PhotoFormPage header={notices} buttonText="提交审核" onSubmit={submit}>
         {renderDocuments(1)}
         <CertiTrailerToggle isGua={isHaveGua} onChange={setIsHaveGua} />
         {isHaveGua && renderDocuments(2)}
         <AgreementCheck isAgree={isAgree} onChange={(_, isChecked) => setIsAgree(isChecked)} />
-      </StepPage>
+      </PhotoFormPage>
       {picker}
     </View>
   );

@@ -28,7 +28,7 @@ import { JoinEnterpriseFlow } from './steps/JoinEnterpriseFlow';
 
 type PhotoKey = IdCardKey | DriverPhotoKey | VehiclePhotoKey;
 
-const isIdCard = (key: PhotoKey): key is IdCardKey => key in idCardExamples;
+const isIdCardKey = (key: PhotoKey): key is IdCardKey => key in idCardExamples;
 const uploadErrorMessages = { title: '提醒', refused: '上传出错，请重试', noReply: '上传出错，请重试' };
 
 /** Whether the wizard extracts the text from a photo. For vehicles, it reads only the first page of the licence. */
@@ -51,19 +51,19 @@ const stepCheckTimeoutMs = 3000;
 export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
   const { userStore } = useStore();
   const progress = userStore.globalCertiProcess;
-  const currentStep = progress.all_process && progress.need_do?.[0]?.checkCode;
+  const currentStepCode = progress.all_process && progress.need_do?.[0]?.checkCode;
   /**
    * The company that the user has joined in this wizard. It can differ from `enterpriseInfo`: employees who join
    * another company to drive for it keep acting for their own company.
    */
   const [joinedEnterprise, setJoinedEnterprise] = useState<Enterprise>();
   const { enterpriseId, entName } = joinedEnterprise ?? userStore.enterpriseInfo;
-  const [loadState, setLoadState] = useState<'loading' | 'failed' | 'loaded'>(currentStep ? 'loaded' : 'loading');
+  const [loadState, setLoadState] = useState<'loading' | 'failed' | 'loaded'>(currentStepCode ? 'loaded' : 'loading');
 
   const certificatePhotos = useCertificatePhotos<PhotoKey>({
     uploadPath: 'upload?dirName=certi',
     uploadErrorMessages,
-    photoSourceOf: (key) => (isIdCard(key) ? {} : photoSourceOfPage(key)),
+    photoSourceOf: (key) => (isIdCardKey(key) ? {} : photoSourceOfPage(key)),
     recognise: (key, fileId) => (shouldRecognise(key) ? recognisePage(key, fileId) : undefined),
   });
 
@@ -74,11 +74,11 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
     setLoadState(reply.success || reply.code === replyCodes.uncertified ? 'loaded' : 'failed');
   }
   useEffectOnce(() => {
-    if (!currentStep) void loadSteps();
+    if (!currentStepCode) void loadSteps();
   });
 
   /** Whether the wizard has already left this step, for example because of a late reply. */
-  const hasLeftStep = () => userStore.globalCertiProcess.need_do?.[0]?.checkCode !== currentStep;
+  const hasLeftStep = () => userStore.globalCertiProcess.need_do?.[0]?.checkCode !== currentStepCode;
   async function goToNextStep() {
     if (hasLeftStep()) return;
     // After the last step, show the loading state while the page closes, instead of a message that nothing is left to
@@ -106,7 +106,7 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
     // If the user is on another page by now, for example to check the records, the wizard continues when they return.
     if (!reply.success || navigation?.isFocused() === false) return false;
     const { all_process = [], need_do = [] } = reply.data ?? {};
-    const includesCurrentStep = (steps: typeof need_do) => steps.some(({ checkCode }) => checkCode === currentStep);
+    const includesCurrentStep = (steps: typeof need_do) => steps.some(({ checkCode }) => checkCode === currentStepCode);
     // If the step is in neither list, the reply does not say whether it is done.
     const isDone = !includesCurrentStep(need_do) && includesCurrentStep(all_process);
     // Another call has already handled this submission, and continues the wizard itself.
@@ -134,7 +134,7 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
   };
   const stepProps = { goToNextStep, submitStep, enterpriseId };
 
-  if (!currentStep) {
+  if (!currentStepCode) {
     if (loadState === 'loading') return <Loading />;
     const [lines, button] =
       loadState === 'failed'
@@ -145,12 +145,12 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
   return (
     <View style={styles.page}>
       <CertiStepBar progress={progress} entName={entName} />
-      {currentStep === 'entCheck' && (
+      {currentStepCode === 'entCheck' && (
         <JoinEnterpriseFlow {...stepProps} joinedEnterprise={joinedEnterprise} onJoin={setJoinedEnterprise} />
       )}
-      {currentStep === 'selfCheck' && <CertiIdCardStep {...certificatePhotos} {...stepProps} />}
-      {currentStep === 'driverCheck' && <CertiDriverStep {...certificatePhotos} {...stepProps} />}
-      {currentStep === 'carCheck' && <CertiCarStep {...certificatePhotos} {...stepProps} />}
+      {currentStepCode === 'selfCheck' && <CertiIdCardStep {...certificatePhotos} {...stepProps} />}
+      {currentStepCode === 'driverCheck' && <CertiDriverStep {...certificatePhotos} {...stepProps} />}
+      {currentStepCode === 'carCheck' && <CertiCarStep {...certificatePhotos} {...stepProps} />}
       {certificatePhotos.picker}
     </View>
   );

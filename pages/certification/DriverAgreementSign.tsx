@@ -3,11 +3,11 @@ import { useState } from 'react';
 import { goTo } from '@/app/navigation';
 
 import { CompanySearch } from './parts/CompanySearch';
-import { type Company, useCompanies } from './useCompanies';
+import { type Company, useCompanySearch } from './useCompanySearch';
 
 /** Lets a driver choose a logistics company to sign a confidentiality agreement with. */
 export function DriverAgreementSign() {
-  const { companies, search, clear } = useCompanies();
+  const { companies, search, clear } = useCompanySearch();
   const [text, setText] = useState('');
 
   function handleTextChange(newText: string) {

@@ -19,7 +19,7 @@ import {
 } from '@/business/certificates';
 import { showFailure } from '@/common';
 
-import { StepPage } from './parts/StepPage';
+import { PhotoFormPage } from './parts/PhotoFormPage';
 import { validateDriverPhotos } from './validatePhotos';
 
 /** Lets a driver apply for certification at their company, for the first time or with new documents. */
@@ -76,12 +76,12 @@ export const DriverCer = observer(function DriverCer({ route }: ScreenProps<'Dri
   const blockProps = { ...photos, selectImg, addType: data && 'edit' };
   return (
     <>
-      <StepPage header={notices} buttonText="提交审核" onSubmit={submit}>
+      <PhotoFormPage header={notices} buttonText="提交审核" onSubmit={submit}>
         <DriverLicenceUpload {...blockProps} isOutDateDriverLicence={isOutDateDriverLicence} />
         <QualificationCertUpload {...blockProps} isOutDateQualification={isOutDateQualification} />
         <FaceInfoUpload {...blockProps} />
         <AgreementCheck isAgree={isAgree} onChange={(_, isChecked) => setIsAgree(isChecked)} />
-      </StepPage>
+      </PhotoFormPage>
       {picker}
     </>
   );

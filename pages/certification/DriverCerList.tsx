@@ -7,13 +7,13 @@ import { type AuditRecord, AuditRecordCard } from './parts/AuditRecordCard';
 import { allRecordsParams, AuditRecords } from './parts/AuditRecords';
 import type { DriverDocuments } from './routes';
 
-type DriverRecord = AuditRecord & { nickName?: string };
+type DriverAuditRecord = AuditRecord & { nickName?: string };
 
 /**
  * Opens a rejected application, so that the driver can submit it again. For an approved application, opens the driver's
  * documents.
  */
-async function openRecord({ id, auditingState, auditingReason }: DriverRecord) {
+async function openRecord({ id, auditingState, auditingReason }: DriverAuditRecord) {
   const code = auditingState?.code;
   if (code !== 2 && code !== 3) return;
   const reply = await requireData(api.supply.getCertLogInfo<DriverDocuments>({ id }));
@@ -25,12 +25,12 @@ async function openRecord({ id, auditingState, auditingReason }: DriverRecord) {
 async function loadRecords() {
   const entId = store.userStore.enterpriseInfo.enterpriseId;
   if (!entId) return createSuccessReply(null);
-  return api.supply.getCertLogs<{ list?: DriverRecord[] } | null>({ ...allRecordsParams, entId });
+  return api.supply.getCertLogs<{ list?: DriverAuditRecord[] } | null>({ ...allRecordsParams, entId });
 }
 
 /** Lists a driver's certification applications at their company. */
 export const DriverCerList = () => (
-  <AuditRecords<DriverRecord>
+  <AuditRecords<DriverAuditRecord>
     load={loadRecords}
     renderRow={(record) => (
       <AuditRecordCard

@@ -9,7 +9,7 @@ import { HeaderButton, LoadFailed, Loading, QVHeader } from '@/common';
 
 import { type Outcome, OutcomeView } from './parts/OutcomePage';
 
-const startCertification = () => store.authorityStore.goToGlobalErrorCode('driver');
+const openCertification = () => store.authorityStore.goToGlobalErrorCode('driver');
 const readingTimeMs = 1000;
 
 /** Returns what to show a driver without a certificate, depending on their last application. */
@@ -23,18 +23,18 @@ function toOutcome({ state, entName = '', reason = '' }: DriverCert): Outcome | 
     };
   }
   if (state === 'inReview') {
-    const withdrawAndReapply = () =>
+    const confirmWithdrawAndReapply = () =>
       store.userStore.checkApplyEnterprise(async () => {
         // Give the driver time to read that the application was withdrawn.
         await new Promise((resolve) => setTimeout(resolve, readingTimeMs));
-        await startCertification();
+        await openCertification();
       });
     return {
       picture: 'iconBigSuccessGreen',
       title: '您的司机认证申请已提交成功',
       buttons: [
         { text: '确定', onClick: goBack },
-        { text: '撤销申请，重新提交', onClick: withdrawAndReapply },
+        { text: '撤销申请，重新提交', onClick: confirmWithdrawAndReapply },
       ],
     };
   }
@@ -44,14 +44,14 @@ function toOutcome({ state, entName = '', reason = '' }: DriverCert): Outcome | 
       title: `非常抱歉，您的司机认证已被${entName}拒绝`,
       text: reason && `原因：${reason}`,
       isErrorText: true,
-      buttons: [{ text: '重新认证', onClick: startCertification }],
+      buttons: [{ text: '重新认证', onClick: openCertification }],
     };
   }
   if (!state) return;
   return {
     picture: 'empty05',
     title: '请点击“司机认证”按钮提交申请加入物流企业',
-    buttons: [{ text: '司机认证', onClick: startCertification }],
+    buttons: [{ text: '司机认证', onClick: openCertification }],
   };
 }
 

@@ -15,7 +15,7 @@ const pollIntervalMs = 10_000;
 const Step = ({ number, title, text }: Record<'number' | 'title' | 'text', string>) => (
   <View style={styles.step}>
     <Text style={styles.stepTitle}>
-      <Text style={styles.highlighted}>{number}</Text>
+      <Text style={styles.highlightedText}>{number}</Text>
       {` ${title}`}
     </Text>
     <Text style={styles.stepText}>{text}</Text>
@@ -29,12 +29,12 @@ const Step = ({ number, title, text }: Record<'number' | 'title' | 'text', strin
 export function DriverContractQrCode({ route }: ScreenProps<'DriverContractQrCode'>) {
   const { data, routerFrom } = route.params;
   const [isWaiting, setIsWaiting] = useState(Boolean(data?.linkUrl));
-  const hasOpenedRef = useRef(false);
+  const hasOpenedContractRef = useRef(false);
   const replies = useLatestReplies();
 
   function openContract(contract: typeof data) {
-    if (hasOpenedRef.current) return;
-    hasOpenedRef.current = true;
+    if (hasOpenedContractRef.current) return;
+    hasOpenedContractRef.current = true;
     setIsWaiting(false);
     goTo('ContractDetail', { data: contract, contractStatus: 2, routerFrom });
   }
@@ -82,7 +82,7 @@ export function DriverContractQrCode({ route }: ScreenProps<'DriverContractQrCod
       ) : null}
       <Text style={styles.hint}>
         {'请使用 '}
-        <Text style={styles.highlighted}>微信和TarnvikAPP</Text>
+        <Text style={styles.highlightedText}>微信和TarnvikAPP</Text>
         {' 扫描'}
       </Text>
     </ScrollView>
@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
   },
   stepTitle: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold' },
   stepText: { marginTop: px2dp(12), fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text4 },
-  highlighted: { color: Colors.primary4 },
+  highlightedText: { color: Colors.primary4 },
   frame: { marginTop: px2dp(40), padding: px2dp(20) },
   qrCode: { width: px2dp(320), height: px2dp(320) },
   hint: { marginTop: px2dp(32), fontSize: px2dp(28), color: Colors.text4 },

@@ -9,9 +9,9 @@ import { BottomSubmitBar, fileUrlOf, HeaderButton, LoadFailed, QVHeader, QVImage
 
 import type { DriverDocuments } from './routes';
 
-type DocumentPage = [key: keyof DriverDocuments & string, title: string, example: ExamplePictureName];
+type PhotoTile = [key: keyof DriverDocuments & string, title: string, example: ExamplePictureName];
 
-const sections: [title: string, pages: DocumentPage[]][] = [
+const sections: [title: string, tiles: PhotoTile[]][] = [
   [
     '驾驶证信息',
     [
@@ -28,7 +28,7 @@ const sections: [title: string, pages: DocumentPage[]][] = [
   ],
   ['人脸信息', [['faceId', '人脸照片', 'documentFace']]],
 ];
-const documentKeys = sections.flatMap(([, pages]) => pages.map(([key]) => key));
+const documentKeys = sections.flatMap(([, tiles]) => tiles.map(([key]) => key));
 
 const loadDocuments = () => api.supply.getDriverAllCertInfo<DriverDocuments | null>();
 
@@ -58,9 +58,9 @@ export function DriverInfo() {
         <LoadFailed reason={failureReason} onRetry={reload} />
       ) : (
         <ScrollView contentContainerStyle={styles.content}>
-          {sections.map(([title, pages]) => (
+          {sections.map(([title, tiles]) => (
             <PhotoSection key={title} title={title}>
-              {pages.map(([key, name, example]) => {
+              {tiles.map(([key, name, example]) => {
                 const fileId = documents?.[key] as string | undefined;
                 const viewPhoto = fileId ? () => setViewedFileId(fileId) : undefined;
                 return (

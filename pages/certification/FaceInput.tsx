@@ -14,9 +14,9 @@ export function FaceInput() {
   const [imgUrl, setImgUrl] = useState('');
 
   async function registerFace(path: string) {
-    const upload = await uploadDocumentPhoto('upload?dirName=driverCer', path);
-    if (!upload?.success) return goTo('UploadFaceResult', { isSuccess: false, result: upload?.msg });
-    const { localId } = upload.data;
+    const uploadReply = await uploadDocumentPhoto('upload?dirName=driverCer', path);
+    if (!uploadReply?.success) return goTo('UploadFaceResult', { isSuccess: false, result: uploadReply?.msg });
+    const { localId } = uploadReply.data;
     setImgUrl(localId);
     const reply = await api.supply.addDriverFace({ url: localId });
     // No reply arrived, so the face may have been registered anyway. Show a toast instead of the result page, which

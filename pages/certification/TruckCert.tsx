@@ -10,12 +10,12 @@ import { ContractTypePanel } from './parts/ContractTypePanel';
 import { type Outcome, OutcomeView } from './parts/OutcomePage';
 import { TruckCertForm } from './parts/TruckCertForm';
 import { TruckCertStepBar } from './parts/TruckCertStepBar';
-import { useVehicleProgress, type VehicleRecord } from './vehicleRecord';
+import { useVehicleRecord, type VehicleRecord } from './vehicleRecord';
 
 /** Returns the message about a vehicle's certification, or undefined if there is nothing to report. */
 function toOutcome(
   { certificationState, reason = '' }: VehicleRecord,
-  restartCertification: () => unknown,
+  deleteAndReapply: () => unknown,
 ): Outcome | undefined {
   const state = Number(certificationState);
   if (state === 1) {
@@ -24,7 +24,7 @@ function toOutcome(
   }
   if (state === 2) return { picture: 'iconBigSuccessGreen', title: '车辆已认证' };
   if (state !== 3) return;
-  const buttons = [{ text: '重新认证', onClick: restartCertification }];
+  const buttons = [{ text: '重新认证', onClick: deleteAndReapply }];
   return { picture: 'iconBigFailureOrange', title: '车辆认证失败', text: `原因:${reason}`, buttons };
 }
 
@@ -32,13 +32,13 @@ function toOutcome(
 export function TruckCert({ route }: ScreenProps<'TruckCert'>) {
   const { type, data } = route.params;
   const [isFormVisible, setIsFormVisible] = useState(type === 'add');
-  const [vehicle, setVehicle, loadFailure] = useVehicleProgress(data);
+  const [vehicle, setVehicle, loadFailure] = useVehicleRecord(data);
 
   function showUnderReview() {
     setVehicle({ certificationState: 1, state: 0 });
     setIsFormVisible(false);
   }
-  async function restartCertification() {
+  async function deleteAndReapply() {
     const reply = await api.supply.deleteCar({ carId: vehicle?.id });
     if (!reply.success) return tip(reply.msg);
     // Returning to the list closes every page for the deleted vehicle, even those further down the stack.
@@ -57,7 +57,7 @@ export function TruckCert({ route }: ScreenProps<'TruckCert'>) {
     );
   }
   if (isFormVisible) return <TruckCertForm onDone={showUnderReview} />;
-  const outcome = vehicle && toOutcome(vehicle, restartCertification);
+  const outcome = vehicle && toOutcome(vehicle, deleteAndReapply);
   // Not every list includes the vehicle's certification state. If it is missing, the page has to load it first.
   const isStateUnknown = vehicle && vehicle === data && !certificationState;
   return (

@@ -14,7 +14,7 @@ import { DriverVehicleInfo } from './DriverVehicleInfo';
 import { TruckCert } from './TruckCert';
 
 const agreementReplies = { [paths.file.getContentInfoListByCode]: { data: [] } };
-const documentPages = Object.keys(vehiclePages) as VehicleDocumentPage[];
+const photoFields = Object.keys(vehiclePages) as VehicleDocumentPage[];
 
 /** Taps a button and lets its handler run. */
 const tap = (text: string) => act(async () => void fireEvent.click(screen.getByText(text)));
@@ -72,7 +72,7 @@ test('a driver can open a rejected application with its documents and submit it 
 
 test("submits a trailer's documents only if the vehicle has a trailer, and always to the current company", async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流' });
-  const allPhotos = Object.fromEntries(documentPages.map((page) => [page, `${page}.jpg`]));
+  const allPhotos = Object.fromEntries(photoFields.map((field) => [field, `${field}.jpg`]));
   const { requests } = mockPlatform({
     ...agreementReplies,
     [paths.supply.ocrCar]: { data: null },
@@ -105,10 +105,10 @@ test("submits a trailer's documents only if the vehicle has a trailer, and alway
   });
   expect(requestWithoutTrailer).toMatchObject({ trailerCarNo: '' });
   expect(requestWithoutTrailer).not.toHaveProperty('trailerPicture');
-  expect(Object.keys(toVehiclePhotos(allPhotos, 2))).toHaveLength(documentPages.length);
+  expect(Object.keys(toVehiclePhotos(allPhotos, 2))).toHaveLength(photoFields.length);
 });
 
-const truckPhotos = Object.fromEntries(documentPages.map((page) => [page, `${page}.jpg`]));
+const truckPhotos = Object.fromEntries(photoFields.map((field) => [field, `${field}.jpg`]));
 const trailerWithoutPhotos = { licensefrontPhotoId: '', axisNumber: '3' };
 test.each([
   [

@@ -4,7 +4,7 @@ import { businessIdOf } from './businessId';
 import { type DrivenVehicle, getVehicleActions } from './drivenVehicle';
 import { stepsOf } from './progress';
 import { getTruckProgress } from './truckProgress';
-import { validateLicencePhotos, validateOwnerPhotos } from './validatePhotos';
+import { validateLicencePhotos, validateTruckPhotos } from './validatePhotos';
 
 const toSteps = (...codes: string[]) => codes.map((checkCode) => ({ checkCode }));
 
@@ -25,8 +25,8 @@ test.each([
   },
 );
 
-const allPhotos = Object.fromEntries(Object.keys(vehiclePages).map((page) => [page, 'f']));
-const createPhotosExcept = (page?: VehicleDocumentPage) => ({ ...allPhotos, ...(page && { [page]: '' }) });
+const allPhotos = Object.fromEntries(Object.keys(vehiclePages).map((field) => [field, 'f']));
+const createPhotosExcept = (field?: VehicleDocumentPage) => ({ ...allPhotos, ...(field && { [field]: '' }) });
 
 test.each([
   ['licensefrontPhotoId', undefined, false, '请上传行驶证主页正面', '请重新上传行驶证主页正面'],
@@ -38,13 +38,13 @@ test.each([
   [undefined, 'insuranceBackPhoneId', true, '', ''],
 ] as const)(
   'reports a missing photo only if it is required (missing for the truck: %s, for the trailer: %s)',
-  (missingTruckPage, missingTrailerPage, hasTrailer, driverError, ownerError) => {
+  (missingTruckField, missingTrailerField, hasTrailer, licenceError, truckError) => {
     const photos = {
-      ...toVehiclePhotos(createPhotosExcept(missingTruckPage), 1),
-      ...toVehiclePhotos(createPhotosExcept(missingTrailerPage), 2),
+      ...toVehiclePhotos(createPhotosExcept(missingTruckField), 1),
+      ...toVehiclePhotos(createPhotosExcept(missingTrailerField), 2),
     };
-    expect(validateLicencePhotos(photos, hasTrailer)).toBe(driverError);
-    expect(validateOwnerPhotos(photos, hasTrailer)).toBe(ownerError);
+    expect(validateLicencePhotos(photos, hasTrailer)).toBe(licenceError);
+    expect(validateTruckPhotos(photos, hasTrailer)).toBe(truckError);
   },
 );
 

@@ -15,7 +15,7 @@ export function validateDriverPhotos({ driverLicencePhotoFrontId, frontPhotoId }
   return frontPhotoId ? '' : '请上传驾驶证副页';
 }
 
-const licencePages: [VehicleDocumentPage, string][] = [
+const requiredLicencePhotos: [VehicleDocumentPage, string][] = [
   ['licensefrontPhotoId', '主页正面'], // sic
   ['licenseBackPhotoId', '主页背面'],
   ['licenseSecondFrontPhotoId', '副页正面'],
@@ -23,21 +23,24 @@ const licencePages: [VehicleDocumentPage, string][] = [
 ];
 
 /**
- * Returns the error message for the first missing licence page. Checks the vehicle first, and then its trailer if it
- * has one.
+ * Returns the error message for the first missing photo of a licence. Checks the vehicle first, and then its trailer if
+ * it has one.
  */
 export function validateLicencePhotos(photos: VehiclePhotos, hasTrailer: boolean) {
-  const findMissingPage = (vehicleKind: VehicleKind) =>
-    licencePages.find(([page]) => !photos[vehiclePhotoKeyOf(page, vehicleKind)])?.[1];
-  const [missingTractorPage, missingTrailerPage] = [findMissingPage(1), hasTrailer && findMissingPage(2)];
-  if (missingTractorPage) return `请上传行驶证${missingTractorPage}`;
-  return missingTrailerPage ? `请上传挂车行驶证${missingTrailerPage}` : '';
+  const findMissingPhotoName = (vehicleKind: VehicleKind) =>
+    requiredLicencePhotos.find(([field]) => !photos[vehiclePhotoKeyOf(field, vehicleKind)])?.[1];
+  const [missingTractorPhotoName, missingTrailerPhotoName] = [
+    findMissingPhotoName(1),
+    hasTrailer && findMissingPhotoName(2),
+  ];
+  if (missingTractorPhotoName) return `请上传行驶证${missingTractorPhotoName}`;
+  return missingTrailerPhotoName ? `请上传挂车行驶证${missingTrailerPhotoName}` : '';
 }
 
-type RequiredPages = [page: VehicleDocumentPage, errorMessage: string][];
+type RequiredPhotos = [field: VehicleDocumentPage, errorMessage: string][];
 
 /** The photos that an owner has to submit for a truck. The first missing one is reported. */
-const ownerTruckPages: RequiredPages = [
+const requiredTruckPhotos: RequiredPhotos = [
   ['licensefrontPhotoId', '请重新上传行驶证主页正面'],
   ['licenseBackPhotoId', '请重新上传行驶证主页背面'],
   ['licenseSecondFrontPhotoId', '请重新上传行驶证副页正面'],
@@ -49,7 +52,7 @@ const ownerTruckPages: RequiredPages = [
   ['insuranceFrontPhoneId', '上传货车商业险保单'],
   ['insuranceBackPhoneId', '上传货车交强险保单'],
 ];
-const ownerTrailerPages: RequiredPages = [
+const requiredTrailerPhotos: RequiredPhotos = [
   ['licensefrontPhotoId', '请重新上传挂车行驶证主页正面'],
   ['licenseBackPhotoId', '请重新上传挂车行驶证主页背面'],
   ['licenseSecondFrontPhotoId', '请重新上传挂车行驶证副页正面'],
@@ -62,8 +65,8 @@ const ownerTrailerPages: RequiredPages = [
 ];
 
 /** Returns the error message for the first photo that is missing from an owner's application. */
-export function validateOwnerPhotos(photos: VehiclePhotos, hasTrailer: boolean) {
-  const findError = (requiredPages: RequiredPages, vehicleKind: VehicleKind) =>
-    requiredPages.find(([page]) => !photos[vehiclePhotoKeyOf(page, vehicleKind)])?.[1];
-  return findError(ownerTruckPages, 1) ?? (hasTrailer ? findError(ownerTrailerPages, 2) : undefined) ?? '';
+export function validateTruckPhotos(photos: VehiclePhotos, hasTrailer: boolean) {
+  const findError = (requiredPhotos: RequiredPhotos, vehicleKind: VehicleKind) =>
+    requiredPhotos.find(([field]) => !photos[vehiclePhotoKeyOf(field, vehicleKind)])?.[1];
+  return findError(requiredTruckPhotos, 1) ?? (hasTrailer ? findError(requiredTrailerPhotos, 2) : undefined) ?? '';
 }

@@ -29,7 +29,7 @@ export type VehicleRecord = {
  * Returns the given vehicle, updated with the platform's latest data. If the data fails to load, also returns the
  * reason and a function to retry.
  */
-export function useVehicleProgress(initialVehicle?: VehicleRecord) {
+export function useVehicleRecord(initialVehicle?: VehicleRecord) {
   const [vehicle, setVehicle] = useState(initialVehicle);
   const [failure, setFailure] = useState<{ reason?: string }>();
   const replies = useLatestReplies();

@@ -340,13 +340,13 @@ test('advances only once if the platform reports a step as done before the reply
 
 test('does not report a retaken photo as unused if the platform has just accepted it', async () => {
   const all_process = toSteps('selfCheck', 'driverCheck');
-  const sendReplies: Record<string, () => void> = {};
+  const replySenders: Record<string, () => void> = {};
   const delayReply = (name: string, data: object) => () =>
-    new Promise<object>((resolve) => (sendReplies[name] = () => resolve({ data })));
-  const networkFailures = { [paths.user.certificatUser]: new Error('Network Error') };
+    new Promise<object>((resolve) => (replySenders[name] = () => resolve({ data })));
+  const failedReplies = { [paths.user.certificatUser]: new Error('Network Error') };
   mockPlatform({
     ...uploadReplies,
-    ...networkFailures,
+    ...failedReplies,
     [paths.user.businessPrepareFromScene]: new Error('Network Error'),
   });
   requireSteps('selfCheck', 'driverCheck');
@@ -364,11 +364,11 @@ test('does not report a retaken photo as unused if the platform has just accepte
   });
   // While the user submits the new photo, the app checks whether the first submission has arrived.
   act(reportChange);
-  await waitFor(() => expect(sendReplies.steps).toBeDefined());
+  await waitFor(() => expect(replySenders.steps).toBeDefined());
   submit();
-  await waitFor(() => expect(sendReplies.user).toBeDefined());
-  await act(async () => sendReplies.steps());
-  await act(async () => sendReplies.user());
+  await waitFor(() => expect(replySenders.user).toBeDefined());
+  await act(async () => replySenders.steps());
+  await act(async () => replySenders.user());
   await screen.findByText('驾驶证');
   expect(screen.queryByText('上一步已提交成功，之后重拍的照片未使用')).toBeNull();
 });

@@ -24,7 +24,7 @@ export function CertiStepBar({ progress, entName }: { progress: CertificationPro
             {index > 0 ? <Text style={styles.dots}>.....</Text> : null}
             <View accessible aria-current={status === 'doing' ? 'step' : undefined} style={styles.step}>
               <Picture name={icon} size={px2dp(56)} />
-              <Text style={[styles.title, status === 'doing' && styles.current]}>{title}</Text>
+              <Text style={[styles.title, status === 'doing' && styles.currentTitle]}>{title}</Text>
             </View>
           </Fragment>
         ))}
@@ -53,6 +53,6 @@ const styles = StyleSheet.create({
   },
   step: { alignItems: 'center' },
   title: { marginTop: px2dp(12), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
-  current: { color: Colors.primary4, fontWeight: '500' },
+  currentTitle: { color: Colors.primary4, fontWeight: '500' },
   dots: { marginBottom: px2dp(48), fontSize: px2dp(30), fontWeight: 'bold', color: Colors.primary4 },
 });

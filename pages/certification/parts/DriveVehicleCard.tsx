@@ -19,7 +19,7 @@ const actionLabels: Record<VehicleAction, string> = {
   sign: '签订合同',
   renew: '续签合同',
 };
-const cooperationLabels: Record<number, [string, string] | undefined> = {
+const cooperationBadges: Record<number, [string, string] | undefined> = {
   1: ['(自营)', Colors.primary4],
   3: ['(加盟)', '#FF8916'],
 };
@@ -30,7 +30,7 @@ async function viewContract({ contractNo = '' }: DrivenVehicle) {
   goTo('ContractDetail', { data: { contractNo, contractUrl: reply.data }, contractStatus: 4 });
 }
 
-async function signContract(vehicle: DrivenVehicle) {
+async function openContractSigning(vehicle: DrivenVehicle) {
   const { cooperationType, enterpriseId } = vehicle;
   const reply = await api.contract.isOpenEnterpriseAnxinSign<boolean>({ cooperationType });
   if (!reply.success) return tip(reply.msg);
@@ -42,7 +42,7 @@ async function signContract(vehicle: DrivenVehicle) {
 export const DriveVehicleCard = observer(function DriveVehicleCard({ detail, deleteCustCar }: DriveVehicleCardProps) {
   const { custId } = useStore().userStore.userBaseInfo;
   const { carId, carNo, trailerNo, cooperationType = 0, overdue, vlidEndDate } = detail;
-  const [label, color] = cooperationLabels[cooperationType] ?? [];
+  const [label, color] = cooperationBadges[cooperationType] ?? [];
   const tags = [detail.trailerType, detail.trailerLength].filter(Boolean);
 
   const confirmUnbind = () =>
@@ -60,7 +60,7 @@ export const DriveVehicleCard = observer(function DriveVehicleCard({ detail, del
   const actionHandlers = {
     unbind: confirmUnbind,
     view: () => viewContract(detail),
-    sign: () => signContract(detail),
+    sign: () => openContractSigning(detail),
   };
 
   return (
@@ -104,8 +104,8 @@ export const DriveVehicleCard = observer(function DriveVehicleCard({ detail, del
               key={action}
               text={actionLabels[action]}
               onClick={actionHandlers[action === 'renew' ? 'sign' : action]}
-              boxStyle={[styles.button, isLight && styles.light]}
-              btnTextStyle={[styles.buttonText, isLight && styles.lightText]}
+              boxStyle={[styles.button, isLight && styles.lightButton]}
+              btnTextStyle={[styles.buttonText, isLight && styles.lightButtonText]}
             />
           );
         })}
@@ -134,8 +134,8 @@ const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: px2dp(16), marginTop: px2dp(24) },
   button: { width: px2dp(160), height: px2dp(60), borderRadius: px2dp(30) },
   buttonText: { fontSize: px2dp(26) },
-  light: { backgroundColor: Colors.primary1 },
-  lightText: { color: Colors.primary4 },
+  lightButton: { backgroundColor: Colors.primary1 },
+  lightButtonText: { color: Colors.primary4 },
   dialogText: { fontSize: 15, lineHeight: 23, color: Colors.text5, textAlign: 'center' },
   dialogPlate: { color: Colors.warning4 },
 });

@@ -16,10 +16,10 @@ import {
 } from '@/business/certificates';
 import { showFailure, Text } from '@/common';
 
-import { validateOwnerPhotos } from '../validatePhotos';
+import { validateTruckPhotos } from '../validatePhotos';
 
 import { CertiTrailerToggle } from './CertiTrailerToggle';
-import { StepPage } from './StepPage';
+import { PhotoFormPage } from './PhotoFormPage';
 
 const permitCaptions: PhotoCaptions = {
   transportionPhotoFrontId: '上传道路运输证正面', // sic
@@ -46,7 +46,7 @@ export function TruckCertForm({ onDone }: { onDone: () => void }) {
 
   async function submit() {
     if (!isAgree) return tip('请先勾选货物运输协议');
-    const errorMessage = validateOwnerPhotos(photos, isGua);
+    const errorMessage = validateTruckPhotos(photos, isGua);
     if (errorMessage) return tip(errorMessage);
     const reply = await api.supply.addCar({
       carPicture: { axisNumber: '', ...toVehiclePictures(photos, 1) },
@@ -60,7 +60,7 @@ export function TruckCertForm({ onDone }: { onDone: () => void }) {
   const blockProps = { note: '(必填)', variant: 'sample', photos, selectImg } as const;
   return (
     <>
-      <StepPage onSubmit={submit}>
+      <PhotoFormPage onSubmit={submit}>
         <Text style={styles.heading}>请认证您的车辆证照</Text>
         <VehiclePhotoBlock {...blockProps} title="行驶证" vehicleKind={1} captions={licenceCaptions} />
         <VehiclePhotoBlock {...blockProps} title="道路运输证" vehicleKind={1} captions={permitCaptions} />
@@ -79,7 +79,7 @@ export function TruckCertForm({ onDone }: { onDone: () => void }) {
           </>
         ) : null}
         <AgreementCheck isAgree={isAgree} onChange={(_, isChecked) => setIsAgree(isChecked)} />
-      </StepPage>
+      </PhotoFormPage>
       {picker}
     </>
   );

@@ -13,7 +13,7 @@ import {
 import { mayHaveSucceeded, showFailure } from '@/common';
 
 import { CertiTrailerToggle } from '../parts/CertiTrailerToggle';
-import { StepPage } from '../parts/StepPage';
+import { PhotoFormPage } from '../parts/PhotoFormPage';
 import type { StepProps } from '../progress';
 import { validateLicencePhotos } from '../validatePhotos';
 
@@ -53,11 +53,11 @@ export function CertiCarStep({ photos, selectImg, goToNextStep, submitStep, ente
 
   const blockProps = { note: '(必填)', captions: licenceCaptions, variant: 'titled', photos, selectImg } as const;
   return (
-    <StepPage onSubmit={submit}>
+    <PhotoFormPage onSubmit={submit}>
       <VehiclePhotoBlock title="行驶证" vehicleKind={1} {...blockProps} />
       <CertiTrailerToggle isGua={isGua} onChange={setIsGua} />
       {isGua && <VehiclePhotoBlock title="挂车行驶证" vehicleKind={2} {...blockProps} />}
       <AgreementCheck isAgree={isAgree} onChange={(_, isChecked) => setIsAgree(isChecked)} />
-    </StepPage>
+    </PhotoFormPage>
   );
 }

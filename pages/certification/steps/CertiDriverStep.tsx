@@ -15,7 +15,7 @@ import {
 } from '@/business/certificates';
 import { mayHaveSucceeded, Notice } from '@/common';
 
-import { StepPage } from '../parts/StepPage';
+import { PhotoFormPage } from '../parts/PhotoFormPage';
 import type { StepProps } from '../progress';
 import { validateDriverPhotos } from '../validatePhotos';
 
@@ -92,10 +92,10 @@ export const CertiDriverStep = observer(function CertiDriverStep(props: CertiDri
   );
   const blockProps = { ...photos, selectImg, addType: storedDocuments ? 'edit' : undefined };
   return (
-    <StepPage header={header} onSubmit={submit}>
+    <PhotoFormPage header={header} onSubmit={submit}>
       <DriverLicenceUpload {...blockProps} isOutDateDriverLicence={isOutDateDriverLicence} />
       <QualificationCertUpload {...blockProps} isOutDateQualification={isOutDateQualification} />
       <FaceInfoUpload {...blockProps} />
-    </StepPage>
+    </PhotoFormPage>
   );
 });

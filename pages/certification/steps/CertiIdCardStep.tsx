@@ -11,7 +11,7 @@ import type { FaceCheckHandle } from '@/common/gates/FaceCheck';
 import { Picture } from '@/images';
 
 import { OtherAccountHelp } from '../parts/OtherAccountHelp';
-import { StepPage } from '../parts/StepPage';
+import { PhotoFormPage } from '../parts/PhotoFormPage';
 import type { StepProps } from '../progress';
 
 const { FaceCheck } = bizComponents;
@@ -85,11 +85,11 @@ export function CertiIdCardStep({ photos, selectImg, goToNextStep, submitStep }:
   }
 
   return (
-    <StepPage onSubmit={submit}>
+    <PhotoFormPage onSubmit={submit}>
       {hasOtherAccount && <OtherAccountHelp startFace={startFace} />}
       <CertiIdCardPhotos {...{ selectImg, idCardFrontUrl, idCardBackUrl }} />
       <FaceCheck ref={faceCheckRef} />
-    </StepPage>
+    </PhotoFormPage>
   );
 }
 

@@ -22,7 +22,7 @@ export const EnterpriseResults = ({ enterprises, onJoin, isHighlighted = () => t
         <Button.Submit
           text="加 入"
           onClick={() => onJoin(enterprise)}
-          boxStyle={[styles.button, isHighlighted(enterprise) && styles.highlighted]}
+          boxStyle={[styles.button, isHighlighted(enterprise) && styles.highlightedButton]}
           btnTextStyle={isHighlighted(enterprise) ? styles.highlightedText : styles.text}
         />
       }
@@ -31,7 +31,7 @@ export const EnterpriseResults = ({ enterprises, onJoin, isHighlighted = () => t
 
 const styles = StyleSheet.create({
   button: { width: px2dp(120), height: px2dp(60), borderRadius: px2dp(30), backgroundColor: Colors.fill5 },
-  highlighted: { borderWidth: 1, borderColor: Colors.primary4, backgroundColor: Colors.fill1 },
+  highlightedButton: { borderWidth: 1, borderColor: Colors.primary4, backgroundColor: Colors.fill1 },
   text: { color: Colors.text3 },
   highlightedText: { color: Colors.primary4 },
 });

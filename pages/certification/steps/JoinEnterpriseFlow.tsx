@@ -26,7 +26,7 @@ const JoinOption = ({ icon, color, title, text, onPress }: JoinOptionProps) => (
     <View style={[styles.badge, { backgroundColor: color }]}>
       <Picture name={icon} size={px2dp(44)} />
     </View>
-    <View style={styles.texts}>
+    <View style={styles.textColumn}>
       <Text style={styles.optionTitle}>{title}</Text>
       <Text style={styles.optionText}>{text}</Text>
     </View>
@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: px2dp(44),
   },
-  texts: { flex: 1, marginHorizontal: px2dp(24) },
+  textColumn: { flex: 1, marginHorizontal: px2dp(24) },
   optionTitle: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
   optionText: { marginTop: px2dp(4), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
   success: { marginTop: px2dp(80) },

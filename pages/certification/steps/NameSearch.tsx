@@ -15,20 +15,20 @@ type NameSearchProps = { onBack: () => void; onJoin: (enterprise: Enterprise) =>
 /** Lets the user search for a company by at least three characters of its name. */
 export function NameSearch({ onBack, onJoin }: NameSearchProps) {
   const [enterprises, setEnterprises] = useState<Enterprise[]>([]);
-  const [hasSearched, setHasSearched] = useState(false);
+  const [hasLoadedResults, setHasLoadedResults] = useState(false);
   const replies = useLatestReplies();
 
   async function search(entName: string) {
     replies.forgetAll();
     setEnterprises([]);
-    setHasSearched(false);
+    setHasLoadedResults(false);
     if (entName.length < minNameLength) return;
     const reply = await replies.getLatest(
       'name',
       api.user.listEnterpriseByNameOnUser<Enterprise[] | null>({ entName }),
     );
     if (!reply) return;
-    setHasSearched(reply.success);
+    setHasLoadedResults(reply.success);
     if (reply.success) setEnterprises(reply.data ?? []);
     else tip(reply.msg);
   }
@@ -40,7 +40,7 @@ export function NameSearch({ onBack, onJoin }: NameSearchProps) {
       onBack={onBack}
     >
       <EnterpriseResults enterprises={enterprises} onJoin={onJoin} />
-      {enterprises.length ? null : hasSearched ? (
+      {enterprises.length ? null : hasLoadedResults ? (
         <QVEmpty emptyImg="empty07" desc="没有匹配到相关企业，请检查输入文字是否无误~" />
       ) : (
         <QVEmpty emptyImg="joinEnterpriseSearch" desc="加入企业 高效办公" />

@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 export type Company = { enterpriseId: string; entName: string };
 
 /** Searches for logistics companies by name. Only the reply to the latest search counts. */
-export function useCompanies() {
+export function useCompanySearch() {
   const [companies, setCompanies] = useState<Company[]>([]);
   const latestSearchIdRef = useRef(0);
 

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar } from '@/common';
 
-type StepPageProps = {
+type PhotoFormPageProps = {
   /** Shown above the scrolling content. */
   header?: ReactNode;
   buttonText?: string;
@@ -13,7 +13,7 @@ type StepPageProps = {
 };
 
 /** A form for photos, with one button at the bottom. */
-export const StepPage = ({ header, buttonText = '提交', onSubmit, children }: StepPageProps) => (
+export const PhotoFormPage = ({ header, buttonText = '提交', onSubmit, children }: PhotoFormPageProps) => (
   <View style={styles.page}>
     {header}
     <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
