@@ -22,7 +22,7 @@ import {
   formatPercentage,
   formatPlace,
   formatTotalQuantity,
-  isEmpty,
+  isEmptyOrZero,
   type TransportContract,
 } from './contract';
 import { TitledCard } from './parts/TitledCard';
@@ -70,7 +70,7 @@ function ContractDetails({ contract }: { contract: LogisticsContract }) {
   const [transportedAmount, totalAmount] = [Number(totalWeightAlready ?? 0), Number(weightTotal ?? 0)];
   const { weightTotalUnit, weightAlreadyUnit = weightTotalUnit } = contract;
   // Show a percentage only if both amounts have the same unit: tons can't be compared with vehicles.
-  const hasPercentage = !isEmpty(weightTotal) && weightAlreadyUnit === weightTotalUnit;
+  const hasPercentage = !isEmptyOrZero(weightTotal) && weightAlreadyUnit === weightTotalUnit;
   return (
     <ScrollView contentContainerStyle={styles.content}>
       <TitledCard title={contract.contractName ?? ''}>

@@ -37,9 +37,9 @@ export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'
   const [letter, setLetter] = useState({ amountPer: '', carryTime: '', remark: '', originFileId: '' });
   const [unit, setUnit] = useState('');
   const change = (fields: Partial<typeof letter>) => setLetter((previous) => ({ ...previous, ...fields }));
-  const isUnitUnknown = !data && (loading || failureReason === ''); // without a reply, the user has to select the unit
-  const contractUnit = units.find(({ code }) => String(code) === String(data?.amountPerUnit)) ?? units[0];
-  const amountPerUnit = unit || (isUnitUnknown ? '' : String(contractUnit?.code ?? ''));
+  const hasNoReply = !data && (loading || failureReason === ''); // without a reply, the user has to select the unit
+  const suggestedUnit = units.find(({ code }) => String(code) === String(data?.amountPerUnit)) ?? units[0];
+  const amountPerUnit = unit || (hasNoReply ? '' : String(suggestedUnit?.code ?? ''));
 
   const openLetters = () => goTo('ContractPriceRecord', { contractNo });
 

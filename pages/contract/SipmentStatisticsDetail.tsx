@@ -20,7 +20,7 @@ export function SipmentStatisticsDetail({ route: { params } }: ScreenProps<'Sipm
   const requestParams = { time1, time2, isDetail: true, order: sortDirections[orderBy], orderBy, ownerId, status };
   const { data, loading, failed, failureReason, reload } = useOwnerStatistics(requestParams);
 
-  function sort(measureCode: MeasureCode) {
+  function sortBy(measureCode: MeasureCode) {
     setSortDirections({ ...sortDirections, [measureCode]: sortDirections[measureCode] === 1 ? 2 : 1 });
     setOrderBy(measureCode);
   }
@@ -30,7 +30,7 @@ export function SipmentStatisticsDetail({ route: { params } }: ScreenProps<'Sipm
     <SortableColumnTitle
       title={title}
       direction={measureCode === orderBy ? sortDirections[measureCode] : undefined}
-      onClick={() => sort(measureCode)}
+      onClick={() => sortBy(measureCode)}
     />
   );
   const rows = data?.orderInfoVoS;
@@ -65,7 +65,7 @@ export function SipmentStatisticsDetail({ route: { params } }: ScreenProps<'Sipm
             >
               <Text style={styles.goods}>{row.goodsName}</Text>
               <Text style={styles.number}>{row.trip}</Text>
-              <Text style={[styles.number, styles.bold]}>{row.weight}</Text>
+              <Text style={[styles.number, styles.boldText]}>{row.weight}</Text>
               <View style={styles.arrow}>
                 <Picture name="iconRightGray02" size={px2dp(22)} />
               </View>
@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
   goods: { ...textStyle, width: px2dp(280) },
   headerText: { color: Colors.text3 },
   number: { ...textStyle, flex: 1, textAlign: 'right' },
-  bold: { fontWeight: 'bold', color: Colors.text6 },
+  boldText: { fontWeight: 'bold', color: Colors.text6 },
   arrow: { width: px2dp(34), alignItems: 'flex-end' },
   emptyText: { ...textStyle, paddingVertical: px2dp(80), color: Colors.text3, textAlign: 'center' },
 });

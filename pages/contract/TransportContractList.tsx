@@ -79,7 +79,7 @@ export function TransportContractList({ route }: ScreenProps<'TransportContractL
         {...lists.contract.pageContract}
         params={params}
         renderRow={(contract: ContractRow) => (
-          <TransportContractItem contract={contract} onEnd={() => confirmEndContract(contract.id)} />
+          <TransportContractItem contract={contract} onEndContract={() => confirmEndContract(contract.id)} />
         )}
         renderHeader={() => (route.params.isTab ? <EntryTileStrip data={menuEntries} /> : null)}
         emptyText="暂未搜索到相关信息"

@@ -43,7 +43,7 @@ export function TransportStatistics({ route }: ScreenProps<'TransportStatistics'
   const [isPickerOpen, setIsPickerOpen] = useState(false);
   const highlightedCode = isPickerOpen ? customPeriodCode : selection.code;
 
-  function selectPeriod(option: (typeof periodOptions)[number]) {
+  function selectPeriodOption(option: (typeof periodOptions)[number]) {
     if (option.code !== customPeriodCode) return setSelection(option);
     setDraftPeriod(draftPeriod ?? period);
     setIsPickerOpen(true);
@@ -66,7 +66,7 @@ export function TransportStatistics({ route }: ScreenProps<'TransportStatistics'
               name={option.name}
               type={option.code === highlightedCode ? 'blue' : 'transparent'}
               size="small"
-              onPress={() => selectPeriod(option)}
+              onPress={() => selectPeriodOption(option)}
               style={styles.tag}
             />
           ))}
@@ -80,9 +80,9 @@ export function TransportStatistics({ route }: ScreenProps<'TransportStatistics'
       </View>
       {ownerId ? (
         <ScrollView contentContainerStyle={styles.content}>
-          <TransportStatisticsChart ownerId={ownerId} status="" period={period} initialKind={1} />
-          <TransportStatisticsChart ownerId={ownerId} status={1} period={period} initialKind={2} />
-          <TransportStatisticsChart ownerId={ownerId} status={2} period={period} initialKind={3} />
+          <TransportStatisticsChart ownerId={ownerId} status="" period={period} initialKindCode={1} />
+          <TransportStatisticsChart ownerId={ownerId} status={1} period={period} initialKindCode={2} />
+          <TransportStatisticsChart ownerId={ownerId} status={2} period={period} initialKindCode={3} />
         </ScrollView>
       ) : null}
       <QVFilter

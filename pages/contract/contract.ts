@@ -4,7 +4,7 @@ import { lossModeLabels, type LossTerms } from '@/business/freight';
 
 export type RouteEnd = 'From' | 'To';
 export type PlaceField = 'province' | 'provinceId' | 'city' | 'cityId' | 'district' | 'districtId' | 'addressDetails';
-export type Place = Partial<Record<PlaceField, string>>;
+export type ContractPlace = Partial<Record<PlaceField, string>>;
 
 export type Contacts = { businessName?: string; businessMobile?: string; followerVOList?: Follower[] | null };
 
@@ -64,12 +64,13 @@ export const formatPlace = (contract: TransportContract, routeEnd: RouteEnd) =>
     .join('');
 
 /** Returns whether an amount is unset: missing, empty and 0 all mean the same. */
-export const isEmpty = (value?: Amount) => value === undefined || value === null || value === '' || Number(value) === 0;
+export const isEmptyOrZero = (value?: Amount) =>
+  value === undefined || value === null || value === '' || Number(value) === 0;
 
 export const formatTotalQuantity = (
   { weightTotal, weightTotalUnit }: TransportContract,
   getUnitLabel: UnitLabelGetter,
-) => (isEmpty(weightTotal) ? '不限量' : `${weightTotal}${getUnitLabel(weightTotalUnit)}`);
+) => (isEmptyOrZero(weightTotal) ? '不限量' : `${weightTotal}${getUnitLabel(weightTotalUnit)}`);
 
 /** Describes how losses are settled: the loss allowance, and the charge for each unit lost beyond it. */
 export function formatLossTerms(terms: LossTerms, getUnitLabel: UnitLabelGetter) {
@@ -77,7 +78,7 @@ export function formatLossTerms(terms: LossTerms, getUnitLabel: UnitLabelGetter)
   if (!modeLabel) return '';
   if (Number(terms.deductibleMode) === 3) return modeLabel;
   const allowanceUnit = getUnitLabel(terms.deductibleUnit);
-  const lossCharge = isEmpty(terms.lossesAmount)
+  const lossCharge = isEmptyOrZero(terms.lossesAmount)
     ? ''
     : `，损耗费:${terms.lossesAmount}元/${getUnitLabel(terms.lossesUnit)}`;
   return `${modeLabel}${terms.deductibleNum ?? ''}${allowanceUnit}${lossCharge}`;

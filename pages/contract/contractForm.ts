@@ -3,7 +3,14 @@ import { lossFieldGroups } from '@/business/freight';
 import { regionFields, toRegionFields } from '@/common';
 import { type AddressResult } from '@/common/address/levels';
 
-import { type Contacts, isEmpty, type Party, type Place, type RouteEnd, type TransportContract } from './contract';
+import {
+  type Contacts,
+  type ContractPlace,
+  isEmptyOrZero,
+  type Party,
+  type RouteEnd,
+  type TransportContract,
+} from './contract';
 
 const partyNames = [...'甲乙丙丁戊己庚辛壬癸'];
 
@@ -28,7 +35,7 @@ export const createContract = (): TransportContract => ({
 });
 
 /** Adds a party with the first unused name, such as 丙. Returns undefined if all ten names are in use. */
-export function withParty(parties: readonly Party[]): Party[] | undefined {
+export function withNewParty(parties: readonly Party[]): Party[] | undefined {
   const unusedName = partyNames.find((name) => !parties.some(({ signerType }) => signerType === name));
   if (!unusedName || parties.length >= partyNames.length) return undefined;
   const { signType: _, ...party } = createParty(unusedName);
@@ -62,7 +69,7 @@ export const contractFieldGroups = [
 ] as const;
 
 /** Uses the first unit for quantities and price until the user chooses another one. */
-export const withUnits = (contract: TransportContract, defaultUnit = ''): TransportContract => ({
+export const withDefaultUnits = (contract: TransportContract, defaultUnit = ''): TransportContract => ({
   ...contract,
   weightTotalUnit: contract.weightTotalUnit || defaultUnit,
   weightAlreadyUnit: contract.weightAlreadyUnit || defaultUnit,
@@ -85,7 +92,7 @@ export const withCustomer = (contract: TransportContract, customer: Customer): T
 });
 
 /** Updates the name, type and contacts of the contract's customer. Ignores other customers. */
-export const withContacts = (contract: TransportContract, customer: Customer): TransportContract =>
+export const withUpdatedCustomer = (contract: TransportContract, customer: Customer): TransportContract =>
   customer.id === contract.custId
     ? {
         ...contract,
@@ -97,7 +104,7 @@ export const withContacts = (contract: TransportContract, customer: Customer): T
     : contract;
 
 /** Sets a new region and clears the coordinates, which belonged to the previous place. */
-const withRegion = (contract: TransportContract, routeEnd: RouteEnd, place: Place): TransportContract => ({
+const withRegion = (contract: TransportContract, routeEnd: RouteEnd, place: ContractPlace): TransportContract => ({
   ...contract,
   [`province${routeEnd}`]: place.province ?? '',
   [`provinceId${routeEnd}`]: place.provinceId ?? '',
@@ -118,7 +125,7 @@ export const withStreet = (contract: TransportContract, routeEnd: RouteEnd, stre
   [`lgt${routeEnd}`]: '',
 });
 
-export const withPlace = (contract: TransportContract, routeEnd: RouteEnd, place: Place) =>
+export const withPlace = (contract: TransportContract, routeEnd: RouteEnd, place: ContractPlace) =>
   withStreet(withRegion(contract, routeEnd, place), routeEnd, place.addressDetails);
 
 /** Sets the region that the user has selected, and keeps the street that they typed. */
@@ -137,6 +144,6 @@ export function validateContract(contract: TransportContract) {
   if (Number(contract.totalWeightWay) === 1 && !contract.weightTotal) return '请填写总货量';
   if (!contract.amountPer) return '请填写运费单价';
   if (!contract.deductibleMode) return '损耗费不能为空';
-  const hasFee = Number(contract.deductibleMode) !== 3 && !isEmpty(contract.lossesAmount);
-  return hasFee && !contract.lossesUnit ? '损耗单位不能为空' : '';
+  const hasLossCharge = Number(contract.deductibleMode) !== 3 && !isEmptyOrZero(contract.lossesAmount);
+  return hasLossCharge && !contract.lossesUnit ? '损耗单位不能为空' : '';
 }

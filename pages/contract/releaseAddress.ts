@@ -36,8 +36,8 @@ export async function addToHistory(place: SuggestedPlace) {
 /** Returns the link that opens the address map at the given place. */
 export function toMapLink({ province = '', city = '', area = '', longitude = '', latitude = '' }: SuggestedPlace) {
   const fields = { type: '详细地址', province, city, area, lon: longitude, lat: latitude };
-  const query = Object.entries(fields).map(([name, value]) => `${name}=${encodeURIComponent(value)}`);
-  return `qvor://${settings.linkHost}/app/goods/choose_address?${query.join('&')}`;
+  const queryParams = Object.entries(fields).map(([name, value]) => `${name}=${encodeURIComponent(value)}`);
+  return `qvor://${settings.linkHost}/app/goods/choose_address?${queryParams.join('&')}`;
 }
 
 /** Converts a place that was confirmed on the map into the format that the calling page expects. */

@@ -3,7 +3,7 @@ import type { Customer } from '@/business/customers';
 
 import type { TransportContract } from './contract';
 import type { toFormAddress } from './releaseAddress';
-import type { StatisticsFilter } from './statistics';
+import type { OwnerStatisticsFilter } from './statistics';
 
 /** The text of an option that a form passes to the picker. */
 type PickerOption = { value?: string };
@@ -30,9 +30,9 @@ declare module '@/app/navigation/routes' {
     ContractChargePerson: { list?: (Customer & PickerOption)[]; code: 'custName' | 'roadId' };
     /** The statistics of one customer. */
     TransportStatistics: { ownerId?: string };
-    SipmentStatisticsDetail: StatisticsFilter; // sic
+    SipmentStatisticsDetail: OwnerStatisticsFilter; // sic
     /** Lists the waybills for the goods with this name, or for all goods if `goodsName` is empty. */
-    StatisticsWay: StatisticsFilter & { goodsName: string };
+    StatisticsWay: OwnerStatisticsFilter & { goodsName: string };
     /** Returns its result with the event "selectAddress" and the same `type` and `sort`. */
     ReleaseSourceSelectAddress: { type?: unknown; sort?: unknown };
   }

@@ -6,11 +6,11 @@ import {
   contractFieldGroups,
   createContract,
   validateContract,
-  withContacts,
-  withParty,
+  withNewParty,
   withPlace,
   withSelectedRegion,
   withStreet,
+  withUpdatedCustomer,
 } from './contractForm';
 import { addToHistory, loadHistory, parseHistory } from './releaseAddress';
 
@@ -38,10 +38,10 @@ test('reports the missing data of a new contract one field at a time', () => {
 
 test('allows ten parties; a new party gets the name of a removed one, not a name that is in use', () => {
   let parties = createContract().signerList ?? [];
-  for (let newParties = withParty(parties); newParties; newParties = withParty(parties)) parties = newParties;
+  for (let newParties = withNewParty(parties); newParties; newParties = withNewParty(parties)) parties = newParties;
   expect(joinPartyNames(parties)).toBe('甲乙丙丁戊己庚辛壬癸');
   const remainingParties = parties.filter(({ signerType }) => signerType !== '丙');
-  expect(joinPartyNames(withParty(remainingParties))).toBe('甲乙丁戊己庚辛壬癸丙');
+  expect(joinPartyNames(withNewParty(remainingParties))).toBe('甲乙丁戊己庚辛壬癸丙');
   expect(parties[1]).toMatchObject({ signSquare: '乙方', signType: '乙方' });
   expect(parties[2]).toMatchObject({ signSquare: '丙', signerListType: '丙' });
 });
@@ -80,8 +80,8 @@ test('a new place clears the coordinates of the previous one; picking a region k
 
 test("ignores changes to another customer's contacts", () => {
   const contract = { custId: '1', cargoOwnerVO: { businessName: '陈志远' } };
-  expect(withContacts(contract, { id: '2', businessName: '别人' })).toBe(contract);
-  expect(withContacts(contract, { id: '1', businessName: '陈静' }).cargoOwnerVO?.businessName).toBe('陈静');
+  expect(withUpdatedCustomer(contract, { id: '2', businessName: '别人' })).toBe(contract);
+  expect(withUpdatedCustomer(contract, { id: '1', businessName: '陈静' }).cargoOwnerVO?.businessName).toBe('陈静');
 });
 
 const getUnitLabel = (code?: string | null) => (code === 'ton' ? '吨' : (code ?? ''));

@@ -7,13 +7,13 @@ import { px2dp } from '@/app/theme';
  * road.
  */
 export type StatisticsKind = '' | 1 | 2;
-export type StatisticsFilter = { ownerId: string; status: StatisticsKind; startTime: string; endTime: string };
+export type OwnerStatisticsFilter = { ownerId: string; status: StatisticsKind; startTime: string; endTime: string };
 
-export type GoodsRow = { goodsName: string; trip: number; weight: number };
+export type GoodsStatistics = { goodsName: string; trip: number; weight: number };
 export type OwnerStatistics = {
   totalTrip?: number | null;
   totalWeight?: number | null;
-  orderInfoVoS?: GoodsRow[] | null;
+  orderInfoVoS?: GoodsStatistics[] | null;
 };
 
 const createLabels = (name: string, prefix: string) => ({
@@ -60,11 +60,11 @@ export const periodOptions = [
 export const formatLongDate = (date: string) => (date ? dayjs(date).format('YYYY年MM月DD日') : '-');
 
 /** Whether the row combines all goods that have no row of their own. */
-export const isOtherGoods = ({ goodsName }: GoodsRow) => goodsName === '其他';
+export const isOtherGoods = ({ goodsName }: GoodsStatistics) => goodsName === '其他';
 
 const borderRadius = px2dp(10);
 
-export function toPieChart(rows: GoodsRow[], field: 'trip' | 'weight') {
+export function toPieChartOption(rows: GoodsStatistics[], field: 'trip' | 'weight') {
   return {
     tooltip: { trigger: 'item' },
     legend: { type: 'scroll', orient: 'vertical', top: '10%', left: '60%', itemGap: 4 },
@@ -84,7 +84,7 @@ export function toPieChart(rows: GoodsRow[], field: 'trip' | 'weight') {
   };
 }
 
-export const toBarChart = (rows: GoodsRow[], field: 'trip' | 'weight') => ({
+export const toBarChartOption = (rows: GoodsStatistics[], field: 'trip' | 'weight') => ({
   tooltip: { trigger: 'axis', axisPointer: { type: 'shadow' } },
   grid: { top: 24, bottom: 32 },
   xAxis: {

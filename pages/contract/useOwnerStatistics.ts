@@ -3,9 +3,9 @@ import { useState } from 'react';
 import { api } from '@/app/api';
 import { useServerData } from '@/common';
 
-import type { OwnerStatistics, StatisticsFilter } from './statistics';
+import type { OwnerStatistics, OwnerStatisticsFilter } from './statistics';
 
-type RequestParams = Pick<StatisticsFilter, 'ownerId' | 'status'> & {
+type RequestParams = Pick<OwnerStatisticsFilter, 'ownerId' | 'status'> & {
   time1: string;
   time2: string;
   isDetail: boolean;

@@ -16,9 +16,9 @@ export const CardButtons = ({ buttons }: { buttons: readonly (CardButton | false
           key={text}
           text={text}
           onClick={onClick}
-          boxStyle={[styles.button, isDanger && styles.danger]}
+          boxStyle={[styles.button, isDanger && styles.dangerButton]}
           btnStyle={styles.buttonContent}
-          btnTextStyle={[styles.text, isDanger && styles.dangerText]}
+          btnTextStyle={[styles.text, isDanger && styles.dangerButtonText]}
         />
       );
     })}
@@ -28,8 +28,8 @@ export const CardButtons = ({ buttons }: { buttons: readonly (CardButton | false
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'flex-end', gap: px2dp(16), marginTop: px2dp(24) },
   button: { width: 'auto', height: px2dp(64), borderRadius: px2dp(32), backgroundColor: Colors.primary1 },
-  danger: { backgroundColor: Colors.danger1 },
+  dangerButton: { backgroundColor: Colors.danger1 },
   buttonContent: { paddingHorizontal: px2dp(24) },
   text: { fontSize: px2dp(26), color: Colors.primary4 },
-  dangerText: { color: Colors.danger4 },
+  dangerButtonText: { color: Colors.danger4 },
 });

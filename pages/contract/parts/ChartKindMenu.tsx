@@ -10,7 +10,7 @@ const chartKinds = [
   { code: 3, name: '柱状图', icon: 'qvor-icon-bar-chart' },
   { code: 2, name: '表格', icon: 'qvor-icon-table' },
 ] as const;
-export type ChartKind = (typeof chartKinds)[number]['code'];
+export type ChartKindCode = (typeof chartKinds)[number]['code'];
 
 const ChartKindLabel = ({ kind, color }: { kind: (typeof chartKinds)[number]; color: string }) => (
   <View style={styles.kind}>
@@ -20,7 +20,7 @@ const ChartKindLabel = ({ kind, color }: { kind: (typeof chartKinds)[number]; co
 );
 
 /** A menu for switching between a pie chart, a bar chart and a table. */
-export const ChartKindMenu = ({ code, onChange }: { code: ChartKind; onChange: (code: ChartKind) => void }) => (
+export const ChartKindMenu = ({ code, onChange }: { code: ChartKindCode; onChange: (code: ChartKindCode) => void }) => (
   <QVToolTip
     label="图表类型"
     width={px2dp(220)}

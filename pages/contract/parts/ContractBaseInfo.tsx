@@ -34,10 +34,10 @@ export function ContractBaseInfo({ detail, onChangeDetail }: ContractBaseInfoPro
       />
       <CustomerContacts {...detail.cargoOwnerVO} id={detail.custId} />
       <Row label="合同附件" labelWidth={formStyles.label} style={formStyles.row}>
-        <Text style={[formStyles.note, styles.alignedRight]}> 暂不支持合同附件 </Text>
+        <Text style={[formStyles.note, styles.rightAlignedText]}> 暂不支持合同附件 </Text>
       </Row>
     </>
   );
 }
 
-const styles = StyleSheet.create({ alignedRight: { textAlign: 'right' } });
+const styles = StyleSheet.create({ rightAlignedText: { textAlign: 'right' } });

@@ -31,13 +31,13 @@ import type { RouteEnd, TransportContract } from '../contract';
 import {
   contractFieldGroups,
   validateContract,
-  withContacts,
   withCustomer,
+  withDefaultUnits,
   withoutPlaces,
   withPlace,
   withSelectedRegion,
   withStreet,
-  withUnits,
+  withUpdatedCustomer,
 } from '../contractForm';
 
 import { ContractAddressRow } from './ContractAddressRow';
@@ -47,7 +47,7 @@ import { ContractGoodsInfo } from './ContractGoodsInfo';
 import { PartyRows } from './PartyRows';
 import { RemarkModal } from './RemarkModal';
 
-type Sheet = 'goods' | 'losses' | 'remark' | RouteEnd;
+type SheetName = 'goods' | 'losses' | 'remark' | RouteEnd;
 const addressTypeOf = (routeEnd: RouteEnd) => (routeEnd === 'From' ? 1 : 2);
 
 type ContractFormProps = {
@@ -61,16 +61,16 @@ type ContractFormProps = {
 export function ContractForm({ initialContract, reload, isNew }: ContractFormProps) {
   const { units, retry } = useUnits();
   const [record, setRecord, , rebase] = useFormRecord(() => initialContract);
-  const [isOnMap, setIsOnMap] = useState(false);
-  const [sheet, setSheet] = useState<Sheet>();
+  const [usesMap, setUsesMap] = useState(false);
+  const [sheet, setSheet] = useState<SheetName>();
   const defaultUnit = units.length ? String(units[0].code) : '';
-  const contract = withUnits(record, defaultUnit);
+  const contract = withDefaultUnits(record, defaultUnit);
   const change = (fields: TransportContract) => setRecord((previous) => ({ ...previous, ...fields }));
   const closeSheet = () => setSheet(undefined);
 
   useDeviceResult('custName', (customer) => setRecord((previous) => withCustomer(previous, customer)));
   useDeviceEvent('setOrderAndContractFollowerVOList', (customer) =>
-    setRecord((previous) => withContacts(previous, customer)),
+    setRecord((previous) => withUpdatedCustomer(previous, customer)),
   );
   useDeviceResult('sourceAddOrEdit', ({ item, type }) =>
     setRecord((previous) => withPlace(previous, type === 1 ? 'From' : 'To', item)),
@@ -87,7 +87,7 @@ export function ContractForm({ initialContract, reload, isNew }: ContractFormPro
     if (errorMessage) return tip(errorMessage);
     const currentReply = reload ? await reload() : createSuccessReply(record);
     if (!currentReply.success) return tip(currentReply.msg);
-    const mergedContract = withUnits(rebase(currentReply.data, contractFieldGroups), defaultUnit);
+    const mergedContract = withDefaultUnits(rebase(currentReply.data, contractFieldGroups), defaultUnit);
     const reply = await api.contract.uploadContract({ ...mergedContract, signer: mergedContract.signerList });
     if (!reply.success) {
       const openContracts = () => pushPage('TransportContractList', {});
@@ -105,9 +105,9 @@ export function ContractForm({ initialContract, reload, isNew }: ContractFormPro
     <ContractAddressRow
       routeEnd={routeEnd}
       detail={contract}
-      curVersionCode={isOnMap}
+      curVersionCode={usesMap}
       changeAddressVisible={() =>
-        isOnMap
+        usesMap
           ? goTo('SupplySharingSelectAddressMap', { type: addressTypeOf(routeEnd), index: 0 })
           : setSheet(routeEnd)
       }
@@ -123,9 +123,9 @@ export function ContractForm({ initialContract, reload, isNew }: ContractFormPro
         <GradientFoldTitle title="基础信息" />
         <ContractBaseInfo detail={contract} onChangeDetail={change} />
         <AddressModeSwitch
-          curVersionCode={isOnMap}
+          curVersionCode={usesMap}
           changeVersion={() => {
-            setIsOnMap(!isOnMap);
+            setUsesMap(!usesMap);
             setRecord(withoutPlaces);
           }}
         />

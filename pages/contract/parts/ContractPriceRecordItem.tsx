@@ -36,7 +36,7 @@ export function ContractPriceRecordItem({ letter, onView }: ContractPriceRecordI
     <View style={styles.card}>
       <View style={styles.header}>
         <Text
-          style={[styles.note, styles.grow]}
+          style={[styles.note, styles.fill]}
         >{`${letter.createUserName ?? ''} ${letter.createTime ?? ''} 上传`}</Text>
         <QVTag name={isInForce ? '有效' : '无效'} type={isInForce ? 'success' : 'default'} />
       </View>
@@ -73,7 +73,7 @@ export function ContractPriceRecordItem({ letter, onView }: ContractPriceRecordI
 const styles = StyleSheet.create({
   card: { ...listCard, padding: px2dp(24) },
   header: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
-  grow: { flex: 1 },
+  fill: { flex: 1 },
   note: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
   terms: { flexDirection: 'row', alignItems: 'center', marginVertical: px2dp(20), paddingVertical: px2dp(12) },
   labeledValue: { flex: 1, alignItems: 'center', gap: px2dp(6) },

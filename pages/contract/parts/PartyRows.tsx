@@ -6,7 +6,7 @@ import { FormInput, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import type { Party } from '../contract';
-import { withParty } from '../contractForm';
+import { withNewParty } from '../contractForm';
 
 import { formStyles } from './formStyles';
 
@@ -15,11 +15,11 @@ type PartyRowsProps = { parties: Party[]; onChange: (parties: Party[]) => void }
 /** The parties that sign a contract: at least two, at most ten. */
 export function PartyRows({ parties, onChange }: PartyRowsProps) {
   function addParty() {
-    const newParties = withParty(parties);
+    const newParties = withNewParty(parties);
     if (newParties) onChange(newParties);
     else tip('以达到签署方限制'); // sic
   }
-  const renameParty = (position: number, signerName: string) =>
+  const changeSignerName = (position: number, signerName: string) =>
     onChange(parties.map((party, index) => (index === position ? { ...party, signerName } : party)));
 
   return (
@@ -29,7 +29,7 @@ export function PartyRows({ parties, onChange }: PartyRowsProps) {
           key={party.signerType}
           label={`${party.signerType}方`}
           value={party.signerName ?? ''}
-          onChange={(name) => renameParty(index, name)}
+          onChange={(name) => changeSignerName(index, name)}
           iconVisible={index > 1}
           renderRight={() => (
             <Touchable

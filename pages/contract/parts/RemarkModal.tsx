@@ -23,14 +23,14 @@ export const RemarkField = ({ remark, changeRemark, placeholder = '选填，输�
 type RemarkModalProps = RemarkFieldProps & { visible: boolean; changeRemarkVisible: () => void };
 
 /** A sheet for editing the remark. Typed text is applied immediately. */
-export const RemarkModal = ({ visible, changeRemarkVisible, ...field }: RemarkModalProps) => (
+export const RemarkModal = ({ visible, changeRemarkVisible, ...fieldProps }: RemarkModalProps) => (
   <BottomSheet
     visible={visible}
     onClose={changeRemarkVisible}
     title="备注"
     confirmButton={{ onClick: changeRemarkVisible }}
   >
-    <RemarkField placeholder="选填，输入备注 " {...field} />
+    <RemarkField placeholder="选填，输入备注 " {...fieldProps} />
   </BottomSheet>
 );
 

@@ -4,14 +4,14 @@ import { goTo } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { QVTag, Text, Touchable, useUnitLabel } from '@/common';
 
-import { formatPlace, formatTotalQuantity, isEmpty, type TransportContract } from '../contract';
+import { formatPlace, formatTotalQuantity, isEmptyOrZero, type TransportContract } from '../contract';
 
 import { CardButtons } from './CardButtons';
 import { ContractProgressBar } from './ContractProgressBar';
 
 type TransportContractItemProps = {
   contract: TransportContract & { id: string; contractNo: string };
-  onEnd: () => unknown;
+  onEndContract: () => unknown;
 };
 
 const Place = ({ color, children }: { color: string; children: string }) => (
@@ -24,7 +24,7 @@ const Place = ({ color, children }: { color: string; children: string }) => (
 );
 
 /** A contract in the list, with buttons for the salesman. */
-export function TransportContractItem({ contract, onEnd }: TransportContractItemProps) {
+export function TransportContractItem({ contract, onEndContract }: TransportContractItemProps) {
   const getUnitLabel = useUnitLabel();
   const { id, contractNo, contractState, completePercent } = contract;
   const isInProgress = contractState === 1;
@@ -49,20 +49,20 @@ export function TransportContractItem({ contract, onEnd }: TransportContractItem
           </View>
           <View style={styles.progress}>
             <View style={styles.percent}>
-              <Text style={styles.percentText}>{isEmpty(contract.weightTotal) ? '--' : completePercent}</Text>
+              <Text style={styles.percentText}>{isEmptyOrZero(contract.weightTotal) ? '--' : completePercent}</Text>
               <Text style={styles.note}>进度</Text>
             </View>
             <ContractProgressBar percent={completePercent} color={isInProgress ? Colors.primary4 : Colors.success4} />
           </View>
         </View>
         <View style={styles.goods}>
-          <Text numberOfLines={1} style={[styles.text, styles.grow]}>{`货物：${contract.goodsName ?? ''}`}</Text>
+          <Text numberOfLines={1} style={[styles.text, styles.fill]}>{`货物：${contract.goodsName ?? ''}`}</Text>
           <Text style={styles.text}>{`总货量：${formatTotalQuantity(contract, getUnitLabel)}`}</Text>
         </View>
       </Touchable>
       <CardButtons
         buttons={[
-          isInProgress && { text: '终止合同', onClick: onEnd, isDanger: true },
+          isInProgress && { text: '终止合同', onClick: onEndContract, isDanger: true },
           { text: '编辑', onClick: () => goTo('AddOrEditContract', { detail: contract, type: 'edit', contractNo }) },
           { text: '上传调价函', onClick: () => goTo('ContractPriceUpload', { detail: contract }) },
           { text: '详情', onClick: openDetail },
@@ -95,6 +95,6 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(8),
     backgroundColor: Colors.fill4,
   },
-  grow: { flex: 1 },
+  fill: { flex: 1 },
   text: { ...smallText, color: Colors.text4 },
 });

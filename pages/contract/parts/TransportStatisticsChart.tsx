@@ -8,29 +8,33 @@ import { DelayChart, LoadFailed, Loading, QVToolTip, Text, toDateTimeRange, Touc
 import { Picture } from '@/images';
 
 import {
-  type GoodsRow,
+  type GoodsStatistics,
   isOtherGoods,
   labelsOf,
   type MeasureCode,
   measures,
   type Period,
   type StatisticsKind,
-  toBarChart,
-  toPieChart,
+  toBarChartOption,
+  toPieChartOption,
 } from '../statistics';
 import { useOwnerStatistics } from '../useOwnerStatistics';
 
-import { type ChartKind, ChartKindMenu } from './ChartKindMenu';
+import { type ChartKindCode, ChartKindMenu } from './ChartKindMenu';
 import { StatisticsTotals } from './StatisticsTotals';
 
 type TransportStatisticsChartProps = {
   ownerId: string;
   status: StatisticsKind;
   period: Period;
-  initialKind: ChartKind;
+  initialKindCode: ChartKindCode;
 };
 
-type GoodsTableProps = { rows?: GoodsRow[] | null; measure: (typeof measures)[number]; onOpen: (name: string) => void };
+type GoodsTableProps = {
+  rows?: GoodsStatistics[] | null;
+  measure: (typeof measures)[number];
+  onOpen: (name: string) => void;
+};
 
 const GoodsTable = ({ rows, measure, onOpen }: GoodsTableProps) =>
   rows ? (
@@ -60,9 +64,9 @@ const GoodsTable = ({ rows, measure, onOpen }: GoodsTableProps) =>
   );
 
 /** A chart or table of a customer's shipments in a given period, broken down by goods. */
-export function TransportStatisticsChart({ ownerId, status, period, initialKind }: TransportStatisticsChartProps) {
+export function TransportStatisticsChart({ ownerId, status, period, initialKindCode }: TransportStatisticsChartProps) {
   const [orderBy, setOrderBy] = useState<MeasureCode>(1);
-  const [kind, setKind] = useState(initialKind);
+  const [kindCode, setKindCode] = useState(initialKindCode);
   const { startTime: time1, endTime: time2 } = toDateTimeRange(period);
   const requestParams = { time1, time2, isDetail: false, order: 2, orderBy, ownerId, status } as const;
   const { data, loading, failed, failureReason, reload } = useOwnerStatistics(requestParams);
@@ -85,7 +89,7 @@ export function TransportStatisticsChart({ ownerId, status, period, initialKind 
       </View>
       <StatisticsTotals status={status} totals={data} onClick={() => openWaybills('')} />
       <View style={styles.controls}>
-        <ChartKindMenu code={kind} onChange={setKind} />
+        <ChartKindMenu code={kindCode} onChange={setKindCode} />
         <View accessibilityRole="tablist" style={styles.measures}>
           {measures.map(({ code, name }) => (
             <Touchable
@@ -104,13 +108,16 @@ export function TransportStatisticsChart({ ownerId, status, period, initialKind 
         <LoadFailed reason={failureReason} onRetry={reload} />
       ) : (
         <View style={styles.chartArea}>
-          {kind === 2 && loading && !data ? (
+          {kindCode === 2 && loading && !data ? (
             <Loading />
-          ) : kind === 2 ? (
+          ) : kindCode === 2 ? (
             <GoodsTable rows={rows} measure={measure} onOpen={openWaybills} />
           ) : (
-            <DelayChart key={kind} delay={1000} height={px2dp(400)}>
-              <Chart option={(kind === 1 ? toPieChart : toBarChart)(rows ?? [], measure.field)} height={px2dp(440)} />
+            <DelayChart key={kindCode} delay={1000} height={px2dp(400)}>
+              <Chart
+                option={(kindCode === 1 ? toPieChartOption : toBarChartOption)(rows ?? [], measure.field)}
+                height={px2dp(440)}
+              />
             </DelayChart>
           )}
         </View>
