@@ -21,7 +21,7 @@ import { toUpdateFields, validateConfiguration, withTagCodes } from './configura
 import { type EnumValue, type FleetVehicle, listedPlateOf } from './fleet';
 import { OwnerSheet } from './parts/OwnerSheet';
 import { useVehicleTags, VehicleTagTiles } from './parts/VehicleTagTiles';
-import { useVehicleLists } from './useVehicleLists';
+import { useVehicleOptions } from './useVehicleOptions';
 
 type SheetName = 'type' | 'axles' | 'length' | 'owner';
 const nameOf = ({ name }: { name: string }) => name;
@@ -44,7 +44,7 @@ export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCar
   const [sheet, setSheet] = useState<SheetName>();
   const kindCode = vehicle.carTypes?.code;
 
-  const { kinds, lengths, bodyTypes, axles } = useVehicleLists(kindCode);
+  const { kinds, lengths, bodyTypes, axles } = useVehicleOptions(kindCode);
   const tags = useVehicleTags();
 
   async function submit() {
@@ -62,7 +62,7 @@ export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCar
     tip('提交成功');
     goBack();
   }
-  const renderTags = (
+  const renderOptionTags = (
     options: readonly EnumValue[],
     selectedCode: number | undefined,
     onSelect: (option: EnumValue) => void,
@@ -124,7 +124,7 @@ export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCar
       <ScrollView>
         <View style={styles.card}>
           <Row label="经营类型" required labelWidth={styles.label} style={styles.row}>
-            {renderTags(businessTypes, vehicle.coo?.code, (coo) => change({ coo }))}
+            {renderOptionTags(businessTypes, vehicle.coo?.code, (coo) => change({ coo }))}
           </Row>
           <Row
             label="车辆分类"
@@ -133,7 +133,7 @@ export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCar
             right={kinds.retry && <RetryButton onRetry={kinds.retry} />}
             style={styles.row}
           >
-            {renderTags(kinds.rows, kindCode, (kind) => change({ carType: '', trailerType: '', carTypes: kind }))}
+            {renderOptionTags(kinds.rows, kindCode, (kind) => change({ carType: '', trailerType: '', carTypes: kind }))}
           </Row>
         </View>
         <View style={styles.card}>

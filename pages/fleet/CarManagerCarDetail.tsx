@@ -8,7 +8,7 @@ import { Loaded, QVHeader, QVTabs } from '@/common';
 import { plateOf } from './fleet';
 import { FooterButtons } from './parts/FooterButtons';
 import { useVehicleDocuments } from './parts/useVehicleDocuments';
-import { VehicleDocuments } from './parts/VehicleDocuments';
+import { VehicleDocumentSections } from './parts/VehicleDocumentSections';
 import { VehicleInsurance } from './parts/VehicleInsurance';
 
 const tabs = [{ name: '证件信息' }, { name: '保险信息' }];
@@ -16,17 +16,17 @@ const tabs = [{ name: '证件信息' }, { name: '保险信息' }];
 /** Shows a vehicle's certificates and insurance policies. */
 export function CarManagerCarDetail({ route }: ScreenProps<'CarManagerCarDetail'>) {
   const { data: vehicle, type } = route.params;
-  const [tab, setTab] = useState(0);
+  const [tabIndex, setTabIndex] = useState(0);
   const { insurance, ...documents } = useVehicleDocuments(vehicle);
   const openUpdatePage = () => goToByName('CarEditImage', { carId: vehicle.id });
 
   return (
     <View style={styles.page}>
       <QVHeader title="车辆详情" />
-      <QVTabs list={tabs} current={tab} onChange={(_, index) => setTab(index)} />
+      <QVTabs list={tabs} current={tabIndex} onChange={(_, index) => setTabIndex(index)} />
       <View style={styles.content}>
-        {tab === 0 ? (
-          <VehicleDocuments {...documents} kind={type} />
+        {tabIndex === 0 ? (
+          <VehicleDocumentSections {...documents} kind={type} />
         ) : (
           <Loaded result={insurance}>
             {(policies) => (
@@ -37,8 +37,8 @@ export function CarManagerCarDetail({ route }: ScreenProps<'CarManagerCarDetail'
           </Loaded>
         )}
       </View>
-      {tab === 0 ? <FooterButtons buttons={[{ text: '更新资料', onClick: openUpdatePage }]} /> : null}
-      {tab === 1 && insurance.data?.length === 0 ? (
+      {tabIndex === 0 ? <FooterButtons buttons={[{ text: '更新资料', onClick: openUpdatePage }]} /> : null}
+      {tabIndex === 1 && insurance.data?.length === 0 ? (
         <FooterButtons buttons={[{ text: '保险申请', onClick: () => goToByName('FactoringApply') }]} />
       ) : null}
     </View>

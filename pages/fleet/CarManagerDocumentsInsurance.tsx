@@ -5,7 +5,7 @@ import { Colors } from '@/app/theme';
 import { CertiExpiredTip } from '@/business/certificates';
 import { Loaded, useServerData } from '@/common';
 
-import { type DriverDocuments, loadDriverDocuments, toDriverDocuments } from './driverDocuments';
+import { type DriverDocumentParams, loadDriverDocuments, toDriverDocumentParams } from './driverDocuments';
 import { DocumentSection } from './parts/DocumentSection';
 import { DownloadImageTile } from './parts/DownloadImageTile';
 import { FooterButtons } from './parts/FooterButtons';
@@ -14,7 +14,7 @@ const renderTile = (title: string, fileId?: string, isOutDate?: boolean) => (
   <DownloadImageTile title={title} fileId={fileId} isOutDate={isOutDate} />
 );
 
-function DocumentSections({ documents }: { documents: DriverDocuments }) {
+function DocumentSections({ documents }: { documents: DriverDocumentParams }) {
   const { isOutDateDriverLicence, isOutDateQualification, identityStatus } = documents;
   return (
     <>
@@ -47,7 +47,7 @@ export function CarManagerDocumentsInsurance({ route }: ScreenProps<'CarManagerD
   return (
     <View style={styles.page}>
       <Loaded result={result}>
-        {(storedDocuments) => <DocumentSections documents={toDriverDocuments(storedDocuments, driverId)} />}
+        {(storedDocuments) => <DocumentSections documents={toDriverDocumentParams(storedDocuments, driverId)} />}
       </Loaded>
     </View>
   );

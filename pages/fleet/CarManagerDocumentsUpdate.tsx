@@ -12,14 +12,14 @@ import {
 } from '@/business/certificates';
 import { BottomSubmitBar, mergeChanges, withProgress } from '@/common';
 
-import { type DocumentKey, fileIdsOf, loadDriverDocuments } from './driverDocuments';
+import { type DriverDocumentKey, fileIdsOf, loadDriverDocuments } from './driverDocuments';
 import { IdentityCardUpload } from './parts/IdentityCardUpload';
 
 /** The page where a manager uploads new photos of a driver's documents. */
 export function CarManagerDocumentsUpdate({ route }: ScreenProps<'CarManagerDocumentsUpdate'>) {
   const { certiData } = route.params;
   const { driverId, isOutDateDriverLicence, isOutDateQualification, identityStatus } = certiData;
-  const { photos, selectImg, picker } = useCertificatePhotos<DocumentKey>({
+  const { photos, selectImg, picker } = useCertificatePhotos<DriverDocumentKey>({
     uploadErrorMessages: { title: '警告', refused: '上传出错，请重试' },
     initialPhotos: fileIdsOf(certiData),
   });

@@ -24,10 +24,10 @@ export function CarManagerMain({ route }: ScreenProps<'CarManagerMain'>) {
   const [filter, setFilter] = useState({ type: 1, carNo: '', isFilterSelectShow: false });
   const [criteria, setCriteria] = useState(emptyCriteria);
 
-  const selectedCount = criteria.fleetNames.length;
+  const selectedGroupCount = criteria.fleetNames.length;
   const groupsButton = (
     <HeaderButton
-      text={selectedCount ? `分组(${selectedCount})` : '分组'}
+      text={selectedGroupCount ? `分组(${selectedGroupCount})` : '分组'}
       onClick={() => setFilter((previous) => ({ ...previous, isFilterSelectShow: !previous.isFilterSelectShow }))}
     />
   );

@@ -15,7 +15,7 @@ import { DocumentSection } from './parts/DocumentSection';
 import { DownloadImageTile } from './parts/DownloadImageTile';
 import { FooterButtons } from './parts/FooterButtons';
 
-type CapacityDriver = {
+type DriverWithDocuments = {
   driverName?: string;
   driverLicencePhotoFrontId?: string;
   driverLicencePhotoBackId?: string;
@@ -24,7 +24,7 @@ type CapacityDriver = {
   qualificationPhotoFrontId?: string;
   qualificationPhotoBackId?: string;
 };
-type Capacity = { drivers?: CapacityDriver[] | null } | null;
+type DriversData = { drivers?: DriverWithDocuments[] | null } | null;
 type VideoDevice = { equId: string; equNo?: string; equType?: number };
 
 /** The video page expects the device type in the format that the device lists use. */
@@ -41,7 +41,7 @@ async function openVideo({ id, deviceStatus, ...vehicle }: FleetVehicle) {
   return openVideoPage({ id: equId, equNo, equType: toDeviceTypeJson(equType), carNo: vehicle.carNo, status: 1 });
 }
 
-function DriverDocumentSections({ driver }: { driver: CapacityDriver }) {
+function DriverDocumentSections({ driver }: { driver: DriverWithDocuments }) {
   const renderTile = (title: string, fileId?: string) => <DownloadImageTile isViewOnly title={title} fileId={fileId} />;
   const driverBadge = (
     <View style={styles.driverBadge}>
@@ -70,7 +70,7 @@ export function CarManagerTransportationCapacityDetail({
   route,
 }: ScreenProps<'CarManagerTransportationCapacityDetail'>) {
   const { item } = route.params;
-  const capacity = useServerData(() => api.fleet.getCapacityInfo<Capacity>({ carId: item.id }), item.id);
+  const driversResult = useServerData(() => api.fleet.getCapacityInfo<DriversData>({ carId: item.id }), item.id);
   const plate = plateOf(item);
   return (
     <View style={styles.page}>
@@ -86,10 +86,10 @@ export function CarManagerTransportationCapacityDetail({
             ]}
           />
         </View>
-        {capacity.failed && !capacity.data ? (
-          <LoadFailed reason={capacity.failureReason} onRetry={capacity.reload} />
+        {driversResult.failed && !driversResult.data ? (
+          <LoadFailed reason={driversResult.failureReason} onRetry={driversResult.reload} />
         ) : null}
-        {capacity.data?.drivers?.map((driver, index) => (
+        {driversResult.data?.drivers?.map((driver, index) => (
           <DriverDocumentSections key={`${driver.driverName}-${index}`} driver={driver} />
         ))}
       </ScrollView>

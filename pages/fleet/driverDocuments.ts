@@ -6,7 +6,7 @@ type DocumentFileIds = Omit<DriverPhotos, 'faceImgId'> & {
   identityCardPhotoFrontId?: string;
   identityCardPhotoBackId?: string;
 };
-export type DocumentKey = keyof DocumentFileIds;
+export type DriverDocumentKey = keyof DocumentFileIds;
 
 /**
  * A driver's documents as the platform returns them. `licence`, `qua` and `identityStatus` are 1 if the document has
@@ -14,7 +14,7 @@ export type DocumentKey = keyof DocumentFileIds;
  */
 export type StoredDocuments = DocumentFileIds & { licence?: number; qua?: number; identityStatus?: number };
 /** The same documents, as pages pass them to each other. */
-export type DriverDocuments = Omit<StoredDocuments, 'identityStatus'> & {
+export type DriverDocumentParams = Omit<StoredDocuments, 'identityStatus'> & {
   driverId: string;
   isOutDateDriverLicence?: boolean;
   isOutDateQualification?: boolean;
@@ -24,7 +24,7 @@ export type DriverDocuments = Omit<StoredDocuments, 'identityStatus'> & {
 export const loadDriverDocuments = (driverId: string) =>
   toRecordReply(api.fleet.getDriverPic<StoredDocuments | null>({ driverId }));
 
-export const toDriverDocuments = (documents: StoredDocuments, driverId: string): DriverDocuments => ({
+export const toDriverDocumentParams = (documents: StoredDocuments, driverId: string): DriverDocumentParams => ({
   ...documents,
   driverId,
   isOutDateDriverLicence: documents.licence === 1,
@@ -32,7 +32,7 @@ export const toDriverDocuments = (documents: StoredDocuments, driverId: string):
   identityStatus: documents.identityStatus === 1,
 });
 
-const documentKeys: DocumentKey[] = [
+const documentKeys: DriverDocumentKey[] = [
   'driverLicencePhotoFrontId',
   'frontPhotoId',
   'qualificationPhotoFrontId',
@@ -42,4 +42,4 @@ const documentKeys: DocumentKey[] = [
 ];
 /** Returns only the six file ids. */
 export const fileIdsOf = (documents: DocumentFileIds) =>
-  Object.fromEntries(documentKeys.map((key) => [key, documents[key] ?? ''])) as Record<DocumentKey, string>;
+  Object.fromEntries(documentKeys.map((key) => [key, documents[key] ?? ''])) as Record<DriverDocumentKey, string>;

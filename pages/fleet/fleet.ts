@@ -71,24 +71,24 @@ export const listedPlateOf = (vehicle: FleetVehicle) => vehicle.carNo || plateOf
  */
 export const documentsOf = <Documents>(
   kind: number | undefined,
-  reply?: { car?: Documents; tarcar?: Documents } | null,
+  documents?: { car?: Documents; tarcar?: Documents } | null,
 ) => {
-  if (kind === trailerKind) return reply?.tarcar;
-  return kind === tractorKind || kind === 3 ? reply?.car : undefined;
+  if (kind === trailerKind) return documents?.tarcar;
+  return kind === tractorKind || kind === 3 ? documents?.car : undefined;
 };
 
 /** Returns the ids of the cameras that are online, or the reason why there is no video. */
 export function findOnlineCameraIds({
   deviceStatus,
   ...vehicle
-}: FleetVehicle): { errorMessage: string } | { ids: string } {
+}: FleetVehicle): { errorMessage: string } | { joinedIds: string } {
   if (deviceStatus === 2) return { errorMessage: '无设备信息' };
   if (deviceStatus === 0) return { errorMessage: '设备已离线' };
   const onlineCameraIds = [
     vehicle.tractorDeviceStatus === 1 && vehicle.tractorEquId,
     vehicle.trailerDeviceStatus === 1 && vehicle.trailerEquId,
   ];
-  return { ids: onlineCameraIds.filter(Boolean).join(',') };
+  return { joinedIds: onlineCameraIds.filter(Boolean).join(',') };
 }
 
 /** The data in the reply to a change. The platform may add a notice for the user. */

@@ -1,6 +1,6 @@
 import { normalizePlate } from '@/common/plate/plateRule';
 
-/** A vehicle licence: photos of its four pages, and the numbers printed on them. */
+/** A vehicle licence: its four photos, and the numbers printed on them. */
 export type Licence = {
   frontPhotoId?: string;
   backPhotoId?: string;

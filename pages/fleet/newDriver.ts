@@ -16,7 +16,7 @@ export const emptyIdentity = {
   validStartDate: '',
   validEndDate: '',
 };
-export type Identity = typeof emptyIdentity;
+export type DriverIdentity = typeof emptyIdentity;
 
 /**
  * These options have the codes 1 and 2. The service that approves an application uses the codes the other way round.
@@ -38,7 +38,7 @@ type NewDriver = {
   mobile: string;
   cooperationMode: string;
   photos: NewDriverPhotos;
-  identity: Identity;
+  identity: DriverIdentity;
   enterpriseId?: string;
 };
 
@@ -58,20 +58,18 @@ export const toDriverRecord = ({ mobile, cooperationMode, photos, identity, ente
   isRegular: 2,
 });
 
-type IdentityNumberData = { citizenIdNumber?: string; name?: string } | null;
+type NumberAndNameData = { citizenIdNumber?: string; name?: string } | null;
 type FrontSideData = Partial<Record<'citizenIdNumber' | 'name' | 'birthDate' | 'ethnicity' | 'sex', string>> & {
   residentialAddress?: string;
 };
-type BackSideData = Partial<Pick<Identity, 'validStartDate' | 'validEndDate'>> | null;
+type BackSideData = Partial<Pick<DriverIdentity, 'validStartDate' | 'validEndDate'>> | null;
 
 /** The reply code if the platform has checked the photo but found no ID card in it. */
 export const noCardCode = 1;
 
 /** Reads the ID number and the name from the portrait side of an ID card. */
-export async function readIdentityNumber(
-  fileId: string,
-): Promise<FullReply<{ citizenIdNumber: string; name: string }>> {
-  const reply = await api.fleet.ocrCarLicense<IdentityNumberData>({ fileId });
+export async function readNumberAndName(fileId: string): Promise<FullReply<{ citizenIdNumber: string; name: string }>> {
+  const reply = await api.fleet.ocrCarLicense<NumberAndNameData>({ fileId });
   if (!reply.success) return { success: false, code: reply.code, msg: reply.msg };
   const { citizenIdNumber, name = '' } = reply.data ?? {};
   if (!citizenIdNumber) return { success: false, code: noCardCode, msg: '请上传正确的身份证' };
@@ -79,7 +77,7 @@ export async function readIdentityNumber(
 }
 
 /** Reads everything that is printed on one side of an ID card. */
-export async function readCardSide(fileId: string, side: 1 | 2): Promise<Partial<Identity> | undefined> {
+export async function readCardSide(fileId: string, side: 1 | 2): Promise<Partial<DriverIdentity> | undefined> {
   if (side === 2) {
     const reply = await api.user.orcIdCard<BackSideData>({ fileId, type: 2 });
     const { validStartDate = '', validEndDate = '' } = (reply.success && reply.data) || {};

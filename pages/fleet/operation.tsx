@@ -5,7 +5,7 @@ import type { ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
 import { Text } from '@/common';
 
-type SendRequest = () => Promise<ServerReply>;
+type RequestFunction = () => Promise<ServerReply>;
 
 /** The question in a confirmation dialog. Every second part is a plate or a name, which is highlighted. */
 export const renderQuestion = (...parts: string[]) => (
@@ -23,7 +23,7 @@ export const renderQuestion = (...parts: string[]) => (
 );
 
 /** Asks the manager for confirmation, and then stops a vehicle or a driver from working for the company. */
-export function confirmEndOperation(name: string, sendRequest: SendRequest) {
+export function confirmEndOperation(name: string, sendRequest: RequestFunction) {
   async function handleConfirm() {
     const reply = await sendRequest();
     if (!reply.success) tip(reply.msg);
@@ -37,7 +37,7 @@ export function confirmEndOperation(name: string, sendRequest: SendRequest) {
   });
 }
 
-type RestoreOptions = { subject?: string; check: SendRequest; restore: SendRequest };
+type RestoreOptions = { subject?: string; check: RequestFunction; restore: RequestFunction };
 
 /** Lets a vehicle or a driver work for the company again. The platform first checks whether this is possible. */
 export async function confirmRestoreOperation(name: string, { subject = '车辆', check, restore }: RestoreOptions) {

@@ -2,7 +2,7 @@ import { lazyScreens, type NoParams } from '@/app/navigation';
 
 import type { AuditListRoute } from './audit';
 import type { Device } from './devices';
-import type { DriverDocuments } from './driverDocuments';
+import type { DriverDocumentParams } from './driverDocuments';
 import type { FleetDriver, FleetVehicle } from './fleet';
 import type { Policy } from './insurance';
 import type { SubmittedVehicle } from './licences';
@@ -34,7 +34,7 @@ declare module '@/app/navigation/routes' {
     CarManagerAddDriver: NoParams;
     CarManagerDriverDetail: { data: FleetDriver };
     CarManagerDocumentsInsurance: { driverId: string };
-    CarManagerDocumentsUpdate: { certiData: DriverDocuments };
+    CarManagerDocumentsUpdate: { certiData: DriverDocumentParams };
     CarManagerDriverReviewList: NoParams;
     CarManagerDriverReviewDetail: { id: string };
     CarManagerDriverReviewSuccess: { id: string };

@@ -6,12 +6,12 @@ import { useCertificatePhotos } from '@/business/certificates';
 import { showAlert } from '@/common';
 
 import {
+  type DriverIdentity,
   emptyIdentity,
-  type Identity,
   type NewDriverPhotoKey,
   noCardCode,
   readCardSide,
-  readIdentityNumber,
+  readNumberAndName,
 } from './newDriver';
 
 export const showMessage = (text: string, okFn?: () => unknown) => showAlert(text, { okFn, isClickBg: false });
@@ -22,8 +22,8 @@ type CardPhotos = Partial<Record<(typeof cardPhotoKeys)[number], string | null>>
 /** Manages the documents of a new driver, and the data that the platform reads from the driver's ID card. */
 export function useNewDriver() {
   // Stored by file id, so that the data of one card is never used for another.
-  const [identities, setIdentities] = useState<Record<string, Partial<Identity> | undefined>>({});
-  const saveIdentity = (fileId: string, identity?: Partial<Identity>) =>
+  const [identities, setIdentities] = useState<Record<string, Partial<DriverIdentity> | undefined>>({});
+  const saveIdentity = (fileId: string, identity?: Partial<DriverIdentity>) =>
     setIdentities((previous) => ({ ...previous, [fileId]: identity }));
   const lastLookupRef = useRef<{ mobile?: string; registeredPhotos: CardPhotos }>({ registeredPhotos: {} });
 
@@ -31,13 +31,13 @@ export function useNewDriver() {
     const acceptedReply = createSuccessReply(null);
     if (key === 'identityCardBackId') saveIdentity(fileId, await readCardSide(fileId, 2));
     if (key !== 'identityCardFrontId') return acceptedReply;
-    const numberReply = await readIdentityNumber(fileId);
-    if (!numberReply.success && numberReply.code !== noCardCode) {
+    const identityReply = await readNumberAndName(fileId);
+    if (!identityReply.success && identityReply.code !== noCardCode) {
       // The platform could not check the photo. It may be fine, so accept it.
-      showMessage(numberReply.msg);
+      showMessage(identityReply.msg);
       return acceptedReply;
     }
-    if (!numberReply.success) return numberReply;
+    if (!identityReply.success) return identityReply;
     const frontSideFields = await readCardSide(fileId, 1);
     if (!frontSideFields) return { success: false, code: noCardCode, msg: '' };
     saveIdentity(fileId, frontSideFields);
@@ -67,10 +67,10 @@ export function useNewDriver() {
     }
     const { identityCardFrontId, identityCardBackId } = reply.data ?? {};
     if (!identityCardFrontId) return;
-    const numberReply = await readIdentityNumber(identityCardFrontId);
+    const identityReply = await readNumberAndName(identityCardFrontId);
     if (lastLookupRef.current.mobile !== mobile) return;
-    if (!numberReply.success) return numberReply.code === noCardCode ? undefined : showMessage(numberReply.msg);
-    saveIdentity(identityCardFrontId, numberReply.data);
+    if (!identityReply.success) return identityReply.code === noCardCode ? undefined : showMessage(identityReply.msg);
+    saveIdentity(identityCardFrontId, identityReply.data);
     const newPhotos = { identityCardFrontId, ...(identityCardBackId && { identityCardBackId }) };
     lastLookupRef.current.registeredPhotos = newPhotos;
     replace(newPhotos);

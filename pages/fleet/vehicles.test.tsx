@@ -51,8 +51,8 @@ test('deletes a vehicle or puts it back into operation only if the platform allo
 test.each([
   ['no device', { deviceStatus: 2 }, { errorMessage: '无设备信息' }],
   ['offline', { deviceStatus: 0 }, { errorMessage: '设备已离线' }],
-  ['one of two online', { tractorDeviceStatus: 0, trailerDeviceStatus: 1 }, { ids: 'b' }],
-  ['both online', { tractorDeviceStatus: 1, trailerDeviceStatus: 1 }, { ids: 'a,b' }],
+  ['one of two online', { tractorDeviceStatus: 0, trailerDeviceStatus: 1 }, { joinedIds: 'b' }],
+  ['both online', { tractorDeviceStatus: 1, trailerDeviceStatus: 1 }, { joinedIds: 'a,b' }],
 ])('finds the cameras that are online: %s', (_, deviceFields, result) => {
   expect(
     findOnlineCameraIds({ id: '7', deviceStatus: 1, tractorEquId: 'a', trailerEquId: 'b', ...deviceFields }),
@@ -87,7 +87,7 @@ test("shows the trailer's own documents; renews an expiring policy for the manag
   await screen.findByLabelText('下载主页正面');
   expect(screen.queryByText(/证件已过期/)).toBeNull();
   expect(toasts).toEqual(['道路运输证查询失败']);
-  // Three pages of the licence are missing. The permit did not load, so none of its pages counts as missing.
+  // Three photos of the licence are missing. The permit did not load, so none of its photos counts as missing.
   expect(screen.getAllByText('暂无资料')).toHaveLength(3);
 
   await tap('保险信息');

@@ -11,7 +11,7 @@ import { Picture } from '@/images';
 import { cardStyles } from './cardStyles';
 
 /** An application to join the fleet, as shown in the list. `state`: 1 = pending, 2 = approved, 3 = rejected. */
-export type Application = { state?: number; title: ReactNode; lines: string[]; auditor?: string; reason?: string };
+export type FleetApplication = { state?: number; title: ReactNode; lines: string[]; auditor?: string; reason?: string };
 
 type AuditListProps<Row> = ListSource & {
   placeholder: string;
@@ -19,7 +19,7 @@ type AuditListProps<Row> = ListSource & {
   searchField: string;
   event: keyof DeviceEvents;
   /** Converts a row from the platform into the application that the list shows. */
-  toApplication: (row: Row) => Application;
+  toApplication: (row: Row) => FleetApplication;
   onAudit: (row: Row) => unknown;
 };
 
@@ -28,10 +28,10 @@ const showReason = (reason = '') => messageBox({ title: '拒绝理由', text: re
 function StateBadge({ state }: { state?: number }) {
   if (state === 2) return <Picture name="iconAdoptGreen" size={px2dp(110)} accessibilityLabel="已通过" />;
   if (state === 3) return <Picture name="iconStampRed" size={px2dp(110)} accessibilityLabel="已拒绝" />;
-  return state === 1 ? <Text style={styles.pending}>待审核</Text> : null;
+  return state === 1 ? <Text style={styles.pendingText}>待审核</Text> : null;
 }
 
-const ApplicationCard = ({ state, title, lines, ...application }: Application & { onAudit: () => unknown }) => (
+const ApplicationCard = ({ state, title, lines, ...application }: FleetApplication & { onAudit: () => unknown }) => (
   <View style={cardStyles.box}>
     <View style={styles.header}>
       <View style={styles.details}>
@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   header: { flexDirection: 'row', alignItems: 'flex-start' },
   details: { flex: 1 },
-  pending: {
+  pendingText: {
     paddingHorizontal: px2dp(16),
     paddingVertical: px2dp(4),
     borderWidth: 1,

@@ -18,7 +18,7 @@ type CapacityVehicleCardProps = { detail: FleetVehicle; onRestoreOperation: (veh
 function openVideo(vehicle: FleetVehicle) {
   const cameraResult = findOnlineCameraIds(vehicle);
   if ('errorMessage' in cameraResult) return tip(cameraResult.errorMessage);
-  return openVideoPage({ id: cameraResult.ids, carNo: vehicle.carNo, trailerNo: vehicle.trailerNo });
+  return openVideoPage({ id: cameraResult.joinedIds, carNo: vehicle.carNo, trailerNo: vehicle.trailerNo });
 }
 
 /** A card with a vehicle, its trailer, drivers and cameras. Tapping the card opens the drivers' documents. */

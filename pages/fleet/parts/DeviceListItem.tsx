@@ -18,7 +18,7 @@ export function DeviceListItem({ device, onRemove }: DeviceListItemProps) {
     <Touchable accessibilityLabel={device.equNo} onPress={openDevice} style={cardStyles.box}>
       <View style={styles.header}>
         <Text style={[cardStyles.title, styles.number]}>{device.equNo}</Text>
-        <Text style={[styles.state, isOnline && styles.online]}>{isOnline ? '在线' : '离线'}</Text>
+        <Text style={[styles.state, isOnline && styles.onlineText]}>{isOnline ? '在线' : '离线'}</Text>
       </View>
       <Text style={cardStyles.line}>{`设备类型：${device.equType?.name || '--'}`}</Text>
       <Text style={cardStyles.line}>{`绑定车辆：${device.carNo || '--'}`}</Text>
@@ -37,5 +37,5 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center' },
   number: { flex: 1 },
   state: { fontSize: px2dp(28), color: Colors.text3 },
-  online: { color: Colors.success4 },
+  onlineText: { color: Colors.success4 },
 });

@@ -6,7 +6,7 @@ import { Text } from '@/common';
 
 type DocumentSectionProps = { title?: string; headerRight?: ReactNode; children: ReactNode };
 
-/** A titled section for documents of one kind, with two pages next to each other. */
+/** A titled section for documents of one kind, with two photos next to each other. */
 export const DocumentSection = ({ title, headerRight, children }: DocumentSectionProps) => (
   <View style={styles.section}>
     <View style={styles.header}>
@@ -16,7 +16,7 @@ export const DocumentSection = ({ title, headerRight, children }: DocumentSectio
       </Text>
       {headerRight}
     </View>
-    <View style={styles.pages}>{children}</View>
+    <View style={styles.tiles}>{children}</View>
   </View>
 );
 
@@ -25,5 +25,5 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', marginBottom: px2dp(24) },
   bar: { width: px2dp(8), height: px2dp(30), marginRight: px2dp(16), backgroundColor: Colors.primary4 },
   title: { flex: 1, fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
-  pages: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: px2dp(24) },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: px2dp(24) },
 });

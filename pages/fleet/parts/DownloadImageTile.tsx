@@ -40,7 +40,7 @@ export function DownloadImageTile({ title, fileId, isOutDate, isViewOnly }: Down
         accessibilityLabel={title}
         disabled={!url}
         onPress={() => setIsViewerOpen(true)}
-        style={[styles.picture, isOutDate && styles.outdated]}
+        style={[styles.picture, isOutDate && styles.outdatedPicture]}
       >
         {url && failedUrl !== url ? (
           <DocumentPhoto uri={isUrl ? url : url + thumbnailQuery} onError={() => setFailedUrl(url)} />
@@ -54,7 +54,7 @@ export function DownloadImageTile({ title, fileId, isOutDate, isViewOnly }: Down
           accessibilityLabel={`下载${title}`}
           hitSlop={8}
           onPress={() => void download()}
-          style={[styles.download, isOutDate && styles.outdatedDownload]}
+          style={[styles.download, isOutDate && styles.outdatedDownloadButton]}
         >
           <Picture name="iconDownloadWhite" size={px2dp(24)} />
           <Text style={styles.downloadText}>下载</Text>
@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(12),
     backgroundColor: Colors.fill4,
   },
-  outdated: { borderWidth: px2dp(4), borderColor: Colors.danger4 },
+  outdatedPicture: { borderWidth: px2dp(4), borderColor: Colors.danger4 },
   emptyText: { fontSize: px2dp(26), color: Colors.text3 },
   download: {
     position: 'absolute',
@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
     borderBottomRightRadius: px2dp(12),
     backgroundColor: 'rgba(51,51,51,0.6)',
   },
-  outdatedDownload: { backgroundColor: Colors.danger4 },
+  outdatedDownloadButton: { backgroundColor: Colors.danger4 },
   downloadText: { fontSize: px2dp(24), color: Colors.text1 },
   title: { marginTop: px2dp(12), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4, textAlign: 'center' },
 });

@@ -10,8 +10,8 @@ import type { FleetDriver } from '../fleet';
 import { cardStyles } from './cardStyles';
 import { DriverFace } from './DriverFace';
 
-type DriverAction = (driver: FleetDriver) => unknown;
-type FleetDriverRowProps = { detail: FleetDriver; onEndOperation: DriverAction; onRestoreOperation: DriverAction };
+type DriverHandler = (driver: FleetDriver) => unknown;
+type FleetDriverRowProps = { detail: FleetDriver; onEndOperation: DriverHandler; onRestoreOperation: DriverHandler };
 
 /** A driver in the list. Tapping the row opens the driver's details. */
 export function FleetDriverRow({ detail, onEndOperation, onRestoreOperation }: FleetDriverRowProps) {

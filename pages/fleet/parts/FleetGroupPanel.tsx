@@ -13,7 +13,7 @@ type FleetGroupPanelProps = ReturnType<typeof useFleetCriteria> & { onClose: () 
  * A panel on top of the list, in which the user selects groups of vehicles. One selection can be saved as the
  * favourite.
  */
-export function FleetGroupPanel({ groups, favouriteLabel, onClose, ...criteria }: FleetGroupPanelProps) {
+export function FleetGroupPanel({ groups, favouriteLabel, onClose, ...actions }: FleetGroupPanelProps) {
   useBackKeyWhile(true, onClose);
   const renderButton = (text: string, onPress: () => unknown, style?: object) => (
     <Touchable accessibilityRole="button" onPress={onPress} style={styles.button}>
@@ -27,7 +27,7 @@ export function FleetGroupPanel({ groups, favouriteLabel, onClose, ...criteria }
       <View style={styles.panel}>
         {favouriteLabel ? (
           <View style={styles.favourite}>
-            <Touchable accessibilityRole="button" onPress={criteria.applyFavourite} style={styles.favouriteButton}>
+            <Touchable accessibilityRole="button" onPress={actions.applyFavourite} style={styles.favouriteButton}>
               <Picture name="iconStarYellow" size={px2dp(32)} />
               <Text style={styles.favouriteText}>{favouriteLabel}</Text>
             </Touchable>
@@ -35,7 +35,7 @@ export function FleetGroupPanel({ groups, favouriteLabel, onClose, ...criteria }
               accessibilityRole="button"
               accessibilityLabel="清除常用"
               hitSlop={12}
-              onPress={criteria.clearFavourite}
+              onPress={actions.clearFavourite}
             >
               <Picture name="iconClearGray" size={px2dp(32)} />
             </Touchable>
@@ -44,13 +44,13 @@ export function FleetGroupPanel({ groups, favouriteLabel, onClose, ...criteria }
         <ScrollView contentContainerStyle={styles.content}>
           <Text style={styles.title}>分组</Text>
           <View style={styles.groups}>
-            {criteria.retry ? <RetryButton onRetry={criteria.retry} /> : null}
+            {actions.retry ? <RetryButton onRetry={actions.retry} /> : null}
             {groups.map(({ name, checked }) => (
               <Touchable
                 key={name}
                 accessibilityRole="checkbox"
                 aria-checked={checked}
-                onPress={() => criteria.toggleGroup(name)}
+                onPress={() => actions.toggleGroup(name)}
                 style={[styles.group, checked && styles.selectedGroup]}
               >
                 <Text style={[styles.groupText, checked && styles.selectedText]}>{name}</Text>
@@ -59,10 +59,10 @@ export function FleetGroupPanel({ groups, favouriteLabel, onClose, ...criteria }
           </View>
         </ScrollView>
         <View style={styles.buttons}>
-          {renderButton('设为常用', criteria.saveAsFavourite)}
+          {renderButton('设为常用', actions.saveAsFavourite)}
           <View style={styles.divider} />
-          {renderButton('重置', criteria.reset)}
-          {renderButton('确定', criteria.submit, styles.confirmText)}
+          {renderButton('重置', actions.reset)}
+          {renderButton('确定', actions.submit, styles.confirmText)}
         </View>
       </View>
     </View>

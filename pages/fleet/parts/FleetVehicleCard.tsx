@@ -10,12 +10,12 @@ import { type FleetVehicle, listedPlateOf } from '../fleet';
 import { cardStyles } from './cardStyles';
 import { VehicleCardHeader } from './VehicleCardHeader';
 
-type VehicleAction = (vehicle: FleetVehicle) => unknown;
+type VehicleHandler = (vehicle: FleetVehicle) => unknown;
 type FleetVehicleCardProps = {
   detail: FleetVehicle;
-  onDelete: VehicleAction;
-  onEndOperation: VehicleAction;
-  onRestoreOperation: VehicleAction;
+  onDelete: VehicleHandler;
+  onEndOperation: VehicleHandler;
+  onRestoreOperation: VehicleHandler;
 };
 
 const formatTagNames = ({ bizCodeToName }: FleetVehicle) =>

@@ -26,7 +26,7 @@ type FleetVehicleFilterProps = {
 /** The filter above a vehicle list: tabs by kind, search by plate, totals, and a panel with the fleet's groups. */
 export function FleetVehicleFilter({ onChange, search, ...props }: FleetVehicleFilterProps) {
   const { isFilterShow, isFilterSelectShow, type, data } = props;
-  const criteria = useFleetCriteria(search);
+  const groupFilter = useFleetCriteria(search);
   if (!isFilterShow) return null;
   function close() {
     onChange('isFilterSelectShow', !isFilterSelectShow);
@@ -52,7 +52,7 @@ export function FleetVehicleFilter({ onChange, search, ...props }: FleetVehicleF
       <SearchFilterBar placeholder="请输入车牌号" onChange={(text) => onChange('carNo', text)} />
       <FleetVehicleTotals data={data} showsTemporary />
       {props.children}
-      {isFilterSelectShow ? <FleetGroupPanel {...criteria} onClose={close} /> : null}
+      {isFilterSelectShow ? <FleetGroupPanel {...groupFilter} onClose={close} /> : null}
     </View>
   );
 }

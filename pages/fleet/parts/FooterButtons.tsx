@@ -12,7 +12,7 @@ function FooterButton({ text, onClick, icon, isDestructive }: FooterButtonProps)
       accessibilityRole="button"
       dismissesKeyboard
       onPress={onClick}
-      style={[styles.button, isDestructive && styles.destructive]}
+      style={[styles.button, isDestructive && styles.destructiveButton]}
     >
       {icon ? <Picture name={icon} size={px2dp(36)} /> : null}
       <Text style={[styles.text, isDestructive && styles.destructiveText]}>{text}</Text>
@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(44),
     backgroundColor: Colors.primary1,
   },
-  destructive: { borderColor: '#FFADA2', backgroundColor: '#FFF5F5' },
+  destructiveButton: { borderColor: '#FFADA2', backgroundColor: '#FFF5F5' },
   text: { fontSize: px2dp(32), color: Colors.primary4 },
   destructiveText: { color: Colors.danger4 },
 });

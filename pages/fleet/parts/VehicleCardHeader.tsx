@@ -18,7 +18,7 @@ export const VehicleCardHeader = ({ vehicle: { coo }, plate, children, afterPlat
     <Text style={cardStyles.title}>{plate}</Text>
     {afterPlate}
     <View style={styles.businessType}>
-      <Text style={[styles.businessTypeText, coo?.code === 1 && styles.ownVehicle]}>{coo?.name}</Text>
+      <Text style={[styles.businessTypeText, coo?.code === 1 && styles.ownVehicleText]}>{coo?.name}</Text>
       <Picture name="iconRightGray" size={px2dp(28)} />
     </View>
   </View>
@@ -28,5 +28,5 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12), marginBottom: px2dp(12) },
   businessType: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: px2dp(4) },
   businessTypeText: { fontSize: px2dp(28), color: Colors.warning4 },
-  ownVehicle: { color: Colors.primary4 },
+  ownVehicleText: { color: Colors.primary4 },
 });

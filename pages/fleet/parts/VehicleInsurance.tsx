@@ -35,7 +35,7 @@ function InsurancePolicyCard({ policy }: { policy: Policy }) {
         />
       </Touchable>
       {policy.status && !isInForce(policy) ? (
-        <View style={styles.renewal}>
+        <View style={styles.renewalActions}>
           <CardActions actions={[{ text: '保险申请', variant: 'soft', onClick: () => openRenewalForm(policy) }]} />
         </View>
       ) : null}
@@ -84,5 +84,5 @@ const styles = StyleSheet.create({
     fontSize: px2dp(24),
     lineHeight: px2dp(40),
   },
-  renewal: { width: '100%' },
+  renewalActions: { width: '100%' },
 });

@@ -9,13 +9,13 @@ import { DocumentSection } from './DocumentSection';
 import { DownloadImageTile } from './DownloadImageTile';
 import type { useVehicleDocuments } from './useVehicleDocuments';
 
-const pageTitles = ['主页正面', '主页反面', '副页正面', '副页反面'];
+const photoTitles = ['主页正面', '主页反面', '副页正面', '副页反面'];
 const renderTiles = (fileIds: readonly (string | undefined)[], isOutDate: boolean) =>
-  pageTitles.map((title, index) => (
+  photoTitles.map((title, index) => (
     <DownloadImageTile key={title} title={title} fileId={fileIds[index]} isOutDate={isOutDate} />
   ));
 
-type VehicleDocumentsProps = Pick<ReturnType<typeof useVehicleDocuments>, 'licences' | 'permits'> & {
+type VehicleDocumentSectionsProps = Pick<ReturnType<typeof useVehicleDocuments>, 'licences' | 'permits'> & {
   /**
    * The kind of vehicle whose documents are shown. The replies contain the documents of both the tractor and the
    * trailer.
@@ -23,7 +23,7 @@ type VehicleDocumentsProps = Pick<ReturnType<typeof useVehicleDocuments>, 'licen
   kind?: number;
 };
 
-export function VehicleDocuments({ licences, permits, kind }: VehicleDocumentsProps) {
+export function VehicleDocumentSections({ licences, permits, kind }: VehicleDocumentSectionsProps) {
   const licence = documentsOf(kind, licences.data) ?? {};
   const permit = documentsOf(kind, permits.data) ?? {};
   const isLicenceExpired = licence.licenseStatus === 1;

@@ -16,7 +16,7 @@ const toRowsWithRetry = <Row>({ data, failed, reload }: ListResult<Row>) => ({
  * Loads the kinds, lengths, body types and numbers of axles that the user can select for a vehicle. The body types
  * depend on the vehicle's kind.
  */
-export function useVehicleLists(kind?: number) {
+export function useVehicleOptions(kind?: number) {
   const kinds = useServerData(() => api.fleet.getCarType<EnumValue[] | null>({}));
   const lengths = useServerData(() => api.fleet.carLengths<NamedItem[] | null>({}));
   const bodyTypes = useServerData(() => api.fleet.getCarTypes<NamedItem[] | null>({ type: kind }), kind);
