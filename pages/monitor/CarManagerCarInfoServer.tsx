@@ -9,10 +9,10 @@ import { BottomSubmitBar, fileUrlOf, Loaded, QVHeader, QVImageViewer, toRecordRe
 
 import type { StoredPictures } from './vehicleDocuments';
 
-const sections: { title: string; pages: [page: VehicleDocumentPage, title: string][] }[] = [
+const sections: { title: string; photos: [field: VehicleDocumentPage, title: string][] }[] = [
   {
     title: '行驶证信息',
-    pages: [
+    photos: [
       ['licensefrontPhotoId', '主页正面'], // sic
       ['licenseBackPhotoId', '主页背面'],
       ['licenseSecondFrontPhotoId', '副页正面'],
@@ -21,7 +21,7 @@ const sections: { title: string; pages: [page: VehicleDocumentPage, title: strin
   },
   {
     title: '道路运输证信息',
-    pages: [
+    photos: [
       ['transportionPhotoFrontId', '道路运输证正面'], // sic
       ['transportionPhotoBackId', '道路运输证背面'], // sic
       ['agentFrontPhotoId', '待理证正面'],
@@ -53,10 +53,10 @@ export function CarManagerCarInfoServer({ route: { params } }: ScreenProps<'CarM
         {(pictures) => (
           <>
             <ScrollView>
-              {sections.map(({ title, pages }) => (
+              {sections.map(({ title, photos }) => (
                 <PhotoSection key={title} title={title}>
-                  {pages.map(([page, name]) => (
-                    <FileImageTile key={page} fileId={pictures[page]} title={name} onClick={setPhotoId} />
+                  {photos.map(([field, name]) => (
+                    <FileImageTile key={field} fileId={pictures[field]} title={name} onClick={setPhotoId} />
                   ))}
                 </PhotoSection>
               ))}

@@ -12,7 +12,7 @@ import { type CarWaybill, CarWaybillHistoryItem } from './parts/CarWaybillHistor
 
 const states = ['待接单', '待运输', '运输中', '已送达', '已完成', '作废'];
 
-async function loadGoods() {
+async function loadGoodsOptions() {
   const reply = await api.salesman.allGoods<{ name: string; sons?: { name: string }[] | null }[] | null>();
   if (!reply.success) return undefined;
   const groups = reply.data ?? [];
@@ -29,7 +29,7 @@ const sections = {
       { name: '否', val: '1' },
     ],
   },
-  goodsName: { title: '货物', options: loadGoods },
+  goodsName: { title: '货物', options: loadGoodsOptions },
 } as const;
 
 /** Lists the waybills of one vehicle, with filters. */

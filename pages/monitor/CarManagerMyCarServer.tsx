@@ -12,7 +12,7 @@ import type { MonitoredVehicle } from './monitored';
 import { ServerMyCarFilter } from './parts/ServerMyCarFilter';
 import { ServerMyCarHeader } from './parts/ServerMyCarHeader';
 import { ServerMyCarItem } from './parts/ServerMyCarItem';
-import { type FilterSelection, initialSelection, toRequestParams } from './serverFilter';
+import { initialSelection, toRequestParams, type VehicleFilterSelection } from './serverFilter';
 
 /**
  * Lists the company's vehicles and what they are doing now. By default, shows only vehicles in operation that have the
@@ -29,7 +29,7 @@ export function CarManagerMyCarServer() {
   const [editedSelection, setEditedSelection] = useState(initialSelection);
   const [isFilterShow, setIsFilterShow] = useState(false);
 
-  function applySelection(selection: FilterSelection) {
+  function applySelection(selection: VehicleFilterSelection) {
     setIsFilterShow(false);
     setEditedSelection(selection);
     setAppliedSelection(selection);

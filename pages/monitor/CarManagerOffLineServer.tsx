@@ -4,7 +4,7 @@ import { lists } from '@/app/api/tables/lists';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { LabelRows, QVTag, Text } from '@/common';
 
-import { PlateList } from './parts/PlateList';
+import { VehicleSearchList } from './parts/VehicleSearchList';
 
 type OfflineVehicle = { carNo?: string; lastTime?: string; offlineTime?: string; address?: string };
 
@@ -28,7 +28,10 @@ const CarOfflineItem = ({ carNo, lastTime, offlineTime, address }: OfflineVehicl
 
 /** Lists vehicles whose device is offline. */
 export const CarManagerOffLineServer = () => (
-  <PlateList<OfflineVehicle> {...lists.fleet.listCarOffline} renderRow={(item) => <CarOfflineItem {...item} />} />
+  <VehicleSearchList<OfflineVehicle>
+    {...lists.fleet.listCarOffline}
+    renderRow={(item) => <CarOfflineItem {...item} />}
+  />
 );
 
 const styles = StyleSheet.create({

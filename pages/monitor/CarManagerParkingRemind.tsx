@@ -14,7 +14,7 @@ import { ParkingRemindItem } from './parts/ParkingRemindItem';
 import type { VehicleStop } from './track';
 
 const dateFormat = 'YYYY-MM-DD';
-const getCurrentMonth = () => ({
+const getCurrentMonthPeriod = () => ({
   month: dayjs().month() + 1,
   startDate: dayjs().startOf('month').format(dateFormat),
   endDate: dayjs().endOf('month').format(dateFormat),
@@ -27,7 +27,7 @@ export function CarManagerParkingRemind({ route: { params } }: ScreenProps<'CarM
     month?: number;
     startDate: string;
     endDate: string;
-  }>(getCurrentMonth);
+  }>(getCurrentMonthPeriod);
   const [isShowTimeSelect, setIsShowTimeSelect] = useState(false);
   if (!carNo) return null;
   return (

@@ -6,7 +6,7 @@ import { Colors, listCard, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { PlateList } from './parts/PlateList';
+import { VehicleSearchList } from './parts/VehicleSearchList';
 
 type ExpiringVehicle = {
   carNO?: string; // sic
@@ -21,7 +21,7 @@ type ExpiringVehicle = {
   validUntil?: string;
 };
 
-const documents = [
+const documentKinds = [
   { label: '行驶证', licenseType: 'driving', stateField: 'license', dateField: 'inspectionResultEffectiveUntil' },
   { label: '道路运输证', licenseType: 'transport', stateField: 'road', dateField: 'validUntil' },
 ] as const;
@@ -30,7 +30,7 @@ const CarExpireItem = (item: ExpiringVehicle) => (
   <View style={styles.card}>
     <Text style={styles.plate}>{item.carNO}</Text>
     <View style={styles.row}>
-      {documents.map(({ label, licenseType, stateField, dateField }) => (
+      {documentKinds.map(({ label, licenseType, stateField, dateField }) => (
         <Touchable
           key={label}
           accessibilityRole="button"
@@ -45,7 +45,7 @@ const CarExpireItem = (item: ExpiringVehicle) => (
           style={styles.tile}
         >
           <View style={styles.tileHeader}>
-            <Text style={[styles.badge, Number(item[stateField]) === 1 && styles.expired]}>
+            <Text style={[styles.badge, Number(item[stateField]) === 1 && styles.expiredBadge]}>
               {Number(item[stateField]) === 1 ? '过期' : '临期'}
             </Text>
             <Text style={styles.label}>{label}</Text>
@@ -63,7 +63,10 @@ const CarExpireItem = (item: ExpiringVehicle) => (
  * it.
  */
 export const CarManagerRemindServer = () => (
-  <PlateList<ExpiringVehicle> {...lists.fleet.listCarExpire} renderRow={(item) => <CarExpireItem {...item} />} />
+  <VehicleSearchList<ExpiringVehicle>
+    {...lists.fleet.listCarExpire}
+    renderRow={(item) => <CarExpireItem {...item} />}
+  />
 );
 
 const styles = StyleSheet.create({
@@ -81,7 +84,7 @@ const styles = StyleSheet.create({
     lineHeight: px2dp(34),
     color: Colors.text1,
   },
-  expired: { backgroundColor: Colors.danger4 },
+  expiredBadge: { backgroundColor: Colors.danger4 },
   label: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text6 },
   date: { marginTop: px2dp(8), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
 });

@@ -226,15 +226,15 @@ test('if loading fails, offers a retry instead of showing an empty track or 0 st
 });
 
 test('updates the licence and the permit one after the other; if the licence is refused, the permit is not sent', async () => {
-  const licencePages = [
+  const licenceFields = [
     'licensefrontPhotoId',
     'licenseBackPhotoId',
     'licenseSecondFrontPhotoId',
     'licenseSecondBackPhotoId',
   ];
-  const permitPages = ['transportionPhotoFrontId', 'transportionPhotoBackId', 'agentFrontPhotoId', 'agentBackPhotoId'];
+  const permitFields = ['transportionPhotoFrontId', 'transportionPhotoBackId', 'agentFrontPhotoId', 'agentBackPhotoId'];
   const imgData = {
-    ...Object.fromEntries([...licencePages, ...permitPages].map((page) => [page, `f-${page}`])),
+    ...Object.fromEntries([...licenceFields, ...permitFields].map((field) => [field, `f-${field}`])),
     insuranceFrontPhoneId: 'p1,p2', // sic
   };
   let licenceReply: object = { success: false, msg: '行驶证不清晰' };
@@ -259,7 +259,7 @@ test('updates the licence and the permit one after the other; if the licence is 
   await waitFor(() => expect(toasts).toEqual(['行驶证不清晰']));
   expect(changes).toHaveLength(1);
   licenceReply = { data: null };
-  // In the meantime, somebody else updates one page of the licence.
+  // In the meantime, somebody else updates one photo of the licence.
   storedPictures = { ...imgData, licensefrontPhotoId: 'newer' };
   const countBefore = requests.length;
   act(reportChange);
@@ -268,18 +268,18 @@ test('updates the licence and the permit one after the other; if the licence is 
   await tap('提交');
   await waitFor(() => expect(navigations).toEqual([['goToNext', { routeName: 'CarManagerMyCarServer' }]]));
   expect(changes).toHaveLength(3);
-  // Pages without a new photo are sent back unchanged.
+  // Fields without a new photo are sent back unchanged.
   expect(changes[2]).toEqual([paths.pipecar.updateCarRoadTransPermit, { ...storedPictures, carId: '7' }]);
   const photos = { ...toVehiclePhotos(imgData, 1), [vehiclePhotoKeyOf('agentBackPhotoId', 1)]: 'new' };
   expect(getChangedPictures(photos, imgData, 1)).toEqual({ agentBackPhotoId: 'new' });
 });
 
 test.each([
-  ['licence', 'the platform has one page of the permit', { transportionPhotoFrontId: 'f' }, 'licensefrontPhotoId'],
+  ['licence', 'the platform has one photo of the permit', { transportionPhotoFrontId: 'f' }, 'licensefrontPhotoId'],
   ['permit', 'the licence has expired', { license: 1 }, 'transportionPhotoFrontId'],
 ] as const)(
   'a new photo of the %s updates only this document, even if %s',
-  async (documentName, _, extraFields, page) => {
+  async (documentName, _, extraFields, field) => {
     const licence = Object.fromEntries(Object.keys(licenceCaptions).map((name) => [name, 'f']));
     const { changes } = mockPlatform({
       [paths.supply.getCarPictureByCarNo]: { data: { ...licence, ...extraFields } },
@@ -297,14 +297,14 @@ test.each([
     await screen.findByText('提交');
     await tap('提交');
     expect(toasts).toEqual(['请重新上传证件图片']);
-    await tap({ ...licenceCaptions, ...permitCaptions }[page]!);
+    await tap({ ...licenceCaptions, ...permitCaptions }[field]!);
     await tap('从手机相册选择');
     await waitFor(() => expect(document.body.innerHTML).toContain('new'));
     await tap('提交');
     await waitFor(() => expect(toasts.at(-1)).toBe('提交成功'));
     const updatePath =
       documentName === 'licence' ? paths.pipecar.updateCarLicense : paths.pipecar.updateCarRoadTransPermit;
-    const record = { ...licence, ...extraFields, [page]: 'new', carId: '7' };
+    const record = { ...licence, ...extraFields, [field]: 'new', carId: '7' };
     expect(changes.filter(([path]) => path.includes('/update'))).toEqual([[updatePath, record]]);
   },
 );

@@ -1,4 +1,4 @@
-import { formatHeading, formatParkingTime, formatStopDuration, toMapRecord } from './monitored';
+import { formatHeading, formatParkingTime, formatStoppedState, toMapRecord } from './monitored';
 
 test.each([
   [0, '0 km/h'],
@@ -9,7 +9,7 @@ test.each([
   [1440, '停1天以内'],
   [2880, '停2天以内'],
 ])('for a vehicle that stopped %s minutes ago, shows "%s"', (minutes, text) => {
-  expect(formatStopDuration(minutes)).toBe(text);
+  expect(formatStoppedState(minutes)).toBe(text);
 });
 
 test.each([

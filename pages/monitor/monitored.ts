@@ -24,8 +24,8 @@ export type MonitoredVehicle = {
   direction?: number;
 };
 
-/** Returns how long a vehicle has been stationary, in minutes, hours or days. */
-export function formatStopDuration(stopTime?: Amount) {
+/** Says how long a vehicle has been stationary, in minutes, hours or days. Without a time, returns "0 km/h". */
+export function formatStoppedState(stopTime?: Amount) {
   const minutes = Number(stopTime) || 0;
   if (!minutes) return '0 km/h';
   if (minutes <= 60) return `停${minutes}分钟以内`;

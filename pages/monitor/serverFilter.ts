@@ -1,7 +1,7 @@
 export type FilterParam = 'openLocation' | 'carState' | 'type' | 'operationRela';
 export type ParamOption = { name: string; val: number | '' };
 /** The selected option of each group. A group without a selected option does not filter the list. */
-export type FilterSelection = Partial<Record<FilterParam, ParamOption>>;
+export type VehicleFilterSelection = Partial<Record<FilterParam, ParamOption>>;
 
 const allOption: ParamOption = { name: '全部', val: '' };
 const activeServiceOption: ParamOption = { name: '已开通', val: 1 };
@@ -19,8 +19,11 @@ export const filterGroups: readonly { title: string; param: FilterParam; options
   { title: '运营状态', param: 'operationRela', options: [allOption, operatingOption, { name: '停运', val: 2 }] },
 ];
 
-export const initialSelection: FilterSelection = { openLocation: activeServiceOption, operationRela: operatingOption };
+export const initialSelection: VehicleFilterSelection = {
+  openLocation: activeServiceOption,
+  operationRela: operatingOption,
+};
 
 /** Converts the selected options into the parameters of the request. */
-export const toRequestParams = (selection: FilterSelection) =>
+export const toRequestParams = (selection: VehicleFilterSelection) =>
   Object.fromEntries(filterGroups.map(({ param }) => [param, selection[param]?.val ?? null]));

@@ -49,9 +49,11 @@ export function useMonitorRecord(
     const newRecord = convert(reply.data);
     // If the vehicle has not moved since the last request, it keeps its `location` object, so that the map does not
     // jump back to the vehicle.
-    const hasSameLocation = (previousRecord?: MonitorRecord) =>
+    const shouldKeepLocation = (previousRecord?: MonitorRecord) =>
       isRefetch && isSame(previousRecord?.location, newRecord.location);
-    setVehicle((previous) => (hasSameLocation(previous) ? { ...newRecord, location: previous?.location } : newRecord));
+    setVehicle((previous) =>
+      shouldKeepLocation(previous) ? { ...newRecord, location: previous?.location } : newRecord,
+    );
     if (!isRefetch) setIsCardOpen(true);
     if (!hasMarker(reply.data)) return;
     mapRef.current?.nativeMethod('DRAW_MONITOR_MARKER', [{ monitorMarkers: [newRecord] }]);

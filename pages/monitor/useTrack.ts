@@ -20,7 +20,7 @@ const withoutSeconds = ({ startDate, endDate }: TimeSpan): TimeSpan => ({
  * The platform has separate services for the tracks of vehicles and of waybills. Requests for the track of a waybill
  * contain times without seconds.
  */
-const requestTrack = ({ carNo, transportId, ...span }: TrackParams) =>
+const requestTrackAndStops = ({ carNo, transportId, ...span }: TrackParams) =>
   transportId
     ? ([
         api.supply.listWayBillTrajectory<TrackRecord | null>({ transportId, ...withoutSeconds(span) }),
@@ -49,7 +49,7 @@ export function useTrack(mapRef: RefObject<MapViewHandle | null>, trackParams: T
     const requestId = ++latestRequest.id;
     setIsLoading(true);
     closeDetails();
-    const [trackReply, stopsReply] = await Promise.all(requestTrack(trackParams));
+    const [trackReply, stopsReply] = await Promise.all(requestTrackAndStops(trackParams));
     if (requestId !== latestRequest.id) return;
     setIsLoading(false);
     const failedReply = [trackReply, stopsReply].find(({ success }) => !success);

@@ -22,14 +22,14 @@ export const permitCaptions: PhotoCaptions = {
   agentBackPhotoId: '上传道路运输副页背面',
 };
 
-type RequiredPages = readonly (readonly [page: VehicleDocumentPage, errorMessage: string])[];
-const licencePages: RequiredPages = [
+type RequiredPhotos = readonly (readonly [field: VehicleDocumentPage, errorMessage: string])[];
+const requiredLicencePhotos: RequiredPhotos = [
   ['licensefrontPhotoId', '请上传行驶证主页正面'], // sic
   ['licenseBackPhotoId', '请上传行驶证主页背面'],
   ['licenseSecondFrontPhotoId', '请上传行驶证副页正面'],
   ['licenseSecondBackPhotoId', '请上传行驶证副页背面'],
 ];
-const permitPages: RequiredPages = [
+const requiredPermitPhotos: RequiredPhotos = [
   ['transportionPhotoFrontId', '请上传道路运输证正面'], // sic
   ['transportionPhotoBackId', '请上道路运输证背面'], // sic
   ['agentFrontPhotoId', '请上传道路运输证副业正面'], // sic
@@ -39,15 +39,18 @@ const permitPages: RequiredPages = [
 export const includesLicence = (kind: DocumentKind) => kind === 'driving' || kind === 'both';
 export const includesPermit = (kind: DocumentKind) => kind === 'transport' || kind === 'both';
 
-/** Returns the error message for the first document page that has no photo. */
+/** Returns the error message for the first photo that is missing. */
 export function validatePhotos(kind: DocumentKind, photos: VehiclePhotos) {
   const pictures = toVehiclePictures(photos, 1);
-  const requiredPages = [...(includesLicence(kind) ? licencePages : []), ...(includesPermit(kind) ? permitPages : [])];
-  return requiredPages.find(([page]) => !pictures[page])?.[1];
+  const requiredPhotos = [
+    ...(includesLicence(kind) ? requiredLicencePhotos : []),
+    ...(includesPermit(kind) ? requiredPermitPhotos : []),
+  ];
+  return requiredPhotos.find(([field]) => !pictures[field])?.[1];
 }
 
-/** Returns the four pages of the licence. A new vehicle needs no other documents. */
+/** Returns the four photos of the licence. A new vehicle needs no other documents. */
 export function toLicenceFields(photos: VehiclePhotos) {
   const pictures = toVehiclePictures(photos, 1);
-  return Object.fromEntries(licencePages.map(([page]) => [page, pictures[page]]));
+  return Object.fromEntries(requiredLicencePhotos.map(([field]) => [field, pictures[field]]));
 }

@@ -38,7 +38,7 @@ const emptyFilter: MapFilter = { status: null, type: null, code: null };
 /** The filter above the fleet's map: by state, kind and region. */
 export function CarMonitorFilterBar({ carList, onChange, ...barProps }: CarMonitorFilterBarProps) {
   const [filter, setFilter] = useState(emptyFilter);
-  const [region, setRegion] = useState('');
+  const [regionName, setRegionName] = useState('');
   const [expandedTab, setExpandedTab] = useState<keyof MapFilter>();
 
   function changeFilter(changes: Partial<MapFilter>) {
@@ -49,7 +49,7 @@ export function CarMonitorFilterBar({ carList, onChange, ...barProps }: CarMonit
   }
   const selectedNameOf = (key: keyof MapFilter) => {
     if (filter[key] === null) return undefined;
-    return key === 'code' ? region : options[key].find(({ code }) => code === filter[key])?.name;
+    return key === 'code' ? regionName : options[key].find(({ code }) => code === filter[key])?.name;
   };
   return (
     <>
@@ -82,7 +82,7 @@ export function CarMonitorFilterBar({ carList, onChange, ...barProps }: CarMonit
             // The user can leave lower levels empty, so the deepest level with a selection counts.
             const firstEmptyIndex = list.findIndex(({ id }) => !id);
             const deepestRegion = (firstEmptyIndex < 0 ? list : list.slice(0, firstEmptyIndex)).at(-1);
-            setRegion(deepestRegion?.name ?? '');
+            setRegionName(deepestRegion?.name ?? '');
             changeFilter({ code: deepestRegion?.id ?? null });
           }}
         />

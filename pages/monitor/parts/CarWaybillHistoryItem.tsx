@@ -75,8 +75,8 @@ export function CarWaybillHistoryItem({ transportId, carNo = '', status = -1, ..
           text="运单轨迹"
           disabled={!hasTrack}
           onClick={() => goTo('CarManagerMapViewLine', { carNo, transportId })}
-          boxStyle={[styles.button, hasTrack && styles.active]}
-          btnTextStyle={[styles.buttonText, hasTrack && styles.activeText]}
+          boxStyle={[styles.button, hasTrack && styles.activeButton]}
+          btnTextStyle={[styles.buttonText, hasTrack && styles.activeButtonText]}
         />
         <Button.Submit
           text="运单详情"
@@ -120,6 +120,6 @@ const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: px2dp(20), marginTop: px2dp(20) },
   button: { width: px2dp(180), height: px2dp(64), borderRadius: px2dp(32), backgroundColor: Colors.fill4 },
   buttonText: { fontSize: px2dp(26), color: Colors.text4 },
-  active: { backgroundColor: Colors.primary1 },
-  activeText: { color: Colors.primary4 },
+  activeButton: { backgroundColor: Colors.primary1 },
+  activeButtonText: { color: Colors.primary4 },
 });

@@ -44,9 +44,9 @@ function FormContent({ carId, kind, record, isRenewal, onDone }: DocumentsFormPr
     initialPhotos: toVehiclePhotos(initialRecord, 1),
   });
 
-  const isHighlighted = (state?: number | string) => Boolean(isRenewal) && Number(state) === 1;
-  const expiredDocuments = { license: isHighlighted(record?.license), road: isHighlighted(record?.road) };
-  const isExpired = expiredDocuments.license || expiredDocuments.road;
+  const shouldHighlight = (state?: number | string) => Boolean(isRenewal) && Number(state) === 1;
+  const highlightedDocuments = { license: shouldHighlight(record?.license), road: shouldHighlight(record?.road) };
+  const hasHighlightedDocument = highlightedDocuments.license || highlightedDocuments.road;
 
   async function submit() {
     const errorMessage = validatePhotos(isRenewal ? 'driving' : kind, photos);
@@ -54,7 +54,8 @@ function FormContent({ carId, kind, record, isRenewal, onDone }: DocumentsFormPr
     const newPictures = getChangedPictures(photos, initialRecord, 1);
     // A document that is sent back unchanged would count as renewed, so a renewal sends only the documents with new
     // photos.
-    const needsUpdate = (pages: PhotoCaptions) => !isRenewal || Object.keys(pages).some((page) => page in newPictures);
+    const needsUpdate = (captions: PhotoCaptions) =>
+      !isRenewal || Object.keys(captions).some((field) => field in newPictures);
     if (isRenewal && !Object.keys(newPictures).length) return tip('请重新上传证件图片');
     const currentReply = await withProgress('提交中...', () => loadPictures(carId));
     if (!currentReply.success && (record || !currentReply.code)) return tip(currentReply.msg);
@@ -84,14 +85,14 @@ function FormContent({ carId, kind, record, isRenewal, onDone }: DocumentsFormPr
   return (
     <View style={styles.page}>
       <ScrollView>
-        {isExpired ? <CertiExpiredTip /> : null}
+        {hasHighlightedDocument ? <CertiExpiredTip /> : null}
         {includesLicence(kind) ? (
           <VehiclePhotoBlock
             {...blockProps}
             title="行驶证"
             note="(必填)"
             captions={licenceCaptions}
-            isOutDate={expiredDocuments.license}
+            isOutDate={highlightedDocuments.license}
           />
         ) : null}
         {includesPermit(kind) ? (
@@ -99,7 +100,7 @@ function FormContent({ carId, kind, record, isRenewal, onDone }: DocumentsFormPr
             {...blockProps}
             title="道路运输证"
             captions={permitCaptions}
-            isOutDate={expiredDocuments.road}
+            isOutDate={highlightedDocuments.road}
           />
         ) : null}
       </ScrollView>

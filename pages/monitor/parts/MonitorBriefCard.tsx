@@ -17,11 +17,11 @@ const stateColors: Record<number, string | undefined> = { 1: Colors.text3, 2: Co
 /** A card with a vehicle and its route. It also shows the trailer of a tractor, or the tractor of a trailer. */
 export function MonitorBriefCard({ vehicle, onClose, children }: MonitorBriefCardProps) {
   const { carTypes, carState, trailerNo, carNo } = vehicle;
-  const coupledVehicles: Record<number, [string, string] | undefined> = {
+  const coupledVehicleStats: Record<number, [string, string] | undefined> = {
     1: ['挂车', trailerNo || '--'],
     2: ['牵引车', carNo || '--'],
   };
-  const coupledVehicle = coupledVehicles[carTypes?.code ?? 0];
+  const coupledVehicleStat = coupledVehicleStats[carTypes?.code ?? 0];
   return (
     <MapCard
       vehicle={vehicle}
@@ -32,7 +32,7 @@ export function MonitorBriefCard({ vehicle, onClose, children }: MonitorBriefCar
       <View style={styles.box}>
         <StatRow
           stats={[
-            ...(coupledVehicle ? [coupledVehicle] : []),
+            ...(coupledVehicleStat ? [coupledVehicleStat] : []),
             ['运输货物', vehicle.goodsName || '-'],
             ['速度', `${vehicle.speed || '-'}km/h`],
           ]}

@@ -1,10 +1,10 @@
 import { FilterCheck, QVFilter } from '@/common';
 
-import { filterGroups, type FilterParam, type FilterSelection, type ParamOption } from '../serverFilter';
+import { filterGroups, type FilterParam, type ParamOption, type VehicleFilterSelection } from '../serverFilter';
 
 type ServerMyCarFilterProps = {
   isFilterShow: boolean;
-  selection: FilterSelection;
+  selection: VehicleFilterSelection;
   onSelect: (param: FilterParam, option: ParamOption) => unknown;
   onClose: () => unknown;
   submit: () => unknown;

@@ -6,11 +6,11 @@ import { Colors, px2dp } from '@/app/theme';
 import { QVSearchBar, Text, Touchable, useHeaderInsetStyle } from '@/common';
 import { iconAssets, Picture } from '@/images';
 
-import { filterGroups, type FilterParam, type FilterSelection } from '../serverFilter';
+import { filterGroups, type FilterParam, type VehicleFilterSelection } from '../serverFilter';
 
 type ServerMyCarHeaderProps = {
   /** The applied filter. The user can remove each of its options. */
-  selection: FilterSelection;
+  selection: VehicleFilterSelection;
   total?: number;
   onSearch: (text: string) => unknown;
   onToggleFilter: () => unknown;

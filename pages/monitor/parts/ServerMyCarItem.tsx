@@ -6,12 +6,12 @@ import { isTrailer } from '@/business/tracking';
 import { Button, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { formatStopDuration, type MonitoredVehicle, serviceStates } from '../monitored';
+import { formatStoppedState, type MonitoredVehicle, serviceStates } from '../monitored';
 
 type ItemProps = { item: MonitoredVehicle };
 
 const Pill = ({ text, isWaiting }: { text: string; isWaiting?: boolean }) => (
-  <Text style={[styles.pill, isWaiting && styles.waiting]}>{text}</Text>
+  <Text style={[styles.pill, isWaiting && styles.waitingPill]}>{text}</Text>
 );
 
 /** Shows whether the vehicle is driving, or why its location service can't tell. */
@@ -24,8 +24,8 @@ function StateLabels({ item }: ItemProps) {
   const isDriving = item.online === 1;
   return (
     <>
-      <Text style={[styles.badge, isDriving && styles.driving]}>{isDriving ? '行驶' : '停驶'}</Text>
-      <Pill text={isDriving ? (item.speed ? `${item.speed}km/h` : '0 km/h') : formatStopDuration(item.stopTime)} />
+      <Text style={[styles.badge, isDriving && styles.drivingBadge]}>{isDriving ? '行驶' : '停驶'}</Text>
+      <Pill text={isDriving ? (item.speed ? `${item.speed}km/h` : '0 km/h') : formatStoppedState(item.stopTime)} />
     </>
   );
 }
@@ -52,7 +52,9 @@ function LastReport({ item: { time, online } }: ItemProps) {
   return (
     <Text style={styles.detail}>
       {`最后上报：${time || '时间未知'}`}
-      {time ? <Text style={isOnline ? styles.normal : styles.abnormal}>{isOnline ? '（正常）' : '(离线)'}</Text> : null}
+      {time ? (
+        <Text style={isOnline ? styles.normalText : styles.abnormalText}>{isOnline ? '（正常）' : '(离线)'}</Text>
+      ) : null}
     </Text>
   );
 }
@@ -80,9 +82,9 @@ export function ServerMyCarItem({ item }: ItemProps) {
       <View style={[styles.row, styles.spaceBetween]}>
         <Touchable accessibilityRole="button" onPress={openDocuments} style={styles.row}>
           <Text style={styles.plate}>{carNo}</Text>
-          <View style={[styles.operationBadge, operationRela !== 1 && styles.outOfOperation]}>
+          <View style={[styles.operationBadge, operationRela !== 1 && styles.outOfOperationBadge]}>
             <Picture name={operationRela === 1 ? 'iconSuccessGreen' : 'iconForbidRed'} size={px2dp(24)} />
-            <Text style={[styles.operationText, operationRela === 1 ? styles.normal : styles.abnormal]}>
+            <Text style={[styles.operationText, operationRela === 1 ? styles.normalText : styles.abnormalText]}>
               {operationRela === 1 ? '运营' : '停运'}
             </Text>
           </View>
@@ -133,10 +135,10 @@ const styles = StyleSheet.create({
     borderColor: Colors.success2,
     borderRadius: px2dp(8),
   },
-  outOfOperation: { borderColor: Colors.danger4 },
+  outOfOperationBadge: { borderColor: Colors.danger4 },
   operationText: { fontSize: px2dp(22), lineHeight: px2dp(34) },
-  normal: { color: Colors.success4 },
-  abnormal: { color: Colors.danger4 },
+  normalText: { color: Colors.success4 },
+  abnormalText: { color: Colors.danger4 },
   applyButton: { flexDirection: 'row', alignItems: 'center' },
   applyButtonText: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.primary4 },
   badge: {
@@ -148,7 +150,7 @@ const styles = StyleSheet.create({
     lineHeight: px2dp(38),
     color: Colors.text1,
   },
-  driving: { backgroundColor: Colors.success4 },
+  drivingBadge: { backgroundColor: Colors.success4 },
   pill: {
     paddingHorizontal: px2dp(16),
     borderRadius: px2dp(19),
@@ -158,7 +160,7 @@ const styles = StyleSheet.create({
     lineHeight: px2dp(38),
     color: Colors.text4,
   },
-  waiting: { backgroundColor: Colors.warning1, color: Colors.warning4 },
+  waitingPill: { backgroundColor: Colors.warning1, color: Colors.warning4 },
   detail: { flex: 1, fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text4 },
   buttons: { marginTop: px2dp(16) },
   button: { flex: 1, width: undefined, height: px2dp(64), borderRadius: px2dp(32), backgroundColor: Colors.primary1 },

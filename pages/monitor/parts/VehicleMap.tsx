@@ -37,7 +37,7 @@ export function VehicleMap({ mapRef, zoomLevel = '9', overlay, children, ...load
             <Spinner size={px2dp(40)} />
           </View>
         ) : loadingState.onRetry ? (
-          <MapLoadFailed onRetry={loadingState.onRetry} reason={loadingState.reason} style={styles.loadFailed} />
+          <MapLoadFailed onRetry={loadingState.onRetry} reason={loadingState.reason} style={styles.loadFailedMessage} />
         ) : null}
         {/* The covered height includes the navigation bar, because the map extends behind it. Ignore a height of 0,
             which the card has while another page covers this one. */}
@@ -55,7 +55,7 @@ export function VehicleMap({ mapRef, zoomLevel = '9', overlay, children, ...load
 
 const styles = StyleSheet.create({
   belowBackButton: { position: 'absolute', top: px2dp(116), left: px2dp(24), right: px2dp(24) },
-  loadFailed: { marginBottom: px2dp(16) },
+  loadFailedMessage: { marginBottom: px2dp(16) },
   loadingMessage: {
     flexDirection: 'row',
     justifyContent: 'space-between',

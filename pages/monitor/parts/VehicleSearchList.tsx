@@ -5,10 +5,10 @@ import type { ListSource } from '@/app/api/endpoint';
 import { Colors } from '@/app/theme';
 import { QVListView, SearchFilterBar } from '@/common';
 
-type PlateListProps<Row> = ListSource & { renderRow: (row: Row) => ReactNode };
+type VehicleSearchListProps<Row> = ListSource & { renderRow: (row: Row) => ReactNode };
 
 /** A list of vehicles that need attention, with a search by plate. */
-export function PlateList<Row>({ renderRow, ...source }: PlateListProps<Row>) {
+export function VehicleSearchList<Row>({ renderRow, ...source }: VehicleSearchListProps<Row>) {
   const [carNo, setCarNo] = useState('');
   return (
     <View style={styles.page}>
