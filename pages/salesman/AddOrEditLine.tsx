@@ -9,10 +9,10 @@ import { bizComponents, BottomSubmitBar, FormInput, FormSelect, QVHeader, showFa
 
 import {
   createRoadLine,
-  endFieldGroups,
   formatCity,
   type RoadLine,
   type RouteEnd,
+  routeEndFieldGroups,
   validateCities,
   withCity,
 } from './roadLine';
@@ -30,7 +30,7 @@ export function AddOrEditLine({ route }: ScreenProps<'AddOrEditLine'>) {
       ? await requireData(api.salesman.queryRoad<RoadLine>({ id: line.id }))
       : createSuccessReply(line);
     if (!currentReply.success) return tip(currentReply.msg);
-    const mergedLine = rebase(currentReply.data, endFieldGroups);
+    const mergedLine = rebase(currentReply.data, routeEndFieldGroups);
     const reply = await (isEditing ? api.salesman.updateRoad(mergedLine) : api.salesman.insertRoad(mergedLine));
     if (!reply.success) {
       const openLines = () => pushPage('LinaMain', {});

@@ -10,10 +10,10 @@ import { bizComponents, BottomSubmitBar, FormInput, FormSelect, QVHeader, showFa
 
 import {
   addressAt,
-  endFieldGroups,
   regionAt,
   type RoadLine,
   type RouteEnd,
+  routeEndFieldGroups,
   validateSubline,
   withAddress,
   withRegion,
@@ -34,7 +34,7 @@ export function AddOrEditLineSub({ route: { params } }: ScreenProps<'AddOrEditLi
       const currentReply = await requireData(api.salesman.queryRoad<RoadLine>({ id: line.pid }));
       if (!currentReply.success) return tip(currentReply.msg);
       const currentLine = currentReply.data.sonRoadLine?.find(({ id }) => id === line.id);
-      if (currentLine) mergedLine = rebase({ ...currentLine, pid: line.pid }, endFieldGroups);
+      if (currentLine) mergedLine = rebase({ ...currentLine, pid: line.pid }, routeEndFieldGroups);
     }
     const reply = await (isNew ? api.salesman.insertRoad(mergedLine) : api.salesman.updateRoad(mergedLine));
     if (!reply.success) {

@@ -7,7 +7,7 @@ import type { CustomerAddress } from '@/business/customers';
 import { CustTypeTag, regionOf } from '@/business/freight';
 import { EditButton, LabelRows, Loaded, QVHeader, Text, useServerData } from '@/common';
 
-import { EditedBy } from './parts/EditedBy';
+import { LastEditInfo } from './parts/LastEditInfo';
 import { ValidityBadge } from './parts/ValidityBadge';
 
 function AddressRows({ address }: { address: CustomerAddress }) {
@@ -33,7 +33,7 @@ function AddressRows({ address }: { address: CustomerAddress }) {
             ['地址别名', address.addressName],
           ]}
         />
-        <EditedBy record={address} />
+        <LastEditInfo record={address} />
       </View>
     </ScrollView>
   );

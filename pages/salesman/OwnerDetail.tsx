@@ -17,10 +17,11 @@ import {
   useServerData,
 } from '@/common';
 
-import { EditedBy } from './parts/EditedBy';
+import { LastEditInfo } from './parts/LastEditInfo';
 import { ValidityBadge } from './parts/ValidityBadge';
 
-const customerTypeOf = ({ ownerType }: Customer) => (ownerType ? (Number(ownerType) === 1 ? '个人' : '企业') : '  -  ');
+const formatCustomerType = ({ ownerType }: Customer) =>
+  ownerType ? (Number(ownerType) === 1 ? '个人' : '企业') : '  -  ';
 
 function CustomerSections({ customer }: { customer: Customer }) {
   const followerRows = (customer.followerVOList ?? []).map(({ name, mobile }): LabelRow => [
@@ -36,14 +37,14 @@ function CustomerSections({ customer }: { customer: Customer }) {
           rows={[
             ['生效状态', <ValidityBadge key="state" record={customer} />],
             ['客户名', customer.name],
-            ['客户类型', customerTypeOf(customer)],
+            ['客户类型', formatCustomerType(customer)],
             ['业务联系人', customer.businessName],
             ['业务联系电话', customer.businessMobile],
             ...followerRows,
             ['备注', customer.remarks],
           ]}
         />
-        <EditedBy record={customer} />
+        <LastEditInfo record={customer} />
       </View>
       <GradientFoldTitle title="客户开票信息" />
       <View style={styles.card}>

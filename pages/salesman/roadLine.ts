@@ -47,7 +47,7 @@ const addressFields = { From: 'startAddressDetails', To: 'endAddressDetails' } a
  * The fields for the start and the end of a route line, as two groups: see `mergeChanges`. The city's id comes first,
  * because it shows whether that end has changed.
  */
-export const endFieldGroups = (['From', 'To'] as const).map((routeEnd) => [
+export const routeEndFieldGroups = (['From', 'To'] as const).map((routeEnd) => [
   ...(['cityId', ...regionFields] as const).map((field) => `${field}${routeEnd}` as const),
   addressFields[routeEnd],
 ]);

@@ -11,7 +11,7 @@ export function ValidityBadge({ record }: { record: { state?: number | string } 
   return (
     <View style={styles.badge}>
       <Picture name={isValid ? 'iconLoopGreen' : 'iconLoopGray'} size={px2dp(28)} />
-      <Text style={[styles.text, isValid && styles.valid]}>{isValid ? '有效' : '无效'}</Text>
+      <Text style={[styles.text, isValid && styles.validText]}>{isValid ? '有效' : '无效'}</Text>
     </View>
   );
 }
@@ -19,5 +19,5 @@ export function ValidityBadge({ record }: { record: { state?: number | string } 
 const styles = StyleSheet.create({
   badge: { flexDirection: 'row', alignItems: 'center', gap: px2dp(6) },
   text: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
-  valid: { color: Colors.success4 },
+  validText: { color: Colors.success4 },
 });

@@ -6,7 +6,7 @@ import { Text } from '@/common';
 import { cardStyles } from './cardStyles';
 
 /** The last line of a card: who last changed the record, and when. */
-export const EditedBy = ({ record }: { record: { updateName?: string; updateTime?: string } }) => (
+export const LastEditInfo = ({ record }: { record: { updateName?: string; updateTime?: string } }) => (
   <View style={[cardStyles.spacedRow, styles.footer]}>
     <Text numberOfLines={1} style={cardStyles.note}>{`操作人：${record.updateName ?? ''}`}</Text>
     <Text style={cardStyles.note}>{`操作时间：${record.updateTime ?? ''}`}</Text>
