@@ -22,8 +22,8 @@ const itemsSection = {
   },
 } as const;
 
-const emptySearch = { carNo: '', createUserName: '', startTime: null, endTime: null, configIdList: [] };
-type Search = Omit<Record<keyof typeof emptySearch, string | null>, 'configIdList'> & {
+const emptySearchParams = { carNo: '', createUserName: '', startTime: null, endTime: null, configIdList: [] };
+type SearchParams = Omit<Record<keyof typeof emptySearchParams, string | null>, 'configIdList'> & {
   configIdList: readonly (string | number)[];
 };
 
@@ -31,7 +31,7 @@ type Search = Omit<Record<keyof typeof emptySearch, string | null>, 'configIdLis
 export function VehicleConditionReportList({ route }: ScreenProps<'VehicleConditionReportList'>) {
   const fromType = route.params.code === enterpriseMenuCode ? 'enterprise' : 'driver';
   const isDriver = fromType === 'driver';
-  const [search, setSearch] = useState<Search>(emptySearch);
+  const [searchParams, setSearchParams] = useState<SearchParams>(emptySearchParams);
   const listRef = useRef<ListHandle>(null);
   useDeviceEvent('refrashList', () => listRef.current?._init());
 
@@ -44,7 +44,7 @@ export function VehicleConditionReportList({ route }: ScreenProps<'VehicleCondit
         sections={{ created: dateSection, creator: isDriver ? undefined : creatorSection, items: itemsSection }}
         onChange={(carNo, selection) => {
           const { startTime, endTime } = toDateTimeRange(selection.created);
-          setSearch({
+          setSearchParams({
             carNo,
             createUserName: selection.creator ?? '',
             startTime: startTime || null,
@@ -57,7 +57,7 @@ export function VehicleConditionReportList({ route }: ScreenProps<'VehicleCondit
         <QVListView<CheckRecord>
           ref={listRef}
           {...lists.fleet[isDriver ? 'checksOfDriver' : 'checksOfReviewer']}
-          params={search}
+          params={searchParams}
           noMoreText=" "
           renderRow={(record) => (
             <ConditionRecordItem

@@ -4,7 +4,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
 import { SelectableTag } from '@/common/tags/SelectableTag';
 
-const results = [
+const resultOptions = [
   { name: '正常', tagType: 'blue' },
   { name: '异常', tagType: 'denger' }, // sic
 ];
@@ -15,7 +15,7 @@ type ResultSelectorProps = { /** 1 = normal, 2 = abnormal. */ result: number; on
 export const ResultSelector = ({ result, onSelect }: ResultSelectorProps) => (
   <View style={styles.row}>
     <Text style={styles.title}>检查状况</Text>
-    {results.map(({ name, tagType }, index) => (
+    {resultOptions.map(({ name, tagType }, index) => (
       <SelectableTag
         key={name}
         name={name}
