@@ -9,7 +9,7 @@ import { TripCard } from './parts/TripCard';
 import { TripsPage } from './parts/TripsPage';
 import { toTripsParams, type Trip } from './trips';
 
-type ProfitReply = {
+type ProfitData = {
   income?: Amount;
   expenditure?: Amount;
   pageInfo?: { total?: Amount; list?: Trip[] | null } | null;
@@ -19,7 +19,7 @@ type ProfitReply = {
 export function VehIncomeDetail({ route: { params } }: ScreenProps<'VehIncomeDetail'>) {
   const { item, startTime, endTime } = params;
   const result = useServerData(() =>
-    api.fleet.queryGroupAndWaybillProfit<ProfitReply>(toTripsParams(item.carNo, { startTime, endTime })),
+    api.fleet.queryGroupAndWaybillProfit<ProfitData>(toTripsParams(item.carNo, { startTime, endTime })),
   );
   const { data } = result;
   return (

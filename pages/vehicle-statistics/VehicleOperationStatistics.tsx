@@ -10,7 +10,7 @@ import { type ListHandle, PictureHeader, QVListView, toRecordReply, useServerDat
 import { PeriodLine } from './parts/PeriodLine';
 import { VehStatisticsFilter } from './parts/VehStatisticsFilter';
 import { VehStatisticsItem } from './parts/VehStatisticsItem';
-import { type StatisticsTotals, VehStatisticsTotal } from './parts/VehStatisticsTotal';
+import { type VehicleStatisticsTotals, VehStatisticsTotal } from './parts/VehStatisticsTotal';
 import { createFilter, toRequestParams } from './statisticsFilter';
 import type { VehicleStatistics } from './trips';
 
@@ -21,7 +21,7 @@ export function VehicleOperationStatistics() {
   const requestParams = toRequestParams(filter);
   const { startTime, endTime } = filter;
   const totals = useServerData(
-    () => toRecordReply(api.fleet.queryFleetCarStaticsTotal<StatisticsTotals | null>(requestParams)),
+    () => toRecordReply(api.fleet.queryFleetCarStaticsTotal<VehicleStatisticsTotals | null>(requestParams)),
     requestParams,
   );
   useDeviceEvent('rCarlist', () => {

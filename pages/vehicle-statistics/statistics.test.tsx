@@ -4,7 +4,7 @@ import { lists } from '@/app/api/tables/lists';
 import { reportChange } from '@/app/request';
 import { mockPlatform, paths, renderPage } from '@/test';
 
-import { shortenAmount } from './amounts';
+import { formatShortAmount } from './amounts';
 import { costKinds } from './costKinds';
 import { parseDifference } from './parts/FuelStats';
 import { VehicleOperationStatistics } from './VehicleOperationStatistics';
@@ -21,7 +21,7 @@ test.each([
   [0, true, '0'],
   [null, true, ''],
 ])('shows the amount %s (shortens losses: %s) as %s', (value, shortensLosses, expected) => {
-  const { text, unit } = shortenAmount(value, shortensLosses);
+  const { text, unit } = formatShortAmount(value, shortensLosses);
   expect(text + unit).toBe(expected);
 });
 

@@ -8,7 +8,7 @@ export type Fleet = { fleetId: string; name: string };
 export type FleetGroup = Fleet & { fleetTreeRespons?: Fleet[] | null };
 
 /** The filter's values while the user edits them. */
-export type StatisticsFilter = Period & {
+export type VehicleStatisticsFilter = Period & {
   carNo: string;
   timesArr: readonly FilterOption[];
   mainOrderStatus: readonly FilterOption[];
@@ -16,7 +16,7 @@ export type StatisticsFilter = Period & {
   fleet?: Fleet;
 };
 
-export const createFilter = (): StatisticsFilter => ({
+export const createFilter = (): VehicleStatisticsFilter => ({
   carNo: '',
   startTime: dayjs().startOf('month').format('YYYY-MM-DD'),
   endTime: dayjs().endOf('month').format('YYYY-MM-DD'),
@@ -40,7 +40,13 @@ const getSelectedValues = (options: readonly FilterOption[]) =>
   options.filter(({ isClick }) => isClick).map(({ val }) => val);
 
 /** Returns the request fields for the list and the totals. */
-export function toRequestParams({ carNo, fleet, mainOrderStatus, isDeleteOptions, ...period }: StatisticsFilter) {
+export function toRequestParams({
+  carNo,
+  fleet,
+  mainOrderStatus,
+  isDeleteOptions,
+  ...period
+}: VehicleStatisticsFilter) {
   const { startTime, endTime } = toDateTimeRange(period);
   return {
     carNo: carNo.trim(),
@@ -53,7 +59,13 @@ export function toRequestParams({ carNo, fleet, mainOrderStatus, isDeleteOptions
 }
 
 /** Returns how many filters are in use, not counting the plate. */
-export const countActiveFilters = ({ startTime, endTime, fleet, mainOrderStatus, isDeleteOptions }: StatisticsFilter) =>
+export const countActiveFilters = ({
+  startTime,
+  endTime,
+  fleet,
+  mainOrderStatus,
+  isDeleteOptions,
+}: VehicleStatisticsFilter) =>
   [
     startTime || endTime,
     fleet,

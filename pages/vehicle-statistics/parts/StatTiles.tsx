@@ -19,7 +19,7 @@ export const statTextStyle = StyleSheet.create({
 export const StatTiles = ({ tiles, isOnPage }: StatTilesProps) => (
   <View style={styles.row}>
     {tiles.map(([label, value]) => (
-      <View key={label} style={[styles.tile, isOnPage && styles.onPage]}>
+      <View key={label} style={[styles.tile, isOnPage && styles.tileOnPage]}>
         <Text numberOfLines={1} style={styles.label}>
           {label}
         </Text>
@@ -32,6 +32,6 @@ export const StatTiles = ({ tiles, isOnPage }: StatTilesProps) => (
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: px2dp(16), marginTop: px2dp(16) },
   tile: { flex: 1, padding: px2dp(20), borderRadius: px2dp(12), backgroundColor: Colors.fill2 },
-  onPage: { backgroundColor: Colors.fill1 },
+  tileOnPage: { backgroundColor: Colors.fill1 },
   label: { fontSize: px2dp(24), lineHeight: px2dp(36), color: Colors.text3 },
 });

@@ -12,7 +12,7 @@ import { TripWaybillRow } from './TripWaybillRow';
 
 type VehCostHeaderProps = { item: Trip; expenditure?: Amount };
 
-const collapsedCount = 2;
+const visibleCountWhenCollapsed = 2;
 
 /**
  * Shows the total cost of a trip, its vehicle and driver, and its waybills. Only the first two waybills are shown until
@@ -41,8 +41,8 @@ export function VehCostHeader({ item, expenditure }: VehCostHeaderProps) {
         </View>
         <Picture name="iconPriceWhite" size={px2dp(112)} />
       </View>
-      <SectionCard title="运单信息" right={waybills.length > collapsedCount ? toggleButton : null}>
-        {waybills.slice(0, isExpanded ? undefined : collapsedCount).map((waybill, index) => (
+      <SectionCard title="运单信息" right={waybills.length > visibleCountWhenCollapsed ? toggleButton : null}>
+        {waybills.slice(0, isExpanded ? undefined : visibleCountWhenCollapsed).map((waybill, index) => (
           <TripWaybillRow key={index} number={index + 1} waybill={waybill} />
         ))}
       </SectionCard>

@@ -17,7 +17,7 @@ import { getQuickRangeDates } from '@/common/filter/ranges';
 import { Picture } from '@/images';
 import { Icon } from '@/ui-kit';
 
-import { countActiveFilters, createFilter, type StatisticsFilter } from '../statisticsFilter';
+import { countActiveFilters, createFilter, type VehicleStatisticsFilter } from '../statisticsFilter';
 
 import { FleetSelector } from './FleetSelector';
 
@@ -27,7 +27,7 @@ const searchDelayMs = 1000;
  * The search by plate and the filter for the statistics. A search also applies filter changes that the user has not
  * confirmed yet.
  */
-export function VehStatisticsFilter({ search }: { search: (filter: StatisticsFilter) => unknown }) {
+export function VehStatisticsFilter({ search }: { search: (filter: VehicleStatisticsFilter) => unknown }) {
   const [filter, setFilter] = useState(createFilter);
   const [visiblePanel, setVisiblePanel] = useState<'filter' | 'fleets'>();
   const [activeGroupId, setActiveGroupId] = useState<string>();

@@ -17,8 +17,12 @@ function Profit({ value }: { value?: Amount }) {
   if (!amount) return <AmountText value={value} shortensLosses style={statTextStyle} />;
   return (
     <View style={styles.profit}>
-      {amount > 0 ? <Text style={[statTextStyle, styles.gain]}>+</Text> : null}
-      <AmountText value={value} shortensLosses style={[statTextStyle, amount > 0 ? styles.gain : styles.loss]} />
+      {amount > 0 ? <Text style={[statTextStyle, styles.gainText]}>+</Text> : null}
+      <AmountText
+        value={value}
+        shortensLosses
+        style={[statTextStyle, amount > 0 ? styles.gainText : styles.lossText]}
+      />
     </View>
   );
 }
@@ -82,8 +86,8 @@ const styles = StyleSheet.create({
   note: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
   driver: { alignItems: 'flex-end' },
   profit: { flexDirection: 'row' },
-  gain: { color: Colors.danger4 },
-  loss: { color: Colors.success4 },
+  gainText: { color: Colors.danger4 },
+  lossText: { color: Colors.success4 },
   buttons: { flexDirection: 'row', gap: px2dp(20), marginTop: px2dp(20) },
   button: {
     flex: 1,

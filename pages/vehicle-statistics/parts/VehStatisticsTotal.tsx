@@ -6,7 +6,7 @@ import type { Amount } from '@/app/utils';
 import { AmountText } from './AmountText';
 import { statTextStyle, StatTiles } from './StatTiles';
 
-export type StatisticsTotals = {
+export type VehicleStatisticsTotals = {
   carNumTotal?: Amount;
   incomeTotal?: Amount;
   expenditureTotal?: Amount;
@@ -14,7 +14,7 @@ export type StatisticsTotals = {
 };
 
 /** The totals of all vehicles that match the filter. Totals that have not loaded are shown as "--", not as 0. */
-export function VehStatisticsTotal({ data }: { data?: StatisticsTotals }) {
+export function VehStatisticsTotal({ data }: { data?: VehicleStatisticsTotals }) {
   const renderAmount = (value?: Amount) => (data ? <AmountText value={value} style={statTextStyle} /> : '--');
   return (
     <View style={styles.totals}>
