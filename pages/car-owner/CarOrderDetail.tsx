@@ -62,7 +62,7 @@ export function CarOrderDetail({ route }: ScreenProps<'CarOrderDetail'>) {
   const { roads, supplyOwnerResponse: cargoOwner, goodsName, packageName, weight, lossesAmount } = waybill;
   const unit = unitName(waybill.weightUnit);
   const state = stateOf(plat, waybill.status);
-  const receipts = receiptPicturesOf(waybill);
+  const receiptPictures = receiptPicturesOf(waybill);
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <View style={styles.header}>
@@ -123,9 +123,9 @@ export function CarOrderDetail({ route }: ScreenProps<'CarOrderDetail'>) {
         </SectionCard>
       ) : null}
       <SectionCard title="回单信息">
-        {receipts.length ? null : <Text style={styles.emptyText}>暂无回单信息</Text>}
-        <View style={styles.receipts}>
-          {receipts.map(({ id }, index) => (
+        {receiptPictures.length ? null : <Text style={styles.emptyText}>暂无回单信息</Text>}
+        <View style={styles.receiptPictures}>
+          {receiptPictures.map(({ id }, index) => (
             <QVImage
               key={index}
               source={{ uri: fileUrlOf(id, 240) }}
@@ -139,10 +139,12 @@ export function CarOrderDetail({ route }: ScreenProps<'CarOrderDetail'>) {
       <QVImageViewer
         visible={viewedReceiptIndex !== undefined}
         index={viewedReceiptIndex}
-        imageUrls={receipts.map(({ id }) => ({ url: fileUrlOf(id) }))}
+        imageUrls={receiptPictures.map(({ id }) => ({ url: fileUrlOf(id) }))}
         renderFooter={(index) => (
           <Text style={styles.caption}>
-            {[receipts[index]?.type === 1 ? '装货单' : '卸货单', receipts[index]?.addr].filter(Boolean).join('  ')}
+            {[receiptPictures[index]?.type === 1 ? '装货单' : '卸货单', receiptPictures[index]?.addr]
+              .filter(Boolean)
+              .join('  ')}
           </Text>
         )}
         onClose={() => setViewedReceiptIndex(undefined)}
@@ -162,6 +164,6 @@ const styles = StyleSheet.create({
   price: { fontWeight: 'bold' },
   amount: { fontSize: px2dp(48), lineHeight: px2dp(66) },
   emptyText: { paddingVertical: px2dp(30), color: Colors.text3, textAlign: 'center' },
-  receipts: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(16) },
+  receiptPictures: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(16) },
   caption: { padding: px2dp(32), color: Colors.text1, textAlign: 'center' },
 });

@@ -13,13 +13,13 @@ import { Picture, type PictureName } from '@/images';
 
 import { CarOwnerBar } from './parts/CarOwnerBar';
 import { periods, WaybillCount } from './parts/WaybillCount';
-import { usePlates } from './vehicles';
+import { useVehiclePicker } from './vehicles';
 
 const showComingSoon = () =>
   WindowModule.showWindow({ title: '提示', content: '功能等待开放，敬请期待！', onlyRightBtn: '1' });
-const addVehicle = () => goTo('TruckCert', { type: 'add' });
+const openVehicleCertification = () => goTo('TruckCert', { type: 'add' });
 
-function switchRole() {
+function clearRoleAndOpenSelection() {
   store.userStore.clearStoredRole();
   goTo('RoleSwitch');
 }
@@ -34,7 +34,7 @@ const Tile = ({ picture, name, onClick }: { picture: PictureName; name: string; 
 /** The home page for owners of vehicles that other people drive. */
 export const CarOwnerMain = observer(function CarOwnerMain() {
   const insuranceState = useStore().basicStore.appVersionOperationMap.homeInsurance?.state ?? 2;
-  const vehicles = usePlates();
+  const vehiclePicker = useVehiclePicker();
   const [carNo, setCarNo] = useState('');
   const [periodIndex, setPeriodIndex] = useState(0);
   const { time } = periods[periodIndex];
@@ -43,7 +43,8 @@ export const CarOwnerMain = observer(function CarOwnerMain() {
     [carNo, time],
   );
 
-  const reload = (isPulled?: boolean) => isPulled && Promise.all([vehicles.reload(), waybillCount.reload()]);
+  const reloadIfPulled = (isPulled?: boolean) =>
+    isPulled && Promise.all([vehiclePicker.reload(), waybillCount.reload()]);
   const selectPeriod = (index: number) => (index === periodIndex ? void waybillCount.reload() : setPeriodIndex(index));
   function selectVehicle(plate: string) {
     setCarNo(plate);
@@ -51,8 +52,8 @@ export const CarOwnerMain = observer(function CarOwnerMain() {
   }
 
   function renderContent() {
-    if (vehicles.plates?.length) {
-      const openPicker = () => vehicles.openPicker(carNo, selectVehicle);
+    if (vehiclePicker.plates?.length) {
+      const openPicker = () => vehiclePicker.openPicker(carNo, selectVehicle);
       return (
         <WaybillCount
           {...{ carNo, periodIndex }}
@@ -62,20 +63,21 @@ export const CarOwnerMain = observer(function CarOwnerMain() {
         />
       );
     }
-    if (vehicles.loading) return <Loading />;
-    if (!vehicles.plates) return <LoadFailed reason={vehicles.failureReason} onRetry={() => reload(true)} />;
+    if (vehiclePicker.loading) return <Loading />;
+    if (!vehiclePicker.plates)
+      return <LoadFailed reason={vehiclePicker.failureReason} onRetry={() => reloadIfPulled(true)} />;
     return (
       <PictureMessage
         picture="empty04"
         lines="您还未添加车辆，请前往添加"
-        button={{ text: '+ 添加车辆', onClick: addVehicle }}
+        button={{ text: '+ 添加车辆', onClick: openVehicleCertification }}
         style={styles.empty}
       />
     );
   }
-  const bar = <CarOwnerBar onSwitchRole={switchRole} />;
+  const bar = <CarOwnerBar onSwitchRole={clearRoleAndOpenSelection} />;
   return (
-    <HomeFrame picture="chezhu_head_bg" pictureHeight={312} floatingHeader={bar} onReload={reload}>
+    <HomeFrame picture="chezhu_head_bg" pictureHeight={312} floatingHeader={bar} onReload={reloadIfPulled}>
       {bar}
       {Number(insuranceState) === 2 ? null : (
         <View style={styles.tiles}>

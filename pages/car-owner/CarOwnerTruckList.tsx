@@ -9,7 +9,7 @@ import { Button, HeaderButton, Loaded, PictureMessage, QVHeader, toListReply, us
 import { TruckCard } from './parts/TruckCard';
 import type { OwnedVehicle } from './vehicles';
 
-const addVehicle = () => goTo('TruckCert', { type: 'add' });
+const openVehicleCertification = () => goTo('TruckCert', { type: 'add' });
 
 /** Lists the owner's vehicles. */
 export function CarOwnerTruckList({ route }: ScreenProps<'CarOwnerTruckList'>) {
@@ -25,7 +25,7 @@ export function CarOwnerTruckList({ route }: ScreenProps<'CarOwnerTruckList'>) {
     <View pointerEvents="box-none" style={styles.footer}>
       <Button.Submit
         text="+  添加车辆"
-        onClick={addVehicle}
+        onClick={openVehicleCertification}
         boxStyle={styles.addButton}
         btnTextStyle={styles.addButtonText}
       />
@@ -36,7 +36,7 @@ export function CarOwnerTruckList({ route }: ScreenProps<'CarOwnerTruckList'>) {
       const addFirstButton = (
         <Button.Submit
           text="+ 新增车辆"
-          onClick={addVehicle}
+          onClick={openVehicleCertification}
           boxStyle={styles.addFirstButton}
           btnTextStyle={styles.addFirstButtonText}
         />

@@ -7,7 +7,7 @@ import { bizComponents, QVHeader, QVListView, Text, Touchable, useUnits } from '
 import { Picture } from '@/images';
 
 import { OwnedWaybillCard } from './parts/OwnedWaybillCard';
-import { plateLabelOf, usePlates } from './vehicles';
+import { plateLabelOf, useVehiclePicker } from './vehicles';
 import type { OwnedWaybill } from './waybills';
 
 const tabs = [
@@ -20,13 +20,13 @@ const tabs = [
 export function CarOwnerWayOrder() {
   const [status, setStatus] = useState(-1);
   const [carNo, setCarNo] = useState('');
-  const vehicles = usePlates();
+  const vehiclePicker = useVehiclePicker();
   const { units, unitName } = useUnits();
 
   const renderVehicleButton = () => (
     <Touchable
       accessibilityRole="button"
-      onPress={() => vehicles.openPicker(carNo, setCarNo)}
+      onPress={() => vehiclePicker.openPicker(carNo, setCarNo)}
       style={styles.vehicleButton}
     >
       <Text style={styles.plate}>{plateLabelOf(carNo)}</Text>

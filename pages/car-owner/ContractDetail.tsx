@@ -7,7 +7,7 @@ import type { FullReply, ServerReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { LoadFailed, Loading, QVHeader, showFailure, useServerData } from '@/common';
 
-import { type Contract, findContract, leaveSignedContract } from './contracts';
+import { type Contract, findOrCreateContract, leaveSignedContract } from './contracts';
 import { ContractDocumentView } from './parts/ContractDocumentView';
 import { ContractGeneratingView } from './parts/ContractGeneratingView';
 
@@ -25,7 +25,7 @@ export const ContractDetail = observer(function ContractDetail({
   const { data, loading, reload } = useServerData(async () => {
     // Reloading the page must not create a second contract.
     if (contractCache.params === params && contractCache.reply) return contractCache.reply;
-    const result = findContract(params, contractCache.creationRequest, wholeMobile ?? mobile);
+    const result = findOrCreateContract(params, contractCache.creationRequest, wholeMobile ?? mobile);
     contractCache.creationRequest = result.creationRequest;
     const reply = await result.reply;
     if (!(await result.creationRequest)?.success) contractCache.creationRequest = undefined;

@@ -6,5 +6,5 @@ import { PersonPage } from './parts/PersonPage';
 export function DetailDriverDetail({ route }: ScreenProps<'DetailDriverDetail'>) {
   const { data: person } = route.params;
   const stats = [{ value: person.wayBillCount, caption: '运单量(单)' }];
-  return <PersonPage title="货主详情" person={person} stats={stats} callText="联系货主" />;
+  return <PersonPage title="货主详情" person={person} stats={stats} callButtonText="联系货主" />;
 }

@@ -12,7 +12,7 @@ const showBanReason = ({ banReason = '', relieveTime = '' }: Person) =>
 export function DriverDetail({ route }: ScreenProps<'DriverDetail'>) {
   const { data: person, isDriver } = route.params;
   const waybillStat = { value: person.waybillCount, caption: '运单量(单)' };
-  if (!isDriver) return <PersonPage title="货主详情" person={person} stats={[waybillStat]} callText="联系货主" />;
+  if (!isDriver) return <PersonPage title="货主详情" person={person} stats={[waybillStat]} callButtonText="联系货主" />;
 
   const status = Number(person.status);
   const badge =
@@ -27,7 +27,7 @@ export function DriverDetail({ route }: ScreenProps<'DriverDetail'>) {
       person={person}
       badge={badge}
       stats={[{ value: person.driverAge || 0, caption: '驾龄(年)' }, waybillStat]}
-      callText="联系司机"
+      callButtonText="联系司机"
     />
   );
 }

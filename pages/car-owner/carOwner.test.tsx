@@ -112,10 +112,10 @@ const drivers = [
 ];
 
 test('assigns a driver to a vehicle, unless the driver is banned', async () => {
-  let setDriverReply: object = { success: false, msg: '该司机已有车辆' };
+  let assignmentReply: object = { success: false, msg: '该司机已有车辆' };
   const { requests } = mockPlatform({
     [paths.supply.getCustDriverList]: { data: drivers },
-    [paths.supply.setDriver]: () => setDriverReply,
+    [paths.supply.setDriver]: () => assignmentReply,
   });
   const { toasts, navigations } = renderPage(SetDriver, { driverData: { type: 2, carId: '1' } });
   fireEvent.click(await screen.findByText('李春生'));
@@ -124,7 +124,7 @@ test('assigns a driver to a vehicle, unless the driver is banned', async () => {
   // The page also closes after a refusal.
   expect(navigations.splice(0)).toEqual([['back', undefined]]);
 
-  setDriverReply = {};
+  assignmentReply = {};
   await tap('张伟');
   await waitFor(() => expect(navigations).toHaveLength(2));
   expect(navigations).toEqual([

@@ -22,8 +22,8 @@ async function openContract(handleRequest: RequestListener) {
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
   const contractUrl = `http://127.0.0.1:${(server.address() as AddressInfo).port}/合同?id=a|b`;
   render(<ContractDocumentView contract={{ contractNo: 'HT1', contractUrl }} isReadOnly={false} />);
-  const pdf = await waitFor(() => screen.UNSAFE_getByType(PdfPage));
-  await act(() => expect(pdf.props.readDocument(contractUrl)).rejects.toThrow());
+  const pdfElement = await waitFor(() => screen.UNSAFE_getByType(PdfPage));
+  await act(() => expect(pdfElement.props.readDocument(contractUrl)).rejects.toThrow());
   return contractUrl;
 }
 const getWebViewProps = () =>

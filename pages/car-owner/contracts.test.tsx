@@ -123,14 +123,14 @@ test('an HTML contract can be signed once it is displayed, and has no access to 
   mockPlatform({ ...replies, 'HT2.pdf': '<!doctype html><p>合同</p>' });
   const data = { ...contractData, contractUrl: 'https://platform.test/HT2.pdf' };
   renderPage(ContractDetail, { routerFrom: 'ContractList', contractStatus: 2, data });
-  const page = await screen.findByTitle<HTMLIFrameElement>('网页');
+  const iframe = await screen.findByTitle<HTMLIFrameElement>('网页');
   const signButton = await findSignButton();
-  expect(page.srcdoc).toContain('<p>合同</p>');
-  expect(page.getAttribute('sandbox')).not.toContain('allow-same-origin');
+  expect(iframe.srcdoc).toContain('<p>合同</p>');
+  expect(iframe.getAttribute('sandbox')).not.toContain('allow-same-origin');
   // The load event also fires for a page to which the contract redirects, so it must not enable the button.
-  fireEvent.load(page);
+  fireEvent.load(iframe);
   expect(signButton.disabled).toBe(true);
-  fireEvent(window, new MessageEvent('message', { data: 'tarnvik: shown', source: page.contentWindow }));
+  fireEvent(window, new MessageEvent('message', { data: 'tarnvik: shown', source: iframe.contentWindow }));
   expect(signButton.disabled).toBe(false);
 });
 
@@ -146,8 +146,8 @@ test.each<[string, ContractOrigin, string, object, string, object?]>([
     '13900000000',
     { instanceId: '', id: 'c1' },
   ],
-])('%s can only sign with the correct code', async (_, routerFrom, path, idFields, mobile, otherIds) => {
-  const contract = { ...contractData, ...otherIds };
+])('%s can only sign with the correct code', async (_, routerFrom, path, idFields, mobile, idOverrides) => {
+  const contract = { ...contractData, ...idOverrides };
   store.userStore.setUserBaseInfo({ wholeMobile: '13800000001' });
   const checkCode = ({ code }: { code?: string }) => (code === '1234' ? {} : { success: false, msg: '验证码错误' });
   const { requests } = mockPlatform({ ...replies, [path]: checkCode, [path.replace('verify', 'send')]: {} });

@@ -34,27 +34,27 @@ export type ContractOrigin =
   | undefined;
 
 /** Whether a driver signs the contract for a vehicle. */
-const isSignedByDriver = (origin: ContractOrigin) => origin === 'DriverVehicleInfo' || origin === 'SubmitCar';
+const signsAsDriver = (origin: ContractOrigin) => origin === 'DriverVehicleInfo' || origin === 'SubmitCar';
 const instanceIdOf = ({ instanceId, id }: Contract) => instanceId || id;
 /** Whether the signing requests send the contract's `contractNo` instead of its id in the signer's account. */
 const usesContractNo = (contract: Contract, origin: ContractOrigin) =>
-  isSignedByDriver(origin) || !origin || !instanceIdOf(contract);
+  signsAsDriver(origin) || !origin || !instanceIdOf(contract);
 
-async function withMobile(contract: Contract): Promise<FullReply<Contract>> {
+async function withLoadedMobile(contract: Contract): Promise<FullReply<Contract>> {
   const reply = await api.contract.findMessagePersonPhone<string>();
   return { ...reply, data: { ...contract, mobile: reply.data ?? undefined } };
 }
 type ContractRequest = Promise<FullReply<Contract>>;
 const toContractResult = (creationRequest: ContractRequest) => ({
   creationRequest,
-  reply: creationRequest.then((reply) => (reply.success ? withMobile(reply.data) : reply)),
+  reply: creationRequest.then((reply) => (reply.success ? withLoadedMobile(reply.data) : reply)),
 });
 
 /**
  * Finds or creates the contract for a page, and adds the phone number that receives the code for signing. Pass
  * `creationRequest` from the result to the next call, so that a reload does not create a second contract.
  */
-export function findContract(
+export function findOrCreateContract(
   params: ScreenProps<'ContractDetail'>['route']['params'],
   creationRequest?: ContractRequest,
   ownMobile?: string,
@@ -69,16 +69,18 @@ export function findContract(
   }
   if (routerFrom === 'ownerCarDetail') return { reply: api.contract.findByContractNo<Contract>(contractId) };
   if (contractStatus === 4) return { reply: createSuccessReply(data) };
-  if (routerFrom === 'ContractList') return { reply: withMobile(data) };
+  if (routerFrom === 'ContractList') return { reply: withLoadedMobile(data) };
   // Create a contract only if there is none yet, because a second one would leave the first one unsigned.
-  if (contractStatus === 1 && !isSignedByDriver(routerFrom))
+  if (contractStatus === 1 && !signsAsDriver(routerFrom))
     return toContractResult(creationRequest ?? requireData(api.contract.appCreateCarContract<Contract>(data)));
   return {
-    reply: usesContractNo(data, routerFrom) ? createSuccessReply({ ...data, mobile: ownMobile }) : withMobile(data),
+    reply: usesContractNo(data, routerFrom)
+      ? createSuccessReply({ ...data, mobile: ownMobile })
+      : withLoadedMobile(data),
   };
 }
 
-export const sendCode = (contract: Contract, origin: ContractOrigin) =>
+export const requestSmsCode = (contract: Contract, origin: ContractOrigin) =>
   usesContractNo(contract, origin)
     ? api.contract.sendCfcaAccountAuthSms({ contractNo: contract.contractNo })
     : api.contract.sendCode({ instId: instanceIdOf(contract) });
@@ -95,7 +97,7 @@ export const signContract = (contract: Contract, origin: ContractOrigin, signatu
 
 /** Leaves a signed contract's pages: returns to where the user came from, or opens the list of contracts. */
 export function leaveSignedContract(origin: ContractOrigin) {
-  if (isSignedByDriver(origin) || origin === 'AddTruck') return returnTo('DriverVehicleInfo');
+  if (signsAsDriver(origin) || origin === 'AddTruck') return returnTo('DriverVehicleInfo');
   if (origin === 'DriverMain') return returnTo('DriverMain');
   if (origin === 'ContractList') return closeFlowAndGoTo('ContractSYSList');
   // The pages of the earlier steps are still open between this page and the home page. The user must not be able to go

@@ -39,7 +39,10 @@ export function useDrivers() {
     drivers,
     text,
     changeText,
-    /** Whether the owner has no drivers at all. If this is false, an empty list means that the search found nothing. */
-    hasNoDrivers: !data || (data.isUnfiltered && !drivers.length),
+    /**
+     * True if the owner has no drivers, and until the drivers have loaded. If this is false, an empty list means that
+     * the search found nothing.
+     */
+    hasNoKnownDrivers: !data || (data.isUnfiltered && !drivers.length),
   };
 }

@@ -36,7 +36,7 @@ const allVehiclesLabel = '全部车辆';
 export const plateLabelOf = (carNo: string) => carNo || allVehiclesLabel;
 
 /** Loads the plates of the owner's vehicles, and offers a picker to select one or all of them. */
-export function usePlates() {
+export function useVehiclePicker() {
   const { data, ...result } = useServerData(() => toListReply(api.supply.getCarNew<{ carNo: string }[] | null>()));
   const plates = data?.map(({ carNo }) => carNo);
 

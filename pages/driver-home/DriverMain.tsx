@@ -14,8 +14,8 @@ import { DriverTiles } from './parts/DriverTiles';
 import { MsgTip } from './parts/MsgTip';
 import { QuitEnterpriseDialog } from './parts/QuitEnterpriseDialog';
 import { quitEnterprise } from './quitEnterprise';
+import { useCertificationReminder } from './useCertificationReminder';
 import { useDriverWork } from './useDriverWork';
-import { useUnfinishedCertification } from './useUnfinishedCertification';
 
 /**
  * The driver's home page: tools, news, the current waybills, and what the driver still has to do to get another one.
@@ -25,7 +25,7 @@ export const DriverMain = observer(function DriverMain() {
   const { tokenId, enterpriseInfo } = userStore;
   const [isFirstLoading, setIsFirstLoading] = useState(true);
   const [outVisible, setOutVisible] = useState(false);
-  const certification = useUnfinishedCertification();
+  const certificationReminder = useCertificationReminder();
   const driverWork = useDriverWork();
   const reloadMenus = useMenuReload();
 
@@ -41,7 +41,7 @@ export const DriverMain = observer(function DriverMain() {
       ]);
     }
     setIsFirstLoading(false);
-    certification.showReminderIfNeeded();
+    certificationReminder.showReminderIfNeeded();
   }
   useDeviceEvent('refrashDriverSourceList', () => reload(true)); // sic
 
@@ -78,9 +78,9 @@ export const DriverMain = observer(function DriverMain() {
         )}
       </HomeFrame>
       <CertificationResumeDialog
-        visible={certification.isReminderVisible}
+        visible={certificationReminder.isReminderVisible}
         entName={enterpriseInfo.entName}
-        payConfirm={certification.handleChoice}
+        payConfirm={certificationReminder.handleChoice}
       />
       <QuitEnterpriseDialog
         visible={outVisible}

@@ -11,7 +11,7 @@ import {
 export type HomeAction = 'accept' | 'cancel' | 'reportException' | 'showExceptions' | 'report';
 
 /** For each waybill type, the report before which the driver can still cancel the waybill. */
-const cancelDeadlineReports: Record<number, number | undefined> = {
+const cancelDeadlineReportCodes: Record<number, number | undefined> = {
   [typeCodes.sourceByRoad]: dueReportCodes.loading,
   [typeCodes.sourceByRail]: dueReportCodes.boxPickUp,
 };
@@ -22,7 +22,7 @@ const cancelDeadlineReports: Record<number, number | undefined> = {
  */
 export function getHomeActions(waybill: DriverWaybill): HomeAction[] {
   const { waybillType = 0, loadingStatus = 0 } = waybill;
-  const state = codeOf(waybill.status) ?? 0;
+  const stateCode = codeOf(waybill.status) ?? 0;
   const isOrdinary = waybillType === typeCodes.ordinary;
   const decisionCode = waybill.driverStatus?.code;
   const isAccepted = decisionCode === 2;
@@ -31,10 +31,10 @@ export function getHomeActions(waybill: DriverWaybill): HomeAction[] {
     [
       'cancel',
       isAccepted &&
-        (loadingStatus === dueReportCodes.boxTakeOver || cancelDeadlineReports[waybillType] === loadingStatus),
+        (loadingStatus === dueReportCodes.boxTakeOver || cancelDeadlineReportCodes[waybillType] === loadingStatus),
     ],
-    ['reportException', isOrdinary && (state === stateCodes.awaitingLoading || state === stateCodes.inTransit)],
-    ['showExceptions', isOrdinary && (state === stateCodes.delivered || state === stateCodes.finished)],
+    ['reportException', isOrdinary && (stateCode === stateCodes.awaitingLoading || stateCode === stateCodes.inTransit)],
+    ['showExceptions', isOrdinary && (stateCode === stateCodes.delivered || stateCode === stateCodes.finished)],
     ['report', isAccepted && loadingStatus in dueReports],
   ];
   return actions.filter(([, isAvailable]) => isAvailable).map(([action]) => action);

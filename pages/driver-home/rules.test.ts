@@ -22,10 +22,10 @@ const statesInReverse: [string, Partial<DriverState>][] = [
   ['driverUncertified', { applyStatus: 2 }],
   ['driverRefused', { applyStatus: 3 }],
   ['driverInReview', { applyStatus: 1 }],
-  ['noRealName', { isRealName: false }],
+  ['nameUnverified', { isRealName: false }],
   ['noEnterprise', { membership: 'none', applyStatus: null }],
-  ['noApplication', { applicationLoadState: 'failed' }],
-  ['noMenus', { menusLoadState: 'failed' }],
+  ['applicationNotLoaded', { applicationLoadState: 'failed' }],
+  ['menusNotLoaded', { menusLoadState: 'failed' }],
   ['loggedOut', { tokenId: '' }],
   ['loading', { isLoading: true }],
 ];

@@ -22,7 +22,10 @@ const toFailureCode = (code: number) => (store.userStore.hasEnterprise && !isRed
  * Reads a reply. If the platform refused the request, drops the reason: refusals are normal for drivers without a
  * company, and the home page itself shows what is missing.
  */
-async function readReply<Raw, Data>(request: Promise<ServerReply<Raw>>, convert: (raw?: Raw) => Data | Promise<Data>) {
+async function readReply<RawData, Data>(
+  request: Promise<ServerReply<RawData>>,
+  convert: (rawData?: RawData) => Data | Promise<Data>,
+) {
   const { success, code, data } = await request;
   return success
     ? createSuccessReply(await convert(data ?? undefined))
@@ -68,7 +71,7 @@ export function useDriverWork() {
   const results = [waybills, vehicleReview, queue];
 
   /** 1 adds the driver to the queue for dispatch, 2 removes them from it. */
-  async function setDispatchStatus(status: 1 | 2) {
+  async function sendDispatchStatus(status: 1 | 2) {
     const reply = await api.user.saveSupplyCarDistribution({ status });
     if (!reply.success) tip(reply.msg);
   }
@@ -84,7 +87,7 @@ export function useDriverWork() {
     isLoading: results.some(({ loading, data }) => loading && !data),
     hasLoadFailed: waybills.failed || queue.failed,
     reloadAll: () => Promise.all(results.map(({ reload }) => reload())),
-    setDispatchStatus,
+    sendDispatchStatus,
   };
 }
 

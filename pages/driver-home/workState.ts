@@ -35,10 +35,11 @@ const stateChecks = {
     (menusLoadState === 'loading' && membership === 'none') ||
     (applicationLoadState === 'loading' && membership !== 'member'),
   loggedOut: ({ tokenId }) => !tokenId,
-  noMenus: ({ menusLoadState, membership }) => Boolean(menusLoadState) && membership === 'none',
-  noApplication: ({ applicationLoadState, membership }) => Boolean(applicationLoadState) && membership !== 'member',
+  menusNotLoaded: ({ menusLoadState, membership }) => Boolean(menusLoadState) && membership === 'none',
+  applicationNotLoaded: ({ applicationLoadState, membership }) =>
+    Boolean(applicationLoadState) && membership !== 'member',
   noEnterprise: ({ membership, applyStatus }) => membership === 'none' && !applyStatus,
-  noRealName: ({ isRealName }) => !isRealName,
+  nameUnverified: ({ isRealName }) => !isRealName,
   driverInReview: ({ applyStatus }) => applyStatus === 1,
   driverRefused: ({ applyStatus }) => applyStatus === 3,
   driverUncertified: ({ applyStatus }) => Boolean(applyStatus),

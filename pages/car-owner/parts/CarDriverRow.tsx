@@ -20,7 +20,7 @@ export const CarDriverRow = ({ label, name, mobile, status, isLast, onSelect }: 
     style={[styles.row, isLast && styles.lastRow]}
     right={
       <Touchable accessibilityRole="button" hitSlop={8} onPress={onSelect} style={!name && styles.assignButton}>
-        <Text style={name ? styles.changeText : styles.assignText}>{name ? '更换司机>' : '设置司机'}</Text>
+        <Text style={name ? styles.changeButtonText : styles.assignButtonText}>{name ? '更换司机>' : '设置司机'}</Text>
       </Touchable>
     }
   >
@@ -34,7 +34,7 @@ const styles = StyleSheet.create({
   lastRow: { borderBottomWidth: 0 },
   driver: { fontSize: px2dp(28), lineHeight: px2dp(40), color: '#343332' },
   noDriver: { fontSize: px2dp(28), lineHeight: px2dp(40), color: '#CDCCC9' },
-  changeText: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.primary4 },
+  changeButtonText: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.primary4 },
   assignButton: {
     width: px2dp(160),
     height: px2dp(56),
@@ -44,5 +44,5 @@ const styles = StyleSheet.create({
     borderColor: '#BA914A',
     borderRadius: px2dp(8),
   },
-  assignText: { fontSize: px2dp(28), lineHeight: px2dp(40), color: '#BA914A' },
+  assignButtonText: { fontSize: px2dp(28), lineHeight: px2dp(40), color: '#BA914A' },
 });

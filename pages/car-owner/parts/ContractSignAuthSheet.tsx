@@ -6,7 +6,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { BottomSheet, Button, Text, TextInput, waitForSheetAnimation } from '@/common';
 import { getSmsCodeErrorMessage } from '@/common/buttons/smsCode';
 
-import { type Contract, type ContractOrigin, sendCode, verifyCode } from '../contracts';
+import { type Contract, type ContractOrigin, requestSmsCode, verifyCode } from '../contracts';
 
 type ContractSignAuthSheetProps = {
   visible: boolean;
@@ -19,8 +19,8 @@ type ContractSignAuthSheetProps = {
 export function ContractSignAuthSheet({ visible, contractData, routerFrom, onClose }: ContractSignAuthSheetProps) {
   const [code, setCode] = useState('');
 
-  async function send() {
-    const reply = await sendCode(contractData, routerFrom);
+  async function requestCode() {
+    const reply = await requestSmsCode(contractData, routerFrom);
     if (!reply.success) tip(getSmsCodeErrorMessage(reply));
   }
   async function confirm() {
@@ -51,7 +51,7 @@ export function ContractSignAuthSheet({ visible, contractData, routerFrom, onClo
             onChangeText={setCode}
             style={styles.input}
           />
-          <Button.SendButton text="发送验证码" onClick={send} />
+          <Button.SendButton text="发送验证码" onClick={requestCode} />
         </View>
       </View>
     </BottomSheet>

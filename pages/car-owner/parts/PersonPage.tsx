@@ -17,7 +17,7 @@ type PersonPageProps = {
   /** The person's status, shown on the edge of the portrait. */
   badge?: Badge;
   stats: Stat[];
-  callText: string;
+  callButtonText: string;
 };
 
 const PersonBadge = ({ text, isPositive, onClick }: Badge) => (
@@ -45,7 +45,7 @@ const StatBox = ({ value = 0, caption }: Stat) => (
 );
 
 /** Shows a driver or a cargo owner, with a button to call them. */
-export const PersonPage = ({ title, person, badge, stats, callText }: PersonPageProps) => (
+export const PersonPage = ({ title, person, badge, stats, callButtonText }: PersonPageProps) => (
   <View style={styles.page}>
     <QVHeader title={title} />
     <ScrollView>
@@ -69,7 +69,7 @@ export const PersonPage = ({ title, person, badge, stats, callText }: PersonPage
       </View>
     </ScrollView>
     <View style={styles.footer}>
-      <WideButton text={callText} onClick={() => callPhone(phoneNumberOf(person))} style={styles.callButton} />
+      <WideButton text={callButtonText} onClick={() => callPhone(phoneNumberOf(person))} style={styles.callButton} />
     </View>
   </View>
 );

@@ -48,9 +48,9 @@ export const DriverCurrentWaybills = observer(function DriverCurrentWaybills(pro
         <Touchable
           accessibilityRole="button"
           onPress={() => authorityStore.goToGlobalErrorCode('driverScene', allWaybillsEntry ?? fallbackEntry)}
-          style={styles.allButton}
+          style={styles.allWaybillsButton}
         >
-          <Text style={styles.allButtonText}>全部运单</Text>
+          <Text style={styles.allWaybillsButtonText}>全部运单</Text>
           <Picture name="iconRightBlue" size={px2dp(24)} />
         </Touchable>
       </View>
@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill1,
   },
   header: { height: px2dp(96), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  allButton: {
+  allWaybillsButton: {
     height: px2dp(56),
     flexDirection: 'row',
     alignItems: 'center',
@@ -98,5 +98,5 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(28),
     backgroundColor: Colors.primary1,
   },
-  allButtonText: { fontSize: px2dp(26), color: Colors.primary4 },
+  allWaybillsButtonText: { fontSize: px2dp(26), color: Colors.primary4 },
 });

@@ -6,10 +6,10 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Icon } from '@/ui-kit';
 
-type Notice = { alterMessage?: string; waitReadNum?: number } & Pick<MessageGroup, 'groupCode'>;
+type CostReviewNotice = { alterMessage?: string; waitReadNum?: number } & Pick<MessageGroup, 'groupCode'>;
 
 /** Shows the driver's unread cost reviews, in a bar attached to the top of the next card. */
-export function MsgTip({ notices }: { notices: Notice[] }) {
+export function MsgTip({ notices }: { notices: CostReviewNotice[] }) {
   const unreadNotices = notices.filter(({ waitReadNum = 0 }) => waitReadNum > 0);
   if (!unreadNotices.length) return null;
   return (
@@ -22,7 +22,7 @@ export function MsgTip({ notices }: { notices: Notice[] }) {
       <Text numberOfLines={1} style={styles.text}>
         {unreadNotices.map(({ alterMessage }) => alterMessage).join(' ')}
       </Text>
-      <Text style={styles.viewText}>去查看</Text>
+      <Text style={styles.viewLinkText}>去查看</Text>
       <Icon name="base-icon-chevron-right-big" size={24} color={Colors.warning4} />
     </Touchable>
   );
@@ -43,5 +43,5 @@ const styles = StyleSheet.create({
     backgroundColor: '#FDF5E7',
   },
   text: { flex: 1, marginHorizontal: px2dp(12), fontSize: px2dp(26), color: Colors.text5 },
-  viewText: { marginRight: px2dp(4), fontSize: px2dp(26), color: Colors.warning4 },
+  viewLinkText: { marginRight: px2dp(4), fontSize: px2dp(26), color: Colors.warning4 },
 });

@@ -15,10 +15,10 @@ type StateMessage = { picture: PictureName; title?: string; text: string; button
 
 const stateMessages: Record<Exclude<WorkState, 'loading' | 'queued'>, StateMessage> = {
   loggedOut: { picture: 'empty25', text: '您尚未登录，暂无法使用该功能', buttonText: '立即登录' },
-  noMenus: { picture: 'empty01', text: '企业加载失败', buttonText: '重新加载' },
-  noApplication: { picture: 'empty01', text: '认证信息加载失败', buttonText: '重新加载' },
+  menusNotLoaded: { picture: 'empty01', text: '企业加载失败', buttonText: '重新加载' },
+  applicationNotLoaded: { picture: 'empty01', text: '认证信息加载失败', buttonText: '重新加载' },
   noEnterprise: { picture: 'empty26', text: '您还未加入企业，暂无法使用该功能', buttonText: '加入企业' },
-  noRealName: { picture: 'empty19', text: '您尚未实名认证，请先进行实名认证', buttonText: '去认证' },
+  nameUnverified: { picture: 'empty19', text: '您尚未实名认证，请先进行实名认证', buttonText: '去认证' },
   driverInReview: { picture: 'iconWaitingYellowLight', title: '正在审核中', text: '您的司机认证申请已提交成功' },
   driverRefused: { picture: 'iconFailure', text: '司机认证申请已被企业拒绝,请重新认证', buttonText: '重新认证' },
   driverUncertified: { picture: 'empty05', text: '若需接收运单，请先做认证司机', buttonText: '去认证司机' },
@@ -48,19 +48,19 @@ export function WorkStateView({ state, driverWork, joinEnterprise }: WorkStateVi
       text: '确定要进行取消配货？取消后你当前排队的顺序将不在!',
       okText: '确定',
       cancelText: '取消',
-      okFn: () => driverWork.setDispatchStatus(2),
+      okFn: () => driverWork.sendDispatchStatus(2),
     });
   const buttonActions: Partial<Record<WorkState, () => unknown>> = {
     loggedOut: () => goTo('LoginView'),
-    noMenus: authorityStore.reloadMenus,
-    noApplication: userStore.getApplyEnterpriseStatus,
+    menusNotLoaded: authorityStore.reloadMenus,
+    applicationNotLoaded: userStore.getApplyEnterpriseStatus,
     noEnterprise: joinEnterprise,
-    noRealName: () => goTo('IdCardCertif'),
+    nameUnverified: () => goTo('IdCardCertif'),
     driverRefused: () => authorityStore.goToGlobalErrorCode('driver'),
     driverUncertified: () => goTo('DriverCer'),
     noVehicle: () => (userStore.hasEnterprise ? goTo('DriverAddDriveVehicle') : joinEnterprise()),
     vehicleRefused: () => goTo('DriverAddDriveVehicle'),
-    idle: () => driverWork.setDispatchStatus(1),
+    idle: () => driverWork.sendDispatchStatus(1),
   };
 
   if (state === 'loading') return <Loading text="正在加载中..." style={styles.container} />;
@@ -86,7 +86,7 @@ export function WorkStateView({ state, driverWork, joinEnterprise }: WorkStateVi
       <PictureMessage
         picture={picture}
         title={title}
-        lines={(state === 'noApplication' && userStore.applicationRefusal) || text}
+        lines={(state === 'applicationNotLoaded' && userStore.applicationRefusal) || text}
         style={styles.message}
         pictureStyle={{ width: pictureSizeOf(picture), height: pictureSizeOf(picture) }}
       />

@@ -8,7 +8,7 @@ import { store } from '@/app/stores';
  * Reminds drivers to finish their certification at the company they have joined. The reminder is shown only once while
  * the home page is mounted.
  */
-export function useUnfinishedCertification() {
+export function useCertificationReminder() {
   const navigation = useContext(NavigationContext);
   const hasLoadedRef = useRef(false);
   const wasReminderShownRef = useRef(false);
