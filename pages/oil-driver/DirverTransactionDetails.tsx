@@ -8,5 +8,5 @@ import type { TransactionDetail } from './transactions';
 export function DirverTransactionDetails({ route }: ScreenProps<'DirverTransactionDetails'>) {
   const { id } = route.params;
   const load = () => api.energy.DriverQueryTransactionDetail<TransactionDetail>({ id });
-  return <TransactionPage id={id} load={load} showLitres />;
+  return <TransactionPage id={id} load={load} showsLitres />;
 }

@@ -7,7 +7,7 @@ import { CardFace } from '@/business/cards';
 import { formatYuan } from '@/business/oil';
 import { LoadFailed, Loading, QVEmpty, useServerData } from '@/common';
 
-import { cardLabel, type ShellCard } from './shell';
+import { formatShellCardLabel, type ShellCard } from './shell';
 
 /** The driver's fuel cards for partner stations, each with a button that opens its transactions. */
 export function OilDriverShellCard() {
@@ -23,7 +23,7 @@ export function OilDriverShellCard() {
         return (
           <CardFace
             key={card.userAccountId}
-            companyName={[cardLabel(card), card.entName].filter(Boolean).join('\n')}
+            companyName={[formatShellCardLabel(card), card.entName].filter(Boolean).join('\n')}
             amount={formatYuan(card.balanceMoney) ?? '--'}
             disable={(card.state ?? 1) !== 1}
             footer={[{ text: '油卡明细', onClick: openRecords }]}

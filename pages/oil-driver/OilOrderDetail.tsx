@@ -5,7 +5,15 @@ import { goBack, goTo, type ScreenProps, sendDeviceEvent } from '@/app/navigatio
 import { _ } from '@/app/utils';
 import { useServerData, WideButton } from '@/common';
 
-import { canPay, confirmCancel, fullAmountOf, type GoodsOrder, goodsStates, isUnpaid, openPayment } from './orders';
+import {
+  confirmCancel,
+  fullAmountOf,
+  type GoodsOrder,
+  goodsStates,
+  isPayableInApp,
+  isUnpaid,
+  openPayment,
+} from './orders';
 import { OrderPage } from './parts/OrderPage';
 
 const reportUpdate = () => sendDeviceEvent('updateOrder', true);
@@ -19,7 +27,7 @@ const OrderButtons = ({ order }: { order: GoodsOrder }) => (
       onClick={() => confirmCancel(order, reportUpdate)}
       style={styles.button}
     />
-    {canPay(order) && <WideButton text="去支付" onClick={() => openPayment(order)} style={styles.button} />}
+    {isPayableInApp(order) && <WideButton text="去支付" onClick={() => openPayment(order)} style={styles.button} />}
   </>
 );
 

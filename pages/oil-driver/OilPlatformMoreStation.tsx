@@ -2,14 +2,14 @@ import { lists } from '@/app/api/tables/lists';
 import type { ScreenProps } from '@/app/navigation';
 import { StationListPage } from '@/business/stations';
 
-import { appearanceOf, type Station, stationTypes } from './stations';
+import { appearanceOf, type Station, stationTypeCodes } from './stations';
 
 /** The stations that accept the selected type of fuel card, nearest first. */
 export const OilPlatformMoreStation = ({ route }: ScreenProps<'OilPlatformMoreStation'>) => (
   <StationListPage<Station>
     kind="油站"
     list={lists.fuel.pageOilStation}
-    requestFields={{ stationTypeList: stationTypes[route.params.current] }}
+    requestFields={{ stationTypeList: stationTypeCodes[route.params.current] }}
     appearanceOf={appearanceOf}
   />
 );

@@ -58,7 +58,7 @@ async function openCardsOfKind(kind: CardKind) {
   return cardsOfKind.length ? goTo('OilPlatformQVAddOilDriver', { current: kind }) : showNoCardsMessage();
 }
 
-async function openShellCards() {
+async function openShellStations() {
   const reply = await api.energy.queryUserAccountList<unknown[] | null>({});
   if (!reply.success) return tip(reply.msg);
   return reply.data?.length ? goTo('QvyhSriverShellMain') : showNoCardsMessage();
@@ -122,7 +122,7 @@ export function OilPlatformQVAddOil() {
           description="四川省内壳牌加油站均可使用"
           icon="iconShellYellow"
           color="#E59A00"
-          onOpen={openShellCards}
+          onOpen={openShellStations}
         />
       </ScrollView>
     </View>

@@ -11,7 +11,7 @@ import { Loading } from '@/common';
 import { OwnStationRefuelling } from './parts/OwnStationRefuelling';
 import { PetroRefuelling } from './parts/PetroRefuelling';
 import { RefuelFrame } from './parts/RefuelFrame';
-import { type DriverCards, loadCards, type PetroOrder, refuelStates, showCardsFailure } from './records';
+import { type DriverCards, loadCards, type PetroOrder, refuelStateCodes, showCardsFailure } from './records';
 
 /** The page with the pay code that the driver shows at the pump. */
 export function OilPlatformQVAddOilDriver({ route }: ScreenProps<'OilPlatformQVAddOilDriver'>) {
@@ -31,7 +31,7 @@ export function OilPlatformQVAddOilDriver({ route }: ScreenProps<'OilPlatformQVA
     if (cardsReply.success && !lostReply) {
       hasLoadedRef.current = true;
       const pendingOrder =
-        orderReply.success && orderReply.data?.verificationStatus?.code === refuelStates.awaitingDecision
+        orderReply.success && orderReply.data?.verificationStatus?.code === refuelStateCodes.awaitingDecision
           ? orderReply.data
           : undefined;
       return setPageData((previous) => ({
@@ -58,6 +58,10 @@ export function OilPlatformQVAddOilDriver({ route }: ScreenProps<'OilPlatformQVA
       </RefuelFrame>
     );
   // A purchase that is waiting for the driver's decision comes first, whichever type of card the driver selected.
-  const isPetro = Boolean(pageData.pendingOrder) || !current;
-  return isPetro ? <PetroRefuelling {...pageData} onReload={load} /> : <OwnStationRefuelling onReload={load} />;
+  const showsPetroRefuelling = Boolean(pageData.pendingOrder) || !current;
+  return showsPetroRefuelling ? (
+    <PetroRefuelling {...pageData} onReload={load} />
+  ) : (
+    <OwnStationRefuelling onReload={load} />
+  );
 }

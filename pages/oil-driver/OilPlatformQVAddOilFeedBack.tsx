@@ -8,9 +8,9 @@ import { LabelRows, Loaded, QVHeader, Text, useServerData, WideButton } from '@/
 import { Picture } from '@/images';
 
 import { openFuelExpenseReport } from './openFuelExpenseReport';
-import { fuelRows, orderRows, payerRows, type PetroOrder, refuelStates } from './records';
+import { type PetroOrder, refuelStateCodes, toFuelRows, toOrderRows, toPayerRows } from './records';
 
-const { paid, failed } = refuelStates;
+const { paid, failed } = refuelStateCodes;
 
 function PaymentResult({ order, serialNo }: { order: PetroOrder; serialNo: string }) {
   const status = order.verificationStatus?.code;
@@ -31,10 +31,10 @@ function PaymentResult({ order, serialNo }: { order: PetroOrder; serialNo: strin
         {isPaid && (
           <>
             <LabelRows
-              rows={[...payerRows(order), ...fuelRows(order), ['油站名称', order.stationName]]}
+              rows={[...toPayerRows(order), ...toFuelRows(order), ['油站名称', order.stationName]]}
               style={styles.rows}
             />
-            <LabelRows rows={orderRows({ ...order, serialNo })} style={styles.rows} />
+            <LabelRows rows={toOrderRows({ ...order, serialNo })} style={styles.rows} />
           </>
         )}
       </ScrollView>

@@ -32,7 +32,7 @@ export const OilPlatformQVYHMainLeaflet = observer(function OilPlatformQVYHMainL
   const { data: isOpen, failed } = useServerData(() => api.rebate.entAccountIsOpen<boolean>());
   useEffect(() => void basicStore.getQvyhHotline(), [basicStore]);
 
-  async function apply() {
+  async function startApplication() {
     if (!tokenId) return goTo('LoginView');
     const accountReply = failed ? await api.rebate.entAccountIsOpen<boolean>() : undefined;
     // The company may apply even if the platform refuses to say whether it already has an account. Stop only if no
@@ -61,7 +61,7 @@ export const OilPlatformQVYHMainLeaflet = observer(function OilPlatformQVYHMainL
           </Text>
         </View>
         <CardFace companyName="中石油电子油卡" amount="企业统一管理" />
-        <WideButton text="立即申请" onClick={apply} />
+        <WideButton text="立即申请" onClick={startApplication} />
         <View style={styles.steps}>
           <View style={styles.lineRow}>
             <View style={styles.line} />

@@ -21,7 +21,7 @@ const options: PopOption[] = [
 
 function toRowProps(transaction: CardTransaction) {
   const { pumpOilNo, transactionType, state, money, createTime } = transaction;
-  const isRefuel = Number(transactionType) === 1 && pumpOilNo;
+  const hasDetails = Number(transactionType) === 1 && pumpOilNo;
   const openDetails = () =>
     goTo('WriteOffDetails', { pumpOilNo: pumpOilNo!, backRouteName: 'OliCardTransactionsRecord' });
   return {
@@ -29,7 +29,7 @@ function toRowProps(transaction: CardTransaction) {
     amount: formatSignedAmount(state, money),
     isExpense: isExpense(state),
     time: dateForm(createTime, 'yyyy-MM-dd hh:mm:ss'),
-    onClick: isRefuel ? openDetails : undefined,
+    onClick: hasDetails ? openDetails : undefined,
   };
 }
 

@@ -11,7 +11,7 @@ import { tradeGoodsApi } from '@/business/trade/tradeGoodsApi';
 import { BottomSubmitBar, LabelRows, Loaded, QVHeader, ResultPage, SectionCard, useServerData } from '@/common';
 import { DetailHeader } from '@/common/details/DetailHeader';
 
-import { canPay, type GoodsOrder, goodsStates } from './orders';
+import { type GoodsOrder, goodsStates, isPayableInApp } from './orders';
 
 /** Lets the driver pay for a card top-up, and shows the result. */
 export function PayOrder({ route }: ScreenProps<'PayOrder'>) {
@@ -44,9 +44,9 @@ export function PayOrder({ route }: ScreenProps<'PayOrder'>) {
   const doneButton = { text: '完成', onClick: goBack };
   const renderOrder = (order: GoodsOrder) => {
     const { status = -1, amount, integral } = order;
-    const amountDue = `¥${_.calculatJD(amount)}`;
+    const amountText = `¥${_.calculatJD(amount)}`;
     if (status === 4)
-      return <ResultPage picture="iconBigSuccessGreen" title="支付成功" text={amountDue} buttons={[doneButton]} />;
+      return <ResultPage picture="iconBigSuccessGreen" title="支付成功" text={amountText} buttons={[doneButton]} />;
     if (isProcessing && status === 0) {
       const refreshButton = { text: '刷新', onClick: refresh };
       const retryButton = { text: '支付未成功？', onClick: pay };
@@ -64,7 +64,7 @@ export function PayOrder({ route }: ScreenProps<'PayOrder'>) {
       <View style={styles.page}>
         <QVHeader title="支付订单" />
         <ScrollView contentContainerStyle={styles.content}>
-          <DetailHeader state={goodsStates[status]?.text} amount={amountDue} />
+          <DetailHeader state={goodsStates[status]?.text} amount={amountText} />
           <SectionCard>
             <LabelRows
               rows={[
@@ -77,7 +77,7 @@ export function PayOrder({ route }: ScreenProps<'PayOrder'>) {
             />
           </SectionCard>
         </ScrollView>
-        {canPay(order) && <BottomSubmitBar title={`确认支付 ${amountDue}`} onSubmit={pay} />}
+        {isPayableInApp(order) && <BottomSubmitBar title={`确认支付 ${amountText}`} onSubmit={pay} />}
       </View>
     );
   };

@@ -70,7 +70,7 @@ export function QvyhSriverShellMain() {
   const [position, setPosition] = useState<{ latitude?: number; longitude?: number } | null>();
   const [stationName, setStationName] = useState('');
   const [sortIndex, setSortIndex] = useState(0);
-  const [isSorting, setIsSorting] = useState(false);
+  const [isSortSheetOpen, setIsSortSheetOpen] = useState(false);
   const [search] = useState(() => _.debounce((text: string) => setStationName(text.trim()), 400));
 
   async function locate() {
@@ -101,7 +101,7 @@ export function QvyhSriverShellMain() {
       </LinearGradient>
       <View style={styles.toolbar}>
         <QVSearchBar placeholder="搜索油站名称" onChange={search} style={styles.search} />
-        <Touchable accessibilityRole="button" onPress={() => setIsSorting(true)} style={styles.sortButton}>
+        <Touchable accessibilityRole="button" onPress={() => setIsSortSheetOpen(true)} style={styles.sortButton}>
           <Text style={styles.sortText}>{sortOptions[sortIndex]}</Text>
           <Picture name="iconBottom" size={px2dp(24)} />
         </Touchable>
@@ -119,7 +119,7 @@ export function QvyhSriverShellMain() {
       {position === undefined ? <Loading text="定位中..." /> : null}
       {position === null ? <NoPosition onRetry={locate} /> : null}
       <OptionSheet
-        visible={isSorting}
+        visible={isSortSheetOpen}
         title="油站筛选"
         options={sortOptions}
         textOf={(name) => name}
@@ -127,9 +127,9 @@ export function QvyhSriverShellMain() {
         selectedKey={sortOptions[sortIndex]}
         onSelect={(option) => {
           setSortIndex(sortOptions.indexOf(option));
-          setIsSorting(false);
+          setIsSortSheetOpen(false);
         }}
-        onClose={() => setIsSorting(false)}
+        onClose={() => setIsSortSheetOpen(false)}
       />
     </View>
   );

@@ -145,8 +145,8 @@ test.each([
   async (
     _,
     replies,
-    textsBefore,
-    textsAfter,
+    contentBefore,
+    contentAfter,
     agreementReplies: object[] = [agreementCardsReply, agreementCardsReply],
   ) => {
     let replyIndex = 0;
@@ -155,15 +155,15 @@ test.each([
       [paths.oil.listDriverCard]: () => replies[replyIndex],
     });
     renderPage(OilCardPlatform);
-    const getVisibleTexts = () =>
+    const getVisibleContent = () =>
       screen.queryAllByText(/^(挂账卡|¥.*|油卡加载失败)$/).map(({ textContent }) => textContent);
-    await waitFor(() => expect(getVisibleTexts()).toEqual(textsBefore));
+    await waitFor(() => expect(getVisibleContent()).toEqual(contentBefore));
     replyIndex = 1;
     const countBefore = requests.length;
     act(() => reportChange());
     await waitFor(() => expect(requests.length).toBeGreaterThan(countBefore + 1));
     await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
-    expect(getVisibleTexts()).toEqual(textsAfter);
+    expect(getVisibleContent()).toEqual(contentAfter);
   },
 );
 
@@ -301,9 +301,9 @@ test.each([
     const town = { name: '大理站', latitude: 25.6, longitude: 100.2 };
     await act(async () => sendDeviceEvent('getSearchName', town as Place));
     await waitFor(() => expect(requests.at(-1)?.[1]).toMatchObject({ latitude: 25.6 }));
-    const findMarker = () => document.querySelector('.leaflet-marker-icon.leaflet-interactive');
-    await waitFor(() => expect(findMarker()).toBeTruthy());
-    fireEvent.click(findMarker()!);
+    const queryMarker = () => document.querySelector('.leaflet-marker-icon.leaflet-interactive');
+    await waitFor(() => expect(queryMarker()).toBeTruthy());
+    fireEvent.click(queryMarker()!);
     const nameElement = await screen.findByText('下关站');
     expect(nameElement.nextSibling?.textContent).toBe(distance);
   },

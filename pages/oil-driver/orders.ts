@@ -51,7 +51,7 @@ export const goodsStates: Record<number, OrderState | undefined> = {
 
 export const isUnpaid = ({ status }: GoodsOrder) => status === 0;
 /** Orders with one of these two payment channels are paid outside the app. */
-export const canPay = (order: GoodsOrder) => isUnpaid(order) && ![6, 11].includes(order.payChannel ?? 0);
+export const isPayableInApp = (order: GoodsOrder) => isUnpaid(order) && ![6, 11].includes(order.payChannel ?? 0);
 export const fullAmountOf = ({ amount, integral }: GoodsOrder) =>
   (Number(amount ?? 0) + Number(integral ?? 0) || 0).toFixed(2);
 

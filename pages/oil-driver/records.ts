@@ -31,7 +31,7 @@ export type OwnStationCard = {
 /** A fuel purchase that a station has charged to a pay code. */
 export type PetroOrder = {
   serialNo: string;
-  /** See `refuelStates`. */
+  /** See `refuelStateCodes`. */
   verificationStatus?: EnumValue;
   amount?: number | string;
   errorMsg?: string;
@@ -51,12 +51,12 @@ export type PetroOrder = {
  * The payment states of a fuel purchase. `awaitingDecision` means that the driver still has to confirm or refuse it.
  * States that are not listed here, such as 1 (未核销: not paid yet), are all treated alike.
  */
-export const refuelStates = { awaitingDecision: 2, failed: 3, paid: 4, expired: 5 } as const;
+export const refuelStateCodes = { awaitingDecision: 2, failed: 3, paid: 4, expired: 5 } as const;
 
 /** An organisation's account can't pay for fuel itself. */
 export const isOrganisation = (account?: PetroAccount | null) => account?.cardType?.code === 3;
 
-export const hasUsableCard = ({ petroChina }: DriverCards) => petroChina.some(({ state }) => state?.code === 1);
+export const hasUsablePetroCard = ({ petroChina }: DriverCards) => petroChina.some(({ state }) => state?.code === 1);
 
 /** The platform's reason for not listing the cards of a driver who has not verified their identity. */
 export const unverifiedReason = '用户未实名认证';
@@ -85,7 +85,7 @@ export async function loadCards(): Promise<FullReply<DriverCards>> {
 }
 
 /** The rows that show which card paid for the fuel: the vehicle's or the driver's. */
-export function payerRows({ cardType, carNo, userName, mobile }: PetroOrder) {
+export function toPayerRows({ cardType, carNo, userName, mobile }: PetroOrder) {
   const type = ['油卡类型', cardType?.name] as const;
   if (cardType?.code === 1) return [type, ['车牌号', carNo] as const];
   if (cardType?.code === 2) return [type, ['司机姓名', userName] as const, ['司机手机号', mobile] as const];
@@ -93,7 +93,7 @@ export function payerRows({ cardType, carNo, userName, mobile }: PetroOrder) {
 }
 
 /** The rows that show the fuel, its price, the litres and the amount. */
-export const fuelRows = ({ oilLabel, oilPrice, oilCount, amount }: PetroOrder) =>
+export const toFuelRows = ({ oilLabel, oilPrice, oilCount, amount }: PetroOrder) =>
   [
     ['油品型号', oilLabel && `${oilLabel}#`],
     ['油品单价', `¥${oilPrice ?? ''}`],
@@ -101,7 +101,7 @@ export const fuelRows = ({ oilLabel, oilPrice, oilCount, amount }: PetroOrder) =
     ['订单金额', `¥${amount ?? ''}`],
   ] as const;
 
-export const orderRows = ({ serialNo, epsNo, cnpcOrderTime }: PetroOrder) =>
+export const toOrderRows = ({ serialNo, epsNo, cnpcOrderTime }: PetroOrder) =>
   [
     ['订单号', serialNo],
     ['EPS单号', epsNo],

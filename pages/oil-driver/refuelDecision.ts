@@ -14,8 +14,12 @@ const maxPaymentMs = 600_000;
 const maxWaitMs = 120_000;
 
 const getLatest = () => SyncStorage.getItem<Decision>(cache.CONFIRMED_REFUEL);
-const save = (serialNo: string, countsFor: number) =>
-  SyncStorage.setItem(cache.CONFIRMED_REFUEL, { serialNo, givenAt: getPlatformTime(), countsFor } satisfies Decision);
+const saveDecision = (serialNo: string, validityMs: number) =>
+  SyncStorage.setItem(cache.CONFIRMED_REFUEL, {
+    serialNo,
+    givenAt: getPlatformTime(),
+    countsFor: validityMs,
+  } satisfies Decision);
 
 function wasDecidedWithin(serialNo: string, maxAgeMs?: number) {
   const decision = getLatest();
@@ -32,14 +36,14 @@ function wasDecidedWithin(serialNo: string, maxAgeMs?: number) {
 export const refuelDecision = {
   getLatest,
   isAbout: (serialNo: string) => getLatest()?.serialNo === serialNo,
-  markSent: (serialNo: string) => save(serialNo, paymentDurationMs),
+  markSent: (serialNo: string) => saveDecision(serialNo, paymentDurationMs),
   /**
    * If no reply arrived, the platform may still have received the decision, so the driver is not asked again until
    * `paymentDurationMs` has passed. If the platform refused the decision, the driver may be asked again at once.
    */
   recordOutcome(serialNo: string, reply?: ServerReply) {
-    if (reply?.success) return save(serialNo, maxPaymentMs);
-    return save(serialNo, reply?.code ? 0 : paymentDurationMs);
+    if (reply?.success) return saveDecision(serialNo, maxPaymentMs);
+    return saveDecision(serialNo, reply?.code ? 0 : paymentDurationMs);
   },
   forget: () => SyncStorage.removeItem(cache.CONFIRMED_REFUEL),
   /** Whether the decision still counts. If so, the driver must not be asked again. */

@@ -484,12 +484,12 @@ test.each([
   [{ verificationStatus: { code: 4 }, amount: 88, cardType: { code: 1 } }, ['支付成功', '费用上报', '¥88'], []],
   [{ verificationStatus: { code: 4 }, amount: 88, cardType: { code: 3 } }, ['支付成功'], ['费用上报', '油卡类型']],
   [{ verificationStatus: { code: 3 }, errorMsg: '余额不足' }, ['支付失败', '余额不足'], ['费用上报', '订单号']],
-])('shows the right result and details of a payment (case %$)', async (data, visibleTexts, missingTexts) => {
+])('shows the right result and details of a payment (case %$)', async (data, visibleContent, missingContent) => {
   mockPlatform({ [paths.rebate.verificationResult]: { data } });
   renderPage(OilPlatformQVAddOilFeedBack, { serialNo: 'S1' });
   await advanceSeconds(0);
-  for (const text of visibleTexts) expect(screen.getAllByText(text).length).toBeGreaterThan(0);
-  for (const text of missingTexts) expect(screen.queryByText(text)).toBeNull();
+  for (const text of visibleContent) expect(screen.getAllByText(text).length).toBeGreaterThan(0);
+  for (const text of missingContent) expect(screen.queryByText(text)).toBeNull();
 });
 
 test('if the platform refuses to return the result of a fuel purchase, shows the reason instead of a failed payment', async () => {

@@ -3,9 +3,9 @@ import { getMonthRange } from '@/business/oil';
 import { formatDistance } from '@/business/stations';
 
 import { formatRemainingTime } from './parts/CanOilStatusMask';
-import { cardLabel, formatFuelPrice, formatOpeningHours, priceOf } from './shell';
+import { formatFuelPrice, formatOpeningHours, formatShellCardLabel, priceOf } from './shell';
 import { appearanceOf } from './stations';
-import { amountOf, formatSignedAmount, titleOf } from './transactions';
+import { formatSignedAmount, formatTransactionAmount, titleOf } from './transactions';
 
 test.each([
   [() => formatDistance(1), '距您:1.00公里'],
@@ -25,16 +25,16 @@ test.each([
   [() => titleOf({ id: '', transactionType: 9, detail: '其他' }), '其他'],
   [() => formatSignedAmount('2', '100.00'), '-100.00'],
   [() => formatSignedAmount(undefined, '100.00'), '+100.00'],
-  [() => amountOf({ businessType: { code: 4 }, money: '-25.50' }), '¥25.50'],
-  [() => amountOf({ businessType: { code: 1 } }), '--'],
+  [() => formatTransactionAmount({ businessType: { code: 4 }, money: '-25.50' }), '¥25.50'],
+  [() => formatTransactionAmount({ businessType: { code: 1 } }), '--'],
   [() => getMonthRange('2024-02').endTime, '2024-02-31 59:59'],
 
   [() => formatCardNumber('90 30 00 61 0'), '9030 0061 0'],
   [() => usageOf({ id: '', isQuota: 'Y', authBalance: 500, totalAmount: 120.5 }).amountCaption, '累计核销(余¥379.50)'],
   [() => usageOf({ id: '', isLimit: 'Y', empowerNum: 4 }).countCaption, '已用次数(余4次)'],
 
-  [() => cardLabel({ userAccountId: '', cardType: 2, cardNo: '90300018' }), '司机油卡 (0018)'],
-  [() => cardLabel({ userAccountId: '', cardType: { code: 1 }, carNo: '云AD5821' }), '车辆油卡 (5821)'],
+  [() => formatShellCardLabel({ userAccountId: '', cardType: 2, cardNo: '90300018' }), '司机油卡 (0018)'],
+  [() => formatShellCardLabel({ userAccountId: '', cardType: { code: 1 }, carNo: '云AD5821' }), '车辆油卡 (5821)'],
   [() => formatOpeningHours({ businessStartTime: '00:00:00', businessEndTime: '23:59:59' }), '24小时营业'],
   [() => formatOpeningHours({ businessStartTime: '00:00:00', businessEndTime: '23:58:59' }), '00:00:00-23:58:59'],
   [() => priceOf({ goodsPrice: { amount: 7.2 } }), 7.2],

@@ -80,7 +80,7 @@ test.each([
   ['no cards before certification', [usableCardsReply, usableCardsReply], [], { ...refusal, code: 1001 }],
 ])(
   'at the pump, offers %s',
-  async (_, [openingReply, payingReply], cardTexts, currentReply: object = currentCardReply) => {
+  async (_, [openingReply, payingReply], cardLabels, currentReply: object = currentCardReply) => {
     mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
     let reply = openingReply;
     mockPlatform({
@@ -95,9 +95,9 @@ test.each([
     fireEvent.change(screen.getByPlaceholderText('请输入金额'), { target: { value: '100' } });
     toasts.length = 0;
     fireEvent.click(screen.getByText('去支付'));
-    if (cardTexts.length) fireEvent.click(await screen.findByText('换卡'));
+    if (cardLabels.length) fireEvent.click(await screen.findByText('换卡'));
     else await waitFor(() => expect(toasts).not.toEqual([]));
-    expect(screen.queryAllByText(/^\([AB]\)$/).map(({ textContent }) => textContent)).toEqual(cardTexts);
+    expect(screen.queryAllByText(/^\([AB]\)$/).map(({ textContent }) => textContent)).toEqual(cardLabels);
   },
 );
 

@@ -53,10 +53,10 @@ export function priceOf(fuel?: ShellFuel) {
 /** Undefined if the station sells nothing. */
 export const formatFuelPrice = (fuel?: ShellFuel) => fuel && (priceOf(fuel) ?? '--');
 
-const cardTypes: Record<number, string | undefined> = { 1: '车辆油卡', 2: '司机油卡' };
-export function cardLabel({ cardType, cardNo, carNo }: ShellCard) {
+const cardTypeNames: Record<number, string | undefined> = { 1: '车辆油卡', 2: '司机油卡' };
+export function formatShellCardLabel({ cardType, cardNo, carNo }: ShellCard) {
   const number = cardNo || carNo;
-  return [cardTypes[codeOf(cardType) ?? 0], number && `(${number.slice(-4)})`].filter(Boolean).join(' ');
+  return [cardTypeNames[codeOf(cardType) ?? 0], number && `(${number.slice(-4)})`].filter(Boolean).join(' ');
 }
 
 export const openInMapApp = ({ gdLongitude: lon, gdLatitude: lat, stationName: name }: ShellStation) =>

@@ -75,10 +75,10 @@ type TransactionKind = {
   icon: PictureName;
   state?: string;
   caption: string;
-  rows: (detail: TransactionDetail) => LabelRow[];
+  toRows: (detail: TransactionDetail) => LabelRow[];
 };
 
-const refuelRows: TransactionKind['rows'] = ({ businessNo, businessDetailVO: details = {} }) => [
+const toRefuelRows: TransactionKind['toRows'] = ({ businessNo, businessDetailVO: details = {} }) => [
   ['订单号', businessNo],
   ['油品', withUnit(details.oil, '#')],
   ['单价', withUnit(details.writeOffAmountPer, '元 / 升')],
@@ -96,7 +96,7 @@ const transferKind: TransactionKind = {
   title: '余额转移详情',
   icon: 'iconChangeGreen',
   caption: '余额转移金额(元)',
-  rows: ({ createTime, businessDetailVO: details = {} }) => [
+  toRows: ({ createTime, businessDetailVO: details = {} }) => [
     ['转移油卡', details.outEnterpriseName],
     ['操作人', details.updateUserName],
     ['操作时间', createTime],
@@ -110,7 +110,7 @@ export const transactionKinds: Record<number, TransactionKind | undefined> = {
     icon: 'iconBoyouGreen', // sic
     state: '已拨油',
     caption: '拨油金额(元)',
-    rows: ({ businessNo, businessDetailVO: details = {} }) => [
+    toRows: ({ businessNo, businessDetailVO: details = {} }) => [
       ['订单号', businessNo],
       ['付款油卡', details.legalName],
       ['拨油状态', details.status?.name],
@@ -124,7 +124,7 @@ export const transactionKinds: Record<number, TransactionKind | undefined> = {
     icon: 'iconBoyouGreen',
     state: '已收回',
     caption: '拨油收回金额(元)',
-    rows: ({ businessNo, businessDetailVO: details = {} }) => [
+    toRows: ({ businessNo, businessDetailVO: details = {} }) => [
       ['拨油单号', businessNo],
       ['拨油司机', details.carownerCustName],
       ['付款油卡', details.legalName],
@@ -132,8 +132,8 @@ export const transactionKinds: Record<number, TransactionKind | undefined> = {
       ['拨油时间', details.createTime],
     ],
   },
-  3: { title: '核销详情', icon: 'iconSuccessGreen', state: '核销成功', caption: '订单金额(元)', rows: refuelRows },
-  4: { title: '核销详情', icon: 'iconResaveGreen', state: '已退款', caption: '加油金额(元)', rows: refuelRows },
+  3: { title: '核销详情', icon: 'iconSuccessGreen', state: '核销成功', caption: '订单金额(元)', toRows: toRefuelRows },
+  4: { title: '核销详情', icon: 'iconResaveGreen', state: '已退款', caption: '加油金额(元)', toRows: toRefuelRows },
   5: transferKind,
   6: transferKind,
 };
@@ -142,7 +142,7 @@ export const transactionKinds: Record<number, TransactionKind | undefined> = {
  * The main amount of the page. Removes the minus sign that a refund may have, because it would make the refund look
  * like a charge.
  */
-export function amountOf({ businessType, money }: TransactionDetail) {
+export function formatTransactionAmount({ businessType, money }: TransactionDetail) {
   const text = businessType?.code === 4 ? withoutSign(money) : money;
   return text ? `¥${text}` : '--';
 }

@@ -12,7 +12,7 @@ type PetroCard = {
   /** Null if the platform has no current account for the driver. */
   account?: PetroAccount | null;
   permission?: RefuelPermission;
-  system?: SystemStatus;
+  systemStatus?: SystemStatus;
   failed?: boolean;
 };
 
@@ -51,7 +51,7 @@ export function usePetroCard() {
     const currentAccount = accountReply.data?.userAccountId ? accountReply.data : null;
     setCard(({ account: previousAccount, permission }) => ({
       account: currentAccount,
-      system: systemReply.data,
+      systemStatus: systemReply.data,
       permission: previousAccount?.userAccountId === currentAccount?.userAccountId ? permission : undefined,
     }));
     await loadPermission(currentAccount);
@@ -63,7 +63,7 @@ export function usePetroCard() {
   // longer be shown.
   useBusResult('currentEnterpriseSelect', () => {
     requestIdRef.current++;
-    setCard(({ system }) => ({ system }));
+    setCard(({ systemStatus }) => ({ systemStatus }));
   });
   return { ...card, load, loadPermission };
 }

@@ -7,12 +7,12 @@ import { cache } from '@/app/storage';
 import { type PayCodeSource, type PaymentStatus, usePayCode } from '@/business/paycode';
 import { waitForSheetAnimation } from '@/common';
 
-import { type PetroOrder, refuelStates } from './records';
+import { type PetroOrder, refuelStateCodes } from './records';
 import { refuelDecision } from './refuelDecision';
 
-type Refuel = { order: PetroOrder; stage: 'undecided' | 'decided' | 'paying' };
+type RefuelProgress = { order: PetroOrder; stage: 'undecided' | 'decided' | 'paying' };
 
-const { awaitingDecision, failed, paid, expired } = refuelStates;
+const { awaitingDecision, failed, paid, expired } = refuelStateCodes;
 
 /**
  * Manages an account's pay code, the fuel purchase that a station charges to it, and the driver's decision to pay or
@@ -25,12 +25,12 @@ export function useRefuel(
 ) {
   const lastDecision = refuelDecision.getLatest();
   // A payment that may be in progress takes priority over a purchase that is waiting for a decision.
-  const isPaying =
+  const mayBePayingOther =
     lastDecision &&
     lastDecision.serialNo !== pendingOrder?.serialNo &&
     refuelDecision.mayBePaying(lastDecision.serialNo);
-  const orderToConfirm = isPaying ? undefined : pendingOrder;
-  const [refuel, setRefuel] = useState<Refuel | undefined>(
+  const orderToConfirm = mayBePayingOther ? undefined : pendingOrder;
+  const [refuelProgress, setRefuelProgress] = useState<RefuelProgress | undefined>(
     orderToConfirm && !refuelDecision.isValid(orderToConfirm.serialNo)
       ? { order: orderToConfirm, stage: 'undecided' }
       : undefined,
@@ -80,28 +80,29 @@ export function useRefuel(
     // If the driver is paying for another purchase, ignore this one unless it has been paid.
     if (status !== paid && code.bookedCodeNo && !isBooked && refuelDecision.isAbout(code.bookedCodeNo)) return 'open';
     if (status === awaitingDecision) {
-      const newRefuel: Refuel = { order: { ...order, serialNo }, stage: 'undecided' };
-      setRefuel((previous) => {
+      const newProgress: RefuelProgress = { order: { ...order, serialNo }, stage: 'undecided' };
+      setRefuelProgress((previous) => {
         if (previous?.stage === 'decided') return previous;
         // Don't switch an open payment sheet to another purchase, because the driver may be about to tap. Close it: the
         // next poll opens a new sheet.
         if (previous && previous.order.serialNo !== serialNo) return undefined;
-        return refuelDecision.isValid(serialNo) ? previous : newRefuel;
+        return refuelDecision.isValid(serialNo) ? previous : newProgress;
       });
       return 'booked';
     }
-    const isExpired = status === expired && isBooked;
-    if (status === failed || status === paid || isExpired) {
+    const isBookedAndExpired = status === expired && isBooked;
+    if (status === failed || status === paid || isBookedAndExpired) {
       if (refuelDecision.isAbout(serialNo)) refuelDecision.forget();
-      setRefuel(undefined);
-      if (!isExpired) void waitForSheetAnimation().then(() => goTo('OilPlatformQVAddOilFeedBack', { serialNo }));
+      setRefuelProgress(undefined);
+      if (!isBookedAndExpired)
+        void waitForSheetAnimation().then(() => goTo('OilPlatformQVAddOilFeedBack', { serialNo }));
       else tip('本次加油已过期，请使用新的付款码');
-      return isExpired ? 'replace' : 'ended';
+      return isBookedAndExpired ? 'replace' : 'ended';
     }
     if (status === expired && isReplaced) return 'replace';
     // Show that the payment is in progress, and hide any new pay code, so that the driver doesn't pay a second time.
     if (status !== undefined && refuelDecision.isRecent(serialNo)) {
-      setRefuel((previous) =>
+      setRefuelProgress((previous) =>
         previous?.order.serialNo === serialNo ? previous : { order: { ...order, serialNo }, stage: 'paying' },
       );
       return 'booked';
@@ -110,8 +111,8 @@ export function useRefuel(
     if (!isBooked) return 'open';
     // Don't show a new pay code while the driver still has to decide, or while the payment may be in progress.
     const isUndecided = status !== undefined && !refuelDecision.isAbout(serialNo);
-    if (refuel?.stage === 'undecided' || isUndecided || refuelDecision.mayBePaying(serialNo)) return 'booked';
-    setRefuel(undefined);
+    if (refuelProgress?.stage === 'undecided' || isUndecided || refuelDecision.mayBePaying(serialNo)) return 'booked';
+    setRefuelProgress(undefined);
     if (refuelDecision.isAbout(serialNo)) {
       const text = '暂未查到上一笔加油的付款结果，请先在交易记录中核对，避免重复付款';
       warningSerialNoRef.current = serialNo;
@@ -141,12 +142,12 @@ export function useRefuel(
   );
 
   async function sendDecision(status: 1 | 2) {
-    if (refuel?.stage !== 'undecided' || refuelDecision.isValid(refuel.order.serialNo)) return;
-    const { order } = refuel;
+    if (refuelProgress?.stage !== 'undecided' || refuelDecision.isValid(refuelProgress.order.serialNo)) return;
+    const { order } = refuelProgress;
     const { serialNo, amount } = order;
     const mayBePaying = refuelDecision.mayBePaying(serialNo);
     refuelDecision.markSent(serialNo);
-    setRefuel({ order, stage: 'decided' });
+    setRefuelProgress({ order, stage: 'decided' });
     // Stays undefined if the driver leaves the page before the reply arrives.
     let reply;
     try {
@@ -157,10 +158,10 @@ export function useRefuel(
         // The platform may refuse this decision because it has already received an earlier one whose reply was lost
         // (`mayBePaying`). So treat its refusal like a missing reply.
         refuelDecision.recordOutcome(serialNo, mayBePaying && !reply?.success ? undefined : reply);
-        setRefuel(reply?.success ? { order, stage: status === 1 ? 'paying' : 'decided' } : undefined);
+        setRefuelProgress(reply?.success ? { order, stage: status === 1 ? 'paying' : 'decided' } : undefined);
         if (reply && !reply.success) tip(reply.code ? reply.msg : '网络异常，正在查询付款结果');
       }
     }
   }
-  return { code, refuel, sendDecision };
+  return { code, refuelProgress, sendDecision };
 }

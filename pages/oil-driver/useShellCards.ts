@@ -7,25 +7,25 @@ import { isRedirected } from '@/app/utils/isPlatformReply';
 import type { ShellCard } from './shell';
 
 /**
- * Loads the current card and the list of usable cards. When the driver wants to pay (`isPaying`), one of the two is
+ * Loads the current card and the list of usable cards. When the driver wants to pay (`wantsToPay`), one of the two is
  * enough if the platform refuses to return the other.
  */
-async function loadUsableCards(isPaying: boolean) {
+async function loadUsableCards(wantsToPay: boolean) {
   const [currentReply, listReply] = await Promise.all([
     api.energy.queryCurrentOilCardInfo<ShellCard | null>(),
     api.energy.queryEnableCard<ShellCard[] | null>(),
   ]);
   // If the current card does not load when the page opens, select no card: the app requests it again when the driver
   // wants to pay. Select the first card in the list only if the platform then refuses the request.
-  if (!currentReply.success && (!isPaying || !currentReply.code || isRedirected(currentReply)))
+  if (!currentReply.success && (!wantsToPay || !currentReply.code || isRedirected(currentReply)))
     return void tip(currentReply.msg);
   if (!listReply.success) {
-    if (!isPaying || !listReply.code || !currentReply.data?.userAccountId) return void tip(listReply.msg);
-    return { usableCards: [currentReply.data], currentCard: currentReply.data };
+    if (!wantsToPay || !listReply.code || !currentReply.data?.userAccountId) return void tip(listReply.msg);
+    return { usableCards: [currentReply.data], preselectedCard: currentReply.data };
   }
   const usableCards = (listReply.data ?? []).filter(({ state }) => state === 1);
   const isCurrent = ({ userAccountId }: ShellCard) => userAccountId === currentReply.data?.userAccountId;
-  return { usableCards, currentCard: usableCards.find(isCurrent) ?? usableCards[0] };
+  return { usableCards, preselectedCard: usableCards.find(isCurrent) ?? usableCards[0] };
 }
 
 /** Returns the cards that can pay at a partner station, and the one that is selected. */
@@ -35,12 +35,12 @@ export function useShellCards() {
   const pendingLoadRef = useRef<ReturnType<typeof loadUsableCards>>(undefined);
 
   /** Returns the cards once they have loaded. Returns undefined after a failure, which the driver has already seen. */
-  const loadCards = useCallback(async (isPaying = false) => {
-    pendingLoadRef.current ??= loadUsableCards(isPaying).finally(() => (pendingLoadRef.current = undefined));
+  const loadCards = useCallback(async (wantsToPay = false) => {
+    pendingLoadRef.current ??= loadUsableCards(wantsToPay).finally(() => (pendingLoadRef.current = undefined));
     const result = await pendingLoadRef.current;
     if (!result) return;
     setCards(result.usableCards);
-    setSelectedCard(result.currentCard);
+    setSelectedCard(result.preselectedCard);
     return result.usableCards;
   }, []);
   useEffect(() => void loadCards(), [loadCards]);

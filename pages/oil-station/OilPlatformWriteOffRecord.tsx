@@ -59,7 +59,7 @@ export function OilPlatformWriteOffRecord() {
    * Returns the time at which the driver's pay code was scanned for a fuel purchase, or undefined if the driver has
    * already paid or is no longer expected to.
    */
-  function getScanTime({ writeOffStatus, writeOffTime }: WriteOffRecord) {
+  function getUnpaidScanTime({ writeOffStatus, writeOffTime }: WriteOffRecord) {
     const newestRecord = listRef.current?.state.dataSource[0];
     // `writeOffTime` comes from the platform, whose clock may differ from the phone's. So assume that the newest record
     // belongs to the last scan, and count back from there.
@@ -67,7 +67,7 @@ export function OilPlatformWriteOffRecord() {
     return !writeOffStatus && isWithinLast(maxDecisionMs, time) ? time : undefined;
   }
   // After a scan without a clear result, the station attendant waits on this page to see whether the driver pays.
-  const reloadIfUnpaid = () => listRef.current?.state.dataSource.some(getScanTime) && listRef.current._init();
+  const reloadIfUnpaid = () => listRef.current?.state.dataSource.some(getUnpaidScanTime) && listRef.current._init();
   useInterval(() => isWithinLast(usualDecisionMs, getLastScanTime()) && reloadIfUnpaid(), 2500);
   useInterval(reloadIfUnpaid, 15_000);
 
@@ -75,7 +75,7 @@ export function OilPlatformWriteOffRecord() {
     goTo('WriteOffDetails', {
       pumpOilNo: record.pumpOilNo,
       backRouteName: 'OilPlatformWriteOffRecord',
-      scannedAt: getScanTime(record),
+      scannedAt: getUnpaidScanTime(record),
     });
   return (
     <View style={styles.page}>

@@ -11,7 +11,7 @@ import { OilPlatformWriteOffRecord } from './OilPlatformWriteOffRecord';
 
 const writeOffPath = paths.oil.driverVerification;
 const ticket = { id: 7, siteNo: 'X1', gunNo: 2, amount: 950, price: 785, liter: 121, gasType: '0#柴油' };
-const refuel = { tcc: 7, siteNo: 'X1', gunNo: 2, amount: 950, price: 785, liter: 121, gasType: '0#柴油' };
+const writeOffData = { tcc: 7, siteNo: 'X1', gunNo: 2, amount: 950, price: 785, liter: 121, gasType: '0#柴油' };
 
 test('passes the selected fuel purchase to the scanner as the pump reported it', async () => {
   mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 25, longitude: 102 }) } });
@@ -24,7 +24,7 @@ test('passes the selected fuel purchase to the scanner as the pump reported it',
   fireEvent.click(await screen.findByText('重试'));
   fireEvent.click(await screen.findByText('去核销'));
   for (const text of ['￥9.50', '7.85元 / 升', '1.21L']) expect(screen.getByText(text)).toBeTruthy();
-  expect(navigations).toEqual([['goToNext', { routeName: 'QRCodeScanCAV', oilWriteOffData: refuel }]]);
+  expect(navigations).toEqual([['goToNext', { routeName: 'QRCodeScanCAV', oilWriteOffData: writeOffData }]]);
 });
 
 // If the phone has moved a long way, the app requests the position twice: to measure the distance, and to find the
@@ -90,12 +90,12 @@ test.each([
     mockHost({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
     const { navigations } = renderPage(OilPlatformWriteOffForOil);
     act(() => {
-      writeOffRefuel(' CODE ', refuel);
-      writeOffRefuel(' CODE ', refuel);
+      writeOffRefuel(' CODE ', writeOffData);
+      writeOffRefuel(' CODE ', writeOffData);
     });
     if (expectedText) expect(await screen.findByText(expectedText)).toBeTruthy();
     if (expectedNavigation) await waitFor(() => expect(navigations).toMatchObject([['goToNext', expectedNavigation]]));
-    expect(requests).toEqual([[writeOffPath, { ...refuel, qccode: 'CODE' }]]);
+    expect(requests).toEqual([[writeOffPath, { ...writeOffData, qccode: 'CODE' }]]);
   },
 );
 
@@ -104,7 +104,7 @@ test('if a scan gets no reply, the records show the result of the payment', asyn
   const path = lists.energy.pageVerificationDetail.url;
   mockPlatform({ [writeOffPath]: new Error('Network Error'), [path]: () => ({ data: { records: [{ ...record }] } }) });
   const { navigations } = renderPage(OilPlatformWriteOffRecord);
-  await act(async () => writeOffRefuel('CODE', refuel));
+  await act(async () => writeOffRefuel('CODE', writeOffData));
   fireEvent.click(await screen.findByText('未核销'));
   expect(navigations.at(-1)?.[1]).toMatchObject({
     routeName: 'WriteOffDetails',
@@ -135,7 +135,7 @@ test('the records also show a payment that a driver makes a few minutes after th
     return navigations.splice(0).map(([, params]) => params);
   }
   const scannedAt = Date.now() - 180_000;
-  await act(async () => void writeOffRefuel('CODE', refuel));
+  await act(async () => void writeOffRefuel('CODE', writeOffData));
   await act(() => jest.advanceTimersByTimeAsync(3000));
   const expectedParams = [
     { pumpOilNo: 'H1', scannedAt },

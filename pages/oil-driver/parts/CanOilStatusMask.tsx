@@ -23,8 +23,8 @@ const parsePlatformTime = (time = '') => Date.parse(`${time.replace(' ', 'T')}+0
 /** The hours may exceed 24: a wait of 26 hours must not look like two hours. */
 export function formatRemainingTime(milliseconds: number) {
   const totalSeconds = Math.max(0, Math.ceil(milliseconds / 1000));
-  const units = [Math.floor(totalSeconds / 3600), Math.floor(totalSeconds / 60) % 60, totalSeconds % 60];
-  const [hours, minutes, seconds] = units.map((unit) => String(unit).padStart(2, '0'));
+  const timeParts = [Math.floor(totalSeconds / 3600), Math.floor(totalSeconds / 60) % 60, totalSeconds % 60];
+  const [hours, minutes, seconds] = timeParts.map((part) => String(part).padStart(2, '0'));
   return `${hours}时${minutes}分${seconds}秒`;
 }
 

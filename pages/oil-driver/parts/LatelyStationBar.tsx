@@ -5,7 +5,7 @@ import { goTo } from '@/app/navigation';
 import { NearestStationBar, type StationBarHandle } from '@/business/stations';
 
 import type { CardKind } from '../records';
-import { type Station, stationTypes } from '../stations';
+import { type Station, stationTypeCodes } from '../stations';
 
 type LatelyStationBarProps = { ref: Ref<StationBarHandle>; kind: CardKind; onOpenRecords: () => unknown };
 
@@ -15,7 +15,7 @@ export const LatelyStationBar = ({ ref, kind, onOpenRecords }: LatelyStationBarP
     ref={ref}
     kind="油站"
     loadNearestStation={(position) =>
-      api.rebate.queryLatelyOilStation({ ...position, stationTypeList: stationTypes[kind] })
+      api.rebate.queryLatelyOilStation({ ...position, stationTypeList: stationTypeCodes[kind] })
     }
     onOpenMap={(latelyOilStation) => goTo('OilPlatformStationNavigation', { latelyOilStation, current: kind })}
     onOpenRecords={onOpenRecords}

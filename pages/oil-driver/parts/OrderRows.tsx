@@ -8,10 +8,10 @@ import { Button, DashLine, Text, Touchable } from '@/common';
 import {
   type AllocationOrder,
   allocationStates,
-  canPay,
   confirmCancel,
   type GoodsOrder,
   goodsStates,
+  isPayableInApp,
   openPayment,
 } from '../orders';
 
@@ -85,7 +85,7 @@ export function GoodsRow({ order, onClick, onCancelled }: GoodsRowProps) {
               boxStyle={[styles.button, styles.outlined]}
               btnTextStyle={styles.outlinedText}
             />
-            {canPay(order) && (
+            {isPayableInApp(order) && (
               <Button.Submit text="去支付" onClick={() => openPayment(order)} boxStyle={styles.button} />
             )}
           </View>

@@ -27,13 +27,13 @@ export function OwnStationRefuelling({ onReload }: { onReload: () => Promise<unk
   const stationBarRef = useRef<StationBarHandle>(null);
   const replies = useLatestReplies();
 
-  async function loadTotal() {
+  async function loadTotalBalance() {
     const reply = await replies.getLatest('total', api.energy.queryBalanceTotal<{ balanceTotal?: string }>());
     if (reply?.success) setTotalBalance(reply.data?.balanceTotal ?? '');
   }
-  useOnFocus(loadTotal);
-  useOnAppReturn(loadTotal);
-  useDeviceEvent('reloaAllmoney', loadTotal); // sic
+  useOnFocus(loadTotalBalance);
+  useOnAppReturn(loadTotalBalance);
+  useDeviceEvent('reloaAllmoney', loadTotalBalance); // sic
 
   async function requestCode(): Promise<PayCode | undefined> {
     const cardsReply = await replies.getLatest('cards', api.oil.listDriverCard<OwnStationCard[] | null>({}));
@@ -52,7 +52,7 @@ export function OwnStationRefuelling({ onReload }: { onReload: () => Promise<unk
       requestCode,
       fetchPayment: fetchOwnStationWriteOff,
       handlePayment: (writeOff) => {
-        if (writeOff.status === 4) void loadTotal();
+        if (writeOff.status === 4) void loadTotalBalance();
         const { transactionId: id } = writeOff;
         const backRouteName = 'OliCardTransactionsRecordPro'; // sic
         const onPaid = () => id && goTo('DirverTransactionDetails', { id, backRouteName });
@@ -67,7 +67,9 @@ export function OwnStationRefuelling({ onReload }: { onReload: () => Promise<unk
   return (
     <RefuelFrame
       kind={1}
-      onReload={() => Promise.all([stationBarRef.current?.findStation(), onReload(), loadTotal(), code.replaceCode()])}
+      onReload={() =>
+        Promise.all([stationBarRef.current?.findStation(), onReload(), loadTotalBalance(), code.replaceCode()])
+      }
     >
       <CodeCard
         button={{

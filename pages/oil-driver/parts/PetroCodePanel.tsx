@@ -6,7 +6,7 @@ import { Clock, CodeCard, CodeTitle, PayCodeView, type usePayCode } from '@/busi
 import { Loading, PictureMessage, QVEmpty, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { type DriverCards, hasUsableCard, isOrganisation } from '../records';
+import { type DriverCards, hasUsablePetroCard, isOrganisation } from '../records';
 import type { usePetroCard } from '../usePetroCard';
 
 import { CanOilStatusMask } from './CanOilStatusMask';
@@ -60,7 +60,7 @@ function PetroPayCode({ detail, code, permission, loadPermission }: PetroCodePan
 }
 
 function PanelContent(props: PetroCodePanelProps) {
-  const { cards, account, system, permission, failed, load } = props;
+  const { cards, account, systemStatus, permission, failed, load } = props;
   const placeholder = failed ? (
     <PictureMessage picture="network_error" lines="油卡加载失败" button={{ text: '重新加载', onClick: load }} />
   ) : (
@@ -68,12 +68,12 @@ function PanelContent(props: PetroCodePanelProps) {
   );
   if (!cards.petroChina.length)
     return <QVEmpty emptyImg="empty01" title="暂无油卡" desc="请联系企业管理员开通油卡账户~" />;
-  if (account === undefined || !system) return placeholder;
-  if (!system.systemState) {
+  if (account === undefined || !systemStatus) return placeholder;
+  if (!systemStatus.systemState) {
     const reason = '系统升级期间，加油服务不能使用，给您带来不便请谅解。具体升级时间如下:';
-    return <QVEmpty emptyImg="empty02" title="系统升级中" desc={[reason, system.alterMsg]} />;
+    return <QVEmpty emptyImg="empty02" title="系统升级中" desc={[reason, systemStatus.alterMsg]} />;
   }
-  if (!account || !hasUsableCard(cards))
+  if (!account || !hasUsablePetroCard(cards))
     return <QVEmpty emptyImg="empty01" title="暂无可用油卡" desc="请联系企业开通油卡账户~" />;
   if (isOrganisation(account)) return <OrgOilCardMenu currentEnterprise={account} />;
   return permission ? <PetroPayCode {...props} /> : placeholder;

@@ -6,7 +6,7 @@ import { requireData } from '@/app/request';
 import { ConfirmPaymentSheet, type PayCode } from '@/business/paycode';
 import type { StationBarHandle } from '@/business/stations';
 
-import { type DriverCards, hasUsableCard, isOrganisation, type PetroOrder } from '../records';
+import { type DriverCards, hasUsablePetroCard, isOrganisation, type PetroOrder } from '../records';
 import { usePetroCard } from '../usePetroCard';
 import { useRefuel } from '../useRefuel';
 
@@ -28,7 +28,7 @@ type PetroRefuellingProps = {
  */
 export function PetroRefuelling({ cards, pendingOrder, onReload }: PetroRefuellingProps) {
   const card = usePetroCard();
-  const { account, system, permission } = card;
+  const { account, systemStatus, permission } = card;
   /** The data that arrived with the latest pay code, by account, so that a card never shows another card's balance. */
   const [codesByAccount, setCodesByAccount] = useState<Record<string, PetroCode>>({});
   const stationBarRef = useRef<StationBarHandle>(null);
@@ -42,10 +42,14 @@ export function PetroRefuelling({ cards, pendingOrder, onReload }: PetroRefuelli
     return { text: reply.data.payCode, codeNo: reply.data.serialNo };
   }
 
-  const canPay = system?.systemState && hasUsableCard(cards) && account && permission;
-  const { code, refuel, sendDecision } = useRefuel(requestCode, canPay ? account.userAccountId : null, pendingOrder);
+  const showsPayCode = systemStatus?.systemState && hasUsablePetroCard(cards) && account && permission;
+  const { code, refuelProgress, sendDecision } = useRefuel(
+    requestCode,
+    showsPayCode ? account.userAccountId : null,
+    pendingOrder,
+  );
 
-  if (refuel?.stage === 'paying') return <WriteOffPayingView order={refuel.order} />;
+  if (refuelProgress?.stage === 'paying') return <WriteOffPayingView order={refuelProgress.order} />;
   return (
     <RefuelFrame
       kind={0}
@@ -72,12 +76,12 @@ export function PetroRefuelling({ cards, pendingOrder, onReload }: PetroRefuelli
         />
       )}
       <ConfirmPaymentSheet
-        visible={refuel?.stage === 'undecided'}
-        amount={refuel?.order.amount}
+        visible={refuelProgress?.stage === 'undecided'}
+        amount={refuelProgress?.order.amount}
         rows={[
-          ['加油油站', refuel?.order.stationName],
-          ['加油单价', `¥${refuel?.order.oilPrice ?? ''}`],
-          ['加油升数', `${refuel?.order.oilCount ?? ''}L`],
+          ['加油油站', refuelProgress?.order.stationName],
+          ['加油单价', `¥${refuelProgress?.order.oilPrice ?? ''}`],
+          ['加油升数', `${refuelProgress?.order.oilCount ?? ''}L`],
         ]}
         note="注：请确认是否本人加油，确认付款之后无法退款"
         refuseHint="（非本人加油请拒绝付款）"

@@ -5,7 +5,7 @@ import { BottomSheet, Check, Text, Touchable, WideButton } from '@/common';
 import { useSheetState } from '@/common/layers/useSheetState';
 import { Picture } from '@/images';
 
-import { cardLabel, type ShellCard } from '../shell';
+import { formatShellCardLabel, type ShellCard } from '../shell';
 
 type ShellPaySheetProps = {
   visible: boolean;
@@ -43,7 +43,7 @@ export function ShellPaySheet({
               }}
               style={styles.card}
             >
-              <Text style={styles.label}>{cardLabel(card)}</Text>
+              <Text style={styles.label}>{formatShellCardLabel(card)}</Text>
               <Check checked={card.userAccountId === selectedCard?.userAccountId} />
             </Touchable>
           ))}
@@ -52,7 +52,7 @@ export function ShellPaySheet({
         <View style={styles.content}>
           <Text style={styles.amount}>{`¥${amount}`}</Text>
           <Touchable accessibilityRole="button" onPress={() => setIsSelecting(true)} style={styles.card}>
-            <Text style={styles.label}>{selectedCard && cardLabel(selectedCard)}</Text>
+            <Text style={styles.label}>{selectedCard && formatShellCardLabel(selectedCard)}</Text>
             <Text style={styles.change}>换卡</Text>
             <Picture name="iconRightGray02" />
           </Touchable>

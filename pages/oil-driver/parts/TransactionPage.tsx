@@ -5,16 +5,16 @@ import { Colors, px2dp } from '@/app/theme';
 import { Vouchers } from '@/business/oil';
 import { DetailHeader, LabelRows, Loaded, QVHeader, Text, useServerData } from '@/common';
 
-import { amountOf, formatFullTime, type TransactionDetail, transactionKinds } from '../transactions';
+import { formatFullTime, formatTransactionAmount, type TransactionDetail, transactionKinds } from '../transactions';
 
 type TransactionPageProps = {
   id: string;
   load: () => Promise<ServerReply<TransactionDetail>>;
   /** Whether to show how many litres each card has paid for. Drivers see this, companies don't. */
-  showLitres?: boolean;
+  showsLitres?: boolean;
 };
 
-function Payers({ detail, showLitres }: { detail: TransactionDetail; showLitres?: boolean }) {
+function Payers({ detail, showsLitres }: { detail: TransactionDetail; showsLitres?: boolean }) {
   const payers = detail.businessDetailVO?.detailAPPVOList ?? [];
   return (
     <View style={styles.payers}>
@@ -25,7 +25,7 @@ function Payers({ detail, showLitres }: { detail: TransactionDetail; showLitres?
             {entName}
           </Text>
           <Text style={styles.payerText}>
-            {showLitres ? `${oilCount ?? ''}升  |  ¥${writeOffAmount ?? ''}` : ` ¥ ${writeOffAmount ?? ''}`}
+            {showsLitres ? `${oilCount ?? ''}升  |  ¥${writeOffAmount ?? ''}` : ` ¥ ${writeOffAmount ?? ''}`}
           </Text>
         </View>
       ))}
@@ -59,7 +59,7 @@ function TypeSpecificRows({ detail }: { detail: TransactionDetail }) {
 }
 
 /** All details of a transaction on an account for the platform's own stations. */
-export function TransactionPage({ id, load, showLitres }: TransactionPageProps) {
+export function TransactionPage({ id, load, showsLitres }: TransactionPageProps) {
   const result = useServerData(load, id);
   const code = result.data?.businessType?.code ?? 0;
   const kind = transactionKinds[code];
@@ -74,11 +74,11 @@ export function TransactionPage({ id, load, showLitres }: TransactionPageProps) 
               <DetailHeader
                 icon={kind?.icon}
                 state={kind?.state}
-                amount={code >= 1 && code <= 7 ? amountOf(detail) : undefined}
+                amount={code >= 1 && code <= 7 ? formatTransactionAmount(detail) : undefined}
                 caption={kind?.caption}
               />
-              {isRefuel && <Payers detail={detail} showLitres={showLitres} />}
-              {kind ? <LabelRows rows={kind.rows(detail)} /> : null}
+              {isRefuel && <Payers detail={detail} showsLitres={showsLitres} />}
+              {kind ? <LabelRows rows={kind.toRows(detail)} /> : null}
               <TypeSpecificRows detail={detail} />
             </View>
           </ScrollView>

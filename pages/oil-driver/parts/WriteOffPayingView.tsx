@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { DetailHeader, LabelRows, QVHeader, Text } from '@/common';
 
-import { fuelRows, orderRows, payerRows, type PetroOrder } from '../records';
+import { type PetroOrder, toFuelRows, toOrderRows, toPayerRows } from '../records';
 
 /** Shown after the driver has confirmed, while the payment is in progress. The result then appears automatically. */
 export const WriteOffPayingView = ({ order }: { order: PetroOrder }) => (
@@ -13,10 +13,10 @@ export const WriteOffPayingView = ({ order }: { order: PetroOrder }) => (
       <DetailHeader icon="iconWaitingYellowLight" state="支付中" amount={`¥${order.amount ?? ''}`} />
       <Text style={styles.text}>预计在15秒内支付成功，请耐心等候</Text>
       <View style={styles.rows}>
-        <LabelRows rows={[...payerRows(order), ...fuelRows(order)]} />
+        <LabelRows rows={[...toPayerRows(order), ...toFuelRows(order)]} />
       </View>
       <View style={styles.rows}>
-        <LabelRows rows={orderRows(order)} />
+        <LabelRows rows={toOrderRows(order)} />
       </View>
     </ScrollView>
   </View>
