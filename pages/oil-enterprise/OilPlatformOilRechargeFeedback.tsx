@@ -7,8 +7,8 @@ import { PictureMessage, Text, WideButton } from '@/common';
 import { Picture } from '@/images';
 
 const steps = ['提交充值申请', '登录企业web平台支付', '充值金额到账'];
-/** Index of the current step: the top-up has been requested, but not paid yet. */
-const currentStep = 1;
+/** The top-up has been requested, but not paid yet. */
+const currentStepIndex = 1;
 
 const openMainPage = () => goTo('OilPlatformQVYHMain');
 
@@ -29,19 +29,19 @@ export function OilPlatformOilRechargeFeedback({ route }: ScreenProps<'OilPlatfo
       <View style={styles.steps}>
         {steps.map((step, index) => (
           <View key={step} style={styles.step}>
-            {index < currentStep ? (
+            {index < currentStepIndex ? (
               <Picture name="iconSuccessBlue" size={px2dp(44)} />
             ) : (
-              <Text style={[styles.marker, index === currentStep && styles.currentMarker]}>{index + 1}</Text>
+              <Text style={[styles.marker, index === currentStepIndex && styles.currentMarker]}>{index + 1}</Text>
             )}
             {index < steps.length - 1 ? (
-              <View style={[styles.connector, index < currentStep && styles.completedConnector]} />
+              <View style={[styles.connector, index < currentStepIndex && styles.completedConnector]} />
             ) : null}
             <Text
               style={[
                 styles.text,
-                index < currentStep && styles.completedText,
-                index === currentStep && styles.currentText,
+                index < currentStepIndex && styles.completedText,
+                index === currentStepIndex && styles.currentText,
               ]}
             >
               {step}

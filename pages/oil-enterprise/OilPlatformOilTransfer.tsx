@@ -9,7 +9,7 @@ import { AllocationPage } from '@/business/oil';
 import { FormSelect, showOptionPicker, useServerData } from '@/common';
 import { ClearButton } from '@/common/forms/ClearButton';
 
-import { loadPurposes, type Purpose, toAllocationFields } from './petroCards';
+import { type AllocationPurpose, loadPurposes, toAllocationFields } from './petroCards';
 
 type Road = { name: string; bizCode: string };
 
@@ -18,19 +18,19 @@ export function OilPlatformOilTransfer({ route }: ScreenProps<'OilPlatformOilTra
   const { card, routeFrom } = route.params;
   const purposes = useServerData(loadPurposes);
   const roads = useServerData(() => api.fleet.getFinderVO<Road[] | null>({ parentCode: 'oil_roadLine' }));
-  const [purpose, setPurpose] = useState<Purpose>();
+  const [purpose, setPurpose] = useState<AllocationPurpose>();
   const [road, setRoad] = useState<Road>();
 
   async function loadBalance() {
     const reply = await requireData(api.rebate.entAccountDetail<{ entBalanceMoney?: number | string }>());
     return reply.success ? { ...reply, data: reply.data.entBalanceMoney } : { ...reply, data: undefined };
   }
-  function selectPurpose() {
+  function openPurposePicker() {
     if (!purposes.data?.length) return tip(purposes.loading ? '正在加载，请稍后再选' : '请配置拨油用途');
     const options = purposes.data.map((item) => ({ ...item, name: item.purposeName }));
     showOptionPicker('拨油用途', options, purpose?.purposeName, setPurpose);
   }
-  function selectRoad() {
+  function openRoadPicker() {
     if (!roads.data && roads.loading) return tip('正在加载，请稍后再选');
     showOptionPicker('选择路线标识', roads.data ?? [], road?.name, setRoad);
   }
@@ -48,7 +48,7 @@ export function OilPlatformOilTransfer({ route }: ScreenProps<'OilPlatformOilTra
             label="拨油用途"
             required
             selected={{ value: purpose?.purposeName }}
-            onPress={selectPurpose}
+            onPress={openPurposePicker}
             onRetry={purposes.failed ? purposes.reload : undefined}
             style={styles.row}
           />
@@ -56,7 +56,7 @@ export function OilPlatformOilTransfer({ route }: ScreenProps<'OilPlatformOilTra
             label="路线标识"
             selected={{ value: road?.name }}
             placeholder="请选择路线标识"
-            onPress={selectRoad}
+            onPress={openRoadPicker}
             onRetry={roads.failed ? roads.reload : undefined}
             renderRight={road && renderClearButton}
             style={styles.row}

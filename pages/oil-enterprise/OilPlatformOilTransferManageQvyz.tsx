@@ -45,7 +45,7 @@ export const OilPlatformOilTransferManageQvyz = observer(function OilPlatformOil
   const listRef = useRef<ListHandle>(null);
   useDeviceEvent('refreshOilCardList', () => listRef.current?._init());
 
-  function toggleAccount(account: OwnStationAccount) {
+  function confirmStateChange(account: OwnStationAccount) {
     const isEnabled = account.status === 'N';
     confirmCardStateChange(isEnabled, '该油卡', async () => {
       const status = isEnabled ? 'Y' : 'N';
@@ -59,8 +59,8 @@ export const OilPlatformOilTransferManageQvyz = observer(function OilPlatformOil
   const renderAccount = (account: OwnStationAccount) => (
     <OwnStationAccountCard
       account={account}
-      isOwnCompany={account.legalCustId === enterpriseId}
-      onToggle={() => toggleAccount(account)}
+      isOwnCompanyAccount={account.legalCustId === enterpriseId}
+      onToggle={() => confirmStateChange(account)}
       onTransfer={() => goTo('BalanceTransferQvyz', { item: account })}
       onAllocate={() => goTo('OilTransferQvyz', { card: account, routeFrom })}
       onOpenRecords={() => goTo('DriverAccountChangeRecordQvyz', { accountCarownerId: account.id, item: account })}

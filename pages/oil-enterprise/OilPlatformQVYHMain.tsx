@@ -14,7 +14,7 @@ import { Picture, type PictureName } from '@/images';
 type Service = {
   title: string;
   cardName: string;
-  usage: string;
+  description: string;
   icon: PictureName;
   picture: PictureName;
   color: string;
@@ -23,7 +23,7 @@ type Service = {
 
 const shellCardProps = {
   cardName: '壳牌电子油卡',
-  usage: '四川省内壳牌加油站均可使用',
+  description: '四川省内壳牌加油站均可使用',
   icon: 'iconShell',
   picture: 'iconPifaShodow', // sic
   color: '#B28236',
@@ -33,7 +33,7 @@ const services: Record<'petroChina' | 'ownStation' | 'shell' | 'regionalShell', 
   petroChina: {
     title: '中石油电子油卡',
     cardName: '中石油电子油卡',
-    usage: '云南省内所有中石油全资/自营油站均可使用',
+    description: '云南省内所有中石油全资/自营油站均可使用',
     icon: 'iconSun',
     picture: 'iconVector',
     color: '#D2690E',
@@ -42,7 +42,7 @@ const services: Record<'petroChina' | 'ownStation' | 'shell' | 'regionalShell', 
   ownStation: {
     title: 'Velmor电子油卡',
     cardName: 'Tarnvik电子油卡',
-    usage: 'Tarnvik旗下加油站均可使用',
+    description: 'Tarnvik旗下加油站均可使用',
     icon: 'iconQvor',
     picture: 'iconQvorShodow', // sic
     color: '#1A46CA',
@@ -52,7 +52,7 @@ const services: Record<'petroChina' | 'ownStation' | 'shell' | 'regionalShell', 
   regionalShell: { ...shellCardProps, title: '壳牌电子油卡(成都)', open: () => goTo('QvyhShellEntMain', { cur: 1 }) },
 };
 
-const ServiceTile = ({ title, cardName, usage, icon, picture, color, open }: Service) => (
+const ServiceTile = ({ title, cardName, description, icon, picture, color, open }: Service) => (
   <Touchable accessibilityRole="button" accessibilityLabel={title} onPress={open} style={styles.tile}>
     <View style={styles.titleRow}>
       <Picture name={icon} />
@@ -67,7 +67,7 @@ const ServiceTile = ({ title, cardName, usage, icon, picture, color, open }: Ser
     >
       <View style={styles.texts}>
         <Text style={[styles.cardName, { color }]}>{cardName}</Text>
-        <Text style={styles.usage}>{usage}</Text>
+        <Text style={styles.smallText}>{description}</Text>
       </View>
       <Picture name={picture} size={px2dp(96)} />
     </LinearGradient>
@@ -94,7 +94,7 @@ export const OilPlatformQVYHMain = observer(function OilPlatformQVYHMain() {
         {data?.list?.length ? <ServiceTile {...services.ownStation} /> : null}
         {failed && !data ? (
           <View style={styles.failureRow}>
-            <Text style={styles.usage}>部分油卡加载失败</Text>
+            <Text style={styles.smallText}>部分油卡加载失败</Text>
             <RetryButton onRetry={reload} />
           </View>
         ) : null}
@@ -118,5 +118,5 @@ const styles = StyleSheet.create({
   label: { flexDirection: 'row', alignItems: 'center', padding: px2dp(24), borderRadius: px2dp(16) },
   texts: { flex: 1, gap: px2dp(8) },
   cardName: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold' },
-  usage: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text4 },
+  smallText: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text4 },
 });

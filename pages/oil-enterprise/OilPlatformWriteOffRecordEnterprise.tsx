@@ -8,7 +8,7 @@ export const OilPlatformWriteOffRecordEnterprise = () => (
   <WriteOffPage
     {...lists.fuel.pageVerification}
     states={{ 1: '未核销', 2: '核销中', 3: '核销失败', 4: '核销成功', 5: '已过期' }}
-    paidState={4}
+    paidStateCode={4}
     onClick={({ verificationRecordId = '' }) =>
       goTo('OilPlatformWriteOffRecordEnterpriseDetail', { verificationRecordId })
     }

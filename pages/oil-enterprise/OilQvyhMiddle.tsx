@@ -22,18 +22,18 @@ export function OilQvyhMiddle({ route }: ScreenProps<'OilQvyhMiddle'>) {
   // The platform may refuse this request if the company has no account yet, so the menu is also shown after a refusal.
   const isRefused = accountStatus.data === undefined && Boolean(accountStatus.failureReason);
   const hasOpenAccount = Boolean(accountStatus.data);
-  const hasBalance = hasOpenAccount && !cur;
+  const showsAccountBalance = hasOpenAccount && !cur;
   const account = useServerData<Account | null>(async () => {
     if (cur) return withFallback(api.energy.verificationStatistics<Account>({}), {});
-    return hasBalance ? requireData(api.rebate.entAccountDetail<Account>()) : createSuccessReply(null);
-  }, hasBalance);
+    return showsAccountBalance ? requireData(api.rebate.entAccountDetail<Account>()) : createSuccessReply(null);
+  }, showsAccountBalance);
   const { entBalanceMoney, rebate, verificationTotal } = account.data ?? {};
   const amount = cur ? verificationTotal : entBalanceMoney;
 
   const hasFailed = isRefused || (account.failed && !account.data);
   const isLoading =
     (accountStatus.loading && accountStatus.data === undefined) ||
-    (!account.data && (cur ? account.loading : hasBalance && !account.failed));
+    (!account.data && (cur ? account.loading : showsAccountBalance && !account.failed));
   const reload = () => Promise.all([accountStatus.reload(), account.reload()]);
   return (
     <AccountHome
@@ -49,7 +49,7 @@ export function OilQvyhMiddle({ route }: ScreenProps<'OilQvyhMiddle'>) {
             action={
               hasFailed
                 ? { text: '重新加载', onClick: () => void reload() }
-                : hasBalance && { text: '充值', onClick: () => goTo('OilPlatformOilRecharge', { rebate }) }
+                : showsAccountBalance && { text: '充值', onClick: () => goTo('OilPlatformOilRecharge', { rebate }) }
             }
           />
         )

@@ -31,7 +31,7 @@ import {
 } from './ownStationCards';
 import { DriverField } from './parts/DriverField';
 
-const renderUnit = (text: string) => () => <Text style={styles.unit}>{text}</Text>;
+const createUnitRenderer = (text: string) => () => <Text style={styles.unit}>{text}</Text>;
 
 /** Allocates money to a driver for the platform's own stations. The allocation takes effect once it is approved. */
 export function OilTransferQvyz({ route }: ScreenProps<'OilTransferQvyz'>) {
@@ -119,7 +119,7 @@ export function OilTransferQvyz({ route }: ScreenProps<'OilTransferQvyz'>) {
             value={form.oilPrice}
             onChange={(text) => updateForm({ oilPrice: _.clearNoNum(text) })}
             iconVisible
-            renderRight={renderUnit('元/升')}
+            renderRight={createUnitRenderer('元/升')}
           />
           <Text style={styles.heading}>
             拨油凭证<Text style={styles.label}> (选填)</Text>

@@ -3,7 +3,7 @@ import { Colors } from '@/app/theme';
 import { type EnumValue, formatDateTime, noDetailsText, optionsOf, RecordPage, RecordRow } from '@/business/oil';
 import { _ } from '@/common';
 
-type Recharge = {
+type RechargeEntry = {
   payType?: EnumValue | null;
   status?: EnumValue;
   rechargeMoney?: number | string;
@@ -42,7 +42,7 @@ export const RechargeRecord = () => (
       startTime,
       endTime,
     })}
-    renderRow={({ payType, status, rechargeMoney, createTime }: Recharge) => (
+    renderRow={({ payType, status, rechargeMoney, createTime }: RechargeEntry) => (
       <RecordRow
         title={payType?.name}
         tag={{ text: status?.name, color: stateColors[status?.code ?? 0] ?? Colors.text3 }}

@@ -97,12 +97,15 @@ test('if the user taps a field before its options have loaded, says that they ar
     [paths.fleet.getFinderVO]: neverReply,
     [paths.energy.pagePumpOilWay]: neverReply,
   });
-  const cardPage = renderPage(OilPlatformOilTransfer, { routeFrom: 'OilPlatformOilTransferManage', oilType: 'more' });
+  const allocationPage = renderPage(OilPlatformOilTransfer, {
+    routeFrom: 'OilPlatformOilTransferManage',
+    oilType: 'more',
+  });
   await tap('拨油用途');
   await tap('路线标识');
-  expect(cardPage.toasts).toEqual(['正在加载，请稍后再选', '正在加载，请稍后再选']);
+  expect(allocationPage.toasts).toEqual(['正在加载，请稍后再选', '正在加载，请稍后再选']);
   expect(screen.queryByText('选择路线标识')).toBeNull();
-  cardPage.unmount();
+  allocationPage.unmount();
 
   const { toasts } = renderPage(OilTransferQvyz, { routeFrom: 'OilPlatformOilTransferManageQvyz' });
   await tap('拨油用途');

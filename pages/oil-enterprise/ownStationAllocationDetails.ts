@@ -27,7 +27,7 @@ const stateIcons: Record<number, PictureName | undefined> = {
 };
 
 /** The rows that every page shows for an allocation that is meant for the platform's own stations. */
-export const ownStationAllocationRows = (
+export const toOwnStationAllocationRows = (
   orderNo: string | undefined,
   record: OwnStationAllocation,
   price?: string,
@@ -53,7 +53,7 @@ export function toOwnStationAllocationDetails(record: OwnStationAllocation, titl
     amount: `¥${record.oilPumpAmount ?? ''}`,
     caption: '金额',
     // The remark is always empty, because the allocation form has no field for it.
-    rows: [...ownStationAllocationRows(record.oilPumpNo, record, price), ['拨油备注']],
+    rows: [...toOwnStationAllocationRows(record.oilPumpNo, record, price), ['拨油备注']],
     rebateCycles: businessType?.code === 6 ? businessDetailVO?.detailVOList : undefined,
     proof: record.picUrl ?? null,
     reasons: [

@@ -12,10 +12,10 @@ export const petroServices = {
 /** Whether the card belongs to the company itself. Organisations manage their own cards. */
 export const belongsToHeadOffice = ({ organizationName }: OilSubCard) => organizationName === '总部';
 
-export type Purpose = { distributionPurposeId: string | number; purposeName: string };
-export const loadPurposes = () => api.rebate.queryPurposeList<Purpose[] | null>({});
+export type AllocationPurpose = { distributionPurposeId: string | number; purposeName: string };
+export const loadPurposes = () => api.rebate.queryPurposeList<AllocationPurpose[] | null>({});
 
-type OptionalPurpose = Purpose | undefined;
+type OptionalPurpose = AllocationPurpose | undefined;
 type OptionalRoad = { name: string; bizCode: string } | undefined;
 
 /** Returns the request body for allocating money to one card, or to several cards at once. */

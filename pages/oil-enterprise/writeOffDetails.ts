@@ -1,7 +1,7 @@
 import type { Amount } from '@/app/utils';
 import { type EnumValue, formatCardUser, formatYuan, type RecordDetails, withoutSign } from '@/business/oil';
 
-import { type OwnStationAllocation, ownStationAllocationRows } from './ownStationAllocationDetails';
+import { type OwnStationAllocation, toOwnStationAllocationRows } from './ownStationAllocationDetails';
 
 type WriteOffField =
   | 'stationName'
@@ -89,7 +89,7 @@ function rowsOf(
 ): RecordDetails['rows'] {
   if (code === 1 || code === 2) {
     return [
-      ...ownStationAllocationRows(businessNo, details, formatYuan(details.oilAmountPer)),
+      ...toOwnStationAllocationRows(businessNo, details, formatYuan(details.oilAmountPer)),
       ['拨油备注', details.rejectReason],
     ];
   }
@@ -123,7 +123,7 @@ export function toTransactionDetails(transaction: Transaction, title: string): R
   const { businessType, money, businessDetailVO: details = {} } = transaction;
   const code = businessType?.code ?? 0;
   const isRefuel = code === 3 || code === 4;
-  const hasVouchers = code === 2 || code === 3;
+  const showsVouchers = code === 2 || code === 3;
   return {
     icon: icons[code] ?? 'iconSuccessGreen',
     state: title,
@@ -131,7 +131,7 @@ export function toTransactionDetails(transaction: Transaction, title: string): R
     caption: '金额',
     payers: isRefuel ? (details.detailAPPVOList ?? []) : undefined,
     rows: rowsOf(code, transaction),
-    proof: hasVouchers ? (details.proof ?? null) : undefined,
-    reasons: [hasVouchers && Boolean(details.backReason) && ['收回理由:', details.backReason]],
+    proof: showsVouchers ? (details.proof ?? null) : undefined,
+    reasons: [showsVouchers && Boolean(details.backReason) && ['收回理由:', details.backReason]],
   };
 }

@@ -27,7 +27,7 @@ export function DriverOrgAddOilCrad({ route }: ScreenProps<'DriverOrgAddOilCrad'
   const {
     data: cardNo,
     failed,
-    reload: loadNumber,
+    reload: loadCardNo,
   } = useServerData(async () => {
     // Keep the number for further attempts. If the card was already created but no reply arrived, the same number
     // prevents a second card.
@@ -39,7 +39,7 @@ export function DriverOrgAddOilCrad({ route }: ScreenProps<'DriverOrgAddOilCrad'
   const openCards = () => pushPage('DirverMechanismCardManager', { currentEnterprise }); // sic
   async function create() {
     // A card can't be created without a number.
-    if (!cardNo) return loadNumber();
+    if (!cardNo) return loadCardNo();
     const { organizationId } = currentEnterprise;
     const card = { cardNo, userId: user?.userId };
     const reply =
@@ -52,7 +52,7 @@ export function DriverOrgAddOilCrad({ route }: ScreenProps<'DriverOrgAddOilCrad'
       if (cardMayExistRef.current) return;
       // Somebody else may have taken the number in the meantime, so request a new one.
       numberReplyRef.current = undefined;
-      return loadNumber();
+      return loadCardNo();
     }
     tip('新增成功');
     returnTo(routeFrom);
@@ -67,7 +67,7 @@ export function DriverOrgAddOilCrad({ route }: ScreenProps<'DriverOrgAddOilCrad'
             disabled
             value={cardNo}
             iconVisible={failed && !cardNo}
-            renderRight={() => <RetryButton onRetry={loadNumber} />}
+            renderRight={() => <RetryButton onRetry={loadCardNo} />}
           />
           <FormSelect
             label="使用人"

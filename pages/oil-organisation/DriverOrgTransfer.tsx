@@ -1,7 +1,7 @@
 import { goTo, pushPage, type ScreenProps } from '@/app/navigation';
 import { AllocationPage } from '@/business/oil';
 
-import { allocate, loadBalance } from './services';
+import { allocateMoney, loadBalance } from './services';
 
 /** Allocates money from an organisation's account to one or more of its cards. */
 export function DriverOrgTransfer({ route }: ScreenProps<'DriverOrgTransfer'>) {
@@ -15,7 +15,7 @@ export function DriverOrgTransfer({ route }: ScreenProps<'DriverOrgTransfer'>) {
       loadBalance={() => loadBalance(organizationId)}
       clearsAmount
       openCardSelection={(cardList) => goTo('DriverOrgSelectCard', { cardList, currentEnterprise })}
-      send={(cards) => allocate(cards, organizationId)}
+      send={(cards) => allocateMoney(cards, organizationId)}
       openRecords={() => pushPage('DirverOrgOilManage', { currentEnterprise })}
     />
   );

@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { RecordDetailPage } from '@/business/oil';
 
-import { type Refuel, toRefuelDetails } from './changeDetails';
+import { type FuelPurchase, toFuelPurchaseDetails } from './changeDetails';
 
 /** Details of a fuel purchase that was made with an organisation's card. */
 export function DriverOrgWriteoffDetail({ route }: ScreenProps<'DriverOrgWriteoffDetail'>) {
@@ -11,8 +11,8 @@ export function DriverOrgWriteoffDetail({ route }: ScreenProps<'DriverOrgWriteof
     <RecordDetailPage
       title={`${title}详情`}
       id={verificationRecordId}
-      load={() => api.rebate.orgVerificationDetail<Refuel>({ verificationRecordId })}
-      toDetails={(refuel) => toRefuelDetails({ verificationStatus: status, ...refuel }, title)}
+      load={() => api.rebate.orgVerificationDetail<FuelPurchase>({ verificationRecordId })}
+      toDetails={(purchase) => toFuelPurchaseDetails({ verificationStatus: status, ...purchase }, title)}
     />
   );
 }

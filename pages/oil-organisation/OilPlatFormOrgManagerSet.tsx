@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import { returnTo, type ScreenProps, tip } from '@/app/navigation';
 import { type Person, SelectPersonPage } from '@/business/oil';
 
-import { loadCandidates } from './services';
+import { loadAdminCandidates } from './services';
 
 /**
  * Lets the user select an organisation's administrator. Once set, the administrator can be replaced but not removed.
@@ -25,7 +25,7 @@ export function OilPlatFormOrgManagerSet({ route }: ScreenProps<'OilPlatFormOrgM
       noSelectionText="暂未分配"
       note="注: 设置管理员后，管理员可管理机构账户及其所属油卡"
       hidesSubmitWhileSearching
-      loadPeople={loadCandidates}
+      loadPeople={loadAdminCandidates}
       onSubmit={submit}
     />
   );

@@ -10,11 +10,11 @@ import {
 } from '@/business/oil';
 import type { LabelRow } from '@/common';
 
-type RefuelField = 'stationName' | 'oilLabel' | 'cnpcOrderTime';
+type FuelPurchaseField = 'stationName' | 'oilLabel' | 'cnpcOrderTime';
 /** A fuel purchase that was made with an organisation's card. */
-export type Refuel = BusinessTransaction &
-  Partial<Record<RefuelField, string>> & { oilPrice?: Amount; oilCount?: Amount };
-type TransactionDetail = Refuel & { state?: EnumValue; createUserName?: string };
+export type FuelPurchase = BusinessTransaction &
+  Partial<Record<FuelPurchaseField, string>> & { oilPrice?: Amount; oilCount?: Amount };
+type TransactionDetail = FuelPurchase & { state?: EnumValue; createUserName?: string };
 
 /** A balance change on an organisation's account or one of its cards. */
 export type OrganisationChange = {
@@ -31,13 +31,13 @@ const headerOf = (title: string, amount?: Amount) =>
   ({ icon: 'iconSuccessGreen', state: `已${title}`, amount: `¥${withoutSign(amount)}`, caption: '金额' }) as const;
 
 /** Shows the card number, even for a vehicle's card. */
-const cardNoRow = (detail: TransactionDetail): LabelRow => ['卡号', detail.cardNo];
+const toCardNoRow = (detail: TransactionDetail): LabelRow => ['卡号', detail.cardNo];
 
-function allocationRows(
+function toAllocationRows(
   detail: TransactionDetail,
   operator?: string,
   time?: string,
-  numberRow = cardNoRow(detail),
+  numberRow = toCardNoRow(detail),
 ): LabelRow[] {
   const [typeRow, , userRow] = toCardRows(detail);
   return [
@@ -50,16 +50,16 @@ function allocationRows(
     ['拨油时间', time],
   ];
 }
-const recallRows = ({ updateUserName, updateTime }: TransactionDetail, actionName = '回收'): LabelRow[] => [
+const toRecallRows = ({ updateUserName, updateTime }: TransactionDetail, actionName = '回收'): LabelRow[] => [
   [`${actionName}操作人`, updateUserName],
   [`${actionName}时间`, updateTime],
 ];
-const cardTypeRow = ({ cardType }: TransactionDetail): LabelRow => ['油卡类型', cardType?.name];
+const toCardTypeRow = ({ cardType }: TransactionDetail): LabelRow => ['油卡类型', cardType?.name];
 
-const refuelRows = (detail: Refuel, price?: Amount, litres?: Amount, time?: string): LabelRow[] => [
+const toFuelPurchaseRows = (detail: FuelPurchase, price?: Amount, litres?: Amount, time?: string): LabelRow[] => [
   ['所属公司', detail.entName],
   ['所属机构', detail.organizationName],
-  cardTypeRow(detail),
+  toCardTypeRow(detail),
   ['卡号', detail.cardNo],
   ['油卡使用人', formatCardUser(detail)],
   ['车牌号', detail.carNo],
@@ -72,20 +72,20 @@ const refuelRows = (detail: Refuel, price?: Amount, litres?: Amount, time?: stri
 ];
 
 /** The vouchers for an allocation, and the reason if it was recalled. */
-const vouchersOf = ({ proof, backReason }: TransactionDetail): Partial<RecordDetails> => ({
+const toVouchersAndReasons = ({ proof, backReason }: TransactionDetail): Partial<RecordDetails> => ({
   proof: proof ?? null,
   reasons: [Boolean(backReason) && ['收回理由:', backReason]],
 });
 
-function organisationRows(change: OrganisationChange, viewer: Viewer): RecordDetails['rows'] {
+function toOrganisationRows(change: OrganisationChange, viewer: Viewer): RecordDetails['rows'] {
   const { userBusinessType, businessDetailVO } = change;
   const detail = businessDetailVO ?? {};
   const code = userBusinessType?.code;
   if (code === 11 || code === 12) {
     return viewer === 'administrator'
-      ? allocationRows(detail, detail.updateUserName, detail.createTime, toCardRows(detail)[1])
+      ? toAllocationRows(detail, detail.updateUserName, detail.createTime, toCardRows(detail)[1])
       : [
-          ...allocationRows(detail, detail.createUserName, detail.distributionTime),
+          ...toAllocationRows(detail, detail.createUserName, detail.distributionTime),
           code === 12 && ['收回时间', detail.backTime],
         ];
   }
@@ -98,19 +98,19 @@ function organisationRows(change: OrganisationChange, viewer: Viewer): RecordDet
       ['备注', detail.remark],
     ];
   }
-  if (code === 7) return [cardTypeRow(detail), ['卡号', detail.cardNo], ...recallRows(detail)];
-  return code === 4 ? [cardTypeRow(detail), ['企业名称', detail.entName], ...recallRows(detail)] : [];
+  if (code === 7) return [toCardTypeRow(detail), ['卡号', detail.cardNo], ...toRecallRows(detail)];
+  return code === 4 ? [toCardTypeRow(detail), ['企业名称', detail.entName], ...toRecallRows(detail)] : [];
 }
 
 /** Describes a balance change on an organisation's own account for its detail page. */
 export function toAccountChangeDetails(change: OrganisationChange, title: string, viewer: Viewer): RecordDetails {
   const { userBusinessType, money } = change;
   const detail = change.businessDetailVO ?? {};
-  const isAllocation = userBusinessType?.code === 11 || userBusinessType?.code === 12;
+  const isAllocationOrRecall = userBusinessType?.code === 11 || userBusinessType?.code === 12;
   return {
     ...headerOf(title, detail.distributionMoney || detail.amount || money),
-    rows: organisationRows(change, viewer),
-    ...(isAllocation && vouchersOf(detail)),
+    rows: toOrganisationRows(change, viewer),
+    ...(isAllocationOrRecall && toVouchersAndReasons(detail)),
   };
 }
 
@@ -119,26 +119,26 @@ export function toCardChangeDetails({ userBusinessType, ...change }: Organisatio
   const detail = change.businessDetailVO ?? {};
   const code = userBusinessType?.code ?? 0;
   if (code === 8 || code === 9) {
-    const rows = allocationRows(detail, detail.updateUserName, detail.createTime);
-    return { ...headerOf(title, detail.distributionMoney), rows, ...vouchersOf(detail) };
+    const rows = toAllocationRows(detail, detail.updateUserName, detail.createTime);
+    return { ...headerOf(title, detail.distributionMoney), rows, ...toVouchersAndReasons(detail) };
   }
   const { cardType, oilPrice, oilCount } = detail;
   if (code === 3 || code === 5) {
     const price = oilPrice && `￥${oilPrice}`;
     return {
       ...headerOf(title, detail.amount),
-      rows: refuelRows(detail, price, oilCount && `${oilCount} L`, detail.createTime),
+      rows: toFuelPurchaseRows(detail, price, oilCount && `${oilCount} L`, detail.createTime),
     };
   }
   if (code !== 6) return { ...headerOf(title, change.money), rows: [] };
   return {
     ...headerOf(title, detail.amount),
     rows: [
-      cardTypeRow(detail),
+      toCardTypeRow(detail),
       cardType?.code === 1 && ['车牌号', detail.carNo],
       cardType?.code === 2 && ['卡号', detail.cardNo],
       ['油卡使用人', formatCardUser(detail)],
-      ...recallRows(detail, '收回'),
+      ...toRecallRows(detail, '收回'),
     ],
   };
 }
@@ -151,14 +151,21 @@ type VerificationFields = {
 };
 
 /** Describes a fuel purchase and the state of its payment for the detail page. */
-export function toRefuelDetails(refuel: Refuel & VerificationFields, title: string): RecordDetails {
-  const { userBusinessType, businessDetailVO, oilPrice, oilCount, cnpcOrderTime, verificationStatus: status } = refuel;
-  const hasVouchers = userBusinessType?.code === 1 || userBusinessType?.code === 2;
+export function toFuelPurchaseDetails(purchase: FuelPurchase & VerificationFields, title: string): RecordDetails {
+  const {
+    userBusinessType,
+    businessDetailVO,
+    oilPrice,
+    oilCount,
+    cnpcOrderTime,
+    verificationStatus: status,
+  } = purchase;
+  const showsVouchers = userBusinessType?.code === 1 || userBusinessType?.code === 2;
   return {
-    ...headerOf(title, refuel.amount),
+    ...headerOf(title, purchase.amount),
     ...(status && status.code !== 4 && { icon: 'iconWaringGray', state: status.name }),
-    rows: refuelRows(refuel, oilPrice, oilCount, cnpcOrderTime),
-    ...(hasVouchers && vouchersOf(businessDetailVO ?? {})),
+    rows: toFuelPurchaseRows(purchase, oilPrice, oilCount, cnpcOrderTime),
+    ...(showsVouchers && toVouchersAndReasons(businessDetailVO ?? {})),
   };
 }
 
@@ -171,8 +178,8 @@ export type OrganisationAllocation = TransactionDetail & {
 export function toAllocationDetails(record: OrganisationAllocation, title: string): RecordDetails {
   const { state, businessType, businessDetailVO } = record;
   const businessDetail = businessDetailVO ?? {};
-  const isAllocation = state?.code === 1 || state?.code === 2;
-  const isOperation = !isAllocation && businessType?.code === 6;
+  const showsVouchers = state?.code === 1 || state?.code === 2;
+  const showsOperator = !showsVouchers && businessType?.code === 6;
   return {
     icon: rebateIconOf(businessType, businessDetail.status),
     state: title,
@@ -181,14 +188,14 @@ export function toAllocationDetails(record: OrganisationAllocation, title: strin
     rows: [
       ['拨油单号', record.distributionOrderNo],
       ['卡号', record.cardNo],
-      cardTypeRow(record),
+      toCardTypeRow(record),
       ['油卡使用人', formatCardUser(record)],
       ['油卡状态', state?.name],
       ['油卡操作人', record.updateUserName],
       ['拨油时间', record.updateTime],
     ],
-    ...(isAllocation && vouchersOf(record)),
-    ...(isOperation && {
+    ...(showsVouchers && toVouchersAndReasons(record)),
+    ...(showsOperator && {
       footerRows: [
         ['操作时间:', businessDetail.updateTime],
         ['操作人:', businessDetail.updateUserName],

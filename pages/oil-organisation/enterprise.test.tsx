@@ -33,7 +33,7 @@ test('recalls money only once and no more than the balance; offers to open the r
     [paths.fuel.balanceBack]: async () => reply,
   });
   const { toasts, navigations } = renderPage(OilPlatFormOrgManageList);
-  const getRecalls = () => getSentBodies(requests, 'balanceBack');
+  const getSentRecalls = () => getSentBodies(requests, 'balanceBack');
 
   await tap('余额收回');
   await tap('提交');
@@ -41,7 +41,7 @@ test('recalls money only once and no more than the balance; offers to open the r
   enterText('请输入收回金额', '100.01');
   await tap('提交');
   await screen.findByText('收回总额不能大于账户余额');
-  expect(getRecalls()).toEqual([]);
+  expect(getSentRecalls()).toEqual([]);
 
   row.balanceMoney = '90.00'; // the organisation's administrator has allocated the rest
   enterText('请输入收回金额', '30');
@@ -49,12 +49,12 @@ test('recalls money only once and no more than the balance; offers to open the r
   await waitFor(() => expect(toasts).toEqual(['机构账户已冻结']));
   expect(screen.getByDisplayValue('30')).toBeTruthy();
   await screen.findByText('90.00元');
-  expect(getRecalls()).toEqual([{ money: '30', userAccountId: 'a61' }]);
+  expect(getSentRecalls()).toEqual([{ money: '30', userAccountId: 'a61' }]);
 
   reply = new Error('timeout of 100000ms exceeded');
   await tap('全部收回');
   await tap('查看记录');
-  expect(getRecalls().at(-1)).toEqual({ money: '90.00', userAccountId: 'a61' });
+  expect(getSentRecalls().at(-1)).toEqual({ money: '90.00', userAccountId: 'a61' });
   expect(navigations.at(-1)?.[1]).toMatchObject({ routeName: 'EntOrgAccountList' });
 
   reply = { data: (row.balanceMoney = '0.00') };

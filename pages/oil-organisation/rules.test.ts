@@ -1,4 +1,9 @@
-import { type OrganisationChange, toAccountChangeDetails, toCardChangeDetails, toRefuelDetails } from './changeDetails';
+import {
+  type OrganisationChange,
+  toAccountChangeDetails,
+  toCardChangeDetails,
+  toFuelPurchaseDetails,
+} from './changeDetails';
 import { toggledStateOf, validateRecall, validateRecharge } from './organisations';
 
 test.each([
@@ -69,5 +74,5 @@ test.each([
   [{ code: 4, name: '核销成功' }, '已核销', 'iconSuccessGreen'],
   [{ code: 3, name: '核销失败' }, '核销失败', 'iconWaringGray'],
 ])('shows a fuel purchase with the state %j as %s', (verificationStatus, state, icon) => {
-  expect(toRefuelDetails({ verificationStatus, amount: '400.00' }, '核销')).toMatchObject({ state, icon });
+  expect(toFuelPurchaseDetails({ verificationStatus, amount: '400.00' }, '核销')).toMatchObject({ state, icon });
 });

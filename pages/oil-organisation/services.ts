@@ -16,18 +16,18 @@ type Reply<Field extends string, Row> = ServerReply<Partial<Record<Field, Row[]>
 const toRowsReply = <Field extends string, Row>(reply: Reply<Field, Row>, field: Field): ServerReply<Row[]> =>
   reply.success ? { ...reply, data: reply.data?.[field] ?? [] } : { ...reply, data: undefined };
 
-const singlePage = { pageSize: 10000, pageNo: 1 };
+const allRowsParams = { pageSize: 10000, pageNo: 1 };
 
 /** Loads the users who can become an organisation's administrator. */
-export const loadCandidates = async (nameOrMobile: string) =>
+export const loadAdminCandidates = async (nameOrMobile: string) =>
   toRowsReply(
-    await api.fuel.queryNotRealUserList<{ result?: Person[] } | null>({ ...singlePage, nameOrMobile }),
+    await api.fuel.queryNotRealUserList<{ result?: Person[] } | null>({ ...allRowsParams, nameOrMobile }),
     'result',
   );
 
 /** Loads the users who can get a card from one of the company's organisations. */
 export async function loadUsers(nameOrMobile: string, enterpriseId?: string) {
-  const fields = { ...singlePage, nameOrMobile, enterpriseId };
+  const fields = { ...allRowsParams, nameOrMobile, enterpriseId };
   return toRowsReply(await api.rebate.queryUserList<{ result?: Person[] } | null>(fields), 'result');
 }
 
@@ -37,10 +37,10 @@ export async function loadCards(authorizeUserOrCardNo: string, organizationId?: 
   return toRowsReply(await api.fuel.pageDistributionUserAccount<{ list?: OilSubCard[] } | null>(fields), 'list');
 }
 
-type CardAllocation = Pick<OilSubCard, 'userAccountId' | 'money'>;
+type CardWithAmount = Pick<OilSubCard, 'userAccountId' | 'money'>;
 
 /** Allocates money to a single card or, with one batch request, to several cards. */
-export function allocate(cards: readonly CardAllocation[], organizationId?: string) {
+export function allocateMoney(cards: readonly CardWithAmount[], organizationId?: string) {
   const allocations = cards.map(({ userAccountId, money }) => ({ userAccountId, distributionMoney: money }));
   if (allocations.length === 1) return api.rebate.orgDistributionByAccountId({ ...allocations[0], organizationId });
   return api.rebate.orgDistributionBatch({ detailRequests: allocations, organizationId });

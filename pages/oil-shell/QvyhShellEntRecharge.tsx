@@ -30,8 +30,8 @@ export function QvyhShellEntRecharge() {
     if (!Number(rechargeMoney)) return tip('请输入有效金额');
     if (!rechargeUserName) return tip('请输入充值人');
     if (!rechargeTime) return tip('请输入充值时间');
-    const recharge = { rechargeUserName, rechargeMoney, rechargeTime, entAccountType: 1 };
-    const reply = await api.energy.editRechargeRecord(recharge);
+    const rechargeFields = { rechargeUserName, rechargeMoney, rechargeTime, entAccountType: 1 };
+    const reply = await api.energy.editRechargeRecord(rechargeFields);
     if (!reply.success) return showFailure(reply, () => pushPage('QvyhShellEntRechargeRecord'));
     remountPages('QvyhShellEntMain');
     goBack();
@@ -46,7 +46,7 @@ export function QvyhShellEntRecharge() {
         )}
       />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        <View style={styles.account}>
+        <View style={styles.card}>
           <Row label="充值账户" style={styles.row}>
             <RowValue value="壳牌企业内部账户" />
           </Row>
@@ -59,7 +59,7 @@ export function QvyhShellEntRecharge() {
             onChange={(text) => setRechargeMoney(cleanAmount(text))}
           />
         </FormCard>
-        <View style={styles.account}>
+        <View style={styles.card}>
           <FormInput
             label="充值人"
             required
@@ -88,5 +88,5 @@ const styles = StyleSheet.create({
   content: { gap: px2dp(20), padding: px2dp(24) },
   button: { marginTop: px2dp(28) },
   row: { height: px2dp(104), borderBottomWidth: 0 },
-  account: { paddingHorizontal: px2dp(28), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  card: { paddingHorizontal: px2dp(28), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
 });

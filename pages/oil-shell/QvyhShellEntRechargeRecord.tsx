@@ -2,7 +2,7 @@ import { lists } from '@/app/api/tables/lists';
 import { formatDateTime, noDetailsText, RecordPage, RecordRow } from '@/business/oil';
 import { _ } from '@/common';
 
-type Recharge = {
+type RechargeEntry = {
   rechargeUserName?: string;
   rechargeMoney?: number | string;
   createTime?: string;
@@ -16,7 +16,7 @@ export const QvyhShellEntRechargeRecord = () => (
     periodKind="month"
     list={lists.shell.pageRechargeRecord}
     toRequestFields={({ startTime, endTime }) => ({ entAccountType: 1, startTime, endTime })}
-    renderRow={({ rechargeUserName, rechargeMoney, createTime, afterBalanceMoney }: Recharge) => (
+    renderRow={({ rechargeUserName, rechargeMoney, createTime, afterBalanceMoney }: RechargeEntry) => (
       <RecordRow
         title={rechargeUserName}
         amount={`¥ ${_.formatPrice(rechargeMoney ?? '')}`}

@@ -13,24 +13,28 @@ import type { LabelRow } from '@/common';
 import type { PictureName } from '@/images';
 
 type ChangeKind = {
-  rows: (business: BusinessTransaction, change: AccountBalanceChange) => RecordDetails['rows'];
-  amount: (business: BusinessTransaction, change: AccountBalanceChange) => string | undefined;
+  toRows: (business: BusinessTransaction, change: AccountBalanceChange) => RecordDetails['rows'];
+  amountOf: (business: BusinessTransaction, change: AccountBalanceChange) => string | undefined;
 };
 
-const amountOfChange: ChangeKind['amount'] = (_, { money }) => withoutSign(money);
+const amountOfChange: ChangeKind['amountOf'] = (_, { money }) => withoutSign(money);
 const timeOnlyKind: ChangeKind = {
-  rows: (_, { createTime }) => [['操作时间', createTime]],
-  amount: (_, { money }) => (money ? String(Math.abs(Number(money))) : '--'),
+  toRows: (_, { createTime }) => [['操作时间', createTime]],
+  amountOf: (_, { money }) => (money ? String(Math.abs(Number(money))) : '--'),
 };
 const recallKind: ChangeKind = {
-  rows: (business) => [...toCardRows(business), ['回收人', business.updateUserName], ['回收时间', business.updateTime]],
-  amount: (_, { money }) => money || '--',
+  toRows: (business) => [
+    ...toCardRows(business),
+    ['回收人', business.updateUserName],
+    ['回收时间', business.updateTime],
+  ],
+  amountOf: (_, { money }) => money || '--',
 };
 const transferKind: ChangeKind = {
-  rows: businessRows.transfer,
-  amount: ({ transferMoney }, { businessDetailVO }) => (businessDetailVO ? transferMoney : '--'),
+  toRows: businessRows.transfer,
+  amountOf: ({ transferMoney }, { businessDetailVO }) => (businessDetailVO ? transferMoney : '--'),
 };
-const operationKind: ChangeKind = { rows: businessRows.operation, amount: amountOfChange };
+const operationKind: ChangeKind = { toRows: businessRows.operation, amountOf: amountOfChange };
 
 /** The rows and the amount that are shown for each business type, by its code. */
 const changeKinds: Record<number, ChangeKind | undefined> = {
@@ -38,23 +42,23 @@ const changeKinds: Record<number, ChangeKind | undefined> = {
   2: timeOnlyKind,
   3: timeOnlyKind,
   4: {
-    rows: (business) => [
+    toRows: (business) => [
       ['拨油单号', business.distributionOrderNo],
       ...toCardRows(business),
       ['拨油时间', business.distributionTime],
       ['拨油备注', business.remark],
     ],
-    amount: ({ distributionMoney }, { businessDetailVO }) => (businessDetailVO ? distributionMoney : '--'),
+    amountOf: ({ distributionMoney }, { businessDetailVO }) => (businessDetailVO ? distributionMoney : '--'),
   },
   5: recallKind,
   6: recallKind,
   7: transferKind,
   8: transferKind,
-  9: { rows: businessRows.order, amount: amountOfChange },
+  9: { toRows: businessRows.order, amountOf: amountOfChange },
   ...Object.fromEntries([10, 11, 12, 13, 14, 15, 16, 17, 18, 21, 22, 23].map((code) => [code, operationKind])),
-  8888: { rows: businessRows.organisationRecharge, amount: amountOfChange },
-  111111: { rows: businessRows.recharge, amount: amountOfChange },
-  44444444: { rows: businessRows.organisationRecall, amount: amountOfChange },
+  8888: { toRows: businessRows.organisationRecharge, amountOf: amountOfChange },
+  111111: { toRows: businessRows.recharge, amountOf: amountOfChange },
+  44444444: { toRows: businessRows.organisationRecall, amountOf: amountOfChange },
 };
 
 export function toAccountChangeDetails(change: AccountBalanceChange, title: string): RecordDetails {
@@ -63,9 +67,9 @@ export function toAccountChangeDetails(change: AccountBalanceChange, title: stri
   return {
     icon: 'iconSuccessGreen',
     state: `已${title}`,
-    amount: `¥${kind?.amount(business, change) ?? ''}`,
+    amount: `¥${kind?.amountOf(business, change) ?? ''}`,
     caption: '金额',
-    rows: kind?.rows(business, change) ?? [],
+    rows: kind?.toRows(business, change) ?? [],
   };
 }
 

@@ -25,13 +25,13 @@ test.each([
   [1, ['内部账户余额 (元)', '98765.4', '内部账户充值'], ['12,345.5', '企业拨油'], 'QvyhShellEntCardListChengdu'],
 ])(
   'shows the right account and menu on the home page (cur: %i)',
-  async (cur, visibleTexts, missingTexts, cardsRoute) => {
+  async (cur, visibleContent, missingContent, cardsRoute) => {
     mockPlatform({
       [paths.energy.entAccountDetail]: { data: { entBalanceMoney: 12345.5, inEntBalanceMoney: 98765.4 } },
     });
     const { navigations } = renderPage(QvyhShellEntMain, { cur });
-    for (const text of visibleTexts) await screen.findByText(text);
-    expect(missingTexts.filter((text) => screen.queryByText(text))).toEqual([]);
+    for (const text of visibleContent) await screen.findByText(text);
+    expect(missingContent.filter((text) => screen.queryByText(text))).toEqual([]);
     await tap('子卡管理');
     expect(navigations).toEqual([['goToNext', { routeName: cardsRoute, cur }]]);
   },

@@ -10,7 +10,7 @@ import type { OwnStationAccount } from '../ownStationCards';
 type OwnStationAccountCardProps = {
   account: OwnStationAccount;
   /** Whether the account belongs to the company that the user is acting for. */
-  isOwnCompany: boolean;
+  isOwnCompanyAccount: boolean;
   onToggle: () => unknown;
   onTransfer: () => unknown;
   onAllocate: () => unknown;
@@ -18,11 +18,11 @@ type OwnStationAccountCardProps = {
 };
 
 /** A driver's account with its balance, its on/off switch and its buttons. */
-export function OwnStationAccountCard({ account, isOwnCompany, ...handlers }: OwnStationAccountCardProps) {
+export function OwnStationAccountCard({ account, isOwnCompanyAccount, ...handlers }: OwnStationAccountCardProps) {
   const isEnabled = account.status === 'N';
   const textStyle = { color: isEnabled ? Colors.text6 : Colors.text3 };
   const buttons: [string, () => unknown][] = [
-    ...(isOwnCompany
+    ...(isOwnCompanyAccount
       ? ([
           ['余额转移', handlers.onTransfer],
           ['拨油', handlers.onAllocate],
@@ -33,7 +33,7 @@ export function OwnStationAccountCard({ account, isOwnCompany, ...handlers }: Ow
   return (
     <View style={styles.card}>
       <LinearGradient
-        colors={isOwnCompany ? ['#517AFD', '#61A6FE'] : ['#FF8042', '#FF9D42']}
+        colors={isOwnCompanyAccount ? ['#517AFD', '#61A6FE'] : ['#FF8042', '#FF9D42']}
         start={{ x: 0, y: 0 }}
         end={{ x: 1, y: 0 }}
         style={styles.tag}
@@ -51,7 +51,7 @@ export function OwnStationAccountCard({ account, isOwnCompany, ...handlers }: Ow
           <Text style={styles.caption}>账户余额：</Text>
           <Text style={[styles.amount, textStyle]}>{`¥${_.formatPrice(account.ownerBalance ?? 0)}`}</Text>
         </View>
-        {isOwnCompany ? (
+        {isOwnCompanyAccount ? (
           <Touchable
             accessibilityRole="switch"
             accessibilityLabel={isEnabled ? '启用' : '禁用'}

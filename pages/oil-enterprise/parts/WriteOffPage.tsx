@@ -17,7 +17,7 @@ export type WriteOffRecord = {
 type WriteOffPageProps = ListSource & {
   states: Readonly<Record<number, string>>;
   /** The state of a successful fuel purchase. */
-  paidState: number;
+  paidStateCode: number;
   onClick?: (record: WriteOffRecord) => unknown;
 };
 
@@ -25,7 +25,7 @@ type WriteOffPageProps = ListSource & {
  * The fuel purchases that stations have charged to the company's fuel cards, with the state of each payment, such as
  * paid or refunded.
  */
-export const WriteOffPage = ({ states, paidState, onClick, ...source }: WriteOffPageProps) => (
+export const WriteOffPage = ({ states, paidStateCode, onClick, ...source }: WriteOffPageProps) => (
   <RecordPage
     title="核销记录"
     sections={{ states: { title: '状态', multiple: true, options: optionsOf(states) } }}
@@ -45,7 +45,7 @@ export const WriteOffPage = ({ states, paidState, onClick, ...source }: WriteOff
         title={record.stationName}
         tag={{
           text: record.verificationStatus?.name,
-          color: record.verificationStatus?.code === paidState ? Colors.success4 : Colors.text3,
+          color: record.verificationStatus?.code === paidStateCode ? Colors.success4 : Colors.text3,
         }}
         amount={`¥${record.amount ?? ''}`}
         lines={[[`${record.userName ?? ''}  ${record.mobile ?? ''}`], [record.createTime]]}

@@ -25,7 +25,7 @@ export function BalanceRecallModal({ organisation, onClose }: BalanceRecallModal
     if (!reply.success) showFailure(reply, () => goTo('EntOrgAccountList', { item: organisation }));
   });
 
-  function send(newAmount: string) {
+  function sendIfValid(newAmount: string) {
     const validationError = validateRecall(newAmount, balanceMoney);
     setAmount(newAmount);
     setErrorMessage(validationError);
@@ -38,7 +38,7 @@ export function BalanceRecallModal({ organisation, onClose }: BalanceRecallModal
       title="余额收回金额："
       buttons={[
         { text: '取消', onClick: onClose, disabled: busy },
-        { text: '提交', onClick: () => send(amount), primary: true, disabled: busy },
+        { text: '提交', onClick: () => sendIfValid(amount), primary: true, disabled: busy },
       ]}
     >
       <AmountField
@@ -57,8 +57,8 @@ export function BalanceRecallModal({ organisation, onClose }: BalanceRecallModal
           accessibilityRole="button"
           disabled={busy}
           hitSlop={8}
-          onPress={() => send(String(balanceMoney))}
-          style={styles.recallAll}
+          onPress={() => sendIfValid(String(balanceMoney))}
+          style={styles.recallAllButton}
         >
           <Text style={styles.recallAllText}>全部收回</Text>
         </Touchable>
@@ -71,7 +71,7 @@ export function BalanceRecallModal({ organisation, onClose }: BalanceRecallModal
 }
 
 const styles = StyleSheet.create({
-  recallAll: { alignSelf: 'flex-end' },
+  recallAllButton: { alignSelf: 'flex-end' },
   recallAllText: { fontSize: px2dp(28), lineHeight: px2dp(44), color: Colors.primary4 },
   error: {
     minHeight: px2dp(40),

@@ -8,7 +8,7 @@ import {
   RecordPage,
 } from '@/business/oil';
 
-type Change = BalanceChange & { userAccountChangeId: string; userBusinessType?: EnumValue };
+type OrganisationAccountChange = BalanceChange & { userAccountChangeId: string; userBusinessType?: EnumValue };
 
 type OrganisationChangesProps = {
   title: string;
@@ -51,7 +51,7 @@ export const OrganisationChanges = ({ title, organizationId, types, openChange }
       ['充值', formatTotal(data.rechargeTotal)],
     ]}
     picture="cardXiushi" // sic
-    renderRow={(change: Change) => {
+    renderRow={(change: OrganisationAccountChange) => {
       const { userAccountChangeId, userBusinessType } = change;
       return (
         <BalanceChangeRow
