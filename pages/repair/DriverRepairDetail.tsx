@@ -19,7 +19,7 @@ export function DriverRepairDetail({ route }: ScreenProps<'DriverRepairDetail'>)
         state: `已${typeName}`,
         amount: moneyTotal && describeBalanceChange(moneyTotal).amount.replace(/[ ¥]/g, ''),
         caption: changeKind?.caption,
-        rows: changeKindOf(detail.userBusinessType)?.rows(detail) ?? [],
+        rows: changeKindOf(detail.userBusinessType)?.toRows(detail) ?? [],
       })}
     />
   );

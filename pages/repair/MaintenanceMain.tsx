@@ -19,9 +19,9 @@ import {
 } from '@/common';
 
 import { type OrderListType, type RepairOrder, toOrderFilter } from './orders';
-import { OpenOrderCard, PaidOrderCard } from './parts/OrderCard';
+import { PaidOrderCard, UnpaidOrderCard } from './parts/OrderCard';
 import { RepairTotal, type Totals } from './parts/RepairTotal';
-import { useDriverDecisions } from './useDriverDecisions';
+import { useReloadOnDecision } from './useReloadOnDecision';
 
 const tabs: { name: string; code: OrderListType }[] = [
   { name: '未核销', code: 2 },
@@ -50,7 +50,7 @@ export function MaintenanceMain() {
   const { summary, listProps } = useListSummary<Totals>();
   const reload = () => listRef.current?._init();
 
-  useDriverDecisions(listRef, reload);
+  useReloadOnDecision(listRef, reload);
 
   async function cancel(verificationRecordId: string) {
     const reply = await api.repair.cancelOrder({ verificationRecordId });
@@ -76,7 +76,7 @@ export function MaintenanceMain() {
         />
       );
     return (
-      <OpenOrderCard
+      <UnpaidOrderCard
         order={order}
         onEdit={() => goTo('EntRepairAdd', { verificationRecordId })}
         onCancel={() => confirmCancel(verificationRecordId)}

@@ -6,7 +6,7 @@ import { useStore } from '@/app/stores';
 import { BalanceChangeRow, RecordPage } from '@/business/oil';
 import { openArticle } from '@/common/agreements/openArticle';
 
-import { type AccountChange, changeTypes, getMonthRange, toTypeCodes } from './changes';
+import { changeTypes, getMonthTimestamps, type RepairAccountChange, toTypeCodes } from './changes';
 
 const list = {
   keyProps: 'userAccountChangeId',
@@ -26,10 +26,10 @@ export const RepairRecord = observer(function RepairRecord() {
       list={{ ...list, ...(userId && lists.repair.queryUserAccountChange) }}
       toRequestFields={({ startTime, selection }) => ({
         userId,
-        ...getMonthRange(startTime),
+        ...getMonthTimestamps(startTime),
         userBusinessTypeList: toTypeCodes(selection?.types),
       })}
-      renderRow={(change: AccountChange) => (
+      renderRow={(change: RepairAccountChange) => (
         <BalanceChangeRow
           type={change.userBusinessType}
           change={{

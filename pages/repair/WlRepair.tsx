@@ -8,7 +8,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { CardFace } from '@/business/cards';
 import { QVListView, Touchable } from '@/common';
 
-import { isDisabled, type OwnerCard, toCardFaceProps } from './ownerCards';
+import { isSharedCardDisabled, type OwnerCard, toCardFaceProps } from './ownerCards';
 
 const list = {
   ...lists.repair.pageOilEmpower,
@@ -21,7 +21,7 @@ export const WlRepair = observer(function WlRepair() {
   const renderCard = (cardData: OwnerCard) => (
     // A blocked card can be opened, too: its page shows what was paid with it.
     <Touchable accessibilityRole="button" onPress={() => goTo('WlRepairCardDetails', { cardData })} style={styles.card}>
-      <CardFace {...toCardFaceProps(cardData)} disable={isDisabled(cardData)} />
+      <CardFace {...toCardFaceProps(cardData)} disable={isSharedCardDisabled(cardData)} />
     </Touchable>
   );
   return (

@@ -23,17 +23,22 @@ import { LoadFailed, Loading, mayHaveSucceeded, Text, useServerData } from '@/co
 
 import { canPay, type OwnerCard, toCardFaceProps, writeOffNoOf } from './ownerCards';
 
-type WriteOff = { writeOffStatus?: number; writeOffAmount?: number | string; isRefused?: boolean; reason?: string };
+type WriteOff = {
+  writeOffStatus?: number;
+  writeOffAmount?: number | string;
+  isRequestRefused?: boolean;
+  reason?: string;
+};
 
 async function fetchWriteOff(maintenancelNo: string): Promise<WriteOff | undefined> {
   const reply = await api.repair.verificationSuccess<WriteOff | null>({ maintenancelNo }); // sic
   // "操作成功" only means that the request succeeded. The payment may still have failed.
   if (reply.success) return { ...reply.data, reason: /成功$/.test(reply.msg) ? '' : reply.msg };
   // If no reply arrived, the request is repeated.
-  return reply.code ? { isRefused: true, reason: reply.msg } : undefined;
+  return reply.code ? { isRequestRefused: true, reason: reply.msg } : undefined;
 }
 
-const showDialog = (title: string, text: string, okText: string, okFn: () => unknown) =>
+const showResultDialog = (title: string, text: string, okText: string, okFn: () => unknown) =>
   messageBox({ title, text, okText, okFn, isClickBg: false });
 
 function closeAfterPayment() {
@@ -84,14 +89,14 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
     return codeNo ? { text: reply.data, codeNo } : undefined;
   }
   function handleWriteOff(writeOff: WriteOff, _: string, isReplaced: boolean): PaymentStatus {
-    const { writeOffStatus, writeOffAmount, isRefused, reason } = writeOff;
+    const { writeOffStatus, writeOffAmount, isRequestRefused, reason } = writeOff;
     // The platform may have deleted a code that was replaced. The code on the page is still valid.
-    if (isRefused && isReplaced) return 'open';
-    if (isRefused) showDialog('未知错误', reason ?? '', '确定', goBack);
+    if (isRequestRefused && isReplaced) return 'open';
+    if (isRequestRefused) showResultDialog('未知错误', reason ?? '', '确定', goBack);
     else if (writeOffStatus === 1)
-      showDialog('提 示', `核销金额：${writeOffAmount ?? ''}元`, '确定', closeAfterPayment);
+      showResultDialog('提 示', `核销金额：${writeOffAmount ?? ''}元`, '确定', closeAfterPayment);
     else if (writeOffStatus === 3)
-      showDialog('提 示', reason || '核销失败', '重试', () => Promise.all([loadCard(), payCode.replaceCode()]));
+      showResultDialog('提 示', reason || '核销失败', '重试', () => Promise.all([loadCard(), payCode.replaceCode()]));
     else return writeOffStatus === 4 ? 'booked' : 'open';
     return 'ended';
   }

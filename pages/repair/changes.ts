@@ -6,7 +6,7 @@ import type { PictureName } from '@/images';
 type EnumValue = { code?: number; name?: string };
 
 /** A balance change on the driver's repair account. */
-export type AccountChange = {
+export type RepairAccountChange = {
   userAccountChangeId: string;
   userBusinessType?: EnumValue;
   /** Negative, such as "-35.00", if money was taken from the account. */
@@ -50,20 +50,20 @@ export const toTypeCodes = (selectedTypes: readonly (string | number)[] = []) =>
 
 const timestampFormat = 'YYYY-MM-DD HH:mm:ss';
 /** Returns the first and the last second of the month that contains `date`. */
-export const getMonthRange = (date: string) => ({
+export const getMonthTimestamps = (date: string) => ({
   startTime: dayjs(date).startOf('month').format(timestampFormat),
   endTime: dayjs(date).endOf('month').format(timestampFormat),
 });
 
 const joinNameAndNumber = (name?: string, number?: string) => [name, number].filter(Boolean).join(' ');
 
-type ChangeKind = { icon: PictureName; caption: string; rows: (detail: ChangeDetail) => LabelRow[] };
+type ChangeKind = { icon: PictureName; caption: string; toRows: (detail: ChangeDetail) => LabelRow[] };
 
 const changeKinds: Record<number, ChangeKind | undefined> = {
   1: {
     icon: 'iconSuccessGreen',
     caption: '拨费金额 (元)',
-    rows: ({ businessOrderNo, createTime, businessDetailVO }) => [
+    toRows: ({ businessOrderNo, createTime, businessDetailVO }) => [
       ['拨费账户', businessDetailVO?.entName],
       ['拨费单号', businessOrderNo],
       ['卡号', businessDetailVO?.cardNo],
@@ -76,7 +76,7 @@ const changeKinds: Record<number, ChangeKind | undefined> = {
   2: {
     icon: 'iconResaveGreen',
     caption: '收回金额 (元)',
-    rows: ({ businessOrderNo, createTime, businessDetailVO }) => [
+    toRows: ({ businessOrderNo, createTime, businessDetailVO }) => [
       ['拨检修费账户', businessDetailVO?.entName],
       ['拨检修费单号', businessOrderNo],
       ['卡号', businessDetailVO?.cardNo],
@@ -89,7 +89,7 @@ const changeKinds: Record<number, ChangeKind | undefined> = {
   3: {
     icon: 'iconResaveGreen',
     caption: '收回金额 (元)',
-    rows: ({ businessDetailVO }) => [
+    toRows: ({ businessDetailVO }) => [
       ['收回账户', businessDetailVO?.entName],
       ['卡号', businessDetailVO?.cardNo],
       ['收回操作人', joinNameAndNumber(businessDetailVO?.updateUserName, businessDetailVO?.mobile)],
@@ -99,7 +99,7 @@ const changeKinds: Record<number, ChangeKind | undefined> = {
   4: {
     icon: 'iconSuccessGreen',
     caption: '订单金额 (元)',
-    rows: ({ createTime, businessDetailVO }) => [
+    toRows: ({ createTime, businessDetailVO }) => [
       ...(businessDetailVO?.entVOList ?? []).flatMap(({ entName, cardNo, money }, index): LabelRow[] => [
         [`所属公司${index + 1}`, entName],
         ['卡号', cardNo],
@@ -114,7 +114,7 @@ const changeKinds: Record<number, ChangeKind | undefined> = {
   5: {
     icon: 'iconResaveGreen',
     caption: '退款金额 (元)',
-    rows: ({ createUserName, createTime }) => [
+    toRows: ({ createUserName, createTime }) => [
       ['操作人', createUserName],
       ['退款时间', createTime],
     ],

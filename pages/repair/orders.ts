@@ -92,7 +92,7 @@ export const toOrderForm = ({ amount, purposeList, remark, carNo, carId, repairP
 });
 
 /** Returns the order to send, or the reason why it can't be saved. Leaves out items that the station has deleted. */
-export function toOrderRequest(
+export function toOrderRequestOrError(
   { amount, selectedItemIds, remark, vehicle, proof }: OrderForm,
   items: readonly RepairItem[],
 ) {

@@ -30,7 +30,7 @@ export const toCardFaceProps = ({ carOwnerName, caronwerCustName, carOwnerMobile
 });
 
 /** Whether a shared card is disabled. If an owner's own card is blocked, only the card's page shows it. */
-export const isDisabled = ({ type, empowerStatus, status }: OwnerCard) =>
+export const isSharedCardDisabled = ({ type, empowerStatus, status }: OwnerCard) =>
   type === 2 && (empowerStatus === 'N' || status === 'N');
 export const canPay = ({ status, enterpriseStatus }: OwnerCard) => status !== 'N' && enterpriseStatus !== 'N';
 

@@ -1,6 +1,6 @@
 import { type AnyParams, lazyScreens, type NoParams } from '@/app/navigation';
 
-import type { AccountChange } from './changes';
+import type { RepairAccountChange } from './changes';
 import type { RepairItem, RepairOrder } from './orders';
 import type { OwnerCard } from './ownerCards';
 import type { RepairStation } from './stations';
@@ -14,7 +14,7 @@ declare module '@/app/navigation/routes' {
     RepairMap: { latelyOilStation?: RepairStation };
     RepairMoreStation: NoParams;
     RepairRecord: NoParams;
-    DriverRepairDetail: { itemDetail: AccountChange };
+    DriverRepairDetail: { itemDetail: RepairAccountChange };
 
     // For the vehicle owner, and for drivers with whom the owner shares cards
     WlRepair: NoParams;

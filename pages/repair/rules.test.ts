@@ -1,6 +1,6 @@
-import { changeKindOf, getMonthRange, toTypeCodes } from './changes';
-import { emptyOrderForm, toOrderFilter, toOrderRequest } from './orders';
-import { isDisabled, shareUsageOf, titleOf, toCardFaceProps, writeOffNoOf } from './ownerCards';
+import { changeKindOf, getMonthTimestamps, toTypeCodes } from './changes';
+import { emptyOrderForm, toOrderFilter, toOrderRequestOrError } from './orders';
+import { isSharedCardDisabled, shareUsageOf, titleOf, toCardFaceProps, writeOffNoOf } from './ownerCards';
 import { filterByPlate } from './vehicles';
 
 const items = [
@@ -14,22 +14,22 @@ const shareRecord = { id: '', isLimit: 'Y', empowerNum: 2 };
 test.each([
   [() => toTypeCodes([5, 4]), [4, 6, 5]],
   [() => toTypeCodes(undefined), []],
-  [() => getMonthRange('2024-02-01 00:00'), { startTime: '2024-02-01 00:00:00', endTime: '2024-02-29 23:59:59' }],
+  [() => getMonthTimestamps('2024-02-01 00:00'), { startTime: '2024-02-01 00:00:00', endTime: '2024-02-29 23:59:59' }],
   [
     () =>
-      changeKindOf({ code: 4 })?.rows({
+      changeKindOf({ code: 4 })?.toRows({
         businessDetailVO: { entVOList: [{ entName: 'A' }, { entName: 'B', money: 5 }] },
       })[5],
     ['金额', '5元'],
   ],
 
-  [() => toOrderRequest(emptyOrderForm, items), '请选择检修项'],
+  [() => toOrderRequestOrError(emptyOrderForm, items), '请选择检修项'],
   [
-    () => toOrderRequest({ ...emptyOrderForm, selectedItemIds: ['2'], amount: '0.' }, items),
+    () => toOrderRequestOrError({ ...emptyOrderForm, selectedItemIds: ['2'], amount: '0.' }, items),
     '当前检修金额为0，请再次确认检修金额',
   ],
   // The station has deleted the selected item.
-  [() => toOrderRequest({ ...emptyOrderForm, selectedItemIds: ['9'], amount: '5' }, items), '请选择检修项'],
+  [() => toOrderRequestOrError({ ...emptyOrderForm, selectedItemIds: ['9'], amount: '5' }, items), '请选择检修项'],
   [
     () => toOrderFilter(2, '云A', dateRange),
     expect.objectContaining({ carNo: '云A', time1: '2024-05-01 00:00:00', time2: null }),
@@ -46,8 +46,8 @@ test.each([
   [() => writeOffNoOf('A:1:2:B'), '1:2'],
   [() => writeOffNoOf('A:1'), undefined],
   [() => toCardFaceProps({ id: '', nowAmount: 0, total: 25 }).amount, '¥ 25'],
-  [() => isDisabled({ id: '', type: 1, status: 'N' }), false],
-  [() => isDisabled({ id: '', type: 2, empowerStatus: 'N' }), true],
+  [() => isSharedCardDisabled({ id: '', type: 1, status: 'N' }), false],
+  [() => isSharedCardDisabled({ id: '', type: 2, empowerStatus: 'N' }), true],
   [() => titleOf({ id: '', transactionType: 1, detail: '维修', verificationName: '某站' }), '维修-某站'],
   [
     () => shareUsageOf({ ...shareRecord, total: '12', mallBuy: 0.5 }),

@@ -5,7 +5,7 @@ import { goBack, pushPage, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { showFailure, useFormRecord, useWatermarkPhotos, withProgress } from '@/common';
 
-import { type OrderForm, type RepairOrder, toOrderForm, toOrderRequest } from './orders';
+import { type OrderForm, type RepairOrder, toOrderForm, toOrderRequestOrError } from './orders';
 import { loadRepairItems, useRepairItems } from './useRepairItems';
 import type { Vehicle } from './vehicles';
 
@@ -22,8 +22,8 @@ export function useOrderForm(initialForm: OrderForm, verificationRecordId?: stri
     if (reply.success) setVehicles(reply.data ?? []);
   }
   useEffect(() => void loadVehicles(), []);
-  const { expectPhotos } = useWatermarkPhotos<void>((ids) =>
-    setForm((previous) => ({ ...previous, proof: [...previous.proof, ...ids] })),
+  const { expectPhotos } = useWatermarkPhotos<void>((photoIds) =>
+    setForm((previous) => ({ ...previous, proof: [...previous.proof, ...photoIds] })),
   );
 
   const toggleItem = (id: string) =>
@@ -36,7 +36,7 @@ export function useOrderForm(initialForm: OrderForm, verificationRecordId?: stri
 
   async function save() {
     if (!items.data) return tip(items.failed ? '检修项加载失败' : '检修项正在加载，请稍候');
-    const order = toOrderRequest(form, items.data);
+    const order = toOrderRequestOrError(form, items.data);
     if (typeof order === 'string') return tip(order);
     const reply = await withProgress('提交中...', async () => {
       if (!verificationRecordId) return api.repair.createOrder(order);
@@ -48,7 +48,7 @@ export function useOrderForm(initialForm: OrderForm, verificationRecordId?: stri
       if (!orderReply.success) return void tip(orderReply.msg);
       if (!itemsReply.success) return void tip(itemsReply.msg);
       // The amount belongs to the selected items, so the two fields are merged as a pair.
-      const mergedOrder = toOrderRequest(
+      const mergedOrder = toOrderRequestOrError(
         rebase(toOrderForm(orderReply.data), [['selectedItemIds', 'amount']]),
         itemsReply.data,
       );

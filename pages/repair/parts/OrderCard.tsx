@@ -55,10 +55,15 @@ const CardButton = ({ icon, text, color, disabled, onClick }: CardButtonProps) =
   </Touchable>
 );
 
-type OpenOrderCardProps = { order: RepairOrder; onEdit: () => unknown; onCancel: () => unknown; onScan: () => unknown };
+type UnpaidOrderCardProps = {
+  order: RepairOrder;
+  onEdit: () => unknown;
+  onCancel: () => unknown;
+  onScan: () => unknown;
+};
 
 /** An order that still has to be paid for. Nobody can change it while the driver decides. */
-export function OpenOrderCard({ order, onEdit, onCancel, onScan }: OpenOrderCardProps) {
+export function UnpaidOrderCard({ order, onEdit, onCancel, onScan }: UnpaidOrderCardProps) {
   const disabled = isAwaitingDriver(order);
   return (
     <OrderCard

@@ -10,24 +10,24 @@ import { usePolling } from '@/common/data/usePolling';
 import { isAwaitingDriver, type RepairOrder } from './orders';
 
 /** Reloads a list as soon as a driver has confirmed or refused a payment, even if the list does not show that order. */
-export function useDriverDecisions(listRef: RefObject<ListHandle<RepairOrder> | null>, reload: () => unknown) {
+export function useReloadOnDecision(listRef: RefObject<ListHandle<RepairOrder> | null>, reload: () => unknown) {
   const navigation = useContext(NavigationContext);
   const scannedIdRef = useRef<string>(undefined);
   /** Orders for which the platform has asked the driver to pay. */
-  const requestedIdsRef = useRef(new Set<string>());
+  const paymentRequestedIdsRef = useRef(new Set<string>());
   /** Orders that the platform refuses to return. The reason is shown once, and the other orders are still polled. */
-  const refusedIdsRef = useRef(new Set<string>());
+  const unavailableIdsRef = useRef(new Set<string>());
   useDeviceEvent('refrashRepairList', (verificationRecordId) => {
     scannedIdRef.current = verificationRecordId;
     // The scan may not have reached the platform, in which case the driver has not been asked.
-    requestedIdsRef.current.delete(verificationRecordId);
+    paymentRequestedIdsRef.current.delete(verificationRecordId);
     reload();
   });
 
   async function pollOrders() {
     if (navigation && !navigation.isFocused()) return;
     const waitingOrders = listRef.current?.state.dataSource.filter(isAwaitingDriver) ?? [];
-    for (const { verificationRecordId } of waitingOrders) requestedIdsRef.current.add(verificationRecordId);
+    for (const { verificationRecordId } of waitingOrders) paymentRequestedIdsRef.current.add(verificationRecordId);
     const ids = [scannedIdRef.current, ...waitingOrders.map((order) => order.verificationRecordId)];
     const idsToPoll = new Set(ids.filter((id) => id !== undefined));
     // Without a network, each request would only show another error message.
@@ -36,21 +36,21 @@ export function useDriverDecisions(listRef: RefObject<ListHandle<RepairOrder> | 
       const reply = await api.repair.orderDetail<RepairOrder>({ verificationRecordId });
       if (navigation && !navigation.isFocused()) return;
       if (!reply.success) {
-        if (!refusedIdsRef.current.has(verificationRecordId)) tip(reply.msg);
+        if (!unavailableIdsRef.current.has(verificationRecordId)) tip(reply.msg);
         if (!reply.code) return;
-        refusedIdsRef.current.add(verificationRecordId);
+        unavailableIdsRef.current.add(verificationRecordId);
         continue;
       }
       if (!reply.data) continue;
       if (isAwaitingDriver(reply.data)) {
-        requestedIdsRef.current.add(verificationRecordId);
+        paymentRequestedIdsRef.current.add(verificationRecordId);
         continue;
       }
       if (verificationRecordId === scannedIdRef.current) scannedIdRef.current = undefined;
       const code = reply.data.verificationStatus?.code;
       if (code === 4) tip('核销成功');
       // If the driver refuses to pay, the order goes back to state 1, and the station can scan a pay code again.
-      if (code === 1 && requestedIdsRef.current.has(verificationRecordId)) tip('司机已拒绝付款');
+      if (code === 1 && paymentRequestedIdsRef.current.has(verificationRecordId)) tip('司机已拒绝付款');
       return reload();
     }
   }
