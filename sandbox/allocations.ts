@@ -4,12 +4,12 @@ import { type Data, type Enterprise, now, type Row } from './data';
 import { stationCardPurposes } from './entOilSamples';
 import { type Call, refuse } from './handlers';
 import { formatMoney } from './oilHelpers';
-import { createAllocationBooking, type OilAllocation } from './oilSamples';
+import { createAllocationTransaction, type OilAllocation } from './oilSamples';
 
 /** How long an employee of the company takes to approve an allocation, in milliseconds. */
 const approvalDurationMs = 60_000;
 
-export const plateOf = (data: Data, driverId: string) =>
+export const plateOfDriver = (data: Data, driverId: string) =>
   data.cars.find(({ driverIds }) => driverIds.includes(driverId))?.carNo ?? '';
 
 /**
@@ -27,7 +27,7 @@ export function getOrCreateStationCard(data: Data, userId: string, { enterpriseI
 function approve(data: Data, allocation: OilAllocation) {
   if (allocation.status !== 1) return;
   Object.assign(allocation, { status: 2, updateTime: now() });
-  data.ledger.book(createAllocationBooking(allocation));
+  data.ledger.addTransaction(createAllocationTransaction(allocation));
 }
 
 type AllocationFields = {
@@ -60,7 +60,7 @@ export function createAllocation(
     oilPumpNo: `BY${dayjs().format('YYYYMMDD')}${id}`,
     carownerCustName: driver.name,
     carownerPhone: driver.wholeMobile,
-    carNo: plateOf(data, userId),
+    carNo: plateOfDriver(data, userId),
     oilPumpAmount: (Math.round(amount * 100) + Math.round(discount * 100)) / 100,
     oilPumpAmountNomal: amount, // sic
     oilPumpAmountYouhui: discount,
@@ -76,7 +76,7 @@ export function createAllocation(
   return allocation;
 }
 
-const amountsOf = ({ oilPumpAmount, oilPumpAmountNomal, oilPumpAmountYouhui }: OilAllocation) => ({
+const formatAmounts = ({ oilPumpAmount, oilPumpAmountNomal, oilPumpAmountYouhui }: OilAllocation) => ({
   oilPumpAmount: formatMoney(oilPumpAmount),
   oilPumpAmountNomal: formatMoney(oilPumpAmountNomal), // sic
   oilPumpAmountYouhui: formatMoney(oilPumpAmountYouhui),
@@ -86,7 +86,7 @@ const stateNames = ['', '待审核', '已拨油', '已拒绝', '已退回', '已
 /** Returns an allocation as the company's manager sees it. */
 export const toAllocationReply = (allocation: OilAllocation) => ({
   ...allocation,
-  ...amountsOf(allocation),
+  ...formatAmounts(allocation),
   status: { code: allocation.status, name: stateNames[allocation.status] },
 });
 
@@ -94,5 +94,5 @@ const driverStateNames = ['', '待拨油', '已拨油', '已拒绝', '已回退'
 /** Returns an allocation as its driver sees it. If it was cancelled, the driver sees it as rejected. */
 export function toDriverAllocationReply(allocation: OilAllocation) {
   const value = allocation.status === 5 ? 3 : allocation.status;
-  return { ...allocation, ...amountsOf(allocation), status: { value, name: driverStateNames[value] } };
+  return { ...allocation, ...formatAmounts(allocation), status: { value, name: driverStateNames[value] } };
 }

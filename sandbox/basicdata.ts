@@ -1,7 +1,7 @@
 import { handlersFor, refuse } from './handlers';
 import { socketPath } from './server/socket';
 
-export const basicdata = handlersFor('basicdata', {
+export const basicdataHandlers = handlersFor('basicdata', {
   getKeysByCode({ origin, params: { code = '' } }) {
     const values: Record<string, string> = {
       webscoket_url: origin.replace('http', 'ws') + socketPath, // sic

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import { type Car, perSandbox, type Row, type Waybill } from './data';
 import { type Call, type Handlers, handlersFor, paginate, refuse } from './handlers';
-import { reportedTicksOf } from './receipts';
+import { reportedPointsOf } from './receipts';
 
 /** A driver's work status: 1 = working, 2 = on leave, 3 = banned. */
 type EmployedDriver = { userId: string; state: number };
@@ -58,7 +58,7 @@ function getWaybillDetail(call: Call) {
   const waybill =
     waybillsOf(call).find(({ transportNo }) => transportNo === params.businessNo) ?? refuse('没有这张运单');
   const car = carsOf(call).find(({ carNo }) => carNo === waybill.carNo);
-  const countOf = (field: string, id: unknown) => data.waybills.filter((other) => other[field] === id).length;
+  const countWaybills = (field: string, id: unknown) => data.waybills.filter((other) => other[field] === id).length;
   const { driverId, driverName: name, custId, custName, freightDriverPer, freightConsignorPer, freightUnit } = waybill;
   return {
     ...waybill,
@@ -67,10 +67,10 @@ function getWaybillDetail(call: Call) {
     freightCarownerPer: freightDriverPer,
     freightConsignorPer,
     weightUnit: freightUnit,
-    drivers: [{ id: driverId, driverId, head: '', name, waybillCount: countOf('driverId', driverId) }],
+    drivers: [{ id: driverId, driverId, head: '', name, waybillCount: countWaybills('driverId', driverId) }],
     cars: car && [{ carId: car.carId, carNo: car.carNo, carType: '牵引车', carLength: '13米' }],
-    supplyOwnerResponse: { custId, head: '', name: custName, waybillCount: countOf('custId', custId) },
-    ticks: reportedTicksOf(data, waybill),
+    supplyOwnerResponse: { custId, head: '', name: custName, waybillCount: countWaybills('custId', custId) },
+    ticks: reportedPointsOf(data, waybill),
   };
 }
 
@@ -93,7 +93,9 @@ function getDriverInfo(call: Call) {
 
 function addDriver(call: Call) {
   const { data, params } = call;
-  const driver = data.people.find(({ wholeMobile, driverState }) => wholeMobile === params.mobile && driverState === 2);
+  const driver = data.people.find(
+    ({ wholeMobile, certificationState }) => wholeMobile === params.mobile && certificationState === 2,
+  );
   if (!driver) return refuse('该手机号还不是认证司机');
   if (driversOf(call).some(({ userId }) => userId === driver.userId)) refuse('该司机已在您的司机列表中');
   driversOf(call).push({ userId: driver.userId, state: 1 });
@@ -145,7 +147,7 @@ const toCarRow = ({ carId: id, carNo, cooperationType, certificationState = 2 }:
 });
 
 /** The vehicles and waybills of vehicle owners, and the drivers whom they employ. */
-export const carOwner: Handlers = handlersFor('supply', {
+export const carOwnerHandlers: Handlers = handlersFor('supply', {
   getCarNew: (call) => carsOf(call).map(({ carNo }) => ({ carNo })),
   getCarList: (call) => carsOf(call).map(toCarRow),
   getCarinfo: getCarInfo,

@@ -77,7 +77,7 @@ function filterWaybills(waybills: Waybill[], { params }: Call) {
     .sort((a, b) => String(b.createTime).localeCompare(String(a.createTime)));
 }
 
-const toRowsInStates = (rows: Waybill[], states = '') =>
+const getRowsInStates = (rows: Waybill[], states = '') =>
   rows.filter(({ status }) => !states || states.split(',').includes(String(status))).map(rowOf);
 
 function listPublishedWaybills(call: Call) {
@@ -86,7 +86,7 @@ function listPublishedWaybills(call: Call) {
     field,
     waybills.filter(({ status }) => status === code).length,
   ]);
-  const pageInfo = paginate(toRowsInStates(waybills, call.params.status), call.params);
+  const pageInfo = paginate(getRowsInStates(waybills, call.params.status), call.params);
   return { total: waybills.length, ...Object.fromEntries(counts), pageInfo };
 }
 
@@ -112,14 +112,14 @@ function toCarriedSource(call: Call, source: Source) {
   const ongoingCount = getCarriedWaybills(call).filter(
     (waybill) => waybill.sourceId === source.id && isOngoing(waybill),
   ).length;
-  const { forwardingPrices, orderSourceAddressRespons: addresses } = source;
+  const { forwardingPrices, orderSourceAddressRespons: places } = source;
   const prices = forwardingPrices?.[call.enterprise.enterpriseId];
   return {
     ...toSourceReply(call.data, source),
     ...prices,
     ...truckFieldsOf(source),
-    startAddress: placeNameOf(addresses[0]),
-    endAddress: placeNameOf(addresses.at(-1)),
+    startAddress: placeNameOf(places[0]),
+    endAddress: placeNameOf(places.at(-1)),
     status: ongoingCount || source.status === 4 ? 2 : 1,
     waitWaybillNum: ongoingCount,
     forwardSourceId: prices ? `zf${source.id}` : '',
@@ -177,12 +177,12 @@ function listVehicles(call: Call) {
 }
 
 /** For carriers, the sources whose cargo they transport. For publishers, the waybills for their sources. */
-export const carriage: Handlers = {
+export const carriageHandlers: Handlers = {
   ...handlersFor('supply', {
     [routeOf(lists.supply.pageCyOrderSource)]: listCarriedSources,
     [routeOf(lists.supply.pageSourceOrderWaybillByPublishEnterprise)]: listPublishedWaybills,
     [routeOf(lists.supply.pageSourceOrderWaybill)]: (call) =>
-      paginate(toRowsInStates(filterWaybills(waybillsOfSource(call), call), call.params.status), call.params),
+      paginate(getRowsInStates(filterWaybills(waybillsOfSource(call), call), call.params.status), call.params),
     queryTrailerType: () => ['平板', '高栏', '厢式', '自卸', '罐车'].map((name) => ({ id: name, name })),
     queryCyOrderSourceDetailById(call) {
       const source = call.data.sources.find(({ id }) => id === call.params.id) ?? refuse('没有这个货源');

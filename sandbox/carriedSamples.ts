@@ -16,7 +16,7 @@ const vehicles = [
 type WaybillSample = { status: number; ageHours: number; overrides?: Row };
 const refundedDeposit = { depositStatus: { code: 2, name: '已退还' }, refundTime: ago(31) };
 /** The state and age of each vehicle's waybill. All these vehicles transport cement to 大理, for source 5111 below. */
-const waybillStates: WaybillSample[] = [
+const waybillSamples: WaybillSample[] = [
   { status: 2, ageHours: 11 },
   { status: 3, ageHours: 26 },
   {
@@ -31,7 +31,7 @@ const waybillStates: WaybillSample[] = [
 /** Waybills of 顺达物流 for the sources below. */
 export function createCarriedWaybillSamples(): Waybill[] {
   const template = createWaybillSamples().find(({ transportId }) => transportId === '7001');
-  return waybillStates.map(({ status, ageHours, overrides }, index) => {
+  return waybillSamples.map(({ status, ageHours, overrides }, index) => {
     const id = String(7401 + index);
     const [carNo, driverName, driverMobile] = vehicles[index];
     const weight = roundToKilograms(31.5 + index * 0.2);
@@ -127,7 +127,12 @@ export const createCarriedSourceSamples = (): Source[] => [
   ),
 ];
 
-const sourceIds: Record<string, string | undefined> = { 7001: '5111', 7002: '5112', 7011: '5113', 7017: '5113' };
+const sourceIdsByWaybill: Record<string, string | undefined> = {
+  7001: '5111',
+  7002: '5112',
+  7011: '5113',
+  7017: '5113',
+};
 
 /** The freight payment for the waybills of source 5113. */
 const freightPayment = { id: '9101', time: ago(96), pictures: 'photo_receipt_blue,photo_receipt_green' };
@@ -135,7 +140,7 @@ const freightPayment = { id: '9101', time: ago(96), pictures: 'photo_receipt_blu
 /** Links waybills from other files to their cargo sources in this file. */
 export const linkToSources = (waybills: Waybill[]) =>
   waybills.map((waybill) => {
-    const sourceId = waybill.sourceId ?? sourceIds[waybill.transportId];
+    const sourceId = waybill.sourceId ?? sourceIdsByWaybill[waybill.transportId];
     const publisherFields = sourceId && { businessName: publisher.createrName, businessMobile: publisher.createMobile };
     return { ...waybill, ...publisherFields, sourceId, freightBill: sourceId === '5113' ? freightPayment : undefined };
   });

@@ -37,7 +37,7 @@ const pendingStates: Partial<Record<string, Bill['state']>> = {
 };
 
 const planIdOf = ({ type }: Channel) => `plan-${type}`;
-const pictureUrl = (origin: string, id: string) => `${origin}/filereso-api/oss/file/viewFile?fileId=${id}`;
+const createPictureUrl = (origin: string, id: string) => `${origin}/filereso-api/oss/file/viewFile?fileId=${id}`;
 
 function billOf({ data, params, caller }: Call) {
   const bill = caller && cashierDataOf(data).bills.find(({ sign }) => sign === params.sign);
@@ -51,10 +51,10 @@ const cardsOf = ({ data, caller }: Call, type?: string) =>
  * Refuses the request unless it contains the correct transaction password. Handlers call this before they change
  * anything.
  */
-function checkPassword({ data, caller }: Call, md5Password?: string) {
-  const storedPassword = cashierDataOf(data).passwords.get(caller.userId);
-  if (!storedPassword) refuse('您还没有设置交易密码');
-  if (storedPassword !== md5Password) refuse('交易密码错误，请重新输入');
+function requirePassword({ data, caller }: Call, md5Password?: string) {
+  const storedHash = cashierDataOf(data).passwordHashes.get(caller.userId);
+  if (!storedHash) refuse('您还没有设置交易密码');
+  if (storedHash !== md5Password) refuse('交易密码错误，请重新输入');
 }
 
 function vouchersOf(call: Call) {
@@ -65,13 +65,13 @@ function vouchersOf(call: Call) {
     bankName,
     paymentBrandCode,
     signId: `sign${cardNo.slice(-4)}`,
-    icon: pictureUrl(call.origin, icon),
+    icon: createPictureUrl(call.origin, icon),
     tranScene: 'QUICK_PAY',
     data: [{ tranScene: 'QUICK_PAY' }],
   }));
 }
 
-const ledgerAccountOf = ({ cardNo }: BankCard) => `bank:${cardNo}`;
+const ledgerAccountIdOf = ({ cardNo }: BankCard) => `bank:${cardNo}`;
 
 /** How long a bank takes to process a payment, in milliseconds. */
 const bankDelayMs = 1500;
@@ -100,12 +100,12 @@ function pay(call: Call) {
   if (brand === 'WX' || brand === 'ZFB') return { businessOrderNo: bill.businessOrderNo, resultData };
 
   if (bill.buyerType === 1) {
-    if (brand === 'QVKJZF') checkPassword(call, params.md5Password);
+    if (brand === 'QVKJZF') requirePassword(call, params.md5Password);
     const card = cardsOf(call, channel.type).find(({ cardNo }) => cardNo === params.cardNo) ?? refuse('请选择银行卡');
     const lowBalanceMessage = '银行卡余额不足，请更换银行卡';
     const kind = { name: '支付' };
-    call.data.ledger.book({
-      postings: [{ account: ledgerAccountOf(card), amount: -bill.tradeAmount, kind, lowBalanceMessage }],
+    call.data.ledger.addTransaction({
+      postings: [{ accountId: ledgerAccountIdOf(card), amount: -bill.tradeAmount, kind, lowBalanceMessage }],
     });
   }
   bill.state = pendingStates[brand] ?? { code: 'BANK_PROCESSING', name: '银行处理中' };
@@ -113,7 +113,7 @@ function pay(call: Call) {
   return { businessOrderNo: bill.businessOrderNo };
 }
 
-function stateOf({ data, params, caller }: Call) {
+function getPaymentState({ data, params, caller }: Call) {
   const bill = caller && cashierDataOf(data).bills.find((other) => other.businessOrderNo === params.businessOrderNo);
   if (!bill) return refuse('支付订单不存在');
   // Until the money has arrived, the order itself is unpaid.
@@ -132,7 +132,7 @@ function sendCardCode({ data, params, caller }: Call) {
   const checkNo = data.nextId();
   const card = { userId: caller.userId, cardNo, bankName, icon, channelTypeCode };
   cashierDataOf(data).cardChecks.set(checkNo, card);
-  data.ledger.openAccount(ledgerAccountOf(card), 5000);
+  data.ledger.openAccount(ledgerAccountIdOf(card), 5000);
   return checkNo;
 }
 
@@ -144,7 +144,7 @@ function verifyCard({ data, params, caller }: Call): BankCard {
 
 function setPassword({ data, caller }: Call, md5Password = '') {
   if (!/^[0-9a-f]{32}$/.test(md5Password)) refuse('交易密码格式不正确');
-  cashierDataOf(data).passwords.set(caller.userId, md5Password);
+  cashierDataOf(data).passwordHashes.set(caller.userId, md5Password);
 }
 
 function getEnterpriseInfo({ data, params, caller }: Call) {
@@ -167,7 +167,7 @@ function getEnterpriseInfo({ data, params, caller }: Call) {
 }
 
 /** The services that the payment pages call with their own HTTP client. */
-export const cashier: Handlers = {
+export const cashierHandlers: Handlers = {
   [routeOf(cashierTable.pullCashierV2List)]: (call) =>
     channels[billOf(call).buyerType].map((channel) => ({
       paymentBrandCode: channel.brand,
@@ -181,14 +181,14 @@ export const cashier: Handlers = {
     })),
   [routeOf(cashierTable.queryCustomerPayVoucher)]: vouchersOf,
   [routeOf(cashierTable.atOncePayV2)]: pay,
-  [routeOf(cashierTable.queryPayState)]: stateOf,
+  [routeOf(cashierTable.queryPayState)]: getPaymentState,
 
   [routeOf(cashierTable.hasSign)]: (call) => cardsOf(call, call.params.channelTypeCode).length,
   [routeOf(cashierTable.listBankCard)]: (call) =>
     cardsOf(call).map(({ cardNo, bankName, icon, channelTypeCode: code }) => ({
       cardNo,
       bankName,
-      icon: pictureUrl(call.origin, icon),
+      icon: createPictureUrl(call.origin, icon),
       channelTypes: [{ channelType: { code } }],
     })),
   [routeOf(cashierTable.sendSignCode)]: sendCardCode,
@@ -198,7 +198,7 @@ export const cashier: Handlers = {
     cashierDataOf(call.data).cards.push(card);
   },
   [routeOf(cashierTable.deleteBankCard)](call) {
-    checkPassword(call, call.params.md5Password);
+    requirePassword(call, call.params.md5Password);
     const cashierData = cashierDataOf(call.data);
     const [deletedCard] = cardsOf(call).filter(({ cardNo }) => cardNo === call.params.cardNo);
     cashierData.cards = cashierData.cards.filter((card) => card !== deletedCard);
@@ -208,19 +208,19 @@ export const cashier: Handlers = {
   [routeOf(cashierTable.openPayApply)]: ({ data, params, caller }) =>
     void (caller && cashierDataOf(data).onlinePaymentCompanyIds.add(params.buyerId ?? '')),
 
-  [routeOf(cashierTable.isPayPwd)]: ({ data, caller }) => cashierDataOf(data).passwords.has(caller.userId),
+  [routeOf(cashierTable.isPayPwd)]: ({ data, caller }) => cashierDataOf(data).passwordHashes.has(caller.userId),
   [routeOf(cashierTable.checkPayPwd)]: ({ data, caller, params }) =>
-    cashierDataOf(data).passwords.get(caller.userId) === params.payPwd,
+    cashierDataOf(data).passwordHashes.get(caller.userId) === params.payPwd,
   [routeOf(cashierTable.queryCustInfoByUserId)]: ({ caller }) =>
     caller.isRealName
       ? { userId: caller.userId, name: caller.name, idNo: caller.citizenIdNumber }
       : refuse('您还没有实名认证'),
   [routeOf(cashierTable.setNewPayPwd)](call) {
-    if (cashierDataOf(call.data).passwords.has(call.caller.userId)) refuse('您已设置过交易密码');
+    if (cashierDataOf(call.data).passwordHashes.has(call.caller.userId)) refuse('您已设置过交易密码');
     setPassword(call, call.params.payPwd);
   },
   [routeOf(cashierTable.updateUserPayPwdV2)](call) {
-    checkPassword(call, call.params.oldPayPwd);
+    requirePassword(call, call.params.oldPayPwd);
     setPassword(call, call.params.newPayPwd);
   },
   [routeOf(cashierTable.checkCustInfo)]({ caller, params }) {

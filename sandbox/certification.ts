@@ -10,17 +10,17 @@ export function getCertificationSteps({
   caller,
   params: { sceneCode },
 }: Pick<Call, 'data' | 'caller' | 'params'>) {
-  const completedSteps: Record<string, boolean> = {
+  const completionByStep: Record<string, boolean> = {
     entCheck: data.members.some(({ userId, type }) => userId === caller.userId && type === 'qyyh'),
     selfCheck: caller.isRealName,
     // Drivers can work while their documents are under review.
-    driverCheck: caller.driverState === 1 || caller.driverState === 2,
+    driverCheck: caller.certificationState === 1 || caller.certificationState === 2,
     carCheck: data.cars.some(({ driverIds }) => driverIds.includes(caller.userId)),
   };
   // Users who are about to be certified as drivers, or to add a vehicle, can't be required to have a vehicle.
-  if (sceneCode === 'driver' || sceneCode === 'car') delete completedSteps.carCheck;
-  const steps = Object.keys(completedSteps).map((checkCode) => ({ checkCode }));
-  return { all_process: steps, need_do: steps.filter(({ checkCode }) => !completedSteps[checkCode]) };
+  if (sceneCode === 'driver' || sceneCode === 'car') delete completionByStep.carCheck;
+  const steps = Object.keys(completionByStep).map((checkCode) => ({ checkCode }));
+  return { all_process: steps, need_do: steps.filter(({ checkCode }) => !completionByStep[checkCode]) };
 }
 
 /** Refuses the request if the user lacks a certification. The reply contains the missing steps. */
@@ -64,8 +64,8 @@ function applyAsDriver(call: Call) {
     reason: '',
     pictures,
   });
-  caller.wasCertified ||= caller.driverState === 2;
-  caller.driverState = 1;
+  caller.wasCertified ||= caller.certificationState === 2;
+  caller.certificationState = 1;
 }
 
 type NewCar = Pick<CarDocuments, 'car' | 'trailer'> & {
@@ -122,7 +122,7 @@ export const findPicturesByPlate = (call: Call) =>
   findCarDocuments(call, ({ carNo }) => carNo === call.params.carNo)?.car ?? null;
 
 /** Documents of drivers and vehicles. */
-export const certificates: Handlers = {
+export const certificationHandlers: Handlers = {
   ...handlersFor('user', { businessPrepareFromScene: getCertificationSteps }),
   ...handlersFor('supply', {
     driverLicenseOcr: requirePhoto,
@@ -159,8 +159,10 @@ export const certificates: Handlers = {
     addCar,
     deleteCar(call) {
       const { data, caller, params } = call;
-      const ownIndex = data.cars.findIndex(({ carId, ownerId }) => carId === params.carId && ownerId === caller.userId);
-      if (ownIndex >= 0) data.cars.splice(ownIndex, 1);
+      const ownCarIndex = data.cars.findIndex(
+        ({ carId, ownerId }) => carId === params.carId && ownerId === caller.userId,
+      );
+      if (ownCarIndex >= 0) data.cars.splice(ownCarIndex, 1);
       else leaveCar(call, ({ carId }) => carId === params.carId);
     },
     deleteCustCar: (call) => leaveCar(call, ({ carNo }) => carNo === call.params.carNo),

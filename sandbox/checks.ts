@@ -116,7 +116,7 @@ const listVehicles = ({ data, enterprise, params: { carNo = '' } }: Call) =>
     .map(({ carId: id, carNo: plate }) => ({ id, carNo: plate }));
 
 /** Checks of the vehicles' condition. Companies require most of them at fixed intervals, such as every week. */
-export const checks: Handlers = handlersFor('vehicleConditionReport', {
+export const vehicleCheckHandlers: Handlers = handlersFor('vehicleConditionReport', {
   queryCarListByEnt: listVehicles,
   vehicleQueryCarListByEnt: listVehicles,
   vehicleConfigList: ({ data, caller, params }) =>

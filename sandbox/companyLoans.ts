@@ -8,6 +8,7 @@ import { createInstalments, formatMoney, type Loan, loanDataOf, periodOf, sumIns
 import {
   applicantOf,
   createLoanFilter,
+  createPeriodOptions,
   filterDueInstalments,
   filterUnpaidInstalments,
   findLoan,
@@ -17,7 +18,6 @@ import {
   isInMonth,
   loanDictionaries,
   loanTermOf,
-  periodsFor,
   sumUsedCredit,
   toLoanReply,
 } from './loanReplies';
@@ -165,8 +165,8 @@ function borrowersOf(call: Call) {
 }
 
 /** A company's own loans, and the information about its drivers' loans that it can see. */
-export const companyLoans: Handlers = handlersForTable(lendivaTable, {
-  periodList: ({ params }) => periodsFor(Number(params.amount)),
+export const companyLoanHandlers: Handlers = handlersForTable(lendivaTable, {
+  periodList: ({ params }) => createPeriodOptions(Number(params.amount)),
   getLVQQuota: getCompanyQuota,
   submitCalculate: calculateLoan,
   submitAgency: applyForLoan,

@@ -191,4 +191,4 @@ const contractOfflineHandlers: Handlers = handlersFor('salesman', {
 });
 
 /** The contracts between a company and its customers, with their price adjustment letters. */
-export const contracts: Handlers = { ...contractHandlers, ...contractOfflineHandlers };
+export const customerContractHandlers: Handlers = { ...contractHandlers, ...contractOfflineHandlers };

@@ -67,8 +67,8 @@ export const costLabels: Record<string, string[] | undefined> = {
 
 export type Cost = { id: string; isFuel: boolean; enterpriseId: string; driverUserId: string; costTime: string } & Row;
 
-export const costStates = ['审核中', '已通过', '已拒绝', '已撤销'];
-export const costStateOf = (code: number) => ({ code, name: costStates[code - 1] });
+export const costStateNames = ['审核中', '已通过', '已拒绝', '已撤销'];
+export const costStateOf = (code: number) => ({ code, name: costStateNames[code - 1] });
 
 const driverLi = {
   driverUserId: '10001',

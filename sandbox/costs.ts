@@ -1,13 +1,13 @@
 import { type Cost, costLabels, costStateOf, costTypes } from './costSamples';
 import { now, type Row } from './data';
-import { findBookedCost } from './fleetCosts';
+import { findCompanyCost } from './fleetCosts';
 import { type Call, type Handlers, handlersFor, paginate, paginateAsRecords, refuse } from './handlers';
-import { reportedCosts } from './reportedCosts';
+import { reportedCostsOf } from './reportedCosts';
 
 function costOf({ caller, data, params }: Call) {
   const costId = params.costVerifyId ?? params.costOilId ?? '';
   return (
-    (caller && (reportedCosts(data).find(({ id }) => id === costId) ?? findBookedCost(data, costId))) ||
+    (caller && (reportedCostsOf(data).find(({ id }) => id === costId) ?? findCompanyCost(data, costId))) ||
     refuse('没有这条上报记录')
   );
 }
@@ -16,7 +16,7 @@ const sumField = (costs: Cost[], field: string) =>
   Number(costs.reduce((total, cost) => total + Number(cost[field] ?? 0), 0).toFixed(2));
 const matchesCodes = (codes: unknown, value: unknown) =>
   !String(codes ?? '') || String(codes).split(',').includes(String(value));
-const codeOf = (value: unknown) => (value as { code?: number } | undefined)?.code ?? 2;
+const getCodeOrDefault = (value: unknown) => (value as { code?: number } | undefined)?.code ?? 2;
 
 /**
  * Returns a list of costs with their totals. Drivers see their own costs, and companies see the costs of all their
@@ -26,7 +26,7 @@ function listCosts(call: Call, isFuel: boolean, isDriver: boolean) {
   const { data, caller, params, enterprise } = call;
   const { time1, time2, carNo = '', costTypeParentCode, whetherReimburse } = params;
   const states = params.applyState ?? params.applyStateList;
-  const rows = reportedCosts(data)
+  const rows = reportedCostsOf(data)
     .filter((cost) => cost.isFuel === isFuel)
     .filter((cost) => (isDriver ? cost.driverUserId === caller.userId : cost.enterpriseId === enterprise.enterpriseId))
     .filter((cost) => {
@@ -34,12 +34,12 @@ function listCosts(call: Call, isFuel: boolean, isDriver: boolean) {
       return (!time1 || day >= time1) && (!time2 || day <= time2) && String(cost.carNo).includes(carNo.toUpperCase());
     })
     .filter((cost) => !costTypeParentCode || cost.code === costTypeParentCode)
-    .filter((cost) => matchesCodes(states, codeOf(cost.applyState)))
+    .filter((cost) => matchesCodes(states, getCodeOrDefault(cost.applyState)))
     .filter((cost) => matchesCodes(params.costTypeIds, cost.costTypeId))
-    .filter((cost) => matchesCodes(whetherReimburse, codeOf(cost.whetherReimburse)))
+    .filter((cost) => matchesCodes(whetherReimburse, getCodeOrDefault(cost.whetherReimburse)))
     .map((cost) => ({ ...cost, isReimburse: cost.whetherReimburse ?? { code: 2, name: '不报销' } }));
   // The totals include withdrawn costs only if the request asks for them.
-  const countedCosts = rows.filter((cost: Cost) => states || codeOf(cost.applyState) !== 4);
+  const countedCosts = rows.filter((cost: Cost) => states || getCodeOrDefault(cost.applyState) !== 4);
   const moneyTotal = sumField(countedCosts, 'money');
   return {
     page: (isFuel ? paginateAsRecords : paginate)(rows, params),
@@ -55,7 +55,7 @@ function addCost({ data, caller, body, enterprise }: Call, isFuel: boolean) {
   const car = data.cars.find(({ driverIds }) => driverIds.includes(caller.userId)) ?? refuse('您还没有绑定车辆');
   const id = data.nextId();
   const items = annexBusinessRelationList as Row[];
-  reportedCosts(data).unshift({
+  reportedCostsOf(data).unshift({
     ...report,
     id,
     [isFuel ? 'costOilId' : 'costVerifyId']: id,
@@ -79,17 +79,17 @@ function addCost({ data, caller, body, enterprise }: Call, isFuel: boolean) {
   });
 }
 
-function withdraw(call: Call) {
+function withdrawCost(call: Call) {
   const cost = costOf(call);
-  if (codeOf(cost.applyState) !== 1) refuse('该记录已审核，不能撤销');
+  if (getCodeOrDefault(cost.applyState) !== 1) refuse('该记录已审核，不能撤销');
   Object.assign(cost, { applyState: costStateOf(4), updateTime: now() });
 }
 
 /** Ends the review and sends the driver a message, which opens the record. */
 function finishReview(call: Call, state: number, fields: Row) {
   const cost = costOf(call);
-  if (codeOf(cost.applyState) === 4) refuse('司机已撤销该上报');
-  if (codeOf(cost.applyState) !== 1) refuse('该记录已审核');
+  if (getCodeOrDefault(cost.applyState) === 4) refuse('司机已撤销该上报');
+  if (getCodeOrDefault(cost.applyState) !== 1) refuse('该记录已审核');
   Object.assign(cost, fields, { applyState: costStateOf(state), verifyTime: now() });
   const { id, code, typeName, money, driverUserId, verifyRemark } = cost;
   const outcome = state === 2 ? '已通过审核' : `未通过审核：${String(verifyRemark)}`;
@@ -110,7 +110,7 @@ const containsText = (text: unknown, searchText = '') =>
   String(text).toLowerCase().includes(searchText.trim().toLowerCase());
 
 /** Costs that drivers pay on the road, and their review by the company. */
-export const costs: Handlers = {
+export const costHandlers: Handlers = {
   ...handlersFor('fleet', {
     queryCostTypeList({ caller, body }) {
       const kinds = ((body as Row | undefined)?.costTypeParentCodes ?? []) as string[];
@@ -140,8 +140,8 @@ export const costs: Handlers = {
   ...handlersFor('supply', {
     addCostVerifyRecord: (call) => addCost(call, false),
     addCostOilRecord: (call) => addCost(call, true),
-    cancelCostVerifyRecord: withdraw,
-    cancelCostOilRecord: withdraw,
+    cancelCostVerifyRecord: withdrawCost,
+    cancelCostOilRecord: withdrawCost,
     queryCostVerifyRecordDetatil: costOf, // sic
     queryCostOilRecordDetail: costOf,
     pageVerifyRecord: (call) => listCosts(call, false, true),

@@ -44,7 +44,7 @@ const formatAddress = (address: Row) =>
     .join('');
 
 /** A company's customers, the places where they load and unload, and the company's route lines. */
-export const customers: Handlers = handlersFor('salesman', {
+export const customerHandlers: Handlers = handlersFor('salesman', {
   pageOwner(call) {
     const { name, ownerType, state, userId, time1, time2 } = call.params;
     const rows = filterOwnRows(call, call.data.customers)

@@ -21,7 +21,7 @@ export type Person = {
   isRealName: boolean;
   unionId: string;
   /** Driver certification: 0 = none, 1 = under review, 2 = certified, 3 = rejected. */
-  driverState: number;
+  certificationState: number;
   /**
    * Whether the driver was certified before. Drivers can continue to drive while their new documents are under review.
    */
@@ -103,7 +103,7 @@ export type CarDocuments = DocumentApplication & {
  * Records in the format of the platform's replies. The sandbox itself only reads the few fields that are typed here.
  */
 export type Waybill = { transportId: string; transportNo: string; driverId: string; status: number } & Row;
-export type Report = { id: string; enterpriseId: string; auditStatus: number; carNo: string } & Row;
+export type ExceptionReport = { id: string; enterpriseId: string; auditStatus: number; carNo: string } & Row;
 export type Row = { [field: string]: unknown };
 /** One loading or unloading point of a waybill. `createTime` is empty until the driver has reported it. */
 export type Receipt = { id: string; type: number; loadingStatus: number; createTime: string; details: Row[] } & Row;
@@ -153,13 +153,13 @@ export type Samples = {
   contracts: Contract[];
   /** Cargo that a company's customers want to ship. */
   goodsSources: Row[];
-  reports: Report[];
+  exceptionReports: ExceptionReport[];
   sources: Source[];
   ledger: Ledger;
   /** Fuel cards, their pay codes and write-offs. */
   oil: OilData;
   /** User ids of the drivers who are waiting for a waybill. The first one is next. */
-  dispatchQueue: string[];
+  queuedDriverIds: string[];
   /** Documents that drivers have submitted for themselves and for vehicles, newest first. */
   driverDocuments: DriverDocuments[];
   carDocuments: CarDocuments[];
@@ -173,7 +173,7 @@ export type Data = Samples & {
   /** Mobile numbers whose owner has just entered the correct SMS code. */
   verifiedMobiles: Set<string>;
   /** Ids of the quick links in order, by user and identity (see `clientOf`). */
-  quickLinks: Map<string, string[]>;
+  quickLinkIds: Map<string, string[]>;
   files: Map<string, StoredFile>;
   /** What drivers have reported or still have to report, by waybill. */
   receipts: Map<string, Receipt[]>;
@@ -250,7 +250,7 @@ export function createData(
     feedback: [],
     sessions: [],
     verifiedMobiles: new Set(),
-    quickLinks: new Map(),
+    quickLinkIds: new Map(),
     files: new Map(),
     receipts: new Map(),
     photos: [],
@@ -267,12 +267,12 @@ export function createData(
 
 /** Withdraws a driver's documents that a company is still reviewing. */
 export function withdrawDocuments(data: Data, person: Person, enterpriseId?: string) {
-  const isUnderReview = (documents: DriverDocuments) =>
+  const isWithdrawn = (documents: DriverDocuments) =>
     documents.userId === person.userId && documents.enterpriseId === enterpriseId && documents.state === 1;
   // Drivers who were only renewing their documents can continue to drive with the old ones.
-  if (person.driverState === 1 && data.driverDocuments.some(isUnderReview))
-    person.driverState = person.wasCertified ? 2 : 0;
-  data.driverDocuments = data.driverDocuments.filter((documents) => !isUnderReview(documents));
+  if (person.certificationState === 1 && data.driverDocuments.some(isWithdrawn))
+    person.certificationState = person.wasCertified ? 2 : 0;
+  data.driverDocuments = data.driverDocuments.filter((documents) => !isWithdrawn(documents));
 }
 
 /** Ends a membership. A driver also gives back the company's vehicles, and is no longer under review there. */
@@ -284,7 +284,7 @@ export function leaveEnterprise(data: Data, person: Person, enterpriseId?: strin
   data.members = data.members.filter((member) => !isLeavingMember(member));
   if (type === 'qyyh') {
     withdrawDocuments(data, person, enterpriseId);
-    data.dispatchQueue = data.dispatchQueue.filter((id) => id !== userId);
+    data.queuedDriverIds = data.queuedDriverIds.filter((id) => id !== userId);
     // Take back the waybills that the driver hasn't accepted yet.
     const isOffered = (waybill: Waybill) =>
       waybill.driverId === userId && waybill.createEnterpriseId === enterpriseId && waybill.status === 0;

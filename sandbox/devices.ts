@@ -22,7 +22,7 @@ function listDevices(call: Call) {
 }
 
 /** The fleet's GPS trackers and cameras. */
-export const devices: Handlers = handlersFor('fleet', {
+export const deviceHandlers: Handlers = handlersFor('fleet', {
   [routeOf(lists.fleet.pageArchivesCarEquipment)]: listDevices,
   getDeviceInfoByCarId: ({ data, params }) => {
     const device = fleetDataOf(data).devices.find(({ carId }) => carId === params.carId) ?? refuse('无设备信息');

@@ -2,10 +2,10 @@ import { lists } from '../app/api/tables/lists';
 
 import { calculateFreight, convertLoad, now, type Order, roundToKilograms, type Row, withPlaceIds } from './data';
 import { type Call, containsText, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
-import { fleetCars, oilStandards, trailers } from './orderSamples';
+import { fleetCars, oilStandards, trailerPlates } from './orderSamples';
 
 type Driver = { id: string; name: string; mobile: string };
-type Dispatch = Row & {
+type DispatchRequest = Row & {
   orderId: string;
   weight?: string;
   trailerCarNo?: string;
@@ -68,7 +68,7 @@ function findOpenOrder(call: Call) {
  * Returns the order's places, each with a code for what happens to the trailer there: 1 = nothing, 2 = it is coupled, 3
  * = it is dropped.
  */
-function placesOf(order: Order, { orderMode, loadAddressId, unloadAddressId }: Dispatch) {
+function placesOf(order: Order, { orderMode, loadAddressId, unloadAddressId }: DispatchRequest) {
   const isDropAndHook = orderMode === 2;
   return [order.loadAddress, order.unLoadAddress].flatMap((places, index) => {
     const trailerPlaceId = index ? unloadAddressId : loadAddressId;
@@ -82,17 +82,17 @@ function placesOf(order: Order, { orderMode, loadAddressId, unloadAddressId }: D
 function dispatchCar(call: Call, carNo: string, drivers: Driver[]) {
   const { data, caller } = call;
   const order = findOpenOrder(call);
-  const dispatch = call.body as Dispatch;
+  const request = call.body as DispatchRequest;
   const car = fleetCars.find((fleetCar) => fleetCar.carNo === carNo) ?? refuse('没有这辆车');
   const [driver, copilot] = drivers;
   const id = data.nextId();
-  const load = { vehicleLoad: Number(dispatch.weight) || 1, vehicleLoadUnit: order.weightUnit };
+  const load = { vehicleLoad: Number(request.weight) || 1, vehicleLoadUnit: order.weightUnit };
   const weight = convertLoad(order.freightUnit, load);
   const entryMethodNames = ['输入油耗', '选择路线并输入油耗', '选择路线标准油耗'];
-  const entryMethod = dispatch.standardFillWay;
+  const entryMethod = request.standardFillWay;
   data.waybills.unshift({
     ...order,
-    ...dispatch,
+    ...request,
     ...load,
     // A waybill has one unit for both its load and its price, `freightUnit`. So leave out the order's `weightUnit`.
     weight,
@@ -120,9 +120,9 @@ function dispatchCar(call: Call, carNo: string, drivers: Driver[]) {
     driverMobile: driver.mobile,
     copilotName: copilot?.name,
     copilotMobile: copilot?.mobile,
-    trailerCarNo: dispatch.trailerCarNo || car.trailerCarNo,
-    roads: placesOf(order, dispatch),
-    loadingBeginTime: dispatch.loadingStartTime,
+    trailerCarNo: request.trailerCarNo || car.trailerCarNo,
+    roads: placesOf(order, request),
+    loadingBeginTime: request.loadingStartTime,
     standardFillWay: entryMethod ? { value: entryMethod, name: entryMethodNames[entryMethod - 1] } : null,
     packageName: order.packagingTypeName,
     goodsName: order.goodsTypeName,
@@ -136,7 +136,7 @@ function dispatchCar(call: Call, carNo: string, drivers: Driver[]) {
 }
 
 /** The company's transport orders, and the dispatch of vehicles for them. */
-export const dispatch: Handlers = {
+export const dispatchHandlers: Handlers = {
   ...handlersFor('dispatch', {
     getContactOrderDetail: orderOf,
     updateContactOrder(call) {
@@ -164,7 +164,7 @@ export const dispatch: Handlers = {
     },
     getMountCarList: ({ caller, params }) =>
       caller &&
-      trailers.filter((carNo) => containsText(carNo, params.carNo?.toUpperCase())).map((carNo) => ({ carNo })),
+      trailerPlates.filter((carNo) => containsText(carNo, params.carNo?.toUpperCase())).map((carNo) => ({ carNo })),
     checkTransportOrder: (call) => void findOpenOrder(call),
     createTransportOrder(call) {
       const { carNo, driver } = call.body as { carNo: string[]; driver: Driver[] };

@@ -8,6 +8,7 @@ import { type Call, type Handlers, handlersForTable, paginate, refuse, routeOf }
 import { createInstalments, formatMoney, type Loan, loanDataOf, periodOf, sumInstalments } from './loanData';
 import {
   createLoanFilter,
+  createPeriodOptions,
   filterDueInstalments,
   filterUnpaidInstalments,
   findLoan,
@@ -16,7 +17,6 @@ import {
   instalmentStateOf,
   loanDictionaries,
   loanTermOf,
-  periodsFor,
   sumUsedCredit,
   toLoanReply,
 } from './loanReplies';
@@ -69,7 +69,7 @@ function applyForLoan(call: Call) {
   return toLoanReply(call, loan);
 }
 
-function withdraw(call: Call) {
+function withdrawApplication(call: Call) {
   const loan = findLoan(getOwnLoans(call), call.params.id);
   if (loan.state !== 'BE_LOGISTICS_AUDIT') refuse('物流公司已审核，不能取消');
   Object.assign(loan, { state: 'CANCEL', updateTime: now() });
@@ -136,7 +136,7 @@ const getMonthBills = (call: Call) =>
       };
     });
 
-function repay(call: Call) {
+function startRepayment(call: Call) {
   const instalments = filterDueInstalments(getOwnLoans(call).flatMap((loan) => loan.instalments));
   if (!instalments.length) refuse('本月没有待还账单');
   const businessOrderNo = `HK${instalments.map(({ id }) => id).join('_')}`;
@@ -167,17 +167,17 @@ const toCodesAndNames = (names: Record<string, string>) =>
   Object.entries(names).map(([code, name]) => ({ code, name }));
 
 /** Drivers' loans: their applications, and the decisions of their company. */
-export const driverLoans: Handlers = handlersForTable(lendivaDriverTable, {
+export const driverLoanHandlers: Handlers = handlersForTable(lendivaDriverTable, {
   driverPeriodList: (call) =>
     Number(call.params.amount) > getDriverQuota(call)
       ? refuse('超出您的可用额度')
-      : periodsFor(Number(call.params.amount)),
+      : createPeriodOptions(Number(call.params.amount)),
   getPersonLVQQuota: getDriverQuota,
   driverSubmitApply: applyForLoan,
   findMyLastLendivaApply: (call) => getOwnLoans(call)[0] ?? null,
   getDictByClassName: ({ params }) =>
     toCodesAndNames(loanDictionaries[params.className ?? ''] ?? refuse('没有这个字典')),
-  driverCancelApply: withdraw,
+  driverCancelApply: withdrawApplication,
   logisticsAuditDriverApply: reviewApplication,
   resubmitDriverApplyAgency(call) {
     const loan = findLoan(getEnterpriseLoans(call), call.params.id);
@@ -191,7 +191,7 @@ export const driverLoans: Handlers = handlersForTable(lendivaDriverTable, {
     loanDataOf(data).faceCheckedUserIds.has(caller.userId) ? { userId: caller.userId } : null,
   ocrFace: ({ data, caller, params }) =>
     void (params.imageBase64 ? loanDataOf(data).faceCheckedUserIds.add(caller.userId) : refuse('未检测到人脸')),
-  atOnceRepayJumpToPay: repay,
+  atOnceRepayJumpToPay: startRepayment,
   pageMyLendivaApply: (call) =>
     paginate(
       getOwnLoans(call)

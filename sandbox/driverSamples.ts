@@ -7,7 +7,7 @@ const timeFormat = 'YYYY-MM-DD HH:mm:ss';
 const timeAfterHours = (hours: number) => dayjs().add(hours, 'hour').startOf('hour').format(timeFormat);
 
 type DriverSample = {
-  account: keyof typeof accounts;
+  accountName: keyof typeof accounts;
   person?: Partial<Person>;
   /**
    * The certification of the driver's vehicle: 0 = the driver has no vehicle, 1 = under review, 2 = passed, 3 =
@@ -21,16 +21,16 @@ type DriverSample = {
  * kinds.
  */
 const drivers: DriverSample[] = [
-  { account: 'driverUnverified', person: { isRealName: false } },
-  { account: 'driverInReview', person: { driverState: 1 } },
-  { account: 'driverRefused', person: { driverState: 3 } },
-  { account: 'driverUncertified', person: { driverState: 0 } },
-  { account: 'driverWithoutCar', carState: 0 },
-  { account: 'driverCarInReview', carState: 1 },
-  { account: 'driverCarRefused', carState: 3 },
-  { account: 'driverQueued' },
-  { account: 'driverIdle' },
-  { account: 'driverBusy' },
+  { accountName: 'driverUnverified', person: { isRealName: false } },
+  { accountName: 'driverInReview', person: { certificationState: 1 } },
+  { accountName: 'driverRefused', person: { certificationState: 3 } },
+  { accountName: 'driverUncertified', person: { certificationState: 0 } },
+  { accountName: 'driverWithoutCar', carState: 0 },
+  { accountName: 'driverCarInReview', carState: 1 },
+  { accountName: 'driverCarRefused', carState: 3 },
+  { accountName: 'driverQueued' },
+  { accountName: 'driverIdle' },
+  { accountName: 'driverBusy' },
 ];
 
 const userIdOf = (index: number) => String(10101 + index);
@@ -41,19 +41,19 @@ const busyDriverIndex = drivers.length - 1;
 const acceptedState = { code: 2, name: '已接单' };
 /** The company that published the sources and pays for them. */
 const publisher = { custId: '2003', custName: '滇西恒通运输有限公司' };
-const containerWaybill = { waybillType: 4, goodsName: '磷肥', packageName: '集装箱', driverStatus: acceptedState };
+const containerFields = { waybillType: 4, goodsName: '磷肥', packageName: '集装箱', driverStatus: acceptedState };
 /**
  * `loadingStatus` is the next report that is due: 1 = loading, 2 = unloading, 5 = container pick-up, 6 = container
  * take-over, 7 = container return.
  */
 const waybillFields: (Row & { status: number })[] = [
-  { ...containerWaybill, status: 0, loadingStatus: 5, driverStatus: { code: 1, name: '待接单' } },
+  { ...containerFields, status: 0, loadingStatus: 5, driverStatus: { code: 1, name: '待接单' } },
   { waybillType: 3, waybillTypeFlag: 2, status: 1, loadingStatus: 1, goodsName: '砂石', packageName: '散装' },
   { waybillType: 1, status: 1, loadingStatus: 1, isTax: { code: 0, name: '不含税' }, oilCardAmount: 800 },
   { waybillType: 1, status: 2, loadingStatus: 2, loadingBeginTime: '', pricingType: 2, totalFeightFee: 0 }, // sic
-  { ...containerWaybill, status: 1, loadingStatus: 5 },
-  { ...containerWaybill, status: 1, loadingStatus: 6 },
-  { ...containerWaybill, status: 2, loadingStatus: 7 },
+  { ...containerFields, status: 1, loadingStatus: 5 },
+  { ...containerFields, status: 1, loadingStatus: 6 },
+  { ...containerFields, status: 2, loadingStatus: 7 },
   { waybillType: 2, status: 2, loadingStatus: 2 },
   { waybillType: 1, status: 3 },
 ];
@@ -109,11 +109,11 @@ export function assignFirstWaybill({ data, caller }: { data: Data; caller: Perso
 }
 
 /** Drivers of one company, in addition to the people in `samples.ts`. */
-export function createDriverSamples(): Pick<Samples, 'people' | 'members' | 'cars' | 'waybills' | 'dispatchQueue'> {
-  const people = drivers.map(({ account, person }, index): Person => ({
+export function createDriverSamples(): Pick<Samples, 'people' | 'members' | 'cars' | 'waybills' | 'queuedDriverIds'> {
+  const people = drivers.map(({ accountName, person }, index): Person => ({
     userId: userIdOf(index),
-    wholeMobile: accounts[account].mobile,
-    name: accounts[account].name,
+    wholeMobile: accounts[accountName].mobile,
+    name: accounts[accountName].name,
     password: loginPassword,
     nickName: '',
     avatarId: '',
@@ -121,14 +121,14 @@ export function createDriverSamples(): Pick<Samples, 'people' | 'members' | 'car
     citizenIdNumber: `53232119900${index}15001X`,
     isRealName: true,
     unionId: '',
-    driverState: 2,
+    certificationState: 2,
     ...person,
   }));
   const cars = drivers.flatMap(({ carState = 2 }, index): Car[] => {
     const carFields = { carId: String(4101 + index), carNo: plateOf(index), trailerNo: '', enterpriseId };
     return carState ? [{ ...carFields, driverIds: [userIdOf(index)], certificationState: carState }] : [];
   });
-  const queuedDriverId = userIdOf(drivers.findIndex(({ account }) => account === 'driverQueued'));
+  const queuedDriverId = userIdOf(drivers.findIndex(({ accountName }) => accountName === 'driverQueued'));
   return {
     people,
     members: people.map(({ userId }) => ({
@@ -140,6 +140,6 @@ export function createDriverSamples(): Pick<Samples, 'people' | 'members' | 'car
     })),
     cars,
     waybills: waybillFields.map(createWaybill),
-    dispatchQueue: ['10007', queuedDriverId],
+    queuedDriverIds: ['10007', queuedDriverId],
   };
 }

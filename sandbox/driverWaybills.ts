@@ -2,14 +2,14 @@ import dayjs from 'dayjs';
 
 import { lists } from '../app/api/tables/lists';
 
-import { calculateFreight, now, type Report, type Row, type Waybill } from './data';
+import { calculateFreight, type ExceptionReport, now, type Row, type Waybill } from './data';
 import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 import { coordinatesOf } from './places';
 
 const statusCountFields = ['noWaybill', 'waitLoading', 'transport', 'delivered', 'finish', 'invalid'];
 
 /** Returns a waybill as its driver sees it: with what the driver earns, not with what the cargo owner pays. */
-export function waybillForDriver(waybill: Waybill): Waybill {
+export function toDriverWaybill(waybill: Waybill): Waybill {
   const { freightDriverPer, totalFeightFee } = waybill;
   if (!Number(freightDriverPer) || !Number(totalFeightFee)) return waybill;
   return { ...waybill, totalFeightFee: calculateFreight(freightDriverPer, waybill) }; // sic
@@ -30,7 +30,7 @@ function listWaybills(call: Call) {
     field,
     waybills.filter((waybill) => waybill.status === code).length,
   ]);
-  const rows = waybills.filter((waybill) => !status || String(waybill.status) === status).map(waybillForDriver);
+  const rows = waybills.filter((waybill) => !status || String(waybill.status) === status).map(toDriverWaybill);
   return { total: waybills.length, ...Object.fromEntries(counts), pageInfo: paginate(rows, call.params) };
 }
 
@@ -39,8 +39,8 @@ function getSettlement(call: Call) {
   if (!waybill) return refuse('没有这张运单');
   const { freightDriverPer, freightUnit, status, waybillType, transportNo, weight: netWeight } = waybill;
   // If the freight was agreed by phone, it is also settled by phone, so there are no amounts.
-  const total = calculateFreight(freightDriverPer, waybill);
-  const costList = total ? ((waybill.costList ?? []) as { amount: number }[]) : [];
+  const freight = calculateFreight(freightDriverPer, waybill);
+  const costList = freight ? ((waybill.costList ?? []) as { amount: number }[]) : [];
   return {
     freightDriverPer,
     freightUnit,
@@ -49,9 +49,9 @@ function getSettlement(call: Call) {
     netWeight,
     weightUnit: freightUnit,
     transports: [{ transportNo }],
-    totalFeightFee: total ? total.toFixed(2) : '', // sic
+    totalFeightFee: freight ? freight.toFixed(2) : '', // sic
     costList,
-    payAmount: total ? costList.reduce((sum, { amount }) => sum + amount, total).toFixed(2) : '',
+    payAmount: freight ? costList.reduce((sum, { amount }) => sum + amount, freight).toFixed(2) : '',
   };
 }
 
@@ -73,11 +73,11 @@ const photosOf = (call: Call) => [
   ...createSamplePhotos(call),
 ];
 
-function reportAbnormality(call: Call) {
+function reportException(call: Call) {
   const { transportId, abnormalId, ...fields } = call.body as Row;
   const waybill = getOwnWaybills(call).find((other) => other.transportId === transportId) ?? refuse('没有这张运单');
   const [start, end] = [(waybill.roads as Row[])[0], (waybill.roads as Row[]).at(-1)];
-  call.data.reports.unshift({
+  call.data.exceptionReports.unshift({
     ...fields,
     id: call.data.nextId(),
     enterpriseId: String(waybill.createEnterpriseId),
@@ -94,7 +94,7 @@ function reportAbnormality(call: Call) {
     endAddress: `${String(end?.city)}${String(end?.district)}`,
     goodsName: waybill.goodsName,
     remark: '',
-  } as Report);
+  } as ExceptionReport);
 }
 
 const abnormalTypes = ['车辆故障', '交通事故', '道路拥堵', '天气原因', '货物异常'].map((abnormalType, index) => ({
@@ -142,7 +142,7 @@ function getTrajectory({ caller, data, params }: Call) {
 }
 
 /** Drivers' waybills as the drivers see them. The reports of loading and unloading are in `receipts.ts`. */
-export const driverWaybills: Handlers = handlersFor('supply', {
+export const driverWaybillHandlers: Handlers = handlersFor('supply', {
   [routeOf(lists.supply.pageDriverWaybill)]: listWaybills,
   autoCheckTransports: ({ caller }) => void caller,
   getSettlementDetails: getSettlement,
@@ -161,16 +161,16 @@ export const driverWaybills: Handlers = handlersFor('supply', {
     ),
 
   listAbnormalType: ({ caller }) => caller && abnormalTypes,
-  waybillAbnormalReport: reportAbnormality,
+  waybillAbnormalReport: reportException,
   waybillAbnormalReportDetail({ caller, data, params }) {
-    const abnormalReport = caller && data.reports.find(({ id }) => id === params.id);
+    const exceptionReport = caller && data.exceptionReports.find(({ id }) => id === params.id);
     const fieldsOnlyInLists = { abnormalType: undefined, addressDetails: undefined };
     return (
-      abnormalReport && {
-        ...abnormalReport,
+      exceptionReport && {
+        ...exceptionReport,
         ...fieldsOnlyInLists,
-        money: abnormalReport.money ?? '',
-        proof: abnormalReport.pictures,
+        money: exceptionReport.money ?? '',
+        proof: exceptionReport.pictures,
       }
     );
   },

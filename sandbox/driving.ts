@@ -34,7 +34,7 @@ const motorwayPlaces: [longitude: number, place: string][] = [
   [100.45, '大理白族自治州祥云县'],
   [0, '大理白族自治州大理市'],
 ];
-const placeAt = (longitude: number) =>
+const addressAt = (longitude: number) =>
   `云南省${motorwayPlaces.find(([from]) => longitude >= from)?.[1] ?? ''}G56杭瑞高速`;
 
 const round = (value: number, digits = 1) => Number(value.toFixed(digits));
@@ -74,7 +74,7 @@ function createTrack(from: Place, to: Place, start: dayjs.Dayjs, odometer: numbe
       speed: isEnd ? 0 : Math.round((segment.km * 60) / intervalMinutes),
       acquisitionTime: start.add(minutes, 'minute').format(timeFormat),
       totalMileage: round(odometer + drivenKm),
-      address: index === 0 ? from.address : index === stepCount ? to.address : placeAt(location.longitude),
+      address: index === 0 ? from.address : index === stepCount ? to.address : addressAt(location.longitude),
     });
     if (index === Math.floor(stepCount / 2)) {
       const restPoint = { ...points[index], speed: 0 };
@@ -115,8 +115,8 @@ const minutesBetween = (from: Time, to: Time) => dayjs(to).diff(from, 'minute');
 /** Returns the stops of a vehicle: gaps between its positions that are longer than two reporting intervals. */
 export const parkingStopsOf = (track: readonly TrackPoint[]): ParkingStop[] =>
   track.flatMap((point, index) => {
-    const next = track[index + 1];
-    const minutes = next ? minutesBetween(point.acquisitionTime, next.acquisitionTime) : 0;
+    const nextPoint = track[index + 1];
+    const minutes = nextPoint ? minutesBetween(point.acquisitionTime, nextPoint.acquisitionTime) : 0;
     if (minutes <= 2 * intervalMinutes) return [];
     const { latitude: lat, longitude: lgt } = point.location;
     return [{ parkingStartDate: point.acquisitionTime, minutes, address: point.address, lat, lgt }];

@@ -7,28 +7,28 @@ import { petroPurposes } from './entOilSamples';
 import { type Call, type Handler, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 import {
   batchAllocationsOf,
-  changesOf,
   codeOf,
   formatMoney,
   getCardChange,
+  getChangeReplies,
   isInPeriod,
   matchesCodes,
   paginateCards,
   searchMembers,
-  sumField,
+  sumAbsoluteValues,
   transferMoney,
   withCardHolder,
 } from './oilHelpers';
 import { type OilAccount } from './oilSamples';
 import { petroTransferKinds, type TransferKinds } from './transferKinds';
 
-export const enterpriseOilOf = ({ data }: Call) => data.oil.enterprise;
+export const enterpriseOilDataOf = ({ data }: Call) => data.oil.enterprise;
 /** Returns the company's PetroChina account. */
-export function petroAccountOf(call: Call) {
-  const account = `petro:${call.enterprise.enterpriseId}`;
-  return enterpriseOilOf(call).activeAccounts.has(account) ? account : refuse('企业油卡账户未开通');
+export function petroAccountIdOf(call: Call) {
+  const accountId = `petro:${call.enterprise.enterpriseId}`;
+  return enterpriseOilDataOf(call).activeAccountIds.has(accountId) ? accountId : refuse('企业油卡账户未开通');
 }
-export const petroBalanceOf = (call: Call) => call.data.ledger.getBalance(petroAccountOf(call));
+export const petroBalanceOf = (call: Call) => call.data.ledger.getBalance(petroAccountIdOf(call));
 /** Returns the company's records for the requested period. */
 export const filterOwnRecords = (call: Call, rows: Row[], timeField = 'createTime') =>
   rows.filter((row) => row.enterpriseId === call.enterprise.enterpriseId && isInPeriod(call.params, row[timeField]));
@@ -61,21 +61,21 @@ function toCardReply(call: Call, card: OilAccount) {
 function transferToCard(call: Call, card: OilAccount, money: number, kinds: TransferKinds, detailFields: Row) {
   const { authorizeName: userName, authorizeMobile: mobile } = toCardReply(call, card);
   const detail = { ...card, userName, mobile, updateUserName: call.caller.name, ...detailFields };
-  transferMoney(call, { from: petroAccountOf(call), to: card.userAccountId, money, kinds, detail });
+  transferMoney(call, { fromAccountId: petroAccountIdOf(call), toAccountId: card.userAccountId, money, kinds, detail });
 }
 
 function allocate(call: Call, allocations: { userAccountId?: unknown; distributionMoney?: unknown }[]) {
   const { data, caller, params } = call;
-  const cards = allocations.map((allocation) => ({
+  const cardAllocations = allocations.map((allocation) => ({
     card: findCard(call, allocation.userAccountId),
     money: Number(allocation.distributionMoney),
   }));
-  if (cards.some(({ money }) => !(money > 0))) refuse('拨油金额必须大于0');
-  if (cards.reduce((sum, { money }) => sum + money, 0) > petroBalanceOf(call)) refuse('企业账户余额不足');
+  if (cardAllocations.some(({ money }) => !(money > 0))) refuse('拨油金额必须大于0');
+  if (cardAllocations.reduce((sum, { money }) => sum + money, 0) > petroBalanceOf(call)) refuse('企业账户余额不足');
   const purpose = petroPurposes.find(
     (petroPurpose) => String(petroPurpose.distributionPurposeId) === params.distributionPurposeId,
   );
-  for (const { card, money } of cards) {
+  for (const { card, money } of cardAllocations) {
     const id = data.nextId();
     const detail = {
       distributionOrderNo: `BY${dayjs().format('YYYYMMDD')}${id}`,
@@ -85,7 +85,7 @@ function allocate(call: Call, allocations: { userAccountId?: unknown; distributi
       distributionTime: now(),
     };
     transferToCard(call, card, money, petroTransferKinds.allocation, detail);
-    enterpriseOilOf(call).allocations.unshift({
+    enterpriseOilDataOf(call).allocations.unshift({
       ...detail,
       id,
       cardId: card.userAccountId,
@@ -128,7 +128,7 @@ const createCardListHandler =
   };
 
 const rebateHandlers = handlersFor('rebate', {
-  entAccountIsOpen: ({ data, enterpriseId }) => data.oil.enterprise.activeAccounts.has(`petro:${enterpriseId}`),
+  entAccountIsOpen: ({ data, enterpriseId }) => data.oil.enterprise.activeAccountIds.has(`petro:${enterpriseId}`),
   applyOpenEntAccount: ({ caller }) => void caller,
   entAccountDetail: (call) => ({
     entBalanceMoney: petroBalanceOf(call),
@@ -167,7 +167,8 @@ const rebateHandlers = handlersFor('rebate', {
   distributionBack(call) {
     const { userDistributionRecordId, backReason } = call.params;
     const allocation =
-      enterpriseOilOf(call).allocations.find(({ id }) => id === userDistributionRecordId) ?? refuse('没有这条拨油记录');
+      enterpriseOilDataOf(call).allocations.find(({ id }) => id === userDistributionRecordId) ??
+      refuse('没有这条拨油记录');
     if (allocation.state !== 1) refuse('该笔拨油已收回');
     if (!backReason) refuse('请输入收回理由');
     const recallDetails = { backReason, backTime: now(), backUserName: call.caller.name };
@@ -179,7 +180,9 @@ const rebateHandlers = handlersFor('rebate', {
     Object.assign(allocation, recallDetails, { state: 2 });
   },
   distributionDetail(call) {
-    const allocation = enterpriseOilOf(call).allocations.find(({ id }) => id === call.params.userDistributionRecordId);
+    const allocation = enterpriseOilDataOf(call).allocations.find(
+      ({ id }) => id === call.params.userDistributionRecordId,
+    );
     return toAllocationReply(call, allocation ?? refuse('没有这条拨油记录'));
   },
 });
@@ -191,7 +194,7 @@ const fuelHandlers = handlersFor('fuel', {
   [routeOf(lists.fuel.distributionManage)]: (call) => {
     const { params } = call;
     const cardIds = cardsOf(call).map(({ userAccountId }) => userAccountId);
-    const rows = enterpriseOilOf(call)
+    const rows = enterpriseOilDataOf(call)
       .allocations.filter(({ cardId, state, time }) => {
         return cardIds.includes(cardId) && isInPeriod(params, time) && matchesCodes(params.state, state);
       })
@@ -207,17 +210,17 @@ const fuelHandlers = handlersFor('fuel', {
     return {
       pageInfo: paginate(rows, params),
       distributionNum: rows.length,
-      distributionMoneyTotal: sumField(rows, 'distributionMoney'),
-      backMoneyTotal: sumField(
+      distributionMoneyTotal: sumAbsoluteValues(rows, 'distributionMoney'),
+      backMoneyTotal: sumAbsoluteValues(
         rows.filter(({ state }) => state.code === 2),
         'distributionMoney',
       ),
     };
   },
   [routeOf(lists.fuel.queryUserAccountChange)]: (call) =>
-    paginate(changesOf(call, findVisibleCard(call, call.params.userAccountId).userAccountId), call.params),
+    paginate(getChangeReplies(call, findVisibleCard(call, call.params.userAccountId).userAccountId), call.params),
   queryUserAccountChangeDetail: getCardChange,
 });
 
 /** The company's PetroChina account: its sub-cards, and the allocation and recall of money. */
-export const entOil: Handlers = { ...rebateHandlers, ...fuelHandlers };
+export const entOilHandlers: Handlers = { ...rebateHandlers, ...fuelHandlers };

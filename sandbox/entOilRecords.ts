@@ -1,20 +1,21 @@
 import { lists } from '../app/api/tables/lists';
 
 import { now } from './data';
-import { enterpriseOilOf, filterOwnRecords, petroAccountOf } from './entOil';
+import { enterpriseOilDataOf, filterOwnRecords, petroAccountIdOf } from './entOil';
 import { type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
-import { changesOf, codeOf, matchesCodes, sumField, toChangeReply } from './oilHelpers';
+import { codeOf, getChangeReplies, matchesCodes, sumAbsoluteValues, toChangeReply } from './oilHelpers';
 
 const rebateHandlers = handlersFor('rebate', {
   entAccountChangeDetail: ({ caller, data, params }) =>
     caller && toChangeReply(data.ledger.findChange(params.enterpriseAccountChangeId)),
   verificationDetail: (call) =>
-    call.data.oil.refuels.find((refuel) => refuel.verificationRecordId === call.params.verificationRecordId) ??
-    refuse('没有这条核销记录'),
+    call.data.oil.petroPurchases.find(
+      (purchase) => purchase.verificationRecordId === call.params.verificationRecordId,
+    ) ?? refuse('没有这条核销记录'),
   editEntRechargeRecord(call) {
     const rechargeMoney = Number(call.params.rechargeMoney);
     if (!(rechargeMoney > 0)) refuse('充值金额必须大于0');
-    enterpriseOilOf(call).recharges.unshift({
+    enterpriseOilDataOf(call).recharges.unshift({
       id: call.data.nextId(),
       enterpriseId: call.enterprise.enterpriseId,
       payType: null,
@@ -28,33 +29,33 @@ const rebateHandlers = handlersFor('rebate', {
 const fuelHandlers = handlersFor('fuel', {
   [routeOf(lists.fuel.pageEntAccountChangeOut)]: (call) => {
     const { params } = call;
-    const rows = changesOf(call, petroAccountOf(call), params.businessTypeList ?? '');
-    const totalOf = (...codes: number[]) =>
-      sumField(
+    const rows = getChangeReplies(call, petroAccountIdOf(call), params.businessTypeList ?? '');
+    const sumByCodes = (...codes: number[]) =>
+      sumAbsoluteValues(
         rows.filter((row) => codes.includes(codeOf(row.businessType) ?? 0)),
         'money',
       );
     return {
       pageInfo: paginate(params.orderByType === '2' ? rows.toReversed() : rows, params),
-      rechargeTotal: totalOf(1),
-      entRebateTotal: totalOf(6, 7),
-      entDistributionTotal: totalOf(2),
+      rechargeTotal: sumByCodes(1),
+      entRebateTotal: sumByCodes(6, 7),
+      entDistributionTotal: sumByCodes(2),
     };
   },
   [routeOf(lists.fuel.pageVerification)]: (call) => {
-    const rows = filterOwnRecords(call, call.data.oil.refuels).filter((refuel) =>
-      matchesCodes(call.params.verificationStatusList, codeOf(refuel.verificationStatus)),
+    const rows = filterOwnRecords(call, call.data.oil.petroPurchases).filter((purchase) =>
+      matchesCodes(call.params.verificationStatusList, codeOf(purchase.verificationStatus)),
     );
-    const paidRefuels = rows.filter((row) => codeOf(row.verificationStatus) === 4);
+    const paidPurchases = rows.filter((row) => codeOf(row.verificationStatus) === 4);
     return {
       pageInfo: paginate(rows, call.params),
-      verificationMoney: sumField(paidRefuels, 'amount'),
-      verificationNum: paidRefuels.length,
+      verificationMoney: sumAbsoluteValues(paidPurchases, 'amount'),
+      verificationNum: paidPurchases.length,
     };
   },
   [routeOf(lists.fuel.pageRechargeRecord)]: (call) => {
     const { statusList, payTypeList } = call.params;
-    const rows = filterOwnRecords(call, enterpriseOilOf(call).recharges).filter(
+    const rows = filterOwnRecords(call, enterpriseOilDataOf(call).recharges).filter(
       (recharge) =>
         matchesCodes(statusList, codeOf(recharge.status)) && matchesCodes(payTypeList, codeOf(recharge.payType)),
     );
@@ -63,4 +64,4 @@ const fuelHandlers = handlersFor('fuel', {
 });
 
 /** Records of the company's PetroChina account: balance changes, fuel purchases and top-ups. */
-export const entOilRecords: Handlers = { ...rebateHandlers, ...fuelHandlers };
+export const entOilRecordHandlers: Handlers = { ...rebateHandlers, ...fuelHandlers };

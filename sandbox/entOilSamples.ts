@@ -1,5 +1,5 @@
 import { ago, type Row } from './data';
-import { organisationRefuel } from './organisationSamples';
+import { organisationPurchase } from './organisationSamples';
 
 /** What companies record about their fuel cards. The cards themselves are in `OilData`: drivers use them, too. */
 export type EnterpriseOilData = {
@@ -7,7 +7,7 @@ export type EnterpriseOilData = {
    * Active accounts, by type and company, such as "petro:2001". "shellInternal" is a company's separate Shell account
    * for Chengdu.
    */
-  activeAccounts: Set<string>;
+  activeAccountIds: Set<string>;
   /** Allocations to sub-cards, newest first. */
   allocations: (Row & { id: string; cardId: string; money: number; state: number; time: string })[];
   recharges: Row[];
@@ -38,7 +38,7 @@ const allocationFields = {
 const recalledFields = { distributionOrderNo: 'BY2026122000562', purposeName: '长途补贴' };
 
 export const createEnterpriseOilData = (): EnterpriseOilData => ({
-  activeAccounts: new Set([
+  activeAccountIds: new Set([
     ...['petro:2001', 'petro:2002', 'petro:2003', 'petro:2004'],
     ...['shell:2001', 'shellInternal:2001', 'shell:2003'],
   ]),
@@ -78,7 +78,7 @@ export const createEnterpriseOilData = (): EnterpriseOilData => ({
 });
 
 /** Fuel purchases with PetroChina cards. One of them failed. */
-export const createRefuelSamples = (): Row[] =>
+export const createPetroPurchaseSamples = (): Row[] =>
   [
     ...[4, 4, 3].map((code, index) => ({
       verificationRecordId: String(5901 + index),
@@ -99,5 +99,5 @@ export const createRefuelSamples = (): Row[] =>
       cardType: { code: 1, name: '车辆油卡' },
       cardOwnerName: '云AD5821',
     })),
-    organisationRefuel,
+    organisationPurchase,
   ].sort((a, b) => b.createTime.localeCompare(a.createTime));

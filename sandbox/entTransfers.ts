@@ -3,15 +3,16 @@ import dayjs from 'dayjs';
 import { lists } from '../app/api/tables/lists';
 
 import { now, type Row } from './data';
-import { enterpriseOilOf } from './entOil';
+import { enterpriseOilDataOf } from './entOil';
 import { type Call, type Handler, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
-import { formatMoney, isInPeriod, sumField, transferMoney } from './oilHelpers';
+import { formatMoney, isInPeriod, sumAbsoluteValues, transferMoney } from './oilHelpers';
 import { petroTransferKinds, shellTransferKinds } from './transferKinds';
 
 function createTransferHandlers(accountType: 'petro' | 'shell') {
   const kinds = { petro: petroTransferKinds, shell: shellTransferKinds }[accountType].transfer;
-  const accountIdOf = (enterpriseId: string) => (accountType === 'petro' ? `EA${enterpriseId}` : enterpriseId);
-  const ledgerAccountOf = ({ enterpriseId }: { enterpriseId: string }) => `${accountType}:${enterpriseId}`;
+  const enterpriseAccountIdOf = (enterpriseId: string) =>
+    accountType === 'petro' ? `EA${enterpriseId}` : enterpriseId;
+  const ledgerAccountIdOf = ({ enterpriseId }: { enterpriseId: string }) => `${accountType}:${enterpriseId}`;
 
   const listReceivers: Handler = (call) => {
     const { data, enterprise, params } = call;
@@ -19,27 +20,28 @@ function createTransferHandlers(accountType: 'petro' | 'shell') {
       .filter((other) => {
         const canReceive =
           other.enterpriseId !== enterprise.enterpriseId &&
-          enterpriseOilOf(call).activeAccounts.has(ledgerAccountOf(other));
+          enterpriseOilDataOf(call).activeAccountIds.has(ledgerAccountIdOf(other));
         return canReceive && other.entName.includes(params.entName ?? '');
       })
       .map((other) => ({
-        [accountType === 'petro' ? 'enterpriseAccountId' : 'enterpriseId']: accountIdOf(other.enterpriseId),
+        [accountType === 'petro' ? 'enterpriseAccountId' : 'enterpriseId']: enterpriseAccountIdOf(other.enterpriseId),
         entName: other.entName,
-        balanceMoney: data.ledger.getBalance(ledgerAccountOf(other)),
+        balanceMoney: data.ledger.getBalance(ledgerAccountIdOf(other)),
       }));
   };
 
   const addTransfer: Handler = (call) => {
     const { data, caller, enterprise, params } = call;
-    const { activeAccounts } = enterpriseOilOf(call);
+    const { activeAccountIds } = enterpriseOilDataOf(call);
     const money = Number(params.transferMoney);
     const receiverId = params.inEntAccountId ?? params.inEnterpriseId;
     const receiver =
-      data.enterprises.find(({ enterpriseId }) => accountIdOf(enterpriseId) === receiverId) ?? refuse('收款企业不存在');
-    const [from, to] = [ledgerAccountOf(enterprise), ledgerAccountOf(receiver)];
-    if (!activeAccounts.has(from)) refuse('企业油卡账户未开通');
-    if (!activeAccounts.has(to)) refuse('对方企业油卡账户未开通');
-    if (from === to) refuse('不能拨给本企业');
+      data.enterprises.find(({ enterpriseId }) => enterpriseAccountIdOf(enterpriseId) === receiverId) ??
+      refuse('收款企业不存在');
+    const [fromAccountId, toAccountId] = [ledgerAccountIdOf(enterprise), ledgerAccountIdOf(receiver)];
+    if (!activeAccountIds.has(fromAccountId)) refuse('企业油卡账户未开通');
+    if (!activeAccountIds.has(toAccountId)) refuse('对方企业油卡账户未开通');
+    if (fromAccountId === toAccountId) refuse('不能拨给本企业');
     if (!(money > 0)) refuse('拨油金额必须大于0');
     const detail = {
       transferId: data.nextId(),
@@ -51,12 +53,12 @@ function createTransferHandlers(accountType: 'petro' | 'shell') {
       updateTime: now(),
       remark: params.remark ?? '',
     };
-    transferMoney(call, { from, to, money, kinds, detail });
+    transferMoney(call, { fromAccountId, toAccountId, money, kinds, detail });
   };
 
   const getSentTransfers = ({ data, enterprise }: Call): Row[] =>
     data.ledger
-      .getChanges(ledgerAccountOf(enterprise))
+      .getChanges(ledgerAccountIdOf(enterprise))
       .filter(({ kind }) => kind.code === kinds[0].code)
       .map(({ detail }) => detail);
   const listTransfers: Handler = (call) => {
@@ -64,7 +66,7 @@ function createTransferHandlers(accountType: 'petro' | 'shell') {
       (transfer) =>
         isInPeriod(call.params, transfer.updateTime) && String(transfer.inEntName).includes(call.params.entName ?? ''),
     );
-    const distributionMoneyTotal = sumField(rows, 'transferMoney');
+    const distributionMoneyTotal = sumAbsoluteValues(rows, 'transferMoney');
     return { pageInfo: paginate(rows, call.params), distributionNum: rows.length, distributionMoneyTotal };
   };
   const findTransfer: Handler = (call) =>
@@ -75,17 +77,17 @@ function createTransferHandlers(accountType: 'petro' | 'shell') {
   };
 }
 
-const petroTransfers = createTransferHandlers('petro');
-const shellTransfers = createTransferHandlers('shell');
+const petroTransferHandlers = createTransferHandlers('petro');
+const shellTransferHandlers = createTransferHandlers('shell');
 
 /** Money transfers between the accounts of different companies, for both types of cards. */
-export const entTransfers: Handlers = {
+export const entTransferHandlers: Handlers = {
   ...handlersFor('fuel', {
-    ...petroTransfers.methods,
-    [routeOf(lists.fuel.pageTransfer)]: petroTransfers.listTransfers,
+    ...petroTransferHandlers.methods,
+    [routeOf(lists.fuel.pageTransfer)]: petroTransferHandlers.listTransfers,
   }),
   ...handlersFor('energy', {
-    ...shellTransfers.methods,
-    [routeOf(lists.shell.pageTransfer)]: shellTransfers.listTransfers,
+    ...shellTransferHandlers.methods,
+    [routeOf(lists.shell.pageTransfer)]: shellTransferHandlers.listTransfers,
   }),
 };

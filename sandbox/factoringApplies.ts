@@ -183,13 +183,13 @@ function addQuotation(data: Data, application: CompanyApplication, quotation: Ro
   application.quotation = quotation;
   if (premiums.some(({ applyNo }) => applyNo === application.applyNo)) return;
   const { vehicleDTO, insuranceDTOS, holdRefName, holdRefType } = application.sentFields as Row & { vehicleDTO: Row };
-  const premiumOf = (group: string, rate: number) =>
+  const calculatePremium = (group: string, rate: number) =>
     Math.round(coverageOf(insuranceDTOS as Row[], group).reduce((sum, { sumInsured }) => sum + sumInsured * rate, 0));
   const amounts = {
-    forceAmount: premiumOf('MANDATORY', 0.0224),
+    forceAmount: calculatePremium('MANDATORY', 0.0224),
     vesselTax: 480,
-    businessAmount: premiumOf('BUSINESS', 0.007),
-    appendAmount: premiumOf('APPEND', 0.002),
+    businessAmount: calculatePremium('BUSINESS', 0.007),
+    appendAmount: calculatePremium('APPEND', 0.002),
   };
   const totalAmount = Object.values(amounts).reduce((sum, amount) => sum + amount);
   premiums.unshift({
@@ -249,7 +249,7 @@ export const getCompanyApplications = (data: Data): InsuranceApplication[] =>
         },
         quotation: application.quotation ?? (state ? quotationSample : {}),
         policies: application.policies ?? {},
-        company: {
+        companyApplication: {
           summary: {
             insuranceType: record.insuranceType,
             holderType: { code: parties.holdRefType, name: Number(parties.holdRefType) === 1 ? '个人' : '企业' },
@@ -293,7 +293,7 @@ function submitApplication(call: Call) {
   applicationsOf(call.data).unshift(newApplication);
 }
 
-const createVehicleSearch =
+const createVehicleSearchHandler =
   (field: 'plateNumber' | 'vehicleNo') =>
   ({ data, enterprise, params }: Call) =>
     data.cars
@@ -312,7 +312,7 @@ const createVehicleSearch =
       .filter((vehicle) => vehicle[field].includes(params[field] ?? ''));
 
 /** Companies' applications for insurance whose premium can be paid by factoring. */
-export const factoringApplies: Handlers = {
+export const factoringApplicationHandlers: Handlers = {
   ...handlersFor('logisticsInsuranceApi', {
     getAppStatics: (call) => ({
       todayApplyCount: getOwnApplications(call).filter(({ createTime }) => createTime.startsWith(now().slice(0, 10)))
@@ -343,8 +343,8 @@ export const factoringApplies: Handlers = {
       const paidPremiums = premiumDataOf(call.data).premiums.filter((premium) => premium.payOrderNo === payOrderNo);
       for (const { applyNo } of paidPremiums) findApplication(call, applyNo).sentFields.vouchers = payVouchers;
     },
-    queryByPlatNo: createVehicleSearch('plateNumber'),
-    newQueryByVehicleNo: createVehicleSearch('vehicleNo'),
+    queryByPlatNo: createVehicleSearchHandler('plateNumber'),
+    newQueryByVehicleNo: createVehicleSearchHandler('vehicleNo'),
     ocrCar: ({ caller }) => caller && { vin: 'LZZ5CLSB3NA518806', engineNo: 'WP12460E50', useCharacter: '货运' },
     certificate: ({ caller }) => caller && { vehicleNo: 'LGAG4DY32N3018865', plateNumber: '' },
   }),

@@ -36,7 +36,7 @@ const storeUpload: Handler = async ({ body, data }) => {
   return { localId, localFileName: uploadedFile.name };
 };
 
-export const file = handlersFor('file', {
+export const fileHandlers = handlersFor('file', {
   getContentInfoListByCode: ({ body }) => (body as string[]).map(createAgreement),
   checkVersionStrongUpdateByCode: ({ params }) => ({
     isStrongUpdate: false,

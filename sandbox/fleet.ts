@@ -8,11 +8,11 @@ const pendingApplicationOf = ({ data, caller }: Call) =>
  * decision ends the review.
  */
 const pendingDocumentsOf = ({ data, caller }: Call) =>
-  caller.driverState === 1
+  caller.certificationState === 1
     ? data.driverDocuments.find(({ userId, state }) => userId === caller.userId && state === 1)
     : undefined;
 
-export const fleet = handlersFor('fleet', {
+export const fleetHandlers = handlersFor('fleet', {
   /**
    * The state of the caller's application to a company: 1 = under review, 2 = the driver still has to be certified, 3 =
    * rejected.
@@ -22,10 +22,12 @@ export const fleet = handlersFor('fleet', {
     const driverMembership = data.members.find(({ userId, type }) => userId === caller.userId && type === 'qyyh');
     const pendingApplication = pendingApplicationOf(call);
     const currentRecord =
-      pendingApplication ?? pendingDocumentsOf(call) ?? (caller.driverState === 2 ? undefined : driverMembership);
+      pendingApplication ??
+      pendingDocumentsOf(call) ??
+      (caller.certificationState === 2 ? undefined : driverMembership);
     if (!currentRecord) return null;
     const enterprise = data.enterprises.find(({ enterpriseId }) => enterpriseId === currentRecord.enterpriseId);
-    return { state: pendingApplication ? 1 : caller.driverState || 2, enterpriseName: enterprise?.entName };
+    return { state: pendingApplication ? 1 : caller.certificationState || 2, enterpriseName: enterprise?.entName };
   },
   cancelApply(call) {
     const { data, caller } = call;

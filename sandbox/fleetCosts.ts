@@ -7,7 +7,7 @@ import { type Cost as ReportedCost, costStateOf, costTypes } from './costSamples
 import { type Data, type Row, toTons, type Waybill } from './data';
 import { carsOf, fleetGroups, settingsOf } from './fleetData';
 import { type Call, type Handlers, handlersFor, paginate, routeOf } from './handlers';
-import { reportedCosts } from './reportedCosts';
+import { reportedCostsOf } from './reportedCosts';
 
 const round = (value: number, digits = 2) => Number(value.toFixed(digits));
 const sum = (values: number[]) => round(values.reduce((total, value) => total + value, 0));
@@ -33,9 +33,9 @@ export function tripStatsOf(waybill: Waybill) {
   return { km, hours: round(km / 63, 1), standardConsumption, litres };
 }
 
-type BookedCost = Row & { money: number };
+type WaybillCost = Row & { money: number };
 /** Returns a waybill's costs from the company's own books, by kind of cost. */
-function bookedCostsOf(waybill: Waybill): Record<string, BookedCost[]> {
+function companyCostsOf(waybill: Waybill): Record<string, WaybillCost[]> {
   const { transportId, transportNo } = waybill;
   const { km, litres } = tripStatsOf(waybill);
   if (!km) return {};
@@ -45,7 +45,7 @@ function bookedCostsOf(waybill: Waybill): Record<string, BookedCost[]> {
   const costTime = timeAfter(5).slice(0, 10);
   const stops = (waybill.roads ?? []) as Row[];
   const [start, end] = [placeNameOf(stops[0]), placeNameOf(stops.at(-1))];
-  const createFuelCost = (idPrefix: string, oilCount: number, price: number): BookedCost => ({
+  const createFuelCost = (idPrefix: string, oilCount: number, price: number): WaybillCost => ({
     costOilId: `${idPrefix}${transportId}`,
     costTime,
     isFull: id % 2,
@@ -53,7 +53,7 @@ function bookedCostsOf(waybill: Waybill): Record<string, BookedCost[]> {
     money: round(oilCount * price),
     mileage: 86000 + (id % 892_000) * 11,
   });
-  const createExpense = (idPrefix: string, typeName: string, money: number): BookedCost => ({
+  const createExpense = (idPrefix: string, typeName: string, money: number): WaybillCost => ({
     costVerifyId: `${idPrefix}${transportId}`,
     createTime: timeAfter(9),
     whetherReimburse: { code: 1, name: '报销' },
@@ -61,7 +61,7 @@ function bookedCostsOf(waybill: Waybill): Record<string, BookedCost[]> {
     costTime,
     money,
   });
-  const payroll = round(toTons(waybill.weight, waybill.freightUnit) * 12);
+  const driverPay = round(toTons(waybill.weight, waybill.freightUnit) * 12);
   return {
     oilCost: [createFuelCost('yf', litres, 7.36)],
     ureaCost: id % 2 ? [createFuelCost('ns', round(litres * 0.05, 1), 2.8)] : [],
@@ -88,8 +88,8 @@ function bookedCostsOf(waybill: Waybill): Record<string, BookedCost[]> {
         createTime: timeAfter(0),
         payrollMoneyPrice: 12,
         waybillPerUnit: 'ton',
-        waybillPayroll: payroll,
-        money: payroll,
+        waybillPayroll: driverPay,
+        money: driverPay,
       },
     ],
   };
@@ -97,9 +97,9 @@ function bookedCostsOf(waybill: Waybill): Record<string, BookedCost[]> {
 /**
  * Returns all costs of a waybill by kind, including those that its driver has reported and the company has approved.
  */
-function costsOf(data: Data, waybill: Waybill): Record<string, BookedCost[]> {
-  const costs = bookedCostsOf(waybill);
-  for (const cost of reportedCosts(data)) {
+function costsOf(data: Data, waybill: Waybill): Record<string, WaybillCost[]> {
+  const costs = companyCostsOf(waybill);
+  for (const cost of reportedCostsOf(data)) {
     const isApproved = (cost.applyState as Row).code === 2;
     if (!isApproved || cost.transportNo !== waybill.transportNo) continue;
     const code = String(cost.code);
@@ -113,10 +113,11 @@ const totalCostOf = (data: Data, waybill: Waybill) =>
   sum(Object.values(costsOf(data, waybill)).flatMap((costs) => costs.map(({ money }) => money)));
 
 /** Returns a cost from the statistics in the same format as a cost that a driver has reported. */
-export function findBookedCost(data: Data, id: string): ReportedCost | undefined {
+export function findCompanyCost(data: Data, id: string): ReportedCost | undefined {
   const waybill = data.waybills.find(({ transportId }) => transportId === id.slice(2));
   const costEntries =
-    waybill && Object.entries(bookedCostsOf(waybill)).flatMap(([code, costs]) => costs.map((cost) => ({ code, cost })));
+    waybill &&
+    Object.entries(companyCostsOf(waybill)).flatMap(([code, costs]) => costs.map((cost) => ({ code, cost })));
   const match = costEntries?.find(({ cost }) => cost.costOilId === id || cost.costVerifyId === id);
   if (!waybill || !match) return undefined;
   const { code, cost } = match;
@@ -264,11 +265,11 @@ function findRequestedTrip(call: Call) {
       ?.includes(waybill.transportId),
   );
 }
-const getRequestedCosts = (call: Call) =>
+const getRequestedCostsByWaybill = (call: Call) =>
   findRequestedTrip(call).map((waybill) => costsOf(call.data, waybill)[call.params.parentCode ?? ''] ?? []);
 
 /** The income, fuel consumption and costs of the company's vehicles. */
-export const fleetCosts: Handlers = handlersFor('fleet', {
+export const fleetCostHandlers: Handlers = handlersFor('fleet', {
   [routeOf(lists.fleet.pageFleetCarStatics)]: (call) => paginate(getVehicleRows(call), call.params),
   queryFleetCarStaticsTotal(call) {
     const rows = getVehicleRows(call);
@@ -302,6 +303,6 @@ export const fleetCosts: Handlers = handlersFor('fleet', {
       ),
     };
   },
-  listWayBillCostOilRecord: (call) => ({ detailList: getRequestedCosts(call).flat() }),
-  listGroupOilDetails: (call) => getRequestedCosts(call).map((list) => ({ list })),
+  listWayBillCostOilRecord: (call) => ({ detailList: getRequestedCostsByWaybill(call).flat() }),
+  listGroupOilDetails: (call) => getRequestedCostsByWaybill(call).map((list) => ({ list })),
 });

@@ -1,6 +1,6 @@
 import { type Car, type Data, now, perSandbox, type Row } from './data';
 import { type Call, refuse } from './handlers';
-import { trailers } from './orderSamples';
+import { trailerPlates } from './orderSamples';
 
 /** What a fleet manager has set for a vehicle or a trailer, in addition to the record that drivers also see. */
 export type VehicleSettings = {
@@ -61,7 +61,7 @@ const createFleetData = () => ({
     ],
     ['4108', createSettings({ isDelete: 2 })],
   ]),
-  trailers: trailers.map((carNo, index): Trailer => ({
+  trailers: trailerPlates.map((carNo, index): Trailer => ({
     ...createSettings({
       kind: 2,
       trailerType: '平板',

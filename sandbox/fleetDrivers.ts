@@ -11,7 +11,7 @@ const driversOf = ({ data, enterprise: { enterpriseId } }: Call) =>
   data.members
     .filter((member) => member.enterpriseId === enterpriseId && member.type === 'qyyh')
     .flatMap(({ userId }) => data.people.find((person) => person.userId === userId) ?? [])
-    .filter(({ driverState }) => driverState === 2);
+    .filter(({ certificationState }) => certificationState === 2);
 
 function listDrivers(call: Call) {
   const { nameAndMobile = '', isDelete = '' } = call.params;
@@ -53,7 +53,7 @@ function finishDriverReview(call: Call, state: number, reason = '') {
   const documents = findDriverDocuments(call);
   Object.assign(documents, { state, reason });
   const person = personOf(call, documents.userId);
-  if (person) person.driverState = state;
+  if (person) person.certificationState = state;
 }
 
 const licenceOf = (pictures: Row, plateNo: string) => ({
@@ -98,10 +98,10 @@ function addDriver(call: Call) {
     citizenIdNumber,
     isRealName: true,
     unionId: '',
-    driverState: 2,
+    certificationState: 2,
   };
   if (!existingPerson) data.people.push(person);
-  person.driverState = 2;
+  person.certificationState = 2;
   const { enterpriseId } = enterprise;
   data.members.unshift({ userId: person.userId, enterpriseId, type: 'qyyh', platform: 'servicedesk', manager: false });
   fleetDataOf(data).pictures.set(person.userId, {
@@ -124,7 +124,7 @@ const samplePictures = {
 export const idCardHolder = { citizenIdNumber: '530103199204127518', name: '和志明' };
 
 /** The company's drivers, and the reviews of new drivers and vehicles. */
-export const fleetDrivers: Handlers = {
+export const fleetDriverHandlers: Handlers = {
   ...handlersFor('fleet', {
     [routeOf(lists.fleet.pageEntOrFleetDriver)]: listDrivers,
     relieveDriverOperate: ({ data, caller, params }) =>

@@ -29,7 +29,7 @@ function createGoodsSource(
     ownerName: owner.name,
     ownerType: owner.ownerType,
     installAddressList: [createStop(from, 1, 1)],
-    offAddressList: to.map((place, index) => createStop(place, 2, index + 2)),
+    offAddressList: to.map((placeKey, index) => createStop(placeKey, 2, index + 2)),
     goodsTypeId: '',
     goodsTypeName: goods[0],
     packagingTypeId: '',

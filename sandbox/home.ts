@@ -1,7 +1,7 @@
 import { type Member } from './data';
 import { handlersFor, refuse } from './handlers';
 
-export const home = handlersFor('home', {
+export const homeHandlers = handlersFor('home', {
   /** The caller's role in a company: 0 = manager, 2 = staff. */
   getMember({ data, caller, params }) {
     const isRequestedMember = (candidate: Member) =>

@@ -12,7 +12,7 @@
  * A handler replies to one method of the app's API, and has the same namespace and name. For example, these two reply
  * to `api.user.getUserInfo()` and `api.user.updateHead({ avatarId })`:
  *
- *     export const user = handlersFor('user', {
+ *     export const userHandlers = handlersFor('user', {
  *       getUserInfo: ({ caller }) => ({ name: caller.name, avatarId: caller.avatarId }),
  *       updateHead: ({ caller, params }) => void (caller.avatarId = params.avatarId || refuse('请选择头像')),
  *     });
@@ -25,12 +25,12 @@
  *   `[routeOf(lists.fleet.listCarOffline)]`. It can be in any namespace.
  * - Reading `caller`, `session` or `enterprise` requires a login. Without one, the reply has code 401.
  * - All handlers share the records of `data.ts`. A new sandbox starts with those of `samples.ts`.
- * - Money moves only through `data.ledger.book`. Records don't store balances; the ledger returns them.
+ * - Money moves only through `data.ledger.addTransaction`. Records don't store balances; the ledger returns them.
  * - Use `data.runLater` for a step that takes a bank or an employee some time.
  *
  * How to add a subject
  *
- * 1. Write its file, and add what it exports to `allHandlers` below.
+ * 1. Write its file, and add what it exports to `handlerTables` below.
  * 2. Add its records to `data.ts`, and its sample records to `samples.ts`.
  * 3. Add its menu entries to `menus.ts`. Their pictures are drawn from names such as "menu_truck_blue", see
  *    `server/pictures.ts`.
@@ -41,73 +41,73 @@ import { createServer } from 'node:http';
 import { type AddressInfo } from 'node:net';
 import { parseArgs } from 'node:util';
 
-import { basicdata } from './basicdata';
-import { carOwner } from './carOwner';
-import { carriage } from './carriage';
-import { cashier } from './cashier';
-import { certificates } from './certification';
-import { checks } from './checks';
-import { companyLoans } from './companyLoans';
-import { contracts } from './contracts';
-import { costs } from './costs';
-import { customers } from './customers';
+import { basicdataHandlers } from './basicdata';
+import { carOwnerHandlers } from './carOwner';
+import { carriageHandlers } from './carriage';
+import { cashierHandlers } from './cashier';
+import { certificationHandlers } from './certification';
+import { vehicleCheckHandlers } from './checks';
+import { companyLoanHandlers } from './companyLoans';
+import { customerContractHandlers } from './contracts';
+import { costHandlers } from './costs';
+import { customerHandlers } from './customers';
 import { createData } from './data';
-import { devices } from './devices';
-import { dispatch } from './dispatch';
-import { driverLoans } from './driverLoans';
-import { driverWaybills } from './driverWaybills';
-import { entOil } from './entOil';
-import { entOilRecords } from './entOilRecords';
-import { entTransfers } from './entTransfers';
-import { factoringApplies } from './factoringApplies';
-import { file } from './file';
-import { fleet } from './fleet';
-import { fleetCosts } from './fleetCosts';
-import { fleetDrivers } from './fleetDrivers';
+import { deviceHandlers } from './devices';
+import { dispatchHandlers } from './dispatch';
+import { driverLoanHandlers } from './driverLoans';
+import { driverWaybillHandlers } from './driverWaybills';
+import { entOilHandlers } from './entOil';
+import { entOilRecordHandlers } from './entOilRecords';
+import { entTransferHandlers } from './entTransfers';
+import { factoringApplicationHandlers } from './factoringApplies';
+import { fileHandlers } from './file';
+import { fleetHandlers } from './fleet';
+import { fleetCostHandlers } from './fleetCosts';
+import { fleetDriverHandlers } from './fleetDrivers';
 import { type Handlers } from './handlers';
-import { home } from './home';
-import { insurance } from './insurance';
-import { membership } from './membership';
-import { message } from './message';
-import { monitoring } from './monitoring';
-import { oilCards } from './oil';
-import { oilRecords } from './oilRecords';
-import { organisationCards } from './organisationCards';
-import { organisations } from './organisations';
-import { ownerRepairCards } from './ownerRepairCards';
-import { passport } from './passport';
-import { places } from './places';
+import { homeHandlers } from './home';
+import { insuranceHandlers } from './insurance';
+import { membershipHandlers } from './membership';
+import { messageHandlers } from './message';
+import { monitoringHandlers } from './monitoring';
+import { oilCardHandlers } from './oil';
+import { oilRecordHandlers } from './oilRecords';
+import { organisationCardHandlers } from './organisationCards';
+import { organisationHandlers } from './organisations';
+import { ownerRepairCardHandlers } from './ownerRepairCards';
+import { passportHandlers } from './passport';
+import { placeHandlers } from './places';
 import { premiumHandlers } from './premiums';
-import { publishing } from './publishing';
-import { push } from './push';
-import { receipts } from './receipts';
-import { regions } from './regions';
-import { repair } from './repair';
-import { repairOrders } from './repairOrders';
-import { salesman } from './salesman';
-import { salesOrders } from './salesOrders';
+import { publishingHandlers } from './publishing';
+import { pushHandlers } from './push';
+import { receiptHandlers } from './receipts';
+import { regionHandlers } from './regions';
+import { repairHandlers } from './repair';
+import { repairOrderHandlers } from './repairOrders';
+import { salesmanHandlers } from './salesman';
+import { salesOrderHandlers } from './salesOrders';
 import { createSamples } from './samples';
 import { createRequestListener, type ServerState } from './server/createRequestListener';
 import { createMessageSocket } from './server/socket';
-import { settlement } from './settlement';
-import { shellEnterprise } from './shellEnterprise';
-import { shellOil } from './shellOil';
-import { shellRecords } from './shellRecords';
-import { signing } from './signing';
-import { sources } from './sources';
-import { stationCardAccounts } from './stationCardAccounts';
-import { statistics } from './statistics';
-import { supply } from './supply';
-import { trade } from './trade';
-import { transport } from './transport';
-import { user } from './user';
-import { vehicleContracts } from './vehicleContracts';
-import { vehicleDocuments } from './vehicleDocuments';
-import { vehicles } from './vehicles';
-import { waybills } from './waybills';
-import { webPages } from './webPages';
-import { wholesale } from './wholesale';
-import { wholesaleDepot } from './wholesaleDepot';
+import { settlementHandlers } from './settlement';
+import { shellEnterpriseHandlers } from './shellEnterprise';
+import { shellOilHandlers } from './shellOil';
+import { shellRecordHandlers } from './shellRecords';
+import { signingHandlers } from './signing';
+import { sourceHandlers } from './sources';
+import { stationCardAccountHandlers } from './stationCardAccounts';
+import { statisticsHandlers } from './statistics';
+import { supplyHandlers } from './supply';
+import { tradeHandlers } from './trade';
+import { transportHandlers } from './transport';
+import { userHandlers } from './user';
+import { vehicleContractHandlers } from './vehicleContracts';
+import { vehicleDocumentHandlers } from './vehicleDocuments';
+import { vehicleHandlers } from './vehicles';
+import { waybillHandlers } from './waybills';
+import { webPageHandlers } from './webPages';
+import { wholesaleHandlers } from './wholesale';
+import { wholesaleDepotHandlers } from './wholesaleDepot';
 
 /**
  * When the app starts, it requests the address of the platform's services here. The reply is the address that the app
@@ -117,69 +117,69 @@ const versionHandlers: Handlers = {
   'POST setting/versionConfig/getVersionConfig': ({ origin }) => `${origin}/`,
 };
 
-const allHandlers = [
-  user,
-  membership,
-  home,
-  supply,
-  salesman,
-  file,
-  message,
-  basicdata,
-  passport,
-  fleet,
-  fleetDrivers,
-  vehicles,
-  vehicleDocuments,
-  devices,
-  certificates,
-  carOwner,
-  vehicleContracts,
-  regions,
-  customers,
-  contracts,
-  dispatch,
-  salesOrders,
-  waybills,
-  driverWaybills,
-  receipts,
-  costs,
-  checks,
-  sources,
-  places,
-  publishing,
-  transport,
-  monitoring,
-  fleetCosts,
-  carriage,
-  statistics,
-  settlement,
-  oilCards,
-  oilRecords,
-  entOil,
-  insurance,
-  factoringApplies,
-  entOilRecords,
-  entTransfers,
-  organisations,
-  organisationCards,
-  stationCardAccounts,
-  shellEnterprise,
-  shellRecords,
-  shellOil,
-  repair,
-  repairOrders,
-  ownerRepairCards,
-  trade,
-  cashier,
-  driverLoans,
-  companyLoans,
+const handlerTables = [
+  userHandlers,
+  membershipHandlers,
+  homeHandlers,
+  supplyHandlers,
+  salesmanHandlers,
+  fileHandlers,
+  messageHandlers,
+  basicdataHandlers,
+  passportHandlers,
+  fleetHandlers,
+  fleetDriverHandlers,
+  vehicleHandlers,
+  vehicleDocumentHandlers,
+  deviceHandlers,
+  certificationHandlers,
+  carOwnerHandlers,
+  vehicleContractHandlers,
+  regionHandlers,
+  customerHandlers,
+  customerContractHandlers,
+  dispatchHandlers,
+  salesOrderHandlers,
+  waybillHandlers,
+  driverWaybillHandlers,
+  receiptHandlers,
+  costHandlers,
+  vehicleCheckHandlers,
+  sourceHandlers,
+  placeHandlers,
+  publishingHandlers,
+  transportHandlers,
+  monitoringHandlers,
+  fleetCostHandlers,
+  carriageHandlers,
+  statisticsHandlers,
+  settlementHandlers,
+  oilCardHandlers,
+  oilRecordHandlers,
+  entOilHandlers,
+  insuranceHandlers,
+  factoringApplicationHandlers,
+  entOilRecordHandlers,
+  entTransferHandlers,
+  organisationHandlers,
+  organisationCardHandlers,
+  stationCardAccountHandlers,
+  shellEnterpriseHandlers,
+  shellRecordHandlers,
+  shellOilHandlers,
+  repairHandlers,
+  repairOrderHandlers,
+  ownerRepairCardHandlers,
+  tradeHandlers,
+  cashierHandlers,
+  driverLoanHandlers,
+  companyLoanHandlers,
   premiumHandlers,
-  signing,
-  wholesale,
-  wholesaleDepot,
-  push,
-  webPages,
+  signingHandlers,
+  wholesaleHandlers,
+  wholesaleDepotHandlers,
+  pushHandlers,
+  webPageHandlers,
   versionHandlers,
 ];
 
@@ -215,7 +215,7 @@ export async function startSandbox({
   const server = createServer({ keepAliveTimeout: 75_000 });
   const socket = createMessageSocket(server);
   const data = createData(createSamples(), socket.send, durationFactor);
-  const state: ServerState = { data, handlers: Object.assign({}, ...allHandlers), dist, delayMs, numbersAsStrings };
+  const state: ServerState = { data, handlers: Object.assign({}, ...handlerTables), dist, delayMs, numbersAsStrings };
   server.on('request', createRequestListener(state));
   const host = phone ? undefined : 'localhost';
   await new Promise<void>((resolve, reject) => server.once('error', reject).listen({ port, host }, resolve));

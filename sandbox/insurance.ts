@@ -20,7 +20,7 @@ export type InsuranceApplication = {
    * Only set for a company's application, whose record is in `factoringApplies.ts`. `saveQuotation` and `savePolicies`
    * save the insurer's quotation and policies there.
    */
-  company?: {
+  companyApplication?: {
     summary: Row;
     coverage: Coverage;
     saveQuotation: (quotation: Row) => void;
@@ -93,7 +93,7 @@ const defaultCoverage: Coverage = {
   ],
   appendSelecteds: [],
 };
-const coverageOf = ({ company }: InsuranceApplication) => company?.coverage ?? defaultCoverage;
+const coverageOf = ({ companyApplication }: InsuranceApplication) => companyApplication?.coverage ?? defaultCoverage;
 
 /**
  * Returns the handler for a list that shows the insurer only applications in these states. The insurer can filter it
@@ -116,7 +116,7 @@ const createInsurerListHandler =
 
 function baseQuotationOf({ data }: Call, { vehicle, quotation, state, ...application }: InsuranceApplication) {
   const applicant = data.people.find(({ userId }) => userId === application.userId);
-  const isPerson = String(vehicle.ownerType) === '1';
+  const isPrivateOwner = String(vehicle.ownerType) === '1';
   return {
     ...vehicle,
     applyTransactionNo: application.applyTransactionNo,
@@ -125,17 +125,17 @@ function baseQuotationOf({ data }: Call, { vehicle, quotation, state, ...applica
     oldOrNew: { code: vehicle.oldOrNew },
     ownerType: findByCode(ownerTypes, vehicle.ownerType),
     holderType: findByCode(ownerTypes, vehicle.ownerType),
-    holderName: isPerson ? vehicle.ownerUserName : '',
-    holderEnterpriseName: isPerson ? '' : vehicle.ownerUserName,
+    holderName: isPrivateOwner ? vehicle.ownerUserName : '',
+    holderEnterpriseName: isPrivateOwner ? '' : vehicle.ownerUserName,
     holderPhone: vehicle.ownerUserPhone || applicant?.wholeMobile,
     enterpriseName: '顺达物流有限公司',
-    ...application.company?.summary,
+    ...application.companyApplication?.summary,
     ...quotation,
   };
 }
 
 /** Returns a handler that records a step by the insurer. What the applicant sees depends on the new state. */
-const createInsurerStep =
+const createInsurerStepHandler =
   (allowedStates: number[], newState: number, save: (application: InsuranceApplication, body: Row) => void) =>
   (call: Call) => {
     const body = call.body as Row & { baseQuotation: Row };
@@ -145,7 +145,7 @@ const createInsurerStep =
     application.state = newState;
   };
 
-const readPolicy = () => ({
+const createPolicyOcrResult = () => ({
   policyNo: `PDAA2026${String(Date.now()).slice(-8)}`,
   activeStart: '2027-01-01 00:00:00',
   activeEnd: '2027-12-31 23:59:59',
@@ -153,7 +153,7 @@ const readPolicy = () => ({
 });
 
 /** Vehicle insurance: drivers and vehicle owners apply, and an insurer quotes and issues the policies. */
-export const insurance: Handlers = {
+export const insuranceHandlers: Handlers = {
   ...handlersFor('common', {
     getDictByClassName: ({ params: { className } }) =>
       ({ CarTypeEnum: carTypes, OwnerTypeEnum: ownerTypes })[className ?? ''] ?? [],
@@ -161,8 +161,8 @@ export const insurance: Handlers = {
   ...handlersFor('insurance', {
     queryByPlateNo({ data, caller, params: { plateNo } }) {
       const car = data.cars.find(({ carNo }) => caller && carNo === plateNo);
-      const company = data.enterprises.find(({ enterpriseId }) => enterpriseId === car?.enterpriseId);
-      return car ? { enterpriseId: company?.enterpriseId, enterpriseName: company?.entName } : null;
+      const enterprise = data.enterprises.find(({ enterpriseId }) => enterpriseId === car?.enterpriseId);
+      return car ? { enterpriseId: enterprise?.enterpriseId, enterpriseName: enterprise?.entName } : null;
     },
     applyInsurance: applyForInsurance,
     [routeOf(lists.insurance.pageApply)]: ({ data, caller, params }: Call) =>
@@ -215,16 +215,16 @@ export const insurance: Handlers = {
       };
     },
     querySelectedInsurance: (call) => call.caller && coverageOf(applicationOf(call)),
-    companyAtOnceQuotation: createInsurerStep([0, 5], 5, (application, body) => {
+    companyAtOnceQuotation: createInsurerStepHandler([0, 5], 5, (application, body) => {
       const { quotationNo, quotationFileId, fileDTOS } = body.baseQuotation as Row;
       application.quotation = { quotationNo, quotationFileId, fileDTOS };
-      application.company?.saveQuotation(application.quotation);
+      application.companyApplication?.saveQuotation(application.quotation);
     }),
-    companyAtOnceTakePolicy: createInsurerStep([7], 10, (application, { baseQuotation: _, ...policies }) => {
+    companyAtOnceTakePolicy: createInsurerStepHandler([7], 10, (application, { baseQuotation: _, ...policies }) => {
       application.policies = policies;
-      application.company?.savePolicies(policies as IssuedPolicies);
+      application.companyApplication?.savePolicies(policies as IssuedPolicies);
     }),
-    companyOcrPdfPolicy: readPolicy,
-    companyOcrPdfPolicyPdf: readPolicy,
+    companyOcrPdfPolicy: createPolicyOcrResult,
+    companyOcrPdfPolicyPdf: createPolicyOcrResult,
   }),
 };

@@ -2,17 +2,17 @@ import { now, type Row } from './data';
 import { refuse } from './handlers';
 
 /**
- * The part of a movement that concerns one account. `amount` is negative if money leaves the account. `kind` names the
- * movement in the account's list.
+ * The part of a transaction that concerns one account. `amount` is negative if money leaves the account. `kind` names
+ * the transaction in the account's list.
  */
 type Posting = {
-  account: string;
+  accountId: string;
   amount: number;
   kind: Row;
   /** The refusal text if the account's balance is too low. */
   lowBalanceMessage?: string;
 };
-export type Booking = {
+export type Transaction = {
   /**
    * Only set for samples that are looked up by id: the id of the first posting's entry. The others get the numbers
    * after it.
@@ -23,9 +23,9 @@ export type Booking = {
   detail?: Row;
 };
 
-/** A movement as it appears in an account statement: the amount received or paid, and the balance afterwards. */
+/** A transaction as it appears in an account statement: the amount received or paid, and the balance afterwards. */
 export type BalanceChange = { id: string; time: string; kind: Row; amount: number; balance: number; detail: Row };
-type Entry = { id: string; account: string; kind: Row; amountCents: number; balanceCents: number };
+type Entry = { id: string; accountId: string; kind: Row; amountCents: number; balanceCents: number };
 
 const toCents = (yuan: number) => Math.sign(yuan) * Math.round(Math.abs(yuan) * 100);
 
@@ -34,60 +34,64 @@ const toCents = (yuan: number) => Math.sign(yuan) * Math.round(Math.abs(yuan) * 
  * here, so all users see the same amounts.
  */
 export class Ledger {
-  private readonly movements: { time: string; detail: Row; entries: Entry[] }[] = [];
+  private readonly transactions: { time: string; detail: Row; entries: Entry[] }[] = [];
   private readonly openingBalances = new Map<string, number>();
   private balances = new Map<string, number>();
   private nextId = 700001;
 
   /**
-   * `balances` contains the balances after all movements in `bookings`. The opening balances are calculated from both.
+   * `balances` contains the balances after all `transactions`. The opening balances are calculated from both.
    */
-  constructor(balances: Record<string, number>, bookings: Booking[]) {
-    for (const [account, balance] of Object.entries(balances)) {
-      const accountPostings = bookings
+  constructor(balances: Record<string, number>, transactions: Transaction[]) {
+    for (const [accountId, balance] of Object.entries(balances)) {
+      const accountPostings = transactions
         .flatMap(({ postings }) => postings)
-        .filter((posting) => posting.account === account);
-      this.openAccount(account, balance - accountPostings.reduce((sum, { amount }) => sum + toCents(amount), 0) / 100);
+        .filter((posting) => posting.accountId === accountId);
+      this.openAccount(
+        accountId,
+        balance - accountPostings.reduce((sum, { amount }) => sum + toCents(amount), 0) / 100,
+      );
     }
-    for (const booking of bookings.toSorted((a, b) => a.time!.localeCompare(b.time!))) this.book(booking);
+    for (const transaction of transactions.toSorted((a, b) => a.time!.localeCompare(b.time!)))
+      this.addTransaction(transaction);
   }
 
   /** Opens an account if it doesn't exist yet. `balance` is money that comes from outside the ledger. */
-  openAccount(account: string, balance = 0) {
-    if (this.balances.has(account)) return;
-    this.openingBalances.set(account, toCents(balance));
-    this.balances.set(account, toCents(balance));
+  openAccount(accountId: string, balance = 0) {
+    if (this.balances.has(accountId)) return;
+    this.openingBalances.set(accountId, toCents(balance));
+    this.balances.set(accountId, toCents(balance));
   }
 
-  /** The only way to move money: books all postings of a movement, or none. Returns the id of the first entry. */
-  book({ id = this.nextId, postings, detail = {}, time = now() }: Booking): string {
+  /** The only way to move money: adds all postings of a transaction, or none. Returns the id of the first entry. */
+  addTransaction({ id = this.nextId, postings, detail = {}, time = now() }: Transaction): string {
     const balances = new Map(this.balances);
-    const entries = postings.map(({ account, amount, kind, lowBalanceMessage = '余额不足' }, index) => {
+    const entries = postings.map(({ accountId, amount, kind, lowBalanceMessage = '余额不足' }, index) => {
       const amountCents = toCents(amount);
-      const balanceCents = (balances.get(account) ?? 0) + amountCents;
+      const balanceCents = (balances.get(accountId) ?? 0) + amountCents;
       if (!Number.isFinite(balanceCents)) refuse('金额不正确');
       if (amountCents < 0 && balanceCents < 0) refuse(lowBalanceMessage);
-      balances.set(account, balanceCents);
-      return { id: String(id + index), account, kind, amountCents, balanceCents };
+      balances.set(accountId, balanceCents);
+      return { id: String(id + index), accountId, kind, amountCents, balanceCents };
     });
     this.balances = balances;
     this.nextId += postings.length;
-    this.movements.push({ time, detail, entries });
+    this.transactions.push({ time, detail, entries });
     return entries[0].id;
   }
 
   /** Returns the total balance of these accounts. */
-  getBalance(...accounts: string[]) {
-    return accounts.reduce((sum, account) => sum + (this.balances.get(account) ?? 0), 0) / 100;
+  getBalance(...accountIds: string[]) {
+    return accountIds.reduce((sum, accountId) => sum + (this.balances.get(accountId) ?? 0), 0) / 100;
   }
 
   /** Returns the deposits and withdrawals of these accounts together, newest first. */
-  getChanges(...accounts: string[]): BalanceChange[] {
-    const balances = new Map(accounts.map((account) => [account, this.openingBalances.get(account) ?? 0]));
-    return this.movements
+  getChanges(...accountIds: string[]): BalanceChange[] {
+    const balances = new Map(accountIds.map((accountId) => [accountId, this.openingBalances.get(accountId) ?? 0]));
+    return this.transactions
       .flatMap(({ time, detail, entries }): BalanceChange[] => {
-        const ownEntries = entries.filter(({ account }) => balances.has(account));
-        for (const { account, balanceCents } of ownEntries) balances.set(account, balanceCents);
+        const ownEntries = entries.filter(({ accountId }) => balances.has(accountId));
+        for (const { accountId, balanceCents } of ownEntries) balances.set(accountId, balanceCents);
         if (!ownEntries.length) return [];
         const [{ id, kind }] = ownEntries;
         const amount = ownEntries.reduce((sum, { amountCents }) => sum + amountCents, 0) / 100;
@@ -99,7 +103,7 @@ export class Ledger {
 
   /** Returns one change as it appears in its account. */
   findChange(id?: string): BalanceChange {
-    for (const { time, detail, entries } of this.movements) {
+    for (const { time, detail, entries } of this.transactions) {
       const match = entries.find((entry) => entry.id === id);
       if (match)
         return {

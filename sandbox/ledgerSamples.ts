@@ -1,8 +1,8 @@
 import { accounts } from './accounts';
 import { ago, type Row } from './data';
-import { type Booking, Ledger } from './ledger';
-import { createAllocationBooking, createRefuelBooking, type OilData, stationCardKinds } from './oilSamples';
-import { organisationAllocation, organisationRefuel } from './organisationSamples';
+import { Ledger, type Transaction } from './ledger';
+import { createAllocationTransaction, createWriteOffTransaction, type OilData, stationCardKinds } from './oilSamples';
+import { organisationAllocation, organisationPurchase } from './organisationSamples';
 import { organisationTransferKinds, petroTransferKinds, shellTransferKinds, type TransferKinds } from './transferKinds';
 
 /** The balances when a sandbox starts. */
@@ -49,36 +49,36 @@ const vehicleCard = { cardType: { code: 1, name: '车辆油卡' }, carNo: '云AD
 
 /** The details of a change, and its id if it has a fixed one. */
 type ChangeDetail = Row & { changeId?: number };
-const createBooking = (
+const createTransaction = (
   hoursAgo: number,
-  account: string,
+  accountId: string,
   amount: number,
   kind: Row,
   { changeId: id, ...detail }: ChangeDetail = {},
-): Booking => ({
+): Transaction => ({
   id,
   time: ago(hoursAgo),
-  postings: [{ account, amount, kind }],
+  postings: [{ accountId, amount, kind }],
   detail,
 });
 const createTransfer = (
   hoursAgo: number,
-  from: string,
-  to: string,
+  fromAccountId: string,
+  toAccountId: string,
   amount: number,
   kinds: TransferKinds,
   { changeId: id, ...detail }: ChangeDetail,
-): Booking => ({
+): Transaction => ({
   id,
   time: ago(hoursAgo),
   postings: [
-    { account: from, amount: -amount, kind: kinds[0] },
-    { account: to, amount, kind: kinds[1] },
+    { accountId: fromAccountId, amount: -amount, kind: kinds[0] },
+    { accountId: toAccountId, amount, kind: kinds[1] },
   ],
   detail,
 });
 
-const createStationCardBookings = ({ writeOffs, allocations }: OilData): Booking[] => [
+const createStationCardTransactions = ({ writeOffs, allocations }: OilData): Transaction[] => [
   createTransfer(120, '7103', '7101', 451.3, [stationCardKinds.outgoingTransfer, stationCardKinds.incomingTransfer], {
     changeId: 9901,
     outEnterpriseName: '顺达物流有限公司',
@@ -91,19 +91,19 @@ const createStationCardBookings = ({ writeOffs, allocations }: OilData): Booking
   }),
   ...allocations
     .filter(({ status }) => status === 2 || status === 4)
-    .map((allocation) => ({ ...createAllocationBooking(allocation), time: String(allocation.updateTime) })),
+    .map((allocation) => ({ ...createAllocationTransaction(allocation), time: String(allocation.updateTime) })),
   ...allocations
     .filter(({ status }) => status === 4)
-    .map((allocation) => ({ ...createAllocationBooking(allocation, true), time: String(allocation.backTime) })),
+    .map((allocation) => ({ ...createAllocationTransaction(allocation, true), time: String(allocation.backTime) })),
   ...writeOffs
     .filter(({ writeOffStatus }) => writeOffStatus)
-    .map((refuel) => ({ ...createRefuelBooking('7101', refuel), time: String(refuel.writeOffTime) })),
+    .map((writeOff) => ({ ...createWriteOffTransaction('7101', writeOff), time: String(writeOff.writeOffTime) })),
   ...writeOffs
     .filter(({ writeOffStatus }) => writeOffStatus === 2)
-    .map((refuel) => ({ ...createRefuelBooking('7101', refuel, true), time: String(refuel.refundTime) })),
+    .map((writeOff) => ({ ...createWriteOffTransaction('7101', writeOff, true), time: String(writeOff.refundTime) })),
 ];
 
-function createPetroBookings({ refuels }: OilData): Booking[] {
+function createPetroTransactions({ petroPurchases }: OilData): Transaction[] {
   const rebate = {
     startTime: '2026-11-01',
     endTime: '2026-11-30',
@@ -114,7 +114,7 @@ function createPetroBookings({ refuels }: OilData): Booking[] {
   const driverCard = { cardType: { code: 2, name: '司机油卡' }, cardNo: '9030 0018 2201', ...driver };
   const subsidy = { distributionOrderNo: 'BY2026122000562', distributionMoney: '800.00', purposeName: '长途补贴' };
   return [
-    createBooking(
+    createTransaction(
       320,
       'petro:2001',
       100000,
@@ -128,7 +128,7 @@ function createPetroBookings({ refuels }: OilData): Booking[] {
         receiveEnterpriseName: '中石油云南销售公司',
       },
     ),
-    createBooking(
+    createTransaction(
       200,
       'petro:2001',
       852,
@@ -174,7 +174,7 @@ function createPetroBookings({ refuels }: OilData): Booking[] {
       backTime: ago(60),
       backReason: '运输任务取消',
     }),
-    createBooking(44.9, 'ZS2', 1000, petroTransferKinds.organisationTopUp[1], { updateUserName: driver.userName }),
+    createTransaction(44.9, 'ZS2', 1000, petroTransferKinds.organisationTopUp[1], { updateUserName: driver.userName }),
     createTransfer(44, 'ZS3', 'ZJ1', 2500, organisationTransferKinds.allocation, {
       changeId: 6501,
       ...organisationAllocation,
@@ -190,24 +190,24 @@ function createPetroBookings({ refuels }: OilData): Booking[] {
       updateUserName: operatorName,
       proof: 'photo_receipt_blue',
     }),
-    ...refuels
+    ...petroPurchases
       .filter(({ verificationStatus }) => (verificationStatus as Row).code === 4)
-      .map((refuel) => ({
-        ...createBooking(
+      .map((purchase) => ({
+        ...createTransaction(
           0,
-          refuel === organisationRefuel ? 'ZJ1' : 'ZS1',
-          -Number(refuel.amount),
+          purchase === organisationPurchase ? 'ZJ1' : 'ZS1',
+          -Number(purchase.amount),
           stationCardKinds.payment,
-          refuel,
+          purchase,
         ),
-        time: String(refuel.createTime),
+        time: String(purchase.createTime),
       })),
   ];
 }
 
-const createShellBookings = ({ shell }: OilData): Booking[] => [
-  createBooking(200, 'shell:2001', 50000, { code: 1, name: '充值' }),
-  createBooking(
+const createShellTransactions = ({ shell }: OilData): Transaction[] => [
+  createTransaction(200, 'shell:2001', 50000, { code: 1, name: '充值' }),
+  createTransaction(
     99,
     'shellInternal:2001',
     10000,
@@ -229,7 +229,7 @@ const createShellBookings = ({ shell }: OilData): Booking[] => [
   ...shell.orders
     .filter(({ verificationStatus }) => (verificationStatus as Row).code === 2)
     .map(({ amount, stationName, orderTime }) => ({
-      ...createBooking(
+      ...createTransaction(
         0,
         'SH1',
         -Number(amount),
@@ -240,17 +240,17 @@ const createShellBookings = ({ shell }: OilData): Booking[] => [
     })),
 ];
 
-function createRepairBookings(): Booking[] {
+function createRepairTransactions(): Transaction[] {
   const companyFields = { entName: '顺达物流有限公司', cardNo: 'JX53010008821' };
-  const createRepairBooking = (
+  const createRepairTransaction = (
     hoursAgo: number,
-    account: string,
+    accountId: string,
     code: number,
     amount: number,
     verificationName = '',
-  ) => createBooking(hoursAgo, account, amount, { code }, { detail: '维修', verificationName });
+  ) => createTransaction(hoursAgo, accountId, amount, { code }, { detail: '维修', verificationName });
   return [
-    createBooking(
+    createTransaction(
       190,
       'RA1',
       3150,
@@ -264,7 +264,7 @@ function createRepairBookings(): Booking[] {
         remark: '12月检修费',
       },
     ),
-    createBooking(
+    createTransaction(
       169,
       'RA1',
       -1350,
@@ -277,17 +277,17 @@ function createRepairBookings(): Booking[] {
         entVOList: [{ ...companyFields, money: '1350.00' }],
       },
     ),
-    createRepairBooking(61, 'AC1', 3, 2600),
-    createRepairBooking(60, 'AC2', 3, 6000),
-    createRepairBooking(20, 'AC2', 1, -600, '海口重卡维修站'),
+    createRepairTransaction(61, 'AC1', 3, 2600),
+    createRepairTransaction(60, 'AC2', 3, 6000),
+    createRepairTransaction(20, 'AC2', 1, -600, '海口重卡维修站'),
   ];
 }
 
-/** All accounts with their balances, and the movements that led to them. */
+/** All accounts with their balances, and the transactions that led to them. */
 export const createSampleLedger = (oil: OilData) =>
   new Ledger(balances, [
-    ...createStationCardBookings(oil),
-    ...createPetroBookings(oil),
-    ...createShellBookings(oil),
-    ...createRepairBookings(),
+    ...createStationCardTransactions(oil),
+    ...createPetroTransactions(oil),
+    ...createShellTransactions(oil),
+    ...createRepairTransactions(),
   ]);

@@ -69,7 +69,7 @@ function createGrantedLoan(
   return { ...loan, createTime, auditTime: createTime, updateTime: createTime, state: 'COMPLETE', instalments };
 }
 
-const bankFields = {
+const applicationFields = {
   driverCardNo: '6228480868001234567',
   driverBankName: '滇农银行',
   driverOpenBankName: '滇农银行昆明官渡支行',
@@ -77,9 +77,10 @@ const bankFields = {
 };
 
 function createLoanData(data: Data) {
-  const idOf = (account: keyof typeof accounts) => findPersonByMobile(data, accounts[account].mobile)?.userId ?? '';
-  const driver = { enterpriseId: '2001', userId: idOf('driver'), ...bankFields };
-  const busyDriver = { enterpriseId: '2001', userId: idOf('driverBusy'), ...bankFields };
+  const userIdOf = (accountName: keyof typeof accounts) =>
+    findPersonByMobile(data, accounts[accountName].mobile)?.userId ?? '';
+  const driver = { enterpriseId: '2001', userId: userIdOf('driver'), ...applicationFields };
+  const busyDriver = { enterpriseId: '2001', userId: userIdOf('driverBusy'), ...applicationFields };
   const loans: Loan[] = [
     {
       id: '7104',
@@ -105,7 +106,7 @@ function createLoanData(data: Data) {
     createGrantedLoan({ id: '7100', amount: 200000, period: 12, enterpriseId: '2001' }, 5, 4),
   ];
   /** Users who have already passed the face check. */
-  const faceCheckedUserIds = new Set([idOf('driver')]);
+  const faceCheckedUserIds = new Set([userIdOf('driver')]);
   return { loans, faceCheckedUserIds };
 }
 

@@ -80,7 +80,7 @@ export const createLoanFilter = (params: Call['params']) => (loan: Loan) =>
   (!params.startTime || loan.createTime.slice(0, 10) >= params.startTime) &&
   (!params.endTime || loan.createTime.slice(0, 10) <= params.endTime);
 
-export const periodsFor = (amount: number) =>
+export const createPeriodOptions = (amount: number) =>
   amount > 0
     ? loanPeriods.map((period) => ({
         factoringTypeId: factoringTypeIdOf(period),

@@ -48,7 +48,7 @@ function searchEnterprises({ data, params }: Call) {
   return params.entName?.trim() ? filterByName(data.enterprises, params) : [];
 }
 
-function findColleague({ data, params }: Call, type: string) {
+function getColleagueDetails({ data, params }: Call, type: string) {
   const person = findPersonByMobile(data, params.mobile);
   const memberships = data.members.filter((member) => member.userId === person?.userId && member.type === type);
   const enterprises = data.enterprises.filter((enterprise) =>
@@ -111,7 +111,7 @@ function toTodo({ data, enterprise }: Call, application: JoinApplication) {
  * The part of the `user` namespace about companies: the caller's own companies, joining one, and deciding on
  * applications.
  */
-export const membership = handlersFor('user', {
+export const membershipHandlers = handlersFor('user', {
   userLogined(call) {
     const { type = call.session.type, platform = call.session.platform } = call.params;
     return filterByName(getOwnEnterprises(call, type, platform), call.params);
@@ -135,11 +135,11 @@ export const membership = handlersFor('user', {
   listEnterpriseByName: (call) => searchEnterprises(call).map(createStaffRowMapper(call)),
   listEnterpriseByNameOnUser: (call) => searchEnterprises(call).map(createDriverRowMapper(call)),
   listEnterpriseByMobile(call) {
-    const { enterprises, ...person } = findColleague(call, 'qyyg');
+    const { enterprises, ...person } = getColleagueDetails(call, 'qyyg');
     return { list: enterprises.map(createStaffRowMapper(call)), ...person };
   },
   listEnterpriseByMobileOnUser(call) {
-    const { enterprises, name, mobile } = findColleague(call, 'qyyh');
+    const { enterprises, name, mobile } = getColleagueDetails(call, 'qyyh');
     return { enterpriseInfos: enterprises.map(createDriverRowMapper(call)), partnerName: name, mobile };
   },
   registerEnterpriseUser(call) {
@@ -177,7 +177,7 @@ export const membership = handlersFor('user', {
     if (clientOf(call.session) !== 'enterprise') return [];
     const pendingApplications = getReviewableApplications(call).filter(({ auditState }) => auditState === 0);
     const { enterpriseId } = call.enterprise;
-    const reports = call.data.reports.filter(
+    const reports = call.data.exceptionReports.filter(
       (report) => report.enterpriseId === enterpriseId && report.auditStatus === 1,
     );
     const applicationGroup = {

@@ -196,7 +196,7 @@ const buttonCodes: Record<string, string[]> = {
 
 export const buttonCodesOf = (client: string): string[] => buttonCodes[client] ?? [];
 
-export const identityNames: (Identity & { name: string })[] = [
+export const namedIdentities: (Identity & { name: string })[] = [
   { type: 'qyyg', platform: 'servicedesk', name: '物流公司' },
   { type: 'qyyh', platform: 'servicedesk', name: '司机' },
   { type: 'qyyg', platform: 'cargoOwner', name: '货主' },

@@ -22,7 +22,7 @@ const messagesOf = ({ data, caller }: Call, client: string) =>
 
 const filterUnreadMessages = (messages: Message[]) => messages.filter(({ readTime }) => !readTime);
 
-export const message = handlersFor('message', {
+export const messageHandlers = handlersFor('message', {
   getMessageGroup(call) {
     const messages = messagesOf(call, call.params.businessClient ?? '');
     return [...new Set(messages.map(({ groupCode }) => groupCode))].map((groupCode) => {

@@ -19,10 +19,10 @@ type ReplyData = any; // eslint-disable-line @typescript-eslint/no-explicit-any
 type Client = (source: Endpoint | ListSource, ...args: unknown[]) => Promise<ReplyData>;
 
 let sandbox: Sandbox;
-let [driver, station, company]: Client[] = [];
+let [requestAsDriver, requestAsStation, requestAsCompany]: Client[] = [];
 
-async function logIn(account: AccountName, enterpriseId?: string): Promise<Client> {
-  const storage = (await sessionOf(sandbox.url, account)) as Record<string, { enterpriseId: string }>;
+async function logIn(accountName: AccountName, enterpriseId?: string): Promise<Client> {
+  const storage = (await sessionOf(sandbox.url, accountName)) as Record<string, { enterpriseId: string }>;
   const headers = {
     'Content-Type': 'application/json',
     'X-Auth-Token': String(storage[cache.TOKEN_ID]),
@@ -43,8 +43,8 @@ async function logIn(account: AccountName, enterpriseId?: string): Promise<Clien
 
 beforeEach(async () => {
   sandbox = await startSandbox({ durationFactor: 0.005 });
-  [driver, station, company] = await Promise.all(
-    (['driver', 'station', 'enterprise'] as const).map((account) => logIn(account)),
+  [requestAsDriver, requestAsStation, requestAsCompany] = await Promise.all(
+    (['driver', 'station', 'enterprise'] as const).map((accountName) => logIn(accountName)),
   );
 }, 60_000);
 afterEach(() => sandbox.close());
@@ -82,37 +82,40 @@ const readTransaction = (row: ReplyData): [unknown, unknown] => [
  */
 async function expectSameAmounts() {
   // The platform's own stations
-  const cards = await driver(tables.oil.listDriverCard);
-  const { balanceTotal } = await driver(tables.energy.queryBalanceTotal);
+  const cards = await requestAsDriver(tables.oil.listDriverCard);
+  const { balanceTotal } = await requestAsDriver(tables.energy.queryBalanceTotal);
   expect(Number(balanceTotal)).toBe(sum(cards.map((card: ReplyData) => card.ownerBalance)));
-  const { list: transactions } = await driver(lists.energy.pageTransactionByEntIdNew, firstPage);
+  const { list: transactions } = await requestAsDriver(lists.energy.pageTransactionByEntIdNew, firstPage);
   expectConsistentBalances(transactions, balanceTotal, readTransaction);
-  const { list: accounts } = await company(lists.energy.queryAccountList, firstPage);
+  const { list: accounts } = await requestAsCompany(lists.energy.queryAccountList, firstPage);
   for (const { id, ownerBalance } of cards) {
     expect(accounts.find((account: ReplyData) => account.id === id).ownerBalance).toBe(ownerBalance);
     const { list: companyTransactions } = (
-      await company(lists.energy.pageTransactionRecord, { ...firstPage, accountCarownerId: id })
+      await requestAsCompany(lists.energy.pageTransactionRecord, { ...firstPage, accountCarownerId: id })
     ).pageInfo;
     expectConsistentBalances(companyTransactions, ownerBalance, readTransaction);
-    const { records } = await driver(lists.energy.pageTransaction, { ...firstPage, id, type: 1 });
+    const { records } = await requestAsDriver(lists.energy.pageTransaction, { ...firstPage, id, type: 1 });
     expect(records?.map((record: ReplyData) => [record.id, record.money]) ?? []).toEqual(
       companyTransactions.map((transaction: ReplyData) => [transaction.id, transaction.money]),
     );
   }
 
   // Fuel purchases that the station has written off
-  const writeOffs = (await station(lists.energy.pageVerificationDetail, firstPage)).records;
+  const writeOffs = (await requestAsStation(lists.energy.pageVerificationDetail, firstPage)).records;
   const filterSettledWriteOffs = (isPetro: boolean) =>
     writeOffs.filter((writeOff: ReplyData) => (writeOff.kind === 'petro') === isPetro && writeOff.writeOffStatus > 0);
-  const ownPurchases = await company(lists.energy.pageVerification, firstPage);
+  const ownPurchases = await requestAsCompany(lists.energy.pageVerification, firstPage);
   expect(ownPurchases.pageInfo.list.map((purchase: ReplyData) => [purchase.id, purchase.amount])).toEqual(
     filterSettledWriteOffs(false).map((writeOff: ReplyData) => [writeOff.pumpOilNo, writeOff.writeOffAmount]),
   );
   const paidWriteOffs = filterSettledWriteOffs(false).filter((writeOff: ReplyData) => writeOff.writeOffStatus === 1);
   const total = sum(paidWriteOffs.map((writeOff: ReplyData) => writeOff.writeOffAmount));
   expect(ownPurchases.verificationTotal).toBe(total);
-  expect((await company(tables.energy.verificationStatistics)).verificationTotal).toBe(total);
-  const petroPurchases = await company(lists.fuel.pageVerification, { ...firstPage, verificationStatusList: [4] });
+  expect((await requestAsCompany(tables.energy.verificationStatistics)).verificationTotal).toBe(total);
+  const petroPurchases = await requestAsCompany(lists.fuel.pageVerification, {
+    ...firstPage,
+    verificationStatusList: [4],
+  });
   expect(petroPurchases.verificationMoney).toBe(
     sum(petroPurchases.pageInfo.list.map((purchase: ReplyData) => purchase.amount)),
   );
@@ -122,37 +125,39 @@ async function expectSameAmounts() {
   );
 
   // PetroChina and Shell: the company's accounts, and the driver's cards as the driver and the company see them
-  const { entBalanceMoney } = await company(tables.rebate.entAccountDetail);
-  const petroChanges = await company(lists.fuel.pageEntAccountChangeOut, firstPage);
+  const { entBalanceMoney } = await requestAsCompany(tables.rebate.entAccountDetail);
+  const petroChanges = await requestAsCompany(lists.fuel.pageEntAccountChangeOut, firstPage);
   expectConsistentBalances(petroChanges.pageInfo.list, entBalanceMoney, readAccountChange);
-  const shellAccount = await company(tables.energy.entAccountDetail);
-  const shellChanges = await company(lists.shell.pageEntAccountChangeOut, { ...firstPage, entAccountType: 2 });
+  const shellAccount = await requestAsCompany(tables.energy.entAccountDetail);
+  const shellChanges = await requestAsCompany(lists.shell.pageEntAccountChangeOut, { ...firstPage, entAccountType: 2 });
   expectConsistentBalances(shellChanges.pageInfo.list, shellAccount.entBalanceMoney, readAccountChange);
   for (const [accountsEndpoint, chainLists] of [
     [tables.rebate.queryUserAccountList, lists.fuel],
     [tables.energy.queryUserAccountList, lists.shell],
   ] as const) {
     const pages = await Promise.all(
-      [chainLists.pageCarAccount, chainLists.pageDriverAccount].map((listSource) => company(listSource, firstPage)),
+      [chainLists.pageCarAccount, chainLists.pageDriverAccount].map((listSource) =>
+        requestAsCompany(listSource, firstPage),
+      ),
     );
     const companyAccounts = pages.flatMap(({ pageInfo }) => pageInfo.list);
-    for (const { userAccountId, balanceMoney } of await driver(accountsEndpoint)) {
+    for (const { userAccountId, balanceMoney } of await requestAsDriver(accountsEndpoint)) {
       expect(companyAccounts.find((account: ReplyData) => account.userAccountId === userAccountId).balanceMoney).toBe(
         balanceMoney,
       );
       const filter = { ...firstPage, userAccountId };
-      const { list } = await driver(chainLists.queryUserAccountChange, filter);
+      const { list } = await requestAsDriver(chainLists.queryUserAccountChange, filter);
       expectConsistentBalances(list, balanceMoney, readAccountChange);
-      expect((await company(chainLists.queryUserAccountChange, filter)).list).toEqual(list);
+      expect((await requestAsCompany(chainLists.queryUserAccountChange, filter)).list).toEqual(list);
     }
   }
 }
 
 /** Returns the balances of the driver's cards and of the company's account, which show what a step has changed. */
 async function loadBalances() {
-  const ownCards = await driver(tables.oil.listDriverCard);
-  const petroCards = await driver(tables.rebate.queryUserAccountList);
-  const { entBalanceMoney } = await company(tables.rebate.entAccountDetail);
+  const ownCards = await requestAsDriver(tables.oil.listDriverCard);
+  const petroCards = await requestAsDriver(tables.rebate.queryUserAccountList);
+  const { entBalanceMoney } = await requestAsCompany(tables.rebate.entAccountDetail);
   return {
     stationCard: Number(ownCards[0].ownerBalance),
     vehicleCard: petroCards[0].balanceMoney,
@@ -164,18 +169,18 @@ async function loadBalances() {
 async function waitUntil(isDone: () => Promise<boolean>) {
   while (!(await isDone())) await new Promise((resolve) => setTimeout(resolve, 20));
 }
-const issueOwnCode = () => driver(tables.energy.qccodeByEnterpriseId, '2001');
-const issuePetroCode = () => driver(tables.rebate.queryCodeAndBalance, 'ZS1');
-const charge = (qccode: string, tcc: string) => station(tables.oil.driverVerification, { qccode, tcc });
+const issueOwnCode = () => requestAsDriver(tables.energy.qccodeByEnterpriseId, '2001');
+const issuePetroCode = () => requestAsDriver(tables.rebate.queryCodeAndBalance, 'ZS1');
+const charge = (qccode: string, tcc: string) => requestAsStation(tables.oil.driverVerification, { qccode, tcc });
 const loadTicketIds = async () =>
-  (await station(lists.energy.findGvrOilRecord, { ...firstPage, siteNo: 'XS01' })).records?.map(
+  (await requestAsStation(lists.energy.findGvrOilRecord, { ...firstPage, siteNo: 'XS01' })).records?.map(
     ({ id }: ReplyData) => id,
   );
 
 const createOwnPaymentCheck = (payCodeNo: string) => async () =>
-  (await driver(tables.oil.getVerificationResult, { pumpOilNo: payCodeNo })).status === 4;
+  (await requestAsDriver(tables.oil.getVerificationResult, { pumpOilNo: payCodeNo })).status === 4;
 const createPetroPaymentCheck = (payCodeNo: string) => async () =>
-  (await driver(tables.rebate.verificationResult, payCodeNo)).verificationStatus.code > 2;
+  (await requestAsDriver(tables.rebate.verificationResult, payCodeNo)).verificationStatus.code > 2;
 
 test('the driver, the station attendant and the company see the same amounts after every movement of fuel money', async () => {
   await expectSameAmounts();
@@ -194,7 +199,7 @@ test('the driver, the station attendant and the company see the same amounts aft
 
   const secondCode = await issuePetroCode();
   await charge(secondCode.payCode, '8103');
-  await driver(tables.rebate.payConfirm, { serialNo: secondCode.serialNo, status: 1 });
+  await requestAsDriver(tables.rebate.payConfirm, { serialNo: secondCode.serialNo, status: 1 });
   await waitUntil(createPetroPaymentCheck(secondCode.serialNo));
   await expectSameAmounts();
   expect(await loadBalances()).toMatchObject({ stationCard: 4645.2, vehicleCard: 3040.9 });
@@ -203,7 +208,7 @@ test('the driver, the station attendant and the company see the same amounts aft
   const refusedCode = await issuePetroCode();
   await charge(refusedCode.payCode, '8102');
   expect(await loadTicketIds()).toBeUndefined();
-  await driver(tables.rebate.payConfirm, { serialNo: refusedCode.serialNo, status: 2 });
+  await requestAsDriver(tables.rebate.payConfirm, { serialNo: refusedCode.serialNo, status: 2 });
   expect(await loadTicketIds()).toEqual(['8102']);
   await expectSameAmounts();
   const lastCode = await issueOwnCode();
@@ -213,9 +218,9 @@ test('the driver, the station attendant and the company see the same amounts aft
   expect(await loadBalances()).toMatchObject({ stationCard: 3695.2, vehicleCard: 3040.9 });
 
   // The driver puts money on a fuel card, and pays for it with a bank card and points.
-  const [order] = (await driver(lists.trade.orderPage, { ...firstPage, status: 0 })).result;
-  const { jumpData } = await driver(tradeGoods.featchOrderConfirmPay, { orderNo: order.orderNo });
-  await driver(cashier.atOncePayV2, {
+  const [order] = (await requestAsDriver(lists.trade.orderPage, { ...firstPage, status: 0 })).result;
+  const { jumpData } = await requestAsDriver(tradeGoods.featchOrderConfirmPay, { orderNo: order.orderNo });
+  await requestAsDriver(cashier.atOncePayV2, {
     sign: jumpData.sign,
     choosePaymentBrandCode: 'QVKJZF',
     cardNo: '6228480868001234567',
@@ -226,17 +231,20 @@ test('the driver, the station attendant and the company see the same amounts aft
   expect(await loadBalances()).toMatchObject({ driverCard: 1680 });
 
   // Money that the driver has requested is shown in the company's list, and arrives once it is approved.
-  const { id } = await driver(tables.oil.allotApply, { accountCarownerId: '7101', oilPumpAmount: '300.30' });
-  const { list: allocations } = (await company(lists.energy.pumpOilManage, firstPage)).pageInfo;
+  const { id } = await requestAsDriver(tables.oil.allotApply, { accountCarownerId: '7101', oilPumpAmount: '300.30' });
+  const { list: allocations } = (await requestAsCompany(lists.energy.pumpOilManage, firstPage)).pageInfo;
   expect(allocations[0]).toMatchObject({ id, oilPumpAmount: '300.30', status: { name: '待审核' } });
-  await waitUntil(async () => (await driver(tables.oil.getPumpDetailById, { id })).status.value === 2);
+  await waitUntil(async () => (await requestAsDriver(tables.oil.getPumpDetailById, { id })).status.value === 2);
   await expectSameAmounts();
   expect(await loadBalances()).toMatchObject({ stationCard: 3995.5 });
 
   const parties = { outCustId: '10001', outEnterpriseId: '2001', inCustId: '10005' };
-  await company(tables.energy.balanceTransfer, { ...parties, transferMoney: '100.10' });
+  await requestAsCompany(tables.energy.balanceTransfer, { ...parties, transferMoney: '100.10' });
   await expectSameAmounts();
-  await company(tables.rebate.distributionBack, { userDistributionRecordId: '5601', backReason: '运输任务取消' });
+  await requestAsCompany(tables.rebate.distributionBack, {
+    userDistributionRecordId: '5601',
+    backReason: '运输任务取消',
+  });
   await expectSameAmounts();
   expect(await loadBalances()).toEqual({
     stationCard: 3895.4,
@@ -250,95 +258,113 @@ const sumKilograms = (tons: unknown[]) =>
   tons.reduce<number>((total, ton) => total + Math.round(Number(ton) * 1000), 0);
 /** Expects that the dispatched weight of each order is the total weight of its waybills. */
 async function expectOrderWeights() {
-  const { list: orders } = await company(lists.salesman.pageOrder, firstPage);
+  const { list: orders } = await requestAsCompany(lists.salesman.pageOrder, firstPage);
   for (const { orderNo, weight, progress } of orders) {
-    const { list } = (await company(lists.supply.pageWayBillAndStatisticsAll, { ...firstPage, orderNo })).pageInfo;
+    const { list } = (await requestAsCompany(lists.supply.pageWayBillAndStatisticsAll, { ...firstPage, orderNo }))
+      .pageInfo;
     const weights = list.filter(({ status }: ReplyData) => status.code < 5).map((waybill: ReplyData) => waybill.weight);
     expect([orderNo, sumKilograms([weight]) - sumKilograms([progress])]).toEqual([orderNo, sumKilograms(weights)]);
   }
 }
 
 test('a voided waybill returns its weight to the order, and accepts no more reports', async () => {
-  const loadOrder = () => company(tables.dispatch.getContactOrderDetail, { orderId: '6101' });
+  const loadOrder = () => requestAsCompany(tables.dispatch.getContactOrderDetail, { orderId: '6101' });
   const dispatch = {
     orderId: '6101',
     carNo: ['云AD5821'],
     driver: [{ id: '10001', name: '李建国' }],
     weight: '40.125',
   };
-  await company(tables.dispatch.createTransportOrder, dispatch);
+  await requestAsCompany(tables.dispatch.createTransportOrder, dispatch);
   expect(await loadOrder()).toMatchObject({ status: 4, progress: 279.875 });
   await expectOrderWeights();
-  const [{ transportId }] = await driver(tables.supply.queryWaybillList);
-  const { id } = await driver(tables.supply.getUploadTick, { transportId });
+  const [{ transportId }] = await requestAsDriver(tables.supply.queryWaybillList);
+  const { id } = await requestAsDriver(tables.supply.getUploadTick, { transportId });
 
-  await company(tables.dispatch.deleteTransportOrder, { transportId });
+  await requestAsCompany(tables.dispatch.deleteTransportOrder, { transportId });
   expect(await loadOrder()).toMatchObject({ status: 0, progress: 320 });
   await expectOrderWeights();
-  await expect(driver(tables.supply.uploadTick, { transportId, id, details: [] })).rejects.toThrow('该运单已作废');
+  await expect(requestAsDriver(tables.supply.uploadTick, { transportId, id, details: [] })).rejects.toThrow(
+    '该运单已作废',
+  );
   expect(
-    (await driver(tables.supply.queryWaybillList)).some((waybill: ReplyData) => waybill.transportId === transportId),
+    (await requestAsDriver(tables.supply.queryWaybillList)).some(
+      (waybill: ReplyData) => waybill.transportId === transportId,
+    ),
   ).toBe(false);
 
   // Two vehicles can carry more than is left of an order.
   for (const weight of ['60', '50']) {
-    await company(tables.dispatch.createTransportOrder, { ...dispatch, orderId: '6102', weight });
+    await requestAsCompany(tables.dispatch.createTransportOrder, { ...dispatch, orderId: '6102', weight });
   }
-  const [newestWaybill] = await driver(tables.supply.queryWaybillList);
-  await company(tables.dispatch.deleteTransportOrder, { transportId: newestWaybill.transportId });
+  const [newestWaybill] = await requestAsDriver(tables.supply.queryWaybillList);
+  await requestAsCompany(tables.dispatch.deleteTransportOrder, { transportId: newestWaybill.transportId });
   await expectOrderWeights();
 });
 
 test("the freight depends on the weight at unloading, which can't be changed after the settlement", async () => {
-  const owner = await logIn('owner');
+  const requestAsOwner = await logIn('owner');
   const prices = { driverJmPer: '110', driverLsPer: '105', driverOriginalPer: '' };
-  await company(tables.supply.forwardSources, { id: '5101', ...prices });
-  await driver(tables.supply.competeOrder, { id: '5101', carNoList: '云AD5821' });
-  const loadWaybills = () => driver(tables.supply.queryWaybillList);
+  await requestAsCompany(tables.supply.forwardSources, { id: '5101', ...prices });
+  await requestAsDriver(tables.supply.competeOrder, { id: '5101', carNoList: '云AD5821' });
+  const loadWaybills = () => requestAsDriver(tables.supply.queryWaybillList);
   const { transportId } = (await loadWaybills()).find(({ sourceId }: ReplyData) => sourceId === '5101');
   for (const netWeight of ['31', '30.5']) {
-    const { id } = await driver(tables.supply.getUploadTick, { transportId });
-    await driver(tables.supply.uploadTick, { transportId, id, details: [{ netWeight }] });
+    const { id } = await requestAsDriver(tables.supply.getUploadTick, { transportId });
+    await requestAsDriver(tables.supply.uploadTick, { transportId, id, details: [{ netWeight }] });
   }
   const loadDetailsAs = (client: Client) => client(tables.supply.getTransportDetaill, { transportId });
-  expect(await loadDetailsAs(driver)).toMatchObject({ netWeight: 30.5, freightDriverPer: 110, totalFeightFee: 3355 });
-  expect(await loadDetailsAs(owner)).toMatchObject({ netWeight: 30.5, freightDriverPer: 118, totalFeightFee: 3599 });
+  expect(await loadDetailsAs(requestAsDriver)).toMatchObject({
+    netWeight: 30.5,
+    freightDriverPer: 110,
+    totalFeightFee: 3355,
+  });
+  expect(await loadDetailsAs(requestAsOwner)).toMatchObject({
+    netWeight: 30.5,
+    freightDriverPer: 118,
+    totalFeightFee: 3599,
+  });
 
-  const { startAddr, endAddr } = await company(tables.dispatch.getCallBackOrder, { transportId });
-  await owner(tables.supply.finishWayBillCargOwner, { transportId, startAddr, endAddr, receiptState: 4 });
-  expect(await owner(tables.supply.isRecipeModified, { transportId })).toBe(true);
-  await owner(tables.supply.confirmSettlement, { waybillIds: [`w${transportId}`], payPicId: 'photo' });
-  expect(await owner(tables.supply.isRecipeModified, { transportId })).toBe(false);
-  await expect(company(tables.supply.updateloadTick, { transportId, startAddr, endAddr })).rejects.toThrow('已结算');
+  const { startAddr, endAddr } = await requestAsCompany(tables.dispatch.getCallBackOrder, { transportId });
+  await requestAsOwner(tables.supply.finishWayBillCargOwner, { transportId, startAddr, endAddr, receiptState: 4 });
+  expect(await requestAsOwner(tables.supply.isRecipeModified, { transportId })).toBe(true);
+  await requestAsOwner(tables.supply.confirmSettlement, { waybillIds: [`w${transportId}`], payPicId: 'photo' });
+  expect(await requestAsOwner(tables.supply.isRecipeModified, { transportId })).toBe(false);
+  await expect(requestAsCompany(tables.supply.updateloadTick, { transportId, startAddr, endAddr })).rejects.toThrow(
+    '已结算',
+  );
 });
 
 /**
- * Publishes a cargo source as the owner, and has a driver deliver it. `dueReports` lists the driver's reports in order.
+ * Publishes a cargo source as the owner, and has a driver deliver it. `reportStates` lists the waybill's states before
+ * each report.
  */
 async function deliverCargo(source: object, netWeight = 30) {
-  const owner = await logIn('owner');
+  const requestAsOwner = await logIn('owner');
   const places = { orderSourceAddressRespons: [{ type: 1 }, { type: 2 }], enterpriseId: '2002', carQuota: 1 };
   const terms = { pricingType: 1, freightConsignorPer: 100, freightUnit: 'ton', weight: 30, status: 5 };
-  await owner(tables.supply.insertOrUpdateOrderSource, { ...places, ...terms, ...source });
-  const [{ id: sourceId }] = (await owner(lists.supply.pageMineAndEnterpriseWaybillSource, firstPage)).list;
-  await driver(tables.supply.competeOrder, { id: sourceId, carNoList: '云AD5821' });
-  const loadNewestWaybill = async () => (await driver(tables.supply.queryWaybillList))[0];
+  await requestAsOwner(tables.supply.insertOrUpdateOrderSource, { ...places, ...terms, ...source });
+  const [{ id: sourceId }] = (await requestAsOwner(lists.supply.pageMineAndEnterpriseWaybillSource, firstPage)).list;
+  await requestAsDriver(tables.supply.competeOrder, { id: sourceId, carNoList: '云AD5821' });
+  const loadNewestWaybill = async () => (await requestAsDriver(tables.supply.queryWaybillList))[0];
   const { transportId } = await loadNewestWaybill();
-  const dueReports = [];
+  const reportStates = [];
   for (let waybill = await loadNewestWaybill(); waybill.status < 3; waybill = await loadNewestWaybill()) {
-    const { id } = await driver(tables.supply.getUploadTick, { transportId });
-    await driver(tables.supply.uploadTick, { transportId, id, details: [{ netWeight }] });
-    dueReports.push([waybill.status, waybill.loadingStatus]);
+    const { id } = await requestAsDriver(tables.supply.getUploadTick, { transportId });
+    await requestAsDriver(tables.supply.uploadTick, { transportId, id, details: [{ netWeight }] });
+    reportStates.push([waybill.status, waybill.loadingStatus]);
   }
-  return { owner, transportId, dueReports };
+  return { requestAsOwner, transportId, reportStates };
 }
 
 test('a driver also reports the pick-up and the return of a container', async () => {
-  const { transportId, dueReports } = await deliverCargo({ sourceType: 2 });
+  const { transportId, reportStates } = await deliverCargo({ sourceType: 2 });
   // The status stays 1 until the container is loaded, so that the driver can still give back the waybill.
-  expect(dueReports).toEqual([5, 6, 1].map((report) => [1, report]).concat([2, 7].map((report) => [2, report])));
+  expect(reportStates).toEqual(
+    [5, 6, 1].map((loadingStatus) => [1, loadingStatus]).concat([2, 7].map((loadingStatus) => [2, loadingStatus])),
+  );
   // The company only reviews the reports of loading and unloading.
-  const { startAddr, endAddr } = await company(tables.dispatch.getCallBackOrder, { transportId });
+  const { startAddr, endAddr } = await requestAsCompany(tables.dispatch.getCallBackOrder, { transportId });
   expect([startAddr, endAddr]).toMatchObject([[{ netWeight: 30 }], [{ netWeight: 30 }]]);
 });
 
@@ -349,15 +375,15 @@ test.each([
 ])(
   'charges the service fee to %s, as the cargo source specifies',
   async (_, servicefeePayer, fee, publisherFee, carrierFee) => {
-    const { owner, transportId } = await deliverCargo({ servicefeePayer });
+    const { requestAsOwner, transportId } = await deliverCargo({ servicefeePayer });
     const loadFee = async (client: Client, list: ListSource, filter: object) =>
       (await client(list, { ...firstPage, ...filter })).waybillAppVOList.list.find(
         (waybill: ReplyData) => waybill.waybillId === `w${transportId}`,
       )?.serviceMoney;
     const [publisher, carrier] = [{ consignEnterpriseId: '2002' }, { carryEnterpriseId: '2001' }];
-    expect(await loadFee(owner, lists.supply.queryWaybillFreight, publisher)).toBe(fee);
-    expect(await loadFee(owner, lists.supply.queryWaybillService, publisher)).toBe(publisherFee);
-    expect(await loadFee(company, lists.supply.queryWaybillService, carrier)).toBe(carrierFee);
+    expect(await loadFee(requestAsOwner, lists.supply.queryWaybillFreight, publisher)).toBe(fee);
+    expect(await loadFee(requestAsOwner, lists.supply.queryWaybillService, publisher)).toBe(publisherFee);
+    expect(await loadFee(requestAsCompany, lists.supply.queryWaybillService, carrier)).toBe(carrierFee);
   },
 );
 
@@ -375,24 +401,28 @@ test.each([
   async (weightUnit, weight, freightUnit, ...rest) => {
     const [freightConsignorPer, plannedWeight, unloadedWeight, freight] = rest;
     const cargo = { weightUnit, weight, freightUnit, freightConsignorPer, carQuota: 4 };
-    const { owner, transportId } = await deliverCargo(cargo, unloadedWeight);
-    const { startAddr, endAddr } = await company(tables.dispatch.getCallBackOrder, { transportId });
-    await owner(tables.supply.finishWayBillCargOwner, { transportId, startAddr, endAddr, receiptState: 4 });
+    const { requestAsOwner, transportId } = await deliverCargo(cargo, unloadedWeight);
+    const { startAddr, endAddr } = await requestAsCompany(tables.dispatch.getCallBackOrder, { transportId });
+    await requestAsOwner(tables.supply.finishWayBillCargOwner, { transportId, startAddr, endAddr, receiptState: 4 });
 
     const expectedFreight = { totalFeightFee: freight, netWeight: unloadedWeight }; // sic
-    for (const client of [driver, company, owner]) {
+    for (const client of [requestAsDriver, requestAsCompany, requestAsOwner]) {
       const waybill = await client(tables.supply.getTransportDetaill, { transportId });
       expect(waybill).toMatchObject({ ...expectedFreight, plannedWeight });
     }
-    const settlement = await driver(tables.supply.getSettlementDetails, { transportId });
+    const settlement = await requestAsDriver(tables.supply.getSettlementDetails, { transportId });
     expect([settlement.totalFeightFee, settlement.payAmount].map(Number)).toEqual([freight, freight]); // sic
-    const { waybillAppVOList } = await owner(lists.supply.queryWaybillFreight, {
+    const { waybillAppVOList } = await requestAsOwner(lists.supply.queryWaybillFreight, {
       ...firstPage,
       consignEnterpriseId: '2002',
     });
-    const bill = waybillAppVOList.list.find(({ waybillId }: ReplyData) => waybillId === `w${transportId}`);
+    const settlementRow = waybillAppVOList.list.find(({ waybillId }: ReplyData) => waybillId === `w${transportId}`);
     const unit = freightUnit === 'Trip' ? 'ton' : freightUnit;
-    expect(bill).toMatchObject({ netWeight: unloadedWeight, weightUnit: { code: unit }, freightMoney: freight });
+    expect(settlementRow).toMatchObject({
+      netWeight: unloadedWeight,
+      weightUnit: { code: unit },
+      freightMoney: freight,
+    });
   },
 );
 
@@ -408,185 +438,199 @@ test.each([
     const places = { loadAddress: [{ id: '', type: 1 }], unLoadAddress: [{ id: '', type: 2 }] };
     const prices = { freightUnit, freightConsignorPer: price, freightDriverPer: price };
     const order = { ...places, ...prices, goodsTypeName: '水泥', weightUnit, weight: vehicleWeight * 4 };
-    const { id: orderId } = await company(tables.salesman.createOrder, order);
+    const { id: orderId } = await requestAsCompany(tables.salesman.createOrder, order);
     const dispatch = { orderId, carNo: ['云AD5821'], driver: [{ id: '10001' }], weight: String(vehicleWeight) };
-    for (let vehicle = 0; vehicle < 2; vehicle++) await company(tables.dispatch.createTransportOrder, dispatch);
+    for (let index = 0; index < 2; index++) await requestAsCompany(tables.dispatch.createTransportOrder, dispatch);
     const loadWaybill = async () =>
-      (await company(lists.supply.pageWayBillAndStatisticsAll, firstPage)).pageInfo.list[0];
+      (await requestAsCompany(lists.supply.pageWayBillAndStatisticsAll, firstPage)).pageInfo.list[0];
     const { transportId, totalFeightFee } = await loadWaybill(); // sic
     expect(totalFeightFee).toBe(plannedFreight); // sic
 
     // The report forms still ask for the original unit.
-    const { id } = await driver(tables.supply.getUploadTick, { transportId });
+    const { id } = await requestAsDriver(tables.supply.getUploadTick, { transportId });
     const terms = { transportId, freightUnit: newUnit, freightConsignorPer: newPrice };
-    await company(tables.supply.updateWaybillCostInfo, terms);
-    await driver(tables.supply.uploadTick, { transportId, id, details: [{ netWeight }] });
-    const { id: lastId } = await driver(tables.supply.getUploadTick, { transportId });
-    await driver(tables.supply.uploadTick, { transportId, id: lastId, details: [{ netWeight }] });
+    await requestAsCompany(tables.supply.updateWaybillCostInfo, terms);
+    await requestAsDriver(tables.supply.uploadTick, { transportId, id, details: [{ netWeight }] });
+    const { id: lastReportId } = await requestAsDriver(tables.supply.getUploadTick, { transportId });
+    await requestAsDriver(tables.supply.uploadTick, { transportId, id: lastReportId, details: [{ netWeight }] });
     expect(await loadWaybill()).toMatchObject({ totalFeightFee: freight }); // sic
-    const settlement = await driver(tables.supply.getSettlementDetails, { transportId });
+    const settlement = await requestAsDriver(tables.supply.getSettlementDetails, { transportId });
     expect(Number(settlement.totalFeightFee)).toBe(driverFreight); // sic
 
     // The new price doesn't change how much of the order is left, either.
     const loadRemainingWeight = async () =>
-      (await company(tables.dispatch.getContactOrderDetail, { orderId })).progress;
+      (await requestAsCompany(tables.dispatch.getContactOrderDetail, { orderId })).progress;
     expect(await loadRemainingWeight()).toBe(vehicleWeight * 2);
-    await company(tables.dispatch.deleteTransportOrder, { transportId });
+    await requestAsCompany(tables.dispatch.deleteTransportOrder, { transportId });
     expect(await loadRemainingWeight()).toBe(vehicleWeight * 3);
   },
 );
 
 test('carriers that are paid together get separate bills', async () => {
-  const { owner, transportId } = await deliverCargo({});
-  const partner = await logIn('enterprise', '2003');
-  await partner(tables.supply.competeOrder, { id: '5101', carNoList: '云L27743' });
-  const { list } = (await partner(lists.supply.pageWayBillAndStatisticsAll, firstPage)).pageInfo;
-  const ids = [transportId, list[0].transportId];
-  for (const id of ids) {
+  const { requestAsOwner, transportId } = await deliverCargo({});
+  const requestAsPartner = await logIn('enterprise', '2003');
+  await requestAsPartner(tables.supply.competeOrder, { id: '5101', carNoList: '云L27743' });
+  const { list } = (await requestAsPartner(lists.supply.pageWayBillAndStatisticsAll, firstPage)).pageInfo;
+  const transportIds = [transportId, list[0].transportId];
+  for (const id of transportIds) {
     const approval = { transportId: id, startAddr: [], endAddr: [], receiptState: 4 };
-    await owner(tables.supply.finishWayBillCargOwner, approval);
+    await requestAsOwner(tables.supply.finishWayBillCargOwner, approval);
   }
-  await owner(tables.supply.confirmSettlement, { waybillIds: ids.map((id) => `w${id}`), payPicId: 'photo' });
+  await requestAsOwner(tables.supply.confirmSettlement, {
+    waybillIds: transportIds.map((id) => `w${id}`),
+    payPicId: 'photo',
+  });
 
   const loadBills = async (client: Client, filter: object) => {
     const { list: bills } = (await client(lists.supply.pageWaybillFreightBill, { ...firstPage, ...filter })).list;
     return bills.slice(0, 2).map((bill: ReplyData) => [bill.enterpriseName, bill.amount]);
   };
   const [ownBill, partnerBill] = Object.entries({ 顺达物流有限公司: 3000, 滇西恒通运输有限公司: 3776 });
-  expect((await loadBills(owner, { consignEnterpriseId: '2002' })).sort()).toEqual([ownBill, partnerBill].sort());
-  expect((await loadBills(company, { carryEnterpriseId: '2001' }))[0]).toEqual(ownBill);
-  expect(await loadBills(partner, { carryEnterpriseId: '2003' })).toEqual([partnerBill]);
+  expect((await loadBills(requestAsOwner, { consignEnterpriseId: '2002' })).sort()).toEqual(
+    [ownBill, partnerBill].sort(),
+  );
+  expect((await loadBills(requestAsCompany, { carryEnterpriseId: '2001' }))[0]).toEqual(ownBill);
+  expect(await loadBills(requestAsPartner, { carryEnterpriseId: '2003' })).toEqual([partnerBill]);
 });
 
 test('a driver who takes a source again after giving it back gets a new waybill with a new number', async () => {
   for (let round = 0; round < 20; round++) {
-    await driver(tables.supply.competeOrder, { id: '5102', carNoList: '云AD5821' });
-    const [{ transportId, sourceId }] = await driver(tables.supply.queryWaybillList);
+    await requestAsDriver(tables.supply.competeOrder, { id: '5102', carNoList: '云AD5821' });
+    const [{ transportId, sourceId }] = await requestAsDriver(tables.supply.queryWaybillList);
     expect(sourceId).toBe('5102');
-    await driver(tables.supply.cancelWaybill, { transportId });
+    await requestAsDriver(tables.supply.cancelWaybill, { transportId });
   }
-  const { list } = (await company(lists.supply.pageWayBillAndStatisticsAll, firstPage)).pageInfo;
+  const { list } = (await requestAsCompany(lists.supply.pageWayBillAndStatisticsAll, firstPage)).pageInfo;
   expect(new Set(list.map(({ transportNo }: ReplyData) => transportNo)).size).toBe(list.length);
 });
 
 test('a driver can still select a vehicle for a cargo source after registering it for that source', async () => {
   const loadPlates = async (client: Client) =>
     (await client(tables.supply.myCarList, { sourceId: '5105' }))?.map(({ carNo }: ReplyData) => carNo);
-  await driver(tables.supply.competeOrder, { id: '5105', carNoList: '云AD5821' });
-  expect(await loadPlates(driver)).toEqual(['云AD5821']);
+  await requestAsDriver(tables.supply.competeOrder, { id: '5105', carNoList: '云AD5821' });
+  expect(await loadPlates(requestAsDriver)).toEqual(['云AD5821']);
   expect(await loadPlates(await logIn('driverIdle'))).toBeUndefined();
 });
 
 test('a driver only reports what the source asks for, and gets a message if the receipt is rejected', async () => {
-  const owner = await logIn('owner');
+  const requestAsOwner = await logIn('owner');
   const terms = { isWeighing: 2, needReceipt: 2, carQuota: 10, status: 5 };
-  await owner(tables.supply.insertOrUpdateOrderSource, { id: '5101', enterpriseId: '2002', ...terms });
-  await driver(tables.supply.competeOrder, { id: '5101', carNoList: '云AD5821' });
-  const [{ transportId }] = await driver(tables.supply.queryWaybillList);
-  const { id, ...requirements } = await driver(tables.supply.getUploadTick, { transportId });
+  await requestAsOwner(tables.supply.insertOrUpdateOrderSource, { id: '5101', enterpriseId: '2002', ...terms });
+  await requestAsDriver(tables.supply.competeOrder, { id: '5101', carNoList: '云AD5821' });
+  const [{ transportId }] = await requestAsDriver(tables.supply.queryWaybillList);
+  const { id, ...requirements } = await requestAsDriver(tables.supply.getUploadTick, { transportId });
   expect(requirements).toMatchObject({ isWeighing: 2, needReceipt: 2 });
-  await driver(tables.supply.uploadTick, { transportId, id, details: [] });
+  await requestAsDriver(tables.supply.uploadTick, { transportId, id, details: [] });
 
-  const { startAddr, endAddr } = await company(tables.dispatch.getCallBackOrder, { transportId });
+  const { startAddr, endAddr } = await requestAsCompany(tables.dispatch.getCallBackOrder, { transportId });
   const refusal = { receiptState: 3, receiptVerifyRemark: '凭证不清晰' };
-  await owner(tables.supply.finishWayBillCargOwner, { transportId, startAddr, endAddr, ...refusal });
-  const { list } = await driver(lists.message.queryMessageList, { ...firstPage, source: 'VERIFY_NOTICE' });
+  await requestAsOwner(tables.supply.finishWayBillCargOwner, { transportId, startAddr, endAddr, ...refusal });
+  const { list } = await requestAsDriver(lists.message.queryMessageList, { ...firstPage, source: 'VERIFY_NOTICE' });
   expect(list[0]).toMatchObject({ messageContent: expect.stringContaining('凭证不清晰') });
   expect(JSON.parse(list[0].extralJson)).toMatchObject({ typeParentCode: 'receipt', id: transportId });
 });
 
 test('saving receipts without changes leaves weight and freight as they were', async () => {
   const loadDeliveredWaybills = async () => {
-    const { list } = (await company(lists.supply.pageWayBillAndStatisticsAll, { ...firstPage, status: 3 })).pageInfo;
+    const { list } = (await requestAsCompany(lists.supply.pageWayBillAndStatisticsAll, { ...firstPage, status: 3 }))
+      .pageInfo;
     return list.map(({ transportId, weight, totalFeightFee }: ReplyData) => ({ transportId, weight, totalFeightFee })); // sic
   };
   const waybillsBefore = await loadDeliveredWaybills();
   for (const { transportId } of waybillsBefore) {
-    const { startAddr, endAddr } = await company(tables.dispatch.getCallBackOrder, { transportId });
-    await company(tables.supply.updateloadTick, { transportId, startAddr, endAddr });
+    const { startAddr, endAddr } = await requestAsCompany(tables.dispatch.getCallBackOrder, { transportId });
+    await requestAsCompany(tables.supply.updateloadTick, { transportId, startAddr, endAddr });
   }
   expect(await loadDeliveredWaybills()).toEqual(waybillsBefore);
 });
 
 test('the total includes a withdrawn cost only if the request asks for withdrawn ones', async () => {
   const cost = { costTypeId: costTypes[0].costTypeId, costTime: '2026-01-05', annexBusinessRelationList: [] };
-  for (const money of ['55', '30']) await driver(tables.supply.addCostVerifyRecord, { ...cost, money });
+  for (const money of ['55', '30']) await requestAsDriver(tables.supply.addCostVerifyRecord, { ...cost, money });
   const loadCosts = (applyState = '') =>
-    driver(tables.supply.pageVerifyRecord, { time1: '2026-01-05', time2: '2026-01-05', applyState });
+    requestAsDriver(tables.supply.pageVerifyRecord, { time1: '2026-01-05', time2: '2026-01-05', applyState });
   const [{ costVerifyId }] = (await loadCosts()).page.list;
-  await driver(tables.supply.cancelCostVerifyRecord, { costVerifyId });
+  await requestAsDriver(tables.supply.cancelCostVerifyRecord, { costVerifyId });
   expect([(await loadCosts()).moneyTotal, (await loadCosts('4')).moneyTotal]).toEqual([55, 30]);
 });
 
 test('a repair can be paid for with several cards, or with a card that its owner shares', async () => {
-  const [workshop, owner] = await Promise.all([logIn('repairStation'), logIn('carOwner')]);
+  const [requestAsWorkshop, requestAsOwner] = await Promise.all([logIn('repairStation'), logIn('carOwner')]);
   async function charge(amount: string, qrContent: string) {
-    await workshop(tables.repair.createOrder, { amount, carNo: '', purposeRequestList: [{ purposeName: '电路检修' }] });
-    const [order] = (await workshop(lists.repair.waitVerification, firstPage)).verificationRecordListVOS.list;
+    await requestAsWorkshop(tables.repair.createOrder, {
+      amount,
+      carNo: '',
+      purposeRequestList: [{ purposeName: '电路检修' }],
+    });
+    const [order] = (await requestAsWorkshop(lists.repair.waitVerification, firstPage)).verificationRecordListVOS.list;
     const { verificationRecordId } = order;
-    await workshop(tables.repair.scanOrder, { verificationRecordId, qrContent });
+    await requestAsWorkshop(tables.repair.scanOrder, { verificationRecordId, qrContent });
     return verificationRecordId;
   }
   const createPaymentCheck = (verificationRecordId: string) => async () =>
-    (await workshop(tables.repair.orderDetail, { verificationRecordId })).verificationStatus.code === 4;
+    (await requestAsWorkshop(tables.repair.orderDetail, { verificationRecordId })).verificationStatus.code === 4;
 
-  const firstRecordId = await charge('1900.55', (await driver(tables.repair.createQr)).qrContent);
-  await driver(tables.repair.payConfirm, { verificationRecordId: firstRecordId, operateType: '1' });
-  const cardBalances = (await driver(tables.repair.queryUserAccount)).map((card: ReplyData) => card.balanceMoney);
+  const firstRecordId = await charge('1900.55', (await requestAsDriver(tables.repair.createQr)).qrContent);
+  await requestAsDriver(tables.repair.payConfirm, { verificationRecordId: firstRecordId, operateType: '1' });
+  const cardBalances = (await requestAsDriver(tables.repair.queryUserAccount)).map(
+    (card: ReplyData) => card.balanceMoney,
+  );
   expect(cardBalances).toEqual([0, 249.45]);
-  const { list } = await driver(lists.repair.queryUserAccountChange, firstPage);
+  const { list } = await requestAsDriver(lists.repair.queryUserAccountChange, firstPage);
   expectConsistentBalances(list, sum(cardBalances), (row) => [row.moneyTotal, row.afterBalanceMoneyTotal]);
 
-  await waitUntil(createPaymentCheck(await charge('300.10', await company(tables.repair.maincode, { id: 'WL3' }))));
-  expect((await company(tables.repair.repairGetAuthById, { id: 'WL3' })).empowerNum).toBe(2);
+  await waitUntil(
+    createPaymentCheck(await charge('300.10', await requestAsCompany(tables.repair.maincode, { id: 'WL3' }))),
+  );
+  expect((await requestAsCompany(tables.repair.repairGetAuthById, { id: 'WL3' })).empowerNum).toBe(2);
   const loadCardAmount = async (client: Client, id: string) =>
     (await client(lists.repair.pageOilEmpower, firstPage)).records.find((card: ReplyData) => card.id === id).nowAmount;
   const loadLatestBalance = async (client: Client, source: ListSource, id: string) =>
     (await client(source, { ...firstPage, id })).records[0].balance;
   expect([
-    await loadCardAmount(company, 'WL3'),
-    await loadLatestBalance(company, lists.repair.pageDriverTransaction, 'WL3'),
+    await loadCardAmount(requestAsCompany, 'WL3'),
+    await loadLatestBalance(requestAsCompany, lists.repair.pageDriverTransaction, 'WL3'),
   ]).toEqual([499.9, '499.90']);
   // A payment with a shared card also reduces the owner's balance.
   expect([
-    await loadCardAmount(owner, 'WL1'),
-    await loadLatestBalance(owner, lists.repair.pageTransaction, 'AC1'),
+    await loadCardAmount(requestAsOwner, 'WL1'),
+    await loadLatestBalance(requestAsOwner, lists.repair.pageTransaction, 'AC1'),
   ]).toEqual([2299.9, '2299.90']);
 });
 
 test('insurance that a company applies for is quoted, paid once at the quoted price, and only then issued', async () => {
-  const insurer = await logIn('insurer');
+  const requestAsInsurer = await logIn('insurer');
   const { logisticsInsuranceApi: applicationApi, insurance: quotationApi } = tables;
   const vehicleDTO = { plateNumber: '云AF9036', vehicleNo: 'LZZ5CLSB3NA514002', carType: 1 };
   const insuranceDTOS = [{ insuranceTypeId: '1', insuredAmount: 200000 }];
-  await company(applicationApi.submitApply, { insuranceType: 'MANDATORY', insuranceDTOS, vehicleDTO });
+  await requestAsCompany(applicationApi.submitApply, { insuranceType: 'MANDATORY', insuranceDTOS, vehicleDTO });
 
-  const [{ applyTransactionNo }] = (await insurer(lists.insurance.quotationsWaiting, firstPage)).list;
-  expect(await insurer(quotationApi.querySelectedInsurance, applyTransactionNo)).toMatchObject({
+  const [{ applyTransactionNo }] = (await requestAsInsurer(lists.insurance.quotationsWaiting, firstPage)).list;
+  expect(await requestAsInsurer(quotationApi.querySelectedInsurance, applyTransactionNo)).toMatchObject({
     forceSelecteds: [{ sumInsured: 200000 }],
   });
   const quotation = { baseQuotation: { applyTransactionNo, quotationNo: 'AT-1' } };
-  await insurer(quotationApi.companyAtOnceQuotation, quotation);
-  await insurer(quotationApi.companyAtOnceQuotation, quotation); // a correction
+  await requestAsInsurer(quotationApi.companyAtOnceQuotation, quotation);
+  await requestAsInsurer(quotationApi.companyAtOnceQuotation, quotation); // a correction
 
-  const unpaidApplications = (await company(lists.factoring.queryToBePayApply, firstPage)).list as ReplyData[];
+  const unpaidApplications = (await requestAsCompany(lists.factoring.queryToBePayApply, firstPage)).list as ReplyData[];
   expect(unpaidApplications.filter(({ applyNo }) => applyNo === applyTransactionNo)).toMatchObject([
     { totalAmount: 4960 },
   ]);
-  const payOrderNo = await company(applicationApi.querySubmitPay, { applyNos: [applyTransactionNo] });
-  await expect(company(applicationApi.querySubmitPay, { applyNos: [applyTransactionNo] })).rejects.toThrow(
+  const payOrderNo = await requestAsCompany(applicationApi.querySubmitPay, { applyNos: [applyTransactionNo] });
+  await expect(requestAsCompany(applicationApi.querySubmitPay, { applyNos: [applyTransactionNo] })).rejects.toThrow(
     '请勿重复提交',
   );
 
   const isAwaitingPolicy = async () =>
-    (await insurer(lists.insurance.applicationsWaiting, firstPage)).list.some(
+    (await requestAsInsurer(lists.insurance.applicationsWaiting, firstPage)).list.some(
       (application: ReplyData) => application.applyTransactionNo === applyTransactionNo,
     );
   expect(await isAwaitingPolicy()).toBe(false);
-  const { jumpData } = await company(applicationApi.queryJumpToPay, { payOrderNo });
-  await company(cashier.atOncePayV2, { sign: jumpData.sign, choosePaymentBrandCode: 'BLZF' });
+  const { jumpData } = await requestAsCompany(applicationApi.queryJumpToPay, { payOrderNo });
+  await requestAsCompany(cashier.atOncePayV2, { sign: jumpData.sign, choosePaymentBrandCode: 'BLZF' });
   await waitUntil(isAwaitingPolicy);
-  const { mandatoryInsurance, ...quotedApplication } = await insurer(
+  const { mandatoryInsurance, ...quotedApplication } = await requestAsInsurer(
     quotationApi.appQuotationDetail,
     applyTransactionNo,
     '2005',
@@ -594,12 +638,12 @@ test('insurance that a company applies for is quoted, paid once at the quoted pr
   );
   const policy = { policyNo: 'PD1', policyFileId: 'photo|', activeStart: '2026-01-01', activeEnd: '2026-12-31' };
   const issuedPolicy = { ...quotedApplication, mandatoryInsurance: { ...mandatoryInsurance, ...policy } };
-  await insurer(quotationApi.companyAtOnceTakePolicy, issuedPolicy);
-  expect((await company(lists.factoring.pagePolicy, firstPage)).list[0]).toMatchObject({
+  await requestAsInsurer(quotationApi.companyAtOnceTakePolicy, issuedPolicy);
+  expect((await requestAsCompany(lists.factoring.pagePolicy, firstPage)).list[0]).toMatchObject({
     policyNo: 'PD1',
     plateNumber: '云AF9036',
   });
-  expect(await company(applicationApi.policyDetailByPolicyNo, 'PD1')).toMatchObject({
+  expect(await requestAsCompany(applicationApi.policyDetailByPolicyNo, 'PD1')).toMatchObject({
     mandatoryInsurance: { totalAmount: 4480, sumInsuranceAmount: 200000, fileDTOS: [{ localId: 'photo' }] },
   });
 });

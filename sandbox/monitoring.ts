@@ -30,8 +30,11 @@ const permitPhotos = {
 /**
  * Returns an entry of `expiryDates`: a vehicle's id, and the dates when its licence and its transport permit expire.
  */
-const createExpiryEntry = (carId: string, licenceDays: number, permitDays: number) =>
-  [carId, [licenceDays, permitDays].map((days) => dayjs().add(days, 'day').format(dateFormat))] as const;
+const createExpiryEntry = (carId: string, daysToLicenceExpiry: number, daysToPermitExpiry: number) =>
+  [
+    carId,
+    [daysToLicenceExpiry, daysToPermitExpiry].map((days) => dayjs().add(days, 'day').format(dateFormat)),
+  ] as const;
 
 const createMonitoringData = () => ({
   serviceStates: new Map<string, number>([
@@ -53,14 +56,14 @@ const monitoringDataOf = perSandbox(createMonitoringData);
  * never reported.
  */
 const silentHours: Record<string, number | undefined> = { '4101': 27, '4108': 190 };
-const isNew = (carId: string) => carId === '4102' || Number(carId) > 900000;
+const hasNeverReported = (carId: string) => carId === '4102' || Number(carId) > 900000;
 
 const seedOf = (carNo: string) => Number(carNo.replace(/\D/g, '').slice(-3)) || 0;
 
 /** Returns the track of one of the company's vehicles. A trailer is where its tractor is. */
-function trackBetween(call: Call, carNo = '', from: string, to: string): TrackPoint[] {
+function getTrackBetween(call: Call, carNo = '', from: string, to: string): TrackPoint[] {
   const car = carsOf(call).find((other) => other.carNo === carNo || (carNo && other.trailerNo === carNo));
-  if (!car || isNew(car.carId)) return [];
+  if (!car || hasNeverReported(car.carId)) return [];
   const lastReportTime = dayjs()
     .subtract(silentHours[car.carId] ?? 0, 'hour')
     .format(timeFormat);
@@ -72,10 +75,10 @@ function periodOf({ startDate = '', endDate = '' }: Call['params']) {
   const [from, to] = [startDate || dayjs().format(dateFormat), endDate || startDate || dayjs().format(dateFormat)];
   return [from.length > 10 ? from : `${from} 00:00:00`, to.length > 10 ? to : `${to} 23:59:59`] as const;
 }
-const getRequestedTrack = (call: Call) => trackBetween(call, call.params.carNo, ...periodOf(call.params));
+const getRequestedTrack = (call: Call) => getTrackBetween(call, call.params.carNo, ...periodOf(call.params));
 
 function positionOf(call: Call, carNo: string) {
-  const lastPoint = trackBetween(
+  const lastPoint = getTrackBetween(
     call,
     carNo,
     dayjs().subtract(12, 'day').format(dateFormat),
@@ -294,7 +297,7 @@ function addVehicle(call: Call) {
 }
 
 /** The location service for a company's own vehicles: their positions, trips and documents. */
-export const monitoring: Handlers = {
+export const monitoringHandlers: Handlers = {
   ...handlersFor('pipecar', {
     [routeOf(lists.fleet.getAllCarManagementInfo)]: listVehicles,
     [routeOf(lists.fleet.getFleetCarWaybill)]: listVehicleWaybills,
@@ -359,7 +362,7 @@ export const monitoring: Handlers = {
     },
     queryDailyByCarNo: (call) => {
       const { carNo, date = '' } = call.params;
-      return dayStatsOf(trackBetween(call, carNo, `${date} 00:00:00`, `${date} 23:59:59`));
+      return dayStatsOf(getTrackBetween(call, carNo, `${date} 00:00:00`, `${date} 23:59:59`));
     },
     queryParkingByCarNo: (call) => {
       const trajectoryInfo = getRequestedTrack(call);

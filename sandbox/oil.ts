@@ -83,8 +83,8 @@ const fuelHandlers = handlersFor('fuel', {
   chooseCard: (call) => void call.data.oil.currentAccountIds.set(call.caller.userId, accountOf(call).userAccountId),
 });
 
-const formatRefuels = (refuels: WriteOff[]) =>
-  refuels.map((refuel) => ({ ...refuel, writeOffAmount: formatMoney(refuel.writeOffAmount) }));
+const toWriteOffReplies = (writeOffs: WriteOff[]) =>
+  writeOffs.map((writeOff) => ({ ...writeOff, writeOffAmount: formatMoney(writeOff.writeOffAmount) }));
 
 /**
  * Issues a pay code for one of the driver's cards. `id` is the card's id, or the id of the company that puts money on
@@ -101,7 +101,7 @@ const oilHandlers = handlersFor('oil', {
   listDriverCard: cardsOf,
   getAgreementOilCard: ({ data, caller, params }) =>
     paginateAsRecords(
-      data.oil.agreements.filter(({ userId }) => userId === caller.userId),
+      data.oil.agreementCards.filter(({ userId }) => userId === caller.userId),
       params,
     ),
   getFictitiousCardQrCode: issueOwnCode,
@@ -114,7 +114,7 @@ const oilHandlers = handlersFor('oil', {
     return { status, amount: order && formatMoney(order.amount), transactionId: order?.transactionId };
   },
   getVerificationDetail: ({ data, params }) =>
-    formatRefuels(data.oil.writeOffs).find((refuel) => refuel.pumpOilNo === params.pumpOilNo),
+    toWriteOffReplies(data.oil.writeOffs).find((writeOff) => writeOff.pumpOilNo === params.pumpOilNo),
   driverVerification: chargePayCode,
   pageSite: (call) =>
     paginateAsRecords(
@@ -127,7 +127,7 @@ const oilHandlers = handlersFor('oil', {
       params,
     ),
   [routeOf(lists.energy.pageVerificationDetail)]: ({ caller, data, params }) =>
-    paginateAsRecords(caller && formatRefuels(data.oil.writeOffs), params),
+    paginateAsRecords(caller && toWriteOffReplies(data.oil.writeOffs), params),
 });
 
 const energyHandlers = handlersFor('energy', {
@@ -141,4 +141,4 @@ const energyHandlers = handlersFor('energy', {
 });
 
 /** Drivers' fuel cards, their pay codes, and the partner stations that write off fuel purchases. */
-export const oilCards: Handlers = { ...rebateHandlers, ...fuelHandlers, ...oilHandlers, ...energyHandlers };
+export const oilCardHandlers: Handlers = { ...rebateHandlers, ...fuelHandlers, ...oilHandlers, ...energyHandlers };

@@ -1,7 +1,7 @@
 import { type Data, now } from './data';
 import { type Call, type Handler, refuse } from './handlers';
 import { formatMoney } from './oilHelpers';
-import { createRefuelBooking, type OilAccount, type OilPayCode, oilSites } from './oilSamples';
+import { createWriteOffTransaction, type OilAccount, type OilPayCode, oilSites } from './oilSamples';
 
 /** How long a pay code can be scanned, including a few seconds for the network. */
 const codeLifetimeMs = 75_000;
@@ -15,38 +15,38 @@ export function issuePayCode({ data, caller }: Call, kind: OilPayCode['kind'], a
   return code;
 }
 
-type Payer = { enterpriseId: string; entName?: string; isOpen: boolean } & Partial<OilAccount>;
+type ChargedCard = { enterpriseId: string; entName?: string; isEnabled: boolean } & Partial<OilAccount>;
 /** Returns the card that a pay code charges, with the company behind it. */
-function payerOf({ oil }: Data, { kind, accountId }: OilPayCode): Payer {
+function getChargedCard({ oil }: Data, { kind, accountId }: OilPayCode): ChargedCard {
   if (kind === 'petro') {
     const card = oil.accounts.find(({ userAccountId }) => userAccountId === accountId) ?? refuse('没有这张油卡');
-    return { ...card, isOpen: card.state === 1 };
+    return { ...card, isEnabled: card.state === 1 };
   }
-  const card = [...oil.cards, ...oil.agreements].find(({ id }) => id === accountId) ?? refuse('没有这张油卡');
+  const card = [...oil.cards, ...oil.agreementCards].find(({ id }) => id === accountId) ?? refuse('没有这张油卡');
   const { legalCustId: enterpriseId, legalName, legalCustName, status } = card;
-  return { enterpriseId, entName: legalName ?? legalCustName, isOpen: status !== 'Y' };
+  return { enterpriseId, entName: legalName ?? legalCustName, isEnabled: status !== 'Y' };
 }
 
 /** Records the result of a fuel purchase with a PetroChina card, so that the card's company sees it. */
-function recordRefuel(data: Data, code: OilPayCode, isPaid: boolean) {
-  const payer = payerOf(data, code);
-  const refuel = {
+function recordPetroPurchase(data: Data, code: OilPayCode, isPaid: boolean) {
+  const chargedCard = getChargedCard(data, code);
+  const purchase = {
     ...code.order,
     verificationRecordId: data.nextId(),
-    enterpriseId: payer.enterpriseId,
-    entName: payer.entName,
-    organizationId: payer.organizationId,
-    organizationName: payer.organizationName ?? '总部',
+    enterpriseId: chargedCard.enterpriseId,
+    entName: chargedCard.entName,
+    organizationId: chargedCard.organizationId,
+    organizationName: chargedCard.organizationName ?? '总部',
     verificationStatus: isPaid ? { code: 4, name: '核销成功' } : { code: 3, name: '核销失败' },
     amount: formatMoney(code.order!.amount),
     oilLabel: `${String(code.order?.oilLabel)}#`,
     createTime: now(),
-    cardNo: payer.cardNo,
-    cardType: payer.cardType,
-    cardOwnerName: payer.carNo,
+    cardNo: chargedCard.cardNo,
+    cardType: chargedCard.cardType,
+    cardOwnerName: chargedCard.carNo,
   };
-  data.oil.refuels.unshift(refuel);
-  return refuel;
+  data.oil.petroPurchases.unshift(purchase);
+  return purchase;
 }
 
 /** Ends a payment without moving money. The fuel purchase can then be charged to another card. */
@@ -55,22 +55,22 @@ export function failPayment(data: Data, code: OilPayCode, errorMsg: string) {
   code.status = code.kind === 'petro' ? 3 : 6;
   code.order = { ...code.order!, errorMsg };
   oil.tickets = [...oil.tickets, code.ticket!].sort((a, b) => String(b.createTime).localeCompare(String(a.createTime)));
-  if (code.kind === 'petro') recordRefuel(data, code, false);
+  if (code.kind === 'petro') recordPetroPurchase(data, code, false);
 }
 
 /** Moves the money once the bank has processed the payment. From then on, everybody involved sees it. */
-function completePayment(data: Data, code: OilPayCode) {
-  const record = data.oil.writeOffs.find(({ pumpOilNo }) => pumpOilNo === code.no)!;
-  if (data.ledger.getBalance(code.accountId) < record.writeOffAmount) return failPayment(data, code, '余额不足');
-  Object.assign(record, { writeOffStatus: 1, writeOffTime: now() });
-  const booking = createRefuelBooking(code.accountId, record);
-  if (code.kind === 'petro') booking.detail = recordRefuel(data, code, true);
-  Object.assign(code, { status: 4, order: { ...code.order, transactionId: data.ledger.book(booking) } });
+function processPayment(data: Data, code: OilPayCode) {
+  const writeOff = data.oil.writeOffs.find(({ pumpOilNo }) => pumpOilNo === code.no)!;
+  if (data.ledger.getBalance(code.accountId) < writeOff.writeOffAmount) return failPayment(data, code, '余额不足');
+  Object.assign(writeOff, { writeOffStatus: 1, writeOffTime: now() });
+  const transaction = createWriteOffTransaction(code.accountId, writeOff);
+  if (code.kind === 'petro') transaction.detail = recordPetroPurchase(data, code, true);
+  Object.assign(code, { status: 4, order: { ...code.order, transactionId: data.ledger.addTransaction(transaction) } });
 }
 
 export function startPayment(data: Data, code: OilPayCode) {
   code.status = 1;
-  data.runLater(paymentDurationMs, () => completePayment(data, code));
+  data.runLater(paymentDurationMs, () => processPayment(data, code));
 }
 
 export const findPayCode = ({ data }: Call, no?: string) =>
@@ -96,8 +96,8 @@ export const chargePayCode: Handler = ({ data, caller, params }) => {
   const ticket = oil.tickets.find(({ id }) => id === params.tcc) ?? refuse('该加油单据已核销');
   const amount = ticket.amount / 100;
   const driver = data.people.find(({ userId }) => userId === code.userId) ?? caller;
-  const payer = payerOf(data, code);
-  if (!payer.isOpen) refuse('司机的油卡已禁用');
+  const chargedCard = getChargedCard(data, code);
+  if (!chargedCard.isEnabled) refuse('司机的油卡已禁用');
   if (data.ledger.getBalance(code.accountId) < amount) {
     code.status = code.kind === 'petro' ? 3 : 6;
     code.order = { amount, errorMsg: '余额不足' };
@@ -108,8 +108,8 @@ export const chargePayCode: Handler = ({ data, caller, params }) => {
   const oilCount = ticket.liter / 100;
   const price = ticket.price / 100;
   const oilType = String(ticket.gasType).replace(/#.*/, '');
-  const ownCar = data.cars.find(({ driverIds }) => driverIds.includes(code.userId));
-  const carNo = payer.carNo ?? ownCar?.carNo ?? '';
+  const driverCar = data.cars.find(({ driverIds }) => driverIds.includes(code.userId));
+  const carNo = chargedCard.carNo ?? driverCar?.carNo ?? '';
   oil.tickets = oil.tickets.filter((other) => other !== ticket);
   // An earlier attempt to pay with another card may have left a record for this fuel purchase. The new record replaces
   // it.
@@ -118,7 +118,7 @@ export const chargePayCode: Handler = ({ data, caller, params }) => {
     pumpOilNo: code.no,
     userId: code.userId,
     kind: code.kind,
-    enterpriseId: payer.enterpriseId,
+    enterpriseId: chargedCard.enterpriseId,
     siteNo: ticket.siteNo,
     stationName: site?.siteName,
     tcc: ticket.id,
@@ -131,7 +131,7 @@ export const chargePayCode: Handler = ({ data, caller, params }) => {
     carNo,
     oilTime: ticket.createTime,
     writeOffTime: now(),
-    legalName: payer.entName,
+    legalName: chargedCard.entName,
     driverName: driver.name,
     driverMobile: driver.wholeMobile,
   });
@@ -144,7 +144,7 @@ export const chargePayCode: Handler = ({ data, caller, params }) => {
     epsNo: `EPS${ticket.id}`,
     cnpcOrderTime: now(),
     stationName: site?.siteName,
-    cardType: payer.cardType,
+    cardType: chargedCard.cardType,
     carNo,
     userName: driver.name,
     mobile: driver.wholeMobile,

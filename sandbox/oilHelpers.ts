@@ -10,7 +10,7 @@ export const matchesCodes = (codes: string | undefined, code: unknown) =>
   !codes || codes.split(',').includes(String(code));
 export const isInPeriod = ({ startTime, endTime }: Call['params'], time: unknown) =>
   (!startTime || startTime <= String(time)) && (!endTime || String(time) <= endTime);
-export const sumField = (rows: Row[], field: string) =>
+export const sumAbsoluteValues = (rows: Row[], field: string) =>
   roundToCents(rows.reduce((sum, row) => sum + Math.abs(Number(row[field])), 0));
 
 /** Returns the distance in kilometres between a station and the position in the request. */
@@ -57,15 +57,15 @@ export const getCardChange = ({ caller, data, params }: Call) => {
 };
 
 /** Returns the changes to an account's balance that match a list's filters, newest first. */
-export const changesOf = ({ data, params }: Call, account: string, kinds = params.userBusinessTypeList) =>
+export const getChangeReplies = ({ data, params }: Call, accountId: string, kinds = params.userBusinessTypeList) =>
   data.ledger
-    .getChanges(account)
+    .getChanges(accountId)
     .filter(({ kind, time }) => matchesCodes(kinds, kind.code) && isInPeriod(params, time))
     .map(toChangeReply);
 
 type Transfer = {
-  from: string;
-  to: string;
+  fromAccountId: string;
+  toAccountId: string;
   money: number;
   kinds: TransferKinds;
   detail: Row;
@@ -75,12 +75,12 @@ type Transfer = {
 /** Moves money from an account to a card or another account. A negative amount takes money back. */
 export function transferMoney(
   { data }: Call,
-  { from, to, money, kinds, detail, lowBalanceMessage = '企业账户余额不足' }: Transfer,
+  { fromAccountId, toAccountId, money, kinds, detail, lowBalanceMessage = '企业账户余额不足' }: Transfer,
 ) {
-  data.ledger.book({
+  data.ledger.addTransaction({
     postings: [
-      { account: from, amount: -money, kind: kinds[0], lowBalanceMessage },
-      { account: to, amount: money, kind: kinds[1], lowBalanceMessage: '油卡余额不足，无法收回' },
+      { accountId: fromAccountId, amount: -money, kind: kinds[0], lowBalanceMessage },
+      { accountId: toAccountId, amount: money, kind: kinds[1], lowBalanceMessage: '油卡余额不足，无法收回' },
     ],
     detail,
   });

@@ -20,7 +20,7 @@ import { closeBill, createJumpData } from './payments';
 /**
  * Returns a balance change on a driver's card for the platform's own stations, in the format of the platform's replies.
  */
-export const transactionOf = ({ id, time, kind, amount, balance, detail }: BalanceChange) => ({
+export const toTransactionReply = ({ id, time, kind, amount, balance, detail }: BalanceChange) => ({
   id,
   businessType: kind,
   state: { code: amount < 0 ? 2 : 1 },
@@ -34,13 +34,13 @@ export const transactionOf = ({ id, time, kind, amount, balance, detail }: Balan
 
 const listCardTransactions: Handler = (call) => {
   const { id = '', transactionType: typeFilter } = call.params;
-  const { cards, agreements } = call.data.oil;
-  const isOwnCard = [...cards, ...agreements].some(
+  const { cards, agreementCards } = call.data.oil;
+  const isOwnCard = [...cards, ...agreementCards].some(
     (oilCard) => oilCard.id === id && oilCard.userId === call.caller.userId,
   );
   const transactionTypes: Record<number, number | undefined> = { 3: 1, 4: 1, 1: 2, 2: 4 };
   const rows = (isOwnCard ? call.data.ledger.getChanges(id) : refuse('没有这张油卡')).map((balanceChange): Row => {
-    const { state, ...transaction } = transactionOf(balanceChange);
+    const { state, ...transaction } = toTransactionReply(balanceChange);
     const code = Number(balanceChange.kind.code);
     return {
       ...balanceChange.detail,
@@ -123,16 +123,16 @@ const oilHandlers = handlersFor('oil', {
 
 const energyHandlers = handlersFor('energy', {
   DriverQueryTransactionDetail: ({ caller, data, params }) =>
-    caller && transactionOf(data.ledger.findChange(params.id)),
+    caller && toTransactionReply(data.ledger.findChange(params.id)),
   queryTransactionDetail: ({ caller, data, params }) =>
-    caller && transactionOf(data.ledger.findChange(params.id ?? params.transactionId)),
+    caller && toTransactionReply(data.ledger.findChange(params.id ?? params.transactionId)),
   // All of the driver's cards together, like the total next to the pay code.
   [routeOf(lists.energy.pageTransactionByEntIdNew)]: ({ caller, data, params }) => {
-    const cards = data.oil.cards.filter(({ userId }) => userId === caller.userId).map(({ id }) => id);
+    const cardIds = data.oil.cards.filter(({ userId }) => userId === caller.userId).map(({ id }) => id);
     const rows = data.ledger
-      .getChanges(...cards)
+      .getChanges(...cardIds)
       .filter(({ kind, time }) => matchesCodes(params.businessTypeList, kind.code) && isInPeriod(params, time));
-    return paginate(rows.map(transactionOf), params);
+    return paginate(rows.map(toTransactionReply), params);
   },
 });
 
@@ -142,8 +142,8 @@ function rechargeCard({ data, caller }: Call, paidOrder: Row) {
   const card = data.oil.accounts.find(({ cardNo }) => cardNo === paidOrder.oilAccountNo)!;
   const amount = Number(paidOrder.amount) + Number(paidOrder.integral);
   const kind = { code: 10, name: '充值' };
-  data.ledger.book({
-    postings: [{ account: card.userAccountId, amount, kind }],
+  data.ledger.addTransaction({
+    postings: [{ accountId: card.userAccountId, amount, kind }],
     detail: { updateUserName: caller.name },
   });
 }
@@ -175,4 +175,4 @@ const orderHandlers = handlersFor('order', {
 });
 
 /** Records of the drivers' fuel cards: transactions, shares, allocations and orders. */
-export const oilRecords: Handlers = { ...oilHandlers, ...energyHandlers, ...orderHandlers };
+export const oilRecordHandlers: Handlers = { ...oilHandlers, ...energyHandlers, ...orderHandlers };

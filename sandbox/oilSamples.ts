@@ -2,8 +2,8 @@ import dayjs from 'dayjs';
 
 import { accounts } from './accounts';
 import { ago, type Row } from './data';
-import { createEnterpriseOilData, createRefuelSamples, type EnterpriseOilData } from './entOilSamples';
-import { type Booking } from './ledger';
+import { createEnterpriseOilData, createPetroPurchaseSamples, type EnterpriseOilData } from './entOilSamples';
+import { type Transaction } from './ledger';
 import { formatMoney } from './oilHelpers';
 import { createOrganisationOilData, organisationAccounts, type OrganisationOilData } from './organisationSamples';
 import { createShellData, type ShellData } from './shellSamples';
@@ -89,12 +89,12 @@ export type OilData = {
   accounts: OilAccount[];
   currentAccountIds: Map<string, string>;
   cards: OilCard[];
-  agreements: OilCard[];
+  agreementCards: OilCard[];
   tickets: OilTicket[];
   codes: OilPayCode[];
   writeOffs: WriteOff[];
   /** Fuel purchases with PetroChina cards, including failed ones, newest first. */
-  refuels: Row[];
+  petroPurchases: Row[];
   shares: Row[];
   allocations: OilAllocation[];
   orders: Row[];
@@ -230,23 +230,23 @@ export const stationCardKinds = {
   incomingTransfer: { code: 6, name: '余额转入' },
 };
 
-/** Returns a fuel purchase, or its refund, as a `Booking` for the ledger. */
-export function createRefuelBooking(account: string, record: WriteOff, isRefund = false): Booking {
-  const { writeOffAmount, legalName: entName, oilCount } = record;
+/** Returns a fuel purchase, or its refund, as a `Transaction` for the ledger. */
+export function createWriteOffTransaction(accountId: string, writeOff: WriteOff, isRefund = false): Transaction {
+  const { writeOffAmount, legalName: entName, oilCount } = writeOff;
   const [kind, amount] = isRefund
     ? [stationCardKinds.refund, writeOffAmount]
     : [stationCardKinds.payment, -writeOffAmount];
-  const detail = { ...record, detailAPPVOList: [{ entName, oilCount, writeOffAmount: formatMoney(writeOffAmount) }] };
-  return { postings: [{ account, kind, amount, lowBalanceMessage: '油卡余额不足' }], detail };
+  const detail = { ...writeOff, detailAPPVOList: [{ entName, oilCount, writeOffAmount: formatMoney(writeOffAmount) }] };
+  return { postings: [{ accountId, kind, amount, lowBalanceMessage: '油卡余额不足' }], detail };
 }
-/** Returns an allocation of money to a card, or its recall, as a `Booking` for the ledger. */
-export function createAllocationBooking(record: OilAllocation, isRecall = false): Booking {
-  const { cardId: account, oilPumpAmount, status: code } = record;
+/** Returns an allocation of money to a card, or its recall, as a `Transaction` for the ledger. */
+export function createAllocationTransaction(allocation: OilAllocation, isRecall = false): Transaction {
+  const { cardId: accountId, oilPumpAmount, status: code } = allocation;
   const [kind, amount] = isRecall
     ? [stationCardKinds.recall, -oilPumpAmount]
     : [stationCardKinds.allocation, oilPumpAmount];
   const status = { code, name: isRecall ? '已收回' : '已拨油' };
-  return { postings: [{ account, kind, amount }], detail: { ...record, status } };
+  return { postings: [{ accountId, kind, amount }], detail: { ...allocation, status } };
 }
 
 /**
@@ -279,7 +279,7 @@ export function createOilData(): OilData {
       { id: '7102', userId: driverId, legalName: '滇西恒通运输有限公司', legalCustId: '2003' },
       { id: '7103', userId: '10005', legalName: '顺达物流有限公司', legalCustId: '2001' },
     ],
-    agreements: [
+    agreementCards: [
       {
         id: '7201',
         userId: driverId,
@@ -306,7 +306,7 @@ export function createOilData(): OilData {
       createSampleWriteOff(50, 2, 2),
       createSampleWriteOff(75, 3, 0),
     ],
-    refuels: createRefuelSamples(),
+    petroPurchases: createPetroPurchaseSamples(),
     shares: [
       {
         id: '7301',

@@ -63,8 +63,8 @@ function createOrder(
       { name: '孙丽', mobile: '13800000006' },
       { name: '王敏', mobile: accounts.enterprise.mobile },
     ],
-    loadAddress: from.map((place, index) => createStop(place, 1, index + 1)),
-    unLoadAddress: to.map((place, index) => createStop(place, 2, from.length + index + 1)),
+    loadAddress: from.map((placeKey, index) => createStop(placeKey, 1, index + 1)),
+    unLoadAddress: to.map((placeKey, index) => createStop(placeKey, 2, from.length + index + 1)),
     goodsTypeName: goods[0],
     packagingTypeName: goods[1],
     weight,
@@ -241,7 +241,7 @@ const createOrders = (): Order[] => [
 /**
  * Returns a company's transport orders in every state. Their dispatched weight is the total weight of their waybills.
  */
-export function createOrderSamples(waybills: Waybill[]): Order[] {
+export function createOrdersAndLinkWaybills(waybills: Waybill[]): Order[] {
   return createOrders().map((order) => {
     const ownWaybills = waybills.filter(({ transportId }) => waybillIdsByOrder[order.orderId]?.includes(transportId));
     for (const waybill of ownWaybills) waybill.orderNo = order.orderNo;
@@ -288,7 +288,7 @@ export const fleetCars = (
   driver: [...drivers],
 }));
 
-export const trailers = ['云A3127挂', '云A2290挂', '云A6630挂', '云A7715挂', '云L1085挂', '云N0512挂'];
+export const trailerPlates = ['云A3127挂', '云A2290挂', '云A6630挂', '云A7715挂', '云L1085挂', '云N0512挂'];
 
 export const oilStandards = [
   { id: '1', oilConsumption: 32.5, assessmentContent: '重载,6轴,东风天龙' },

@@ -3,20 +3,20 @@ import { lists } from '../app/api/tables/lists';
 import { now, type Row } from './data';
 import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 import {
-  changesOf,
   codeOf,
   formatMoney,
   getCardChange,
+  getChangeReplies,
   isInPeriod,
   matchesCodes,
   paginateCards,
-  sumField,
+  sumAbsoluteValues,
   toChangeReply,
   transferMoney,
   withCardHolder,
 } from './oilHelpers';
 import { type OilAccount } from './oilSamples';
-import { createOrderNo, isOrganisation, organisationOf } from './organisations';
+import { createOrderNo, findManagedOrganisation, isOrganisation } from './organisations';
 import { organisationTransferKinds, type TransferKinds } from './transferKinds';
 
 const cardsOf = ({ data }: Call, organizationId: unknown) =>
@@ -26,10 +26,10 @@ const cardsOf = ({ data }: Call, organizationId: unknown) =>
  * Returns an organisation's card, and the organisation. Refuses the request if the caller can't manage the
  * organisation.
  */
-function findCard(call: Call, id: unknown) {
+function findCardWithOrganisation(call: Call, id: unknown) {
   const card = call.data.oil.accounts.find((account) => account.userAccountId === id && account.organizationId);
   if (!card) refuse('没有这张油卡');
-  return { card, organisation: organisationOf(call, card.organizationId) };
+  return { card, organisation: findManagedOrganisation(call, card.organizationId) };
 }
 
 const toCardReply = (call: Call, card: OilAccount) => ({
@@ -39,30 +39,30 @@ const toCardReply = (call: Call, card: OilAccount) => ({
 
 /** Moves money from an organisation to one of its cards, or back. */
 function transfer(call: Call, id: unknown, money: number, kinds: TransferKinds, detailFields: Row) {
-  const { card, organisation } = findCard(call, id);
+  const { card, organisation } = findCardWithOrganisation(call, id);
   const { authorizeName: userName, authorizeMobile: mobile } = toCardReply(call, card);
   const { cardType, cardNo } = card;
-  const operator = {
+  const operatorFields = {
     updateUserName: call.caller.name,
     createUserName: call.caller.name,
     updateTime: now(),
     createTime: now(),
   };
-  const detail = { ...operator, cardType, cardNo, userName, mobile, ...detailFields };
-  const [from, to] = [organisation.userAccountId, card.userAccountId];
-  transferMoney(call, { from, to, money, kinds, detail, lowBalanceMessage: '机构账户余额不足' });
+  const detail = { ...operatorFields, cardType, cardNo, userName, mobile, ...detailFields };
+  const [fromAccountId, toAccountId] = [organisation.userAccountId, card.userAccountId];
+  transferMoney(call, { fromAccountId, toAccountId, money, kinds, detail, lowBalanceMessage: '机构账户余额不足' });
 }
 
 function allocate(call: Call, allocations: { userAccountId?: unknown; distributionMoney?: unknown }[]) {
-  const cards = allocations.map((allocation) => ({
-    ...findCard(call, allocation.userAccountId),
+  const cardAllocations = allocations.map((allocation) => ({
+    ...findCardWithOrganisation(call, allocation.userAccountId),
     money: Number(allocation.distributionMoney),
   }));
-  if (cards.some(({ money }) => !(money > 0))) refuse('拨油金额必须大于0');
-  if (cards.some(({ card }) => card.state !== 1)) refuse('油卡已禁用');
-  const total = cards.reduce((sum, { money }) => sum + money, 0);
-  if (total > call.data.ledger.getBalance(cards[0].organisation.userAccountId)) refuse('机构账户余额不足');
-  for (const { card, money } of cards) {
+  if (cardAllocations.some(({ money }) => !(money > 0))) refuse('拨油金额必须大于0');
+  if (cardAllocations.some(({ card }) => card.state !== 1)) refuse('油卡已禁用');
+  const total = cardAllocations.reduce((sum, { money }) => sum + money, 0);
+  if (total > call.data.ledger.getBalance(cardAllocations[0].organisation.userAccountId)) refuse('机构账户余额不足');
+  for (const { card, money } of cardAllocations) {
     const id = call.data.nextId();
     const detail = {
       distributionOrderNo: createOrderNo('JB'),
@@ -80,7 +80,7 @@ function allocate(call: Call, allocations: { userAccountId?: unknown; distributi
 }
 
 function toAllocationReply(call: Call, { id, cardId, money, state, ...record }: Row): Row {
-  const { card } = findCard(call, cardId);
+  const { card } = findCardWithOrganisation(call, cardId);
   const { authorizeName, authorizeMobile } = toCardReply(call, card);
   return {
     updateTime: record.createTime,
@@ -99,7 +99,7 @@ function toAllocationReply(call: Call, { id, cardId, money, state, ...record }: 
 const findAllocation = ({ data, params }: Call) =>
   data.oil.organisation.allocations.find(({ id }) => id === params.userDistributionRecordId) ??
   refuse('没有这条拨油记录');
-const findChange = ({ caller, data, params }: Call) =>
+const getChangeReply = ({ caller, data, params }: Call) =>
   caller && toChangeReply(data.ledger.findChange(params.userAccountChangeId));
 
 const rebateHandlers = handlersFor('rebate', {
@@ -109,7 +109,7 @@ const rebateHandlers = handlersFor('rebate', {
   },
   editOrganizationUserAccount(call) {
     const { data, params } = call;
-    const { enterpriseId, entName, organizationId, organizationName, maxCardNumber } = organisationOf(
+    const { enterpriseId, entName, organizationId, organizationName, maxCardNumber } = findManagedOrganisation(
       call,
       call.params.organizationId,
     );
@@ -130,14 +130,14 @@ const rebateHandlers = handlersFor('rebate', {
   },
   orgDistributionCard(call) {
     const { userAccountId, userId } = call.params;
-    findCard(call, userAccountId).card.userId = userId ?? refuse('请选择使用人');
+    findCardWithOrganisation(call, userAccountId).card.userId = userId ?? refuse('请选择使用人');
   },
   orgUpdateState(call) {
     const { userAccountId, state } = call.body as { userAccountId: string; state: { code: number } };
-    findCard(call, userAccountId).card.state = state.code;
+    findCardWithOrganisation(call, userAccountId).card.state = state.code;
   },
   orgBlanceBack(call) {
-    const { card } = findCard(call, call.params.userAccountId);
+    const { card } = findCardWithOrganisation(call, call.params.userAccountId);
     const balance = call.data.ledger.getBalance(card.userAccountId) || refuse('油卡没有可收回的余额');
     transfer(call, card.userAccountId, -balance, organisationTransferKinds.balanceRecall, {
       amount: formatMoney(balance),
@@ -163,15 +163,15 @@ const rebateHandlers = handlersFor('rebate', {
   },
   orgDistributionDetail: (call) => toAllocationReply(call, findAllocation(call)),
   orgQueryUserAccountChangeDetail: getCardChange,
-  queryOrganizationUserAccountChangeDetail: findChange,
+  queryOrganizationUserAccountChangeDetail: getChangeReply,
   orgVerificationDetail: ({ data, params }) =>
-    data.oil.refuels.find((refuel) => refuel.verificationRecordId === params.verificationRecordId) ??
+    data.oil.petroPurchases.find((purchase) => purchase.verificationRecordId === params.verificationRecordId) ??
     refuse('没有这条核销记录'),
 });
 
 const fuelHandlers = handlersFor('fuel', {
   [routeOf(lists.organisation.pageUserAccount)]: (call) => {
-    const { organizationId } = organisationOf(call, call.params.organizationId);
+    const { organizationId } = findManagedOrganisation(call, call.params.organizationId);
     const filter = { ...call.params, appUserKeyWord: call.params.authorizeUserOrCardNo };
     return paginateCards(
       filter,
@@ -179,20 +179,20 @@ const fuelHandlers = handlersFor('fuel', {
     ).pageInfo;
   },
   pageDistributionUserAccount: (call) => {
-    const { organizationId } = organisationOf(call, call.params.organizationId);
+    const { organizationId } = findManagedOrganisation(call, call.params.organizationId);
     const cards = cardsOf(call, organizationId).filter(({ state }) => state === 1);
     const rows = cards.map((card) => toCardReply(call, card));
     const matches = rows.filter((row) => JSON.stringify(row).includes(call.params.authorizeUserOrCardNo ?? ''));
     return paginate(matches, call.params);
   },
   checkDistribution(call) {
-    const { organisation } = findCard(call, call.params.userAccountId);
+    const { organisation } = findCardWithOrganisation(call, call.params.userAccountId);
     const isOpen = organisation.state === 1;
     return { checkResult: isOpen, message: isOpen ? '' : '机构已被禁用，暂时不能拨油' };
   },
   [routeOf(lists.organisation.distributionManage)]: (call) => {
     const { params } = call;
-    const organisation = organisationOf(call, params.organizationId);
+    const organisation = findManagedOrganisation(call, params.organizationId);
     const cardIds = cardsOf(call, organisation.organizationId).map(({ userAccountId }) => userAccountId);
     const rows = call.data.oil.organisation.allocations
       .filter(
@@ -207,31 +207,31 @@ const fuelHandlers = handlersFor('fuel', {
     return {
       accountBalance: formatMoney(call.data.ledger.getBalance(organisation.userAccountId)),
       pageInfo: paginate(rows, params),
-      distributionMoneyTotal: sumField(rows, 'distributionMoney'),
-      backMoneyTotal: sumField(recalledRows, 'distributionMoney'),
+      distributionMoneyTotal: sumAbsoluteValues(rows, 'distributionMoney'),
+      backMoneyTotal: sumAbsoluteValues(recalledRows, 'distributionMoney'),
     };
   },
   [routeOf(lists.organisation.queryUserAccountChange)]: (call) => {
     const { params } = call;
-    const { card } = findCard(call, params.userAccountId);
-    return paginate(changesOf(call, card.userAccountId), params);
+    const { card } = findCardWithOrganisation(call, params.userAccountId);
+    return paginate(getChangeReplies(call, card.userAccountId), params);
   },
   [routeOf(lists.organisation.pageVerification)]: (call) => {
     const { params } = call;
-    const { organizationId } = organisationOf(call, call.params.organizationId);
-    const rows = call.data.oil.refuels.filter(
-      (refuel) =>
-        refuel.organizationId === organizationId &&
-        isInPeriod(params, refuel.createTime) &&
-        JSON.stringify(refuel).includes(params.authorizeUserOrCardNo ?? ''),
+    const { organizationId } = findManagedOrganisation(call, call.params.organizationId);
+    const rows = call.data.oil.petroPurchases.filter(
+      (purchase) =>
+        purchase.organizationId === organizationId &&
+        isInPeriod(params, purchase.createTime) &&
+        JSON.stringify(purchase).includes(params.authorizeUserOrCardNo ?? ''),
     );
     return {
       pageInfo: paginate(rows, params),
-      verificationMoney: sumField(rows, 'amount'),
+      verificationMoney: sumAbsoluteValues(rows, 'amount'),
       verificationNum: rows.length,
     };
   },
 });
 
 /** The cards of an organisation, as its administrator manages them. */
-export const organisationCards: Handlers = { ...rebateHandlers, ...fuelHandlers };
+export const organisationCardHandlers: Handlers = { ...rebateHandlers, ...fuelHandlers };

@@ -27,7 +27,7 @@ export const organisationAccounts: OilAccount[] = [
 ];
 
 const allocation = { distributionOrderNo: 'JB2026122100061', updateUserName: '李建国', createTime: ago(44) };
-export const organisationRefuel = {
+export const organisationPurchase = {
   ...organisation,
   verificationRecordId: '6401',
   verificationStatus: { code: 4, name: '核销成功' },

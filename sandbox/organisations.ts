@@ -3,9 +3,9 @@ import dayjs from 'dayjs';
 import { lists } from '../app/api/tables/lists';
 
 import { now, type Row } from './data';
-import { petroAccountOf } from './entOil';
+import { petroAccountIdOf } from './entOil';
 import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
-import { changesOf, codeOf, formatMoney, searchMembers, sumField, transferMoney } from './oilHelpers';
+import { codeOf, formatMoney, getChangeReplies, searchMembers, sumAbsoluteValues, transferMoney } from './oilHelpers';
 import { type OilAccount } from './oilSamples';
 import { petroTransferKinds, type TransferKinds } from './transferKinds';
 
@@ -13,7 +13,7 @@ export const isOrganisation = ({ cardType }: OilAccount) => codeOf(cardType) ===
 export const createOrderNo = (kind: string) => `${kind}${dayjs().format('YYYYMMDDHHmmssSSS')}`;
 
 /** Returns an organisation. Only its administrator and the managers of its company can see it. */
-export function organisationOf({ data, caller, enterpriseId }: Call, id: unknown) {
+export function findManagedOrganisation({ data, caller, enterpriseId }: Call, id: unknown) {
   const organisation = data.oil.accounts.find(
     (account) => isOrganisation(account) && (account.organizationId === id || account.userAccountId === id),
   );
@@ -55,10 +55,16 @@ function transfer(call: Call, organisation: OilAccount, money: number, kinds: Tr
     updateUserName: caller.name,
     updateTime: now(),
   };
-  transferMoney(call, { from: petroAccountOf(call), to: organisation.userAccountId, money, kinds, detail });
+  transferMoney(call, {
+    fromAccountId: petroAccountIdOf(call),
+    toAccountId: organisation.userAccountId,
+    money,
+    kinds,
+    detail,
+  });
 }
 
-const parseAmount = (text?: string) => {
+const requirePositiveAmount = (text?: string) => {
   const money = Number(text);
   return money > 0 ? money : refuse('金额必须大于0');
 };
@@ -82,7 +88,7 @@ const fuelHandlers = handlersFor('fuel', {
   editOrganization(call) {
     const { data, enterprise, params } = call;
     if (params.organizationId) {
-      organisationOf(call, params.organizationId).userId = params.authorizeUserId ?? refuse('请选择管理员');
+      findManagedOrganisation(call, params.organizationId).userId = params.authorizeUserId ?? refuse('请选择管理员');
       return;
     }
     const name = params.organizationName ?? refuse('请输入机构名称');
@@ -102,20 +108,28 @@ const fuelHandlers = handlersFor('fuel', {
     });
   },
   organizationUpdateState(call) {
-    organisationOf(call, call.params.organizationId).state = (call.body as { state: { code: number } }).state.code;
+    findManagedOrganisation(call, call.params.organizationId).state = (
+      call.body as { state: { code: number } }
+    ).state.code;
   },
   editRechargeRecord(call) {
-    const money = parseAmount(call.params.rechargeMoney);
-    transfer(call, organisationOf(call, call.params.organizationId), money, petroTransferKinds.organisationTopUp, {
-      distributionMoney: formatMoney(money),
-      remark: call.params.remark,
-    });
-  },
-  balanceBack(call) {
-    const money = parseAmount(call.params.money);
+    const money = requirePositiveAmount(call.params.rechargeMoney);
     transfer(
       call,
-      organisationOf(call, call.params.userAccountId),
+      findManagedOrganisation(call, call.params.organizationId),
+      money,
+      petroTransferKinds.organisationTopUp,
+      {
+        distributionMoney: formatMoney(money),
+        remark: call.params.remark,
+      },
+    );
+  },
+  balanceBack(call) {
+    const money = requirePositiveAmount(call.params.money);
+    transfer(
+      call,
+      findManagedOrganisation(call, call.params.userAccountId),
       -money,
       petroTransferKinds.organisationBalanceRecall,
       {
@@ -125,10 +139,10 @@ const fuelHandlers = handlersFor('fuel', {
   },
   [routeOf(lists.organisation.pageOrganizationAccountChange)]: (call) => {
     const { params } = call;
-    const { userAccountId } = organisationOf(call, params.organizationId);
-    const rows = changesOf(call, userAccountId);
+    const { userAccountId } = findManagedOrganisation(call, params.organizationId);
+    const rows = getChangeReplies(call, userAccountId);
     const sumByCode = (code: number) =>
-      sumField(
+      sumAbsoluteValues(
         rows.filter((row) => codeOf(row.userBusinessType) === code),
         'money',
       );
@@ -142,4 +156,4 @@ const fuelHandlers = handlersFor('fuel', {
 });
 
 /** The organisations that get money from a company's PetroChina account, and how the company manages them. */
-export const organisations: Handlers = fuelHandlers;
+export const organisationHandlers: Handlers = fuelHandlers;

@@ -28,7 +28,7 @@ const listTransactions: Handler = (call) => {
 };
 
 /** Vehicle owners' repair cards, and the people they are shared with. */
-export const ownerRepairCards: Handlers = handlersFor('repair', {
+export const ownerRepairCardHandlers: Handlers = handlersFor('repair', {
   pageOilEmpower: (call) =>
     paginateAsRecords(
       cardsOf(call)

@@ -1,6 +1,6 @@
 import { clientOf, type Identity } from './data';
 import { type Call, handlersFor, refuse } from './handlers';
-import { buttonCodesOf, createMenuTree, identityNames, type MenuNode, servicesOf } from './menus';
+import { buttonCodesOf, createMenuTree, type MenuNode, namedIdentities, servicesOf } from './menus';
 
 const maxLinks = 11;
 
@@ -11,7 +11,7 @@ const linksKeyOf = ({ caller, session }: Call) => `${caller.userId} ${clientOf(s
  */
 function quickLinksOf(call: Call): MenuNode[] {
   const { core, valueAdded, linkCount } = servicesOf(clientOf(call.session));
-  const selectedIds = call.data.quickLinks.get(linksKeyOf(call));
+  const selectedIds = call.data.quickLinkIds.get(linksKeyOf(call));
   if (!selectedIds) return core.slice(0, linkCount);
   return selectedIds.flatMap((id) => [...core, ...valueAdded].find((node) => node.id === id) ?? []);
 }
@@ -28,7 +28,7 @@ function selectIdentity(call: Call, requestedIdentity: Identity, enterpriseId: s
   Object.assign(session, { type: identity.type, platform: identity.platform });
 
   // Drivers have no company until they are certified.
-  const awaitsCertification = identity.type === 'qyyh' && caller.driverState !== 2 && !caller.wasCertified;
+  const awaitsCertification = identity.type === 'qyyh' && caller.certificationState !== 2 && !caller.wasCertified;
   const matchingMemberships = memberships.filter(
     ({ type, platform }) => type === identity.type && platform === identity.platform && !awaitsCertification,
   );
@@ -37,7 +37,8 @@ function selectIdentity(call: Call, requestedIdentity: Identity, enterpriseId: s
   const list = matchingMemberships.map(({ type, platform, enterpriseId: id }) => ({
     type,
     platform,
-    name: identityNames.find((identityName) => identityName.type === type && identityName.platform === platform)?.name,
+    name: namedIdentities.find((namedIdentity) => namedIdentity.type === type && namedIdentity.platform === platform)
+      ?.name,
     enterpriseId: id,
     entName: data.enterprises.find((enterprise) => enterprise.enterpriseId === id)?.entName,
   }));
@@ -47,7 +48,7 @@ function selectIdentity(call: Call, requestedIdentity: Identity, enterpriseId: s
   };
 }
 
-export const passport = handlersFor('passport', {
+export const passportHandlers = handlersFor('passport', {
   listModSysByUserId(call) {
     const { type = '', modCode = '' } = call.params;
     const enterpriseInfo = selectIdentity(call, { type, platform: modCode }, call.enterpriseId);
@@ -65,7 +66,7 @@ export const passport = handlersFor('passport', {
     const links = call.body as MenuNode[];
     if (links.length > maxLinks) refuse(`首页区块最多添加${maxLinks}个应用`);
     const sortedIds = [...links].sort((a, b) => b.sort - a.sort).map(({ id }) => id);
-    call.data.quickLinks.set(linksKeyOf(call), sortedIds);
+    call.data.quickLinkIds.set(linksKeyOf(call), sortedIds);
   },
 
   // Login on a computer

@@ -36,7 +36,7 @@ function createCashierData(data: Data) {
   const cardDefaults = { userId, channelTypeCode: 'QUICK' };
   return {
     bills: [] as Bill[],
-    passwords: new Map([[userId, hashPassword(paymentPassword)]]),
+    passwordHashes: new Map([[userId, hashPassword(paymentPassword)]]),
     cards: [
       { ...cardDefaults, cardNo: '6228480868001234567', bankName: '滇农银行', icon: 'logo_bank_green' },
       { ...cardDefaults, cardNo: '6217003860009988', bankName: '云汇银行', icon: 'logo_bank_indigo' },

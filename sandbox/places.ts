@@ -11,7 +11,7 @@ const placeKeys: PlaceKey[] = ['cement', 'yard', 'steel', 'dali', 'xiangyun', 'r
 const knownPlaces = placeKeys.map((key) => createStop(key, 1, 1) as KnownPlace & Row);
 const nameOf = (place: KnownPlace) => place.addressAlias || place.addressDetails;
 
-const findNearest = (lat: number, lgt: number) =>
+const findNearestPlace = (lat: number, lgt: number) =>
   knownPlaces.toSorted((a, b) => Math.hypot(a.lat - lat, a.lgt - lgt) - Math.hypot(b.lat - lat, b.lgt - lgt))[0];
 
 /** Returns the coordinates of a place. If it has none, returns those of a known place, preferably nearby. */
@@ -49,12 +49,12 @@ const toPoi = (place: KnownPlace) => ({
 const createJsonReply = (value: object) => new RawReply(JSON.stringify(value), 'application/json');
 
 /** Simulates the service that finds and names places on the map. It knows the places of the sample data. */
-export const places: Handlers = {
+export const placeHandlers: Handlers = {
   'GET sandbox/places/v3/place/text': ({ params: { keywords = '' } }) =>
     createJsonReply({ pois: searchPlaces(keywords).map(toPoi) }),
   'GET sandbox/places/v3/geocode/regeo'({ params: { location = '' } }) {
     const [lgt, lat] = location.split(',').map(Number);
-    const place = findNearest(lat, lgt);
+    const place = findNearestPlace(lat, lgt);
     const { province, city, district, addressDetails } = place;
     return createJsonReply({
       regeocode: {
@@ -66,7 +66,7 @@ export const places: Handlers = {
   },
   ...handlersFor('salesman', {
     getAddressDetail({ params: { latitude, longitude } }) {
-      const place = findNearest(Number(latitude), Number(longitude)) as KnownPlace & Row;
+      const place = findNearestPlace(Number(latitude), Number(longitude)) as KnownPlace & Row;
       if (!latitude) refuse('没有这个位置');
       return { provinceId: place.provinceId, cityId: place.cityId, districtId: place.districtId };
     },

@@ -197,15 +197,15 @@ function listTransactions(call: Call) {
   return { allAmount, costTypeAmounts };
 }
 
-const billsOf = (call: Call) => {
+const getRequestedPeriods = (call: Call) => {
   const { month, repayStatus, code } = call.params;
   return filterOwnRows(premiumDataOf(call.data).periods, call)
     .filter((period) => (!month || period.month === month) && (!repayStatus || period.repayStatus.code === repayStatus))
     .filter((period) => !code || period.code.code === code);
 };
-const periodsOf: Handler = (call) =>
+const listBillPeriods: Handler = (call) =>
   paginate(
-    billsOf(call).filter(({ id }) => id === call.params.billId),
+    getRequestedPeriods(call).filter(({ id }) => id === call.params.billId),
     call.params,
   );
 
@@ -337,7 +337,7 @@ export const premiumHandlers: Handlers = {
       ),
       call.params,
     ),
-  [routeOf(lists.factoring.appPageCustomerBill)]: (call) => paginate(billsOf(call), call.params),
-  [routeOf(lists.factoring.historyDetail)]: periodsOf,
-  [routeOf(lists.factoring.queryBillDetailThisTime)]: periodsOf,
+  [routeOf(lists.factoring.appPageCustomerBill)]: (call) => paginate(getRequestedPeriods(call), call.params),
+  [routeOf(lists.factoring.historyDetail)]: listBillPeriods,
+  [routeOf(lists.factoring.queryBillDetailThisTime)]: listBillPeriods,
 };

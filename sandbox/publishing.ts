@@ -63,7 +63,7 @@ function listOwnSources(call: Call) {
 }
 
 /** In the sandbox, a new source passes its review immediately. */
-const statusAfterReview = (status: unknown) => (Number(status) === 5 ? 4 : Number(status));
+const getStatusAfterReview = (status: unknown) => (Number(status) === 5 ? 4 : Number(status));
 
 function saveSource(call: Call) {
   const { data, caller, enterprise } = call;
@@ -72,7 +72,7 @@ function saveSource(call: Call) {
   const record = {
     ...sentSource,
     carQuota: Number(sentSource.carQuota),
-    status: statusAfterReview(sentSource.status),
+    status: getStatusAfterReview(sentSource.status),
     reason: '',
   };
   if (sentSource.id) {
@@ -122,7 +122,7 @@ const forwardSource: (call: Call) => void = ({ data, enterprise, params, body })
 };
 
 /** Publishing cargo sources, and managing the published ones. */
-export const publishing: Handlers = {
+export const publishingHandlers: Handlers = {
   ...handlersFor('supply', {
     [routeOf(lists.supply.pageMineAndEnterpriseWaybillSource)]: listOwnSources,
     insertOrUpdateOrderSource: saveSource,
@@ -153,9 +153,9 @@ export const publishing: Handlers = {
       goodsTypes.filter(({ name }) => name.includes(goodsName.trim())),
     hotPackageTypeByGoods({ params: { goodsTypeId } }) {
       const { name = '' } = goodsTypes.find(({ id }) => id === goodsTypeId) ?? {};
-      const packagingVOList = (packagingByGoods[name] ?? ['散装', '袋装', '纸箱']).map((packing, index) => ({
+      const packagingVOList = (packagingByGoods[name] ?? ['散装', '袋装', '纸箱']).map((packagingName, index) => ({
         id: `p${goodsTypeId}${index}`,
-        name: packing,
+        name: packagingName,
         count: 90 - index * 31,
       }));
       return { packagingVOList, hotPackagingId: packagingVOList[0].id };

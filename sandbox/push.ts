@@ -8,7 +8,7 @@ import { type Handlers, refuse } from './handlers';
  * - `groupCode` (optional): "soure" by default, which is how the platform spells it
  * - `extra` (optional): the business data, with `BusinessType`, `messageType`, `status` and `id`
  */
-export const push: Handlers = {
+export const pushHandlers: Handlers = {
   'POST sandbox/push': ({ data, params, body }) => {
     const person = findPersonByMobile(data, params.mobile) ?? refuse('没有这个手机号');
     const belongsToPerson = ({ userId }: { userId: string }) => userId === person.userId;

@@ -47,7 +47,7 @@ const joinPhotoIds = ({ details }: Receipt) =>
     ])
     .filter(Boolean)
     .join();
-export const reportedTicksOf = (data: Data, waybill: Waybill) =>
+export const reportedPointsOf = (data: Data, waybill: Waybill) =>
   receiptsOf(data, waybill)
     .filter((receipt) => !isOpen(receipt))
     .map((receipt) => ({ id: receipt.id, type: receipt.type, addr: receipt.addr, fileUrl: joinPhotoIds(receipt) }));
@@ -175,7 +175,7 @@ function completeReview(call: Call) {
 const saveReceipts = (call: Call) => void saveReview(call);
 
 /** Drivers' reports on their waybills, and the companies' reviews of these reports. */
-export const receipts: Handlers = {
+export const receiptHandlers: Handlers = {
   ...handlersFor('supply', {
     getUploadTick: findNextReport,
     getUploadTickLegal: findNextReport,

@@ -17,7 +17,7 @@ const listRegions: Handler = ({ params: { parentCode = '' } }) => {
 };
 
 /** The public lists of regions. Their replies have no envelope, unlike those of the other services. */
-export const regions: Handlers = {
+export const regionHandlers: Handlers = {
   [routeOf(address.getAddressListNew)]: listRegions,
   [routeOf(address.getAddressListNew02)]: listRegions,
 };

@@ -19,8 +19,8 @@ const accountsOf = (call: Call) =>
     ...repairAccount,
     balanceMoney: call.data.ledger.getBalance(repairAccount.userAccountId),
   }));
-const idsOf = (call: Call) => accountsOf(call).map(({ userAccountId }) => userAccountId);
-const balanceOf = (call: Call) => call.data.ledger.getBalance(...idsOf(call));
+const accountIdsOf = (call: Call) => accountsOf(call).map(({ userAccountId }) => userAccountId);
+const balanceOf = (call: Call) => call.data.ledger.getBalance(...accountIdsOf(call));
 
 const findNearbyStations: Handler = ({ params }) =>
   repairStations
@@ -35,22 +35,22 @@ const findNearbyStations: Handler = ({ params }) =>
 function payOrder(call: Call, order: RepairOrder) {
   if (balanceOf(call) < order.amount) refuse('检修卡余额不足');
   let remainingAmount = order.amount;
-  const payments = accountsOf(call).flatMap(({ userAccountId: account, balanceMoney, entName, cardNo }) => {
+  const payments = accountsOf(call).flatMap(({ userAccountId: accountId, balanceMoney, entName, cardNo }) => {
     const money = Math.min(remainingAmount, balanceMoney);
     remainingAmount = roundToCents(remainingAmount - money);
-    return money ? [{ account, money, payer: { entName, cardNo, money: formatMoney(money) } }] : [];
+    return money ? [{ accountId, money, payer: { entName, cardNo, money: formatMoney(money) } }] : [];
   });
-  const payer = { userName: call.caller.name, mobile: call.caller.wholeMobile };
-  call.data.ledger.book({
-    postings: payments.map(({ account, money }) => ({ account, amount: -money, kind: { code: 4, name: '核销' } })),
+  const payerFields = { userName: call.caller.name, mobile: call.caller.wholeMobile };
+  call.data.ledger.addTransaction({
+    postings: payments.map(({ accountId, money }) => ({ accountId, amount: -money, kind: { code: 4, name: '核销' } })),
     detail: {
-      ...payer,
+      ...payerFields,
       entVOList: payments.map((payment) => payment.payer),
       wxzEntName: repairShop.entName,
       purposeName: formatRepairItems(order),
     },
   });
-  Object.assign(order, { ...payer, status: 4, verificationTime: now() });
+  Object.assign(order, { ...payerFields, status: 4, verificationTime: now() });
 }
 
 /** Converts a change in the total balance of the driver's cards to the format that the platform sends. */
@@ -65,7 +65,7 @@ const toBalanceChangeReply = ({ id, time, kind, amount, balance, detail }: Balan
 });
 
 /** Drivers' repair cards, and the stations that accept them. */
-export const repair: Handlers = handlersFor('repair', {
+export const repairHandlers: Handlers = handlersFor('repair', {
   queryUserAccount: accountsOf,
   updateCardSort(call) {
     const sortedIds = (call.body as Row[]).map(({ userAccountId }) => userAccountId);
@@ -94,7 +94,7 @@ export const repair: Handlers = handlersFor('repair', {
   },
   [routeOf(lists.repair.queryUserAccountChange)]: (call) => {
     const rows = call.data.ledger
-      .getChanges(...idsOf(call))
+      .getChanges(...accountIdsOf(call))
       .filter(
         ({ kind, time }) => isInPeriod(call.params, time) && matchesCodes(call.params.userBusinessTypeList, kind.code),
       );

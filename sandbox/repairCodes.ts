@@ -1,8 +1,8 @@
 import { type Data, now, type Row } from './data';
 import { type Call, refuse } from './handlers';
-import { type OwnerCard, repairDataIn, type RepairOrder, type RepairPayCode, repairShop } from './repairData';
+import { type OwnerCard, repairDataOfSandbox, type RepairOrder, type RepairPayCode, repairShop } from './repairData';
 
-export const repairDataOf = ({ data }: Call) => repairDataIn(data);
+export const repairDataOf = ({ data }: Call) => repairDataOfSandbox(data);
 export const filterOwnRows = <Item extends { userId: string }>(rows: Item[], { caller }: Call) =>
   rows.filter(({ userId }) => userId === caller.userId);
 export const formatRepairItems = ({ purposeList }: Row) =>
@@ -27,26 +27,29 @@ export const toRepairOrderReply = (order: RepairOrder) => ({
  * Returns the accounts that are charged for a payment with this card. A payment with a shared card reduces both the
  * owner's balance and what the user may still spend.
  */
-const ledgerAccountsOf = ({ id, type, accountCarownerId }: OwnerCard) =>
+const ledgerAccountIdsOf = ({ id, type, accountCarownerId }: OwnerCard) =>
   type === 2 ? [id, accountCarownerId] : [accountCarownerId];
 export const getAvailableBalance = ({ data }: Pick<Call, 'data'>, card: OwnerCard) =>
-  Math.min(...ledgerAccountsOf(card).map((account) => data.ledger.getBalance(account)));
+  Math.min(...ledgerAccountIdsOf(card).map((accountId) => data.ledger.getBalance(accountId)));
 
 /**
  * Takes the money for an order from an owner's card. If the card no longer has enough money, or has no payments left,
  * the order is open again.
  */
-export function payRepairOrder(data: Data, code: RepairPayCode, card: OwnerCard, order: RepairOrder) {
+export function processRepairPayment(data: Data, code: RepairPayCode, card: OwnerCard, order: RepairOrder) {
   if (getAvailableBalance({ data }, card) < order.amount || card.empowerNum === 0) {
     code.order = undefined;
     order.status = 1;
     return;
   }
-  const payer = { userName: card.driverName ?? card.carOwnerName, mobile: card.driverMobile ?? card.carOwnerMobile };
-  Object.assign(order, { ...payer, status: 4, verificationTime: now() });
+  const payerFields = {
+    userName: card.driverName ?? card.carOwnerName,
+    mobile: card.driverMobile ?? card.carOwnerMobile,
+  };
+  Object.assign(order, { ...payerFields, status: 4, verificationTime: now() });
   if (card.empowerNum) card.empowerNum--;
-  data.ledger.book({
-    postings: ledgerAccountsOf(card).map((account) => ({ account, amount: -order.amount, kind: { code: 1 } })),
+  data.ledger.addTransaction({
+    postings: ledgerAccountIdsOf(card).map((accountId) => ({ accountId, amount: -order.amount, kind: { code: 1 } })),
     detail: { detail: formatRepairItems(order), verificationName: repairShop.entName },
   });
 }

@@ -184,4 +184,4 @@ function createRepairData() {
 }
 
 /** A sandbox's repair records. */
-export const repairDataIn = perSandbox(createRepairData);
+export const repairDataOfSandbox = perSandbox(createRepairData);

@@ -2,8 +2,14 @@ import { lists } from '../app/api/tables/lists';
 
 import { now, type Row } from './data';
 import { type Call, type Handler, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
-import { isInPeriod, matchesCodes, sumField } from './oilHelpers';
-import { findRepairOrder, getAvailableBalance, payRepairOrder, repairDataOf, toRepairOrderReply } from './repairCodes';
+import { isInPeriod, matchesCodes, sumAbsoluteValues } from './oilHelpers';
+import {
+  findRepairOrder,
+  getAvailableBalance,
+  processRepairPayment,
+  repairDataOf,
+  toRepairOrderReply,
+} from './repairCodes';
 import { repairShop } from './repairData';
 
 /** How long the code of an owner's card can be scanned, including a few seconds for the network. */
@@ -34,7 +40,7 @@ const createOrderListHandler =
     );
     return {
       verificationNum: rows.length,
-      verificationMoney: sumField(rows, 'amount'),
+      verificationMoney: sumAbsoluteValues(rows, 'amount'),
       verificationRecordListVOS: paginate(rows.map(toRepairOrderReply), call.params),
     };
   };
@@ -79,7 +85,7 @@ const stationHandlers = handlersFor('repair', {
     code.order = order;
     Object.assign(order, { status: 2, payerId: card ? undefined : code.userId });
     // Payments with an owner's card need no confirmation.
-    if (card) call.data.runLater(paymentDurationMs, () => payRepairOrder(call.data, code, card, order));
+    if (card) call.data.runLater(paymentDurationMs, () => processRepairPayment(call.data, code, card, order));
   },
 
   queryPurposeList: (call) =>
@@ -112,4 +118,4 @@ const vehicleHandlers = handlersFor('fleet', {
 });
 
 /** The orders of repair stations, and their payment with scanned codes. */
-export const repairOrders: Handlers = { ...stationHandlers, ...vehicleHandlers };
+export const repairOrderHandlers: Handlers = { ...stationHandlers, ...vehicleHandlers };

@@ -2,4 +2,4 @@ import { createCostSamples } from './costSamples';
 import { perSandbox } from './data';
 
 /** All costs that drivers have reported, newest first. */
-export const reportedCosts = perSandbox(createCostSamples);
+export const reportedCostsOf = perSandbox(createCostSamples);

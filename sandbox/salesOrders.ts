@@ -75,7 +75,7 @@ function createOrder(call: Call) {
 }
 
 /** Cargo that customers want to ship, and the orders that salesmen create from it. */
-export const salesOrders: Handlers = handlersFor('salesman', {
+export const salesOrderHandlers: Handlers = handlersFor('salesman', {
   pageGoodsSource(call) {
     const { appSource, status, userId, startAddress, endAddress, goodsTypeName, time1, time2 } = call.params;
     const rows = getOwnSources(call)

@@ -1,6 +1,6 @@
 import { handlersFor } from './handlers';
 
-export const salesman = handlersFor('salesman', {
+export const salesmanHandlers = handlersFor('salesman', {
   /** The caller's permission codes in one of their companies. */
   getEnterpriseAppAuth({ data, caller, params: { enterpriseId } }) {
     const isMember = data.members.some(

@@ -8,7 +8,7 @@ import { createDriverSamples } from './driverSamples';
 import { createGoodsSourceSamples } from './goodsSourceSamples';
 import { createSampleLedger } from './ledgerSamples';
 import { createOilData } from './oilSamples';
-import { createOrderSamples } from './orderSamples';
+import { createOrdersAndLinkWaybills } from './orderSamples';
 import { repairShop } from './repairData';
 import { createSourceSamples } from './sourceSamples';
 import { createTransportSamples } from './transport';
@@ -26,7 +26,7 @@ function createPerson(userId: string, wholeMobile: string, name: string, overrid
     citizenIdNumber: `530102198${userId.slice(-1)}0615001X`,
     isRealName: true,
     unionId: '',
-    driverState: 0,
+    certificationState: 0,
     ...overrides,
   };
 }
@@ -41,8 +41,8 @@ const createEnterprise = (enterpriseId: string, entName: string, logo = ''): Ent
 type MessageSample = [groupCode: string, title: string, content: string, createTime: string, extra?: Message['extra']];
 
 /** Returns messages for one identity of a user. Those older than a day are marked as read. */
-const createMessages = (userId: string, client: string, texts: MessageSample[]): Message[] =>
-  texts.map(([groupCode, messageTitle, messageContent, createTime, extra = {}], index) => ({
+const createMessages = (userId: string, client: string, samples: MessageSample[]): Message[] =>
+  samples.map(([groupCode, messageTitle, messageContent, createTime, extra = {}], index) => ({
     messageNo: `${userId}${client.slice(0, 1)}${index}`,
     userId,
     client,
@@ -67,14 +67,14 @@ export function createSamples(): Samples {
   const drivers = createDriverSamples();
   const oil = createOilData();
   const waybills = createWaybillSamples();
-  const orders = createOrderSamples(waybills);
+  const orders = createOrdersAndLinkWaybills(waybills);
   const transportNoOf = (id: string) => String(waybills.find(({ transportId }) => transportId === id)?.transportNo);
   return {
     people: [
       createPerson('10001', driver.mobile, driver.name, {
         nickName: '老李',
         avatarId: 'avatar_user_blue',
-        driverState: 2,
+        certificationState: 2,
       }),
       createPerson('10002', dispatcher.mobile, dispatcher.name, {
         nickName: '调度王敏',
@@ -83,9 +83,9 @@ export function createSamples(): Samples {
       }),
       createPerson('10003', owner.mobile, owner.name, { nickName: '云岭陈总', avatarId: 'avatar_user_green' }),
       createPerson('10004', newcomer.mobile, newcomer.name, { sex: '2', isRealName: false }),
-      createPerson('10005', '13800000005', '赵国强', { driverState: 2 }),
+      createPerson('10005', '13800000005', '赵国强', { certificationState: 2 }),
       createPerson('10006', '13800000006', '孙丽'),
-      createPerson('10007', '13800000007', '马文涛', { driverState: 2 }),
+      createPerson('10007', '13800000007', '马文涛', { certificationState: 2 }),
       createPerson('10008', '13800000008', '杨晓东'),
       createPerson('10041', carOwner.mobile, carOwner.name, { nickName: '老陆', avatarId: 'avatar_user_teal' }),
       createPerson('10301', station.mobile, station.name, { sex: '2' }),
@@ -246,9 +246,9 @@ export function createSamples(): Samples {
     goodsSources: createGoodsSourceSamples(),
     oil,
     ledger: createSampleLedger(oil),
-    dispatchQueue: drivers.dispatchQueue,
+    queuedDriverIds: drivers.queuedDriverIds,
     sources: [...createSourceSamples(), ...createCarriedSourceSamples()],
-    reports: [
+    exceptionReports: [
       {
         id: '8001',
         enterpriseId: '2001',

@@ -91,7 +91,7 @@ test('a newcomer applies, is approved by the dispatcher, and leaves again', asyn
 });
 
 test('an uploaded video can be loaded as a whole or in parts', async () => {
-  const bytes = Buffer.from('....ftypmp42 and then the film');
+  const bytes = Buffer.from('....ftypmp42 and then the data');
   const form = new FormData();
   form.append('file', new Blob([bytes], { type: 'multipart/form-data' }), 'video.mp4');
   const upload = await fetch(`${sandbox.url}/${paths.files.upload}upload?dirName=app`, { method: 'POST', body: form });
@@ -106,7 +106,7 @@ test('an uploaded video can be loaded as a whole or in parts', async () => {
   expect([partialResponse.status, partialResponse.headers.get('content-range'), await partialResponse.text()]).toEqual([
     206,
     `bytes ${bytes.length - 4}-${bytes.length - 1}/${bytes.length}`,
-    'film',
+    'data',
   ]);
 });
 

@@ -23,23 +23,24 @@ const companyNameOf = (data: Data, id: unknown) =>
   data.enterprises.find(({ enterpriseId }) => enterpriseId === id)?.entName;
 
 /** Returns 0 before the waybill is finished, 1 while its freight is owed, 2 once it is paid. */
-const stateOf = (waybill: Waybill) => (billOf(waybill) ? 2 : waybill.status === 4 ? 1 : 0);
+const settlementStateOf = (waybill: Waybill) => (billOf(waybill) ? 2 : waybill.status === 4 ? 1 : 0);
 
 /**
  * Counts the company's vehicles that are on the road for other companies, and its waybills that are not settled yet.
  */
-export function countOpenWaybills(company: Parameters<typeof getCarriedWaybills>[0]) {
-  const isPublisher = company.data.members.some(
-    ({ enterpriseId, platform }) => enterpriseId === company.enterprise.enterpriseId && platform === 'cargoOwner',
+export function countOpenWaybills(companyCall: Parameters<typeof getCarriedWaybills>[0]) {
+  const isPublisher = companyCall.data.members.some(
+    ({ enterpriseId, platform }) => enterpriseId === companyCall.enterprise.enterpriseId && platform === 'cargoOwner',
   );
-  const countUnsettled = (payer: typeof company) =>
-    (isPublisher ? getPublishedWaybills(payer) : getCarriedWaybills(payer)).filter((waybill) => stateOf(waybill) === 1)
-      .length;
-  const ongoingWaybills = getCarriedWaybills(company).filter((waybill) => waybill.sourceId && isOngoing(waybill));
+  const countUnsettled = (payerCall: typeof companyCall) =>
+    (isPublisher ? getPublishedWaybills(payerCall) : getCarriedWaybills(payerCall)).filter(
+      (waybill) => settlementStateOf(waybill) === 1,
+    ).length;
+  const ongoingWaybills = getCarriedWaybills(companyCall).filter((waybill) => waybill.sourceId && isOngoing(waybill));
   return {
     goingWaybillNum: ongoingWaybills.length,
-    waitForFreight: countUnsettled(company),
-    payforService: countUnsettled(withOwnFeeWaybills(company)),
+    waitForFreight: countUnsettled(companyCall),
+    payforService: countUnsettled(withOwnFeeWaybills(companyCall)),
   };
 }
 
@@ -56,9 +57,9 @@ function rowOf(data: Data, waybill: Waybill) {
     waybillId: waybill.waybillId,
     consignEnterpriseName: companyNameOf(data, waybill.custId),
     carryEnterpriseName: companyNameOf(data, waybill.createEnterpriseId),
-    freightState: stateOf(waybill),
-    serviceState: stateOf(waybill),
-    state: { code: stateOf(waybill) },
+    freightState: settlementStateOf(waybill),
+    serviceState: settlementStateOf(waybill),
+    state: { code: settlementStateOf(waybill) },
     carNo: waybill.carNo,
     startCity: from.city,
     startDistrict: from.district,
@@ -91,7 +92,7 @@ function listCosts(call: Call) {
   const waybills = deliveredWaybillsOf(call)
     .filter((waybill) => !carryEnterpriseId || waybill.createEnterpriseId === carryEnterpriseId)
     .filter((waybill) => !consignEnterpriseId || waybill.custId === consignEnterpriseId)
-    .filter((waybill) => !state || String(stateOf(waybill)) === state)
+    .filter((waybill) => !state || String(settlementStateOf(waybill)) === state)
     .filter((waybill) => !startTime || arrivalTimeOf(call.data, waybill) >= startTime)
     .filter((waybill) => !endTime || arrivalTimeOf(call.data, waybill) <= `${endTime} 24`)
     .sort((a, b) => String(b.createTime).localeCompare(String(a.createTime)));
@@ -152,11 +153,13 @@ function findPayableWaybills(call: Call) {
   const { waybillIds } = call.body as { waybillIds: string[] };
   const waybills = getPublishedWaybills(call).filter(({ waybillId }) => waybillIds.includes(String(waybillId)));
   if (waybills.length !== waybillIds.length) refuse('没有这张运单');
-  return waybills.every((waybill) => stateOf(waybill) === 1) ? waybills : refuse('所选运单中有不能结算的运单');
+  return waybills.every((waybill) => settlementStateOf(waybill) === 1)
+    ? waybills
+    : refuse('所选运单中有不能结算的运单');
 }
 
 /** What publishers owe and have paid for the waybills of their sources. */
-export const settlement = handlersFor('supply', {
+export const settlementHandlers = handlersFor('supply', {
   [routeOf(lists.supply.queryWaybillFreight)]: listCosts,
   [routeOf(lists.supply.queryWaybillService)]: (call) => listCosts(withOwnFeeWaybills(call)),
   [routeOf(lists.supply.pageWaybillFreightBill)]: (call) => listBills(call, undefined, freightOf),

@@ -12,7 +12,7 @@ import {
   matchesCodes,
   paginateCards,
   searchMembers,
-  sumField,
+  sumAbsoluteValues,
   transferMoney,
   withCardHolder,
 } from './oilHelpers';
@@ -20,10 +20,10 @@ import { type ShellCard } from './shellSamples';
 import { shellTransferKinds, type TransferKinds } from './transferKinds';
 
 /** Whether the request is about the internal account, the company's separate Shell account for Chengdu. */
-export const isInternalAccount = ({ params }: Call) => params.entAccountType === '1';
-export const shellAccountOf = ({ enterprise }: Call, isInternal: boolean) =>
+export const requestsInternalAccount = ({ params }: Call) => params.entAccountType === '1';
+export const shellAccountIdOf = ({ enterprise }: Call, isInternal: boolean) =>
   `${isInternal ? 'shellInternal' : 'shell'}:${enterprise.enterpriseId}`;
-const balanceOf = (call: Call, isInternal: boolean) => call.data.ledger.getBalance(shellAccountOf(call, isInternal));
+const balanceOf = (call: Call, isInternal: boolean) => call.data.ledger.getBalance(shellAccountIdOf(call, isInternal));
 
 const cardsOf = ({ data, enterprise }: Call) =>
   data.oil.shell.cards.filter(({ enterpriseId }) => enterpriseId === enterprise.enterpriseId);
@@ -46,26 +46,26 @@ function toCardReply(call: Call, card: ShellCard) {
 
 function transfer(call: Call, card: ShellCard, money: number, kinds: TransferKinds, detailFields: Row) {
   const { cardType, carNo, cardNo, authorizeName: userName, authorizeMobile: mobile } = toCardReply(call, card);
-  const operator = { updateUserName: call.caller.name, updateTime: now() };
+  const operatorFields = { updateUserName: call.caller.name, updateTime: now() };
   transferMoney(call, {
-    from: shellAccountOf(call, card.isInternal),
-    to: card.userAccountId,
+    fromAccountId: shellAccountIdOf(call, card.isInternal),
+    toAccountId: card.userAccountId,
     money,
     kinds,
-    detail: { cardType, carNo, cardNo, userName, mobile, ...operator, ...detailFields },
+    detail: { cardType, carNo, cardNo, userName, mobile, ...operatorFields, ...detailFields },
   });
 }
 
 function allocate(call: Call, newAllocations: { userAccountId?: unknown; distributionMoney?: unknown }[]) {
-  const cards = newAllocations.map((allocation) => ({
+  const cardAllocations = newAllocations.map((allocation) => ({
     card: findCard(call, allocation.userAccountId),
     money: Number(allocation.distributionMoney),
   }));
-  const total = cards.reduce((sum, { money }) => sum + money, 0);
-  if (cards.some(({ money }) => !(money > 0))) refuse('拨油金额必须大于0');
-  if (cards.some(({ card }) => card.state !== 1)) refuse('油卡账户已被禁用');
-  if (total > balanceOf(call, cards[0].card.isInternal)) refuse('企业账户余额不足');
-  for (const { card, money } of cards) {
+  const total = cardAllocations.reduce((sum, { money }) => sum + money, 0);
+  if (cardAllocations.some(({ money }) => !(money > 0))) refuse('拨油金额必须大于0');
+  if (cardAllocations.some(({ card }) => card.state !== 1)) refuse('油卡账户已被禁用');
+  if (total > balanceOf(call, cardAllocations[0].card.isInternal)) refuse('企业账户余额不足');
+  for (const { card, money } of cardAllocations) {
     const id = call.data.nextId();
     const distributionOrderNo = `SB${dayjs().format('YYYYMMDD')}${id}`;
     transfer(call, card, money, shellTransferKinds.allocation, {
@@ -106,7 +106,7 @@ const findAllocation = (call: Call) =>
 
 const listAllocations: Handler = (call) => {
   const { params } = call;
-  const cards = cardsOf(call).filter((shellCard) => shellCard.isInternal === isInternalAccount(call));
+  const cards = cardsOf(call).filter((shellCard) => shellCard.isInternal === requestsInternalAccount(call));
   const rows = call.data.oil.shell.allocations
     .filter(({ cardId, state, time }) => {
       const isOwnCard = cards.some(({ userAccountId }) => userAccountId === cardId);
@@ -122,15 +122,15 @@ const listAllocations: Handler = (call) => {
   return {
     pageInfo: paginate(rows, params),
     distributionNum: rows.length,
-    distributionMoneyTotal: sumField(rows, 'distributionMoney'),
-    backMoneyTotal: sumField(recalledRows, 'distributionMoney'),
+    distributionMoneyTotal: sumAbsoluteValues(rows, 'distributionMoney'),
+    backMoneyTotal: sumAbsoluteValues(recalledRows, 'distributionMoney'),
   };
 };
 
 const createCardListHandler =
   (kind: 1 | 2): Handler =>
   (call) => {
-    const isInternal = isInternalAccount(call);
+    const isInternal = requestsInternalAccount(call);
     const cards = cardsOf(call).filter(
       (shellCard) =>
         shellCard.isInternal === isInternal &&
@@ -146,7 +146,7 @@ const createCardListHandler =
  * What a company manages for its Shell cards: its main account, its internal account for Chengdu, and the sub-cards of
  * both.
  */
-export const shellEnterprise: Handlers = handlersFor('energy', {
+export const shellEnterpriseHandlers: Handlers = handlersFor('energy', {
   entAccountDetail: (call) => ({
     entBalanceMoney: balanceOf(call, false),
     inEntBalanceMoney: balanceOf(call, true),

@@ -4,7 +4,7 @@ import { lists } from '../app/api/tables/lists';
 
 import { now, type Row } from './data';
 import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
-import { changesOf, formatMoney, getDistanceKm, isInPeriod } from './oilHelpers';
+import { formatMoney, getChangeReplies, getDistanceKm, isInPeriod } from './oilHelpers';
 
 const createStation = (
   code: string,
@@ -44,7 +44,7 @@ const cardsOf = ({ caller, data }: Call) =>
     .map((card) => ({ ...card, balanceMoney: data.ledger.getBalance(card.userAccountId) }));
 
 /** Shell cards. Companies put money on them, and drivers pay with them at the partner stations. */
-export const shellOil: Handlers = handlersFor('energy', {
+export const shellOilHandlers: Handlers = handlersFor('energy', {
   queryUserAccountList: cardsOf,
   queryEnableCard: (call) => cardsOf(call).filter(({ state }) => state === 1),
   queryCurrentOilCardInfo: (call) => cardsOf(call).find(({ isCurrent }) => isCurrent) ?? null,
@@ -96,9 +96,9 @@ export const shellOil: Handlers = handlersFor('energy', {
     const { caller, data } = call;
     const { cardType, cardNo, entName, enterpriseId, isInternal } = card;
     const time = now();
-    data.ledger.book({
+    data.ledger.addTransaction({
       postings: [
-        { account: userAccountId, amount: -amount, kind: balanceChangeTypes[3], lowBalanceMessage: '油卡余额不足' },
+        { accountId: userAccountId, amount: -amount, kind: balanceChangeTypes[3], lowBalanceMessage: '油卡余额不足' },
       ],
       detail: { stationName, updateUserName: caller.name },
     });
@@ -138,6 +138,6 @@ export const shellOil: Handlers = handlersFor('energy', {
         card.userAccountId === userAccountId &&
         (card.userId === call.caller.userId || card.enterpriseId === call.enterpriseId),
     );
-    return paginate(canSeeCard ? changesOf(call, userAccountId!) : refuse('没有这张油卡'), call.params);
+    return paginate(canSeeCard ? getChangeReplies(call, userAccountId!) : refuse('没有这张油卡'), call.params);
   },
 });

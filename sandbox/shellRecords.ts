@@ -4,16 +4,16 @@ import { type Row } from './data';
 import { filterOwnRecords } from './entOil';
 import { type Call, type Handler, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 import {
-  changesOf,
   codeOf,
   formatMoney,
   getCardChange,
+  getChangeReplies,
   isInPeriod,
   matchesCodes,
-  sumField,
+  sumAbsoluteValues,
   toChangeReply,
 } from './oilHelpers';
-import { isInternalAccount, shellAccountOf } from './shellEnterprise';
+import { requestsInternalAccount, shellAccountIdOf } from './shellEnterprise';
 import { shellTransferKinds } from './transferKinds';
 
 const rechargeKind = { code: 1, name: '充值' };
@@ -21,15 +21,19 @@ const rechargeKind = { code: 1, name: '充值' };
 const stateNames = { 1: '待核销', 2: '已核销', 3: '已退款', 4: '核销失败', 999: '未知' };
 
 const recordsOfAccount = (call: Call, rows: Row[]) =>
-  filterOwnRecords(call, rows).filter((row) => Boolean(row.isInternal) === isInternalAccount(call));
+  filterOwnRecords(call, rows).filter((row) => Boolean(row.isInternal) === requestsInternalAccount(call));
 
 const listAccountChanges: Handler = (call) => {
   const { params } = call;
-  const rows = changesOf(call, shellAccountOf(call, isInternalAccount(call)), params.businessTypeList ?? '');
+  const rows = getChangeReplies(
+    call,
+    shellAccountIdOf(call, requestsInternalAccount(call)),
+    params.businessTypeList ?? '',
+  );
   const allocations = rows.filter(({ businessType }) => codeOf(businessType) === shellTransferKinds.allocation[0].code);
   return {
     pageInfo: paginate(params.orderByType === '2' ? rows.toReversed() : rows, params),
-    entDistributionTotal: sumField(allocations, 'money'),
+    entDistributionTotal: sumAbsoluteValues(allocations, 'money'),
   };
 };
 
@@ -43,7 +47,7 @@ const listOrders: Handler = (call) => {
   return {
     verificationRecordListVOS: paginate(rows, call.params),
     verificationMoney: formatMoney(
-      sumField(
+      sumAbsoluteValues(
         rows.filter((row) => codeOf(row.verificationStatus) === 2),
         'amount',
       ),
@@ -56,7 +60,7 @@ const findOrder: Handler = ({ data, params }) =>
   refuse('没有这笔订单');
 
 /** Records of the company's Shell accounts: balance changes, top-ups and fuel purchases. */
-export const shellRecords: Handlers = handlersFor('energy', {
+export const shellRecordHandlers: Handlers = handlersFor('energy', {
   queryUserAccountChangeDetail: getCardChange,
   getBusinessTypeListShell: () => [
     rechargeKind,
@@ -71,14 +75,14 @@ export const shellRecords: Handlers = handlersFor('energy', {
     const money = Number(call.params.rechargeMoney);
     if (!(money > 0)) refuse('充值金额必须大于0');
     const detail = { rechargeUserName, rechargeTime, rechargeMoney: money };
-    call.data.ledger.book({
-      postings: [{ account: shellAccountOf(call, true), amount: money, kind: rechargeKind }],
+    call.data.ledger.addTransaction({
+      postings: [{ accountId: shellAccountIdOf(call, true), amount: money, kind: rechargeKind }],
       detail,
     });
   },
   [routeOf(lists.shell.pageRechargeRecord)]: (call) => {
     const recharges = call.data.ledger
-      .getChanges(shellAccountOf(call, true))
+      .getChanges(shellAccountIdOf(call, true))
       .filter(({ kind, time }) => kind.code === rechargeKind.code && isInPeriod(call.params, time))
       .map(({ id, time, balance, detail }) => ({
         ...detail,

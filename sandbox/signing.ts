@@ -9,7 +9,7 @@ export function createContractToSign(data: Data, onSigned: () => void, contractN
   return contractNo;
 }
 
-const page = `<!doctype html><html lang="zh"><meta charset="utf-8">
+const signingPageHtml = `<!doctype html><html lang="zh"><meta charset="utf-8">
 <meta name="viewport" content="width=device-width"><title>合同签署</title>
 <style>
 body{font:16px/1.7 system-ui;color:#111;margin:0;padding:24px}h1{font-size:20px;text-align:center}
@@ -39,8 +39,8 @@ document.getElementById('sign').onclick = async () => {
 </script></html>`;
 
 /** The platform's page for signing contracts. */
-export const signing: Handlers = {
-  'GET sandbox/contract': () => new RawReply(page, 'text/html'),
+export const signingHandlers: Handlers = {
+  'GET sandbox/contract': () => new RawReply(signingPageHtml, 'text/html'),
   'POST sandbox/sign'({ data, caller, params: { contractNo = '' } }) {
     const onSigned = caller && signingCallbacksOf(data).get(contractNo);
     if (!onSigned) return refuse('合同不存在或已签署');

@@ -44,7 +44,7 @@ export function createSource(
   { publisher, from, to, goods, price, carCount, ageHours }: SourceSample,
   overrides: Row = {},
 ): Source {
-  const places = [...from.map((place) => [place, 1] as const), ...to.map((place) => [place, 2] as const)];
+  const places = [...from.map((placeKey) => [placeKey, 1] as const), ...to.map((placeKey) => [placeKey, 2] as const)];
   const [goodsTypeId, goodsTypeName, packagingTypeName, weight] = goods;
   return {
     id: String(id),

@@ -96,7 +96,7 @@ function listVehicles(call: Call) {
 }
 
 /** The halls where drivers and companies find cargo sources and register for them. */
-export const sources: Handlers = {
+export const sourceHandlers: Handlers = {
   ...handlersFor('supply', {
     [routeOf(lists.supply.sourceHall)]: (call) =>
       listSources(call, call.caller && call.params.enterpriseId, (data, source) =>

@@ -1,11 +1,11 @@
 import { lists } from '../app/api/tables/lists';
 
-import { createAllocation, getOrCreateStationCard, plateOf, toAllocationReply } from './allocations';
+import { createAllocation, getOrCreateStationCard, plateOfDriver, toAllocationReply } from './allocations';
 import { now, type Row } from './data';
 import { stationCardPurposes } from './entOilSamples';
 import { type Call, type Handlers, handlersFor, paginate, paginateAsRecords, refuse, routeOf } from './handlers';
-import { formatMoney, isInPeriod, matchesCodes, sumField } from './oilHelpers';
-import { transactionOf } from './oilRecords';
+import { formatMoney, isInPeriod, matchesCodes, sumAbsoluteValues } from './oilHelpers';
+import { toTransactionReply } from './oilRecords';
 import { type OilCard, stationCardKinds, type WriteOff } from './oilSamples';
 
 const findDriver = ({ data }: Call, id: unknown) => data.people.find(({ userId }) => userId === id);
@@ -21,7 +21,7 @@ function toAccountReply(call: Call, card: OilCard): Row {
     carownerPhone: driver?.wholeMobile,
     carownerCustId: card.userId,
     ownerBalance: formatMoney(call.data.ledger.getBalance(card.id)),
-    carNo: plateOf(call.data, card.userId),
+    carNo: plateOfDriver(call.data, card.userId),
     cardType: { code: 2 },
   };
 }
@@ -32,10 +32,10 @@ function toAccountReply(call: Call, card: OilCard): Row {
  */
 function accountsOf(call: Call) {
   const { data, enterprise } = call;
-  const drivers = data.oil.cards
+  const driverIds = data.oil.cards
     .filter(({ legalCustId }) => legalCustId === enterprise.enterpriseId)
     .map(({ userId }) => userId);
-  return data.oil.cards.filter(({ userId }) => drivers.includes(userId));
+  return data.oil.cards.filter(({ userId }) => driverIds.includes(userId));
 }
 
 function transferBalance(call: Call) {
@@ -50,16 +50,16 @@ function transferBalance(call: Call) {
   if (!(money > 0)) refuse('转入金额必须大于0');
   const receiver = findDriver(call, params.inCustId) ?? refuse('转入司机不存在');
   const sender = findDriver(call, senderCard.userId);
-  data.ledger.book({
+  data.ledger.addTransaction({
     postings: [
       {
-        account: senderCard.id,
+        accountId: senderCard.id,
         amount: -money,
         kind: stationCardKinds.outgoingTransfer,
         lowBalanceMessage: '转出司机余额不足',
       },
       {
-        account: getOrCreateStationCard(data, receiver.userId, enterprise).id,
+        accountId: getOrCreateStationCard(data, receiver.userId, enterprise).id,
         amount: money,
         kind: stationCardKinds.incomingTransfer,
       },
@@ -81,14 +81,14 @@ const findAllocation = ({ data, enterprise, params }: Call) =>
   ) ?? refuse('没有这条拨油记录');
 
 /** Returns the fuel purchases at the platform's own stations that drivers paid for with the company's money. */
-const refuelsOf = ({ data, enterprise }: Call) =>
+const companyWriteOffsOf = ({ data, enterprise }: Call) =>
   data.oil.writeOffs.filter(
     (writeOff) =>
       writeOff.kind !== 'petro' && writeOff.enterpriseId === enterprise.enterpriseId && writeOff.writeOffStatus > 0,
   );
-const sumPaidRefuels = (refuels: WriteOff[]) =>
-  sumField(
-    refuels.filter(({ writeOffStatus }) => writeOffStatus === 1),
+const sumPaidWriteOffs = (writeOffs: WriteOff[]) =>
+  sumAbsoluteValues(
+    writeOffs.filter(({ writeOffStatus }) => writeOffStatus === 1),
     'writeOffAmount',
   );
 
@@ -111,8 +111,8 @@ const energyHandlers = handlersFor('energy', {
     return paginate(rows, call.params);
   },
   queryEnterpriseList: (call) => {
-    const names = new Map(accountsOf(call).map(({ legalCustId, legalName }) => [legalCustId, legalName]));
-    return [...names].map(([enterpriseId, entName]) => ({ enterpriseId, entName }));
+    const enterpriseNames = new Map(accountsOf(call).map(({ legalCustId, legalName }) => [legalCustId, legalName]));
+    return [...enterpriseNames].map(([enterpriseId, entName]) => ({ enterpriseId, entName }));
   },
   carwonerUpdate(call) {
     const card = accountsOf(call).find(({ id }) => id === call.params.id) ?? refuse('没有这个账户');
@@ -137,7 +137,7 @@ const energyHandlers = handlersFor('energy', {
         uniqueKey: userId,
         userName: name,
         mobile: wholeMobile,
-        carNo: plateOf(data, userId),
+        carNo: plateOfDriver(data, userId),
         ownerBalance: formatMoney(
           data.ledger.getBalance(
             ...data.oil.cards
@@ -154,7 +154,7 @@ const energyHandlers = handlersFor('energy', {
     const rows = data.ledger
       .getChanges(account.id)
       .filter(({ kind, time }) => matchesCodes(params.businessTypeList, kind.code) && isInPeriod(params, time))
-      .map(transactionOf)
+      .map(toTransactionReply)
       .map((transaction) => ({ ...transaction, balance: transaction.afterBalanceTotal }));
     return { pageInfo: paginate(rows, params) };
   },
@@ -195,7 +195,7 @@ const energyHandlers = handlersFor('energy', {
     const approvedAllocations = rows.filter(({ status }) => status === 2);
     return {
       pageInfo: paginate(rows.map(toAllocationReply), params),
-      pumpMoneyTotal: sumField(approvedAllocations, 'oilPumpAmount'),
+      pumpMoneyTotal: sumAbsoluteValues(approvedAllocations, 'oilPumpAmount'),
       pumpNum: approvedAllocations.length,
     };
   },
@@ -211,7 +211,7 @@ const energyHandlers = handlersFor('energy', {
       return { id, businessType, money: formatMoney(-amount), createTime: time };
     });
     const sumByKind = (kind: Row) =>
-      sumField(
+      sumAbsoluteValues(
         rows.filter(({ businessType }) => businessType === kind),
         'money',
       );
@@ -223,10 +223,10 @@ const energyHandlers = handlersFor('energy', {
   },
 
   // Fuel purchases
-  verificationStatistics: (call) => ({ verificationTotal: sumPaidRefuels(refuelsOf(call)) }),
+  verificationStatistics: (call) => ({ verificationTotal: sumPaidWriteOffs(companyWriteOffsOf(call)) }),
   [routeOf(lists.energy.pageVerification)]: (call) => {
     const { params } = call;
-    const rows = refuelsOf(call).filter(
+    const rows = companyWriteOffsOf(call).filter(
       (writeOff) =>
         matchesCodes(params.verificationStatusList, writeOff.writeOffStatus) &&
         isInPeriod(params, writeOff.writeOffTime),
@@ -242,11 +242,11 @@ const energyHandlers = handlersFor('energy', {
     }));
     return {
       pageInfo: paginate(purchases, params),
-      verificationTotal: sumPaidRefuels(rows),
+      verificationTotal: sumPaidWriteOffs(rows),
       verificationNum: rows.length,
     };
   },
 });
 
 /** Drivers' accounts for the platform's own stations, as their company manages them. */
-export const stationCardAccounts: Handlers = energyHandlers;
+export const stationCardAccountHandlers: Handlers = energyHandlers;

@@ -15,7 +15,7 @@ import { arrivalTimeOf } from './settlement';
 const sum = (rows: Waybill[], getValue: (waybill: Waybill) => number) =>
   Number(rows.reduce((total, row) => total + (getValue(row) || 0), 0).toFixed(4));
 const isNotVoid = ({ status }: Waybill) => status !== 5;
-const weightOf = ({ weight, freightUnit }: Waybill) => toTons(weight, freightUnit);
+const tonsOf = ({ weight, freightUnit }: Waybill) => toTons(weight, freightUnit);
 
 /** Returns one value for each day or month of the period, and their total. */
 function toSeries(
@@ -66,7 +66,7 @@ function createRanking({ params }: Call, waybills: Waybill[]) {
       weight: 0,
     };
     group.cyWaybillNum += 1;
-    group.weight = Number((group.weight + weightOf(waybill)).toFixed(2));
+    group.weight = Number((group.weight + tonsOf(waybill)).toFixed(2));
     rankingRows.set(key, group);
   }
   return [...rankingRows.values()].sort((a, b) => b.cyWaybillNum - a.cyWaybillNum || b.weight - a.weight);
@@ -79,7 +79,7 @@ function createRankingReply(call: Call, waybills: Waybill[]) {
   return { cyWaybillNumCount: sumField('cyWaybillNum'), weightCount: sumField('weight'), pageInfo: { list } };
 }
 
-const freightInTenThousands = ({ totalFeightFee }: Waybill) => Number(totalFeightFee) / 10_000;
+const toFreightInTenThousands = ({ totalFeightFee }: Waybill) => Number(totalFeightFee) / 10_000;
 /** Returns the amounts owed for delivered waybills, grouped by the day or month in which the goods arrived. */
 const createOwedSeries = (call: Call, waybills: Waybill[], getValue: (waybill: Waybill) => number) =>
   toSeries(call, waybills.filter(isDelivered), getValue, (waybill) => arrivalTimeOf(call.data, waybill));
@@ -93,14 +93,14 @@ function findSourceWithWaybills(call: Call) {
 }
 
 /** Statistics for publishers and carriers, calculated from their waybills. */
-export const statistics = handlersFor('supply', {
+export const statisticsHandlers = handlersFor('supply', {
   listTyOrderSourceStatistics: (call) => createRanking(call, getPublishedWaybills(call)),
   listCyOrderSourceStatistics: (call) => createRanking(call, getCarriedWaybills(call)),
   pageTyOrderSourceStatistics: (call) => createRankingReply(call, getPublishedWaybills(call)),
   pageCyOrderSourceStatistics: (call) => createRankingReply(call, getCarriedWaybills(call)),
   statisticsForEnterpriseWaybillFreight: (call) =>
-    createOwedSeries(call, getPublishedWaybills(call), freightInTenThousands),
-  statisticsForFreightPayee: (call) => createOwedSeries(call, getCarriedWaybills(call), freightInTenThousands),
+    createOwedSeries(call, getPublishedWaybills(call), toFreightInTenThousands),
+  statisticsForFreightPayee: (call) => createOwedSeries(call, getCarriedWaybills(call), toFreightInTenThousands),
   statisticsForService: (call) => createOwedSeries(call, withOwnFeeWaybills(call).data.waybills, serviceFeeOf),
   statisticsForCarNumCyTotal(call) {
     const { waybills } = findSourceWithWaybills(call);
@@ -118,7 +118,7 @@ export const statistics = handlersFor('supply', {
     const sumCargo = (minStatus: number) =>
       sum(
         waybills.filter(({ status }) => status >= minStatus),
-        (waybill) => (source.weightUnit === 'Trip' ? 1 : weightOf(waybill) || Number(waybill.weight)),
+        (waybill) => (source.weightUnit === 'Trip' ? 1 : tonsOf(waybill) || Number(waybill.weight)),
       );
     const totalCargo = toTons(source.weight, source.weightUnit) || Number(source.weight);
     const [shippedCargo, arrivedCargo] = [sumCargo(2), sumCargo(3)];

@@ -1,10 +1,10 @@
 import { lists } from '../app/api/tables/lists';
 
 import { requireCertification } from './certification';
-import { type Car, now, type Report } from './data';
-import { waybillForDriver } from './driverWaybills';
+import { type Car, type ExceptionReport, now } from './data';
+import { toDriverWaybill } from './driverWaybills';
 import { type Call, handlersFor, paginate, refuse, routeOf } from './handlers';
-import { reportedTicksOf } from './receipts';
+import { reportedPointsOf } from './receipts';
 import { isCarAccepted } from './registering';
 import { countOpenWaybills } from './settlement';
 import { countRemainingCars } from './sourceReplies';
@@ -14,10 +14,10 @@ const waybillOf = ({ data, caller, params }: Call) =>
   data.waybills.find(({ transportId, driverId }) => transportId === params.transportId && driverId === caller.userId) ??
   refuse('没有这张运单');
 
-const reportsOf = ({ data, enterprise: { enterpriseId } }: Call) =>
-  data.reports.filter((report) => report.enterpriseId === enterpriseId);
+const exceptionReportsOf = ({ data, enterprise: { enterpriseId } }: Call) =>
+  data.exceptionReports.filter((report) => report.enterpriseId === enterpriseId);
 
-export const supply = handlersFor('supply', {
+export const supplyHandlers = handlersFor('supply', {
   unitList: () =>
     Object.entries({ ton: '吨', kg: '千克', piece: '件', square: '方', Trip: '车' }).map(([code, name]) => ({
       code,
@@ -25,7 +25,7 @@ export const supply = handlersFor('supply', {
     })),
   listDepositSourceEnterpriseId: () => ['2002'],
   getStatisticsLogisticsHome: ({ data, enterpriseId }) => ({
-    platDriverNum: 12860 + data.people.filter(({ driverState }) => driverState === 2).length,
+    platDriverNum: 12860 + data.people.filter(({ certificationState }) => certificationState === 2).length,
     waitGetSourceNum: data.sources.filter((source) => source.status === 4 && countRemainingCars(source)).length,
     ...countOpenWaybills({ data, enterprise: { enterpriseId } }),
     sourceTotal: data.sources.filter((source) => source.enterpriseId === enterpriseId).length,
@@ -35,7 +35,7 @@ export const supply = handlersFor('supply', {
   getDriverCer({ data, caller }) {
     const documents = data.driverDocuments.find(({ userId }) => userId === caller.userId);
     const enterprise = data.enterprises.find(({ enterpriseId }) => enterpriseId === documents?.enterpriseId);
-    return { state: caller.driverState === 2 ? 2 : 0, entName: enterprise?.entName, reason: documents?.reason };
+    return { state: caller.certificationState === 2 ? 2 : 0, entName: enterprise?.entName, reason: documents?.reason };
   },
   myCarList({ data, caller, params }) {
     const source = data.sources.find(({ id }) => id === params.sourceId);
@@ -54,14 +54,14 @@ export const supply = handlersFor('supply', {
     const contractState = car.contractNo ? 3 : 1;
     return { certificationState: 2, state: car.ownerId === caller.userId ? contractState : 0, ...car };
   },
-  getPosition: ({ data, caller }) => Math.max(0, data.dispatchQueue.indexOf(caller.userId)),
+  getPosition: ({ data, caller }) => Math.max(0, data.queuedDriverIds.indexOf(caller.userId)),
 
   // The driver's waybills
   queryWaybillList: ({ data, caller }) =>
     data.waybills
       .filter(({ driverId, status }) => driverId === caller.userId && status < 4)
       // For a delivered waybill, there is nothing left to report.
-      .map((waybill) => waybillForDriver(waybill.status === 3 ? { ...waybill, loadingStatus: 0 } : waybill)),
+      .map((waybill) => toDriverWaybill(waybill.status === 3 ? { ...waybill, loadingStatus: 0 } : waybill)),
   acceptWaybill(call) {
     const waybill = waybillOf(call);
     if (waybill.status !== 0) refuse('该运单已接单');
@@ -89,15 +89,15 @@ export const supply = handlersFor('supply', {
     // Companies settle with each other at the publisher's price, so `freightDriverPer` contains this price for them.
     const visibleWaybill =
       waybill.driverId === caller.userId
-        ? waybillForDriver(waybill)
+        ? toDriverWaybill(waybill)
         : { ...waybill, freightDriverPer: waybill.freightConsignorPer };
-    return { ...visibleWaybill, ...renamedFields, ticks: reportedTicksOf(data, waybill) };
+    return { ...visibleWaybill, ...renamedFields, ticks: reportedPointsOf(data, waybill) };
   },
 
   // Exceptions: problems with a waybill, such as a breakdown or a late delivery
   [routeOf(lists.supply.pageReport)](call) {
     const { carNo = '', auditStatus = '', transportNo = '' } = call.params;
-    const rows = reportsOf(call)
+    const rows = exceptionReportsOf(call)
       .filter((report) => report.carNo.includes(carNo))
       // Drivers request all reports of one waybill, in any state.
       .filter((report) => !auditStatus || String(report.auditStatus) === auditStatus)
@@ -105,10 +105,10 @@ export const supply = handlersFor('supply', {
       .map((report) => (transportNo ? { ...report, abnormalTime: undefined, reason: undefined } : report));
     return paginate(rows, call.params);
   },
-  queryReport: (call) => reportsOf(call).find(({ id }) => id === call.params.id),
+  queryReport: (call) => exceptionReportsOf(call).find(({ id }) => id === call.params.id),
   auditReport(call) {
-    const { remark, operation, driver, operationCarNo } = call.body as Report;
-    const report = reportsOf(call).find(({ id }) => id === call.params.id) ?? refuse('没有这条异常');
+    const { remark, operation, driver, operationCarNo } = call.body as ExceptionReport;
+    const report = exceptionReportsOf(call).find(({ id }) => id === call.params.id) ?? refuse('没有这条异常');
     if (report.auditStatus !== 1) refuse('该异常已处理');
     const reviewerFields = { auditStatus: 2, userName: call.caller.name, operationTime: now() };
     Object.assign(report, { remark, operation, driver, operationCarNo, ...reviewerFields });

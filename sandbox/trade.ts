@@ -28,8 +28,8 @@ const createTradeData = () => ({
   /** The merchant that a user works for, by user id. */
   selectedMerchantIds: new Map<string, string>(),
 });
-const tradeDataIn = perSandbox(createTradeData);
-const tradeDataOf = ({ data }: Call) => tradeDataIn(data);
+const tradeDataOfSandbox = perSandbox(createTradeData);
+const tradeDataOf = ({ data }: Call) => tradeDataOfSandbox(data);
 
 const findTruck = (call: Call) =>
   tradeDataOf(call).trucks.find(({ id }) => id === call.params.id) ?? refuse('没有这辆车');
@@ -87,13 +87,13 @@ const usedTruckHandlers = handlersFor('consignment', {
   },
 });
 
-const findGoods = (id?: string) => mallTrucks.find((mallTruck) => mallTruck.id === id) ?? refuse('没有这辆车');
+const findMallTruck = (id?: string) => mallTrucks.find((mallTruck) => mallTruck.id === id) ?? refuse('没有这辆车');
 const findShop = ({ params }: Call) => shopSamples.find(({ id }) => id === params.shopId) ?? refuse('没有这家门店');
 
 function readTruckRequest(call: Call) {
   const { orderType, truckData } = call.body as { orderType?: string; truckData?: { goodsId?: string } & Row };
   if (orderType !== '6') refuse('暂不支持该类订单');
-  findGoods(truckData?.goodsId);
+  findMallTruck(truckData?.goodsId);
   return truckData!;
 }
 
@@ -104,10 +104,10 @@ const mallHandlers = handlersFor('truck', {
       mallTrucks.filter(({ brandId }) => brandId === params.brandId),
       params,
     ),
-  getGoodsCarInfo: ({ params }) => findGoods(params.goodsId),
-  [routeOf(tradeGoods.featchGoodsDetail)]: ({ params }) => findGoods(params.id),
+  getGoodsCarInfo: ({ params }) => findMallTruck(params.goodsId),
+  [routeOf(tradeGoods.featchGoodsDetail)]: ({ params }) => findMallTruck(params.id),
   featchCarDetailImg({ params }) {
-    const { name, details, picFileId } = findGoods(params.goodsId);
+    const { name, details, picFileId } = findMallTruck(params.goodsId);
     return { name, details, picFileId, goodsSubgraphCateVOS: albumGroups };
   },
   getParameter: () => ({ categoryParameterVO: parameterSheet }),
@@ -192,4 +192,4 @@ const merchantHandlers = handlersFor('home', {
 });
 
 /** Used trucks, the truck mall with its shops, and the merchants' orders. */
-export const trade = { ...usedTruckHandlers, ...mallHandlers, ...merchantHandlers };
+export const tradeHandlers = { ...usedTruckHandlers, ...mallHandlers, ...merchantHandlers };

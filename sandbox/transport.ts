@@ -4,7 +4,7 @@ import { type Row, type Waybill } from './data';
 import { type Call, type Handlers, handlersFor, refuse } from './handlers';
 import { coordinatesOf } from './places';
 import { createWaybillSamples } from './waybillSamples';
-import { webPageUrl } from './webPages';
+import { createWebPageUrl } from './webPages';
 
 const stateNames = ['待接单', '待装货', '运输中', '已送达', '已完成', '已取消'];
 const timeFormat = 'YYYY-MM-DD HH:mm:ss';
@@ -49,8 +49,8 @@ const getVisibleWaybills = ({ data, enterprise: { enterpriseId } }: Call) =>
 const waybillOf = (call: Call) =>
   getVisibleWaybills(call).find(({ transportId }) => transportId === call.params.transportId) ?? refuse('没有这张运单');
 
-const roadsOf = ({ roads }: Waybill) =>
-  (roads as (Row & { city: string; type: number })[]).map((road) => ({ ...road, ...coordinatesOf(road) }));
+const stopsOf = ({ roads }: Waybill) =>
+  (roads as (Row & { city: string; type: number })[]).map((stop) => ({ ...stop, ...coordinatesOf(stop) }));
 
 /**
  * Returns how much of its route a vehicle has covered, as a fraction. Until the goods are loaded, the vehicle is close
@@ -60,8 +60,8 @@ const progressOf = ({ status }: Waybill) => (status < 2 ? 0.02 : status === 2 ? 
 
 /** Returns a winding track between the ends of a waybill, with a point for every few minutes. */
 function trackOf(waybill: Waybill): Point[] {
-  const roads = roadsOf(waybill);
-  const [from, to] = [roads[0], roads[roads.length - 1]];
+  const stops = stopsOf(waybill);
+  const [from, to] = [stops[0], stops[stops.length - 1]];
   const stepCount = 160;
   const positionAt = (step: number) => {
     const progress = step / stepCount;
@@ -132,7 +132,7 @@ function getVehicleDetail(call: Call) {
     (transportId && getVisibleWaybills(call).find((other) => other.transportId === transportId)) ||
     latestWaybillOf(call, carNo);
   if (!waybill) refuse('没有这辆车的运输信息');
-  const roads = roadsOf(waybill);
+  const stops = stopsOf(waybill);
   const lastPoint = trackOf(waybill).at(-1);
   return {
     carNo: waybill.carNo,
@@ -143,7 +143,7 @@ function getVehicleDetail(call: Call) {
     lgt: lastPoint?.location.longitude,
     speed: waybill.status === 2 ? 68 : 0,
     lastReportTime: lastPoint?.acquisitionTime,
-    address: waybill.status === 2 ? '云南省楚雄彝族自治州南华县G56杭瑞高速' : `${String(roads[0].city)}装货地附近`,
+    address: waybill.status === 2 ? '云南省楚雄彝族自治州南华县G56杭瑞高速' : `${String(stops[0].city)}装货地附近`,
     mobile: waybill.driverMobile,
     custName: waybill.driverName,
     mobileSub: waybill.copilotMobile,
@@ -152,8 +152,8 @@ function getVehicleDetail(call: Call) {
       waybillTransportId: waybill.transportId,
       carId: `c-${String(waybill.carNo)}`,
       status: waybill.status,
-      startCity: roads[0].city,
-      endCity: roads.at(-1)?.city,
+      startCity: stops[0].city,
+      endCity: stops.at(-1)?.city,
       createTime: waybill.createTime,
       goodsName: waybill.goodsName,
     },
@@ -162,7 +162,7 @@ function getVehicleDetail(call: Call) {
 }
 
 /** Current and past positions of the vehicles that have waybills. */
-export const transport: Handlers = {
+export const transportHandlers: Handlers = {
   ...handlersFor('fleet', {
     getOrderSourceCarNoList: (call) => listVehicles(call).map(({ carNo }) => carNo),
     getOrderSourceCarNoVOList: listVehicles,
@@ -191,21 +191,21 @@ export const transport: Handlers = {
       },
   }),
   ...handlersFor('supply', {
-    getWaybillAddress: (call) => roadsOf(waybillOf(call)).map(({ type, lat, lgt }) => ({ type, lat, lgt })),
+    getWaybillAddress: (call) => stopsOf(waybillOf(call)).map(({ type, lat, lgt }) => ({ type, lat, lgt })),
     // The newest point comes first, unlike in the track for playback.
     getOrderSourceTrajectoryByTransId: (call) => ({
       trajectoryInfo: getRequestedTrack(call).reverse(),
       status: waybillOf(call).status,
     }),
-    getShareTransportUrl: (call) => webPageUrl(call.origin, `运单${waybillOf(call).transportNo}`),
+    getShareTransportUrl: (call) => createWebPageUrl(call.origin, `运单${waybillOf(call).transportNo}`),
     listWayBillTrajectory(call) {
       const waybill = waybillOf(call);
-      const roads = roadsOf(waybill);
-      const addressOf = (road: Row = {}) => [road.city, road.district, road.addressDetails].join('');
+      const stops = stopsOf(waybill);
+      const addressOf = (stop: Row = {}) => [stop.city, stop.district, stop.addressDetails].join('');
       return {
         carNo: waybill.carNo,
-        startAddress: addressOf(roads[0]),
-        endAddress: addressOf(roads.at(-1)),
+        startAddress: addressOf(stops[0]),
+        endAddress: addressOf(stops.at(-1)),
         mileage: Math.round(330 * progressOf(waybill) * 10) / 10,
         trajectoryInfo: getRequestedTrack(call),
       };

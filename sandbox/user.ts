@@ -4,11 +4,11 @@ import { smsCode } from './accounts';
 import { type Data, findPersonByMobile, type Person } from './data';
 import { idCardHolder } from './fleetDrivers';
 import { type Call, handlersFor, refuse } from './handlers';
-import { webPageUrl } from './webPages';
+import { createWebPageUrl } from './webPages';
 
 const maskMobile = (mobile: string) => mobile.replace(/^(\d{3})\d{4}/, '$1****');
 
-function checkCode({ code }: Call['params']) {
+function requireCorrectCode({ code }: Call['params']) {
   if (code !== smsCode) refuse('验证码错误');
 }
 
@@ -29,7 +29,7 @@ function logIn(data: Data, mobile: string): string {
       citizenIdNumber: '',
       unionId: '',
     };
-    person = { ...emptyFields, userId: data.nextId(), wholeMobile: mobile, isRealName: false, driverState: 0 };
+    person = { ...emptyFields, userId: data.nextId(), wholeMobile: mobile, isRealName: false, certificationState: 0 };
     data.people.push(person);
   }
   const token = randomUUID();
@@ -48,12 +48,12 @@ function findConfigValue(origin: string, code: string) {
     ykktzx: '400-000-0872',
     cnpc_service_mobile: '400-000-0873',
     kjgskfdh: '400-000-0874',
-    forgot_pwd_h5: webPageUrl(origin, '找回密码'),
-    reset_pwd_h5: webPageUrl(origin, '修改登录密码'),
-    userCancel: webPageUrl(origin, '注销账户'),
-    enterpriseHome_h5: webPageUrl(origin, '企业管理'),
-    staffList_h5: webPageUrl(origin, '员工管理'),
-    carVideoUrl: webPageUrl(origin, '车辆视频'),
+    forgot_pwd_h5: createWebPageUrl(origin, '找回密码'),
+    reset_pwd_h5: createWebPageUrl(origin, '修改登录密码'),
+    userCancel: createWebPageUrl(origin, '注销账户'),
+    enterpriseHome_h5: createWebPageUrl(origin, '企业管理'),
+    staffList_h5: createWebPageUrl(origin, '员工管理'),
+    carVideoUrl: createWebPageUrl(origin, '车辆视频'),
     lvq_text_config: JSON.stringify({
       agencyCompanyName: '滇池商业保理',
       yearRateText: '年化利率7.2%起',
@@ -63,22 +63,22 @@ function findConfigValue(origin: string, code: string) {
   return { code, keys: configValues[code] ?? refuse(`没有配置${code}`) };
 }
 
-const toPersonReply = ({ password: _, driverState, wasCertified: __, ...person }: Person) => ({
+const toPersonReply = ({ password: _, certificationState, wasCertified: __, ...person }: Person) => ({
   ...person,
   custId: person.userId,
   mobile: maskMobile(person.wholeMobile),
 });
 
-export const user = handlersFor('user', {
+export const userHandlers = handlersFor('user', {
   // Logging in and out
   requireSmsCode: ({ params }) => void requireValidMobile(params.mobile),
   chekeCode({ data, params }) {
-    checkCode(params);
+    requireCorrectCode(params);
     data.verifiedMobiles.add(requireValidMobile(params.mobile));
   },
   smsLogin({ data, params }) {
     const mobile = requireValidMobile(params.mobile);
-    checkCode(params);
+    requireCorrectCode(params);
     return logIn(data, mobile);
   },
   loginPwd({ data, params }) {
@@ -97,7 +97,7 @@ export const user = handlersFor('user', {
   },
   weixinRegister({ data, params }) {
     const mobile = requireValidMobile(params.mobile);
-    checkCode(params);
+    requireCorrectCode(params);
     const token = logIn(data, mobile);
     findPersonByMobile(data, mobile)!.unionId = params.unionId ?? '';
     return token;
@@ -125,7 +125,7 @@ export const user = handlersFor('user', {
   changePhoneSMSCode: ({ caller, params }) => void (caller && requireValidMobile(params.mobile)),
   changePhoneChange({ data, caller, params }) {
     const mobile = requireValidMobile(params.mobile);
-    checkCode(params);
+    requireCorrectCode(params);
     const holder = findPersonByMobile(data, mobile);
     if (holder?.isRealName) refuse('该号码已绑定其他实名用户');
     if (holder) holder.wholeMobile = '';
@@ -137,7 +137,7 @@ export const user = handlersFor('user', {
   },
   sendLogoutVerificationCode: ({ caller }) => void caller,
   logoutUser({ data, caller, params }) {
-    checkCode(params);
+    requireCorrectCode(params);
     const isCaller = ({ userId }: { userId: string }) => userId === caller.userId;
     data.people = data.people.filter((person) => !isCaller(person));
     data.members = data.members.filter((member) => !isCaller(member));
@@ -163,7 +163,7 @@ export const user = handlersFor('user', {
   // Certification
   getUserAuthInBusiness: ({ caller }) => [
     { validateCode: 'REAL_NAME_AUTHENTICATION', state: caller.isRealName ? 1 : 2 },
-    { validateCode: 'DRIVER_AUTHENTICATION', state: caller.driverState === 2 ? 1 : 2 },
+    { validateCode: 'DRIVER_AUTHENTICATION', state: caller.certificationState === 2 ? 1 : 2 },
   ],
   certificatUser({ data, caller }) {
     caller.isRealName = true;
@@ -173,10 +173,10 @@ export const user = handlersFor('user', {
     for (const waybill of data.waybills) if (waybill.driverId === caller.userId) waybill.driverName = caller.name;
   },
   ocrFace: ({ caller, params }) => void ((caller && params.image) || refuse('未检测到人脸，请重试')),
-  getSupplyCarDistribution: ({ data, caller }) => ({ status: data.dispatchQueue.includes(caller.userId) ? 1 : 2 }),
+  getSupplyCarDistribution: ({ data, caller }) => ({ status: data.queuedDriverIds.includes(caller.userId) ? 1 : 2 }),
   saveSupplyCarDistribution({ data, caller: { userId }, params }) {
-    const otherIds = data.dispatchQueue.filter((id) => id !== userId);
-    data.dispatchQueue = params.status === '1' ? [...otherIds, userId] : otherIds;
+    const otherIds = data.queuedDriverIds.filter((id) => id !== userId);
+    data.queuedDriverIds = params.status === '1' ? [...otherIds, userId] : otherIds;
   },
 
   // Configuration

@@ -158,7 +158,7 @@ function signContract(call: Call) {
  * Contracts that drivers and vehicle owners sign on the phone. The list's `state` is 4 for contracts to sign, 6 for
  * signed ones.
  */
-export const vehicleContracts: Handlers = handlersFor('contract', {
+export const vehicleContractHandlers: Handlers = handlersFor('contract', {
   [routeOf(lists.contract.pageFindMyContracts)](call) {
     const { state } = call.params;
     const rows = contractsOf(call.data)

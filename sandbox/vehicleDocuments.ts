@@ -59,7 +59,7 @@ const policies = [
 ];
 
 /** Documents and insurance policies of vehicles. */
-export const vehicleDocuments: Handlers = handlersFor('supply', {
+export const vehicleDocumentHandlers: Handlers = handlersFor('supply', {
   getArchivesCarLicense: (call) => ({
     car: licenceOf(call, call.params.carNo),
     tarcar: licenceOf(call, call.params.trailerNo), // sic

@@ -14,7 +14,7 @@ import {
 } from './fleetData';
 import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 import { documentPhotosOf } from './monitoring';
-import { webPageUrl } from './webPages';
+import { createWebPageUrl } from './webPages';
 
 const toStrings = (value: unknown) => [value ?? []].flat().map(String);
 const matchesAny = (filter: unknown, ...values: unknown[]) =>
@@ -118,7 +118,7 @@ function getCarBinding(call: Call) {
 }
 
 /** The company's vehicles and trailers, as the fleet manager sees and changes them. */
-export const vehicles: Handlers = {
+export const vehicleHandlers: Handlers = {
   ...handlersFor('fleet', {
     [routeOf(lists.fleet.pageEntOrFleetCar)]: listVehicles,
     [routeOf(lists.fleet.getNotBindTrailer)]: (call) =>
@@ -157,7 +157,7 @@ export const vehicles: Handlers = {
             .filter(({ wholeMobile }) => wholeMobile.startsWith(mobile))
             .map(({ userId, name }) => ({ userId, custId: userId, name }))
         : [],
-    shareCapacityInfo: (call) => webPageUrl(call.origin, `${plateOf(call, call.params.carId)}运力`),
+    shareCapacityInfo: (call) => createWebPageUrl(call.origin, `${plateOf(call, call.params.carId)}运力`),
     getCapacityInfo: (call) => ({
       drivers: (trailerOf(call, call.params.carId) ? [] : driversOf(call, carOf(call, call.params.carId))).map(
         ({ name }) => ({

@@ -33,12 +33,12 @@ const contacts = [
   { linkMan: '', linkMobile: '' },
 ];
 
-export const createStop = (place: PlaceKey, type: 1 | 2, sort: number): Row => {
-  const [city, cityId, district, districtId, addressAlias, addressDetails, lat, lgt] = places[place];
+export const createStop = (placeKey: PlaceKey, type: 1 | 2, sort: number): Row => {
+  const [city, cityId, district, districtId, addressAlias, addressDetails, lat, lgt] = places[placeKey];
   const hours = type === 1 ? ['08:00', '18:00'] : ['09:00', '20:00'];
   return {
-    id: `${place}-${sort}`,
-    addressId: `a-${place}`,
+    id: `${placeKey}-${sort}`,
+    addressId: `a-${placeKey}`,
     type,
     sort,
     province: '云南省',
@@ -81,7 +81,7 @@ function createWaybill(
   { driver, status, type, from, to, goods, ageHours }: WaybillSample,
   overrides: Row = {},
 ): Waybill {
-  const stops = [...from.map((place) => [place, 1] as const), ...to.map((place) => [place, 2] as const)];
+  const stops = [...from.map((placeKey) => [placeKey, 1] as const), ...to.map((placeKey) => [placeKey, 2] as const)];
   const isForSource = type > 2;
   return {
     transportId: String(id),

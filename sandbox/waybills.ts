@@ -2,9 +2,9 @@ import { lists } from '../app/api/tables/lists';
 
 import { coversWaybill } from './contracts';
 import { calculateFreight, convertLoad, type Data, type Row, toTons, type Waybill } from './data';
-import { waybillForDriver } from './driverWaybills';
+import { toDriverWaybill } from './driverWaybills';
 import { type Call, containsText, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
-import { reportedTicksOf, updateWeight } from './receipts';
+import { reportedPointsOf, updateWeight } from './receipts';
 import { voidWaybill } from './voidWaybill';
 
 const stateNames = ['待接单', '待装货', '运输中', '已送达', '已完成', '已作废'];
@@ -37,7 +37,7 @@ const detailOf = (data: Data, waybill: Waybill) => ({
   statusNew: waybill.status,
   oilCardMoney: waybill.oilCardAmount,
   isTax: (waybill.isTax as { code?: number } | null)?.code,
-  ticks: reportedTicksOf(data, waybill),
+  ticks: reportedPointsOf(data, waybill),
 });
 
 /**
@@ -106,7 +106,7 @@ const findChangeableWaybill = (call: Call) => {
 };
 
 /** The companies' side of waybills. The drivers' side is in `supply.ts` and `driverWaybills.ts`. */
-export const waybills: Handlers = {
+export const waybillHandlers: Handlers = {
   ...handlersFor('dispatch', {
     [routeOf(lists.supply.pageWayBillAndStatisticsAll)]: listWaybills,
     getWaybillDetail: (call) => detailOf(call.data, waybillOf(call)),
@@ -121,7 +121,7 @@ export const waybills: Handlers = {
         oilCardAmountType: __,
         createEnterpriseId: ___,
         ...waybill
-      } = storedWaybill.driverId === caller.userId ? waybillForDriver(storedWaybill) : storedWaybill;
+      } = storedWaybill.driverId === caller.userId ? toDriverWaybill(storedWaybill) : storedWaybill;
       return detailOf(data, waybill);
     },
     deleteTransportOrder(call) {

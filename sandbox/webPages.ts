@@ -5,10 +5,11 @@ const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (character) => `&#
 /**
  * Returns the address of a page that replaces one of the platform's web pages. The app passes its session to this page.
  */
-export const webPageUrl = (origin: string, title: string) => `${origin}/sandbox/page/${encodeURIComponent(title)}`;
+export const createWebPageUrl = (origin: string, title: string) =>
+  `${origin}/sandbox/page/${encodeURIComponent(title)}`;
 
 /** The page lists the parameters that it received. For a session token, it only shows whether there is one. */
-export const webPages: Handlers = {
+export const webPageHandlers: Handlers = {
   'GET sandbox/page/{title}'({ params: { title = '', ...receivedParams } }) {
     const rows = Object.entries(receivedParams).map(([name, value = '']) => {
       const displayedValue = name === 'X-Auth-Token' ? (value ? '已带入' : '缺失') : value;

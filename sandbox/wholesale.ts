@@ -42,7 +42,7 @@ function calculateQuote(call: Call) {
 }
 
 /** Fuel by the ton: prices, inquiries, orders and payments. */
-export const wholesale: Handlers = handlersFor('wholesale', {
+export const wholesaleHandlers: Handlers = handlersFor('wholesale', {
   getDictByClassName: ({ params }) => wholesaleOptions[params.className ?? ''] ?? refuse('没有这个字典'),
   queryBrandList: () => fuelBrands.map(({ id, brandName }) => ({ id, brandName })),
   queryOilTypeList: ({ params }) =>

@@ -151,4 +151,4 @@ const contractHandlers: Handlers = handlersFor('wholesale', {
 });
 
 /** Fuel withdrawals from the depots, with their destinations and vehicles, and the purchase contracts. */
-export const wholesaleDepot: Handlers = { ...withdrawalHandlers, ...contractHandlers };
+export const wholesaleDepotHandlers: Handlers = { ...withdrawalHandlers, ...contractHandlers };

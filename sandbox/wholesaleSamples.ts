@@ -2,11 +2,13 @@ import dayjs from 'dayjs';
 
 import { ago, roundToCents, type Row } from './data';
 
-export type EnumValue = { code: number; name: string };
-const createOptions = (...names: string[]): EnumValue[] => names.map((name, index) => ({ code: index + 1, name }));
-const findByCode = (list: EnumValue[], code: unknown) => list.find((option) => option.code === Number(code)) ?? list[0];
+export type WholesaleEnumValue = { code: number; name: string };
+const createOptions = (...names: string[]): WholesaleEnumValue[] =>
+  names.map((name, index) => ({ code: index + 1, name }));
+const findByCode = (list: WholesaleEnumValue[], code: unknown) =>
+  list.find((option) => option.code === Number(code)) ?? list[0];
 
-export const wholesaleOptions: Record<string, EnumValue[]> = {
+export const wholesaleOptions: Record<string, WholesaleEnumValue[]> = {
   OilTypeEnum: createOptions('0#柴油', '-10#柴油', '92#汽油', '95#汽油'),
   TonnageEnum: createOptions('10吨', '20吨', '30吨', '35吨'),
   CompartmentEnum: createOptions('单仓', '双仓', '三仓'),
@@ -35,15 +37,26 @@ export const orderStateNames: Record<number, string> = {
   4: '已取消',
   5: '未支付',
 };
-export const orderStateOf = (code: number): EnumValue => ({ code, name: orderStateNames[code] });
+export const orderStateOf = (code: number): WholesaleEnumValue => ({ code, name: orderStateNames[code] });
 
-export type Sale = { id: string; saleNo: string; state: EnumValue; saleCount: number; takedStock: number } & Row;
-export type Withdrawal = { id: string; sale: Sale; takeCount: number; appState: EnumValue } & Row;
-export type Inquiry = { id: string; state: EnumValue; sale: Row } & Row;
+export type Sale = {
+  id: string;
+  saleNo: string;
+  state: WholesaleEnumValue;
+  saleCount: number;
+  takedStock: number;
+} & Row;
+export type Withdrawal = { id: string; sale: Sale; takeCount: number; appState: WholesaleEnumValue } & Row;
+export type Inquiry = { id: string; state: WholesaleEnumValue; sale: Row } & Row;
 export type WholesaleData = {
-  addresses: ({ id: string; isDefault: EnumValue } & Row)[];
-  cars: ({ id: string; tonnage: EnumValue; compartment: EnumValue; isPump: EnumValue } & Row)[];
-  contracts: ({ id: string; state: EnumValue } & Row)[];
+  addresses: ({ id: string; isDefault: WholesaleEnumValue } & Row)[];
+  cars: ({
+    id: string;
+    tonnage: WholesaleEnumValue;
+    compartment: WholesaleEnumValue;
+    isPump: WholesaleEnumValue;
+  } & Row)[];
+  contracts: ({ id: string; state: WholesaleEnumValue } & Row)[];
   /** Contracts that were signed on the signing page. */
   signedContractIds: Set<string>;
   sales: Sale[];

@@ -120,7 +120,7 @@ const numberToString = (name: string, value: unknown) =>
   typeof value === 'number' ? String(value) : emptyToNull(name, value);
 
 /** These services send ids as numbers, the others as strings. */
-const numericIdServices =
+const numericIdServicePattern =
   /^(user-app|fleet-app|energy|contract|insurance-business|filereso|shop|message-platform)-api\//;
 
 const toNumber = (value: unknown) =>
@@ -133,7 +133,7 @@ function idToNumber(name: string, value: unknown) {
 
 function getReplacer({ numbersAsStrings }: ServerState, path: string) {
   if (numbersAsStrings) return numberToString;
-  return numericIdServices.test(path) ? idToNumber : emptyToNull;
+  return numericIdServicePattern.test(path) ? idToNumber : emptyToNull;
 }
 
 async function createReply({ data, handlers }: ServerState, request: IncomingMessage, { pathname, searchParams }: URL) {

@@ -3,7 +3,7 @@ import { type Server } from 'node:http';
 import { type WebSocket, WebSocketServer } from 'ws';
 
 export const socketPath = '/message-socket';
-const topic = '/qvor-api/system-message/qvor-platform/';
+const topicPrefix = '/qvor-api/system-message/qvor-platform/';
 
 type Frame = { command: string; headers: Record<string, string> };
 type Subscription = { client: WebSocket; id: string; destination: string };
@@ -69,7 +69,7 @@ export function createMessageSocket(server: Server) {
      * identities (see `clientOf`).
      */
     send(receiver: string, body: unknown) {
-      const destination = topic + receiver;
+      const destination = topicPrefix + receiver;
       for (const { client, id } of subscriptions.filter((subscription) => subscription.destination === destination)) {
         const headers = { subscription: id, 'message-id': String(++lastMessageId), destination };
         client.send(writeFrame('MESSAGE', { ...headers, 'content-type': 'application/json' }, JSON.stringify(body)));
