@@ -40,7 +40,7 @@ export function CertiImageItem({ title, selectImg, type = '', exempleImg, addTyp
         <DocumentPhoto uri={fileUrlOf(type, 202)} />
       ) : (
         <View style={styles.example}>
-          <ExamplePicture page={exempleImg} />
+          <ExamplePicture name={exempleImg} />
         </View>
       )}
       {type && !isTitled ? null : (

@@ -31,7 +31,7 @@ export function CertiPhotoPicker({ visible, tips, exempleImg, cameraType, onChan
       <Text style={styles.buttonText}>{text}</Text>
     </Touchable>
   );
-  const closeThen = (action: () => unknown) => () => {
+  const createClosingHandler = (action: () => unknown) => () => {
     // The sheet can still be tapped while it slides away.
     if (!visible) return;
     close();
@@ -44,7 +44,7 @@ export function CertiPhotoPicker({ visible, tips, exempleImg, cameraType, onChan
           <View pointerEvents="none" style={styles.exampleBox}>
             <Text style={styles.caption}>示例</Text>
             <View style={styles.example}>
-              <ExamplePicture page={exempleImg} height={0} />
+              <ExamplePicture name={exempleImg} height={0} />
             </View>
           </View>
         ) : null}
@@ -61,11 +61,11 @@ export function CertiPhotoPicker({ visible, tips, exempleImg, cameraType, onChan
           </View>
           {renderButton(
             '拍照',
-            closeThen(() => goToByName('CommonCertiCamera', { cameraType })),
+            createClosingHandler(() => goToByName('CommonCertiCamera', { cameraType })),
           )}
-          {renderButton('从手机相册选择', closeThen(props.chooseImage))}
+          {renderButton('从手机相册选择', createClosingHandler(props.chooseImage))}
         </View>
-        {renderButton('取消', close, styles.cancel)}
+        {renderButton('取消', close, styles.cancelButton)}
       </View>
     </SlideLayer>
   );
@@ -89,5 +89,5 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill1,
   },
   buttonText: { fontSize: px2dp(32), color: Colors.primary4 },
-  cancel: { marginTop: px2dp(20), borderTopWidth: 0, borderRadius: px2dp(24) },
+  cancelButton: { marginTop: px2dp(20), borderTopWidth: 0, borderRadius: px2dp(24) },
 });

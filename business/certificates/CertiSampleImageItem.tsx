@@ -32,7 +32,7 @@ export const CertiSampleImageItem = ({ title, selectImg, type = '', ...props }: 
       <RetakeBadge addType={props.addType} fileId={type} />
     </Touchable>
     <View style={styles.card}>
-      <ExamplePicture page={props.exempleImg} height={202} />
+      <ExamplePicture name={props.exempleImg} height={202} />
       <View style={styles.label}>
         <Text style={styles.labelText}>示例</Text>
       </View>

@@ -7,9 +7,9 @@ import { DocumentPhoto } from './DocumentPhoto';
 export type ExamplePictureName = Extract<PictureName, `document${string}` | `example${string}` | `idcard${number}`>;
 
 /** Shows how to photograph a page. Uses the platform's example photo or, if none is configured, our own drawing. */
-export function ExamplePicture({ page, height = 100 }: { page: ExamplePictureName; height?: number }) {
+export function ExamplePicture({ name, height = 100 }: { name: ExamplePictureName; height?: number }) {
   const { certificateExamples } = settings;
-  if (!certificateExamples) return <Picture name={page} width="100%" height="100%" />;
-  const url = certificateExamples.replace('{page}', page);
+  if (!certificateExamples) return <Picture name={name} width="100%" height="100%" />;
+  const url = certificateExamples.replace('{page}', name);
   return <DocumentPhoto uri={height ? `${url}&x-oss-process=image/resize,h_${height}` : url} fit="contain" />;
 }

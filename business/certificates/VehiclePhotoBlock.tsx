@@ -40,12 +40,12 @@ type VehiclePhotoBlockProps = {
 /** The photos of one vehicle certificate. */
 export const VehiclePhotoBlock = ({ title, note, variant = 'plain', ...props }: VehiclePhotoBlockProps) => (
   <PhotoSection title={title} note={note}>
-    {(Object.keys(props.captions) as VehicleDocumentPage[]).map((page) => {
-      const key = vehiclePhotoKeyOf(page, props.vehicleKind);
+    {(Object.keys(props.captions) as VehicleDocumentPage[]).map((field) => {
+      const key = vehiclePhotoKeyOf(field, props.vehicleKind);
       const photoProps = {
-        title: props.captions[page] ?? '',
+        title: props.captions[field] ?? '',
         type: props.photos[key],
-        exempleImg: vehiclePages[page][0],
+        exempleImg: vehiclePages[field][0],
         addType: props.addType,
         isOutDate: props.isOutDate,
         selectImg: () => props.selectImg(key),

@@ -1,10 +1,10 @@
 import { CertiImageItem } from './CertiImageItem';
 import { CertiSampleImageItem } from './CertiSampleImageItem';
-import { type DriverPage, driverPages } from './pages';
 import { PhotoSection } from './PhotoSection';
+import { type DriverDocumentField, driverDocumentInfo } from './photoSources';
 
 /** The platform's field names for the photos of a driver's certificates. */
-export type DriverPhotoKey = DriverPage | 'faceImgId';
+export type DriverPhotoKey = DriverDocumentField | 'faceImgId';
 export type DriverPhotos = Partial<Record<DriverPhotoKey, string>>;
 
 type UploadProps = {
@@ -14,19 +14,27 @@ type UploadProps = {
   isTitled?: boolean;
 };
 
-type PagePhotosProps = UploadProps & DriverPhotos & { pages: readonly DriverPage[]; isOutDate?: boolean };
+type DriverCertificatePhotosProps = UploadProps &
+  DriverPhotos & { fields: readonly DriverDocumentField[]; isOutDate?: boolean };
 
-const PagePhotos = ({ pages, selectImg, addType, isOutDate, isTitled, ...photos }: PagePhotosProps) =>
-  pages.map((page) => (
+const DriverCertificatePhotos = ({
+  fields,
+  selectImg,
+  addType,
+  isOutDate,
+  isTitled,
+  ...photos
+}: DriverCertificatePhotosProps) =>
+  fields.map((field) => (
     <CertiImageItem
-      key={page}
-      title={driverPages[page][1]}
-      type={photos[page]}
-      exempleImg={driverPages[page][0]}
+      key={field}
+      title={driverDocumentInfo[field][1]}
+      type={photos[field]}
+      exempleImg={driverDocumentInfo[field][0]}
       addType={addType}
       isOutDate={isOutDate}
       isTitled={isTitled}
-      selectImg={() => selectImg(page)}
+      selectImg={() => selectImg(field)}
     />
   ));
 
@@ -35,7 +43,11 @@ type DriverLicenceUploadProps = UploadProps &
 
 export const DriverLicenceUpload = ({ isOutDateDriverLicence, ...props }: DriverLicenceUploadProps) => (
   <PhotoSection title="驾驶证" note="(必填)">
-    <PagePhotos {...props} pages={['driverLicencePhotoFrontId', 'frontPhotoId']} isOutDate={isOutDateDriverLicence} />
+    <DriverCertificatePhotos
+      {...props}
+      fields={['driverLicencePhotoFrontId', 'frontPhotoId']}
+      isOutDate={isOutDateDriverLicence}
+    />
   </PhotoSection>
 );
 
@@ -44,9 +56,9 @@ type QualificationCertUploadProps = UploadProps &
 
 export const QualificationCertUpload = ({ isOutDateQualification, ...props }: QualificationCertUploadProps) => (
   <PhotoSection title="从业资格证" note="(非必填)">
-    <PagePhotos
+    <DriverCertificatePhotos
       {...props}
-      pages={['qualificationPhotoFrontId', 'qualificationPhotoBackId']}
+      fields={['qualificationPhotoFrontId', 'qualificationPhotoBackId']}
       isOutDate={isOutDateQualification}
     />
   </PhotoSection>

@@ -12,7 +12,7 @@ export {
 } from './driverDocuments';
 export { ExamplePicture, type ExamplePictureName } from './ExamplePicture';
 export { FileImageTile } from './FileImageTile';
-export { photoSourceOfPage, recognisePage } from './pages';
+export { photoSourceOfPage, recognisePage } from './photoSources';
 export { DocumentPhoto } from './DocumentPhoto';
 export { PhotoSection } from './PhotoSection';
 export { uploadDocumentPhoto } from './uploadDocumentPhoto';

@@ -6,7 +6,7 @@ import type { ServerReply } from '@/app/request';
 import { showAlert, useFormRecord, withProgress } from '@/common';
 
 import { CertiPhotoPicker } from './CertiPhotoPicker';
-import { type PhotoSource, photoSourceOfPage } from './pages';
+import { type PhotoSource, photoSourceOfPage } from './photoSources';
 import { uploadDocumentPhoto } from './uploadDocumentPhoto';
 
 type Options<Key extends string> = {
@@ -52,8 +52,10 @@ export function useCertificatePhotos<Key extends string>({
 
   async function recognise(key: Key, fileId = '') {
     const isCurrent = () => getLatest()[key] === fileId;
-    const readPage = async () => (fileId ? options.recognise?.(key, fileId, isCurrent) : undefined);
-    const reply = await (options.waitsForRecognition ? withProgress('正在上传中...', readPage) : readPage());
+    const requestRecognition = async () => (fileId ? options.recognise?.(key, fileId, isCurrent) : undefined);
+    const reply = await (options.waitsForRecognition
+      ? withProgress('正在上传中...', requestRecognition)
+      : requestRecognition());
     // If no reply arrived, `code` is 0, and it is not known whether the platform can read the page, so keep the photo.
     if (!reply?.code || reply.success || !isCurrent()) return;
     setPhotos((previous) => ({ ...previous, [key]: '' }));

@@ -31,23 +31,22 @@ export type VehiclePictures = Partial<Record<VehicleDocumentPage, string | null>
 export type VehiclePhotoKey = `${VehicleDocumentPage}_${VehicleKind}_${0 | 1 | 2 | 3}`;
 export type VehiclePhotos = Partial<Record<VehiclePhotoKey, string>>;
 
-const pages = Object.keys(vehiclePages) as VehicleDocumentPage[];
+const documentFields = Object.keys(vehiclePages) as VehicleDocumentPage[];
 
-export const vehiclePhotoKeyOf = (page: VehicleDocumentPage, vehicleKind: VehicleKind): VehiclePhotoKey =>
-  `${page}_${vehicleKind}_${vehiclePages[page][1]}`;
+export const vehiclePhotoKeyOf = (field: VehicleDocumentPage, vehicleKind: VehicleKind): VehiclePhotoKey =>
+  `${field}_${vehicleKind}_${vehiclePages[field][1]}`;
 
 /** Returns the parameters for text recognition of a photo, or undefined if the platform does not read this page. */
 export function recognitionParamsOf(key: string) {
-  const [page, trailer, type] = key.split('_');
-  return page in vehiclePages && type !== '0' ? { trailer, type } : undefined;
+  const [field, trailer, type] = key.split('_');
+  return field in vehiclePages && type !== '0' ? { trailer, type } : undefined;
 }
 
 /** Converts the photos of one vehicle to the format that the platform accepts. A missing photo is an empty string. */
 export const toVehiclePictures = (photos: VehiclePhotos, vehicleKind: VehicleKind) =>
-  Object.fromEntries(pages.map((page) => [page, photos[vehiclePhotoKeyOf(page, vehicleKind)] ?? ''])) as Record<
-    VehicleDocumentPage,
-    string
-  >;
+  Object.fromEntries(
+    documentFields.map((field) => [field, photos[vehiclePhotoKeyOf(field, vehicleKind)] ?? '']),
+  ) as Record<VehicleDocumentPage, string>;
 
 /**
  * Converts the platform's photos to form values. If there are several photos of one document page, only the first is
@@ -58,8 +57,8 @@ export const toVehiclePhotos = (
   vehicleKind: VehicleKind,
 ): VehiclePhotos =>
   Object.fromEntries(
-    pages.flatMap((page) =>
-      pictures?.[page] ? [[vehiclePhotoKeyOf(page, vehicleKind), String(pictures[page]).split(',')[0]]] : [],
+    documentFields.flatMap((field) =>
+      pictures?.[field] ? [[vehiclePhotoKeyOf(field, vehicleKind), String(pictures[field]).split(',')[0]]] : [],
     ),
   );
 
@@ -71,9 +70,9 @@ export function getChangedPictures(
 ) {
   const previousPhotos = toVehiclePhotos(record, vehicleKind);
   return Object.fromEntries(
-    pages.flatMap((page) => {
-      const key = vehiclePhotoKeyOf(page, vehicleKind);
-      return photos[key] && photos[key] !== previousPhotos[key] ? [[page, photos[key]]] : [];
+    documentFields.flatMap((field) => {
+      const key = vehiclePhotoKeyOf(field, vehicleKind);
+      return photos[key] && photos[key] !== previousPhotos[key] ? [[field, photos[key]]] : [];
     }),
   );
 }

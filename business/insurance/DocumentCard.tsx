@@ -21,17 +21,17 @@ type DocumentCardProps<Key extends string> = {
 export const DocumentCard = <Key extends string>({ title, note, pages, photos, selectImg }: DocumentCardProps<Key>) => (
   <SectionCard title={title}>
     {note ? <Text style={styles.note}>{note}</Text> : null}
-    <View style={styles.pages}>
-      {pages.map((page) => (
+    <View style={styles.photoRow}>
+      {pages.map((photoField) => (
         <CertiImageItem
-          key={page.key}
-          title={page.title}
-          type={photos[page.key]}
-          exempleImg={page.example}
+          key={photoField.key}
+          title={photoField.title}
+          type={photos[photoField.key]}
+          exempleImg={photoField.example}
           addType="edit"
           isTitled
-          selectImg={() => selectImg(page.key)}
-          style={styles.page}
+          selectImg={() => selectImg(photoField.key)}
+          style={styles.photo}
         />
       ))}
     </View>
@@ -40,6 +40,6 @@ export const DocumentCard = <Key extends string>({ title, note, pages, photos, s
 
 const styles = StyleSheet.create({
   note: { marginBottom: px2dp(16), fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
-  pages: { flexDirection: 'row', justifyContent: 'space-between' },
-  page: { width: px2dp(318) },
+  photoRow: { flexDirection: 'row', justifyContent: 'space-between' },
+  photo: { width: px2dp(318) },
 });

@@ -22,14 +22,14 @@ export function DocumentSourceSheet({
   onUploaded,
   ...options
 }: DocumentSourceSheetProps) {
-  const closeThen = (upload: () => Promise<unknown>) => async () => {
+  const createClosingHandler = (upload: () => Promise<unknown>) => async () => {
     onClose();
     await waitForSheetRemoval();
     await upload();
   };
   const actions = [
-    { text: '拍摄', onClick: closeThen(() => uploadPictures(uploadPath, onUploaded, options.maxCount)) },
-    { text: '文件', onClick: closeThen(() => uploadPdf(uploadPath, onUploaded, options.wrongTypeMessage)) },
+    { text: '拍摄', onClick: createClosingHandler(() => uploadPictures(uploadPath, onUploaded, options.maxCount)) },
+    { text: '文件', onClick: createClosingHandler(() => uploadPdf(uploadPath, onUploaded, options.wrongTypeMessage)) },
     { text: '取消', onClick: onClose },
   ];
   return <ActionSheet visible={visible} onClose={onClose} actions={actions} />;

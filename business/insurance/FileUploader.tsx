@@ -53,7 +53,7 @@ export function FileUploader({ label, sourceFile, upLoadPath = '', onSuccess, ..
 
   const handleUpload = ([file]: DocumentFile[]) => onSuccess?.(file);
   const selectFile = () => (props.onlyImage ? uploadPictures(upLoadPath, handleUpload) : setIsSourceSheetVisible(true));
-  function open() {
+  function handlePress() {
     if (!localId) return selectFile();
     if (isPdfFile) goToByName(props.pdfRoute ?? 'ContractPdf', { pdfUrl: documentUrlOf(localId) });
     else setIsViewerVisible(true);
@@ -95,7 +95,7 @@ export function FileUploader({ label, sourceFile, upLoadPath = '', onSuccess, ..
         accessibilityLabel={label}
         disabled={isDisabled}
         dismissesKeyboard
-        onPress={open}
+        onPress={handlePress}
         style={styles.touchArea}
       >
         {renderContent()}

@@ -18,7 +18,7 @@ export const isPdf = ({ localFileName }: Pick<DocumentFile, 'localFileName'>) =>
 /**
  * Returns the URL of a document, which can be passed as an id or a URL. With a height, returns the URL of a thumbnail.
  */
-export const documentUrlOf = (file: string, height?: number) => _.ovImageUrl(file, height);
+export const documentUrlOf = (idOrUrl: string, height?: number) => _.ovImageUrl(idOrUrl, height);
 
 function getFilesOrShowError(reply: FullReply<UploadedFile> | undefined, name?: string): DocumentFile[] {
   if (reply?.success) return [{ localId: reply.data.localId, localFileName: name ?? reply.data.localFileName ?? '' }];
@@ -31,7 +31,7 @@ type UploadHandler = (files: DocumentFile[]) => unknown;
 /**
  * Lets the user take or choose pictures, uploads them to a directory, and passes the uploaded files to `onUploaded`.
  */
-export async function uploadPictures(directory: string, onUploaded: UploadHandler, maxCount = 1) {
+export async function uploadPictures(uploadPath: string, onUploaded: UploadHandler, maxCount = 1) {
   let paths: string[] = [];
   await runCancellable(() =>
     maxCount === 1
@@ -42,7 +42,7 @@ export async function uploadPictures(directory: string, onUploaded: UploadHandle
   );
   const files: DocumentFile[] = [];
   try {
-    for (const path of paths) files.push(...getFilesOrShowError(await uploadDocumentPhoto(directory, path)));
+    for (const path of paths) files.push(...getFilesOrShowError(await uploadDocumentPhoto(uploadPath, path)));
   } finally {
     // Pass on the files that have been uploaded, even if the user has cancelled the remaining uploads.
     if (files.length) runDetached(() => onUploaded(files));
@@ -50,7 +50,7 @@ export async function uploadPictures(directory: string, onUploaded: UploadHandle
 }
 
 /** Lets the user choose a PDF, uploads it to a directory and passes it to `onUploaded`. */
-export async function uploadPdf(directory: string, onUploaded: UploadHandler, wrongTypeMessage = '只支持pdf格式') {
+export async function uploadPdf(uploadPath: string, onUploaded: UploadHandler, wrongTypeMessage = '只支持pdf格式') {
   const selectedFiles: { path: string; name?: string }[] = [];
   await runCancellable(() => DataModule.chooseFile((path, name) => selectedFiles.push({ path, name })));
   const [file] = selectedFiles;
@@ -59,7 +59,7 @@ export async function uploadPdf(directory: string, onUploaded: UploadHandler, wr
   // Everything that reads the record recognises PDFs by the extension ".pdf".
   const name = file.name.replace(/pdf$/i, 'pdf');
   const reply = await withProgress('文件上传中...', () =>
-    uploadVideo(directory, name, file.path).catch(() => undefined),
+    uploadVideo(uploadPath, name, file.path).catch(() => undefined),
   );
   const files = getFilesOrShowError(reply, name);
   if (files.length) onUploaded(files);

@@ -15,16 +15,16 @@ const cameraTypes: Record<string, CameraType | undefined> = {
   licensefrontPhotoId: 'xsz', // sic
 };
 /** The pages of a driver's documents, each with its example picture and the label of its tile. */
-export const driverPages = {
+export const driverDocumentInfo = {
   driverLicencePhotoFrontId: ['documentDriverLicence', '上传驾驶证主页'],
   frontPhotoId: ['documentDriverLicenceSecond', '点击上传驾驶证副页'],
   qualificationPhotoFrontId: ['documentQualification', '点击上传从业资格证主页'],
   qualificationPhotoBackId: ['documentQualificationSecond', '点击上传从业资格证副页'],
 } as const satisfies Record<string, [ExamplePictureName, string]>;
-export type DriverPage = keyof typeof driverPages;
+export type DriverDocumentField = keyof typeof driverDocumentInfo;
 
-const pageExamples: Record<string, readonly [ExamplePictureName, ...unknown[]] | undefined> = {
-  ...driverPages,
+const examplesByField: Record<string, readonly [ExamplePictureName, ...unknown[]] | undefined> = {
+  ...driverDocumentInfo,
   ...vehiclePages,
 };
 
@@ -35,10 +35,10 @@ const pageExamples: Record<string, readonly [ExamplePictureName, ...unknown[]] |
 export function photoSourceOfPage(key: string): PhotoSource {
   // A portrait of the driver.
   if (key === 'faceImgId') return 'album';
-  const [page] = key.split('_');
+  const [field] = key.split('_');
   return {
-    cameraType: cameraTypes[page],
-    exempleImg: pageExamples[page]?.[0] ?? (page.includes('Front') ? 'idcard1' : 'idcard2'),
+    cameraType: cameraTypes[field],
+    exempleImg: examplesByField[field]?.[0] ?? (field.includes('Front') ? 'idcard1' : 'idcard2'),
   };
 }
 
