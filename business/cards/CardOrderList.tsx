@@ -30,30 +30,30 @@ export function CardOrderList<Card>({
   emptyText,
 }: CardOrderListProps<Card>) {
   const { data, loading, failed, failureReason, reload } = useServerData(loadCards);
-  const latestData = useLatest(data);
+  const dataRef = useLatest(data);
   const [unsavedCards, setUnsavedCards] = useState<Card[]>();
   /** The cards in the order that the platform last accepted. Used until the cards are reloaded. */
   const [savedOrder, setSavedOrder] = useState<{ loadedCards: typeof data; cards: Card[] }>();
-  const latestCards = useRef<Card[]>(undefined);
-  const lastSave = useRef(Promise.resolve());
+  const latestCardsRef = useRef<Card[]>(undefined);
+  const lastSaveRef = useRef(Promise.resolve());
   const rows = unsavedCards ?? (savedOrder && savedOrder.loadedCards === data ? savedOrder.cards : data) ?? [];
 
   function changeOrder(sortedCards: Card[]) {
     const cards = sortedCards.map((card, index) => ({ ...card, sort: index }));
-    latestCards.current = cards;
+    latestCardsRef.current = cards;
     setUnsavedCards(cards);
     // Send one change at a time, so that the last one wins.
-    const save = lastSave.current.then(async () => {
+    const savePromise = lastSaveRef.current.then(async () => {
       const reply = await saveOrder(cards);
-      if (reply.success) setSavedOrder({ loadedCards: latestData.current, cards });
+      if (reply.success) setSavedOrder({ loadedCards: dataRef.current, cards });
       else {
         tip(reply.msg || '扣款顺序保存失败');
-        if (latestCards.current === cards) await reload();
+        if (latestCardsRef.current === cards) await reload();
       }
-      if (latestCards.current === cards) setUnsavedCards(undefined);
+      if (latestCardsRef.current === cards) setUnsavedCards(undefined);
     });
-    lastSave.current = save.catch(() => {});
-    return save;
+    lastSaveRef.current = savePromise.catch(() => {});
+    return savePromise;
   }
 
   if (loading && !data) return <Loading />;

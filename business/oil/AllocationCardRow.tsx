@@ -5,7 +5,7 @@ import { _ } from '@/app/utils';
 import { Text, TextInput, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { cardLabel, holdersOf, isVehicleCard, type OilSubCard } from './records';
+import { cardLabel, holderLabelsOf, isVehicleCard, type OilSubCard } from './records';
 
 type AllocationCardRowProps = {
   card: OilSubCard;
@@ -17,19 +17,19 @@ type AllocationCardRowProps = {
 
 /** A card to allocate money to, with a field for the amount. */
 export function AllocationCardRow({ card, onAmountChange, onDelete, onHoldersPress }: AllocationCardRowProps) {
-  const [holder, ...otherHolders] = holdersOf(card);
+  const [holder, ...otherHolders] = holderLabelsOf(card);
   const { cardType, balanceMoney, money = '' } = card;
-  const number = cardLabel(card);
+  const label = cardLabel(card);
   return (
     <View style={styles.row}>
       <View style={styles.line}>
         {onDelete ? (
-          <Touchable accessibilityRole="button" accessibilityLabel={`删除 ${number}`} hitSlop={10} onPress={onDelete}>
+          <Touchable accessibilityRole="button" accessibilityLabel={`删除 ${label}`} hitSlop={10} onPress={onDelete}>
             <Picture name="iconDeleteRed" />
           </Touchable>
         ) : null}
-        <Text numberOfLines={1} style={styles.number}>
-          {number}
+        <Text numberOfLines={1} style={styles.label}>
+          {label}
         </Text>
         {cardType?.name ? (
           <Text style={[styles.kind, isVehicleCard(card) && styles.vehicle]}>{cardType.name}</Text>
@@ -55,7 +55,7 @@ export function AllocationCardRow({ card, onAmountChange, onDelete, onHoldersPre
           <View style={styles.field}>
             <Text style={[styles.amount, money ? styles.highlight : styles.text]}>¥</Text>
             <TextInput
-              accessibilityLabel={`${number} 拨油金额`}
+              accessibilityLabel={`${label} 拨油金额`}
               keyboardType="decimal-pad"
               placeholder="0.00"
               placeholderTextColor={Colors.text3}
@@ -73,7 +73,7 @@ export function AllocationCardRow({ card, onAmountChange, onDelete, onHoldersPre
 const styles = StyleSheet.create({
   row: { gap: px2dp(12), padding: px2dp(28), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
-  number: { flex: 1, fontSize: px2dp(30), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
+  label: { flex: 1, fontSize: px2dp(30), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
   kind: {
     paddingHorizontal: px2dp(12),
     borderRadius: px2dp(6),

@@ -21,7 +21,7 @@ import { AllocationCardRow } from './AllocationCardRow';
 import { AllocationTotals } from './AllocationTotals';
 import { ConfirmBar } from './ConfirmBar';
 import { EqualAmountDialog } from './EqualAmountDialog';
-import { formatBalance, holdersOf, type OilSubCard, sumAmounts, unknownAmount } from './records';
+import { formatBalance, holderLabelsOf, type OilSubCard, sumAmounts, unknownAmount } from './records';
 
 type AllocationPageProps = {
   /** The only card to allocate money to. If omitted, the user selects the cards. */
@@ -68,7 +68,7 @@ export function AllocationPage({ card, routeFrom, extraFields, ...props }: Alloc
   const balanceText = formatBalance(balance, props.hidesZero);
   useDeviceResult('oilCardList', setCards);
 
-  const selectCards = () => props.openCardSelection(cards);
+  const openCardSelection = () => props.openCardSelection(cards);
   const changeAmount = (changedCard: OilSubCard, money: string) =>
     setCards((previous) =>
       previous.map((oilSubCard) => (isSameCard(oilSubCard, changedCard) ? { ...oilSubCard, money } : oilSubCard)),
@@ -94,7 +94,7 @@ export function AllocationPage({ card, routeFrom, extraFields, ...props }: Alloc
   }
 
   const headerButtons: [string, PictureName, () => unknown][] = [
-    ['选择油卡', 'iconAddBlueBg', selectCards],
+    ['选择油卡', 'iconAddBlueBg', openCardSelection],
     ['等额分配', 'iconDenge', () => setIsDialogOpen(true)],
   ];
   const header = (
@@ -131,7 +131,7 @@ export function AllocationPage({ card, routeFrom, extraFields, ...props }: Alloc
           <Submit
             text="选择油卡"
             icon={{ picture: 'iconAddBlueBg' }}
-            onClick={selectCards}
+            onClick={openCardSelection}
             boxStyle={styles.selectButton}
             btnTextStyle={styles.selectButtonText}
           />
@@ -168,7 +168,7 @@ export function AllocationPage({ card, routeFrom, extraFields, ...props }: Alloc
         buttonText="确定"
       >
         {openedCard &&
-          holdersOf(openedCard).map((holder) => (
+          holderLabelsOf(openedCard).map((holder) => (
             <Text key={holder} style={styles.holder}>
               {holder}
             </Text>

@@ -4,7 +4,7 @@ import { Colors, listCard, px2dp } from '@/app/theme';
 import { Check, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { cardLabel, holdersOf, type OilSubCard } from './records';
+import { cardLabel, holderLabelsOf, type OilSubCard } from './records';
 
 type CardListItemProps = {
   card: OilSubCard;
@@ -30,17 +30,17 @@ export const CardListItem = ({ card, name = cardLabel(card), isSelected, onClick
       </Touchable>
     ) : null}
     <View style={styles.texts}>
-      <Text numberOfLines={1} style={styles.number}>
+      <Text numberOfLines={1} style={styles.mainText}>
         {name}
       </Text>
-      {holdersOf(card).map((holder, index) => (
+      {holderLabelsOf(card).map((holder, index) => (
         <Text key={index} numberOfLines={1} style={styles.text}>
           {holder}
         </Text>
       ))}
     </View>
     <View style={styles.balance}>
-      <Text style={styles.number}>{`¥ ${card.balanceMoney ?? ''}`}</Text>
+      <Text style={styles.mainText}>{`¥ ${card.balanceMoney ?? ''}`}</Text>
       <Text style={styles.text}>油卡余额</Text>
     </View>
   </Touchable>
@@ -49,7 +49,7 @@ export const CardListItem = ({ card, name = cardLabel(card), isSelected, onClick
 const styles = StyleSheet.create({
   row: { ...listCard, flexDirection: 'row', alignItems: 'center', gap: px2dp(16), padding: px2dp(24) },
   texts: { flex: 1 },
-  number: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: '500', color: Colors.text6 },
+  mainText: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: '500', color: Colors.text6 },
   text: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
   balance: { alignItems: 'flex-end' },
 });

@@ -13,10 +13,15 @@ export function ConfirmBar({ onCancel, onConfirm }: ConfirmBarProps) {
       <Submit
         text="取消"
         onClick={onCancel}
-        boxStyle={[styles.button, styles.cancel]}
+        boxStyle={[styles.button, styles.cancelButton]}
         btnTextStyle={[styles.text, styles.cancelText]}
       />
-      <Submit text="确定" onClick={onConfirm} boxStyle={[styles.button, styles.confirm]} btnTextStyle={styles.text} />
+      <Submit
+        text="确定"
+        onClick={onConfirm}
+        boxStyle={[styles.button, styles.confirmButton]}
+        btnTextStyle={styles.text}
+      />
     </View>
   );
 }
@@ -32,8 +37,8 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill1,
   },
   button: { flex: 1, width: undefined, height: px2dp(88), borderRadius: px2dp(44) },
-  confirm: { flex: 2 },
-  cancel: { backgroundColor: Colors.primary1 },
+  confirmButton: { flex: 2 },
+  cancelButton: { backgroundColor: Colors.primary1 },
   text: { fontSize: px2dp(32) },
   cancelText: { color: Colors.primary4 },
 });

@@ -22,13 +22,13 @@ type EqualAmountDialogProps = {
 /** A dialog that sets the same amount for every card, if the account can pay for all of them. */
 export function EqualAmountDialog({ cardCount, balance, amount, onAmountChange, ...props }: EqualAmountDialogProps) {
   const { onClose, onSubmit } = props;
-  const [isAmountMissing, setIsAmountMissing] = useState(false);
+  const [wasSubmittedEmpty, setWasSubmittedEmpty] = useState(false);
   const total = sumAmounts(Array<string>(cardCount).fill(amount));
   const isTooMuch = exceedsBalance(total, balance);
-  const errorMessage = isTooMuch ? '拨油总额不能大于账户余额' : isAmountMissing && !amount ? '请输入金额' : '';
+  const errorMessage = isTooMuch ? '拨油总额不能大于账户余额' : wasSubmittedEmpty && !amount ? '请输入金额' : '';
 
   function submit() {
-    setIsAmountMissing(!amount);
+    setWasSubmittedEmpty(!amount);
     if (!amount || isTooMuch) return;
     onClose();
     return onSubmit();

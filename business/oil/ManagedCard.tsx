@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { isBalanceLow, type OilSubCard } from './records';
 import { SubCard, type SubCardProps } from './SubCard';
-import { recallBalance, startAllocation, type SubCardServices, toggleCardState } from './subCardActions';
+import { openAllocationIfAllowed, recallBalance, type SubCardServices, toggleCardState } from './subCardActions';
 
 /** How sub-cards are shown to the manager of their account, and what the manager can do with them. */
 export type CardManagement = Pick<SubCardProps, 'title' | 'label' | 'balanceLabel' | 'noHolderText'> & {
@@ -47,7 +47,7 @@ export function ManagedCard({ card, services, ...props }: ManagedCardProps) {
         },
         canManage && {
           text: '拨油',
-          onClick: () => startAllocation(card, services, () => props.openAllocation(card), props.needsHolder),
+          onClick: () => openAllocationIfAllowed(card, services, () => props.openAllocation(card), props.needsHolder),
         },
         { text: '明细', onClick: openRecords },
         canManage && {

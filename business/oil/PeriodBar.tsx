@@ -39,7 +39,7 @@ const showDatePicker = (format: 'yyyy-MM' | 'yyyy-MM-dd', defaultTime: string) =
 export function PeriodBar({ period, onPeriodChange, monthFormat, filterButton, totals = [], picture }: PeriodBarProps) {
   const [isPickerOpen, setIsPickerOpen] = useState(false);
 
-  async function selectDate(field?: keyof Period) {
+  async function selectPeriod(field?: keyof Period) {
     setIsPickerOpen(true);
     try {
       if (!field || typeof period === 'string') {
@@ -61,7 +61,7 @@ export function PeriodBar({ period, onPeriodChange, monthFormat, filterButton, t
       accessibilityRole="button"
       accessibilityLabel={`${field === 'endTime' ? '结束日期' : '开始日期'} ${text}`}
       hitSlop={10}
-      onPress={() => selectDate(field)}
+      onPress={() => selectPeriod(field)}
     >
       <Text style={styles.date}>{text}</Text>
     </Touchable>
@@ -75,7 +75,7 @@ export function PeriodBar({ period, onPeriodChange, monthFormat, filterButton, t
             text={monthFormat ? dayjs(period).format(monthFormat) : period}
             showsIndicator
             open={isPickerOpen}
-            onPress={() => selectDate()}
+            onPress={() => selectPeriod()}
             style={styles.month}
           />
         ) : (

@@ -33,10 +33,10 @@ export function ReasonDialog({
   onCancel,
   onConfirm,
 }: ReasonDialogProps) {
-  const [isReasonMissing, setIsReasonMissing] = useState(false);
+  const [wasSubmittedEmpty, setWasSubmittedEmpty] = useState(false);
 
   function confirm() {
-    if (!reason) return setIsReasonMissing(true);
+    if (!reason) return setWasSubmittedEmpty(true);
     return onConfirm();
   }
   return (
@@ -55,7 +55,7 @@ export function ReasonDialog({
           value={reason}
           maxLength={maxLength}
           placeholder={placeholder}
-          placeholderTextColor={isReasonMissing ? Colors.danger4 : Colors.text3}
+          placeholderTextColor={wasSubmittedEmpty ? Colors.danger4 : Colors.text3}
           onChangeText={onReasonChange}
           style={styles.input}
         />

@@ -55,13 +55,13 @@ export type RecordDetails = {
 /** Thumbnails of the files whose ids are listed in `proof`. Tapping a thumbnail opens the files full-screen. */
 export function Vouchers({ proof }: { proof: string }) {
   const [openedIndex, setOpenedIndex] = useState<number>();
-  const files = toFileIds(proof);
+  const fileIds = toFileIds(proof);
   return (
     <View style={styles.vouchers}>
-      {files.map((file, index) => (
+      {fileIds.map((fileId, index) => (
         <QVImage
-          key={file}
-          source={{ uri: thumbnailUrlOf(file, 100) }}
+          key={fileId}
+          source={{ uri: thumbnailUrlOf(fileId, 100) }}
           width={px2dp(110)}
           height={px2dp(110)}
           onClick={() => setOpenedIndex(index)}
@@ -71,7 +71,7 @@ export function Vouchers({ proof }: { proof: string }) {
         visible={openedIndex !== undefined}
         index={openedIndex}
         closeIcon
-        imageUrls={files.map((file) => ({ url: fileUrlOf(file) }))}
+        imageUrls={fileIds.map((fileId) => ({ url: fileUrlOf(fileId) }))}
         onClose={() => setOpenedIndex(undefined)}
       />
     </View>

@@ -71,7 +71,7 @@ export function SelectCardsPage({
     setSelectedCards(
       isSelected(card) ? selectedCards.filter((other) => keyOf(other) !== keyOf(card)) : [...selectedCards, card],
     );
-  function selectCard(card: OilSubCard) {
+  function handleCardPress(card: OilSubCard) {
     toggleCard(card);
     // 确定 is hidden during this kind of search, so end the search.
     if (searchesWhileTyping) endSearch();
@@ -119,7 +119,7 @@ export function SelectCardsPage({
             card={item}
             name={nameOf(item)}
             isSelected={isSelected(item)}
-            onClick={() => selectCard(item)}
+            onClick={() => handleCardPress(item)}
           />
         )}
         ListEmptyComponent={

@@ -6,15 +6,15 @@ import { _ } from '@/app/utils';
 import { Text, Touchable, useGuardedPress } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-import { cardLabel, holdersOf, isDisabled, isVehicleCard, type OilSubCard } from './records';
+import { cardLabel, holderLabelsOf, isDisabledCard, isVehicleCard, type OilSubCard } from './records';
 
-type CardStyle = { accentColor: string; gradientColors: readonly [string, string]; picture: PictureName };
-const cardStyles: Record<number, CardStyle> = {
+type CardAppearance = { accentColor: string; gradientColors: readonly [string, string]; picture: PictureName };
+const cardAppearances: Record<number, CardAppearance> = {
   1: { accentColor: '#B28236', gradientColors: ['#FFE8B5', '#E5A453'], picture: 'iconCarCard' },
   2: { accentColor: '#4D6B99', gradientColors: ['#E3F0FF', '#758CA4'], picture: 'iconDriverCard' },
   3: { accentColor: '#598A9A', gradientColors: ['#DDF9FF', '#87B5C1'], picture: 'iconJigouCard' }, // sic
 };
-const disabledStyle = { accentColor: '#959595', gradientColors: ['#E3E2E0', '#999999'] } as const;
+const disabledColors = { accentColor: '#959595', gradientColors: ['#E3E2E0', '#999999'] } as const;
 
 type CardButtonProps = { text: string; onClick: () => unknown };
 
@@ -48,21 +48,21 @@ export type SubCardProps = {
  */
 export function SubCard({ card, label = '柴油卡', balanceLabel = '账户余额：¥', ...props }: SubCardProps) {
   const { title, isBalanceLow, noHolderText, onHolderPress, buttons } = props;
-  const disabled = isDisabled(card);
-  const cardStyle = cardStyles[card.cardType?.code ?? 3] ?? cardStyles[3];
-  const { accentColor, gradientColors } = disabled ? disabledStyle : cardStyle;
-  const holders = noHolderText && !card.authorizeName ? [noHolderText] : holdersOf(card);
+  const disabled = isDisabledCard(card);
+  const appearance = cardAppearances[card.cardType?.code ?? 3] ?? cardAppearances[3];
+  const { accentColor, gradientColors } = disabled ? disabledColors : appearance;
+  const holders = noHolderText && !card.authorizeName ? [noHolderText] : holderLabelsOf(card);
   return (
     <View style={styles.card}>
       <LinearGradient colors={gradientColors} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.face}>
-        <Picture name={cardStyle.picture} size={px2dp(130)} style={styles.picture} />
+        <Picture name={appearance.picture} size={px2dp(130)} style={styles.picture} />
         <View style={styles.row}>
           <Text style={styles.title}>{title ?? (isVehicleCard(card) ? '车辆油卡' : '司机油卡')}</Text>
           <Touchable
             accessibilityRole={onHolderPress && 'button'}
             disabled={!onHolderPress}
             onPress={onHolderPress}
-            style={[styles.holder, onHolderPress && styles.changeable, { backgroundColor: accentColor }]}
+            style={[styles.holder, onHolderPress && styles.withEditIcon, { backgroundColor: accentColor }]}
           >
             {onHolderPress ? <Picture name="iconEditWhite" size={px2dp(24)} style={styles.editIcon} /> : null}
             {holders.map((holder, index) => (
@@ -117,7 +117,7 @@ const styles = StyleSheet.create({
     paddingVertical: px2dp(10),
     borderBottomLeftRadius: px2dp(20),
   },
-  changeable: { paddingRight: px2dp(52) },
+  withEditIcon: { paddingRight: px2dp(52) },
   editIcon: { position: 'absolute', right: px2dp(16), top: px2dp(16) },
   holderText: { fontSize: px2dp(24), lineHeight: px2dp(36), color: Colors.text1 },
   number: { alignSelf: 'flex-start', flexDirection: 'row', borderRadius: px2dp(8), overflow: 'hidden' },

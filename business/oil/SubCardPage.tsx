@@ -53,7 +53,7 @@ type SubCardPageProps<Sections extends FilterSections> = CardManagement &
     emptyText?: string;
   };
 
-function useStoredTab(key: SubCardPageProps<FilterSections>['tabStorageKey']) {
+function useStoredTabIndex(key: SubCardPageProps<FilterSections>['tabStorageKey']) {
   const [tabIndex, setTabIndex] = useState<number | undefined>(key ? undefined : 0);
   useEffect(() => {
     if (key) void AsyncStorage.getItem<string>(key).then((storedIndex) => setTabIndex(Number(storedIndex) || 0));
@@ -68,7 +68,7 @@ function useStoredTab(key: SubCardPageProps<FilterSections>['tabStorageKey']) {
 /** The sub-cards of an account, with all actions that the account's manager can take. */
 export function SubCardPage<const Sections extends FilterSections>(props: SubCardPageProps<Sections>) {
   const { action, tabs, sections, unconfirmedSelection = 'keep' } = props;
-  const [tabIndex, selectTab] = useStoredTab(props.tabStorageKey);
+  const [tabIndex, selectTab] = useStoredTabIndex(props.tabStorageKey);
   const [text, setText] = useState('');
   const [selection, setSelection] = useState<FilterSelection<Sections>>();
   const [isConfirmed, setIsConfirmed] = useState(false);

@@ -55,55 +55,55 @@ export const formatCardUser = ({ userName, mobile }: { userName?: string; mobile
   mobile ? `${userName ?? ''} ${mobile}` : '--';
 
 /** Returns the rows that show the card of a business transaction, and who uses it. */
-export const toCardRows = (business: BusinessTransaction): LabelRow[] => [
-  ['油卡类型', business.cardType?.name],
-  business.cardType?.code === 1 ? ['车牌号', business.carNo] : ['卡号', business.cardNo],
-  ['油卡使用人', formatCardUser(business)],
+export const toCardRows = (transaction: BusinessTransaction): LabelRow[] => [
+  ['油卡类型', transaction.cardType?.name],
+  transaction.cardType?.code === 1 ? ['车牌号', transaction.carNo] : ['卡号', transaction.cardNo],
+  ['油卡使用人', formatCardUser(transaction)],
 ];
 
-type RowBuilder = (business: BusinessTransaction, change: AccountBalanceChange) => LabelRow[];
+type RowBuilder = (transaction: BusinessTransaction, change: AccountBalanceChange) => LabelRow[];
 
 /** The rows for the details page of a balance change, by type of business transaction. */
 export const businessRows = {
-  recharge: (business, { money }) => [
-    ['订单编号', business.orderNo],
-    ['下单时间', business.orderTime],
-    ['支付时间', business.payTime],
-    ['支付方式', business.payType?.name],
+  recharge: (transaction, { money }) => [
+    ['订单编号', transaction.orderNo],
+    ['下单时间', transaction.orderTime],
+    ['支付时间', transaction.payTime],
+    ['支付方式', transaction.payType?.name],
     ['到账额度(元)', formatYuan(money)],
-    ['收款账户名称', business.receiveEnterpriseName],
+    ['收款账户名称', transaction.receiveEnterpriseName],
   ],
   operation: ({ updateUserName }, { createTime }) => [
     ['操作人', updateUserName],
     ['操作时间', createTime],
   ],
-  transfer: (business) => [
-    ['转出企业', business.outEntName],
-    ['转入企业', business.inEntName],
-    ['拨油单号', business.orderNo],
-    ['拨油操作人', business.updateUserName],
-    ['拨油时间', business.updateTime],
-    ['拨油备注', business.remark],
+  transfer: (transaction) => [
+    ['转出企业', transaction.outEntName],
+    ['转入企业', transaction.inEntName],
+    ['拨油单号', transaction.orderNo],
+    ['拨油操作人', transaction.updateUserName],
+    ['拨油时间', transaction.updateTime],
+    ['拨油备注', transaction.remark],
   ],
-  organisationRecharge: (business) => [
-    ['机构充值单号', business.distributionOrderNo],
-    ['机构名称', business.organizationName],
-    ['充值金额', business.distributionMoney],
-    ['充值操作人', business.updateUserName],
-    ['充值时间', business.updateTime],
-    ['备注', business.remark],
+  organisationRecharge: (transaction) => [
+    ['机构充值单号', transaction.distributionOrderNo],
+    ['机构名称', transaction.organizationName],
+    ['充值金额', transaction.distributionMoney],
+    ['充值操作人', transaction.updateUserName],
+    ['充值时间', transaction.updateTime],
+    ['备注', transaction.remark],
   ],
-  organisationRecall: (business) => [
-    ['机构名称', business.organizationName],
-    ['收回金额(元)', business.amount],
-    ['收回人', business.updateUserName],
-    ['收回时间', business.updateTime],
+  organisationRecall: (transaction) => [
+    ['机构名称', transaction.organizationName],
+    ['收回金额(元)', transaction.amount],
+    ['收回人', transaction.updateUserName],
+    ['收回时间', transaction.updateTime],
   ],
-  order: (business, { createTime }) => [
-    ['订单号', business.orderNo],
-    ['企业账户', business.entName],
-    ['操作人', business.updateUserName],
+  order: (transaction, { createTime }) => [
+    ['订单号', transaction.orderNo],
+    ['企业账户', transaction.entName],
+    ['操作人', transaction.updateUserName],
     ['操作时间', createTime],
-    ['备注', business.remark],
+    ['备注', transaction.remark],
   ],
 } satisfies Record<string, RowBuilder>;

@@ -45,7 +45,7 @@ export {
   formatYuan,
   getCurrentMonth,
   getMonthRange,
-  holdersOf,
+  holderLabelsOf,
   isVehicleCard,
   type OilSubCard,
   withoutSign,

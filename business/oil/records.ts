@@ -41,12 +41,12 @@ declare module '@/app/events' {
 }
 
 export const isVehicleCard = ({ cardType }: Pick<OilSubCard, 'cardType'>) => cardType?.code === 1;
-export const isDisabled = ({ state }: OilSubCard) => state?.code === 2;
+export const isDisabledCard = ({ state }: OilSubCard) => state?.code === 2;
 export const isBalanceLow = ({ warnState }: OilSubCard) => warnState?.code === 1;
 export const cardLabel = (card: OilSubCard) => (isVehicleCard(card) ? card.carNo : card.cardNo) || '暂无卡号';
 
 /** Returns who may pay with a card, one string per person. */
-export function holdersOf(card: OilSubCard) {
+export function holderLabelsOf(card: OilSubCard) {
   const singleHolder = {
     authorizeName: card.authorizeName ?? card.authorizeUserName,
     authorizeMobile: card.authorizeMobile,

@@ -5,7 +5,7 @@ import { requireData, type ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
 import { showAlert, showFailure, Text, withProgress } from '@/common';
 
-import { isDisabled, isVehicleCard, type OilSubCard } from './records';
+import { isDisabledCard, isVehicleCard, type OilSubCard } from './records';
 
 export type SubCardServices = {
   /** The word for a card in dialogs. By default, it depends on whether the card belongs to a vehicle or a driver. */
@@ -77,10 +77,10 @@ export function recallBalance(
 /** Returns why money can't be allocated to a card, or undefined if the app finds no reason. */
 function validateRecipientCard(card: OilSubCard, needsHolder = true) {
   if (needsHolder && !isVehicleCard(card) && !card.authorizeName) return '分配使用人后才能对油卡进行拨油';
-  return isDisabled(card) ? '油卡账户已被禁用，请先启用后再拨油' : undefined;
+  return isDisabledCard(card) ? '油卡账户已被禁用，请先启用后再拨油' : undefined;
 }
 
-export async function startAllocation(
+export async function openAllocationIfAllowed(
   card: OilSubCard,
   services: SubCardServices,
   openForm: () => unknown,

@@ -15,27 +15,27 @@ export type CardBalanceChange = BalanceChange & {
  */
 export function toCardChangeDetails(change: CardBalanceChange, title: string, hasPurposes = true): RecordDetails {
   const { money, createTime, afterBalanceMoney, businessDetailVO } = change;
-  const business = businessDetailVO ?? {};
-  const isRefuel = Boolean(business.stationName);
-  const isAllocation = Boolean(business.distributionOrderNo);
+  const transaction = businessDetailVO ?? {};
+  const isRefuel = Boolean(transaction.stationName);
+  const isAllocation = Boolean(transaction.distributionOrderNo);
   return {
     icon: 'iconSuccessGreen',
     state: `已${title}`,
     amount: `¥${withoutSign(money)}`,
     caption: '金额',
     rows: [
-      isRefuel && ['油站', business.stationName],
-      isRefuel && ['油品', business.oilLabel],
-      isRefuel && ['加油升数', business.oilCount && `${business.oilCount}L`],
-      isAllocation && ['拨油单号', business.distributionOrderNo],
-      isAllocation && hasPurposes && ['拨油用途', business.purposeName],
-      isAllocation && hasPurposes && ['路线标识', business.roadMarkName],
-      ['操作人', business.updateUserName],
+      isRefuel && ['油站', transaction.stationName],
+      isRefuel && ['油品', transaction.oilLabel],
+      isRefuel && ['加油升数', transaction.oilCount && `${transaction.oilCount}L`],
+      isAllocation && ['拨油单号', transaction.distributionOrderNo],
+      isAllocation && hasPurposes && ['拨油用途', transaction.purposeName],
+      isAllocation && hasPurposes && ['路线标识', transaction.roadMarkName],
+      ['操作人', transaction.updateUserName],
       ['操作时间', createTime],
       ['变动后余额', formatYuan(afterBalanceMoney)],
-      ['备注', business.remark],
+      ['备注', transaction.remark],
     ],
-    proof: isAllocation ? (business.proof ?? null) : undefined,
-    reasons: [Boolean(business.backReason) && ['收回理由:', business.backReason]],
+    proof: isAllocation ? (transaction.proof ?? null) : undefined,
+    reasons: [Boolean(transaction.backReason) && ['收回理由:', transaction.backReason]],
   };
 }

@@ -1,10 +1,10 @@
 import { api } from '@/app/api';
 import { useServerData } from '@/common';
 
-type Owner = { entName: string; enterpriseId: string };
+type Enterprise = { entName: string; enterpriseId: string };
 
-async function loadOwners() {
-  const reply = await api.energy.queryEnterpriseList<Owner[] | null>();
+async function loadEnterpriseOptions() {
+  const reply = await api.energy.queryEnterpriseList<Enterprise[] | null>();
   if (!reply.success) return { ...reply, data: undefined };
   return {
     ...reply,
@@ -14,8 +14,8 @@ async function loadOwners() {
 
 /** Returns a filter section with the companies that share an account, or undefined if there are none. */
 export function useOwnerSection() {
-  const { data, failed } = useServerData(loadOwners);
+  const { data, failed } = useServerData(loadEnterpriseOptions);
   if (!failed && !data?.length) return;
   // If the companies failed to load, the filter requests them again.
-  return { title: '所属企业', options: data ?? (async () => (await loadOwners()).data) };
+  return { title: '所属企业', options: data ?? (async () => (await loadEnterpriseOptions()).data) };
 }

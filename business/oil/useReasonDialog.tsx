@@ -26,14 +26,14 @@ export function useReasonDialog({ send, successText, keepsReason, ...dialogProps
   const [reason, setReason] = useState('');
 
   const close = () => setRecordId(undefined);
-  const resetReason = () => keepsReason || setReason('');
+  const clearReasonUnlessKept = () => keepsReason || setReason('');
 
   async function confirm() {
     if (!recordId) return;
     close();
     const reply = await withProgress('提交中...', () => send(recordId, reason));
     if (!reply.success) return tip(reply.msg);
-    resetReason();
+    clearReasonUnlessKept();
     tip(successText);
   }
   return {
@@ -45,7 +45,7 @@ export function useReasonDialog({ send, successText, keepsReason, ...dialogProps
         onReasonChange={setReason}
         onClose={keepsReason ? undefined : close}
         onCancel={() => {
-          resetReason();
+          clearReasonUnlessKept();
           close();
         }}
         onConfirm={confirm}

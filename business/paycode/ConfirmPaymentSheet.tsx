@@ -32,14 +32,14 @@ export function ConfirmPaymentSheet({ visible, amount, rows, note, refuseHint, o
             <Submit
               text={refuseHint ? `拒绝付款\n${refuseHint}` : '拒绝付款'}
               onClick={() => onDecide(2)}
-              boxStyle={[styles.button, styles.refuse]}
-              btnTextStyle={[styles.refuseText, !refuseHint && styles.confirmText]}
+              boxStyle={[styles.button, styles.refuseButton]}
+              btnTextStyle={[styles.refuseText, !refuseHint && styles.buttonText]}
             />
             <Submit
               text="确认付款"
               onClick={() => onDecide(1)}
               boxStyle={styles.button}
-              btnTextStyle={styles.confirmText}
+              btnTextStyle={styles.buttonText}
             />
           </View>
         </View>
@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
   note: { marginVertical: px2dp(24), fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.danger4 },
   buttons: { flexDirection: 'row', gap: px2dp(20) },
   button: { flex: 1, width: 'auto', height: px2dp(100), borderRadius: px2dp(50) },
-  refuse: { backgroundColor: Colors.fill4 },
+  refuseButton: { backgroundColor: Colors.fill4 },
   refuseText: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text4 },
-  confirmText: { fontSize: px2dp(32), fontWeight: '500' },
+  buttonText: { fontSize: px2dp(32), fontWeight: '500' },
 });

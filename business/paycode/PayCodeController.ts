@@ -60,10 +60,10 @@ const repliesAfterReplacement = 5;
 const maxReplacedCodes = 3;
 
 /** Resolves to undefined if the reply takes too long, as if none had arrived. */
-function withTimeout<Reply>(reply: Promise<Reply>): Promise<Reply | undefined> {
+function withTimeout<Reply>(replyPromise: Promise<Reply>): Promise<Reply | undefined> {
   return new Promise((resolve, reject) => {
     const timer = setTimeout(resolve, replyTimeoutMs, undefined);
-    reply.then(resolve, reject).finally(() => clearTimeout(timer));
+    replyPromise.then(resolve, reject).finally(() => clearTimeout(timer));
   });
 }
 
@@ -71,7 +71,7 @@ function withTimeout<Reply>(reply: Promise<Reply>): Promise<Reply | undefined> {
 export class PayCodeController<WriteOff> {
   source!: PayCodeSource<WriteOff>;
   private state: PayCodeState;
-  private currentCode?: string;
+  private currentCodeNo?: string;
   /**
    * Replaced codes without a known payment, newest last. Each is stored with the number of further replies after which
    * it is no longer polled.
@@ -105,7 +105,7 @@ export class PayCodeController<WriteOff> {
   start = () => {
     if (this.isRunning) return;
     this.isRunning = true;
-    void (this.state.bookedCodeNo || this.currentCode ? this.poll() : this.replaceCode());
+    void (this.state.bookedCodeNo || this.currentCodeNo ? this.poll() : this.replaceCode());
   };
 
   /**
@@ -133,7 +133,7 @@ export class PayCodeController<WriteOff> {
     const code = await withTimeout(this.source.requestCode());
     if (sequence !== this.sequence) return;
     if (code) {
-      this.currentCode = code.codeNo;
+      this.currentCodeNo = code.codeNo;
       this.replacedCodes.delete(code.codeNo);
       this.bookedCodes.delete(code.codeNo);
       this.expiresAt = Date.now() + codeLifetimeMs;
@@ -152,10 +152,11 @@ export class PayCodeController<WriteOff> {
     this.sequence++;
     clearInterval(this.countdownTimer);
     clearTimeout(this.pollTimer);
-    if (this.currentCode && !this.state.bookedCodeNo) this.replacedCodes.set(this.currentCode, repliesAfterReplacement);
+    if (this.currentCodeNo && !this.state.bookedCodeNo)
+      this.replacedCodes.set(this.currentCodeNo, repliesAfterReplacement);
     const [oldest] = this.replacedCodes.keys();
     if (this.replacedCodes.size > maxReplacedCodes) this.replacedCodes.delete(oldest);
-    this.currentCode = undefined;
+    this.currentCodeNo = undefined;
     this.updateState({ phase: this.state.bookedCodeNo ? 'booked' : 'asking', text: '' });
   }
 
@@ -170,8 +171,8 @@ export class PayCodeController<WriteOff> {
   private getCodesToPoll() {
     if (this.state.bookedCodeNo) return [...this.bookedCodes];
     // Even without a current code, the driver may still have to confirm a payment with an earlier one.
-    const { currentCode = this.source.sharedCodeNo } = this;
-    return [...new Set([...this.bookedCodes, currentCode, ...this.replacedCodes.keys()])].filter(
+    const { currentCodeNo = this.source.sharedCodeNo } = this;
+    return [...new Set([...this.bookedCodes, currentCodeNo, ...this.replacedCodes.keys()])].filter(
       (codeNo) => codeNo !== undefined,
     );
   }
@@ -200,7 +201,7 @@ export class PayCodeController<WriteOff> {
       if (sequence !== this.sequence) return;
       if (writeOff !== undefined) this.countReply(codeNo);
       const isBooked = codeNo === this.state.bookedCodeNo;
-      const isReplaced = codeNo !== (this.state.bookedCodeNo ?? this.currentCode);
+      const isReplaced = codeNo !== (this.state.bookedCodeNo ?? this.currentCodeNo);
       const status = writeOff ? this.source.handlePayment(writeOff, codeNo, isReplaced) : isBooked ? 'booked' : 'open';
       // If the payment with a replaced code has ended, keep the current code.
       if (status === 'replace' && isReplaced) {
@@ -221,7 +222,7 @@ export class PayCodeController<WriteOff> {
       return;
     }
     if (status !== 'open') this.bookedCodes.delete(codeNo);
-    this.currentCode = undefined;
+    this.currentCodeNo = undefined;
     this.updateState({ bookedCodeNo: undefined });
     this.removeCode();
     if (status === 'ended') this.updateState({ phase: 'ended' });

@@ -15,7 +15,7 @@ async function sendPaymentRequest(payCode: string, verificationRecordId: string)
 }
 
 // A scanner may report the same code several times.
-const runOnce = createActionGuard();
+const runUnlessBusy = createActionGuard();
 /** Asks the driver whose code was scanned to pay for an order. */
 export const requestOrderPayment = (payCode: string, verificationRecordId: string) =>
-  runOnce(() => sendPaymentRequest(payCode, verificationRecordId));
+  runUnlessBusy(() => sendPaymentRequest(payCode, verificationRecordId));

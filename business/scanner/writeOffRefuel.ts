@@ -63,7 +63,7 @@ async function charge(payCode: string, writeOffData: WriteOffData) {
 }
 
 // A scanner may report the same code several times.
-const runOnce = createActionGuard();
+const runUnlessBusy = createActionGuard();
 /** Charges a fuel purchase to the pay code that the station attendant has scanned. */
 export const writeOffRefuel = (payCode: string, writeOffData: WriteOffData) =>
-  runOnce(() => charge(payCode, writeOffData));
+  runUnlessBusy(() => charge(payCode, writeOffData));

@@ -21,13 +21,19 @@ type NearbyStationCardProps = {
 };
 
 /** One station at the bottom of the map, with buttons for the other stations and for the driver's position. */
-export function NearbyStationCard({ station, appearance, onMorePress, onLocate, ...texts }: NearbyStationCardProps) {
+export function NearbyStationCard({
+  station,
+  appearance,
+  onMorePress,
+  onLocate,
+  ...buttonLabels
+}: NearbyStationCardProps) {
   return (
     <View pointerEvents="box-none" style={mapFooterStyle}>
       <View pointerEvents="box-none" style={styles.mapButtons}>
         <Touchable accessibilityRole="button" onPress={onMorePress} style={[styles.mapButton, styles.moreButton]}>
           <Picture name="iconPositionBlue" size={px2dp(32)} />
-          <Text style={styles.moreText}>{texts.moreText}</Text>
+          <Text style={styles.moreText}>{buttonLabels.moreText}</Text>
         </Touchable>
         <Touchable accessibilityRole="button" accessibilityLabel="定位" onPress={onLocate} style={styles.mapButton}>
           <Picture name="iconLocateGray" />
@@ -36,7 +42,7 @@ export function NearbyStationCard({ station, appearance, onMorePress, onLocate, 
       {station?.stationName && appearance ? (
         <View style={styles.card}>
           <StationRow station={station} appearance={appearance} />
-          <WideButton text={texts.driveText} onClick={() => openDirections(station)} style={styles.button} />
+          <WideButton text={buttonLabels.driveText} onClick={() => openDirections(station)} style={styles.button} />
         </View>
       ) : null}
     </View>

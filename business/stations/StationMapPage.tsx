@@ -59,7 +59,7 @@ export function StationMapPage<Station extends StationPlace>(props: StationMapPa
     mapRef.current?.nativeMethod('drawCircle', [{ ...circle, ...center }]);
     return loadStations(center, position);
   }
-  function updateDriverPosition(position: CurrentPosition) {
+  function updateDriverAndStations(position: CurrentPosition) {
     const coordinates = toCoordinates(position);
     setDriverPosition(coordinates);
     return searchedPlaceRef.current
@@ -68,7 +68,7 @@ export function StationMapPage<Station extends StationPlace>(props: StationMapPa
   }
 
   async function showInitialStations(position?: CurrentPosition) {
-    const stations = position && (await updateDriverPosition(position));
+    const stations = position && (await updateDriverAndStations(position));
     // Navigation needs the station's coordinates. If the shown station has none, they are taken from the stations that
     // were found around the phone.
     const findByName = (previousStation?: Station) =>
@@ -83,7 +83,7 @@ export function StationMapPage<Station extends StationPlace>(props: StationMapPa
   });
   useOnPositionChange(driverPosition, async (newPosition) => {
     if (searchedPlace) return;
-    const stations = await updateDriverPosition(newPosition);
+    const stations = await updateDriverAndStations(newPosition);
     // The driver has moved, so the card has to show the new distance.
     if (stations) setStation((previous) => stations.find(({ stationName }) => stationName === previous?.stationName));
   });

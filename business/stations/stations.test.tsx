@@ -11,7 +11,7 @@ import type { StationPlace } from './places';
 import { StationListPage } from './StationListPage';
 import { StationMapPage } from './StationMapPage';
 
-const Stations = () => (
+const StationsPage = () => (
   <StationListPage
     kind="油站"
     list={{ url: paths.rebate.pageOilStation, methods: 'POST', dataPropsName: 'data.list' }}
@@ -27,7 +27,7 @@ test('loads new stations when the user returns to the app in a distant place', a
   const { requests } = mockPlatform({
     [paths.rebate.pageOilStation]: { data: { list: [{ id: 1, stationName: '海口站' }] } },
   });
-  const { toasts } = renderPage(Stations);
+  const { toasts } = renderPage(StationsPage);
   const passTime = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
   await passTime(100);
   const getRequestedLatitudes = () => new Set(requests.map(([, { latitude }]) => latitude));
