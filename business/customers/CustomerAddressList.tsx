@@ -41,10 +41,10 @@ type CustomerAddressListProps = {
 
 /** Lets the user select one of a customer's stored addresses. */
 export function CustomerAddressList({ ownerId, type, custName, onSelect, onAdd, ...props }: CustomerAddressListProps) {
-  const [name, setName] = useState('');
+  const [searchedName, setSearchedName] = useState('');
   const { data, loading, failed, failureReason, reload } = useServerData(
-    () => api.salesman.getOwnerAddressByType<CustomerAddress[] | null>({ ownerId, type, name }),
-    [ownerId, type, name],
+    () => api.salesman.getOwnerAddressByType<CustomerAddress[] | null>({ ownerId, type, name: searchedName }),
+    [ownerId, type, searchedName],
   );
   useDeviceEvent('refreshAddress', reload);
   useDeviceEvent('refrashAddressList', reload);
@@ -56,20 +56,22 @@ export function CustomerAddressList({ ownerId, type, custName, onSelect, onAdd, 
   function renderEmpty() {
     if (loading) return <Loading />;
     if (failed) return <LoadFailed reason={failureReason} onRetry={reload} />;
-    if (name) return <Text style={styles.noResults}>未搜索到相关结果</Text>;
+    if (searchedName) return <Text style={styles.noResults}>未搜索到相关结果</Text>;
     const emptyState = props.emptyState ?? { lines: '当前客户未设置常用地址，请先添加地址' };
     return <PictureMessage picture="empty14" {...emptyState} style={styles.empty} />;
   }
   return (
     <View style={styles.panel}>
-      <SearchFilterBar placeholder="输入地址名称" onChange={setName} />
+      <SearchFilterBar placeholder="输入地址名称" onChange={setSearchedName} />
       {custName === undefined ? null : (
         <View style={styles.customer}>
           <Picture name="iconPersonageBlack" size={px2dp(32)} />
           <Text style={styles.name}>{custName || '--'}</Text>
         </View>
       )}
-      {name && addresses?.length ? <Text style={styles.count}>{`共搜索到${addresses.length}个结果`}</Text> : null}
+      {searchedName && addresses?.length ? (
+        <Text style={styles.count}>{`共搜索到${addresses.length}个结果`}</Text>
+      ) : null}
       <FlatList
         data={addresses}
         keyExtractor={({ id, addressId = id }, index) => `${addressId} ${index}`}

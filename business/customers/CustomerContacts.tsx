@@ -23,7 +23,7 @@ const Contact = ({ label, name, mobile }: { label: string } & Follower) => (
   </View>
 );
 
-async function editCustomer(id?: string) {
+async function openCustomerForm(id?: string) {
   const reply = await requireData(api.salesman.getOwner<Customer>({ id }));
   if (reply.success) goTo('AddOrEditOwner', { detail: reply.data, type: 'edit' });
   else tip(reply.msg);
@@ -34,18 +34,23 @@ async function editCustomer(id?: string) {
  * form in a "setOrderAndContractFollowerVOList" event.
  */
 export function CustomerContacts({ id, businessName, businessMobile, followerVOList }: CustomerContactsProps) {
-  const hasContact = Boolean(businessName || businessMobile);
+  const hasBusinessContact = Boolean(businessName || businessMobile);
   // The contacts are not known yet. An empty list would mean that there are none.
-  if (!hasContact && !followerVOList) return null;
+  if (!hasBusinessContact && !followerVOList) return null;
   return (
     <View style={styles.contacts}>
-      {hasContact ? <Contact label="业务联系人" name={businessName} mobile={businessMobile} /> : null}
+      {hasBusinessContact ? <Contact label="业务联系人" name={businessName} mobile={businessMobile} /> : null}
       {followerVOList?.map(({ name, mobile }, index) => (
         <Contact key={index} label="运输跟进人" name={name} mobile={mobile} />
       ))}
       <View style={styles.row}>
         <Text style={styles.label}>若要添加运输跟进人，请点击</Text>
-        <Touchable accessibilityRole="button" hitSlop={12} onPress={() => editCustomer(id)} style={styles.edit}>
+        <Touchable
+          accessibilityRole="button"
+          hitSlop={12}
+          onPress={() => openCustomerForm(id)}
+          style={styles.editButton}
+        >
           <Text style={styles.link}>编辑</Text>
           <Picture name="base-icon-edit-fill" size={px2dp(28)} color={Colors.primary4} />
         </Touchable>
@@ -60,6 +65,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', gap: px2dp(16) },
   label: { ...textStyle, color: Colors.text3 },
   text: { ...textStyle, flexShrink: 1, color: Colors.text5, textAlign: 'right' },
-  edit: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  editButton: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
   link: { ...textStyle, color: Colors.primary4 },
 });

@@ -37,11 +37,15 @@ type SelectCustomerPageProps = {
 export const SelectCustomerPage = observer(function SelectCustomerPage({ onAdd }: SelectCustomerPageProps) {
   const { userId = '' } = useStore().userStore.userBaseInfo;
   const [showsOwnOnly, setShowsOwnOnly] = useState(true);
-  const [name, setName] = useState('');
+  const [searchedName, setSearchedName] = useState('');
   const { data, loading, failed, failureReason, reload } = useServerData(
     () =>
-      api.salesman.pageOwner<{ list?: Customer[] }>({ ...allCustomersQuery, userId: showsOwnOnly ? userId : '', name }),
-    [showsOwnOnly, name],
+      api.salesman.pageOwner<{ list?: Customer[] }>({
+        ...allCustomersQuery,
+        userId: showsOwnOnly ? userId : '',
+        name: searchedName,
+      }),
+    [showsOwnOnly, searchedName],
   );
   const customers = data?.list?.filter(isActive) ?? [];
   useDeviceEvent('refrashList', reload);
@@ -53,7 +57,7 @@ export const SelectCustomerPage = observer(function SelectCustomerPage({ onAdd }
   function renderEmpty() {
     if (loading) return <Loading />;
     if (failed) return <LoadFailed reason={failureReason} onRetry={reload} />;
-    if (name) return <Text style={styles.noResults}>未搜索到相关结果</Text>;
+    if (searchedName) return <Text style={styles.noResults}>未搜索到相关结果</Text>;
     return <QVEmpty emptyImg="empty02" desc="您还没添加客户噢~" boxStyle={styles.empty} />;
   }
   return (
@@ -69,8 +73,10 @@ export const SelectCustomerPage = observer(function SelectCustomerPage({ onAdd }
           </>
         )}
       />
-      <SearchFilterBar placeholder="输入客户名" onChange={setName} />
-      {name && customers.length ? <Text style={styles.count}>{`共搜索到${customers.length}个结果`}</Text> : null}
+      <SearchFilterBar placeholder="输入客户名" onChange={setSearchedName} />
+      {searchedName && customers.length ? (
+        <Text style={styles.count}>{`共搜索到${customers.length}个结果`}</Text>
+      ) : null}
       <FlatList
         data={customers}
         keyExtractor={({ id }, index) => id ?? String(index)}

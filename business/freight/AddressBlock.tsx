@@ -43,7 +43,7 @@ const IconRow = ({ icon, children }: { icon: PictureName; children: ReactNode })
 /** One loading or unloading place in a form, with its hours and its contact. */
 export function AddressBlock({ kind, address, index, onChange, ...props }: AddressBlockProps) {
   const kindLabel = kindLabels[kind];
-  const selectHour = (field: HourField) =>
+  const showHourPicker = (field: HourField) =>
     void showWheelPicker({
       title: '选择时间',
       columns: [hours],
@@ -58,7 +58,7 @@ export function AddressBlock({ kind, address, index, onChange, ...props }: Addre
     <Touchable
       accessibilityRole="button"
       disabled={props.areHoursFixed}
-      onPress={() => selectHour(field)}
+      onPress={() => showHourPicker(field)}
       style={styles.hour}
     >
       <Text style={[styles.text, !address[field] && styles.muted]}>
@@ -73,7 +73,7 @@ export function AddressBlock({ kind, address, index, onChange, ...props }: Addre
         <Picture name={kindIcons[kind][index ? 1 : 0]} size={px2dp(index ? 20 : 40)} />
         <Text style={styles.title}>{`${kindLabel}货地${index + 1}`}</Text>
         {props.onDelete && index > 0 ? (
-          <Touchable accessibilityRole="button" hitSlop={8} onPress={props.onDelete} style={styles.delete}>
+          <Touchable accessibilityRole="button" hitSlop={8} onPress={props.onDelete} style={styles.deleteButton}>
             <Picture name="iconDeleteGray02" />
             <Text style={styles.deleteText}>删除</Text>
           </Touchable>
@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
   withDivider: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.border1 },
   head: { height: px2dp(88), flexDirection: 'row', alignItems: 'center' },
   title: { flex: 1, marginLeft: px2dp(16), fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
-  delete: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  deleteButton: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
   deleteText: { fontSize: px2dp(26), color: Colors.text3 },
   row: { minHeight: px2dp(88), flexDirection: 'row', alignItems: 'center' },
   text: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
@@ -122,13 +122,19 @@ const styles = StyleSheet.create({
   star: { color: Colors.danger4 },
   hour: { flex: 1, marginHorizontal: px2dp(16), paddingVertical: px2dp(20) },
   input: { flex: 1, minWidth: 0, height: px2dp(88), marginHorizontal: px2dp(16) },
-  add: { height: px2dp(96), flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: px2dp(12) },
+  addButton: {
+    height: px2dp(96),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: px2dp(12),
+  },
   addText: { fontSize: px2dp(28), color: '#5991FE' },
   divider: { width: StyleSheet.hairlineWidth, height: px2dp(32), backgroundColor: Colors.border2 },
 });
 
 export const AddAddressRow = ({ content, onPress }: { content: string; onPress: () => void }) => (
-  <Touchable accessibilityRole="button" onPress={onPress} style={styles.add}>
+  <Touchable accessibilityRole="button" onPress={onPress} style={styles.addButton}>
     <Picture name="iconAddBlue" />
     <Text style={styles.addText}>{`添加${content}货地`}</Text>
   </Touchable>

@@ -35,13 +35,13 @@ const markSelected = (options: readonly Option[]) => options.map((option) => ({ 
 
 /** Lets the user select which types and lengths of vehicles are needed. */
 export function CarDemandModal({ detail, getData, ...sheetProps }: CarDemandModalProps) {
-  const types = useServerData(() => api.salesman.getTruckType<Option[] | null>());
-  const lengths = useServerData(() => api.salesman.allCarLength<Option[] | null>({}));
-  const carModel = mergeOptions(types.data, detail.vehicleType);
-  const carLength = mergeOptions(lengths.data, detail.vehicleLength);
+  const typesResult = useServerData(() => api.salesman.getTruckType<Option[] | null>());
+  const lengthsResult = useServerData(() => api.salesman.allCarLength<Option[] | null>({}));
+  const carModel = mergeOptions(typesResult.data, detail.vehicleType);
+  const carLength = mergeOptions(lengthsResult.data, detail.vehicleLength);
   const optionLists = [
-    { title: '车型', field: 'carModel', result: types, options: carModel },
-    { title: '车长', field: 'carLength', result: lengths, options: carLength },
+    { title: '车型', field: 'carModel', result: typesResult, options: carModel },
+    { title: '车长', field: 'carLength', result: lengthsResult, options: carLength },
   ] as const;
   return (
     <FormSheet<CarDemand>

@@ -28,8 +28,8 @@ type GoodsInfoModalProps = {
 
 /** Lets the user select the goods, their packaging and the type of consignor. */
 export function GoodsInfoModal({ detail, consignorTypes, ...sheetProps }: GoodsInfoModalProps) {
-  const goods = useServerData(() => api.salesman.allGoods<GoodsGroup[] | null>());
-  const packagings = useServerData(() => api.salesman.allPackageType<Option[] | null>());
+  const goodsResult = useServerData(() => api.salesman.allGoods<GoodsGroup[] | null>());
+  const packagingsResult = useServerData(() => api.salesman.allPackageType<Option[] | null>());
   const { goodsTypeId, goodsTypeName, packagingTypeId, packagingTypeName, consignorType } = detail;
   const initialGoods = { goodsTypeId, goodsTypeName, packagingTypeId, packagingTypeName };
   return (
@@ -43,16 +43,16 @@ export function GoodsInfoModal({ detail, consignorTypes, ...sheetProps }: GoodsI
           <OptionTiles
             title="货物种类"
             single
-            options={(goods.data ?? []).flatMap((group) => (group.sons?.length ? group.sons : [group]))}
-            onRetry={goods.failed ? goods.reload : undefined}
+            options={(goodsResult.data ?? []).flatMap((group) => (group.sons?.length ? group.sons : [group]))}
+            onRetry={goodsResult.failed ? goodsResult.reload : undefined}
             isSelected={({ name }) => name === fields.goodsTypeName}
             onPress={({ id, name }) => change({ goodsTypeId: id, goodsTypeName: name })}
           />
           <OptionTiles
             title="包装方式"
             single
-            options={packagings.data ?? []}
-            onRetry={packagings.failed ? packagings.reload : undefined}
+            options={packagingsResult.data ?? []}
+            onRetry={packagingsResult.failed ? packagingsResult.reload : undefined}
             isSelected={({ name }) => name === fields.packagingTypeName}
             onPress={({ id, name }) => change({ packagingTypeId: id, packagingTypeName: name })}
           />

@@ -7,7 +7,7 @@ import { cleanNumber } from '@/app/utils';
 import { FoldTitle, FormInput, FormSelect, Text } from '@/common';
 import { ClearButton } from '@/common/forms/ClearButton';
 
-import { consumptionMethods, type OilStandardFields, withConsumptionMethod, withRoad } from './oilStandard';
+import { consumptionMethods, createOilStandardFields, type OilStandardFields, withRoad } from './oilStandard';
 
 type OilStandardSectionProps = {
   value: OilStandardFields;
@@ -37,16 +37,16 @@ export function OilStandardSection({ value, onChange }: OilStandardSectionProps)
     }),
   );
 
-  const selectMethod = () =>
+  const showMethodPicker = () =>
     void showWheelPicker({
       title: '标准设置方式',
       columns: [consumptionMethods.map(({ name }) => name)],
       selected: standardFillWay?.name ? [standardFillWay.name] : [],
       onConfirm: (_, [index]) =>
-        onChange((previous) => ({ ...previous, ...withConsumptionMethod(consumptionMethods[index]) })),
+        onChange((previous) => ({ ...previous, ...createOilStandardFields(consumptionMethods[index]) })),
     });
-  const selectRoad = () => goTo('ImmediateSendLine', { item: roadId });
-  function selectStandard() {
+  const openRoadSelection = () => goTo('ImmediateSendLine', { item: roadId });
+  function openStandardSelection() {
     if (!roadId) return tip('请先选择路线');
     goTo('ImmediateSendOil', { roadId, oilId, standardOilConsumption });
   }
@@ -54,7 +54,7 @@ export function OilStandardSection({ value, onChange }: OilStandardSectionProps)
   const renderClearButton = () => (
     <ClearButton
       label="清除标准设置方式"
-      onClear={() => onChange((previous) => ({ ...previous, ...withConsumptionMethod() }))}
+      onClear={() => onChange((previous) => ({ ...previous, ...createOilStandardFields() }))}
     />
   );
   return (
@@ -64,11 +64,17 @@ export function OilStandardSection({ value, onChange }: OilStandardSectionProps)
         {...rowProps}
         label="标准设置方式"
         selected={{ value: standardFillWay?.name }}
-        onPress={selectMethod}
+        onPress={showMethodPicker}
         renderRight={method ? renderClearButton : undefined}
       />
       {method === 2 || method === 3 ? (
-        <FormSelect {...rowProps} required label="所属路线" selected={{ value: roadName }} onPress={selectRoad} />
+        <FormSelect
+          {...rowProps}
+          required
+          label="所属路线"
+          selected={{ value: roadName }}
+          onPress={openRoadSelection}
+        />
       ) : null}
       {method === 3 ? (
         <FormSelect
@@ -76,7 +82,7 @@ export function OilStandardSection({ value, onChange }: OilStandardSectionProps)
           required
           label="标准油耗"
           selected={{ value: standardOilConsumption && `${standardOilConsumption}${unit}` }}
-          onPress={selectStandard}
+          onPress={openStandardSelection}
         />
       ) : null}
       {method === 1 || method === 2 ? (

@@ -19,7 +19,7 @@ type OrderAddressItemProps = Omit<AddressBlockProps, 'placeField' | 'validateHou
 /** One loading or unloading place in a dispatcher's form. */
 export function OrderAddressItem({ customer, needsCustomer, ...blockProps }: OrderAddressItemProps) {
   const { kind, address, index } = blockProps;
-  const hasAddressBook = Boolean(customer.id) || !needsCustomer;
+  const canOpenAddressBook = Boolean(customer.id) || !needsCustomer;
   const openPlacePage = () =>
     goTo('DispatchSelectAddress', {
       addressDetail: address,
@@ -49,11 +49,11 @@ export function OrderAddressItem({ customer, needsCustomer, ...blockProps }: Ord
       <Text style={[styles.text, styles.muted]}>|</Text>
       <Touchable
         accessibilityRole="button"
-        disabled={!hasAddressBook}
+        disabled={!canOpenAddressBook}
         onPress={openAddressBook}
         style={styles.addressBook}
       >
-        <Text style={[styles.text, hasAddressBook ? styles.link : styles.muted]}>地址簿</Text>
+        <Text style={[styles.text, canOpenAddressBook ? styles.link : styles.muted]}>地址簿</Text>
       </Touchable>
     </>
   );

@@ -140,7 +140,7 @@ test('selecting a different route clears a selected standard consumption, but no
     currentFields = fields;
     return <OilStandardSection value={fields} onChange={setFields} />;
   }
-  const [typedStandard, listedStandard] = [2, 3].map((value) => {
+  const [typedStandardFields, listedStandardFields] = [2, 3].map((value) => {
     const { unmount } = renderPage(Form, {
       standardFillWay: { value, name: '' },
       roadId: '1',
@@ -150,10 +150,10 @@ test('selecting a different route clears a selected standard consumption, but no
     unmount();
     return currentFields;
   });
-  expect(typedStandard).toMatchObject({ roadId: '2', standardOilConsumption: '32' });
-  expect(validateOilStandard(listedStandard)).toBe('请选择油耗标准');
+  expect(typedStandardFields).toMatchObject({ roadId: '2', standardOilConsumption: '32' });
+  expect(validateOilStandard(listedStandardFields)).toBe('请选择油耗标准');
 
-  renderPage(Form, listedStandard);
+  renderPage(Form, listedStandardFields);
   const selectStandard = (roadId: string) =>
     act(() => sendDeviceEvent('getStandardOilConsumption', { roadId, standardOilConsumption: 35 }));
   selectStandard('1'); // a standard from the list of the previous route, which was still open

@@ -23,7 +23,7 @@ export type OilStandardFields = {
  * Selects a way to set the standard fuel consumption, or none. Also clears the route and the consumption that were set
  * before.
  */
-export const withConsumptionMethod = (standardFillWay?: ConsumptionMethod): OilStandardFields => ({
+export const createOilStandardFields = (standardFillWay?: ConsumptionMethod): OilStandardFields => ({
   standardFillWay,
   roadId: '',
   roadName: '',

@@ -33,13 +33,13 @@ export function useExpectedCost(trip: Trip, onCostChange: (expectedCost: number 
     promise: Promise.resolve(),
     needsRetry: false,
   });
-  const latestOnCostChange = useLatest(onCostChange);
+  const onCostChangeRef = useLatest(onCostChange);
 
   async function estimate() {
     const requestId = ++latestRequest.id;
     latestRequest.needsRetry = false;
     // The previous cost belongs to a different trip, so clear it.
-    latestOnCostChange.current('');
+    onCostChangeRef.current('');
     const { roadLineId, ...numbers } = latestRequest.params;
     if (!roadLineId || !Object.values(numbers).every(Number)) return;
     await wait();
@@ -48,7 +48,7 @@ export function useExpectedCost(trip: Trip, onCostChange: (expectedCost: number 
     if (requestId !== latestRequest.id) return;
     if (!reply.success) tip(reply.msg);
     latestRequest.needsRetry = Boolean(findLostReply(reply));
-    latestOnCostChange.current((reply.success && reply.data) || '');
+    onCostChangeRef.current((reply.success && reply.data) || '');
   }
   function estimateIfChanged(currentTrip: Trip, isRetry = false) {
     const params = toCostParams(currentTrip);

@@ -31,12 +31,12 @@ type FormChecks = {
  * Each form adds some checks of its own.
  */
 export function validateOrder(order: OrderFields, formChecks: FormChecks) {
-  const hasVehicles = order.vehicleType?.length && order.vehicleLength?.length;
+  const hasVehicleRequirements = order.vehicleType?.length && order.vehicleLength?.length;
   const needsLossUnit = Number(order.deductibleMode) !== 3 && order.lossesAmount;
   const checks: FieldCheck[] = [
     formChecks.loadingPlace,
     [order.unLoadAddress.some(({ province }) => !province), '卸货地址不能为空'],
-    [Number(order.orderMode) === 1 && !hasVehicles, '请选择完整的用车需求'],
+    [Number(order.orderMode) === 1 && !hasVehicleRequirements, '请选择完整的用车需求'],
     [!formChecks.goods.every(Boolean), '请选择完整的货物信息'],
     [!order.orderStartTime, '请选择发货开始时间'],
     [!order.orderEndTime, '请选择发货结束始间'], // sic

@@ -42,7 +42,12 @@ export function GoodsTypePicker({ visible, changeVisible, getData }: GoodsTypePi
         <View style={styles.row}>
           <Text style={styles.label}>货物类型</Text>
           <Text style={styles.name}>{goodsType.name}</Text>
-          <Touchable accessibilityRole="button" hitSlop={12} onPress={() => setIsSearching(true)} style={styles.change}>
+          <Touchable
+            accessibilityRole="button"
+            hitSlop={12}
+            onPress={() => setIsSearching(true)}
+            style={styles.changeButton}
+          >
             <Text style={styles.changeText}>更改</Text>
             <Picture name="icon_edit_gray" />
           </Touchable>
@@ -56,6 +61,6 @@ const styles = StyleSheet.create({
   row: { minHeight: px2dp(104), flexDirection: 'row', alignItems: 'center', paddingHorizontal: px2dp(32) },
   label: { width: px2dp(160), fontSize: px2dp(30), color: Colors.text4 },
   name: { flex: 1, fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
-  change: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  changeButton: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
   changeText: { fontSize: px2dp(28), color: Colors.text3 },
 });

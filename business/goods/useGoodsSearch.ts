@@ -25,15 +25,15 @@ export function useGoodsSearch({ showsAllInitially = false } = {}) {
   const [loading, setLoading] = useState(false);
   const [recentNames, setRecentNames] = useState<string[]>([]);
   const replies = useLatestReplies();
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const timerRef = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffectOnce(() => {
     void history.list().then(setRecentNames);
     if (showsAllInitially) void search('');
-    return () => clearTimeout(timer.current);
+    return () => clearTimeout(timerRef.current);
   });
 
   async function search(goodsName: string) {
-    clearTimeout(timer.current);
+    clearTimeout(timerRef.current);
     const isLatest = replies.track('goods');
     if (!goodsName && !showsAllInitially) {
       setLoading(false);
@@ -48,8 +48,8 @@ export function useGoodsSearch({ showsAllInitially = false } = {}) {
   }
   function changeText(newText: string) {
     setText(newText);
-    clearTimeout(timer.current);
-    timer.current = setTimeout(() => void search(newText.trim()), searchDelayMs);
+    clearTimeout(timerRef.current);
+    timerRef.current = setTimeout(() => void search(newText.trim()), searchDelayMs);
   }
 
   const addRecentName = async (name: string) => setRecentNames(await history.add(name));

@@ -24,14 +24,14 @@ const Chip = ({ children }: { children: ReactNode }) => <Text style={styles.chip
 
 /** One loading or unloading place of a source, with its hours. The first loading place also shows its geofence. */
 export function SourceAddressLine({ type, title, desc, subDesc, isShowLine, index, ...fence }: SourceAddressLineProps) {
-  const isPickup = type === '装';
+  const isLoadingPlace = type === '装';
   const radius = Number(fence.electronicFenceRadius);
-  const hasGeofence = radius > 0 && fence.isOpenElectronicFence === 1 && isPickup && index === 0;
+  const hasGeofence = radius > 0 && fence.isOpenElectronicFence === 1 && isLoadingPlace && index === 0;
   return (
     <View style={styles.place}>
       {isShowLine ? <View style={styles.line} /> : null}
       <View style={styles.icon}>
-        <Picture name={isPickup ? 'iconZhuang' : 'iconXie'} size={px2dp(40)} />
+        <Picture name={isLoadingPlace ? 'iconZhuang' : 'iconXie'} size={px2dp(40)} />
       </View>
       <View style={styles.texts}>
         <Text style={[styles.title, !title && styles.noTitle]}>{title || '无详细地址'}</Text>
@@ -39,7 +39,7 @@ export function SourceAddressLine({ type, title, desc, subDesc, isShowLine, inde
         <View style={styles.chips}>
           {subDesc ? (
             <Chip>
-              {`${isPickup ? '装' : '卸'}货时间 `}
+              {`${isLoadingPlace ? '装' : '卸'}货时间 `}
               <Text style={styles.value}>{` ${subDesc}`}</Text>
             </Chip>
           ) : null}

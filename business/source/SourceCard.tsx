@@ -72,14 +72,14 @@ export function SourceCard({ source, quotaColor, buttons, remark, onClick }: Sou
             <Place colors={isOpen ? dotColors.start : dotColors.closed}>{startAddress}</Place>
             <Place colors={isOpen ? dotColors.end : dotColors.closed}>{endAddress}</Place>
           </View>
-          <View style={styles.quota}>
-            <Text style={styles.quotaText}>
-              <Text style={[styles.quotaCount, isOpen && { color: quotaColor }]}>
+          <View style={styles.remaining}>
+            <Text style={styles.remainingText}>
+              <Text style={[styles.remainingCount, isOpen && { color: quotaColor }]}>
                 {(isOpen && remainingVehicleCountOf(source)) || '--'}
               </Text>
               {isOpen ? '车' : ''}
             </Text>
-            <Text style={styles.quotaText}>剩余</Text>
+            <Text style={styles.remainingText}>剩余</Text>
           </View>
         </View>
         <IconRow icon="iconWaybillNormalGray">{formatGoods(source)}</IconRow>
@@ -128,9 +128,9 @@ const styles = StyleSheet.create({
     fontWeight: 'bold',
     color: Colors.text6,
   },
-  quota: { minWidth: px2dp(112), marginLeft: px2dp(16), alignItems: 'center', justifyContent: 'center' },
-  quotaText: { fontSize: px2dp(24), lineHeight: px2dp(40), color: Colors.text3 },
-  quotaCount: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text3 },
+  remaining: { minWidth: px2dp(112), marginLeft: px2dp(16), alignItems: 'center', justifyContent: 'center' },
+  remainingText: { fontSize: px2dp(24), lineHeight: px2dp(40), color: Colors.text3 },
+  remainingCount: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text3 },
   iconRow: { marginTop: px2dp(14), flexDirection: 'row', alignItems: 'center' },
   iconRowText: { flex: 1, marginLeft: px2dp(10), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
   footer: {

@@ -16,7 +16,7 @@ import {
   type SourcePlace,
   type SourceRecord,
   sourceStamps,
-  sourceTypeLabel,
+  sourceTypeLabelOf,
   stateNameOf,
 } from './source';
 import { SourceAddressLine } from './SourceAddressLine';
@@ -49,15 +49,15 @@ export function SourceDetails({ source }: { source: SourceRecord }) {
   const dateRange = [dateOf(source.orderStartTime), dateOf(source.orderEndTime)].filter(Boolean).join(' 至 ');
   const isInProgress = status === 4;
   const isByRail = source.sourceType === 2;
-  const rows: LabelRow[] = [
-    ['货源类型', sourceTypeLabel(source)],
+  const goodsRows: LabelRow[] = [
+    ['货源类型', sourceTypeLabelOf(source)],
     ['货物类型', source.goodsTypeName],
     ['包装方式', source.packagingTypeName],
     ['货物数量', formatQuantity(source.weight, source.weightUnit?.name)],
     ['装卸方式', source.loadType],
     ['装货日期', dateRange],
   ];
-  const terms: LabelRow[] = [
+  const requirementRows: LabelRow[] = [
     ['车长车型', formatRequiredVehicles(source), '不限'],
     ['总需车辆数', source.carQuota && `${source.carQuota}车`],
     ['是否含税', source.isTax?.name],
@@ -74,13 +74,13 @@ export function SourceDetails({ source }: { source: SourceRecord }) {
           <Text numberOfLines={1} style={styles.name}>
             {source.enterpriseName}
           </Text>
-          <Text style={[styles.day, !isInProgress && styles.ended]}>
+          <Text style={[styles.day, !isInProgress && styles.inactive]}>
             {isInProgress ? loadingDayLabel(source.orderEndTime) : stateNameOf(source)}
           </Text>
         </View>
         <View style={styles.price}>
           <SourcePrice source={source} />
-          <Text style={styles.quota}>
+          <Text style={styles.remaining}>
             {'剩余 '}
             <Text style={styles.count}>{remainingVehicleCountOf(source) ?? '--'}</Text>
             {' 车'}
@@ -106,10 +106,10 @@ export function SourceDetails({ source }: { source: SourceRecord }) {
         {stamp ? <Picture name={stamp} size={px2dp(144)} style={styles.stamp} /> : null}
       </Section>
       <Section title="货物信息">
-        <LabelRows rows={omitEmptyRows(rows)} />
+        <LabelRows rows={omitEmptyRows(goodsRows)} />
       </Section>
       <Section title="承运要求">
-        <LabelRows rows={omitEmptyRows(terms)} />
+        <LabelRows rows={omitEmptyRows(requirementRows)} />
       </Section>
     </>
   );
@@ -121,9 +121,9 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', paddingTop: px2dp(28) },
   name: { flex: 1, fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
   day: { marginLeft: px2dp(16), fontSize: px2dp(28), color: Colors.success4 },
-  ended: { color: Colors.text3 },
+  inactive: { color: Colors.text3 },
   price: { flexDirection: 'row', alignItems: 'center', paddingVertical: px2dp(24) },
-  quota: { marginLeft: px2dp(16), fontSize: px2dp(28), color: Colors.text3 },
+  remaining: { marginLeft: px2dp(16), fontSize: px2dp(28), color: Colors.text3 },
   count: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
   places: { paddingTop: px2dp(12) },
   stamp: { position: 'absolute', right: 0, bottom: px2dp(20) },

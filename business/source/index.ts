@@ -12,10 +12,10 @@ export { PlaceFilterBar } from './PlaceFilterBar';
 export { SectionTitle } from './SectionTitle';
 export {
   fixedPriceOf,
+  formatLoadingDeadline,
   formatQuantity,
   isLoadingPlace,
   isOpenSource,
-  lastLoadingDayLabel,
   loadingDayLabel,
   priceOf,
   remainingVehicleCountOf,

@@ -2,10 +2,10 @@ import dayjs from 'dayjs';
 
 import { loadingDayRange } from './filter';
 import {
+  formatLoadingDeadline,
   formatQuantity,
   formatRequiredVehicles,
   isOpenSource,
-  lastLoadingDayLabel,
   loadingDayLabel,
   routeAddressesOf,
   shortRouteAddressesOf,
@@ -30,7 +30,7 @@ test.each([
 
 test('shows the date of a loading day, unless it is today', () => {
   const day = dayjs().add(3, 'day');
-  expect(lastLoadingDayLabel(day.format('YYYY-MM-DD 23:59:59'))).toBe(`${day.format('MM月DD日')}前 可装货`);
+  expect(formatLoadingDeadline(day.format('YYYY-MM-DD 23:59:59'))).toBe(`${day.format('MM月DD日')}前 可装货`);
   expect([loadingDayLabel(today), loadingDayLabel(day.format('YYYY-MM-DD'))]).toEqual([
     '今天装货',
     `${day.format('MM/DD')}前装货`,

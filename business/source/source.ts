@@ -102,7 +102,7 @@ export const isOpenSource = (source: SourceRecord) =>
 const isToday = (time: string) => dayjs(time).isSame(dayjs(), 'day');
 
 /** Returns a label with the last day on which the goods can be loaded. */
-export const lastLoadingDayLabel = (time = '') =>
+export const formatLoadingDeadline = (time = '') =>
   time ? `${isToday(time) ? '今天' : `${dayjs(time).format('MM月DD日')}前`} 可装货` : '';
 export const loadingDayLabel = (time = '') =>
   time ? (isToday(time) ? '今天装货' : `${dayjs(time).format('MM/DD')}前装货`) : '';
@@ -115,7 +115,7 @@ export const timeLabel = (time = '') =>
  */
 export function stateOf(source: SourceRecord) {
   if (codeOf(source.status) !== 4) return stateNameOf(source);
-  return isOpenSource(source) ? lastLoadingDayLabel(source.orderEndTime) : '已抢完';
+  return isOpenSource(source) ? formatLoadingDeadline(source.orderEndTime) : '已抢完';
 }
 
 /** Formats whole tons without decimals. All other quantities stay as the platform sends them. */
@@ -137,11 +137,11 @@ export function priceOf({ pricingType, freightConsignorPer, freightUnit }: Sourc
 }
 
 /** Returns a label if a source is not ordinary road freight, otherwise an empty string. */
-export const sourceTypeLabel = ({ sourceType }: SourceRecord) => (sourceType === 2 ? '公铁联运' : '');
+export const sourceTypeLabelOf = ({ sourceType }: SourceRecord) => (sourceType === 2 ? '公铁联运' : '');
 
 export const formatGoods = (source: SourceRecord) =>
   [
-    sourceTypeLabel(source),
+    sourceTypeLabelOf(source),
     source.goodsTypeName,
     `${source.weight ?? ''}${source.weightUnit?.name ?? ''}`,
     source.packagingTypeName,
