@@ -26,10 +26,10 @@ test('finds a company by part of its name; if the platform refuses to switch to 
     [identityPath]: { success: false, msg: '企业已停用' },
   });
   await screen.findByText('团队管理');
-  const search = screen.getByPlaceholderText('输入企业名称搜索');
-  fireEvent.change(search, { target: { value: '没有' } });
+  const searchInput = screen.getByPlaceholderText('输入企业名称搜索');
+  fireEvent.change(searchInput, { target: { value: '没有' } });
   expect(screen.getByText('暂无记录')).toBeTruthy();
-  fireEvent.change(search, { target: { value: '恒通' } });
+  fireEvent.change(searchInput, { target: { value: '恒通' } });
 
   fireEvent.click(screen.getByText('恒通运输'));
   await waitFor(() => expect(toasts).toEqual(['企业已停用']));

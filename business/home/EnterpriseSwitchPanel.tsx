@@ -71,7 +71,7 @@ export const EnterpriseSwitchPanel = observer(function EnterpriseSwitchPanel({ v
   useEffectOnce(() => void userStore.getEnterpriseList());
 
   /** Returns a function that closes the drawer and then calls `action`. */
-  const closeThen = (action?: () => unknown) => () => {
+  const createClosingHandler = (action?: () => unknown) => () => {
     props.onChange(false);
     return action?.();
   };
@@ -96,14 +96,18 @@ export const EnterpriseSwitchPanel = observer(function EnterpriseSwitchPanel({ v
     if (!isForDriver) {
       return (
         <>
-          <ActionRow title="加入企业" description="即刻启用物流供应链相应服务" onPress={closeThen(join)} />
-          <ActionRow title="团队管理" description="退出企业" onPress={closeThen(() => goTo('TeamManagement'))} />
+          <ActionRow title="加入企业" description="即刻启用物流供应链相应服务" onPress={createClosingHandler(join)} />
+          <ActionRow
+            title="团队管理"
+            description="退出企业"
+            onPress={createClosingHandler(() => goTo('TeamManagement'))}
+          />
         </>
       );
     }
     const hasEnterprise = enterpriseList.length || (hasNoList && enterpriseInfo.enterpriseId);
-    if (hasEnterprise) return <ActionRow title="退出企业" onPress={closeThen(props.outTip)} />;
-    return <ActionRow title="加入企业" onPress={closeThen(props.goToJoinEnterprise ?? join)} />;
+    if (hasEnterprise) return <ActionRow title="退出企业" onPress={createClosingHandler(props.outTip)} />;
+    return <ActionRow title="加入企业" onPress={createClosingHandler(props.goToJoinEnterprise ?? join)} />;
   }
 
   return (
@@ -118,7 +122,7 @@ export const EnterpriseSwitchPanel = observer(function EnterpriseSwitchPanel({ v
             <EnterpriseOption
               enterprise={item}
               isCurrent={item.enterpriseId === enterpriseInfo.enterpriseId}
-              onPress={closeThen(() => userStore.switchEnterprise(item))}
+              onPress={createClosingHandler(() => userStore.switchEnterprise(item))}
             />
           )}
           empty={emptyContent}

@@ -43,7 +43,7 @@ export const ScrollingHeader = ({ children }: { children: ReactNode }) => (
 export function HomeFrame({ onReload, picture, pictureHeight, floatingHeader, children }: HomeFrameProps) {
   const { marginTop, paddingTop: top } = useHeaderInsetStyle();
   const [scrollY, setScrollY] = useState(0);
-  const pullToRefresh = usePullToRefresh(() => onReload?.(true));
+  const refreshProps = usePullToRefresh(() => onReload?.(true));
   const reload = () => onReload?.();
   useOnFocus(() => (isRefetch() ? runInBackground(reload) : reload()));
 
@@ -60,7 +60,7 @@ export function HomeFrame({ onReload, picture, pictureHeight, floatingHeader, ch
         scrollEventThrottle={100}
         onScroll={({ nativeEvent }) => handleScroll(nativeEvent)}
         contentContainerStyle={[styles.content, { paddingTop: top }]}
-        refreshControl={onReload && <PullToRefresh {...pullToRefresh} progressViewOffset={top} />}
+        refreshControl={onReload && <PullToRefresh {...refreshProps} progressViewOffset={top} />}
       >
         <Picture name={picture} width="100%" height={px2dp(pictureHeight) + top} style={styles.picture} />
         <HeaderCoveredContext.Provider value={scrollY > 0}>{children}</HeaderCoveredContext.Provider>

@@ -4,9 +4,9 @@ import { store } from '@/app/stores';
 
 /** Returns a function that reloads the menus. Its first call does nothing, because the menus have just been loaded. */
 export function useMenuReload() {
-  const wasCalled = useRef(false);
+  const wasCalledRef = useRef(false);
   return async () => {
-    if (wasCalled.current) await store.authorityStore.reloadMenus();
-    wasCalled.current = true;
+    if (wasCalledRef.current) await store.authorityStore.reloadMenus();
+    wasCalledRef.current = true;
   };
 }

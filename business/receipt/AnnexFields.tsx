@@ -85,7 +85,7 @@ export function AnnexFields({
 
   const changeItem = (index: number, fields: Partial<AnnexItem>) =>
     onChange(items.map((item, i) => (i === index ? { ...item, ...fields } : item)));
-  const changeFiles = (index: number) => (files: AttachedFile[]) =>
+  const createFilesHandler = (index: number) => (files: AttachedFile[]) =>
     changeItem(index, {
       fileUrl: joinFileIds(files),
       localPaths: files.map((file) => file.path ?? '').join(),
@@ -116,7 +116,7 @@ export function AnnexFields({
               ))}
               <Upload
                 fileList={filesOfItem(item)}
-                onChange={changeFiles(index)}
+                onChange={createFilesHandler(index)}
                 onTouchAdd={() => onBeforePhotos(index)}
                 onTouchImage={isVideoItem(item) ? ({ fileId }) => setVideoUrl(fileUrlOf(fileId)) : undefined}
                 action={`upload?dirName=${directory}`}

@@ -45,9 +45,9 @@ export function WeightFields({ card, guide, onChange, showsHints }: WeightFields
   function changeGrossWeight(text: string) {
     // If nothing was weighed, the platform sends zeros. In that case, clear the tare, so that the user has to enter it,
     // too. But while the user is typing the gross weight, a tare of 0 may be real.
-    const isUnweighed = !typedWeights.has(roughWeight) && !hasAmount(roughWeight) && !hasAmount(tarWeight);
+    const hasNoWeights = !typedWeights.has(roughWeight) && !hasAmount(roughWeight) && !hasAmount(tarWeight);
     typedWeights.add(text);
-    changeWeights({ roughWeight: text, ...(isUnweighed && { tarWeight: '' }) });
+    changeWeights({ roughWeight: text, ...(hasNoWeights && { tarWeight: '' }) });
   }
 
   const required = guide.isWeighing === 1;

@@ -65,11 +65,11 @@ test.each([
   ).toBe(netWeight),
 );
 
-const weighingSlip = (fileUrl: string) => ({ itemName: '磅单', fileUrl });
-const receiptWithCards = (...weights: number[]) => ({
+const createWeighingSlip = (fileUrl: string) => ({ itemName: '磅单', fileUrl });
+const createReceipt = (...weights: number[]) => ({
   details: weights.map((roughWeight, index) => ({ originalIndex: index, roughWeight })),
 });
-const [, , thirdCard] = receiptWithCards(40, 41, 42).details;
+const [, , thirdCard] = createReceipt(40, 41, 42).details;
 test.each<[string, current: object, own: object, earlier: object[], merged: object, conflictFields: string[]]>([
   ['somebody else has changed a field', { mileage: 7 }, { mileage: 5 }, [{ mileage: 5 }], { mileage: 7 }, []],
   ['the user has changed a field', { mileage: 5 }, { mileage: '6' }, [{ mileage: 5 }], { mileage: '6' }, []],
@@ -99,59 +99,59 @@ test.each<[string, current: object, own: object, earlier: object[], merged: obje
   ],
   [
     'the user and somebody else have replaced different photos',
-    weighingSlip('a,x'),
-    { ...weighingSlip('b,y'), localPaths: ',file:y' },
-    [weighingSlip('a,b')],
-    weighingSlip('x,y'),
+    createWeighingSlip('a,x'),
+    { ...createWeighingSlip('b,y'), localPaths: ',file:y' },
+    [createWeighingSlip('a,b')],
+    createWeighingSlip('x,y'),
     [],
   ],
   [
     // Numeric ids must keep their order.
     'the user has added a photo',
-    weighingSlip('30,20'),
-    weighingSlip('30,20,10'),
-    [weighingSlip('30,20')],
-    weighingSlip('30,20,10'),
+    createWeighingSlip('30,20'),
+    createWeighingSlip('30,20,10'),
+    [createWeighingSlip('30,20')],
+    createWeighingSlip('30,20,10'),
     [],
   ],
   [
     'the user and somebody else have replaced photos in different items',
-    { items: [weighingSlip('x'), weighingSlip('b')] },
-    { items: [weighingSlip('a'), weighingSlip('y')] },
-    [{ items: [weighingSlip('a'), weighingSlip('b')] }],
-    { items: [weighingSlip('x'), weighingSlip('y')] },
+    { items: [createWeighingSlip('x'), createWeighingSlip('b')] },
+    { items: [createWeighingSlip('a'), createWeighingSlip('y')] },
+    [{ items: [createWeighingSlip('a'), createWeighingSlip('b')] }],
+    { items: [createWeighingSlip('x'), createWeighingSlip('y')] },
     [],
   ],
   [
     'the user has deleted a card, and somebody else has changed the next one',
-    receiptWithCards(40, 41, 50),
-    { details: [receiptWithCards(40).details[0], thirdCard] },
-    [receiptWithCards(40, 41, 42)],
-    { details: [receiptWithCards(40).details[0], { ...thirdCard, roughWeight: 50 }] },
+    createReceipt(40, 41, 50),
+    { details: [createReceipt(40).details[0], thirdCard] },
+    [createReceipt(40, 41, 42)],
+    { details: [createReceipt(40).details[0], { ...thirdCard, roughWeight: 50 }] },
     [],
   ],
   [
     'the card that the user has deleted is already gone on the platform, and somebody else has changed the next one',
-    receiptWithCards(40, 50),
-    { details: [receiptWithCards(40).details[0], thirdCard] },
-    [receiptWithCards(40, 41, 42)],
-    receiptWithCards(40, 50),
+    createReceipt(40, 50),
+    { details: [createReceipt(40).details[0], thirdCard] },
+    [createReceipt(40, 41, 42)],
+    createReceipt(40, 50),
     [],
   ],
   [
     'somebody else has deleted a different card than the user',
-    receiptWithCards(40, 42),
-    { details: receiptWithCards(40, 43).details },
-    [receiptWithCards(40, 41, 42)],
-    receiptWithCards(40, 43),
+    createReceipt(40, 42),
+    { details: createReceipt(40, 43).details },
+    [createReceipt(40, 41, 42)],
+    createReceipt(40, 43),
     ['details'],
   ],
   [
     'somebody else has deleted one of the cards that the user is correcting',
-    receiptWithCards(40, 42),
-    receiptWithCards(40, 41, 43),
-    [receiptWithCards(40, 41, 42)],
-    receiptWithCards(40, 41, 43),
+    createReceipt(40, 42),
+    createReceipt(40, 41, 43),
+    [createReceipt(40, 41, 42)],
+    createReceipt(40, 41, 43),
     ['details'],
   ],
 ])('merges changes to receipts: %s', (_, currentReceipts, ownReceipts, earlierVersions, merged, conflictFields) => {

@@ -28,7 +28,7 @@ function comparisonKeyOf(field: string, value: unknown) {
  * Photos are added and removed one by one, so they are merged by id. The keys have a prefix, because numeric keys would
  * lose their order.
  */
-const photosOf = (ids: unknown) => Object.fromEntries(toFileIds(ids as string).map((id) => [`id ${id}`, id]));
+const keyFileIds = (ids: unknown) => Object.fromEntries(toFileIds(ids as string).map((id) => [`id ${id}`, id]));
 /**
  * Returns the items of a list, keyed by their position in the platform's list. The cards of a report (`ReceiptCard`)
  * have no id and can be deleted, so each card stores this position as its `originalIndex`.
@@ -113,8 +113,8 @@ function merge(field: string, versions: unknown[], conflicts: Conflict[]): unkno
   if (earlierKeys.every((key) => key === ownKey)) return currentValue;
 
   if (field === 'fileUrl') {
-    const photos = mergeFields(versions.map(photosOf), conflicts);
-    return Object.values(photos).filter(Boolean).join();
+    const fileIds = mergeFields(versions.map(keyFileIds), conflicts);
+    return Object.values(fileIds).filter(Boolean).join();
   }
   if (Array.isArray(currentValue) && Array.isArray(ownValue)) {
     // Merge the lists card by card. If somebody else has deleted a card, keep the user's whole list instead: cards at

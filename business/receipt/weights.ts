@@ -28,7 +28,7 @@ export const isCountedGoods = ({ weightUnit }: Pick<ReceiptCard, 'weightUnit'>) 
 const isEmpty = (amount?: Amount) => amount === undefined || amount === null || amount === '';
 
 /** Returns the name of the first required weight that is missing from a report, or undefined if none is missing. */
-function findMissingWeight(card: ReceiptCard, guide: ReceiptGuide) {
+function findMissingWeightName(card: ReceiptCard, guide: ReceiptGuide) {
   if (!needsWeights(guide)) return;
   if (isEmpty(card.roughWeight)) return '毛重';
   if (isEmpty(card.tarWeight) && !isCountedGoods(guide)) return '皮重';
@@ -37,7 +37,7 @@ function findMissingWeight(card: ReceiptCard, guide: ReceiptGuide) {
 
 /** Returns what is wrong with the weights of a report. The freight is calculated from these weights. */
 export function validateWeights(card: ReceiptCard, guide: ReceiptGuide) {
-  const missingWeightName = findMissingWeight(card, guide);
+  const missingWeightName = findMissingWeightName(card, guide);
   if (missingWeightName) return `${missingWeightName}必传`;
   // If only the gross weight is filled in, the truck's own weight would be paid for as if it were goods.
   const isIncomplete =

@@ -6,7 +6,7 @@ import { Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 import { Icon } from '@/ui-kit';
 
-import { type MapVehicle, plateOf, vehicleTypeLabel } from './vehicle';
+import { type MapVehicle, plateOf, vehicleTypeLabelOf } from './vehicle';
 
 type MapVehicleCardProps = {
   vehicle: MapVehicle;
@@ -28,7 +28,7 @@ export const MapCard = ({ vehicle, state, onClose, header, children }: MapVehicl
   <View style={styles.card}>
     {header}
     <View style={styles.row}>
-      <Text style={styles.typeBadge}>{vehicleTypeLabel(vehicle)}</Text>
+      <Text style={styles.typeBadge}>{vehicleTypeLabelOf(vehicle)}</Text>
       <Text style={styles.plate}>{plateOf(vehicle)}</Text>
       <View style={[styles.dot, { backgroundColor: state.dotColor ?? state.color }]} />
       <Text style={{ color: state.color }}>{state.name}</Text>

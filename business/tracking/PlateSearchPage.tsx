@@ -47,9 +47,9 @@ export const PlateSearchPage = observer(function PlateSearchPage({
     setResults(reply.data ?? []);
     if (!reply.data?.length && props.noResultsText) tip(props.noResultsText);
   }
-  async function updateHistory(change: Promise<unknown>) {
+  async function updateHistory(changePromise: Promise<unknown>) {
     setResults([]);
-    await change;
+    await changePromise;
     setRecentPlates(await history.list());
   }
   async function openAndRemember(carNo: string) {

@@ -7,7 +7,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { BottomSheet, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { type TrackRangeKind, trackRanges, validateRange } from './trackRange';
+import { type TrackRangeKind, trackRangeRules, validateRange } from './trackRange';
 
 type DateRange = { startDate: string; endDate: string };
 type TrackTimeRangePickerProps = DateRange & {
@@ -19,7 +19,7 @@ type TrackTimeRangePickerProps = DateRange & {
 
 /** Lets the user limit a track to a few hours or days. Initially, the current range is selected. */
 export function TrackTimeRangePicker({ kind, startDate, endDate, onChange, search }: TrackTimeRangePickerProps) {
-  const { maxDays, format, pickerFormat } = trackRanges[kind];
+  const { maxDays, format, pickerFormat } = trackRangeRules[kind];
   const [range, setRange] = useState<DateRange>({ startDate, endDate });
   const [errorMessage, setErrorMessage] = useState('');
   const close = () => onChange('isShowTimeSelect', false);
@@ -63,7 +63,7 @@ export function TrackTimeRangePicker({ kind, startDate, endDate, onChange, searc
             accessibilityRole="button"
             hitSlop={10}
             onPress={() => setRange({ startDate: '', endDate: '' })}
-            style={styles.clear}
+            style={styles.clearButton}
           >
             <Picture name="iconDeleteGray" />
             <Text style={styles.note}>清空</Text>
@@ -90,6 +90,6 @@ const styles = StyleSheet.create({
   time: { fontSize: px2dp(27), color: Colors.text6 },
   placeholder: { color: Colors.text3 },
   error: { flex: 1, fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.danger4 },
-  clear: { flexDirection: 'row', alignItems: 'center', gap: px2dp(6) },
+  clearButton: { flexDirection: 'row', alignItems: 'center', gap: px2dp(6) },
   note: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
 });

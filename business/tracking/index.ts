@@ -7,4 +7,4 @@ export { PlateSearchPage } from './PlateSearchPage';
 export { PlaybackPanel, type TrackRecord } from './PlaybackPanel';
 export { TrackTimeRangePicker } from './TrackTimeRangePicker';
 export { usePlayback } from './usePlayback';
-export { isTrailer, type MapVehicle, plateOf, vehicleTypeLabel } from './vehicle';
+export { isTrailer, type MapVehicle, plateOf, vehicleTypeLabelOf } from './vehicle';

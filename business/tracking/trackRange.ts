@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
 
 /** How far apart the start and the end of a track may be, and how precisely the user selects them. */
-export const trackRanges = {
+export const trackRangeRules = {
   minutes: { maxDays: 3, format: 'YYYY-MM-DD HH:mm', pickerFormat: 'yyyy-MM-dd HH:mm' },
   days: { maxDays: 7, format: 'YYYY-MM-DD', pickerFormat: 'yyyy-MM-dd' },
 } as const;
-export type TrackRangeKind = keyof typeof trackRanges;
+export type TrackRangeKind = keyof typeof trackRangeRules;
 
 const secondsOf = (time: string) => (time ? dayjs(time).unix() : NaN);
 
@@ -20,6 +20,6 @@ export function validateRange(kind: TrackRangeKind, startDate: string, endDate: 
   if (isTooLate) return '只能查看今天之前的数据';
   if (start > end) return '开始时间要小于结束时间';
   if (start < currentTime.subtract(30, 'day').unix()) return '请查看近30天的数据';
-  const { maxDays } = trackRanges[kind];
+  const { maxDays } = trackRangeRules[kind];
   return end - start > maxDays * 24 * 3600 ? `只能查看${maxDays}天的数据` : '';
 }

@@ -12,7 +12,7 @@ export type MapVehicle = {
 };
 
 const typeLabels: Record<number, string | undefined> = { 1: '牵', 2: '挂', 3: '整' };
-export const vehicleTypeLabel = ({ carTypes }: MapVehicle) => typeLabels[carTypes?.code ?? 1] ?? '牵';
+export const vehicleTypeLabelOf = ({ carTypes }: MapVehicle) => typeLabels[carTypes?.code ?? 1] ?? '牵';
 
 export const isTrailer = ({ carTypes }: MapVehicle) => carTypes?.code === 2;
 /** Returns the vehicle's own plate number. A trailer's record also contains the plate number of its tractor. */

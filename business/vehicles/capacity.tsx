@@ -17,8 +17,8 @@ export const showDrivers = (drivers: readonly Driver[]) =>
   });
 
 /** Shares a web page that the platform creates for this purpose. */
-export async function sharePage(request: Promise<ServerReply<string>>, title: string, description: string) {
-  const reply = await requireData(request);
+export async function sharePage(replyPromise: Promise<ServerReply<string>>, title: string, description: string) {
+  const reply = await requireData(replyPromise);
   if (!reply.success) return tip(reply.msg);
   return wechat.shareWebpage({ webpageUrl: reply.data, title, description });
 }

@@ -3,12 +3,12 @@ import { goTo, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 
 /** Opens the web page that shows a vehicle's cameras. The platform provides the URL. */
-export async function openVideoPage(fields: Record<string, string | number | undefined>) {
+export async function openVideoPage(queryParams: Record<string, string | number | undefined>) {
   const reply = await requireData(api.user.getConfigValue<{ keys?: string }>({ code: 'carVideoUrl' }));
   if (!reply.success) return tip(reply.msg);
   if (!reply.data.keys) return tip('暂时无法查看视频');
   // The page expects several cameras as "11,12", so commas are not encoded.
   const encodeValue = (value?: string | number) => encodeURIComponent(value ?? '').replaceAll('%2C', ',');
-  const query = Object.entries(fields).map(([name, value]) => `${name}=${encodeValue(value)}`);
+  const query = Object.entries(queryParams).map(([name, value]) => `${name}=${encodeValue(value)}`);
   goTo('H5Page', { url: `${reply.data.keys}?${query.join('&')}`, isShowHeader: false, isOwn: true });
 }

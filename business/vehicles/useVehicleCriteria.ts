@@ -13,7 +13,7 @@ import {
 } from './criteria';
 
 type Codes = (string | number)[];
-export type CriteriaSearch = (carStates: Codes, deviceStates: Codes, groups: string[]) => unknown;
+export type CriteriaSearch = (carStateCodes: Codes, deviceStateCodes: Codes, groupNames: string[]) => unknown;
 
 /**
  * Manages the selection in a vehicle filter. All filters on this page, and on pages further down the stack, stay in

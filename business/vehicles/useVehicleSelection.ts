@@ -9,19 +9,19 @@ export function useVehicleSelection<Car>(key: keyof Car & string) {
   // before the first tap is rendered.
   const [selectedVehicles, changeSelection, getLatest] = useFormRecord((): readonly Car[] => []);
   const getLoadedVehicles = () => listRef.current?.state.dataSource ?? [];
-  const isSameVehicle = (car: Car) => (other: Car) => other[key] === car[key];
+  const createVehicleMatcher = (car: Car) => (other: Car) => other[key] === car[key];
   return {
     listRef,
     getLoadedVehicles,
     selectedVehicles,
     setSelectedVehicles: (cars: readonly Car[]) => void changeSelection(() => cars),
-    isSelected: (car: Car) => selectedVehicles.some(isSameVehicle(car)),
+    isSelected: (car: Car) => selectedVehicles.some(createVehicleMatcher(car)),
     /** Returns the selection after a tap. A tap on a selected vehicle deselects it. */
     getSelectionAfterTap: (car: Car) =>
-      getLatest().some(isSameVehicle(car))
-        ? getLatest().filter((other) => !isSameVehicle(car)(other))
+      getLatest().some(createVehicleMatcher(car))
+        ? getLatest().filter((other) => !createVehicleMatcher(car)(other))
         : [...getLatest(), car],
     /** Returns the latest data of the selected vehicles, for requests. A vehicle may have a different driver by now. */
-    getLatestSelection: () => getLatest().map((car) => getLoadedVehicles().find(isSameVehicle(car)) ?? car),
+    getLatestSelection: () => getLatest().map((car) => getLoadedVehicles().find(createVehicleMatcher(car)) ?? car),
   };
 }

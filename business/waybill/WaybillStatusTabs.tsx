@@ -11,7 +11,7 @@ export type WaybillCounts = Partial<
 /** The code of one state, or an empty string for all waybills. */
 export type WaybillStatus = number | '';
 
-type Tab = [status: WaybillStatus, count: keyof WaybillCounts, color?: string];
+type Tab = [status: WaybillStatus, countKey: keyof WaybillCounts, color?: string];
 const tabs: Tab[] = [
   ['', 'total'],
   [0, 'noWaybill', '#FFA800'],
