@@ -4,7 +4,7 @@ import { DataModule } from '@/app/host';
 import { tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 
-/** Whether a shipping date is before today, which is not allowed. */
+/** Whether a time is more than a day ago. For the start of a shipping day, this means that the day is over. */
 export const isBeforeToday = (date: string, now = Date.now()) => dayjs(now).subtract(1, 'day').isAfter(date);
 
 /** Lets the user select a shipping date, and rejects dates in the past. */

@@ -102,7 +102,10 @@ export type ReceiptRecord = ReceiptGuide & {
   details?: ReceiptCard[] | null;
 };
 
-/** Whether a report contains vouchers. If not, it contains the items that the platform has configured. */
+/**
+ * Whether a report is for a waybill from a cargo source. Such reports contain vouchers. All others contain the items
+ * that the platform has configured.
+ */
 export const hasVouchers: (record: Pick<ReceiptGuide, 'waybillType'>) => boolean = isFromSource;
 export const needsWeights = ({ isWeighing, isDaoduan }: ReceiptGuide) => isWeighing === 1 && isDaoduan !== 1;
 

@@ -93,20 +93,20 @@ export function useCorrections<Receipts extends object>(loadedReceipts: Receipts
   }, [loadedReceipts, isSending, applyLoadedReceiptsRef]);
 
   /** If the receipts can't be sent, tells the user why and returns true. */
-  function showFailureReason() {
+  function warnIfInvalid() {
     const failureReason = validate(getLatest(), versions.current);
     if (failureReason) tip(failureReason);
     return Boolean(failureReason);
   }
   /** Returns the reply, or undefined if nothing was sent. In that case, the user has been told why. */
-  async function send(sendReceipts: (receipts: Receipts) => Promise<ServerReply>) {
+  async function checkAndSend(sendReceipts: (receipts: Receipts) => Promise<ServerReply>) {
     const { lastShownReceipts: previouslyShownReceipts } = versions;
     const currentReply = await loadReceipts();
     if (!currentReply.success) return void tip(currentReply.msg);
     applyCurrentReceipts(currentReply.data);
     // The user has to read all changes first, including any that appeared because the page reloaded while
     // `loadReceipts` was running.
-    if (versions.lastShownReceipts !== previouslyShownReceipts || showFailureReason()) return;
+    if (versions.lastShownReceipts !== previouslyShownReceipts || warnIfInvalid()) return;
     const sentReceipts = getLatest();
     let reply: ServerReply | undefined;
     setSending(true);
@@ -118,5 +118,5 @@ export function useCorrections<Receipts extends object>(loadedReceipts: Receipts
       setSending(Boolean(reply?.success));
     }
   }
-  return { receipts, changeReceipts, showFailureReason, send };
+  return { receipts, changeReceipts, showFailureReason: warnIfInvalid, send: checkAndSend };
 }

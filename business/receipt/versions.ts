@@ -76,8 +76,8 @@ function mergeFields(versions: (Fields | undefined)[], conflicts: Conflict[]) {
 }
 
 /**
- * The net weight is calculated from the other weights, no matter who typed them. For counted goods, however, a reviewer
- * types the count directly.
+ * The net weight is calculated from the other weights, no matter who typed them. If the goods are not weighed, however,
+ * a reviewer types the quantity directly.
  */
 function mergeNetWeight(
   mergedCard: ReceiptCard,

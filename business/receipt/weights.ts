@@ -16,12 +16,14 @@ const netWeightLabels: Record<string, string | undefined> = {
   piece: '件数',
   square: '方数',
 };
-/** Returns the label of the net weight or, for counted goods, of the count. Some units have no label. */
+/**
+ * Returns the label of the net weight or, for goods that are not weighed, of the quantity. Some units have no label.
+ */
 export const netWeightLabelOf = (unit?: string | null) => netWeightLabels[unit ?? ''];
 /** Returns the unit to show next to a weight. If the freight is paid per trip, the goods are weighed in tons. */
 export const weightUnitOf = (unit?: string | null) => (unit === 'Trip' ? '吨' : unitName(unit));
 
-/** Whether the goods are counted. Counted goods have no gross or tare weight. */
+/** Whether the goods are measured in pieces or by volume. Such goods have no gross or tare weight. */
 export const isCountedGoods = ({ weightUnit }: Pick<ReceiptCard, 'weightUnit'>) =>
   ['件数', '方数'].includes(netWeightLabelOf(weightUnit) ?? '');
 
@@ -47,7 +49,8 @@ export function validateWeights(card: ReceiptCard, guide: ReceiptGuide) {
 }
 
 /**
- * For counted goods, the user types only the count, as `roughWeight`. The platform also requires a tare, which is 0.
+ * For goods that are not weighed, the user types only the quantity, as `roughWeight`. The platform also requires a
+ * tare, which is 0.
  */
 export const withZeroTare = (card: ReceiptCard, guide: ReceiptGuide): ReceiptCard =>
   isCountedGoods(guide) && !isEmpty(card.roughWeight) && isEmpty(card.tarWeight) ? { ...card, tarWeight: '0' } : card;
