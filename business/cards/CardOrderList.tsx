@@ -74,7 +74,7 @@ export function CardOrderList<Card>({
         renderRow={(card, index) => (
           <View style={styles.row}>
             <Text style={styles.badge}>{index + 1}</Text>
-            <View style={styles.texts}>
+            <View style={styles.textColumn}>
               <Text numberOfLines={2} style={styles.name}>
                 {nameOf(card)}
               </Text>
@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.primary1,
     overflow: 'hidden',
   },
-  texts: { flex: 1, marginHorizontal: px2dp(24) },
+  textColumn: { flex: 1, marginHorizontal: px2dp(24) },
   name: { fontSize: px2dp(30), lineHeight: px2dp(40), fontWeight: '500', color: Colors.text6 },
   balance: { marginTop: px2dp(4), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
 });

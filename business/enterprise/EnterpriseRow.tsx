@@ -49,7 +49,7 @@ export function EnterpriseRow({
           <Picture source={icon} width={28} height={28} />
         )}
       </View>
-      <View style={styles.texts}>
+      <View style={styles.textColumn}>
         <Text numberOfLines={2} style={styles.name}>
           {entName ?? enterpriseName}
         </Text>
@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  texts: { flex: 1, gap: 6 },
+  textColumn: { flex: 1, gap: 6 },
   tag: { alignSelf: 'flex-start' },
   name: { fontSize: px2dp(31), lineHeight: 22, fontWeight: '500', color: Colors.text6 },
 });

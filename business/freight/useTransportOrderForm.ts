@@ -24,11 +24,11 @@ const regionIdsOf = (place?: FreightAddress) => [place?.provinceId, place?.cityI
 
 /** Whether an order now starts or ends in a different region. */
 function hasEndpointChanged(previous: FreightAddresses, current: FreightAddresses) {
-  const endpoints = [
+  const endpointPairs = [
     [previous.loadAddress.find(hasRegion), current.loadAddress.find(hasRegion)],
     [previous.unLoadAddress.findLast(hasRegion), current.unLoadAddress.findLast(hasRegion)],
   ];
-  return endpoints.some(
+  return endpointPairs.some(
     ([previousPlace, currentPlace]) => previousPlace && regionIdsOf(previousPlace) !== regionIdsOf(currentPlace),
   );
 }

@@ -22,7 +22,7 @@ type ActionRowProps = { title: string; description?: string; onPress: () => unkn
 
 const ActionRow = ({ title, description, onPress }: ActionRowProps) => (
   <Touchable accessibilityRole="button" onPress={onPress} style={styles.actionRow}>
-    <View style={styles.actionTexts}>
+    <View style={styles.actionTextColumn}>
       <Text style={styles.actionTitle}>{title}</Text>
       {description ? <Text style={styles.actionDescription}>{description}</Text> : null}
     </View>
@@ -76,12 +76,12 @@ export const EnterpriseSwitchPanel = observer(function EnterpriseSwitchPanel({ v
     return action?.();
   };
 
-  const hasNoList = state === 'failed' && !enterpriseList.length;
+  const hasNoEnterpriseList = state === 'failed' && !enterpriseList.length;
   const matches = enterpriseList.filter(({ entName }) => entName?.includes(searchText));
   const emptyContent =
     state === 'loading' ? (
       <Loading text="正在加载中" style={styles.placeholder} />
-    ) : hasNoList ? (
+    ) : hasNoEnterpriseList ? (
       <LoadFailed reason={userStore.enterpriseListRefusal} onRetry={userStore.getEnterpriseList} />
     ) : searchText ? (
       <Text style={styles.noResults}>暂无记录</Text>
@@ -92,7 +92,8 @@ export const EnterpriseSwitchPanel = observer(function EnterpriseSwitchPanel({ v
   function renderActions() {
     // What a driver can do depends on whether they belong to a company. If the platform refuses to return the list,
     // `enterpriseInfo` shows whether they do.
-    if (state === 'loading' || (isForDriver && hasNoList && userStore.enterpriseListRefusal === undefined)) return null;
+    if (state === 'loading' || (isForDriver && hasNoEnterpriseList && userStore.enterpriseListRefusal === undefined))
+      return null;
     if (!isForDriver) {
       return (
         <>
@@ -105,7 +106,7 @@ export const EnterpriseSwitchPanel = observer(function EnterpriseSwitchPanel({ v
         </>
       );
     }
-    const hasEnterprise = enterpriseList.length || (hasNoList && enterpriseInfo.enterpriseId);
+    const hasEnterprise = enterpriseList.length || (hasNoEnterpriseList && enterpriseInfo.enterpriseId);
     if (hasEnterprise) return <ActionRow title="退出企业" onPress={createClosingHandler(props.outTip)} />;
     return <ActionRow title="加入企业" onPress={createClosingHandler(props.goToJoinEnterprise ?? join)} />;
   }
@@ -163,7 +164,7 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: Colors.border1,
   },
-  actionTexts: { flex: 1 },
+  actionTextColumn: { flex: 1 },
   actionTitle: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
   actionDescription: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
 });

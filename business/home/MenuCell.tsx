@@ -54,7 +54,7 @@ export function MenuCell({
         {badge}
       </View>
       {showsDescription ? (
-        <View style={styles.texts}>
+        <View style={styles.textColumn}>
           <Text numberOfLines={1} style={styles.title}>
             {entry.name}
           </Text>
@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
   cell: { alignItems: 'center', paddingHorizontal: px2dp(8) },
   row: { flexDirection: 'row', paddingLeft: px2dp(28), paddingRight: px2dp(12) },
   name: { marginTop: px2dp(12), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text5 },
-  texts: { flex: 1, marginLeft: px2dp(16) },
+  textColumn: { flex: 1, marginLeft: px2dp(16) },
   title: { fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'bold', color: Colors.text6 },
   description: { marginTop: px2dp(4), fontSize: px2dp(22), lineHeight: px2dp(30), color: Colors.text3 },
 });

@@ -17,7 +17,7 @@ type AllocationCardRowProps = {
 
 /** A card to allocate money to, with a field for the amount. */
 export function AllocationCardRow({ card, onAmountChange, onDelete, onHoldersPress }: AllocationCardRowProps) {
-  const [holder, ...otherHolders] = holderLabelsOf(card);
+  const [holderLabel, ...otherHolderLabels] = holderLabelsOf(card);
   const { cardType, balanceMoney, money = '' } = card;
   const label = cardLabel(card);
   return (
@@ -36,13 +36,15 @@ export function AllocationCardRow({ card, onAmountChange, onDelete, onHoldersPre
         ) : null}
       </View>
       <Touchable
-        disabled={!otherHolders.length}
-        accessibilityRole={otherHolders.length ? 'button' : undefined}
+        disabled={!otherHolderLabels.length}
+        accessibilityRole={otherHolderLabels.length ? 'button' : undefined}
         onPress={onHoldersPress}
       >
         <Text numberOfLines={1} style={styles.text}>
-          {holder}
-          {otherHolders.length ? <Text style={styles.highlight}>{` 等${otherHolders.length + 1}人`}</Text> : null}
+          {holderLabel}
+          {otherHolderLabels.length ? (
+            <Text style={styles.highlight}>{` 等${otherHolderLabels.length + 1}人`}</Text>
+          ) : null}
         </Text>
       </Touchable>
       <View style={styles.line}>

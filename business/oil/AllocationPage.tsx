@@ -168,9 +168,9 @@ export function AllocationPage({ card, routeFrom, extraFields, ...props }: Alloc
         buttonText="确定"
       >
         {openedCard &&
-          holderLabelsOf(openedCard).map((holder) => (
-            <Text key={holder} style={styles.holder}>
-              {holder}
+          holderLabelsOf(openedCard).map((holderLabel) => (
+            <Text key={holderLabel} style={styles.holder}>
+              {holderLabel}
             </Text>
           ))}
       </InfoSheet>

@@ -29,13 +29,13 @@ export const CardListItem = ({ card, name = cardLabel(card), isSelected, onClick
         <Picture name="iconDeleteRed" />
       </Touchable>
     ) : null}
-    <View style={styles.texts}>
+    <View style={styles.textColumn}>
       <Text numberOfLines={1} style={styles.mainText}>
         {name}
       </Text>
-      {holderLabelsOf(card).map((holder, index) => (
+      {holderLabelsOf(card).map((holderLabel, index) => (
         <Text key={index} numberOfLines={1} style={styles.text}>
-          {holder}
+          {holderLabel}
         </Text>
       ))}
     </View>
@@ -48,7 +48,7 @@ export const CardListItem = ({ card, name = cardLabel(card), isSelected, onClick
 
 const styles = StyleSheet.create({
   row: { ...listCard, flexDirection: 'row', alignItems: 'center', gap: px2dp(16), padding: px2dp(24) },
-  texts: { flex: 1 },
+  textColumn: { flex: 1 },
   mainText: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: '500', color: Colors.text6 },
   text: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
   balance: { alignItems: 'flex-end' },

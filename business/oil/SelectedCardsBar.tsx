@@ -39,7 +39,7 @@ export function SelectedCardsBar({
           accessibilityRole="button"
           disabled={!selectedCards.length}
           onPress={() => setIsOpen(true)}
-          style={styles.texts}
+          style={styles.textColumn}
         >
           <View style={styles.row}>
             <Text style={styles.number}>{`已选数量：${selectedCards.length || ''}`}</Text>
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
     borderTopColor: Colors.border1,
     backgroundColor: Colors.fill1,
   },
-  texts: { flex: 1 },
+  textColumn: { flex: 1 },
   row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
   number: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: '500', color: Colors.text6 },
   text: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },

@@ -51,7 +51,7 @@ export function SubCard({ card, label = '柴油卡', balanceLabel = '账户余�
   const disabled = isDisabledCard(card);
   const appearance = cardAppearances[card.cardType?.code ?? 3] ?? cardAppearances[3];
   const { accentColor, gradientColors } = disabled ? disabledColors : appearance;
-  const holders = noHolderText && !card.authorizeName ? [noHolderText] : holderLabelsOf(card);
+  const holderLabels = noHolderText && !card.authorizeName ? [noHolderText] : holderLabelsOf(card);
   return (
     <View style={styles.card}>
       <LinearGradient colors={gradientColors} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.face}>
@@ -65,9 +65,9 @@ export function SubCard({ card, label = '柴油卡', balanceLabel = '账户余�
             style={[styles.holder, onHolderPress && styles.withEditIcon, { backgroundColor: accentColor }]}
           >
             {onHolderPress ? <Picture name="iconEditWhite" size={px2dp(24)} style={styles.editIcon} /> : null}
-            {holders.map((holder, index) => (
+            {holderLabels.map((holderLabel, index) => (
               <Text key={index} numberOfLines={1} style={styles.holderText}>
-                {holder}
+                {holderLabel}
               </Text>
             ))}
           </Touchable>

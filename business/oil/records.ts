@@ -47,11 +47,11 @@ export const cardLabel = (card: OilSubCard) => (isVehicleCard(card) ? card.carNo
 
 /** Returns who may pay with a card, one string per person. */
 export function holderLabelsOf(card: OilSubCard) {
-  const singleHolder = {
+  const cardHolder = {
     authorizeName: card.authorizeName ?? card.authorizeUserName,
     authorizeMobile: card.authorizeMobile,
   };
-  const holders = isVehicleCard(card) ? (card.authorizeUserVOList ?? []) : [singleHolder];
+  const holders = isVehicleCard(card) ? (card.authorizeUserVOList ?? []) : [cardHolder];
   const labels = holders.map(({ authorizeName, authorizeMobile }) =>
     authorizeMobile ? `${authorizeName ?? ''} (${authorizeMobile})` : authorizeName || '暂无使用人',
   );

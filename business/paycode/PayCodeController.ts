@@ -12,16 +12,16 @@ export type PayCode = { text: string; codeNo: string };
  */
 export type PaymentStatus = 'open' | 'booked' | 'ended' | 'replace';
 
-export type PayCodeSource<WriteOff> = {
+export type PayCodeSource<Payment> = {
   /** Requests a new code from the platform. Returns undefined if there is none. */
   requestCode(): Promise<PayCode | undefined>;
   /**
    * Asks the platform about a payment with this code. Returns null if the reply contains no data, and undefined if no
    * reply arrived.
    */
-  fetchPayment(codeNo: string): Promise<WriteOff | null | undefined>;
+  fetchPayment(codeNo: string): Promise<Payment | null | undefined>;
   /** Handles a reply from `fetchPayment` and returns the state of the code. Called only while the page is focused. */
-  handlePayment(writeOff: WriteOff, codeNo: string, isReplaced: boolean): PaymentStatus;
+  handlePayment(payment: Payment, codeNo: string, isReplaced: boolean): PaymentStatus;
   /** Milliseconds between a reply and the next poll. */
   pollDelayMs?: number;
   /**
@@ -68,8 +68,8 @@ function withTimeout<Reply>(replyPromise: Promise<Reply>): Promise<Reply | undef
 }
 
 /** Shows pay codes, one after another, and follows the payments that are made with them. */
-export class PayCodeController<WriteOff> {
-  source!: PayCodeSource<WriteOff>;
+export class PayCodeController<Payment> {
+  source!: PayCodeSource<Payment>;
   private state: PayCodeState;
   private currentCodeNo?: string;
   /**
@@ -197,12 +197,12 @@ export class PayCodeController<WriteOff> {
     const { sequence } = this;
     const codesToPoll = this.getCodesToPoll();
     for (const codeNo of codesToPoll) {
-      const writeOff = await withTimeout(this.fetchPayment(codeNo));
+      const payment = await withTimeout(this.fetchPayment(codeNo));
       if (sequence !== this.sequence) return;
-      if (writeOff !== undefined) this.countReply(codeNo);
+      if (payment !== undefined) this.countReply(codeNo);
       const isBooked = codeNo === this.state.bookedCodeNo;
       const isReplaced = codeNo !== (this.state.bookedCodeNo ?? this.currentCodeNo);
-      const status = writeOff ? this.source.handlePayment(writeOff, codeNo, isReplaced) : isBooked ? 'booked' : 'open';
+      const status = payment ? this.source.handlePayment(payment, codeNo, isReplaced) : isBooked ? 'booked' : 'open';
       // If the payment with a replaced code has ended, keep the current code.
       if (status === 'replace' && isReplaced) {
         this.replacedCodes.delete(codeNo);

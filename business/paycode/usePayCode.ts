@@ -14,8 +14,8 @@ type BookedPayment = { no: string; bookedAt: number };
 const isRecent = ({ bookedAt }: BookedPayment) => Math.abs(getPlatformTime() - bookedAt) < 600_000;
 
 /** Provides an up-to-date pay code, and polls the platform for payments with it, but only while the page is focused. */
-export function usePayCode<WriteOff>(
-  source: PayCodeSource<WriteOff>,
+export function usePayCode<Payment>(
+  source: PayCodeSource<Payment>,
   /** Identifies whose code it is. A new value requests a new code, and null requests none. */
   ownerKey: string | null,
   /** A payment that was already in progress when the page opened. */
@@ -25,7 +25,7 @@ export function usePayCode<WriteOff>(
   const navigation = useContext(NavigationContext);
   const [controller] = useState(() => {
     const storedPayment = storageKey ? SyncStorage.getItem<BookedPayment>(storageKey) : undefined;
-    return new PayCodeController<WriteOff>(
+    return new PayCodeController<Payment>(
       [initialPayment, storedPayment].find((payment) => payment && isRecent(payment))?.no,
     );
   });

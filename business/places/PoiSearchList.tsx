@@ -50,7 +50,7 @@ export function PoiSearchList({
                 onPress={() => onChange('poiSelect', place)}
                 style={styles.row}
               >
-                <View style={styles.texts}>
+                <View style={styles.textColumn}>
                   <Text numberOfLines={1} style={styles.name}>
                     {place.name}
                     {index === 0 ? <Text style={styles.positionHint}>(当前位置)</Text> : null}
@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: Colors.border1,
   },
-  texts: { flex: 1, paddingRight: px2dp(20) },
+  textColumn: { flex: 1, paddingRight: px2dp(20) },
   name: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
   positionHint: { fontWeight: 'normal', color: Colors.text3 },
   street: { marginTop: px2dp(4), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },

@@ -33,7 +33,7 @@ export function SourceAddressLine({ type, title, desc, subDesc, isShowLine, inde
       <View style={styles.icon}>
         <Picture name={isLoadingPlace ? 'iconZhuang' : 'iconXie'} size={px2dp(40)} />
       </View>
-      <View style={styles.texts}>
+      <View style={styles.textColumn}>
         <Text style={[styles.title, !title && styles.noTitle]}>{title || '无详细地址'}</Text>
         {desc ? <Text style={styles.desc}>{desc}</Text> : null}
         <View style={styles.chips}>
@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
   },
   // The background covers the part of the dashed line that is behind the icon.
   icon: { width: px2dp(40), height: px2dp(44), backgroundColor: Colors.fill1 },
-  texts: { flex: 1, marginLeft: px2dp(20) },
+  textColumn: { flex: 1, marginLeft: px2dp(20) },
   title: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
   noTitle: { color: Colors.text3 },
   desc: { marginTop: px2dp(4), fontSize: px2dp(24), lineHeight: px2dp(36), color: Colors.text3 },

@@ -15,7 +15,7 @@ type LinkRowProps = { icon: PictureName; title: string; text?: string; onClick: 
 const LinkRow = ({ icon, title, text, onClick }: LinkRowProps) => (
   <Touchable accessibilityRole="button" onPress={onClick} style={styles.row}>
     <Picture name={icon} size={px2dp(44)} />
-    <View style={styles.texts}>
+    <View style={styles.textColumn}>
       <Text style={styles.title}>{title}</Text>
       {text ? (
         <Text numberOfLines={1} style={styles.text}>
@@ -76,7 +76,7 @@ export function NearestStationBar<Station extends StationPlace>(props: NearestSt
 const styles = StyleSheet.create({
   panel: { paddingHorizontal: px2dp(28), borderRadius: px2dp(20), backgroundColor: 'rgba(255,255,255,0.18)' },
   row: { minHeight: px2dp(112), flexDirection: 'row', alignItems: 'center' },
-  texts: { flex: 1, marginHorizontal: px2dp(20) },
+  textColumn: { flex: 1, marginHorizontal: px2dp(20) },
   title: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: '500', color: '#FFF' },
   text: { fontSize: px2dp(24), lineHeight: px2dp(34), color: 'rgba(255,255,255,0.85)' },
   rule: { height: StyleSheet.hairlineWidth, backgroundColor: 'rgba(255,255,255,0.3)' },

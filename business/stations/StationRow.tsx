@@ -16,7 +16,7 @@ export const StationRow = ({ station, appearance: { icon, backgroundColor, addre
       <View style={[styles.logo, { backgroundColor }]}>
         <Picture name={icon} />
       </View>
-      <View style={styles.texts}>
+      <View style={styles.textColumn}>
         <Text numberOfLines={1} style={styles.name}>
           {station.stationName}
         </Text>
@@ -40,7 +40,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: px2dp(16),
   },
-  texts: { flex: 1 },
+  textColumn: { flex: 1 },
   name: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: '500', color: Colors.text6 },
   distance: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
   address: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8), marginTop: px2dp(16) },
