@@ -37,21 +37,21 @@ export type CashierDeskProps = {
 
 /** The payment package. It receives everything that it needs as props, and navigates between its own views. */
 export function CashierDesk({ appid, requestConfig, systemInfo, onBackCallback, ...props }: CashierDeskProps) {
-  const isExpiredRef = useRef(false);
+  const isSessionExpiredRef = useRef(false);
   const changeCountRef = useRef(0);
   const propsRef = useRef(props);
   propsRef.current = props;
   const [request] = useState(() =>
     createSafeRequest(createCashierRequest(requestConfig, systemInfo), {
-      onExpired() {
-        isExpiredRef.current = true;
+      onSessionExpired() {
+        isSessionExpiredRef.current = true;
         propsRef.current.onSessionExpired();
       },
       onPaymentStage: (stage) => propsRef.current.onPaymentStage(stage),
       onChange: () => void changeCountRef.current++,
     }),
   );
-  const { texts, closeWithResult, dialog } = useCashierDialog();
+  const { dialogOptions, closeWithResult, dialog } = useCashierDialog();
   const { stack, navigationFor, isViewOpen } = useViewStack(props.initialViewName, onBackCallback);
 
   const createContextValue = (id: number): CashierContextValue => ({
@@ -65,8 +65,8 @@ export function CashierDesk({ appid, requestConfig, systemInfo, onBackCallback, 
     // Don't open dialogs for a view that the user has left, or for failures caused only by the expired session.
     dialog: {
       ...dialog,
-      open: (dialogTexts) =>
-        isViewOpen(id) && !isExpiredRef.current ? dialog.open(dialogTexts) : Promise.resolve(undefined),
+      open: (options) =>
+        isViewOpen(id) && !isSessionExpiredRef.current ? dialog.open(options) : Promise.resolve(undefined),
     },
   });
   return (
@@ -82,7 +82,7 @@ export function CashierDesk({ appid, requestConfig, systemInfo, onBackCallback, 
           </View>
         );
       })}
-      <CashierDialog texts={texts} theme={props.theme} onResult={closeWithResult} />
+      <CashierDialog options={dialogOptions} theme={props.theme} onResult={closeWithResult} />
     </View>
   );
 }

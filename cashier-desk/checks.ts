@@ -1,4 +1,4 @@
-import { type Customer, useCashier } from './context';
+import { type PayerInfo, useCashier } from './context';
 import { paths } from './paths';
 import type { Reply } from './request';
 
@@ -14,8 +14,12 @@ export function useChecks() {
    * Shows why a request was refused. If no reply arrived, the request may have succeeded anyway, so the dialog does not
    * call it a failure.
    */
-  const showFailure = (title: string, { msg, isLost }: Reply, fallback = '未知错误', button?: string) =>
-    showMessage(isLost ? '请求异常' : title, msg || fallback, button);
+  const showFailure = (
+    title: string,
+    { msg, isLost }: Reply,
+    fallbackMessage = '未知错误',
+    confirmButtonText?: string,
+  ) => showMessage(isLost ? '请求异常' : title, msg || fallbackMessage, confirmButtonText);
 
   /** Whether the user has a transaction password. If not, asks whether they want to set one. */
   async function ensurePassword(onAccept: () => void, onDecline = () => {}) {
@@ -42,13 +46,16 @@ export function useChecks() {
     );
 
   /** Returns the user's real name and ID card number. Users who have not verified their identity are asked to do so. */
-  async function loadCustomer(title: string, fallback: string): Promise<Customer | undefined> {
-    const reply = await request.get<Customer>(paths.queryCustInfoByUserId);
+  async function loadPayerInfo(failureTitle: string, fallbackMessage: string): Promise<PayerInfo | undefined> {
+    const reply = await request.get<PayerInfo>(paths.queryCustInfoByUserId);
     if (reply.success && reply.data) return reply.data;
     // If a successful reply contains no data, its message would not help the user.
     const msg = reply.success ? undefined : reply.msg;
-    if (reply.isLost) void showMessage(title, reply.msg, '返回').then(() => viewGoBack());
-    else void showMessage(title, msg || fallback, '去实名').then((isRead) => isRead && viewGoBack('real_name_un_auth'));
+    if (reply.isLost) void showMessage(failureTitle, reply.msg, '返回').then(() => viewGoBack());
+    else
+      void showMessage(failureTitle, msg || fallbackMessage, '去实名').then(
+        (isRead) => isRead && viewGoBack('real_name_un_auth'),
+      );
   }
-  return { showMessage, showFailure, ensurePassword, requirePassword, loadCustomer };
+  return { showMessage, showFailure, ensurePassword, requirePassword, loadPayerInfo };
 }

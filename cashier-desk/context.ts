@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react';
 
-import type { DialogTexts } from './components/CashierDialog';
+import type { DialogOptions } from './components/CashierDialog';
 import type { CashierRequest, PaymentStage, RequestConfig } from './request';
 import type { ThemeName } from './themes';
 
@@ -16,7 +16,7 @@ export type PayParam = {
   businessOrderNo?: string;
 };
 
-export type Customer = { name?: string; idNo?: string; userId?: string };
+export type PayerInfo = { name?: string; idNo?: string; userId?: string };
 export type LinkedCard = {
   cardNo: string;
   bankName?: string;
@@ -34,7 +34,7 @@ type ViewParams = {
   EnterpriseSignSuccess: void;
   BankCardList: void;
   IdentityInformationForSign: string | undefined;
-  BankCardInformationForSign: Customer & { channelTypeCode?: string };
+  BankCardInformationForSign: PayerInfo & { channelTypeCode?: string };
   SetTransactionPassword: void;
   IndividualSigningSuccess: void;
   CheckPasswordForAddBankCard: string | undefined;
@@ -66,7 +66,7 @@ export type CashierContextValue = {
      * Opens a dialog. Resolves to true if confirmed, false if cancelled, and undefined if another dialog has replaced
      * it.
      */
-    open(texts: DialogTexts): Promise<boolean | undefined>;
+    open(options: DialogOptions): Promise<boolean | undefined>;
     close(): void;
   };
   viewNavigate: Navigate;

@@ -69,7 +69,7 @@ export type PaymentStage = 'sent' | 'refused' | 'ended' | 'failed' | 'left';
 
 type RequestCallbacks = {
   /** Called when the platform no longer recognises the session. */
-  onExpired: () => void;
+  onSessionExpired: () => void;
   onPaymentStage: (stage: PaymentStage) => unknown;
   /** Called when something was changed on the platform, or may have been. */
   onChange: () => void;
@@ -78,17 +78,17 @@ type RequestCallbacks = {
 /** Wraps the client for the views. If no reply arrives, a request returns a failure instead of rejecting. */
 export function createSafeRequest(
   { get, post }: CashierRequest,
-  { onExpired, onPaymentStage, onChange }: RequestCallbacks,
+  { onSessionExpired, onPaymentStage, onChange }: RequestCallbacks,
 ): CashierRequest {
-  async function handleReply<Data>(pendingReply: Promise<Reply<Data>>, msg = noReplyText) {
-    const reply = await pendingReply.catch((error): Reply<never> =>
+  async function handleReply<Data>(replyPromise: Promise<Reply<Data>>, msg = noReplyText) {
+    const reply = await replyPromise.catch((error): Reply<never> =>
       // Many gateways reject an expired session with an HTTP status. This is a reply, so the request does not count as
       // lost.
       axios.isAxiosError(error) && error.response?.status === replyCodes.expired
         ? { success: false, code: replyCodes.expired, msg: '' }
         : { success: false, isLost: true, msg },
     );
-    if (reply.code === replyCodes.expired) onExpired();
+    if (reply.code === replyCodes.expired) onSessionExpired();
     return reply;
   }
   return {

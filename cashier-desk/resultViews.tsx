@@ -13,10 +13,10 @@ const createResultView = (title: string, text: string, isLast = false) =>
     const { initialViewName, viewGoBack, viewReset } = useCashier();
     // `PaySuccess` can also show that the order is still unpaid. A user who then links a card or sets a password wants
     // to pay, so return to the payment methods (`Cashier`), not to that result.
-    const firstView = initialViewName === 'PaySuccess' ? 'Cashier' : initialViewName;
+    const firstViewName = initialViewName === 'PaySuccess' ? 'Cashier' : initialViewName;
     function exit() {
-      if (isLast && firstView !== 'Cashier') viewGoBack();
-      else viewReset(firstView as 'Cashier');
+      if (isLast && firstViewName !== 'Cashier') viewGoBack();
+      else viewReset(firstViewName as 'Cashier');
     }
     return (
       <View style={styles.page}>

@@ -5,7 +5,7 @@ import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import { useCashier } from '../context';
-import { cardName } from '../individual-service/cards';
+import { formatCardName } from '../individual-service/cards';
 
 import { ActivityTags } from './ActivityTags';
 import { CashierCollapse } from './CashierCollapse';
@@ -38,7 +38,7 @@ export function BankChannel({ channel, logo, selection, onSelect, onFailedChanne
       isCollapsed
       collapsedSubContent={
         <View style={styles.details}>
-          {selectedCard ? <Text style={styles.selectedCard}>{`已选 ${cardName(selectedCard)}`}</Text> : null}
+          {selectedCard ? <Text style={styles.selectedCard}>{`已选 ${formatCardName(selectedCard)}`}</Text> : null}
           <ActivityTags activityList={activity} />
         </View>
       }
@@ -63,7 +63,7 @@ export function BankChannel({ channel, logo, selection, onSelect, onFailedChanne
             key={card.cardNo}
             isCheck
             icon={card.icon ?? ''}
-            label={cardName(card)}
+            label={formatCardName(card)}
             checked={card === selectedCard}
             onChecked={() => onSelect(selectionForCard(channel, card))}
           >

@@ -13,7 +13,7 @@ import { CashierLoading } from '../components/CashierLoading';
 import { useCashier } from '../context';
 
 import { BankChannel } from './BankChannel';
-import { type Channel, getAmountAfterDeduction, groupChannels, labelsOf, selectionForChannel } from './channels';
+import { type Channel, getAmountAfterDeduction, groupChannels, paymentLabelsOf, selectionForChannel } from './channels';
 import { FactoringChannel } from './FactoringChannel';
 import { PayModal } from './PayModal';
 import { PayTypeRow } from './PayTypeRow';
@@ -24,9 +24,9 @@ import { usePayment } from './usePayment';
 export function Cashier() {
   const { requestConfig, requestParam, viewGoBack, viewNavigate } = useCashier();
   const { showMessage } = useChecks();
-  const { cashierList, selection, setSelection, isRefreshing, load, loadVouchers } = useChannels();
+  const { cashierList, selection, setSelection, isRefreshing, load, reloadVouchers } = useChannels();
   const { pay, sheetProps, canLeave } = usePayment(selection);
-  const labels = labelsOf(selection, isRefreshing && !selection);
+  const labels = paymentLabelsOf(selection, isRefreshing && !selection);
   const reducedAmount = getAmountAfterDeduction(selection);
   const { tradeAmount } = requestParam;
   const fullAmount = `￥${parseFormatNum(tradeAmount ?? '0.00')}`;
@@ -36,7 +36,7 @@ export function Cashier() {
 
   function showChannelFailure(channel: Channel) {
     void showMessage('支付异常', channel.msg);
-    if (channel.isLost && canLeave()) void loadVouchers(channel);
+    if (channel.isLost && canLeave()) void reloadVouchers(channel);
   }
 
   function renderChannel(channel: Channel, group: string) {

@@ -76,7 +76,7 @@ function usePayState(isJustSent: boolean, isPaidLater?: boolean) {
   return {
     state,
     name,
-    isSlow: pollCount >= (isJustSent ? minPollsToLeave : 1),
+    canStopWaiting: pollCount >= (isJustSent ? minPollsToLeave : 1),
     checkAgain: () => setResult({ pollCount: 0, state: 'polling' }),
   };
 }
@@ -86,8 +86,8 @@ export function PaySuccess({ navigateParam }: CashierViewProps<'PaySuccess'>) {
   const { successCallback, dialog, viewGoBack, viewReset, getChangeCount } = useCashier();
   // If nothing was sent from this payment page, the app is looking up the result of an earlier payment.
   const isJustSent = getChangeCount() > 0;
-  const { state, name, isSlow, checkAgain } = usePayState(isJustSent, navigateParam?.isPaidLater);
-  const canLeave = state !== 'polling' || isSlow;
+  const { state, name, canStopWaiting, checkAgain } = usePayState(isJustSent, navigateParam?.isPaidLater);
+  const canLeave = state !== 'polling' || canStopWaiting;
   // A payment without a reply may never have arrived. If the order is unpaid, let the user pay again.
   const isUnpaid = state === 'unpaid';
   /**

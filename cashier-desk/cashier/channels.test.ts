@@ -3,7 +3,7 @@ import {
   getAmountAfterDeduction,
   getInitialSelection,
   groupOf,
-  labelsOf,
+  paymentLabelsOf,
   selectionForChannel,
 } from './channels';
 
@@ -61,7 +61,7 @@ test.each([
 
 test('treats unknown brands as banks; transfers and factoring have their own labels', () => {
   const labels = ['QVKJZF', 'ENTPAY', 'BLZF'].map(
-    (brand) => labelsOf({ channel: createChannel(brand), fields: {} })?.title,
+    (brand) => paymentLabelsOf({ channel: createChannel(brand), fields: {} })?.title,
   );
   expect(groupOf(createChannel('NEWBANK'))).toBe('bank');
   expect(labels).toEqual(['支付金额', '转账金额', '申请金额']);

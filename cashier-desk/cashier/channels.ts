@@ -11,7 +11,7 @@ export type PaymentCard = {
   data?: { tranScene?: string }[];
 };
 type Option = { code: string; name?: string };
-export type FactoringOption = { periods?: Option[]; accountMode?: (Option & { other?: string })[] };
+export type FactoringOptions = { periods?: Option[]; accountMode?: (Option & { other?: string })[] };
 
 /**
  * The payer's cards, discounts and plans for a channel. `success` is missing if no request was needed; `isLost` means
@@ -23,7 +23,7 @@ type Vouchers = {
   msg?: string;
   cards?: PaymentCard[];
   activity?: Activity[];
-  plan?: FactoringOption;
+  plan?: FactoringOptions;
 };
 
 /** A payment method that the platform offers for an order. */
@@ -49,9 +49,9 @@ const labelsByGroup = {
 /** Each wallet is a separate group. */
 type Group = WalletCode | 'factoring' | 'transfer' | 'bank';
 const groupsByBrand: Partial<Record<string, Group>> = { BLZF: 'factoring', XXZF: 'transfer', ENTPAY: 'transfer' };
-export const walletOf = ({ paymentBrandCode }: Channel) => walletCodes.find((code) => code === paymentBrandCode);
+export const walletCodeOf = ({ paymentBrandCode }: Channel) => walletCodes.find((code) => code === paymentBrandCode);
 export const groupOf = (channel: Channel): Group =>
-  walletOf(channel) ?? groupsByBrand[channel.paymentBrandCode] ?? 'bank';
+  walletCodeOf(channel) ?? groupsByBrand[channel.paymentBrandCode] ?? 'bank';
 
 /** Returns the channels by group. The groups are in the order of their first channels. */
 export function groupChannels(channels: Channel[]) {
@@ -71,7 +71,7 @@ export const isPaidLater = (channel: Channel) => ['factoring', 'transfer'].inclu
 export type PaymentSelection = { channel: Channel; fields: Record<string, string | undefined> };
 
 /** Returns the labels for the amount and the button, which depend on the selected channel. */
-export function labelsOf(selection: PaymentSelection | undefined, isLoading = false) {
+export function paymentLabelsOf(selection: PaymentSelection | undefined, isLoading = false) {
   if (isLoading) return labelsByGroup.pay;
   if (!selection) return undefined;
   const group = groupOf(selection.channel);
@@ -116,14 +116,14 @@ export function selectionForChannel(channel: Channel): PaymentSelection {
  */
 export function getInitialSelection(channels: Channel[]): PaymentSelection | undefined {
   const channelsIn = (group: Group) => channels.filter((channel) => groupOf(channel) === group);
-  const haveLoaded = (list: Channel[]) => list.every(({ success }) => success !== false);
+  const noneHasFailed = (list: Channel[]) => list.every(({ success }) => success !== false);
 
   const [bankChannel] = channelsIn('bank').filter(({ cards }) => cards?.[0]?.cardNo && cards[0].paymentBrandCode);
-  if (bankChannel?.paymentBrandCode && haveLoaded(channelsIn('bank')))
+  if (bankChannel?.paymentBrandCode && noneHasFailed(channelsIn('bank')))
     return selectionForCard(bankChannel, bankChannel.cards![0]);
 
   const [factoringChannel] = channelsIn('factoring');
-  if (factoringChannel && haveLoaded(channelsIn('factoring'))) {
+  if (factoringChannel && noneHasFailed(channelsIn('factoring'))) {
     return {
       channel: factoringChannel,
       fields: { channelCode: factoringChannel.channelCode, ...getDefaultPlanFields(factoringChannel) },

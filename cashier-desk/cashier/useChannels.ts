@@ -8,7 +8,7 @@ import { useReloadOnReturn } from '../useReloadOnReturn';
 
 import {
   type Channel,
-  type FactoringOption,
+  type FactoringOptions,
   getInitialSelection,
   groupOf,
   type PaymentCard,
@@ -30,7 +30,7 @@ export function useChannels() {
     const group = groupOf(channel);
     if (group !== 'factoring' && !(group === 'bank' && Number(buyerType) === 1)) return channel;
     const { paymentBrandCode, guidePlanId, channelTypeCode } = channel;
-    const { data, ...reply } = await request.get<(PaymentCard & FactoringOption)[]>(paths.queryCustomerPayVoucher, {
+    const { data, ...reply } = await request.get<(PaymentCard & FactoringOptions)[]>(paths.queryCustomerPayVoucher, {
       params: {
         businessCode,
         paymentBrandCode,
@@ -41,14 +41,14 @@ export function useChannels() {
         customerType: buyerType,
       },
     });
-    const loadedChannel = {
+    const updatedChannel = {
       ...channel,
       success: reply.success ?? false,
       isLost: reply.isLost,
       msg: reply.msg || '未知错误',
     };
-    if (group === 'factoring') return { ...loadedChannel, plan: data?.[0] };
-    return { ...loadedChannel, cards: data ?? [], activity: channel.activityDTOS ?? [] };
+    if (group === 'factoring') return { ...updatedChannel, plan: data?.[0] };
+    return { ...updatedChannel, cards: data ?? [], activity: channel.activityDTOS ?? [] };
   }
 
   /** Reloads the channels, which also resets the selection. Only the latest reply counts. */
@@ -64,24 +64,28 @@ export function useChannels() {
     setCashierList(channels);
     setSelection(getInitialSelection(channels));
     if (reply.success) return;
-    const retryTexts = reply.isLost && { confirmButtonText: '重试', cancelButtonText: '返回', showCancelButton: true };
-    const texts = {
+    const retryOptions = reply.isLost && {
+      confirmButtonText: '重试',
+      cancelButtonText: '返回',
+      showCancelButton: true,
+    };
+    const dialogOptions = {
       title: '请求异常',
       message: reply.msg,
       confirmButtonText: '返回',
       showCancelButton: false,
-      ...retryTexts,
+      ...retryOptions,
     };
-    const isConfirmed = await dialog.open(texts);
-    if (isConfirmed && retryTexts) await load();
+    const isConfirmed = await dialog.open(dialogOptions);
+    if (isConfirmed && retryOptions) await load();
     else if (isConfirmed !== undefined) viewGoBack();
   }
 
   /** Reloads the payer's cards or plans for one channel, after the first request got no reply. Keeps the selection. */
-  async function loadVouchers(channel: Channel) {
-    const reloadedChannel = await addVouchers(channel);
-    if (!reloadedChannel.isLost)
-      setCashierList((previous) => previous.map((other) => (other === channel ? reloadedChannel : other)));
+  async function reloadVouchers(channel: Channel) {
+    const updatedChannel = await addVouchers(channel);
+    if (!updatedChannel.isLost)
+      setCashierList((previous) => previous.map((other) => (other === channel ? updatedChannel : other)));
   }
 
   useEffectOnce(() => {
@@ -91,5 +95,5 @@ export function useChannels() {
     return () => void requestIdRef.current++;
   });
   useReloadOnReturn(load);
-  return { cashierList, selection, setSelection, isRefreshing, load, loadVouchers };
+  return { cashierList, selection, setSelection, isRefreshing, load, reloadVouchers };
 }

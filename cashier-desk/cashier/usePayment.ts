@@ -8,7 +8,7 @@ import { useCashier } from '../context';
 import { hashPassword, isCompletePassword } from '../password';
 import { paths } from '../paths';
 
-import { groupOf, isPaidLater, type PaymentSelection, walletOf } from './channels';
+import { groupOf, isPaidLater, type PaymentSelection, walletCodeOf } from './channels';
 import { useExternalPayment } from './useExternalPayment';
 import { wallets } from './wallets';
 
@@ -48,8 +48,8 @@ export function usePayment(selection?: PaymentSelection) {
   const isSendingRef = useRef(false);
   const selectionRef = useLatest(selection);
 
-  const showPaymentFailure = (message: string | undefined, button: string) =>
-    showMessage('支付异常', message || '未知错误', button);
+  const showPaymentFailure = (message: string | undefined, buttonText: string) =>
+    showMessage('支付异常', message || '未知错误', buttonText);
 
   async function pay() {
     if (!selection) return;
@@ -94,15 +94,15 @@ export function usePayment(selection?: PaymentSelection) {
       }
       return viewReset('PaySuccess', { data, isPaidLater: true });
     }
-    const walletCode = walletOf(selection.channel);
+    const walletCode = walletCodeOf(selection.channel);
     const amount = String(requestParam.tradeAmount ?? '').trim();
     // If the amount is unknown, the order does not count as free.
     const isFree = amount !== '' && Number(amount) === 0;
     if (!walletCode || isFree) return viewReset('PaySuccess', { data });
-    const { isAvailable, unavailableMessage, pay: openWallet } = wallets[walletCode];
+    const { isAvailable, unavailableMessage, openApp: openWallet } = wallets[walletCode];
     if (await isAvailable()) return payExternally(data, () => openWallet(data?.resultData));
     void onPaymentStage('refused');
-    void showPaymentFailure(unavailableMessage.text, unavailableMessage.button);
+    void showPaymentFailure(unavailableMessage.text, unavailableMessage.buttonText);
   }
   return {
     pay,

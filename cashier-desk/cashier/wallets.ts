@@ -3,11 +3,11 @@ import { PayModule, wechat } from '@/app/host';
 type Wallet = {
   isAvailable: () => boolean | Promise<boolean>;
   /** The message and the label of its button, shown if this payment method is not available. */
-  unavailableMessage: { text: string; button: string };
+  unavailableMessage: { text: string; buttonText: string };
   /**
    * Opens the app with the data that the platform has prepared. The result of the payment goes to `useExternalPayment`.
    */
-  pay: (paymentData: unknown) => unknown;
+  openApp: (paymentData: unknown) => unknown;
 };
 
 /**
@@ -17,13 +17,13 @@ type Wallet = {
 export const wallets = {
   WX: {
     isAvailable: () => wechat.isWXAppInstalled(),
-    unavailableMessage: { text: '请检查设备是否安装微信', button: '确定' },
-    pay: (paymentData) => wechat.pay(paymentData),
+    unavailableMessage: { text: '请检查设备是否安装微信', buttonText: '确定' },
+    openApp: (paymentData) => wechat.pay(paymentData),
   },
   ZFB: {
     isAvailable: () => Boolean(PayModule.aliPay),
-    unavailableMessage: { text: '暂不支持微信支付宝支付', button: '取消' },
-    pay: (paymentData) => PayModule.aliPay?.(paymentData as string),
+    unavailableMessage: { text: '暂不支持微信支付宝支付', buttonText: '取消' },
+    openApp: (paymentData) => PayModule.aliPay?.(paymentData as string),
   },
 } satisfies Record<string, Wallet>;
 

@@ -7,7 +7,7 @@ import { EdgeToEdge, Text, Touchable } from '@/common';
 
 import { type ThemeName, themeOf } from '../themes';
 
-export type DialogTexts = {
+export type DialogOptions = {
   title?: string;
   message?: string;
   confirmButtonText?: string;
@@ -17,37 +17,38 @@ export type DialogTexts = {
 };
 
 /**
- * Manages the only dialog of the package: the texts that it shows, and the promise that resolves when the user answers.
+ * Manages the only dialog of the package: the options of the open dialog, and the promise that resolves when the user
+ * answers.
  */
 export function useCashierDialog() {
-  const [texts, setTexts] = useState<DialogTexts>();
+  const [dialogOptions, setDialogOptions] = useState<DialogOptions>();
   const resolveRef = useRef<(result?: boolean) => void>(undefined);
 
   function closeWithResult(result?: boolean) {
     const resolve = resolveRef.current;
     resolveRef.current = undefined;
-    setTexts(undefined);
+    setDialogOptions(undefined);
     resolve?.(result);
   }
-  function open(nextTexts: DialogTexts) {
+  function open(newOptions: DialogOptions) {
     closeWithResult();
-    setTexts(nextTexts);
+    setDialogOptions(newOptions);
     return new Promise<boolean | undefined>((resolve) => (resolveRef.current = resolve));
   }
-  return { texts, closeWithResult, dialog: { open, close: () => closeWithResult() } };
+  return { dialogOptions, closeWithResult, dialog: { open, close: () => closeWithResult() } };
 }
 
-type CashierDialogProps = { texts?: DialogTexts; theme: ThemeName; onResult: (result: boolean) => void };
+type CashierDialogProps = { options?: DialogOptions; theme: ThemeName; onResult: (result: boolean) => void };
 
 /**
  * Shown on top of the views, not in a separate window: on iOS, a window would not open on top of a sheet that is still
  * closing.
  */
-export function CashierDialog({ texts, theme, onResult }: CashierDialogProps) {
-  const { title, message, confirmButtonText = '确认', cancelButtonText = '取消' } = texts ?? {};
-  const { showConfirmButton = true, showCancelButton = true } = texts ?? {};
-  useLayerBackKey(Boolean(texts), () => showCancelButton && onResult(false));
-  if (!texts) return null;
+export function CashierDialog({ options, theme, onResult }: CashierDialogProps) {
+  const { title, message, confirmButtonText = '确认', cancelButtonText = '取消' } = options ?? {};
+  const { showConfirmButton = true, showCancelButton = true } = options ?? {};
+  useLayerBackKey(Boolean(options), () => showCancelButton && onResult(false));
+  if (!options) return null;
 
   const colors = themeOf(theme);
   const renderButton = (text: string, color: string, result: boolean) => (

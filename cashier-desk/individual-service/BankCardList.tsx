@@ -7,7 +7,7 @@ import { Picture } from '@/images';
 import { useCashier } from '../context';
 
 import { BankCardRows } from './BankCardRows';
-import { cardName } from './cards';
+import { formatCardName } from './cards';
 
 /** The user's linked bank cards, with a button to unlink each of them. */
 export function BankCardList() {
@@ -18,7 +18,7 @@ export function BankCardList() {
       renderRight={(card) => (
         <Touchable
           accessibilityRole="button"
-          accessibilityLabel={`解绑${cardName(card)}`}
+          accessibilityLabel={`解绑${formatCardName(card)}`}
           onPress={() => viewNavigate('UnboundCheckPassword', card)}
           style={styles.removeButton}
         >

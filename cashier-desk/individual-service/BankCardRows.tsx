@@ -8,7 +8,7 @@ import { CashierHeader } from '../components/CashierHeader';
 import { CashierLoading } from '../components/CashierLoading';
 import { type LinkedCard, useCashier } from '../context';
 
-import { cardName, useLinkedCards } from './cards';
+import { formatCardName, useLinkedCards } from './cards';
 
 type BankCardRowsProps = {
   header: string;
@@ -31,7 +31,7 @@ export function BankCardRows({ header, onSelect, renderRight, footer }: BankCard
             const content = (
               <>
                 <Image source={{ uri: card.icon ?? '' }} resizeMode="contain" style={styles.icon} />
-                <Text style={styles.name}>{cardName(card)}</Text>
+                <Text style={styles.name}>{formatCardName(card)}</Text>
                 {renderRight(card)}
               </>
             );

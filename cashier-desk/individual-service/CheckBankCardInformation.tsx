@@ -2,7 +2,7 @@ import { type CashierViewProps, useCashier } from '../context';
 import { paths } from '../paths';
 
 import { CardForm } from './CardForm';
-import { cardName } from './cards';
+import { formatCardName } from './cards';
 
 /** A user who has forgotten the transaction password proves here that a linked bank card is theirs. */
 export function CheckBankCardInformation({ navigateParam: card }: CashierViewProps<'CheckBankCardInformation'>) {
@@ -10,7 +10,7 @@ export function CheckBankCardInformation({ navigateParam: card }: CashierViewPro
   return (
     <CardForm
       header="忘记密码"
-      note={`请输入${cardName(card)}的完整卡号进行验证`}
+      note={`请输入${formatCardName(card)}的完整卡号进行验证`}
       buttonLabel="下一步"
       failureTitle="银行卡校验失败"
       sendCodePath={paths.sendBankCardCode}

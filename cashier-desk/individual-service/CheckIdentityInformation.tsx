@@ -9,17 +9,17 @@ import { CashierButton } from '../components/CashierButton';
 import { CashierHeader } from '../components/CashierHeader';
 import { CashierInfoCell } from '../components/CashierInfoCell';
 import { CashierInputRow } from '../components/CashierInputRow';
-import { type Customer, useCashier } from '../context';
+import { type PayerInfo, useCashier } from '../context';
 import { paths } from '../paths';
 
 /** The first step for a user who has forgotten the transaction password: verifying their identity. */
 export function CheckIdentityInformation() {
   const { request, viewGoBack, viewNavigate } = useCashier();
-  const { requirePassword, loadCustomer, showFailure } = useChecks();
-  const [userInfo, setUserInfo] = useState<Customer>();
+  const { requirePassword, loadPayerInfo, showFailure } = useChecks();
+  const [userInfo, setUserInfo] = useState<PayerInfo>();
 
   async function init() {
-    if (await requirePassword()) setUserInfo(await loadCustomer('温馨提示', '用户信息异常，无法添加银行卡'));
+    if (await requirePassword()) setUserInfo(await loadPayerInfo('温馨提示', '用户信息异常，无法添加银行卡'));
   }
   useEffectOnce(() => {
     void init();

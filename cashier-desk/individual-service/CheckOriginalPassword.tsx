@@ -23,10 +23,10 @@ export function CheckOriginalPassword() {
     if (reply.data === true) return viewNavigate('SetNewPasswordForModify', passWord);
     // The message "操作成功" only says that the check itself was done, so it is not shown as the reason.
     const hasNoReason = reply.success && reply.msg?.includes('成功');
-    const dialogResult = hasNoReason
+    const dialogPromise = hasNoReason
       ? showMessage('密码校验错误', '', '重试')
       : showFailure('密码校验错误', reply, '密码校验错误', '重试');
-    void dialogResult.then((isRead) => isRead && setPassWord(''));
+    void dialogPromise.then((isRead) => isRead && setPassWord(''));
   }
   return (
     <PasswordForm

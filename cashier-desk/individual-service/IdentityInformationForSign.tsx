@@ -9,30 +9,32 @@ import { CashierButton } from '../components/CashierButton';
 import { CashierHeader } from '../components/CashierHeader';
 import { CashierInputRow } from '../components/CashierInputRow';
 import { CashierLoading } from '../components/CashierLoading';
-import { type CashierViewProps, type Customer, useCashier } from '../context';
+import { type CashierViewProps, type PayerInfo, useCashier } from '../context';
 import { paths } from '../paths';
 
 /**
  * Payers verify their identity before they add their first card. To add another card, the transaction password is
  * enough.
  */
-export function IdentityInformationForSign({ navigateParam: channel }: CashierViewProps<'IdentityInformationForSign'>) {
+export function IdentityInformationForSign({
+  navigateParam: channelTypeCode,
+}: CashierViewProps<'IdentityInformationForSign'>) {
   const { request, viewGoBack, viewNavigate, viewReplace } = useCashier();
-  const { requirePassword, loadCustomer, showFailure } = useChecks();
-  const [userInfo, setUserInfo] = useState<Customer>();
+  const { requirePassword, loadPayerInfo, showFailure } = useChecks();
+  const [userInfo, setUserInfo] = useState<PayerInfo>();
 
   async function init() {
-    const path = `${paths.hasSign}${encodeURIComponent(channel ?? '')}`;
+    const path = `${paths.hasSign}${encodeURIComponent(channelTypeCode ?? '')}`;
     const reply = await request.get<number>(path);
     if (!reply.success) {
       await showFailure('请求异常', reply, undefined, '返回');
       return viewGoBack();
     }
     if (Number(reply.data) > 0) {
-      if (await requirePassword()) viewReplace('CheckPasswordForAddBankCard', channel);
+      if (await requirePassword()) viewReplace('CheckPasswordForAddBankCard', channelTypeCode);
       return;
     }
-    setUserInfo(await loadCustomer('用户信息异常', '用户信息异常，无法进行绑卡'));
+    setUserInfo(await loadPayerInfo('用户信息异常', '用户信息异常，无法进行绑卡'));
   }
   useEffectOnce(() => {
     void init();
@@ -49,7 +51,7 @@ export function IdentityInformationForSign({ navigateParam: channel }: CashierVi
           </View>
           <CashierButton
             label="确认无误，绑卡"
-            onPress={() => viewNavigate('BankCardInformationForSign', { ...userInfo, channelTypeCode: channel })}
+            onPress={() => viewNavigate('BankCardInformationForSign', { ...userInfo, channelTypeCode })}
           />
         </>
       ) : (

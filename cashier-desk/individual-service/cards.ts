@@ -8,7 +8,7 @@ import { paths } from '../paths';
 import { useReloadOnReturn } from '../useReloadOnReturn';
 
 /** Returns the name of the bank and the last four digits, which is how people recognise their cards. */
-export const cardName = ({ bankName = '', cardNo = '' }: Partial<LinkedCard>) =>
+export const formatCardName = ({ bankName = '', cardNo = '' }: Partial<LinkedCard>) =>
   `${bankName}(${String(cardNo).slice(-4)})`;
 
 /** The bank cards that the user has linked. Undefined until they have loaded. */
