@@ -17,7 +17,7 @@ function getRemainingSeconds({ endsAt, durationSeconds }: Countdown) {
 export function useCountdown(onEnd?: () => void) {
   const [countdown, setCountdown] = useState<Countdown | null>(null);
   const [remainingSeconds, setRemainingSeconds] = useState(0);
-  const latestOnEnd = useLatest(onEnd);
+  const onEndRef = useLatest(onEnd);
 
   useEffect(() => {
     if (!countdown) return;
@@ -26,10 +26,10 @@ export function useCountdown(onEnd?: () => void) {
       setRemainingSeconds(seconds);
       if (seconds > 0) return;
       setCountdown(null);
-      latestOnEnd.current?.();
+      onEndRef.current?.();
     }, 1000);
     return () => clearInterval(timer);
-  }, [countdown, latestOnEnd]);
+  }, [countdown, onEndRef]);
 
   const start = (seconds: number, startedAt = Date.now()) => {
     const newCountdown = { endsAt: startedAt + seconds * 1000, durationSeconds: seconds };

@@ -33,20 +33,20 @@ type ContentState = {
   refetch: () => unknown;
 };
 
-function createWatcher(content: RefObject<ContentState>, navigation?: NavigationProp<ParamListBase>) {
+function createWatcher(contentRef: RefObject<ContentState>, navigation?: NavigationProp<ParamListBase>) {
   let isMarkedOutdated = false;
   let coveredAt = 0;
   let isUnmounted = false;
   let isRetrying = false;
 
   async function refetchAfterChange() {
-    await content.current.refetch();
+    await contentRef.current.refetch();
     // If the reload fails, retry once. Otherwise, users who have just changed something would still see the old
     // content, and might make the change again.
-    if (content.current.hasFailed() && navigation?.isFocused() !== false) await content.current.refetch();
+    if (contentRef.current.hasFailed() && navigation?.isFocused() !== false) await contentRef.current.refetch();
   }
   function refetchIfOutdated() {
-    const { getChangeCountAtRequest, getReplyTime, hasFailed, refetch } = content.current;
+    const { getChangeCountAtRequest, getReplyTime, hasFailed, refetch } = contentRef.current;
     const countAtRequest = getChangeCountAtRequest();
     if (countAtRequest === undefined || navigation?.isFocused() === false) return;
     // Reload older content even if the user left this page only for a moment: the page that they visited may have shown
@@ -66,7 +66,7 @@ function createWatcher(content: RefObject<ContentState>, navigation?: Navigation
     isRetrying = true;
     for (const delayMs of retryDelaysMs) {
       await new Promise((resolve) => setTimeout(resolve, delayMs));
-      if (isUnmounted || !content.current.hasFailed()) break;
+      if (isUnmounted || !contentRef.current.hasFailed()) break;
       await refetchIfOutdated();
     }
     // Reset this only after the page has processed the last failure. Otherwise that failure would start the retries
@@ -108,8 +108,8 @@ function createWatcher(content: RefObject<ContentState>, navigation?: Navigation
  */
 export function useAutoRefetch(content: ContentState, failureReason: string | undefined, showsContent: boolean) {
   const navigation = useContext(NavigationContext);
-  const latestContent = useLatest(content);
-  const [{ watch, retrySoon, markOutdated }] = useState(() => createWatcher(latestContent, navigation));
+  const contentRef = useLatest(content);
+  const [{ watch, retrySoon, markOutdated }] = useState(() => createWatcher(contentRef, navigation));
   useEffect(watch, [watch]);
   useEffect(() => {
     if (failureReason === '') retrySoon();

@@ -12,13 +12,13 @@ import { createChangeMerger } from './mergeChanges';
 export function useFormRecord<Fields>(getInitialRecord: () => Fields) {
   const [record, setRecord] = useState(getInitialRecord);
   const [mergeFormChanges] = useState(() => createChangeMerger(record as Fields & object));
-  const latestRecord = useRef(record);
+  const recordRef = useRef(record);
   function change(update: (previous: Fields) => Fields) {
-    latestRecord.current = update(latestRecord.current);
-    setRecord(latestRecord.current);
-    return latestRecord.current;
+    recordRef.current = update(recordRef.current);
+    setRecord(recordRef.current);
+    return recordRef.current;
   }
   const rebase = (currentRecord: Fields & object, groups?: readonly (readonly (keyof Fields)[])[]) =>
-    mergeFormChanges(currentRecord, latestRecord.current as Fields & object, groups);
-  return [record, change, () => latestRecord.current, rebase] as const;
+    mergeFormChanges(currentRecord, recordRef.current as Fields & object, groups);
+  return [record, change, () => recordRef.current, rebase] as const;
 }

@@ -20,18 +20,18 @@ export function useOnPositionChange(
   minDistanceKm = 1,
 ) {
   const lastCheckedAtRef = useRef(Date.now());
-  const latestArgs = useLatest({ position, onChange });
+  const latestArgsRef = useLatest({ position, onChange });
   async function checkPosition() {
     const { latitude, longitude } = position ?? {};
     if (!latitude || !longitude || Math.abs(Date.now() - lastCheckedAtRef.current) < minIntervalMs) return;
     lastCheckedAtRef.current = Date.now();
     const currentPosition = await MapModule.getCurrentPosition('point');
     // The user may have selected another place in the meantime.
-    if (!currentPosition.latitude || !currentPosition.longitude || position !== latestArgs.current.position) return;
+    if (!currentPosition.latitude || !currentPosition.longitude || position !== latestArgsRef.current.position) return;
     if (
       Number(_.getDistance(latitude, longitude, currentPosition.latitude, currentPosition.longitude)) >= minDistanceKm
     )
-      latestArgs.current.onChange(currentPosition);
+      latestArgsRef.current.onChange(currentPosition);
   }
   // Don't return a promise. After a change, `useReloadOnFocus` would lock the page until that promise resolves, but the
   // user doesn't have to wait for the position.

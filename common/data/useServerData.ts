@@ -31,7 +31,7 @@ export function useServerData<Data>(
   const [state, setState] = useState<LoadState<Data>>({ loading: true, failed: false });
   const [failureReason, setFailureReason] = useState<string>();
   const [latestRequest] = useState<LatestRequest>({ id: 0, failed: false });
-  const latestSendRequest = useLatest(sendRequest);
+  const sendRequestRef = useLatest(sendRequest);
 
   const [{ reload, refetch }] = useState(() => {
     async function load(isRefetch: boolean) {
@@ -42,9 +42,7 @@ export function useServerData<Data>(
       const isSilentReload = (previous: LoadState<Data>) =>
         isRefetch && (previous.data !== undefined || previous.failed);
       setState((previous) => (isSilentReload(previous) ? previous : { ...previous, loading: true }));
-      const reply = await (isRefetch
-        ? runInBackground(latestSendRequest.current)
-        : runDetached(latestSendRequest.current));
+      const reply = await (isRefetch ? runInBackground(sendRequestRef.current) : runDetached(sendRequestRef.current));
       if (requestId !== latestRequest.id) return;
 
       Object.assign(latestRequest, { repliedAt: Date.now(), failed: !reply.success });

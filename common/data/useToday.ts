@@ -35,12 +35,12 @@ export const useToday = () => useSyncExternalStore(watchDay, getToday, getToday)
 export function useNewDay(handler: (today: string, previousDay: string) => void) {
   const currentDay = useToday();
   const dayRef = useRef(currentDay);
-  const latestHandler = useLatest(handler);
+  const handlerRef = useLatest(handler);
   useEffect(() => {
     const previousDay = dayRef.current;
     dayRef.current = currentDay;
-    if (previousDay !== currentDay) latestHandler.current(currentDay, previousDay);
-  }, [currentDay, latestHandler]);
+    if (previousDay !== currentDay) handlerRef.current(currentDay, previousDay);
+  }, [currentDay, handlerRef]);
 }
 
 /**

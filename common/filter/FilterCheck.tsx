@@ -7,9 +7,9 @@ import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 
 import { type FilterOption, toggleOption } from './filterOptions';
-import { Section, type SectionTitle } from './Section';
+import { Section, type SectionTitleProps } from './Section';
 
-type FilterCheckProps = SectionTitle & {
+type FilterCheckProps = SectionTitleProps & {
   list: readonly FilterOption[];
   /** The name under which the page stores the options. */
   listName?: string;

@@ -6,9 +6,9 @@ import { px2dp } from '@/app/theme';
 
 import { QVSearchBar, type SearchBarHandle } from '../search/QVSearchBar';
 
-import { Section, type SectionTitle } from './Section';
+import { Section, type SectionTitleProps } from './Section';
 
-type FilterInputProps = SectionTitle & {
+type FilterInputProps = SectionTitleProps & {
   ref?: Ref<SearchBarHandle>;
   value?: string;
   placeholder?: string;

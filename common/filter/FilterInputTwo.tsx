@@ -6,11 +6,11 @@ import { _ } from '@/app/utils';
 import { Text } from '../base/Text';
 import { TextInput } from '../base/TextInput';
 
-import { Section, type SectionTitle } from './Section';
+import { Section, type SectionTitleProps } from './Section';
 
 type AmountField = 'minBalance' | 'maxBalance';
 
-type FilterInputTwoProps = SectionTitle & {
+type FilterInputTwoProps = SectionTitleProps & {
   minBalance?: string;
   maxBalance?: string;
   onChange: (name: AmountField, value: string) => unknown;

@@ -41,9 +41,9 @@ function useOptions(
   useEffect(() => {
     if (!isLoading || typeof source !== 'function') return;
     let isCurrent = true;
-    const handleLoaded = (newOptions?: LoadedOptions) =>
+    const handleLoadEnd = (newOptions?: LoadedOptions) =>
       isCurrent && (newOptions ? onOptionsLoaded(newOptions) : setFailed(true));
-    source().then(handleLoaded, () => handleLoaded());
+    source().then(handleLoadEnd, () => handleLoadEnd());
     return () => {
       isCurrent = false;
     };

@@ -11,11 +11,11 @@ import { Touchable } from '../base/Touchable';
 import { Chips } from './FilterCheck';
 import { type FilterOption, toggleOption } from './filterOptions';
 import { endBeforeStartMessage, getQuickRangeDates } from './ranges';
-import { Section, type SectionTitle } from './Section';
+import { Section, type SectionTitleProps } from './Section';
 
 type DateField = 'startTime' | 'endTime';
 
-type FilterTimeProps = SectionTitle & {
+type FilterTimeProps = SectionTitleProps & {
   /** Quick ranges. Without them, only the two date fields are shown. */
   list?: readonly FilterOption[];
   /** The name under which the page stores the quick ranges. */

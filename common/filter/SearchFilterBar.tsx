@@ -38,10 +38,10 @@ export type SearchFilterBarProps<Sections extends OptionalSections> = Pick<
    */
   sections?: Sections;
   /**
-   * Called when the text or the selection has changed. The page then requests the list with both. `button` is the
+   * Called when the text or the selection has changed. The page then requests the list with both. `tappedButton` is the
    * button that was tapped in the filter.
    */
-  onChange: (text: string, selection: FilterSelection<Sections>, button?: 'submit' | 'reset') => unknown;
+  onChange: (text: string, selection: FilterSelection<Sections>, tappedButton?: 'submit' | 'reset') => unknown;
   title?: string;
   /**
    * Whether "重置" takes effect at once, without a tap on "确定". If so, it also closes the filter, unless the value is
@@ -108,14 +108,14 @@ export function SearchFilterBar<const Sections extends OptionalSections>({
 
   const [previousControlledValues, setPreviousControlledValues] = useState(controlledValues);
   if (controlledValues && !isSame(controlledValues, previousControlledValues)) {
-    const changedValues = Object.entries(controlledValues).filter(
+    const changedEntries = Object.entries(controlledValues).filter(
       ([name, value]) => !isSame(value, previousControlledValues?.[name]),
     );
     setPreviousControlledValues(controlledValues);
     // A selection that was made in this filter itself is already in `editedValues`, so the fields don't have to be
     // remounted for it.
-    if (changedValues.some(([name, value]) => !isSame(value, editedValues[name]))) {
-      setEditedValues({ ...editedValues, ...Object.fromEntries(changedValues) });
+    if (changedEntries.some(([name, value]) => !isSame(value, editedValues[name]))) {
+      setEditedValues({ ...editedValues, ...Object.fromEntries(changedEntries) });
       setResetCount(resetCount + 1);
     }
   }
@@ -130,12 +130,12 @@ export function SearchFilterBar<const Sections extends OptionalSections>({
       searchBarRef.current?.clear();
     },
   });
-  function requestList(values: SectionValues, button?: 'submit' | 'reset') {
+  function requestList(values: SectionValues, tappedButton?: 'submit' | 'reset') {
     clearTimeout(timerRef.current);
     setOwnAppliedValues(values);
-    return onChange(textRef.current, toFilterSelection(sections, values) as FilterSelection<Sections>, button);
+    return onChange(textRef.current, toFilterSelection(sections, values) as FilterSelection<Sections>, tappedButton);
   }
-  const latestRequestList = useLatest(
+  const requestListRef = useLatest(
     () => void requestList(unconfirmedSelection === 'send' ? editedValues : appliedValues),
   );
 
@@ -148,7 +148,7 @@ export function SearchFilterBar<const Sections extends OptionalSections>({
 
   function requestListSoon() {
     clearTimeout(timerRef.current);
-    timerRef.current = setTimeout(() => latestRequestList.current(), typingDelayMs);
+    timerRef.current = setTimeout(() => requestListRef.current(), typingDelayMs);
   }
   function handleTextChange(newText: string) {
     textRef.current = newText.trim();
@@ -204,7 +204,7 @@ export function SearchFilterBar<const Sections extends OptionalSections>({
           onPress={toggle}
         />
       ) : renderBar ? (
-        renderBar(<SearchBtn {...buttonProps} visible={isOpen} onSearch={toggle} />, () => latestRequestList.current())
+        renderBar(<SearchBtn {...buttonProps} visible={isOpen} onSearch={toggle} />, () => requestListRef.current())
       ) : (
         <QVSearchBar
           {...searchBarProps}

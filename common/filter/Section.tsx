@@ -5,13 +5,13 @@ import { fill1, px2dp, text3, text5 } from '@/app/theme';
 
 import { Text } from '../base/Text';
 
-export type SectionTitle = {
+export type SectionTitleProps = {
   title?: string;
   /** Shown in grey after the title, such as "（可多选）". */
   subTit?: string;
 };
 
-type SectionProps = SectionTitle & { right?: ReactNode; style?: StyleProp<ViewStyle>; children?: ReactNode };
+type SectionProps = SectionTitleProps & { right?: ReactNode; style?: StyleProp<ViewStyle>; children?: ReactNode };
 
 /** A section of a filter: its title, and its options or fields. Without a title, it continues the section above. */
 export const Section = ({ title, subTit, right, style, children }: SectionProps) => (

@@ -155,8 +155,8 @@ describe('SearchFilterBar', () => {
     return searches;
   }
   const tap = (name: string | RegExp) => fireEvent.click(screen.getByRole('button', { name }));
-  const type = (field: string, value: string) =>
-    fireEvent.change(screen.getByPlaceholderText(field), { target: { value } });
+  const type = (placeholder: string, value: string) =>
+    fireEvent.change(screen.getByPlaceholderText(placeholder), { target: { value } });
   const presets = { state: 1, lengths: [], driver: '' };
   const newSelection = { state: 2, lengths: ['13'], driver: '李' };
 

@@ -12,8 +12,8 @@ type Control = ReactElement<{ onChangeRule?: (value: unknown) => void }>;
 type FormItemProps = {
   label?: string;
   name: string;
-  /** The form's setter. The row always passes `true` for `validate`. */
-  setFieldValue: (name: string, value: unknown, validate: boolean) => unknown;
+  /** The form's setter. The row always passes `true` for `shouldValidate`. */
+  setFieldValue: (name: string, value: unknown, shouldValidate: boolean) => unknown;
   /** Opens a picker. If set, the row shows a `FormSelect` instead of its children. */
   onClick?: () => unknown;
   value?: string;

@@ -27,8 +27,8 @@ export function FormSelect({
   onClick,
   onChangeRule,
 }: FormSelectProps) {
-  const latestOnChangeRule = useLatest(onChangeRule);
-  useEffect(() => latestOnChangeRule.current(value), [value, latestOnChangeRule]);
+  const onChangeRuleRef = useLatest(onChangeRule);
+  useEffect(() => onChangeRuleRef.current(value), [value, onChangeRuleRef]);
 
   return (
     <Touchable accessibilityRole="button" disabled={disabled} dismissesKeyboard onPress={onClick} style={styles.row}>

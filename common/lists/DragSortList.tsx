@@ -24,15 +24,15 @@ export function DragSortList<Row>({ rows, keyOf, rowHeight, onSort, renderRow }:
   const rowStep = rowHeight + rowGap;
   const [drag, setDrag] = useState<{ fromIndex: number; offset: number }>();
   const listRef = useRef<View>(null);
-  const latestIsDragging = useLatest(Boolean(drag));
+  const isDraggingRef = useLatest(Boolean(drag));
   useEffect(() => {
     if (Platform.OS !== 'web') return;
     const element = listRef.current as unknown as HTMLElement;
     // Browsers scroll whenever a finger moves, even if it is dragging a row.
-    const preventScroll = (event: Event) => latestIsDragging.current && event.preventDefault();
+    const preventScroll = (event: Event) => isDraggingRef.current && event.preventDefault();
     element.addEventListener('touchmove', preventScroll, { passive: false });
     return () => element.removeEventListener('touchmove', preventScroll);
-  }, [latestIsDragging]);
+  }, [isDraggingRef]);
   const targetIndexOf = (fromIndex: number, offset: number) =>
     Math.min(rows.length - 1, Math.max(0, fromIndex + Math.round(offset / rowStep)));
 

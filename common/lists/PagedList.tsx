@@ -34,7 +34,7 @@ type PagedListProps<Row> = {
   /** Called when the end of the list is near. */
   onLoadMore?: () => unknown;
   /** Called with the approximate index of the first visible row. */
-  onVisibleRowChange?: (rowIndex: number) => void;
+  onVisibleRowIndexChange?: (rowIndex: number) => void;
   /**
    * The distance from the end of the list at which `onLoadMore` is called, as a multiple of the list's visible height.
    */
@@ -100,7 +100,7 @@ export function PagedList<Row>({
    */
   function loadMoreNearEnd(changedSizes: Partial<typeof sizesRef.current>) {
     const { view, content, offset } = Object.assign(sizesRef.current, changedSizes);
-    if (content > 0) props.onVisibleRowChange?.(Math.floor((rows.length * offset) / content));
+    if (content > 0) props.onVisibleRowIndexChange?.(Math.floor((rows.length * offset) / content));
     const isNear = content - view - offset <= view * loadMoreThreshold;
     if (!isNear) rowsAtLastRequestRef.current = null;
     if (!isNear || isNested || !view || !rows.length || rowsAtLastRequestRef.current === rows) return;
@@ -109,9 +109,9 @@ export function PagedList<Row>({
   }
   function handleLayout({ nativeEvent }: LayoutChangeEvent) {
     const { width, height } = nativeEvent.layout;
-    const isFullHeight = !horizontal && height > screenHeight * 1.5;
-    setIsNested(isFullHeight);
-    if (!isFullHeight) loadMoreNearEnd({ view: horizontal ? width : height });
+    const isTallerThanScreen = !horizontal && height > screenHeight * 1.5;
+    setIsNested(isTallerThanScreen);
+    if (!isTallerThanScreen) loadMoreNearEnd({ view: horizontal ? width : height });
     if (Platform.OS !== 'web') return;
     // In a browser, a list that is still scrolling when another page covers it reports that it is back at the top. When
     // the user returns, dispatch a scroll event, which reports the real position.

@@ -143,15 +143,15 @@ test('uses a slow reply even if the list is refreshed again in the meantime', as
   await waitFor(() => expect(pages.getState().rows).toEqual([{ id: '1', name }]));
 
   // A reply is outdated if the user has changed data since its request was sent.
-  const earlierRefetch = pages.refetch();
+  const earlierRefetchPromise = pages.refetch();
   await waitFor(() => expect(replyResolvers).toHaveLength(3));
   reportChange();
-  const laterRefetch = pages.refetch();
+  const laterRefetchPromise = pages.refetch();
   await sendReply(3);
-  await laterRefetch;
+  await laterRefetchPromise;
   name = '旧';
   replyResolvers[2]();
-  await earlierRefetch;
+  await earlierRefetchPromise;
   expect(pages.getState().rows).toEqual([{ id: '1', name: '已付款' }]);
 });
 

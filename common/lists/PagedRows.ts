@@ -56,7 +56,7 @@ export type RowSource<Row> = {
 /** "first" replaces everything, "again" keeps the rows until the new ones have arrived, "more" adds a page. */
 type LoadKind = 'first' | 'again' | 'more';
 
-type RowState<Row> = {
+type RowsState<Row> = {
   rows: readonly Row[];
   loading: LoadKind | null;
   /** Whether there are no more pages. */
@@ -87,7 +87,7 @@ export class PagedRows<Row> {
   source: RowSource<Row> = {};
   /** The index of the first visible row. */
   firstVisibleRowIndex = 0;
-  private state: RowState<Row>;
+  private state: RowsState<Row>;
   private pages: Row[][] = [];
   private requestId = 0;
   private isLastPageEmpty = false;
@@ -167,8 +167,8 @@ export class PagedRows<Row> {
     this.repliedAt = undefined;
   }
 
-  private startLoad(request: Promise<void>) {
-    const promise = request.then(() => {
+  private startLoad(loadPromise: Promise<void>) {
+    const promise = loadPromise.then(() => {
       if (this.currentLoad !== currentLoad) return;
       this.currentLoad = undefined;
       if (currentLoad.needsRefetch) return this.refetch();
@@ -304,7 +304,7 @@ export class PagedRows<Row> {
     this.setState({ loading: null, failure: { loadKind, reason } });
   }
 
-  private setState(changes: Partial<RowState<Row>>) {
+  private setState(changes: Partial<RowsState<Row>>) {
     this.state = { ...this.state, ...changes };
     this.listeners.forEach((listener) => listener());
   }

@@ -62,12 +62,22 @@ export function QVListView<Row>({ ref, url = '', methods = '', keyProps = 'id', 
   const { renderHeader, renderFooter, renderEmpty, noMoreText = '没有更多了', loadingTilte } = props;
   const { emptyText, emptyImg = 'empty07' } = props;
   const listRef = useRef<FlatList<Row>>(null);
-  const { rows, loading, isLastPage, failure, loadMore, setFirstVisibleRow, retry, reload, markOutdated, getRows } =
-    usePagedRows<Row>({
-      ...props,
-      url,
-      methods,
-    });
+  const {
+    rows,
+    loading,
+    isLastPage,
+    failure,
+    loadMore,
+    setFirstVisibleRowIndex,
+    retry,
+    reload,
+    markOutdated,
+    getRows,
+  } = usePagedRows<Row>({
+    ...props,
+    url,
+    methods,
+  });
 
   useHandle(ref as Ref<ListHandle<Row>>, {
     _init: markOutdated,
@@ -108,7 +118,7 @@ export function QVListView<Row>({ ref, url = '', methods = '', keyProps = 'id', 
       onReload={url || props.onRefresh ? handlePullDown : undefined}
       reloading={loading === 'again'}
       onLoadMore={loadMore}
-      onVisibleRowChange={setFirstVisibleRow}
+      onVisibleRowIndexChange={setFirstVisibleRowIndex}
       hasMore={!isLastPage && !loading && !failure}
       header={renderHeader?.()}
       pinnedBar={props.renderPinnedBar?.()}

@@ -12,7 +12,7 @@ export function StickyHeader({ children, scrollAnimatedValue: scrollOffset }: St
   const [offset, setOffset] = useState(0);
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout>;
-    const listener = scrollOffset.addListener(({ value }) => {
+    const listenerId = scrollOffset.addListener(({ value }) => {
       clearTimeout(timer);
       // Wait until the list has stopped: there are several events per frame, and only taps on the header need the
       // position.
@@ -20,7 +20,7 @@ export function StickyHeader({ children, scrollAnimatedValue: scrollOffset }: St
     });
     return () => {
       clearTimeout(timer);
-      scrollOffset.removeListener(listener);
+      scrollOffset.removeListener(listenerId);
     };
   }, [scrollOffset]);
   // Move the header natively, without running any JavaScript while the user scrolls.

@@ -37,7 +37,7 @@ export function usePagedRows<Row>(source: RowSource<Row>, reloadOnChange = true)
     rows: url ? state.rows : dataSource,
     loadMore: pages.loadMore,
     /** Sets which row the user is looking at. Its page is refreshed before the others. */
-    setFirstVisibleRow: (rowIndex: number) => void (pages.firstVisibleRowIndex = rowIndex),
+    setFirstVisibleRowIndex: (rowIndex: number) => void (pages.firstVisibleRowIndex = rowIndex),
     retry: pages.retry,
     /** Reloads the list from its first page when the user requests it. */
     reload: () => pages.load('again'),

@@ -28,13 +28,13 @@ export function MessageBox(props: MessageBoxProps & { visible?: boolean }) {
   useLayerBackKey(visible, isClickBg ? closeMessageBox : undefined);
 
   // The handler may open the next dialog, so this one has to close first.
-  const closeAndCall = (action?: () => unknown) => () => {
+  const createButtonHandler = (action?: () => unknown) => () => {
     closeMessageBox();
     return action?.();
   };
 
   if (!visible) return null;
-  const cancelButtons = cancelText ? [{ text: cancelText, onClick: closeAndCall(props.cancelFn) }] : [];
+  const cancelButtons = cancelText ? [{ text: cancelText, onClick: createButtonHandler(props.cancelFn) }] : [];
   return (
     <TopLayer>
       <Pressable
@@ -48,7 +48,7 @@ export function MessageBox(props: MessageBoxProps & { visible?: boolean }) {
           <DialogCard
             title={title}
             onClose={props.headerCancel ? closeMessageBox : undefined}
-            buttons={[...cancelButtons, { text: okText, onClick: closeAndCall(props.okFn), primary: true }]}
+            buttons={[...cancelButtons, { text: okText, onClick: createButtonHandler(props.okFn), primary: true }]}
           >
             <ScrollView contentContainerStyle={styles.content}>
               {props.imgSource ? <Picture source={props.imgSource as PictureSource} width={96} height={96} /> : null}

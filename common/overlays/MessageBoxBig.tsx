@@ -15,7 +15,7 @@ const close = () => msg.emit('app:messageBoxBig', { isVisible: false });
 export function MessageBoxBig({ text, okText, okFn, okBtnImg, cancelText, cancelFn, imgSource }: MessageBoxBigProps) {
   // Without this, the browser's back button would act on the page below.
   useLayerBackKey(true, close);
-  const closeAndCall = (action?: () => unknown) => () => {
+  const createButtonHandler = (action?: () => unknown) => () => {
     close();
     return action?.();
   };
@@ -35,13 +35,13 @@ export function MessageBoxBig({ text, okText, okFn, okBtnImg, cancelText, cancel
           <Submit
             text={okText}
             icon={okBtnImg as PictureSource}
-            onClick={closeAndCall(okFn)}
+            onClick={createButtonHandler(okFn)}
             boxStyle={styles.button}
             btnTextStyle={styles.buttonText}
           />
           <Submit
             text={cancelText}
-            onClick={closeAndCall(cancelFn)}
+            onClick={createButtonHandler(cancelFn)}
             boxStyle={[styles.button, styles.secondButton]}
             btnTextStyle={[styles.buttonText, styles.secondButtonText]}
           />

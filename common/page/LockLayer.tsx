@@ -29,18 +29,18 @@ const dialogTexts = {
   leave: {
     title: '仍在处理',
     text: '网络较慢，还没有收到结果，可能稍后才办理成功。离开后请过一两分钟查看记录，确认没有成功再重新提交。',
-    button: '离开',
+    buttonText: '离开',
   },
   upload: {
     title: '仍在处理',
     text: '网络较慢，还没有收到结果。取消后留在本页，已填写的内容不会丢失。',
-    button: '取消等待',
+    buttonText: '取消等待',
   },
 };
 
 function ConfirmDialog() {
   const { activeLock, dialog = 'leave' } = useLockState();
-  const { title, text, button } = dialogTexts[dialog];
+  const { title, text, buttonText } = dialogTexts[dialog];
   function handleConfirm() {
     closeLockDialog();
     if (dialog === 'leave' && activeLock) return activeLock.leave();
@@ -58,7 +58,7 @@ function ConfirmDialog() {
     <DialogCard
       title={title}
       buttons={[
-        { text: button, onClick: handleConfirm },
+        { text: buttonText, onClick: handleConfirm },
         { text: '继续等待', onClick: closeLockDialog, primary: true },
       ]}
     >

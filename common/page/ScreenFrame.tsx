@@ -31,28 +31,28 @@ const loadingElement = <Loading />;
  * Whether a covered page has stopped rendering. It stops after a delay, so that a sheet that was just closed can still
  * slide away.
  */
-function useIsFrozen(isCovered: boolean) {
+function useIsFrozen(isHidden: boolean) {
   const [hasDelayPassed, setHasDelayPassed] = useState(false);
   useEffect(() => {
-    if (!isCovered) return;
+    if (!isHidden) return;
     const timer = setTimeout(setHasDelayPassed, 500, true);
     return () => {
       clearTimeout(timer);
       setHasDelayPassed(false);
     };
-  }, [isCovered]);
-  return isCovered && hasDelayPassed;
+  }, [isHidden]);
+  return isHidden && hasDelayPassed;
 }
 
 /** The frame that a navigator renders around each page. It keeps the page inside the safe area. */
 export function ScreenFrame({ title, isTab, isOutermost, children }: ScreenFrameProps) {
   // On phones, covered pages keep running, which costs almost nothing.
-  const isCovered = !useIsFocused() && Platform.OS === 'web';
-  const isFrozen = useIsFrozen(isCovered);
+  const shouldHide = !useIsFocused() && Platform.OS === 'web';
+  const isFrozen = useIsFrozen(shouldHide);
   const header = <QVHeader title={title} renderLeft={isTab ? () => null : undefined} />;
   return (
     <Freeze freeze={isFrozen}>
-      <View style={[styles.page, isCovered && styles.covered]}>
+      <View style={[styles.page, shouldHide && styles.hidden]}>
         <PageSafeArea isTab={isTab}>
           {title !== undefined && header}
           <ErrorBoundary header={title === undefined && !isTab && header}>
@@ -69,5 +69,5 @@ export function ScreenFrame({ title, isTab, isOutermost, children }: ScreenFrame
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
-  covered: { visibility: 'hidden' } as object,
+  hidden: { visibility: 'hidden' } as object,
 });

@@ -18,10 +18,10 @@ const ReportStaleContext = createContext<((refetch: Refetch, reason: string) => 
 /** While there is a `failureReason`, the page says that its content may be outdated: see `useAutoRefetch`. */
 export function useStaleNotice(failureReason: string | undefined, refetch: Refetch) {
   const reportStale = useContext(ReportStaleContext);
-  const latestRefetch = useLatest(refetch);
+  const refetchRef = useLatest(refetch);
   useEffect(
-    () => (failureReason === undefined ? undefined : reportStale?.(() => latestRefetch.current(), failureReason)),
-    [failureReason, reportStale, latestRefetch],
+    () => (failureReason === undefined ? undefined : reportStale?.(() => refetchRef.current(), failureReason)),
+    [failureReason, reportStale, refetchRef],
   );
 }
 

@@ -11,14 +11,14 @@ import { SelectList, type SelectListProps } from './SelectList';
 type DistributiveOmit<Props, Field extends string> = Props extends unknown ? Omit<Props, Field> : never;
 
 /** The events whose payload can be a row of this type. */
-type EventWithPayload<Row> = {
+type EventNameWithPayload<Row> = {
   [Name in keyof DeviceEvents]: Row extends DeviceEvents[Name] ? Name : never;
 }[keyof DeviceEvents];
 
 type SelectPageProps<Row> = DistributiveOmit<SelectListProps<Row>, 'onSelect'> &
   Pick<QVHeaderProps, 'title' | 'renderRight'> & {
     /** The event that sends the selected row to the page that waits for it. The picker page then closes. */
-    event?: EventWithPayload<Row>;
+    event?: EventNameWithPayload<Row>;
     /** Called instead of sending an event. */
     onSelect?: (row: Row) => unknown;
   };

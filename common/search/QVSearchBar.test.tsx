@@ -7,13 +7,13 @@ import { QVSearchBar, type QVSearchBarProps, type SearchBarHandle } from './QVSe
 
 function renderSearchBar(props: QVSearchBarProps = {}) {
   const handlerCalls: string[] = [];
-  const recordCall = (handlerName: string) => (text?: string) =>
+  const createRecorder = (handlerName: string) => (text?: string) =>
     handlerCalls.push(text ? `${handlerName} ${text}` : handlerName);
   const handlers = {
-    onChange: recordCall('change'),
-    onSubmit: recordCall('submit'),
-    onSearch: recordCall('search'),
-    onClear: recordCall('clear'),
+    onChange: createRecorder('change'),
+    onSubmit: createRecorder('submit'),
+    onSearch: createRecorder('search'),
+    onClear: createRecorder('clear'),
   };
   renderPage(() => <QVSearchBar {...props} {...handlers} />);
   return { handlerCalls, field: screen.getByPlaceholderText<HTMLInputElement>('请输入') };

@@ -23,7 +23,7 @@ type QVSubsectionProps<Item extends TabItem> = SlidingTabsProps<Item> & {
 /** A choice between a few segments of equal width, such as "日" and "月". */
 export function QVSubsection<Item extends TabItem = TabItem>({ mode = 'button', ...props }: QVSubsectionProps<Item>) {
   const { list = defaultTabs as readonly Item[], buttonColor = '#fff', subsectionColor = Colors.primary4 } = props;
-  const { selectedIndex, offset, selectedLayout, measureTab, pressTab } = useSlidingTabs(props, ({ x }) => x);
+  const { selectedIndex, offset, selectedLayout, createLayoutHandler, pressTab } = useSlidingTabs(props, ({ x }) => x);
   const isButton = mode === 'button';
   const inactiveStyle = StyleSheet.flatten([styles.text, props.inactiveStyle]);
   const rowHeight = Number(inactiveStyle.lineHeight) || px2dp(80);
@@ -56,7 +56,7 @@ export function QVSubsection<Item extends TabItem = TabItem>({ mode = 'button', 
             aria-selected={index === selectedIndex}
             aria-disabled={item.disabled}
             activeOpacity={1}
-            onLayout={measureTab(index)}
+            onLayout={createLayoutHandler(index)}
             onPress={() => pressTab(item, index)}
             style={[
               styles.segment,

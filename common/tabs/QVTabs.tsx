@@ -35,7 +35,7 @@ type QVTabsProps<Item extends TabItem> = SlidingTabsProps<Item> & {
 export function QVTabs<Item extends TabItem = TabItem>({ scrollable = false, ...props }: QVTabsProps<Item>) {
   const { list = defaultTabs as readonly Item[], lineColor = Colors.primary4, lineWidth = 40, lineHeight = 6 } = props;
   const scrollViewRef = useRef<ScrollView>(null);
-  const { selectedIndex, select, offset, selectedLayout, measureTab, pressTab } = useSlidingTabs(
+  const { selectedIndex, select, offset, selectedLayout, createLayoutHandler, pressTab } = useSlidingTabs(
     props,
     ({ x, width }) => x + (width - px2dp(lineWidth)) / 2,
   );
@@ -65,7 +65,7 @@ export function QVTabs<Item extends TabItem = TabItem>({ scrollable = false, ...
           aria-selected={index === selectedIndex}
           aria-disabled={item.disabled}
           activeOpacity={1}
-          onLayout={measureTab(index)}
+          onLayout={createLayoutHandler(index)}
           onPress={() => pressTab(item, index)}
           style={[styles.tab, !scrollable && styles.equalWidth, props.itemStyle]}
         >

@@ -57,7 +57,7 @@ export function useSlidingTabs<Item extends TabItem>(
     select: setSelectedIndex,
     offset,
     selectedLayout,
-    measureTab:
+    createLayoutHandler:
       (index: number) =>
       ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
         setTabLayouts((previous) => Object.assign([...previous], { [index]: { x: layout.x, width: layout.width } })),

@@ -46,14 +46,14 @@ export function Upload({
   const ownRouteName = useContext(NavigationRouteContext)?.name;
   const [viewerIndex, setViewerIndex] = useState<number | null>(null);
   // A long upload must not bring back files that the user has removed in the meantime.
-  const latestProps = useLatest({ fileList, onChange: props.onChange });
+  const latestPropsRef = useLatest({ fileList, onChange: props.onChange });
 
   const isVideo = selectType === 'video';
   const remainingCount = limit === null ? Infinity : limit - fileList.length;
   const isEditable = props.type !== 'view';
 
-  const changeFiles = (files: AttachedFile[]) => latestProps.current.onChange?.(files);
-  const addFiles = (files: AttachedFile[]) => changeFiles([...latestProps.current.fileList, ...files]);
+  const changeFiles = (files: AttachedFile[]) => latestPropsRef.current.onChange?.(files);
+  const addFiles = (files: AttachedFile[]) => changeFiles([...latestPropsRef.current.fileList, ...files]);
   const upload = (options: PickOptions) => pickAndUpload(action, addFiles, options);
   async function addFromSource(source: string) {
     const cameraParams = { routerFrom: ownRouteName, ...(limit !== null && { imgsLength: remainingCount }) };

@@ -13,19 +13,19 @@ type UploadSourceSheetProps = {
 /** A sheet that asks where the pictures should come from. It is open as long as it is mounted. */
 export function UploadSourceSheet({ selectTypeMode = 1, onChange, selectImg }: UploadSourceSheetProps) {
   const close = () => onChange('isShowTypeSelect', false);
-  const selectSource = (source: UploadSource) => () => {
+  const createSelectHandler = (source: UploadSource) => () => {
     close();
     return selectImg(source);
   };
   const watermarkAction =
     selectTypeMode === 2
-      ? { text: '水印相册', onClick: selectSource('WatermarkCameraListView') }
-      : { text: '水印相机', onClick: selectSource('WatermarkCamera') };
+      ? { text: '水印相册', onClick: createSelectHandler('WatermarkCameraListView') }
+      : { text: '水印相机', onClick: createSelectHandler('WatermarkCamera') };
   return (
     <ActionSheet
       visible
       onClose={close}
-      actions={[watermarkAction, { text: '本地相册', onClick: selectSource('image') }]}
+      actions={[watermarkAction, { text: '本地相册', onClick: createSelectHandler('image') }]}
     />
   );
 }

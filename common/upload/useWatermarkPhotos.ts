@@ -26,7 +26,7 @@ const getOtherWaitingForms = (form: object) => waitingForms.filter((other) => ot
  * add photos to a field or row. `onPicked` then receives the photos together with this `target`.
  */
 export function useWatermarkPhotos<Target>(
-  onPicked: (fileIds: string[], target: Target, photos: UploadedPhoto[]) => unknown,
+  onPicked: (pictureIds: string[], target: Target, photos: UploadedPhoto[]) => unknown,
 ) {
   const [form] = useState<{ target?: Target }>({});
   useEffect(() => () => void (waitingForms = getOtherWaitingForms(form)), [form]);

@@ -98,7 +98,7 @@ export function PictureGallery({
             width={width}
             isCurrent={index === currentIndex}
             canLoad={index === currentIndex || canLoadOthers}
-            onFinish={() => setCanLoadOthers(true)}
+            onLoadEnd={() => setCanLoadOthers(true)}
             onTap={onClose}
             onZoom={handleZoom}
           />

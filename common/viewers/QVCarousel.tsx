@@ -34,8 +34,8 @@ export function QVCarousel({
   const scrollViewRef = useRef<ScrollView>(null);
   const pageLength = isHorizontal ? size.width : size.height;
 
-  const scrollToPage = (page: number, animated: boolean) =>
-    scrollViewRef.current?.scrollTo({ [isHorizontal ? 'x' : 'y']: page * pageLength, animated });
+  const scrollToPage = (pageIndex: number, animated: boolean) =>
+    scrollViewRef.current?.scrollTo({ [isHorizontal ? 'x' : 'y']: pageIndex * pageLength, animated });
 
   // This effect runs after each render, so that the timer restarts when a new page is shown or the user drags.
   const isRunning = autoplay && !isDragging && pages.length > 1 && pageLength > 0;
@@ -46,12 +46,12 @@ export function QVCarousel({
   });
 
   function handleScroll({ nativeEvent: { contentOffset } }: ScrollEvent) {
-    const page = (isHorizontal ? contentOffset.x : contentOffset.y) / (pageLength || 1);
-    const isAtRest = Math.abs(page - Math.round(page)) < 0.01;
+    const pageIndex = (isHorizontal ? contentOffset.x : contentOffset.y) / (pageLength || 1);
+    const isAtRest = Math.abs(pageIndex - Math.round(pageIndex)) < 0.01;
     if (!isAtRest) return;
     // A copy of the first page follows the last page. Once the copy is shown, jump to the start.
-    if (Math.round(page) === pages.length) scrollToPage(0, false);
-    setCurrentPage(Math.round(page) % pages.length);
+    if (Math.round(pageIndex) === pages.length) scrollToPage(0, false);
+    setCurrentPage(Math.round(pageIndex) % pages.length);
   }
 
   return (

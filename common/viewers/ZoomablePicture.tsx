@@ -12,7 +12,7 @@ type ZoomablePictureProps = {
   /** Whether the picture may start to load. The visible picture loads first, because the connection may be poor. */
   canLoad: boolean;
   /** Called when the picture has loaded or failed to load. */
-  onFinish: () => void;
+  onLoadEnd: () => void;
   onTap: () => void;
   /**
    * Called with `true` while the picture is zoomed or touched with two fingers: dragging then moves the picture instead
@@ -49,7 +49,7 @@ function useZoomTransform(width: number, height: number) {
 }
 
 /** One picture of a `PictureGallery`: pinch or double-tap to zoom, drag to move, tap to close. */
-export function ZoomablePicture({ uri, width, isCurrent, canLoad, onFinish, onTap, onZoom }: ZoomablePictureProps) {
+export function ZoomablePicture({ uri, width, isCurrent, canLoad, onLoadEnd, onTap, onZoom }: ZoomablePictureProps) {
   const { height } = useWindowDimensions();
   const { animatedValues, transformRef, setTransform } = useZoomTransform(width, height);
   const isPinchedRef = useRef(false);
@@ -61,7 +61,7 @@ export function ZoomablePicture({ uri, width, isCurrent, canLoad, onFinish, onTa
 
   function finish(result: 'loaded' | 'failed') {
     setState(result);
-    onFinish();
+    onLoadEnd();
   }
 
   function finishZoom(scale: number) {

@@ -41,7 +41,7 @@ function StepList({ current = -1, size = 'l', styles = {}, children }: StepsProp
       {steps.map(({ props: step }, index) => {
         const status = step.status ?? statusAt(index, current);
         const isLast = index === steps.length - 1;
-        const tail = isLast
+        const tailStyleName = isLast
           ? 'tail_last'
           : status === 'error'
             ? 'tail_error'
@@ -61,7 +61,7 @@ function StepList({ current = -1, size = 'l', styles = {}, children }: StepsProp
                     />
                   ) : null)}
               </View>
-              <View style={[getStyles(`tail_default_${size}`, tail), layoutStyles.tail]} />
+              <View style={[getStyles(`tail_default_${size}`, tailStyleName), layoutStyles.tail]} />
             </View>
             <View style={[getStyles(`content_${size}`), !isLast && layoutStyles.withSpaceBelow]}>
               <Text style={getStyles(`title_${size}`)}>{step.title}</Text>
