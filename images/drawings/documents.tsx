@@ -25,7 +25,7 @@ function drawDocumentPage({
   const lineEnd = glyph ? 196 : 292;
   const linePaths = Array.from(
     { length: lineCount },
-    (_, row) => `M28 ${78 + row * 26}H${row % 2 ? lineEnd - 40 : lineEnd}`,
+    (_, index) => `M28 ${78 + index * 26}H${index % 2 ? lineEnd - 40 : lineEnd}`,
   );
   return {
     width: 320,

@@ -1,6 +1,17 @@
 import { Circle, Ellipse, Path, Rect } from '../svg';
 
-import { Backdrop, Badge, Card, Cloud, type Drawing, MagnifyingGlass, Office, palette, Sheet, Truck } from './parts';
+import {
+  Backdrop,
+  Badge,
+  Cloud,
+  DocumentPage,
+  type Drawing,
+  IdCard,
+  MagnifyingGlass,
+  Office,
+  palette,
+  Truck,
+} from './parts';
 
 const drawEmptyState = (Shapes: Drawing['Shapes']): Drawing => ({ width: 240, height: 240, Shapes });
 
@@ -41,7 +52,7 @@ const offlineDrawing = drawEmptyState(() => (
 const idCardDrawing = drawEmptyState(() => (
   <Backdrop>
     <Rect x={70} y={70} width={124} height={80} rx={11} fill={palette.soft} />
-    <Card x={46} y={92} />
+    <IdCard x={46} y={92} />
     <Badge glyph="shield-check-fill" x={152} y={138} />
   </Backdrop>
 ));
@@ -56,8 +67,8 @@ export const emptyStates = {
   )),
   empty03: drawEmptyState(() => (
     <Backdrop>
-      <Sheet x={90} y={56} headingColor={palette.soft} lineCount={0} />
-      <Sheet x={62} y={80} />
+      <DocumentPage x={90} y={56} headingColor={palette.soft} lineCount={0} />
+      <DocumentPage x={62} y={80} />
       <Badge glyph="minus-bold" x={134} y={156} size={40} />
     </Backdrop>
   )),
@@ -71,13 +82,13 @@ export const emptyStates = {
   empty05: drawEmptyState(() => (
     <Backdrop>
       <Rect x={70} y={70} width={124} height={80} rx={11} fill={palette.soft} />
-      <Card x={46} y={92} />
+      <IdCard x={46} y={92} />
       <Badge glyph="steering-wheel-fill" x={150} y={134} size={56} />
     </Backdrop>
   )),
   empty07: drawEmptyState(() => (
     <Backdrop>
-      <Sheet x={66} y={72} />
+      <DocumentPage x={66} y={72} />
       <MagnifyingGlass x={116} y={114} />
     </Backdrop>
   )),
@@ -103,7 +114,7 @@ export const emptyStates = {
   )),
   empty10: drawEmptyState(() => (
     <Backdrop>
-      <Sheet x={58} y={76} lineCount={3} />
+      <DocumentPage x={58} y={76} lineCount={3} />
       <Badge glyph="handshake-fill" x={126} y={126} size={64} fill={palette.deep} />
       <Circle cx={178} cy={96} r={6} fill={palette.accent} />
     </Backdrop>
@@ -190,7 +201,7 @@ export const emptyStates = {
   )),
   empty29: drawEmptyState(() => (
     <Backdrop>
-      <Sheet x={70} y={76} lineCount={3} />
+      <DocumentPage x={70} y={76} lineCount={3} />
       <Path
         d="M86 176c8-12 14-12 14-2s8 6 16-4"
         stroke={palette.deep}

@@ -96,8 +96,8 @@ export function Badge({
   );
 }
 
-/** A sheet with writing on it, 92 by 116. */
-export function Sheet({
+/** A page of a document with writing on it, 92 by 116. */
+export function DocumentPage({
   lineCount = 4,
   headingColor = palette.main,
   ...position
@@ -177,7 +177,7 @@ export function Office(position: PositionProps) {
 }
 
 /** An ID card, 132 by 88. */
-export function Card({ fill = palette.main, ...position }: PositionProps & { fill?: string }) {
+export function IdCard({ fill = palette.main, ...position }: PositionProps & { fill?: string }) {
   return (
     <PositionedGroup {...position}>
       <Rect x={0} y={0} width={132} height={88} rx={11} fill={fill} />
@@ -206,7 +206,7 @@ export function MagnifyingGlass(position: PositionProps) {
 export function useGradient(
   fromColor: string,
   toColor: string,
-  { across: isDiagonal = false, startOffset = 0, endOpacity = 1 } = {},
+  { isDiagonal = false, startOffset = 0, endOpacity = 1 } = {},
 ) {
   const id = useId();
   const gradient = (

@@ -3,7 +3,7 @@ import { type ReactNode } from 'react';
 import { Circle, Ellipse, fontFamily, G, Path, Rect, Text } from '../svg';
 
 import { AppName, launchDrawing, Logo } from './logo';
-import { Badge, Cloud, type Drawing, Glyph, Office, palette, Sheet, Truck, useGradient } from './parts';
+import { Badge, Cloud, DocumentPage, type Drawing, Glyph, Office, palette, Truck, useGradient } from './parts';
 
 type HeaderOptions = {
   fromColor?: string;
@@ -38,7 +38,7 @@ function drawHeader(
 /** A tile of the home page in a soft colour. An icon in the lower right corner shows what the tile offers. */
 function drawTile(height: number, fromColor: string, toColor: string, glyph: string, glyphColor: string): Drawing {
   function Shapes() {
-    const { gradient, gradientFill } = useGradient(fromColor, toColor, { across: true });
+    const { gradient, gradientFill } = useGradient(fromColor, toColor, { isDiagonal: true });
     const size = height > 200 ? 170 : 104;
     return (
       <>
@@ -185,7 +185,7 @@ export const scenes = {
     '结算清楚 省心省力',
     '运费、加油、保险，一站办好',
     <>
-      <Sheet x={250} y={390} scale={3.4} lineCount={5} />
+      <DocumentPage x={250} y={390} scale={3.4} lineCount={5} />
       <Badge glyph="coins-fill" x={460} y={640} size={150} />
       <Badge glyph="shield-check-fill" x={160} y={590} size={120} fill={palette.deep} />
     </>,
@@ -222,7 +222,7 @@ export const scenes = {
     decoration: (
       <G opacity={0.9}>
         <Ellipse cx={612} cy={131} rx={90} ry={5} fill={palette.soft} />
-        <Sheet x={580} y={52} scale={0.68} />
+        <DocumentPage x={580} y={52} scale={0.68} />
       </G>
     ),
   }),
