@@ -5,6 +5,7 @@ import type { Sandbox } from '../sandbox/index';
 
 import { countRerenders } from './countRerenders';
 import {
+  type BrowserTab,
   getBusyMs,
   getHeapMegabytes,
   goBack,
@@ -12,7 +13,6 @@ import {
   measureLoad,
   measureRoute,
   startApp,
-  type Tab,
   withPage,
 } from './page';
 
@@ -114,7 +114,7 @@ export async function measureLongList({ browser, ownApp }: Bench): Promise<Measu
  * params.
  */
 export async function measureMemory({ browser, ownApp }: Bench): Promise<Measurement[]> {
-  const openAndClose = async (tab: Tab, name: string) => {
+  const tryRoute = async (tab: BrowserTab, name: string) => {
     await goToRoute(tab, name);
     await tab.page.waitForTimeout(200);
     const isRendered = !(await tab.page.getByText('重新加载').isVisible());
@@ -126,7 +126,7 @@ export async function measureMemory({ browser, ownApp }: Bench): Promise<Measure
     const routes: string[] = [];
     for (const name of await tab.page.evaluate(() => globalThis.tarnvik.routes)) {
       if (routes.length === 50) break;
-      if (await openAndClose(tab, name)) routes.push(name);
+      if (await tryRoute(tab, name)) routes.push(name);
       else await startApp(tab);
     }
     return routes;
@@ -136,7 +136,7 @@ export async function measureMemory({ browser, ownApp }: Bench): Promise<Measure
     await startApp(tab);
     const heapSizes: number[] = [];
     for (let i = 0; i < 50; i++) {
-      await openAndClose(tab, usableRoutes[i % usableRoutes.length]);
+      await tryRoute(tab, usableRoutes[i % usableRoutes.length]);
       if (i === 4 || i === 49) heapSizes.push(await getHeapMegabytes(tab));
     }
     const [memoryAfter5, memoryAfter50] = heapSizes;

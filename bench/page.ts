@@ -19,7 +19,7 @@ declare global {
   var textTimes: number[];
 }
 
-export type Tab = { page: Page; devtools: CDPSession };
+export type BrowserTab = { page: Page; devtools: CDPSession };
 
 /**
  * Runs `task` in a new page with the given sample account logged in. If `account` is null, the app starts as if it had
@@ -29,7 +29,7 @@ export async function withPage<Result>(
   browser: Browser,
   sandbox: Sandbox,
   account: AccountName | null,
-  task: (tab: Tab) => Promise<Result>,
+  task: (tab: BrowserTab) => Promise<Result>,
 ): Promise<Result> {
   const page = await browser.newPage({ ...phone, baseURL: sandbox.url });
   try {
@@ -51,7 +51,7 @@ export async function withPage<Result>(
  * Loads the page. Returns the milliseconds until each text was visible, and the compressed size of the scripts that had
  * arrived by then, in bytes.
  */
-export async function measureLoad({ page }: Tab, texts: string[]) {
+export async function measureLoad({ page }: BrowserTab, texts: string[]) {
   const scripts: Response[] = [];
   page.on('response', (response) => response.request().resourceType() === 'script' && scripts.push(response));
   await page.addInitScript((expectedTexts) => {
@@ -65,24 +65,24 @@ export async function measureLoad({ page }: Tab, texts: string[]) {
     check();
   }, texts);
   // Don't send any commands to the page until all texts are visible, because they would slow it down.
-  const allTextsVisible = page.waitForEvent('console', (line) => line.text() === 'readable');
+  const allTextsPromise = page.waitForEvent('console', (message) => message.text() === 'readable');
   await page.goto('/', { waitUntil: 'commit' });
-  await allTextsVisible;
+  await allTextsPromise;
   const times = await page.evaluate(() => globalThis.textTimes);
   const bodies = await Promise.all(scripts.map((response) => response.body()));
   return { times, bytes: bodies.reduce((sum, body) => sum + gzipSync(body).length, 0) };
 }
 
 /** Starts the app and waits until it has loaded its first page. */
-export async function startApp({ page }: Tab) {
+export async function startApp({ page }: BrowserTab) {
   await page.goto('/', { waitUntil: 'networkidle' });
 }
 
-export const goToRoute = ({ page }: Tab, routeName: string) =>
+export const goToRoute = ({ page }: BrowserTab, routeName: string) =>
   page.evaluate((name) => globalThis.tarnvik.msg.emit('router: goToNext', { routeName: name }), routeName);
 
 /** Opens a route. Returns the milliseconds until `text` is visible. */
-export const measureRoute = ({ page }: Tab, routeName: string, text: string, params: object = {}) =>
+export const measureRoute = ({ page }: BrowserTab, routeName: string, text: string, params: object = {}) =>
   page.evaluate(
     ([payload, expectedText]) =>
       new Promise<number>((resolve) => {
@@ -97,17 +97,17 @@ export const measureRoute = ({ page }: Tab, routeName: string, text: string, par
     [{ ...params, routeName }, text] as const,
   );
 
-export const goBack = ({ page }: Tab) => page.evaluate(() => globalThis.tarnvik.msg.emit('router: back'));
+export const goBack = ({ page }: BrowserTab) => page.evaluate(() => globalThis.tarnvik.msg.emit('router: back'));
 
 /** Returns how long the page has been busy so far, in milliseconds. */
-export async function getBusyMs({ devtools }: Tab) {
+export async function getBusyMs({ devtools }: BrowserTab) {
   await devtools.send('Performance.enable');
   const { metrics } = await devtools.send('Performance.getMetrics');
   return metrics.find(({ name }) => name === 'TaskDuration')!.value * 1000;
 }
 
 /** Returns the size of the JavaScript heap after garbage collection, in megabytes. */
-export async function getHeapMegabytes({ devtools }: Tab) {
+export async function getHeapMegabytes({ devtools }: BrowserTab) {
   for (let i = 0; i < 3; i++) await devtools.send('HeapProfiler.collectGarbage');
   const { usedSize } = await devtools.send('Runtime.getHeapUsage');
   return usedSize / 1e6;

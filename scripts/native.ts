@@ -79,10 +79,10 @@ function readIosProject() {
     const [, list = ''] = new RegExp(`<key>${key}</key>\\s*<array>(.*?)</array>`, 's').exec(infoPlist) ?? [];
     return [...list.matchAll(/<string>(.*?)<\/string>/g)].map(([, value]) => value);
   };
-  const texts = infoPlist.matchAll(/<key>(\w+UsageDescription)<\/key>\s*<string>(.*?)<\/string>/g);
+  const textMatches = infoPlist.matchAll(/<key>(\w+UsageDescription)<\/key>\s*<string>(.*?)<\/string>/g);
   const reasonsOf = (path: string): string[] => readText(path).match(/\b[0-9A-F]{4}\.\d\b/g) ?? [];
   return {
-    'iOS permission text': [...texts].map(([, key, text]) => `${key} ${text}`),
+    'iOS permission text': [...textMatches].map(([, key, text]) => `${key} ${text}`),
     'iOS URL scheme': stringsOf('LSApplicationQueriesSchemes'),
     'iOS background mode': stringsOf('UIBackgroundModes'),
     'iOS entitlement': readText(`${appFolder}/Tarnvik.entitlements`).match(/(?<=<key>).*?(?=<)/g) ?? [],
@@ -93,7 +93,7 @@ function readIosProject() {
 }
 
 const schemes = Object.keys(requirements.schemes);
-const expectedAndroid = {
+const expectedAndroidValues = {
   'Android permission': Object.keys(requirements.androidPermissions),
   'Android URL scheme': schemes,
   'Android orientation': [requirements.androidOrientation],
@@ -102,7 +102,7 @@ const expectedAndroid = {
   'Android runtime version': [`${expo.version}(${expo.android.versionCode})`],
   'Android font': ['sans-serif'],
 };
-const expectedIos = {
+const expectedIosValues = {
   'iOS permission text': Object.entries(requirements.iosPermissionTexts).map(([key, text]) => `${key} ${text}`),
   'iOS URL scheme': schemes,
   'iOS API reason': Object.values(requirements.iosApiReasons).flat(),
@@ -114,7 +114,7 @@ writeProjects();
 // Expo generates no iOS project on Windows.
 const hasIos = process.platform !== 'win32';
 const actualLines = toLines({ ...readAndroidProject(), ...(hasIos && readIosProject()) });
-const expectedLines = toLines({ ...expectedAndroid, ...(hasIos && expectedIos) });
+const expectedLines = toLines({ ...expectedAndroidValues, ...(hasIos && expectedIosValues) });
 const unexpectedMessages = [...actualLines]
   .filter((line) => !expectedLines.has(line))
   .map((line) => `missing in native/requirements.js: ${line}`);

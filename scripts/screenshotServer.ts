@@ -40,18 +40,18 @@ export async function runScreenshotServer() {
     await waitForReply(`http://localhost:${appPort}/status`, metro);
     return { appUrl: `http://localhost:${appPort}`, browserUrl: browser.wsEndpoint() };
   };
-  let startedServer: Promise<ScreenshotServer> | undefined;
+  let serverPromise: Promise<ScreenshotServer> | undefined;
 
   const server = createServer(async (request, response) => {
     clearTimeout(idleTimer);
     idleTimer = setTimeout(stop, maxIdleMs);
-    const reply = request.url === '/stop' ? {} : await startedServer;
+    const reply = request.url === '/stop' ? {} : await serverPromise;
     response.end(JSON.stringify(reply), () => request.url === '/stop' && stop());
   });
   server.on('error', () => process.exit());
   server.listen(port, 'localhost', () => {
-    startedServer = start();
-    startedServer.catch((error: Error) => {
+    serverPromise = start();
+    serverPromise.catch((error: Error) => {
       console.error(error);
       stop();
     });
@@ -67,9 +67,9 @@ export async function findScreenshotServer(): Promise<ScreenshotServer> {
     if (attempt === 50) throw new Error('The screenshot server did not start. Its log is in .cache/screenshots.log.');
     if (attempt === 0) {
       mkdirSync('.cache', { recursive: true });
-      const log = openSync('.cache/screenshots.log', 'a');
+      const logFile = openSync('.cache/screenshots.log', 'a');
       const args = ['--import', 'tsx', 'scripts/shot.ts', '--serve'];
-      spawn(process.execPath, args, { detached: true, stdio: ['ignore', log, log] }).unref();
+      spawn(process.execPath, args, { detached: true, stdio: ['ignore', logFile, logFile] }).unref();
     }
     await new Promise((resolve) => setTimeout(resolve, 200));
   }

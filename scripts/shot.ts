@@ -25,7 +25,7 @@ const usage = `npm run shot -- RouteName [--as ${Object.keys(accounts).join('|')
 --type and --click can be used several times, and run in the given order.`;
 
 type EventBus = { emit(name: string, payload: object): void; on(name: string, handler: () => void): void };
-type ExposedApp = { tarnvik?: { msg: EventBus; routes: string[] }; firstPageOpened?: Promise<void> };
+type ExposedApp = { tarnvik?: { msg: EventBus; routes: string[] }; firstPagePromise?: Promise<void> };
 
 const removeStack = (text: string) => text.replace(/^%[os]\s*$|^\s+at .*$/gm, '').replace(/\s*\n\s*/g, '\n  ');
 
@@ -33,7 +33,10 @@ const removeStack = (text: string) => text.replace(/^%[os]\s*$|^\s+at .*$/gm, ''
 function collectProblems(page: Page, sandbox: Sandbox) {
   const problems = new Set<string>();
   page.on('pageerror', (error) => problems.add(`error: ${error.message}`));
-  page.on('console', (line) => line.type() === 'error' && problems.add(`console: ${removeStack(line.text())}`));
+  page.on(
+    'console',
+    (message) => message.type() === 'error' && problems.add(`console: ${removeStack(message.text())}`),
+  );
   page.on('requestfailed', (request) => problems.add(`failed: ${request.url()} ${request.failure()?.errorText}`));
   page.on('response', async (response) => {
     if (!response.url().startsWith(sandbox.url)) return;
@@ -52,9 +55,9 @@ async function openApp(page: Page, sandbox: Sandbox, account?: AccountName) {
   // The launch page waits for this reply. Delay it until the script is listening to the app, so that the script notices
   // when the first page opens.
   let allowReply = () => {};
-  const replyAllowed = new Promise<void>((resolve) => (allowReply = resolve));
+  const replyAllowedPromise = new Promise<void>((resolve) => (allowReply = resolve));
   await page.route('**/setting/versionConfig/getVersionConfig', async (route) => {
-    await replyAllowed;
+    await replyAllowedPromise;
     await route.fulfill({ json: { success: true, data: `${sandbox.url}/` } });
   });
   await page.route('**/sandbox/places/**', (route) => {
@@ -67,11 +70,11 @@ async function openApp(page: Page, sandbox: Sandbox, account?: AccountName) {
   await page.waitForFunction(() => 'tarnvik' in globalThis, null, { timeout: 120_000 });
   await page.evaluate(() => {
     const app = globalThis as ExposedApp;
-    app.firstPageOpened = new Promise((resolve) => app.tarnvik?.msg.on('router: reset', resolve));
+    app.firstPagePromise = new Promise((resolve) => app.tarnvik?.msg.on('router: reset', resolve));
   });
   allowReply();
   // Wait until the first page has replaced the launch page, no matter how busy the machine is.
-  await page.evaluate(() => (globalThis as ExposedApp).firstPageOpened);
+  await page.evaluate(() => (globalThis as ExposedApp).firstPagePromise);
 }
 
 async function enlargeViewport(page: Page) {
@@ -147,7 +150,7 @@ async function takeScreenshot(options: Options) {
     console.log(`${file} (the page at the time of the error)\n${(error as Error).message}`);
     process.exitCode = 1;
   } finally {
-    for (const line of problems) console.log(line);
+    for (const problem of problems) console.log(problem);
     await browser.close();
     await sandbox.close();
   }

@@ -19,8 +19,8 @@ const unexpectedPaths = new Set<string>();
  * - an `Error`: a failed connection
  * - a function that receives what was sent, and returns one of these
  */
-export function mockPlatform(paths: Record<string, MockReply> = {}) {
-  for (const [path, reply] of Object.entries(paths)) mockReplies.set(path, reply);
+export function mockPlatform(replies: Record<string, MockReply> = {}) {
+  for (const [path, reply] of Object.entries(replies)) mockReplies.set(path, reply);
   return { requests, changes };
 }
 

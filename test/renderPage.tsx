@@ -13,11 +13,11 @@ import { addCleanup } from './cleanups';
 type Screen<Params> = ComponentType<{ route: { key: string; name: string; params: Params } }>;
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type
 type ParamArgs<Params> = {} extends Params ? [params?: Params] : [params: Params];
-type NavigationEvent = {
+type NavigationEventName = {
   [Name in keyof RootEvents]: Name extends `router: ${infer ShortName}` ? ShortName : never;
 }[keyof RootEvents];
 
-const navigationEvents: NavigationEvent[] = [
+const navigationEventNames: NavigationEventName[] = [
   'goToNext',
   'closeAndGoTo',
   'pushPage',
@@ -50,9 +50,9 @@ function subscribe<Name extends keyof RootEvents>(name: Name, onEvent: (payload:
  */
 export function renderPage<Params extends object>(Screen: Screen<Params>, ...[params]: ParamArgs<NoInfer<Params>>) {
   const toasts: string[] = [];
-  const navigations: [NavigationEvent, unknown][] = [];
+  const navigations: [NavigationEventName, unknown][] = [];
   subscribe('app:tip', ({ text }) => toasts.push(text ?? ''));
-  for (const name of navigationEvents) subscribe(`router: ${name}`, (payload) => navigations.push([name, payload]));
+  for (const name of navigationEventNames) subscribe(`router: ${name}`, (payload) => navigations.push([name, payload]));
 
   const route = { key: 'shown', name: Screen.displayName ?? Screen.name, params: (params ?? {}) as Params };
   const view = render(

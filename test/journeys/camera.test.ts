@@ -18,18 +18,21 @@ journey('the photo of a licence is large and in focus, and the camera opens only
       return applyConstraints.call(this, constraints);
     };
     const { msg } = globalThis.tarnvik;
-    const photo = new Promise<string>((resolve) => {
+    const photoPathPromise = new Promise<string>((resolve) => {
       const handlePhoto = ({ filePath }: { filePath: string }) => resolve(filePath);
       msg.on('certiCameraMsg', handlePhoto as () => void);
     });
-    Object.assign(globalThis, { cameraCalls, photo });
+    Object.assign(globalThis, { cameraCalls, photoPathPromise });
     msg.emit('router: goToNext', { routeName: 'CommonCertiCamera', cameraType: 'jsz' });
   });
   await page.getByRole('button', { name: '拍照' }).click();
   const result = await page.evaluate(async () => {
-    const { cameraCalls, photo } = globalThis as unknown as { cameraCalls: object; photo: Promise<string> };
+    const { cameraCalls, photoPathPromise } = globalThis as unknown as {
+      cameraCalls: object;
+      photoPathPromise: Promise<string>;
+    };
     const image = new Image();
-    image.src = await photo;
+    image.src = await photoPathPromise;
     await image.decode();
     const isJpeg = (await (await fetch(image.src)).text()).includes('JFIF');
     return { ...cameraCalls, isJpeg, width: image.naturalWidth, height: image.naturalHeight };

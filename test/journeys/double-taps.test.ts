@@ -34,9 +34,9 @@ journey('if a driver in a hurry taps twice or presses back twice, the second tim
   const { x, y } = (await page.getByText('本地相册', { exact: true }).boundingBox())!;
   // Give the driver time to see the sheet, so that the first tap counts. The second tap follows immediately.
   await page.waitForTimeout(400);
-  const fileChooser = page.waitForEvent('filechooser');
+  const fileChooserPromise = page.waitForEvent('filechooser');
   await Promise.all([page.touchscreen.tap(x + 20, y + 10), page.touchscreen.tap(x + 24, y + 12)]);
-  await fileChooser;
+  await fileChooserPromise;
   // The sheet covers the button that submits the report. If the second tap hit that button, the page would show which
   // fields are missing.
   await page.getByText('本地相册').waitFor({ state: 'detached' });

@@ -48,11 +48,11 @@ journey('a policy is submitted only after the platform has read the uploaded fil
   const pdfReaderUrl = '**/companyOcrPdfPolicy?*';
   async function upload(buttonName: string) {
     await page.getByRole('button', { name: buttonName }).click();
-    const fileChooser = page.waitForEvent('filechooser');
+    const fileChooserPromise = page.waitForEvent('filechooser');
     await tap('拍摄');
-    const request = page.waitForRequest(pdfReaderUrl);
-    await (await fileChooser).setFiles('assets/icon.png');
-    await request;
+    const requestPromise = page.waitForRequest(pdfReaderUrl);
+    await (await fileChooserPromise).setFiles('assets/icon.png');
+    await requestPromise;
   }
 
   await policyNumberFields.last().fill('P88');
@@ -72,10 +72,10 @@ journey('a policy is submitted only after the platform has read the uploaded fil
     await route.fallback();
   });
   await upload('上传商业险保单');
-  const submission = page.waitForRequest('**/companyAtOnceTakePolicy');
+  const submissionPromise = page.waitForRequest('**/companyAtOnceTakePolicy');
   await tap('提交');
   const anyText = expect.stringMatching(/./);
-  expect((await submission).postDataJSON()).toMatchObject({
+  expect((await submissionPromise).postDataJSON()).toMatchObject({
     mandatoryInsurance: { policyNo: 'P89' },
     businessInsurance: { policyNo: anyText, activeStart: anyText, activeEnd: anyText, policyCreateTime: anyText },
   });

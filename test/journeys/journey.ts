@@ -56,15 +56,15 @@ function watchTexts() {
   ).observe(document, { childList: true, characterData: true, subtree: true });
 }
 
-const photo = { name: 'paper.png', mimeType: 'image/png', buffer: readFileSync('assets/icon.png') };
+const photoFile = { name: 'paper.png', mimeType: 'image/png', buffer: readFileSync('assets/icon.png') };
 
 /** Selects a photo for the tile with this name. */
 export async function selectPhoto(page: Page, name: string, source = '从手机相册选择') {
   const tile = page.getByRole('button', { name, exact: true });
   await tile.click();
-  const fileChooser = page.waitForEvent('filechooser');
+  const fileChooserPromise = page.waitForEvent('filechooser');
   await page.getByText(source, { exact: true }).last().click();
-  await (await fileChooser).setFiles(photo);
+  await (await fileChooserPromise).setFiles(photoFile);
   await tile.locator('img').waitFor();
 }
 

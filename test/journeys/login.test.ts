@@ -22,9 +22,12 @@ journey('a driver whose session has expired logs in again and stays logged in', 
   await logIn('driver');
   await page.getByPlaceholder('输入手机号').waitFor({ state: 'hidden' });
 
-  const userResponse = page.waitForResponse((response) => response.url().endsWith('/getUserInfo'));
+  const userResponsePromise = page.waitForResponse((response) => response.url().endsWith('/getUserInfo'));
   await page.reload();
-  expect(await (await userResponse).json()).toMatchObject({ success: true, data: { name: accounts.driver.name } });
+  expect(await (await userResponsePromise).json()).toMatchObject({
+    success: true,
+    data: { name: accounts.driver.name },
+  });
 });
 
 journey(

@@ -5,13 +5,13 @@ import { journey } from './journey';
 journey(
   'a message arrives, is read and cleared, and an application is approved',
   async ({ page, sandbox, tap, logIn }) => {
-    const subscription = page
+    const subscriptionPromise = page
       .waitForEvent('websocket')
       .then((socket) =>
         socket.waitForEvent('framesent', { predicate: ({ payload }) => String(payload).startsWith('SUBSCRIBE') }),
       );
     await logIn('enterprise');
-    await subscription;
+    await subscriptionPromise;
 
     const goBack = () => page.getByRole('button', { name: '返回' }).last().click();
     const messageButton = page.getByRole('button', { name: '消息', exact: true });

@@ -8,15 +8,15 @@ journey('a driver sends feedback with a picture and logs out without leaving a t
   await tap('帮助与反馈');
 
   await page.getByPlaceholder('请留下您的宝贵意见或建议').fill('装货排队太久');
-  const fileChooser = page.waitForEvent('filechooser');
+  const fileChooserPromise = page.waitForEvent('filechooser');
   await page.getByLabel('添加图片').click();
-  await (await fileChooser).setFiles('assets/icon.png');
+  await (await fileChooserPromise).setFiles('assets/icon.png');
   await page.getByText('删除', { exact: true }).waitFor();
   await page.getByRole('checkbox').click();
-  const feedbackResponse = page.waitForResponse((response) => response.url().endsWith('/addUserFeedback'));
+  const feedbackResponsePromise = page.waitForResponse((response) => response.url().endsWith('/addUserFeedback'));
   await tap('提交');
-  expect(await (await feedbackResponse).json()).toMatchObject({ success: true });
-  expect((await feedbackResponse).request().postDataJSON()).toMatchObject({ imgUrl: [expect.any(String)] });
+  expect(await (await feedbackResponsePromise).json()).toMatchObject({ success: true });
+  expect((await feedbackResponsePromise).request().postDataJSON()).toMatchObject({ imgUrl: [expect.any(String)] });
 
   // The feedback page closes automatically once the feedback is sent.
   await tap('设置');

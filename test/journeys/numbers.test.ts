@@ -70,8 +70,8 @@ journey('pages look the same if the platform sends numbers as strings', async ({
       await numberPhone.visitPage(routeName, () => textPhone.visitPage(routeName, compareScreens));
     await Promise.all(phones.map(({ close }) => close()));
   }
-  const compareAll = async (accounts: typeof pagesByAccount) => {
-    for (const accountPages of accounts) await comparePages(accountPages);
+  const compareAll = async (pageLists: typeof pagesByAccount) => {
+    for (const pageList of pageLists) await comparePages(pageList);
   };
   try {
     await Promise.all([compareAll(pagesByAccount.slice(0, 2)), compareAll(pagesByAccount.slice(2))]);

@@ -3,9 +3,9 @@ import type { Page } from 'playwright-core';
 import { journey } from './journey';
 
 async function openTab(page: Page) {
-  const tab = page.waitForEvent('popup');
+  const tabPromise = page.waitForEvent('popup');
   await page.evaluate(() => void open('/'));
-  return tab;
+  return tabPromise;
 }
 
 /** Simulates a user who returns to a tab, which then uploads its waiting photos. */
@@ -37,12 +37,12 @@ journey(
     }
     expect(photoRecords).toEqual([]);
 
-    const uploadResponse = page
+    const uploadResponsePromise = page
       .context()
-      .waitForEvent('response', (reply) => reply.url().endsWith('/addDriverPictureInfo'));
+      .waitForEvent('response', (response) => response.url().endsWith('/addDriverPictureInfo'));
     await page.unroute('**/upload?dirName=waterImages');
     await Promise.all([page.reload(), ...otherTabs.map(returnTo)]);
-    expect(await (await uploadResponse).json()).toMatchObject({ success: true });
+    expect(await (await uploadResponsePromise).json()).toMatchObject({ success: true });
     await Promise.all([page, ...otherTabs].map(returnTo));
     await page.waitForTimeout(1000);
     expect(photoRecords).toHaveLength(1);
@@ -86,11 +86,11 @@ async function inspectPicture(url: string) {
 journey('in a browser, large photos are scaled down and upright, and other files stay as they are', async (tools) => {
   const { page, tap, logIn } = tools;
   async function uploadFile(file: number[]) {
-    const fileChooser = page.waitForEvent('filechooser');
+    const fileChooserPromise = page.waitForEvent('filechooser');
     await page.getByLabel('添加图片').click();
-    const uploadResponse = page.waitForResponse('**/upload?dirName=userFeedback');
-    await (await fileChooser).setFiles({ name: 'photo.jpg', mimeType: 'image/jpeg', buffer: Buffer.from(file) });
-    const { data } = (await (await uploadResponse).json()) as { data: { localId: string } };
+    const uploadResponsePromise = page.waitForResponse('**/upload?dirName=userFeedback');
+    await (await fileChooserPromise).setFiles({ name: 'photo.jpg', mimeType: 'image/jpeg', buffer: Buffer.from(file) });
+    const { data } = (await (await uploadResponsePromise).json()) as { data: { localId: string } };
     return `/filereso-api/oss/file/viewFile?fileId=${data.localId}`;
   }
   await logIn('driver');

@@ -47,7 +47,7 @@ journey('no page has anything to tap under the status bar or the navigation bar'
   await page.waitForFunction(() => 'tarnvik' in globalThis);
   const routes = await page.evaluate(() => globalThis.tarnvik.routes);
   const sortedRoutes = routes.sort((a, b) => routeSampleOf(a).account.localeCompare(routeSampleOf(b).account));
-  const coveredByRoute: Record<string, string[]> = {};
+  const coveredElementsByRoute: Record<string, string[]> = {};
 
   async function checkRoutes([firstRoute, ...otherRoutes]: string[]) {
     const account = routeSampleOf(firstRoute).account;
@@ -59,11 +59,11 @@ journey('no page has anything to tap under the status bar or the navigation bar'
     let routeName: string | undefined = firstRoute;
     for (; routeName && routeSampleOf(routeName).account === account; routeName = otherRoutes.shift()) {
       const coveredElements = await visitPage(routeName, async () => {
-        const coveredWithOverlays = await userPage.evaluate(findCoveredElements, insets);
+        const coveredElementsWithOverlays = await userPage.evaluate(findCoveredElements, insets);
         await userPage.evaluate(hideOverlays);
-        return [...coveredWithOverlays, ...(await userPage.evaluate(findCoveredElements, insets))];
+        return [...coveredElementsWithOverlays, ...(await userPage.evaluate(findCoveredElements, insets))];
       });
-      if (coveredElements.length) coveredByRoute[routeName] = [...new Set(coveredElements)];
+      if (coveredElements.length) coveredElementsByRoute[routeName] = [...new Set(coveredElements)];
     }
     await close();
     if (routeName) await checkRoutes([routeName, ...otherRoutes]);
@@ -74,5 +74,5 @@ journey('no page has anything to tap under the status bar or the navigation bar'
       checkRoutes(sortedRoutes.slice(phoneIndex * routesPerPhone, (phoneIndex + 1) * routesPerPhone)),
     ),
   );
-  expect(coveredByRoute).toEqual({});
+  expect(coveredElementsByRoute).toEqual({});
 });

@@ -2,7 +2,7 @@ import { journey } from './journey';
 
 journey('a new customer, its address and a route line are available when an order needs them', async (tools) => {
   const { page, tap, logIn } = tools;
-  const fillField = (field: string, text: string) => page.getByPlaceholder(field).last().fill(text);
+  const fillField = (placeholder: string, text: string) => page.getByPlaceholder(placeholder).last().fill(text);
   const goBack = () => page.getByRole('button', { name: '返回' }).last().click();
   const submit = () => page.getByRole('button', { name: '提交' }).last().click();
 

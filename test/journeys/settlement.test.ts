@@ -12,9 +12,9 @@ journey('a cargo owner pays the freight for two waybills and finds the bill with
   await tap('确认结算');
   await page.getByText('请上传付款凭证').waitFor();
 
-  const fileChooser = page.waitForEvent('filechooser');
+  const fileChooserPromise = page.waitForEvent('filechooser');
   await tap('添加图片');
-  await (await fileChooser).setFiles('assets/icon.png');
+  await (await fileChooserPromise).setFiles('assets/icon.png');
   await page.getByText('删除').waitFor();
   await tap('确认结算');
   await page.getByRole('tab', { name: '已结算' }).click();

@@ -18,9 +18,9 @@ const wait = (milliseconds: number) => act(() => new Promise((resolve) => setTim
 /** Waits until the app has received all replies and sends no more requests. */
 export async function waitForIdle() {
   const deadline = Date.now() + 10_000;
-  for (let idleChecks = 0; idleChecks < 2 && Date.now() < deadline;) {
+  for (let idleCheckCount = 0; idleCheckCount < 2 && Date.now() < deadline;) {
     await wait(10);
-    idleChecks = hasPendingRequests() ? 0 : idleChecks + 1;
+    idleCheckCount = hasPendingRequests() ? 0 : idleCheckCount + 1;
   }
 }
 
@@ -31,12 +31,12 @@ export async function waitForIdle() {
 export async function startSandboxProcess() {
   const sandboxProcess = spawn(process.execPath, ['--import', 'tsx', 'sandbox/index.ts']);
   addCleanup(() => void sandboxProcess.kill());
-  const sandboxUrl = new Promise<string>((resolve, reject) => {
+  const sandboxUrlPromise = new Promise<string>((resolve, reject) => {
     sandboxProcess.stdout.on('data', (text) => resolve(/http\S+/.exec(String(text))?.[0] ?? ''));
     sandboxProcess.stderr.on('data', (text) => reject(new Error(String(text))));
   });
-  config.envApi = `${await sandboxUrl}/setting/versionConfig/getVersionConfig`;
-  return sandboxUrl;
+  config.envApi = `${await sandboxUrlPromise}/setting/versionConfig/getVersionConfig`;
+  return sandboxUrlPromise;
 }
 
 /** Starts the app, and keeps the data that is already on the phone. */

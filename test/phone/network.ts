@@ -42,12 +42,12 @@ export function abortRequests(permanently = false) {
 const sendRequest = ({ method, url, headers, body }: HttpRequest, onStart: (clientRequest: ClientRequest) => void) =>
   new Promise<HttpResponse>((resolve, reject) => {
     if (ignoresRequests) return;
-    const length = body && { 'content-length': String(body.length) };
+    const lengthHeader = body && { 'content-length': String(body.length) };
     // Use a new connection for each request. In a new clone, the first test also compiles the app, which takes so long
     // that the sandbox closes idle connections.
     const clientRequest = request(
       url,
-      { agent: false, method, headers: { ...Object.fromEntries(headers), ...length } },
+      { agent: false, method, headers: { ...Object.fromEntries(headers), ...lengthHeader } },
       (reply) => {
         const { location } = reply.headers;
         if (location) return resolve(sendRequest({ method, url: new URL(location, url).href, headers, body }, onStart));

@@ -51,12 +51,12 @@ export function testScreens(partNumber: number, partCount: number) {
   const routeNames = Object.keys(screens).sort((a, b) =>
     routeSampleOf(a).account.localeCompare(routeSampleOf(b).account),
   );
-  const ownRouteNames = routeNames.slice(
+  const partRouteNames = routeNames.slice(
     ((partNumber - 1) * routeNames.length) / partCount,
     (partNumber * routeNames.length) / partCount,
   );
 
-  test.each([...new Set(ownRouteNames.map((name) => routeSampleOf(name).account))])(
+  test.each([...new Set(partRouteNames.map((name) => routeSampleOf(name).account))])(
     'the pages of the account "%s" render on a phone',
     async (account) => {
       const problemsByRoute: Record<string, string[]> = {};
@@ -66,7 +66,7 @@ export function testScreens(partNumber: number, partCount: number) {
         .spyOn(console, 'error')
         .mockImplementation((...args) => void problems.push(args.join(' ').trim().slice(0, 300)));
       await openApp(account);
-      for (const name of ownRouteNames.filter((routeName) => routeSampleOf(routeName).account === account)) {
+      for (const name of partRouteNames.filter((routeName) => routeSampleOf(routeName).account === account)) {
         problems = [];
         const { params, listRoute, textToTap } = routeSampleOf(name);
         await openRoute(listRoute ?? name, listRoute ? routeSampleOf(listRoute).params : params);
