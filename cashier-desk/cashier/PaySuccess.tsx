@@ -35,7 +35,7 @@ const minPollsToLeave = 10;
 const minPollsForUnpaid = 5;
 
 /** Polls the platform for the result of the payment until the platform knows it. */
-function usePayState(isJustSent: boolean, isPaidLater?: boolean) {
+function usePayState(isNewPayment: boolean, isPaidLater?: boolean) {
   const { request, requestParam, onPaymentStage } = useCashier();
   const onPaymentStageRef = useLatest(onPaymentStage);
   const { businessOrderNo } = requestParam;
@@ -56,7 +56,8 @@ function usePayState(isJustSent: boolean, isPaidLater?: boolean) {
       }
       // Until the platform learns of a new attempt, it may still report the failure of the previous one.
       const isUnpaid = !isPaidLater && (isNotPaid(data) || hasFailed(data));
-      if (isProcessing(data) || (isUnpaid && isJustSent && pollCount < minPollsForUnpaid)) return { state: 'polling' };
+      if (isProcessing(data) || (isUnpaid && isNewPayment && pollCount < minPollsForUnpaid))
+        return { state: 'polling' };
       if (!isUnpaid) return { state: 'ended', name: data.name, stage: isPaidLater ? undefined : 'ended' };
       return { state: 'unpaid', name: data.name, stage: isNotPaid(data) ? undefined : 'failed' };
     }
@@ -71,12 +72,12 @@ function usePayState(isJustSent: boolean, isPaidLater?: boolean) {
       isCancelled = true;
       clearTimeout(timer);
     };
-  }, [request, businessOrderNo, isJustSent, isPaidLater, onPaymentStageRef, pollCount, state, name]);
+  }, [request, businessOrderNo, isNewPayment, isPaidLater, onPaymentStageRef, pollCount, state, name]);
 
   return {
     state,
     name,
-    canStopWaiting: pollCount >= (isJustSent ? minPollsToLeave : 1),
+    canStopWaiting: pollCount >= (isNewPayment ? minPollsToLeave : 1),
     checkAgain: () => setResult({ pollCount: 0, state: 'polling' }),
   };
 }
@@ -85,8 +86,8 @@ function usePayState(isJustSent: boolean, isPaidLater?: boolean) {
 export function PaySuccess({ navigateParam }: CashierViewProps<'PaySuccess'>) {
   const { successCallback, dialog, viewGoBack, viewReset, getChangeCount } = useCashier();
   // If nothing was sent from this payment page, the app is looking up the result of an earlier payment.
-  const isJustSent = getChangeCount() > 0;
-  const { state, name, canStopWaiting, checkAgain } = usePayState(isJustSent, navigateParam?.isPaidLater);
+  const isNewPayment = getChangeCount() > 0;
+  const { state, name, canStopWaiting, checkAgain } = usePayState(isNewPayment, navigateParam?.isPaidLater);
   const canLeave = state !== 'polling' || canStopWaiting;
   // A payment without a reply may never have arrived. If the order is unpaid, let the user pay again.
   const isUnpaid = state === 'unpaid';
@@ -94,7 +95,7 @@ export function PaySuccess({ navigateParam }: CashierViewProps<'PaySuccess'>) {
    * Leaves the view. If the payment was sent before the payment page was opened, and the order is still unpaid, this
    * counts as going back without paying.
    */
-  const leave = () => (isUnpaid && !isJustSent ? viewGoBack() : successCallback(navigateParam?.data));
+  const leave = () => (isUnpaid && !isNewPayment ? viewGoBack() : successCallback(navigateParam?.data));
   /**
    * Returns to the payment methods after the payer has confirmed that they have not been charged. The platform may not
    * know yet about a payment in another app, such as WeChat.

@@ -240,16 +240,16 @@ describe('SearchFilterBar', () => {
         onChange={(_, { created }) => selectedRanges.push(Object.values(created))}
       />
     ));
-    const advanceTime = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
-    await advanceTime(2);
+    const advanceSeconds = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+    await advanceSeconds(2);
     expect(selectedRanges).toEqual([['2026-11-24', '2026-12-24']]);
 
     tap(/筛选/);
     expect(screen.getByRole('radio', { name: '近1月', checked: true })).toBeTruthy();
     fireEvent.click(screen.getByText('2026-11-24'));
-    await advanceTime(1);
+    await advanceSeconds(1);
     tap('确定');
-    await advanceTime(24 * 3600);
+    await advanceSeconds(24 * 3600);
     expect(selectedRanges.slice(1)).toEqual([['2026-12-20', '2026-12-24']]);
   });
 

@@ -74,18 +74,18 @@ test('SendMsgCode sends at most one code a minute, even if the user taps quickly
       />
     );
   }
-  const advanceTime = (seconds: number) => act(async () => void jest.advanceTimersByTime(seconds * 1000));
+  const advanceSeconds = (seconds: number) => act(async () => void jest.advanceTimersByTime(seconds * 1000));
   const { unmount } = renderPage(CodeForm);
   fireEvent.click(screen.getByText('获取验证码'));
-  await advanceTime(1);
+  await advanceSeconds(1);
   fireEvent.click(screen.getByText('59s后重试'));
   expect(send).toHaveBeenCalledTimes(1);
 
   unmount();
-  await advanceTime(19);
+  await advanceSeconds(19);
   renderPage(CodeForm);
   screen.getByText('40s后重试');
-  await advanceTime(40);
+  await advanceSeconds(40);
   fireEvent.click(screen.getByText('重新获取'));
   expect(send).toHaveBeenCalledTimes(2);
 });

@@ -79,7 +79,7 @@ export function ZoomablePicture({ uri, width, isCurrent, canLoad, onLoadEnd, onT
   }, [isCurrent]);
 
   const reportZoom = () => onZoom(transformRef.current.scale > 1);
-  const pinch = Gesture.Pinch()
+  const pinchGesture = Gesture.Pinch()
     .onChange(({ scaleChange }) =>
       setTransform(transformRef.current.scale * scaleChange, transformRef.current.x, transformRef.current.y),
     )
@@ -94,13 +94,13 @@ export function ZoomablePicture({ uri, width, isCurrent, canLoad, onLoadEnd, onT
     // An iPhone does not report the end of a two-finger touch if the fingers have not moved.
     .onTouchesUp(({ numberOfTouches }) => void (numberOfTouches || reportZoom()))
     .onTouchesCancelled(reportZoom);
-  const drag = Gesture.Pan()
+  const dragGesture = Gesture.Pan()
     .enabled(isZoomed)
     .onChange(({ changeX, changeY }) =>
       setTransform(transformRef.current.scale, transformRef.current.x + changeX, transformRef.current.y + changeY),
     );
   // A quick swipe is not a tap.
-  const doubleTap = Gesture.Tap()
+  const doubleTapGesture = Gesture.Tap()
     .numberOfTaps(2)
     .maxDistance(maxTapDistance)
     .onEnd((_, success) => {
@@ -108,10 +108,14 @@ export function ZoomablePicture({ uri, width, isCurrent, canLoad, onLoadEnd, onT
       finishZoom(transformRef.current.scale > 1 ? 1 : 2.5);
       onZoom(transformRef.current.scale > 1);
     });
-  const singleTap = Gesture.Tap()
+  const singleTapGesture = Gesture.Tap()
     .maxDistance(maxTapDistance)
     .onEnd((_, success) => success && !isPinchedRef.current && onTap());
-  const gesture = Gesture.Simultaneous(pinch, drag, Gesture.Exclusive(doubleTap, singleTap));
+  const gesture = Gesture.Simultaneous(
+    pinchGesture,
+    dragGesture,
+    Gesture.Exclusive(doubleTapGesture, singleTapGesture),
+  );
 
   return (
     <GestureDetector gesture={gesture} touchAction={isZoomed ? 'none' : 'pan-x'}>

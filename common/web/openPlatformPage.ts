@@ -14,9 +14,9 @@ export function openPlatformPage(pageUrl?: string, extraParams: Record<string, s
     value === undefined ? [] : `${name}=${encodeURIComponent(value)}`,
   );
   // If the URL has a route after a "#", the page reads the values from that route.
-  const route = pageUrl.slice(pageUrl.lastIndexOf('#') + 1);
+  const lastUrlPart = pageUrl.slice(pageUrl.lastIndexOf('#') + 1);
   goTo('H5Page', {
-    url: `${pageUrl}${route.includes('?') ? '&' : '?'}${encodedParams.join('&')}`,
+    url: `${pageUrl}${lastUrlPart.includes('?') ? '&' : '?'}${encodedParams.join('&')}`,
     isShowHeader: false,
     isOwn: true,
   });
