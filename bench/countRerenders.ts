@@ -15,7 +15,7 @@ declare global {
 
 /** Runs in the page before React loads, and receives what React reports to its DevTools. */
 export function countRerenders() {
-  const performedWork = 1;
+  const performedWorkFlag = 1;
   const componentTags = [0, 11, 14, 15];
   globalThis.rerenders = { visible: 0, covered: 0 };
 
@@ -25,7 +25,7 @@ export function countRerenders() {
     return !host || (host.stateNode as Element).checkVisibility();
   };
   const countInTree = (fiber: Fiber, previous: Fiber) => {
-    if (componentTags.includes(fiber.tag) && fiber.flags & performedWork)
+    if (componentTags.includes(fiber.tag) && fiber.flags & performedWorkFlag)
       globalThis.rerenders[isVisible(fiber) ? 'visible' : 'covered']++;
     // React reuses the child fibers if nothing further down the tree was rendered.
     if (fiber.child === previous.child) return;

@@ -29,12 +29,12 @@ export function mockPlatform(replies: Record<string, MockReply> = {}) {
  * error.
  */
 export function resetMockPlatform() {
-  const pathList = [...unexpectedPaths].join(', ');
+  const formattedPaths = [...unexpectedPaths].join(', ');
   mockReplies.clear();
   requests.length = changes.length = 0;
   unexpectedPaths.clear();
-  if (pathList)
-    throw new Error(`The app sent requests without a mock reply: ${pathList}. Add replies to mockPlatform().`);
+  if (formattedPaths)
+    throw new Error(`The app sent requests without a mock reply: ${formattedPaths}. Add replies to mockPlatform().`);
 }
 
 function fieldsOf(body: unknown): SentFields {

@@ -16,8 +16,8 @@ installMockPlatform();
  */
 function getElementError(message: string | null, container: Node) {
   const texts: string[] = [];
-  const nodes = document.createTreeWalker(container, NodeFilter.SHOW_TEXT);
-  while (nodes.nextNode()) texts.push(nodes.currentNode.textContent ?? '');
+  const walker = document.createTreeWalker(container, NodeFilter.SHOW_TEXT);
+  while (walker.nextNode()) texts.push(walker.currentNode.textContent ?? '');
   const error = new Error([message, `Texts: ${texts.join(' | ').slice(0, 2000)}`].filter(Boolean).join('\n\n'));
   // With this name, Testing Library replaces the stack by one that leads to the line of the test.
   error.name = 'TestingLibraryElementError';

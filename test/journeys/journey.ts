@@ -42,8 +42,8 @@ function slowDownTaps(page: Page) {
 function watchTexts() {
   const isVisibleText = ({ parentElement }: Node) => !['SCRIPT', 'STYLE'].includes(parentElement?.nodeName ?? '');
   function check(node: Node) {
-    const texts = document.createTreeWalker(node, NodeFilter.SHOW_TEXT);
-    for (let text: Node | null = texts.currentNode; text; text = texts.nextNode()) {
+    const walker = document.createTreeWalker(node, NodeFilter.SHOW_TEXT);
+    for (let text: Node | null = walker.currentNode; text; text = walker.nextNode()) {
       const hasMissingValue =
         text.nodeType === Node.TEXT_NODE && /undefined|null|NaN|\[object/.test(text.nodeValue ?? '');
       if (hasMissingValue && isVisibleText(text)) reportError(new Error(`The page shows "${text.nodeValue}"`));
