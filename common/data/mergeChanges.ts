@@ -2,8 +2,8 @@
  * Makes values comparable: null and "" are both empty, and 126 equals "126", because forms and the platform represent
  * the same value differently.
  */
-const toComparableText = (value: unknown) => (value instanceof Object ? JSON.stringify(value) : String(value ?? ''));
-const isSameValue = (a: unknown, b: unknown) => toComparableText(a) === toComparableText(b);
+const toComparableString = (value: unknown) => (value instanceof Object ? JSON.stringify(value) : String(value ?? ''));
+const isSameValue = (a: unknown, b: unknown) => toComparableString(a) === toComparableString(b);
 
 /**
  * Whether a form still contains what it last sent. Check this if no reply arrived, but the platform has the record:

@@ -4,7 +4,7 @@ import { isRedirected } from '@/app/utils/isPlatformReply';
 
 import { isSame } from '../data/isSame';
 
-import { clearTextCache, haveSameRows, mergeRefetchedPages, reuseUnchangedRows } from './mergeRefetchedPages';
+import { clearJsonCache, haveSameRows, mergeRefetchedPages, reuseUnchangedRows } from './mergeRefetchedPages';
 
 /** The reply of a list service. Some services return a bare list instead. */
 export type ListReply = { success?: boolean; code?: number; msg?: string; data?: unknown };
@@ -214,7 +214,7 @@ export class PagedRows<Row> {
     const isChanged = this.changeCountAtRequest !== getChangeCount();
     this.markRequested();
     this.backgroundRefetch = { requestId, shouldLoadMore: loading === 'more' || failure?.loadKind === 'more' };
-    clearTextCache();
+    clearJsonCache();
     const replies: (ListReply | undefined)[] = [];
     // The visible page comes first, then the pages around it.
     const visiblePageIndex = Math.floor(this.firstVisibleRowIndex / pageSize);

@@ -1,14 +1,14 @@
-let cachedTexts = new WeakMap<object, string>();
+let cachedJsonStrings = new WeakMap<object, string>();
 /** Clears the cached JSON. Call this before each refresh, because a tap handler may have changed a row's object. */
-export const clearTextCache = () => void (cachedTexts = new WeakMap());
+export const clearJsonCache = () => void (cachedJsonStrings = new WeakMap());
 /**
  * Returns a row as JSON. The result is cached, because a long list compares all its rows for each page that arrives.
  */
-function toText(row: unknown) {
+function toJsonString(row: unknown) {
   if (typeof row !== 'object' || !row) return JSON.stringify(row);
-  const text = cachedTexts.get(row) ?? JSON.stringify(row);
-  cachedTexts.set(row, text);
-  return text;
+  const jsonString = cachedJsonStrings.get(row) ?? JSON.stringify(row);
+  cachedJsonStrings.set(row, jsonString);
+  return jsonString;
 }
 
 /**
@@ -16,7 +16,7 @@ function toText(row: unknown) {
  * example after disabling a card.
  */
 export const reuseUnchangedRows = <Row>(previousRows: readonly Row[], page: readonly Row[]): Row[] =>
-  page.map((row, index) => (toText(row) === toText(previousRows[index]) ? previousRows[index] : row));
+  page.map((row, index) => (toJsonString(row) === toJsonString(previousRows[index]) ? previousRows[index] : row));
 
 export const haveSameRows = (a: readonly unknown[], b: readonly unknown[]) =>
   a.length === b.length && a.every((row, index) => row === b[index]);
@@ -30,10 +30,11 @@ export function mergeRefetchedPages<Row>(
   newPages: readonly (Row[] | undefined)[],
   visiblePageIndex: number,
 ): Row[] {
-  const newRowTexts = new Set(newPages.flatMap((page = []) => page.map(toText)));
+  const newRowJsonStrings = new Set(newPages.flatMap((page = []) => page.map(toJsonString)));
   // Don't remove rows above the visible page, because that would move the visible rows.
   return previousPages.flatMap(
     (page, index) =>
-      newPages[index] ?? (index < visiblePageIndex ? page : page.filter((row) => !newRowTexts.has(toText(row)))),
+      newPages[index] ??
+      (index < visiblePageIndex ? page : page.filter((row) => !newRowJsonStrings.has(toJsonString(row)))),
   );
 }

@@ -45,29 +45,29 @@ const timePattern = /\d+月\d+日|(\d{4}-)?\d\d[-/]\d\d|\d\d:\d\d(:\d\d)?/g;
 const toLinesWithoutTimes = (text: string) => text.replace(timePattern, '--').split('\n');
 
 journey('pages look the same if the platform sends numbers as strings', async ({ page, sandbox }) => {
-  const textSandbox = await startSandbox({ dist: builtAppFolder, numbersAsStrings: true });
+  const stringSandbox = await startSandbox({ dist: builtAppFolder, numbersAsStrings: true });
 
   async function comparePages([account, routeNames]: (typeof pagesByAccount)[number]) {
-    const phones = await Promise.all([sandbox, textSandbox].map(({ url }) => openUserPhone(page, url, account)));
-    const [numberPhone, textPhone] = phones;
+    const phones = await Promise.all([sandbox, stringSandbox].map(({ url }) => openUserPhone(page, url, account)));
+    const [numberPhone, stringPhone] = phones;
     const readScreens = () =>
       Promise.all(phones.map(async (phone) => toLinesWithoutTimes(await phone.userPage.locator('body').innerText())));
 
     async function compareScreens() {
       // Data that arrives late may have reached only one of the two phones.
       for (let triesLeft = 20; triesLeft; triesLeft--) {
-        const [numberScreen, textScreen] = await readScreens();
-        if (numberScreen.join() === textScreen.join()) return;
+        const [numberScreen, stringScreen] = await readScreens();
+        if (numberScreen.join() === stringScreen.join()) return;
         await page.waitForTimeout(250);
       }
-      const [numberScreen, textScreen] = await readScreens();
-      expect(textScreen).toEqual(numberScreen);
+      const [numberScreen, stringScreen] = await readScreens();
+      expect(stringScreen).toEqual(numberScreen);
     }
     await Promise.all(phones.map(({ waitForStart }) => waitForStart()));
     // Compare the home page, too.
     await compareScreens();
     for (const routeName of routeNames)
-      await numberPhone.visitPage(routeName, () => textPhone.visitPage(routeName, compareScreens));
+      await numberPhone.visitPage(routeName, () => stringPhone.visitPage(routeName, compareScreens));
     await Promise.all(phones.map(({ close }) => close()));
   }
   const compareAll = async (pageLists: typeof pagesByAccount) => {
@@ -76,6 +76,6 @@ journey('pages look the same if the platform sends numbers as strings', async ({
   try {
     await Promise.all([compareAll(pagesByAccount.slice(0, 2)), compareAll(pagesByAccount.slice(2))]);
   } finally {
-    await textSandbox.close();
+    await stringSandbox.close();
   }
 });
