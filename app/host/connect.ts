@@ -12,7 +12,7 @@ export type AppServices = {
   setProgressText(text?: string): void;
   /** Opens a map app with the route to a place. */
   turn2MapApp(target: MapTarget): unknown;
-  regionCodes(point: Point): Promise<RegionCodes | undefined>;
+  loadRegionCodes(point: Point): Promise<RegionCodes | undefined>;
 };
 
 let appServices: Partial<AppServices> = {};
@@ -24,5 +24,5 @@ export function connectHost(services: Partial<AppServices>) {
 export const tip = (text: string) => appServices.tip?.(text);
 export const hideTip = () => appServices.hideTip?.();
 export const setProgressText = (text?: string) => appServices.setProgressText?.(text);
-export const regionCodes = async (point: Point) => appServices.regionCodes?.(point);
+export const loadRegionCodes = async (point: Point) => appServices.loadRegionCodes?.(point);
 export const turn2MapApp = (target: MapTarget) => appServices.turn2MapApp?.(target);

@@ -11,7 +11,7 @@ const unitLabels = ['年', '月', '日', '时', '分', '秒'];
 const earliestTime = [1950, 1, 1, 0, 0, 0];
 const latestTime = [2099, 12, 31, 23, 59, 59];
 
-const daysInMonth = ([year, month]: TimeParts) => new Date(year, month, 0).getDate();
+const countDaysInMonth = ([year, month]: TimeParts) => new Date(year, month, 0).getDate();
 const padNumber = (value: number) => String(value).padStart(2, '0');
 
 const isBefore = (time: TimeParts, other: TimeParts) => time.map(padNumber).join() < other.map(padNumber).join();
@@ -27,7 +27,7 @@ function parseTime(text = ''): (number | undefined)[] {
 }
 
 /** Returns the picker columns for a format, as indexes into `TimeParts`. */
-export const columnsOf = (format: DateFormat) => units.flatMap((unit, i) => (format.includes(unit) ? [i] : []));
+export const getPartIndexes = (format: DateFormat) => units.flatMap((unit, i) => (format.includes(unit) ? [i] : []));
 
 /** Clamps a time to its limits, part by part. Also returns the first and last value allowed for each part. */
 export function clampTime(time: TimeParts, { min, max }: Limits) {
@@ -37,7 +37,7 @@ export function clampTime(time: TimeParts, { min, max }: Limits) {
   let isAtMax = true;
   for (const [i, part] of time.entries()) {
     const firstValue = isAtMin ? min[i] : earliestTime[i];
-    const highestValue = i === 2 ? daysInMonth(clampedTime) : latestTime[i];
+    const highestValue = i === 2 ? countDaysInMonth(clampedTime) : latestTime[i];
     const lastValue = Math.max(firstValue, isAtMax ? Math.min(max[i], highestValue) : highestValue);
     clampedTime[i] = Math.min(Math.max(part, firstValue), lastValue);
     ranges[i] = [firstValue, lastValue];
@@ -77,8 +77,8 @@ export function getInitialTime({ format, defaultTime, minTime, maxTime }: DatePi
   return { time: clampTime(nearestTime, limits).time, limits };
 }
 
-export const getColumnLabels = (part: number, [first, last]: [number, number]) =>
-  Array.from({ length: last - first + 1 }, (_, i) => `${padNumber(first + i)}${unitLabels[part]}`);
+export const getColumnLabels = (partIndex: number, [first, last]: [number, number]) =>
+  Array.from({ length: last - first + 1 }, (_, i) => `${padNumber(first + i)}${unitLabels[partIndex]}`);
 
-export const formatTime = (time: TimeParts, format: DateFormat) =>
+export const formatTimeParts = (time: TimeParts, format: DateFormat) =>
   units.reduce((text, unit, i) => text.replace(unit, padNumber(time[i])), format);

@@ -90,13 +90,13 @@ function parseNumber(rawValue: unknown) {
 }
 
 /** Decodes a string that some systems send directly and others inside a record. */
-const parseText = (field: string) => (rawValue: unknown) => {
+const createTextDecoder = (field: string) => (rawValue: unknown) => {
   const value = isRecord(rawValue) ? rawValue[field] : rawValue;
   return typeof value === 'string' ? value : undefined;
 };
 
 /** Decodes a record that some systems wrap in another one, as its only field. */
-const parseNestedRecord = (field: string) => (rawValue: unknown) => {
+const createNestedRecordDecoder = (field: string) => (rawValue: unknown) => {
   const outerRecord = parseRecord(rawValue);
   const isWrapped = outerRecord && field in outerRecord && Object.keys(outerRecord).length === 1;
   return isWrapped ? parseRecord(outerRecord[field]) : outerRecord;
@@ -127,10 +127,10 @@ const decoders: Record<HostEventName, Decoder | typeof noPayload> = {
   LOCATION_RESULT: parseRecord,
   MAP_TAP_POSITION: parseRecord,
   MAP_ZOOM_LEVEL: parseNumber,
-  MARKER_CLICK_RESULT: parseNestedRecord('data'),
+  MARKER_CLICK_RESULT: createNestedRecordDecoder('data'),
   MAP_MONITOR_MARKER_CLCIK: parseRecord,
   MAP_TRACK_CAR_PROGRESS: parseProgress,
-  EVENT_TRACK_MARKER_CLICK: parseNestedRecord('itemData'),
+  EVENT_TRACK_MARKER_CLICK: createNestedRecordDecoder('itemData'),
   map_position: parseRecord,
   CAMERA_RESULT: parseRecord,
   EXIT_CAMERA: noPayload,
@@ -139,12 +139,12 @@ const decoders: Record<HostEventName, Decoder | typeof noPayload> = {
   waterHistory: parseWaterCamera,
   WATER_CAR_NO: parseRecord,
   waterFinish: noPayload,
-  CAMERA_RECORD_RESULT: parseText('videoUrl'),
-  onScanFinishBlock: parseText('qrcode'),
+  CAMERA_RECORD_RESULT: createTextDecoder('videoUrl'),
+  onScanFinishBlock: createTextDecoder('qrcode'),
   PAGE_CONTROL_QRCODE: parseNumber,
   SAVE_IMAGE_BACK: parseRecord,
   FaceCheckHelper: parseFacePicture,
-  PAY_RESULT: parseText('result'),
+  PAY_RESULT: createTextDecoder('result'),
   WeChat_Resp: parseRecord,
   OIL_BACK: keepUnchanged,
   CHANGE_HOST: keepUnchanged,

@@ -9,7 +9,7 @@ import { sendHostEvent } from './events';
 import { mockHost } from './host';
 import type { Place } from './places';
 
-const shanghai = {
+const shanghaiRegion = {
   province: '上海市',
   provinceCode: '310000',
   city: '上海市',
@@ -22,7 +22,7 @@ const placeNames = ['华新物流园', '三号仓库', '嘉松中路加油站', 
 /** Made-up places, a few hundred metres apart. */
 const createPlacesNear = ({ latitude, longitude }: Point): Place[] =>
   placeNames.map((name, i) => ({
-    ...shanghai,
+    ...shanghaiRegion,
     name,
     street: `嘉松中路${i + 1}00号`,
     latitude: latitude + i * 0.003,

@@ -1,9 +1,9 @@
 import { settings } from '@/app/config/settings';
 
-import { regionCodes } from './connect';
+import { loadRegionCodes } from './connect';
 import type { Point } from './datum';
 import { geocoder } from './device/geocoder';
-import type { Place, PlaceQuery, Region, RegionCodes } from './places';
+import type { Place, PlaceQuery, RegionCodes, RegionNames } from './places';
 import { withTimeout } from './withTimeout';
 
 /** If there is no text, the place service sends an empty list instead. */
@@ -32,7 +32,7 @@ const toText = (value?: ServiceText) => (typeof value === 'string' ? value : '')
 const noRegionCodes = { provinceCode: '', cityCode: '', adCode: '' };
 
 /** The four cities that are provinces themselves have an empty `city`. */
-const regionOf = (province?: ServiceText, city?: ServiceText, area?: ServiceText): Region => ({
+const regionOf = (province?: ServiceText, city?: ServiceText, area?: ServiceText): RegionNames => ({
   province: toText(province),
   city: toText(city) || toText(province),
   area: toText(area),
@@ -51,7 +51,7 @@ async function requestService<Reply>(path: string, query: Record<string, string>
   }
 }
 
-function toPlace(place: ServicePlace, region?: Region): Place {
+function toPlace(place: ServicePlace, region?: RegionNames): Place {
   const [longitude, latitude] = place.location.split(',').map(Number);
   const { pname, cityname, adname } = place;
   return {
@@ -95,7 +95,7 @@ async function addRegionCodes(places: Place[]) {
     if (!codesByDistrict.has(district))
       codesByDistrict.set(
         district,
-        regionCodes(place).catch(() => undefined),
+        loadRegionCodes(place).catch(() => undefined),
       );
     return codesByDistrict.get(district);
   };
@@ -103,8 +103,8 @@ async function addRegionCodes(places: Place[]) {
     const { provinceId = '', cityId = '', districtId = '' } = (await loadCodes(place)) ?? {};
     return { ...place, provinceCode: String(provinceId), cityCode: String(cityId), adCode: String(districtId) };
   };
-  const completePlaces = places.filter(({ province, city, latitude }) => province && city && Number.isFinite(latitude));
-  return Promise.all(completePlaces.map(addCodes));
+  const validPlaces = places.filter(({ province, city, latitude }) => province && city && Number.isFinite(latitude));
+  return Promise.all(validPlaces.map(addCodes));
 }
 
 export async function search({ keyword, city = '' }: PlaceQuery): Promise<Place[]> {

@@ -17,7 +17,7 @@ const createServicePlace = (name: string, location: string, pname: string | [], 
 test("adds the platform's region codes to places, with one request per district", async () => {
   settings.placeService.url = 'https://places';
   const loadRegionCodes = jest.fn(async () => ({ provinceId: 310000, cityId: 310100, districtId: 310118 }));
-  connectHost({ regionCodes: loadRegionCodes });
+  connectHost({ loadRegionCodes });
   const { requests } = mockPlatform({
     'v3/place/text': {
       pois: [

@@ -13,7 +13,7 @@ export type Place = Point & {
 };
 
 export type RegionCodes = { provinceId?: string | number; cityId?: string | number; districtId?: string | number };
-export type Region = Pick<Place, 'province' | 'city' | 'area'>;
+export type RegionNames = Pick<Place, 'province' | 'city' | 'area'>;
 
 export type PlaceQuery = { keyword: string; city?: string };
 

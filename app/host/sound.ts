@@ -10,13 +10,13 @@ async function startVoiceNote() {
   if (!stopRecording) return undefined;
   const startTime = Date.now();
   let result: Promise<VoiceNote> | undefined;
-  const createNote = async () => {
+  const finishNote = async () => {
     const seconds = Math.min(maxSeconds, Math.round((Date.now() - startTime) / 1000));
     clearTimeout(timer);
     return { path: await stopRecording(), seconds };
   };
   // At the time limit, the recording ends automatically and is kept until `stop` is called.
-  const stop = () => (result ??= createNote());
+  const stop = () => (result ??= finishNote());
   const timer = setTimeout(stop, maxSeconds * 1000);
   return stop;
 }

@@ -27,7 +27,7 @@ connectHost({
   setProgressText: (text) => (text ? showProgress(text) : endProgress()),
   turn2MapApp: _.turn2MapApp,
   /** Returns the codes that the platform uses for a province, city and district. The phone does not know them. */
-  async regionCodes({ latitude, longitude }) {
+  async loadRegionCodes({ latitude, longitude }) {
     const reply = await api.salesman.getAddressDetail<RegionCodes>({ latitude, longitude });
     return reply.success && reply.data ? reply.data : undefined;
   },

@@ -1,13 +1,13 @@
 import { showDialog } from '../dialogs/dialogs';
 import { OptionSheet } from '../dialogs/OptionSheet';
 
-import type { PictureSource } from './picker';
+import type { PickerSource } from './picker';
 
-const sourceOptions: [PictureSource, string][] = [
+const sourceOptions: [PickerSource, string][] = [
   ['camera', '拍照'],
   ['album', '从相册选择'],
 ];
 
 /** Asks the user whether to take a picture or to choose one from the photo library. */
 export const askForPictureSource = () =>
-  showDialog<PictureSource>((onClose) => <OptionSheet options={sourceOptions} onClose={onClose} />);
+  showDialog<PickerSource>((onClose) => <OptionSheet options={sourceOptions} onClose={onClose} />);

@@ -13,7 +13,7 @@ import { maxLongSidePx, maxShortSidePx, photoQuality } from './photoQuality';
 import { withReadingMessage } from './withReadingMessage';
 
 export type PickedPicture = { path: string };
-export type PictureSource = 'album' | 'camera';
+export type PickerSource = 'album' | 'camera';
 
 /**
  * Storage key for the time at which the phone's camera was opened. On a cheap phone, the system may kill the app while
@@ -40,7 +40,7 @@ async function shrinkPhoto(photo: ImagePickerAsset): Promise<ImagePickerAsset> {
 }
 
 /** Returns the chosen files. Photos are scaled down one at a time, because each of them needs a lot of memory. */
-async function loadFiles(result: Promise<ImagePickerResult>, source: PictureSource, isVideo: boolean) {
+async function loadFiles(result: Promise<ImagePickerResult>, source: PickerSource, isVideo: boolean) {
   const { assets } = await result;
   if (isVideo || !assets) return assets;
   const photos: ImagePickerAsset[] = [];
@@ -54,7 +54,7 @@ async function loadFiles(result: Promise<ImagePickerResult>, source: PictureSour
 /** Returns the reason why nothing was taken or chosen, as a message for the user. */
 function getFailureReason(
   error: unknown,
-  source: PictureSource,
+  source: PickerSource,
   { mediaTypes, allowsMultipleSelection }: ImagePickerOptions,
 ) {
   // Before Android 10, the camera app writes its photo to a folder that needs this permission.
@@ -66,7 +66,7 @@ function getFailureReason(
 }
 
 /** Returns `null` if the user has cancelled or an error message was shown. */
-async function openPicker(source: PictureSource, options: ImagePickerOptions): Promise<ImagePickerResult['assets']> {
+async function openPicker(source: PickerSource, options: ImagePickerOptions): Promise<ImagePickerResult['assets']> {
   const readFiles = (result: Promise<ImagePickerResult>) =>
     withReadingMessage(loadFiles(result, source, options.mediaTypes === 'videos'));
   try {
@@ -108,8 +108,8 @@ async function confirmUpload(videoUri: string) {
   return showDialog<boolean>((onClose) => (
     <AlertDialog
       title="提示"
-      confirm={{ text: '继续上传', onPress: () => onClose(true) }}
-      cancel={{ text: '取消', onPress: () => onClose(false) }}
+      confirmButton={{ text: '继续上传', onPress: () => onClose(true) }}
+      cancelButton={{ text: '取消', onPress: () => onClose(false) }}
     >
       {`视频大小约${megabytes}MB，上传将使用移动数据`}
     </AlertDialog>
@@ -118,7 +118,7 @@ async function confirmUpload(videoUri: string) {
 
 export const picker = {
   /** Asks the user for the source if none is given. */
-  async pickPictures(source: PictureSource | undefined, max: number): Promise<PickedPicture[]> {
+  async pickPictures(source: PickerSource | undefined, max: number): Promise<PickedPicture[]> {
     const selectedSource = source ?? (await askForPictureSource());
     if (!selectedSource) return [];
     // With any other quality, the phone would decode each photo at full size.

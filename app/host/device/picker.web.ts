@@ -4,7 +4,7 @@ import { openSystemPage } from '../dialogs/dialogs';
 import { askForPictureSource } from './askForPictureSource';
 import { createBlobUrl } from './blobs';
 import { maxShortSidePx, photoQuality } from './photoQuality';
-import type { PickedPicture, PictureSource } from './picker';
+import type { PickedPicture, PickerSource } from './picker';
 import { withReadingMessage } from './withReadingMessage';
 
 type FileInputOptions = { accept?: string; multiple?: boolean; capture?: string };
@@ -83,7 +83,7 @@ async function shrinkPhotos(files: File[]) {
 }
 
 export const picker = {
-  async pickPictures(source: PictureSource | undefined, max: number): Promise<PickedPicture[]> {
+  async pickPictures(source: PickerSource | undefined, max: number): Promise<PickedPicture[]> {
     const selectedSource = source ?? (lacksCameraOption() ? await askForPictureSource() : 'album');
     if (!selectedSource) return [];
     const capture = selectedSource === 'camera' ? 'environment' : undefined;

@@ -27,19 +27,19 @@ export async function readPosition({ maxAgeMs, isUrgent }: PositionOptions): Pro
   // enough, except when the position has to prove where a photo was taken.
   const isApproximate = await isLocationApproximate();
   const allowedAgeMs = isApproximate && isUrgent ? tenMinutesMs : maxAgeMs;
-  const gpsPosition = positionModule.locate('gps', timeoutMs, allowedAgeMs);
+  const gpsRequest = positionModule.locate('gps', timeoutMs, allowedAgeMs);
   // Mobile and Wi-Fi networks give a rough position immediately, even indoors. But far from towns it can be kilometres
   // off, so give GPS a few seconds to find a better one.
-  const networkPosition = positionModule.locate('network', timeoutMs, allowedAgeMs).then(async (position) => {
+  const networkRequest = positionModule.locate('network', timeoutMs, allowedAgeMs).then(async (position) => {
     // For the approximate location, GPS is no more accurate than Wi-Fi and mobile networks.
     const isGoodEnough = isApproximate || (isUrgent && position && position.accuracy <= kilometreInMetres);
     if (position && !isGoodEnough)
-      await Promise.race([gpsPosition, new Promise((resolve) => setTimeout(resolve, gpsHeadStartMs))]);
+      await Promise.race([gpsRequest, new Promise((resolve) => setTimeout(resolve, gpsHeadStartMs))]);
     return position;
   });
   const firstPosition = await Promise.race([
-    gpsPosition.then((position) => position ?? networkPosition),
-    networkPosition.then((position) => position ?? gpsPosition),
+    gpsRequest.then((position) => position ?? networkRequest),
+    networkRequest.then((position) => position ?? gpsRequest),
   ]);
   return firstPosition ?? undefined;
 }

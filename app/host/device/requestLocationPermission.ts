@@ -1,6 +1,6 @@
 import { withTimeout } from '../withTimeout';
 
-import { requestWithPurposeText } from './requestWithPurposeText';
+import { requestPermissionWithPurpose } from './requestPermissionWithPurpose';
 
 let pendingRequest: Promise<boolean> | undefined;
 let hasRequested = false;
@@ -19,7 +19,7 @@ export async function requestLocationPermission(): Promise<boolean> {
     hasRequested = true;
     // If an iPhone is locked during the permission dialog, the dialog closes and the promise never settles.
     const request = () => withTimeout(60_000, () => location.requestForegroundPermissionsAsync());
-    pendingRequest ??= requestWithPurposeText('定位', location.getForegroundPermissionsAsync, request)
+    pendingRequest ??= requestPermissionWithPurpose('定位', location.getForegroundPermissionsAsync, request)
       .then((reply) => reply.granted)
       .finally(() => (pendingRequest = undefined));
     if (await pendingRequest) return true;

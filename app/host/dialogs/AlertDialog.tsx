@@ -5,10 +5,10 @@ import { Colors } from '@/app/theme';
 import { Label } from './Label';
 
 type Button = { text: string; onPress(): void };
-type AlertDialogProps = { title?: string; children: string; confirm: Button; cancel?: Button };
+type AlertDialogProps = { title?: string; children: string; confirmButton: Button; cancelButton?: Button };
 
 /** A dialog in the middle of the screen, with one or two buttons. */
-export const AlertDialog = ({ title, children, confirm, cancel }: AlertDialogProps) => (
+export const AlertDialog = ({ title, children, confirmButton, cancelButton }: AlertDialogProps) => (
   <View style={styles.page}>
     <View accessibilityRole="alert" style={styles.card}>
       {title ? <Label style={styles.title}>{title}</Label> : null}
@@ -16,13 +16,17 @@ export const AlertDialog = ({ title, children, confirm, cancel }: AlertDialogPro
         <Label style={[styles.text, children.includes('\n') && styles.multilineText]}>{children}</Label>
       </ScrollView>
       <View style={styles.buttons}>
-        {cancel && (
-          <Pressable accessibilityRole="button" onPress={cancel.onPress} style={[styles.button, styles.cancelButton]}>
-            <Label style={styles.cancelText}>{cancel.text}</Label>
+        {cancelButton && (
+          <Pressable
+            accessibilityRole="button"
+            onPress={cancelButton.onPress}
+            style={[styles.button, styles.cancelButton]}
+          >
+            <Label style={styles.cancelText}>{cancelButton.text}</Label>
           </Pressable>
         )}
-        <Pressable accessibilityRole="button" onPress={confirm.onPress} style={styles.button}>
-          <Label style={styles.confirmText}>{confirm.text}</Label>
+        <Pressable accessibilityRole="button" onPress={confirmButton.onPress} style={styles.button}>
+          <Label style={styles.confirmText}>{confirmButton.text}</Label>
         </Pressable>
       </View>
     </View>

@@ -1,6 +1,13 @@
 import { useRef, useState } from 'react';
 
-import { clampTime, columnsOf, type DatePickerOptions, formatTime, getColumnLabels, getInitialTime } from '../dates';
+import {
+  clampTime,
+  type DatePickerOptions,
+  formatTimeParts,
+  getColumnLabels,
+  getInitialTime,
+  getPartIndexes,
+} from '../dates';
 
 import { PickerHeader } from './PickerHeader';
 import { Sheet } from './Sheet';
@@ -14,13 +21,13 @@ export function DateSheet({ title, themeColor, wrapSelectorWheel, onClose, ...op
   const [{ time: initialTime, limits }] = useState(() => getInitialTime(options));
   const [time, setTime] = useState(initialTime);
   const { ranges } = clampTime(time, limits);
-  const parts = columnsOf(options.format);
-  const positions = parts.map((part) => time[part] - ranges[part][0]);
+  const partIndexes = getPartIndexes(options.format);
+  const positions = partIndexes.map((partIndex) => time[partIndex] - ranges[partIndex][0]);
   const positionsRef = useRef([...positions]);
 
   const getTimeAt = (newPositions: number[]) => {
     const newTime = [...time];
-    parts.forEach((part, i) => (newTime[part] = ranges[part][0] + newPositions[i]));
+    partIndexes.forEach((partIndex, i) => (newTime[partIndex] = ranges[partIndex][0] + newPositions[i]));
     return clampTime(newTime, limits).time;
   };
 
@@ -30,10 +37,10 @@ export function DateSheet({ title, themeColor, wrapSelectorWheel, onClose, ...op
         title={title}
         confirmColor={themeColor}
         onCancel={() => onClose()}
-        onConfirm={() => onClose(formatTime(getTimeAt(positionsRef.current), options.format))}
+        onConfirm={() => onClose(formatTimeParts(getTimeAt(positionsRef.current), options.format))}
       />
       <Wheels
-        columns={parts.map((part) => getColumnLabels(part, ranges[part]))}
+        columns={partIndexes.map((partIndex) => getColumnLabels(partIndex, ranges[partIndex]))}
         positions={positions}
         positionsRef={positionsRef}
         wrap={wrapSelectorWheel}

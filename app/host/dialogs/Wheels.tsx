@@ -29,12 +29,12 @@ type WheelProps = {
   position: number;
   wrap: boolean;
   color: string;
-  column: number;
+  columnIndex: number;
   /** The column's share of the width. */
   flex: number;
-  onMove(column: number, position: number): void;
+  onMove(columnIndex: number, position: number): void;
   /** The columns that are still scrolling. */
-  scrollingColumns: Set<number>;
+  scrollingColumnIndexes: Set<number>;
   onStop(): void;
 };
 
@@ -54,20 +54,20 @@ const Rows = memo(function Rows({ rows, repeatCount, color, onSelect }: RowsProp
   ));
 }, areRowsEqual);
 
-function Wheel({ rows, position, wrap, color, column, flex, onMove, scrollingColumns, onStop }: WheelProps) {
+function Wheel({ rows, position, wrap, color, columnIndex, flex, onMove, scrollingColumnIndexes, onStop }: WheelProps) {
   const repeatCount = getRepeatCount(rows.length, wrap);
-  const firstMiddleRow = repeatCount === 1 ? 0 : rows.length;
+  const firstMiddleRowIndex = repeatCount === 1 ? 0 : rows.length;
   const scrollViewRef = useRef<ScrollView>(null);
   const indexRef = useRef(position);
   const stopTimerRef = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  const scrollToRow = (row: number) =>
-    scrollViewRef.current?.scrollTo({ y: (firstMiddleRow + row) * rowHeight, animated: false });
+  const scrollToRow = (rowIndex: number) =>
+    scrollViewRef.current?.scrollTo({ y: (firstMiddleRowIndex + rowIndex) * rowHeight, animated: false });
 
   useLayoutEffect(() => {
     indexRef.current = position;
     scrollToRow(position);
-    onMove(column, position);
+    onMove(columnIndex, position);
     // Only a new position from outside, or a different number of rows, moves the wheel.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [position, rows.length]);
@@ -76,22 +76,22 @@ function Wheel({ rows, position, wrap, color, column, flex, onMove, scrollingCol
   function handleStop(offset: number) {
     const isInMiddle = Math.floor(offset / rowHeight / rows.length) === 1 || repeatCount === 1;
     if (!isInMiddle) scrollToRow(indexRef.current);
-    scrollingColumns.delete(column);
+    scrollingColumnIndexes.delete(columnIndex);
     onStop();
   }
   function handleScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     const offset = Math.max(0, nativeEvent.contentOffset.y);
     const index = Math.min(Math.round(offset / rowHeight), rows.length * repeatCount - 1);
     indexRef.current = index % rows.length;
-    onMove(column, indexRef.current);
-    scrollingColumns.add(column);
+    onMove(columnIndex, indexRef.current);
+    scrollingColumnIndexes.add(columnIndex);
     clearTimeout(stopTimerRef.current);
     stopTimerRef.current = setTimeout(() => handleStop(offset), 150);
   }
   function selectRow(index: number) {
     indexRef.current = index % rows.length;
     scrollToRow(indexRef.current);
-    onMove(column, indexRef.current);
+    onMove(columnIndex, indexRef.current);
     onStop();
   }
   const latestSelectRowRef = useLatest(selectRow);
@@ -102,7 +102,7 @@ function Wheel({ rows, position, wrap, color, column, flex, onMove, scrollingCol
       ref={scrollViewRef}
       style={[styles.wheel, { flex }, snapStyle]}
       contentContainerStyle={styles.rows}
-      contentOffset={{ x: 0, y: (firstMiddleRow + position) * rowHeight }}
+      contentOffset={{ x: 0, y: (firstMiddleRowIndex + position) * rowHeight }}
       showsVerticalScrollIndicator={false}
       snapToInterval={rowHeight}
       decelerationRate="fast"
@@ -145,13 +145,13 @@ export function Wheels({
   color = Colors.text6,
   onChange,
 }: WheelsProps) {
-  const setPosition = (column: number, position: number) => {
-    positionsRef.current[column] = position;
+  const setPosition = (columnIndex: number, position: number) => {
+    positionsRef.current[columnIndex] = position;
   };
-  const [scrollingColumns] = useState(() => new Set<number>());
+  const [scrollingColumnIndexes] = useState(() => new Set<number>());
   const latestOnChangeRef = useLatest(onChange);
   const handleStop = () => {
-    if (!scrollingColumns.size) latestOnChangeRef.current([...positionsRef.current]);
+    if (!scrollingColumnIndexes.size) latestOnChangeRef.current([...positionsRef.current]);
   };
   return (
     <View style={styles.wheels}>
@@ -159,14 +159,14 @@ export function Wheels({
       {columns.map((rows, i) => (
         <Wheel
           key={i}
-          column={i}
+          columnIndex={i}
           flex={getFlex(rows, columns.length)}
           rows={rows}
           position={positions[i]}
           wrap={wrap}
           color={color}
           onMove={setPosition}
-          scrollingColumns={scrollingColumns}
+          scrollingColumnIndexes={scrollingColumnIndexes}
           onStop={handleStop}
         />
       ))}

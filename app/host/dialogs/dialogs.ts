@@ -4,7 +4,7 @@ import { Keyboard, Platform } from 'react-native';
 import { createSharedState } from '../createSharedState';
 import { reportNewLayer } from '../tapGuard';
 
-export type OpenDialog = {
+export type DialogEntry = {
   id: number;
   element: ReactElement;
   onBack?: () => void;
@@ -12,12 +12,12 @@ export type OpenDialog = {
   ignoresBackKey?: boolean;
 };
 
-const dialogs = createSharedState<OpenDialog[]>([]);
+const dialogs = createSharedState<DialogEntry[]>([]);
 let lastId = 0;
 /** Number of system pages that are open on top of the app. */
 const systemPageCount = createSharedState(0);
 
-function setDialogs(openDialogs: OpenDialog[]) {
+function setDialogs(openDialogs: DialogEntry[]) {
   reportNewLayer();
   dialogs.set(openDialogs);
 }

@@ -7,9 +7,9 @@ import { addDialog } from './dialogs';
 import { Label } from './Label';
 
 /** Shows what a permission is for at the top of the screen, and returns a function that hides the text. */
-export const showPurpose = (text: string) => addDialog(<Purpose text={text} />, undefined, true);
+export const showPurpose = (text: string) => addDialog(<PurposeCard text={text} />, undefined, true);
 
-function Purpose({ text }: { text: string }) {
+function PurposeCard({ text }: { text: string }) {
   const { top } = useSafeAreaInsets();
   return (
     <View accessibilityRole="alert" style={[styles.card, { marginTop: top + 12 }]}>

@@ -7,7 +7,7 @@ import { tip } from '../connect';
 import { album } from '../device/album';
 import { files } from '../device/files';
 import { PermissionDeniedError } from '../device/permissions';
-import { picker, type PictureSource } from '../device/picker';
+import { picker, type PickerSource } from '../device/picker';
 import { AlertDialog } from '../dialogs/AlertDialog';
 import { DateSheet, type DateSheetProps } from '../dialogs/DateSheet';
 import { showDialog } from '../dialogs/dialogs';
@@ -34,8 +34,8 @@ async function offerUpdate(url: string, releaseNote: string, isForced: boolean) 
     (onClose) => (
       <AlertDialog
         title="发现新版本"
-        confirm={{ text: '立即更新', onPress: () => (isForced ? openDownloadPage() : onClose(true)) }}
-        cancel={isForced ? undefined : { text: '以后再说', onPress: () => onClose(false) }}
+        confirmButton={{ text: '立即更新', onPress: () => (isForced ? openDownloadPage() : onClose(true)) }}
+        cancelButton={isForced ? undefined : { text: '以后再说', onPress: () => onClose(false) }}
       >
         {releaseNote}
       </AlertDialog>
@@ -64,11 +64,11 @@ export const DataModule = {
     return showDialog<string>((onClose) => <DateSheet {...options} onClose={onClose} />);
   },
 
-  async chooseImage(callback: (path: string) => void, source?: PictureSource) {
+  async chooseImage(callback: (path: string) => void, source?: PickerSource) {
     const [picture] = await picker.pickPictures(source, 1);
     if (picture) callback(picture.path);
   },
-  async chooseImageMulit(max: number, callback: (json: string) => void, source?: PictureSource) {
+  async chooseImageMulit(max: number, callback: (json: string) => void, source?: PickerSource) {
     const pictures = await picker.pickPictures(source, max);
     if (pictures.length) callback(JSON.stringify(pictures));
   },

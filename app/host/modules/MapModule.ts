@@ -60,8 +60,8 @@ export const MapModule = {
   ): Promise<CurrentPosition> {
     // If the user has not answered the permission dialog within a minute, `requestLocationPermission` rejects. In that
     // case, ask again.
-    const permission = requestLocationPermission().catch(requestLocationPermission);
-    if (!(await permission.catch(() => true))) return {};
+    const permissionRequest = requestLocationPermission().catch(requestLocationPermission);
+    if (!(await permissionRequest.catch(() => true))) return {};
     const options = optionsByPurpose[purpose];
     let currentPosition: CurrentPosition = {};
     const findPosition = async () => {

@@ -17,7 +17,7 @@ export const WindowModule = {
       callback?.(1);
     };
     const close = addDialog(
-      <AlertDialog title={title} confirm={{ text: rightStr || '确定', onPress }}>
+      <AlertDialog title={title} confirmButton={{ text: rightStr || '确定', onPress }}>
         {content}
       </AlertDialog>,
     );

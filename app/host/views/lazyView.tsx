@@ -15,8 +15,8 @@ async function confirmReload(reload: () => void) {
   const isConfirmed = await showDialog<boolean>((onClose) => (
     <AlertDialog
       title="温馨提示"
-      confirm={{ text: '重新打开', onPress: () => onClose(true) }}
-      cancel={{ text: '取消', onPress: () => onClose() }}
+      confirmButton={{ text: '重新打开', onPress: () => onClose(true) }}
+      cancelButton={{ text: '取消', onPress: () => onClose() }}
     >
       重新打开应用后才能显示此内容，未提交的内容将丢失
     </AlertDialog>

@@ -23,7 +23,7 @@ const script = `
     const takesPhotos = !field.accept || /image|\\.(jpe?g|png)/i.test(field.accept);
     if (!takesPhotos) field.removeAttribute('capture');
     if (!takesPhotos && !/video/i.test(field.accept)) return;
-    if (window.hasCamera || (isAsked && !field.hasAttribute('capture'))) return;
+    if (window.isCameraAllowed || (isAsked && !field.hasAttribute('capture'))) return;
     isAsked = true;
     event.preventDefault();
     ReactNativeWebView.postMessage('${requestMessage}');
@@ -37,21 +37,21 @@ const script = `
  * opens the input.
  */
 export function useWebCameraPermission() {
-  const [hasCamera, setHasCamera] = useState(true);
+  const [isCameraAllowed, setCameraAllowed] = useState(true);
   useEffect(() => {
     if (Platform.OS !== 'android') return;
     Camera.getCameraPermissionsAsync().then(
-      ({ granted }) => setHasCamera(granted),
+      ({ granted }) => setCameraAllowed(granted),
       () => undefined,
     );
   }, []);
 
   async function requestPermission(page: { injectJavaScript(script: string): void } | null) {
     if (await ensurePermission('相机', Camera.getCameraPermissionsAsync, Camera.requestCameraPermissionsAsync)) {
-      setHasCamera(true);
-      page?.injectJavaScript('window.hasCamera = true;');
+      setCameraAllowed(true);
+      page?.injectJavaScript('window.isCameraAllowed = true;');
     } else tip(getMissingPermissionText('相机'));
   }
-  const fullScript = `window.hasCamera = ${hasCamera}; ${script}`;
+  const fullScript = `window.isCameraAllowed = ${isCameraAllowed}; ${script}`;
   return { requestMessage, script: Platform.OS === 'android' ? fullScript : undefined, requestPermission };
 }

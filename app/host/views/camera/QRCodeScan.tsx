@@ -16,12 +16,12 @@ import { useIsQrReaderReady } from './useIsQrReaderReady';
 const frameSize = 250;
 
 /** Reads one QR code after each "startScan". */
-export function QRCodeScan({ style, torchMode = false, ...commands }: QRCodeScanProps & CommandProps) {
+export function QRCodeScan({ style, torchMode = false, ...commandProps }: QRCodeScanProps & CommandProps) {
   const isScanningRef = useRef(false);
   const [isAnimating, setAnimating] = useState(false);
   const isReady = useIsQrReaderReady();
 
-  useCommands(commands, ({ name }) => {
+  useCommands(commandProps, ({ name }) => {
     if (name === 'startScan') isScanningRef.current = true;
     if (name === 'stopScan') isScanningRef.current = false;
     if (name === 'startAnnimation') setAnimating(true); // sic

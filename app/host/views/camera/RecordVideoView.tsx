@@ -46,7 +46,7 @@ export function RecordVideoView(props: RecordVideoProps & CommandProps) {
     if (!activeRecordingId) return;
     const recording = startVideoRecording(cameraRef.current, viewRef.current);
     recording
-      .then(({ path }) => path)
+      .then(({ pathPromise }) => pathPromise)
       .then(
         (path) => isMountedRef.current && sendHostEvent('CAMERA_RECORD_RESULT', path),
         (error) => {

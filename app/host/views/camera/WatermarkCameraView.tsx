@@ -55,7 +55,7 @@ const getRotatedLayout = ({ width, height }: { width: number; height: number }) 
 });
 
 /** Takes photos with a watermark that shows their time, place and vehicle. */
-export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps & CommandProps) {
+export function WatermarkCameraView({ style, ...commandProps }: WatermarkCameraProps & CommandProps) {
   const cameraRef = useRef<CameraView>(null);
   const photoRef = useRef<View>(null);
   const [previewSize, setPreviewSize] = useState({ width: 0, height: 0 });
@@ -74,7 +74,7 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
   const time = useClock();
   useEffect(() => void prepareCapture(), []);
 
-  useCommands(commands, ({ name, argument }) => {
+  useCommands(commandProps, ({ name, argument }) => {
     if (name === 'pageType') setPageType(parseJson<PageType>(argument, {}));
     if (name === 'dissmissHistoryBtn') setHasHistoryButton(false); // sic
     if (name === 'carList') {

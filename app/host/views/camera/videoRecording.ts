@@ -3,8 +3,8 @@ import type { View } from 'react-native';
 
 import { ensurePermission, PermissionDeniedError } from '../../device/permissions';
 
-/** A recording in progress. `path` resolves after `stop`. */
-export type VideoRecording = { path: Promise<string>; stop: () => void };
+/** A recording in progress. `pathPromise` resolves after `stop`. */
+export type VideoRecording = { pathPromise: Promise<string>; stop: () => void };
 
 /** Asks for the microphone if needed, and returns whether the video may have sound. */
 export const requestMicrophone = () =>
@@ -18,7 +18,7 @@ export async function startVideoRecording(camera: CameraView | null, _view: View
   if (!(await requestMicrophone())) throw new PermissionDeniedError('麦克风');
   let isComplete = false;
   // By default, iPhones record in a format that many browsers cannot play.
-  const path = camera.recordAsync({ codec: 'avc1' }).then((video) => {
+  const pathPromise = camera.recordAsync({ codec: 'avc1' }).then((video) => {
     if (!video) throw new Error('The camera returned no video.');
     // If a call or another app takes the camera, the part that was recorded so far is returned as if it were the
     // complete video.
@@ -29,5 +29,5 @@ export async function startVideoRecording(camera: CameraView | null, _view: View
     isComplete = true;
     camera.stopRecording();
   };
-  return { path, stop };
+  return { pathPromise, stop };
 }

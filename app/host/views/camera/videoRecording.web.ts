@@ -31,7 +31,7 @@ export async function startVideoRecording(_camera: CameraView | null, view: View
       if (data.size) resolve();
     });
   });
-  const path = new Promise<string>((resolve, reject) => {
+  const pathPromise = new Promise<string>((resolve, reject) => {
     recording.addEventListener('stop', () => {
       microphoneStream.getTracks().forEach((track) => track.stop());
       const video = new Blob(chunks, { type: recording.mimeType.split(';')[0] });
@@ -46,5 +46,5 @@ export async function startVideoRecording(_camera: CameraView | null, view: View
     await withTimeout(startTimeoutMs, () => firstChunk).catch(() => undefined);
     if (recording.state !== 'inactive') recording.stop();
   }
-  return { path, stop };
+  return { pathPromise, stop };
 }

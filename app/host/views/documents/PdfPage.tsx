@@ -10,7 +10,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { useEffectOnce } from '../../useEffectOnce';
 
-import { messageStyle, PdfSheet } from './PdfSheet';
+import { messageStyle, PdfPageCanvas } from './PdfPageCanvas';
 import { scanDecoderUrl } from './scanDecoderUrl';
 import { useZoom } from './useZoom';
 
@@ -86,7 +86,7 @@ export default function PdfPage({ url, readDocument, readAsset, onOpen, onDrawn 
       {typeof state === 'object' && zoom.width > 0 && (
         <div style={{ width: zoom.width }}>
           {Array.from({ length: state.numPages }, (_, index) => (
-            <PdfSheet
+            <PdfPageCanvas
               key={index}
               document={state}
               number={index + 1}

@@ -8,13 +8,13 @@ import { useRef } from 'react';
 import { useEffectOnce } from '../../useEffectOnce';
 import { type CommandProps, useCommands } from '../useCommands';
 
-import { createMapDrawing, type MapEvents } from './drawing';
+import { createMapDrawing, type MapEventProps } from './drawing';
 import { mapStyles } from './styles';
 import type { SurfaceOptions } from './surface';
 
 type MapPageProps = CommandProps &
   SurfaceOptions &
-  MapEvents & {
+  MapEventProps & {
     /** Called when the map is ready for commands. Until then, it gets none. */
     onOpen: () => void;
     dom?: DOMProps;
@@ -24,13 +24,13 @@ type MapPageProps = CommandProps &
 export default function MapPage(props: MapPageProps) {
   const elementRef = useRef<HTMLDivElement>(null);
   const drawingRef = useRef<ReturnType<typeof createMapDrawing>>(undefined);
-  const eventsRef = useRef<MapEvents>(props);
-  eventsRef.current = props;
+  const eventPropsRef = useRef<MapEventProps>(props);
+  eventPropsRef.current = props;
 
   useEffectOnce(() => {
     if (!elementRef.current) return;
     // A map's options do not change while it is open.
-    const newDrawing = createMapDrawing(elementRef.current, props, eventsRef);
+    const newDrawing = createMapDrawing(elementRef.current, props, eventPropsRef);
     drawingRef.current = newDrawing;
     props.onOpen();
     return () => newDrawing.close();

@@ -10,7 +10,7 @@ import { type MapRecord, pointOf, recordsOf, toNumber } from './records';
 import { createMapSurface, createMarkerIcon, type ReportEvent, type SurfaceOptions } from './surface';
 import { createVehicleLayer } from './vehicles';
 
-export type MapEvents = {
+export type MapEventProps = {
   reportEvent: ReportEvent;
   /** Whether a tap on the map is reported and marked. */
   reportsTaps: boolean;
@@ -18,14 +18,18 @@ export type MapEvents = {
 };
 
 /** Opens a map. Returns functions that carry out the commands from the app's page and close the map. */
-export function createMapDrawing(element: HTMLElement, options: SurfaceOptions, eventsRef: { current: MapEvents }) {
-  const reportEvent: ReportEvent = (name, payload) => eventsRef.current.reportEvent(name, payload);
+export function createMapDrawing(
+  element: HTMLElement,
+  options: SurfaceOptions,
+  eventPropsRef: { current: MapEventProps },
+) {
+  const reportEvent: ReportEvent = (name, payload) => eventPropsRef.current.reportEvent(name, payload);
   const surface = createMapSurface(element, options);
   const { map, toLatLng, fromLatLng, centerMap } = surface;
-  const markers = createMarkerLayer(surface, reportEvent);
-  const parkingStops = createParkingLayer(surface, reportEvent);
-  const circle = createCircleLayer(surface);
-  const vehicles = createVehicleLayer(surface, reportEvent);
+  const markerLayer = createMarkerLayer(surface, reportEvent);
+  const parkingLayer = createParkingLayer(surface, reportEvent);
+  const circleLayer = createCircleLayer(surface);
+  const vehicleLayer = createVehicleLayer(surface, reportEvent);
   const playback = createPlayback(surface, reportEvent);
   const selectedMarker = L.marker([0, 0], { icon: createMarkerIcon(selectedPicture), interactive: false });
   const positionMarker = L.marker([0, 0], {
@@ -35,15 +39,15 @@ export function createMapDrawing(element: HTMLElement, options: SurfaceOptions, 
 
   /** Marks the chosen place, if the app's page is for choosing an address. */
   function selectPoint(point: Point) {
-    if (eventsRef.current.reportsTaps) selectedMarker.setLatLng(toLatLng(point)).addTo(map);
+    if (eventPropsRef.current.reportsTaps) selectedMarker.setLatLng(toLatLng(point)).addTo(map);
   }
 
   map.on('zoomend', () => reportEvent('MAP_ZOOM_LEVEL', map.getZoom()));
   map.on('click', ({ latlng }) => {
-    if (!eventsRef.current.reportsTaps) return;
+    if (!eventPropsRef.current.reportsTaps) return;
     const point = fromLatLng(latlng);
     selectPoint(point);
-    eventsRef.current.onTap(point);
+    eventPropsRef.current.onTap(point);
   });
 
   const commandHandlers: Record<string, (argument: MapRecord) => void> = {
@@ -61,12 +65,12 @@ export function createMapDrawing(element: HTMLElement, options: SurfaceOptions, 
       selectPoint(point);
       if (isMarked) positionMarker.setLatLng(toLatLng(point)).addTo(map);
     },
-    drawCircle: circle.show,
-    ADD_MARKERS: (argument) => markers.add(recordsOf(argument.markers)),
-    DRAW_MONITOR_MARKER: ({ monitorMarkers }) => vehicles.show(recordsOf(monitorMarkers)),
+    drawCircle: circleLayer.show,
+    ADD_MARKERS: (argument) => markerLayer.add(recordsOf(argument.markers)),
+    DRAW_MONITOR_MARKER: ({ monitorMarkers }) => vehicleLayer.show(recordsOf(monitorMarkers)),
     DRAW_CLUSTER_MARKER: ({ monitorMarkers, isSearchResult }) =>
-      vehicles.show(recordsOf(monitorMarkers), { groupsNearby: true, isSearchResult: Boolean(isSearchResult) }),
-    SET_TRACK_MARKERS: ({ trackMarkers }) => parkingStops.show(recordsOf(trackMarkers)),
+      vehicleLayer.show(recordsOf(monitorMarkers), { groupsNearby: true, isSearchResult: Boolean(isSearchResult) }),
+    SET_TRACK_MARKERS: ({ trackMarkers }) => parkingLayer.show(recordsOf(trackMarkers)),
     DRAW_LINE_AND_CAR_MOVE: ({ trackData, carIndex, trackId }) =>
       playback.show(recordsOf(trackData), carIndex, trackId),
     TRACK_RESUME_CAR: playback.resume,
@@ -77,9 +81,9 @@ export function createMapDrawing(element: HTMLElement, options: SurfaceOptions, 
       playback.resume();
     },
     MAP_CLEAR_DRAW: () => {
-      markers.clear();
-      [parkingStops, vehicles, playback].forEach((layer) => layer.show([]));
-      circle.show({});
+      markerLayer.clear();
+      [parkingLayer, vehicleLayer, playback].forEach((layer) => layer.show([]));
+      circleLayer.show({});
       selectedMarker.remove();
     },
   };

@@ -32,7 +32,7 @@ export function createMarkerLayer({ map, toLatLng, bringIntoView }: Surface, rep
   }
 
   return {
-    add: (markers: MapRecord[]) => bringIntoView(markers.flatMap(addMarker), 'first'),
+    add: (markers: MapRecord[]) => bringIntoView(markers.flatMap(addMarker), 'onlyFirstTime'),
     clear() {
       layer.clearLayers();
       markersByKey.clear();
@@ -56,7 +56,7 @@ export function createParkingLayer({ map, toLatLng, bringIntoView }: Surface, re
   return {
     show(parkingStops: MapRecord[]) {
       layer.clearLayers();
-      bringIntoView(parkingStops.flatMap(addParkingMarker), 'first');
+      bringIntoView(parkingStops.flatMap(addParkingMarker), 'onlyFirstTime');
     },
   };
 }

@@ -89,9 +89,10 @@ export function createPlayback({ map, toLatLng, fromLatLng, bringIntoView }: Sur
 
   return {
     /**
-     * Replaces the track. The vehicle is placed at its start, or at the point `carIndex`. `trackId` is the track's id.
+     * Replaces the track. The vehicle is placed at its start, or at the position of `carRecord`. `trackId` is the
+     * track's id.
      */
-    show(trackData: MapRecord[], carIndex?: unknown, trackId?: unknown) {
+    show(trackData: MapRecord[], carRecord?: unknown, trackId?: unknown) {
       pause();
       layer.clearLayers();
       progress = 0;
@@ -117,7 +118,7 @@ export function createPlayback({ map, toLatLng, fromLatLng, bringIntoView }: Sur
         isAutoPositioned = true;
       }
       shownTrackId = track && trackId;
-      const carPoint = pointOf(carIndex);
+      const carPoint = pointOf(carRecord);
       setProgress(carPoint ? newTrack.progressValues[findNearestIndex(points, carPoint)] : 0);
     },
     setProgress(newProgress: number) {

@@ -107,9 +107,9 @@ export function createMapSurface(element: HTMLElement, { tiles, zoomControl, sta
 
     centerMap,
 
-    /** Brings places into view. With `onlyFirst`, does so only if nothing has been brought into view before. */
-    bringIntoView(points: Point[], onlyFirst?: 'first') {
-      if (!points.length || (onlyFirst && hasPosition)) return;
+    /** Brings places into view. With `onlyFirstTime`, does so only if nothing has been brought into view before. */
+    bringIntoView(points: Point[], onlyFirstTime?: 'onlyFirstTime') {
+      if (!points.length || (onlyFirstTime && hasPosition)) return;
       if (points.length === 1) return centerMap(points[0]);
       moveMap(() => {
         // The app's pages cover the upper and lower part of the map with search bars and panels.

@@ -74,15 +74,15 @@ export function createVehicleLayer({ map, toLatLng, bringIntoView }: Surface, re
     const zoom = map.getZoom();
     const distance = isGrouping && zoom < map.getMaxZoom() ? groupDistance : 0;
     const visibleBounds = map.getBounds().pad(0.3);
-    const groups = distance
+    const indexGroups = distance
       ? groupNearby(
           vehicles.map((vehicle) => map.project(toLatLng(vehicle.position), zoom)),
           distance,
         )
       : vehicles.map((_, index) => [index]);
     const singleVehicles: Vehicle[] = [];
-    for (const group of groups) {
-      const members = group.map((index) => vehicles[index]);
+    for (const indexGroup of indexGroups) {
+      const members = indexGroup.map((index) => vehicles[index]);
       if (!visibleBounds.contains(toLatLng(members[0].position))) continue;
       if (members.length === 1) singleVehicles.push(members[0]);
       else drawGroup(members);
@@ -104,7 +104,7 @@ export function createVehicleLayer({ map, toLatLng, bringIntoView }: Surface, re
       isGrouping = groupsNearby;
       bringIntoView(
         vehicles.map((vehicle) => vehicle.position),
-        isSearchResult ? undefined : 'first',
+        isSearchResult ? undefined : 'onlyFirstTime',
       );
       draw();
     },

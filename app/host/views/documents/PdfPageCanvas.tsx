@@ -1,7 +1,7 @@
 import type { PDFDocumentProxy, PDFPageProxy } from 'pdfjs-dist/legacy/build/pdf.mjs';
 import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
 
-type PdfSheetProps = {
+type PdfPageCanvasProps = {
   document: PDFDocumentProxy;
   number: number;
   width: number;
@@ -30,7 +30,7 @@ export const messageStyle = {
 const overlayStyle = { position: 'absolute', top: 0 } as const;
 
 /** One page of a document. Only pages in or near the visible part are drawn, so that long contracts fit into memory. */
-export function PdfSheet({ document, number, width, frameRef, onDrawn }: PdfSheetProps) {
+export function PdfPageCanvas({ document, number, width, frameRef, onDrawn }: PdfPageCanvasProps) {
   const canvasRef = useRef<HTMLCanvasElement>(null);
   const pageRef = useRef<PDFPageProxy>(undefined);
   const [isNearView, setNearView] = useState(false);

@@ -3,7 +3,7 @@ import requirements from '@/native/requirements';
 import { createQueue } from '../createQueue';
 import { showPurpose } from '../dialogs/showPurpose';
 
-import { type Permission, type PermissionReply } from './permissions';
+import { type Permission, type PermissionPromise } from './permissions';
 
 const { iosPermissionTexts } = requirements;
 const purposes: Record<Permission, string> = {
@@ -25,11 +25,11 @@ const enqueue = createQueue();
  * Requests a permission, and shows what it is for until the user has answered. Android's own dialog doesn't say that,
  * and China's app stores require it.
  */
-export async function requestWithPurposeText(
+export async function requestPermissionWithPurpose(
   permission: Permission,
-  getStatus: () => PermissionReply,
-  request: () => PermissionReply,
-): PermissionReply {
+  getStatus: () => PermissionPromise,
+  request: () => PermissionPromise,
+): PermissionPromise {
   const { reply } = await enqueue(async () => {
     // The user may have granted the permission while this request was waiting for another one.
     const currentStatus = await getStatus();
