@@ -21,24 +21,24 @@ export function watchAppResume() {
   let hasReturned = false;
   const appStateSubscription = AppState.addEventListener('change', (state) => {
     if (state !== 'active') return void (leftAt ||= Date.now());
-    const wasAway = leftAt > 0 && Math.abs(Date.now() - leftAt) > minuteMs;
+    const wasAwayLong = leftAt > 0 && Math.abs(Date.now() - leftAt) > minuteMs;
     leftAt = 0;
     if (config.host) {
       runInBackground(() => {
         basicStore.checkVersion();
         refreshMessages();
         messageCenterStore.setMsgTip();
-        if (wasAway) {
+        if (wasAwayLong) {
           basicStore.getAppVersionOperation();
           userStore.listDepositSourceEnterpriseId();
         }
         // The user also leaves the app briefly to take a photo with the phone's camera. Don't reload their menus,
         // company and certification each time.
-        if (wasAway || userStore.mayAwaitEnterprise) userStore.reloadMembership();
+        if (wasAwayLong || userStore.mayAwaitEnterprise) userStore.reloadMembership();
       });
       // Other users may have changed something in the meantime.
       reportChange();
-      if (wasAway) {
+      if (wasAwayLong) {
         hasReturned = true;
         // Sent a moment later, so that the page first requests what it needs most, such as a pay code.
         setTimeout(() => msg.emit('app:returned'));

@@ -16,13 +16,13 @@ let pendingData: PushNotification['extras'];
 /** The user whose home page was opened last. Notifications are for this user until another one logs in. */
 let homeUserId: string | undefined;
 /**
- * The tasks that are running. A notification opens its page only after they have ended, because they may still open and
- * close pages.
+ * Promises that resolve when the running tasks end. A notification opens its page only after that, because the tasks
+ * may still open and close pages.
  */
-const runningTasks = new Set<Task['finished']>();
+const runningTaskPromises = new Set<Task['finished']>();
 
 function openPendingNotification() {
-  if (!isHomeOpen || runningTasks.size || !pendingData) return;
+  if (!isHomeOpen || runningTaskPromises.size || !pendingData) return;
   store.messageCenterStore.goTo(pendingData);
   pendingData = undefined;
 }
@@ -36,9 +36,9 @@ function handleHomeOpened() {
 }
 
 function trackTask({ finished }: Task) {
-  runningTasks.add(finished);
+  runningTaskPromises.add(finished);
   const onFinished = () => {
-    runningTasks.delete(finished);
+    runningTaskPromises.delete(finished);
     openPendingNotification();
   };
   finished.then(onFinished);
@@ -62,7 +62,7 @@ export function startPush() {
   isHomeOpen = false;
   // If the photo library was open, the phone no longer reports what the user chose there, so the task that waits for it
   // never ends.
-  runningTasks.clear();
+  runningTaskPromises.clear();
   const onConsent = () => {
     msg.off('initJpush', onConsent);
     push.setAuth(true);

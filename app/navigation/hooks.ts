@@ -148,8 +148,8 @@ export function watchChanges(onChange: () => void) {
  * Keeps the page locked during a reload, too: after a tap has changed something, the page stays locked until the user
  * can see the new state.
  */
-export function reportReload(reload: unknown) {
-  if (reload instanceof Promise) msg.emit('app:reloading', reload);
+export function reportReload(reloadResult: unknown) {
+  if (reloadResult instanceof Promise) msg.emit('app:reloading', reloadResult);
 }
 
 /**

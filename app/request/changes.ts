@@ -1,14 +1,14 @@
 import { msg } from '@/app/navigation';
 
-let count = 0;
+let changeCount = 0;
 
 /**
  * How often something on the platform has changed, or may have changed, since the app started. Data that was requested
  * before the last change is outdated.
  */
-export const getChangeCount = () => count;
+export const getChangeCount = () => changeCount;
 
 export function reportChange() {
-  count++;
+  changeCount++;
   msg.emit('app:changed');
 }

@@ -17,13 +17,13 @@ export type UploadedFile = { localId: string; localFileName: string };
 const photoTimeoutMs = 180_000;
 const videoTimeoutMs = 1_800_000;
 
-type Upload = { directory: string; path: string; name: string; userId?: string };
+type FileUpload = { uploadPath: string; filePath: string; name: string; userId?: string };
 
-async function postFile({ directory, path, name, userId }: Upload, signal: AbortSignal) {
+async function postFile({ uploadPath, filePath, name, userId }: FileUpload, signal: AbortSignal) {
   const body = new FormData();
-  body.append('file', await filePart(path, name, 'multipart/form-data'));
+  body.append('file', await filePart(filePath, name, 'multipart/form-data'));
   // Use axios, because Expo's own `fetch` rejects form parts that contain only the path of a file.
-  const { data } = await axios.post<ServerReply<UploadedFile>>(`${config.host}${filePaths.upload}${directory}`, body, {
+  const { data } = await axios.post<ServerReply<UploadedFile>>(`${config.host}${filePaths.upload}${uploadPath}`, body, {
     // Don't set the content type: only the phone or browser knows the boundary between the parts.
     headers: { 'Current-User-Id': userId ?? getCurrentUserId() ?? '' },
     signal,
@@ -36,13 +36,13 @@ async function postFile({ directory, path, name, userId }: Upload, signal: Abort
   return data;
 }
 
-const sendFile = (file: Upload, signal: AbortSignal) => requireData(postFile(file, signal));
+const sendFile = (file: FileUpload, signal: AbortSignal) => requireData(postFile(file, signal));
 
 /** The number of uploads in progress. */
 let activeUploadCount = 0;
 
 /** Parallel uploads share the connection, so only part of the elapsed time counts towards each upload's time limit. */
-async function upload(file: Upload, timeoutMs = photoTimeoutMs) {
+async function upload(file: FileUpload, timeoutMs = photoTimeoutMs) {
   let remainingMs = timeoutMs;
   let lastCheckAt = performance.now();
   let timer: ReturnType<typeof setInterval> | undefined;
@@ -68,11 +68,12 @@ async function upload(file: Upload, timeoutMs = photoTimeoutMs) {
 }
 
 /**
- * Uploads a picture to the file service. `directory` is the end of the request's URL, such as "upload?dirName=app" for
+ * Uploads a picture to the file service. `uploadPath` is the end of the request's URL, such as "upload?dirName=app" for
  * the directory "app". Rejects if no reply arrives.
  */
-export const uploadImage = (directory: string, path: string) => upload({ directory, path, name: 'image.png' });
-export const uploadVideo = (directory: string, extension: string | undefined, path: string) =>
-  upload({ directory, path, name: `video.${extension ?? 'mp4'}` }, videoTimeoutMs);
-export const uploadVoice = (directory: string, path: string, userId?: string) =>
-  upload({ directory, path, name: 'voice.wav', userId });
+export const uploadImage = (uploadPath: string, filePath: string) =>
+  upload({ uploadPath, filePath, name: 'image.png' });
+export const uploadVideo = (uploadPath: string, extension: string | undefined, filePath: string) =>
+  upload({ uploadPath, filePath, name: `video.${extension ?? 'mp4'}` }, videoTimeoutMs);
+export const uploadVoice = (uploadPath: string, filePath: string, userId?: string) =>
+  upload({ uploadPath, filePath, name: 'voice.wav', userId });

@@ -2,7 +2,7 @@ import { push, secrets } from '@/app/host';
 import { msg, tip } from '@/app/navigation';
 
 import { peekEntry, readAllEntries, readEntry, removeEntry, writeEntry } from './entries';
-import { cache, cookiesKey, entriesPerEnterprise, entriesPerUser, sessionKeys } from './keys';
+import { cache, cookiesKey, enterpriseEntryNames, sessionKeys, userEntryNames } from './keys';
 
 export { clearMemoryCache } from './entries';
 export { cache, cookiesKey, sessionKeys, stationSearchesKey } from './keys';
@@ -17,9 +17,9 @@ export const getCurrentUserId = () => SyncStorage.getItem<{ userId?: string }>(c
  * of the phone does not see what this user has typed and chosen.
  */
 function toStoredName(name: string) {
-  if (!entriesPerUser.includes(name) && !entriesPerEnterprise.includes(name)) return name;
+  if (!userEntryNames.includes(name) && !enterpriseEntryNames.includes(name)) return name;
   const userId = getCurrentUserId() ?? '';
-  if (entriesPerUser.includes(name)) return `${name}/${userId}`;
+  if (userEntryNames.includes(name)) return `${name}/${userId}`;
   const enterprise = SyncStorage.getItem<{ enterpriseId?: string }>(cache.ENTERPRISE_INFO);
   return `${name}/${userId}/${enterprise?.enterpriseId ?? ''}`;
 }

@@ -57,7 +57,7 @@ export const sessionKeys = {
 export const stationSearchesKey = 'QVYH_SEARCH_LIST';
 
 /** Entries that are separate for each user of the phone. */
-export const entriesPerUser: readonly string[] = [
+export const userEntryNames: readonly string[] = [
   cache.REPORT_DRAFT,
   cache.UNANSWERED_REPORTS,
   cache.PAYMENTS,
@@ -68,7 +68,7 @@ export const entriesPerUser: readonly string[] = [
 ];
 
 /** Entries that are separate for each company of a user. */
-export const entriesPerEnterprise: readonly string[] = [
+export const enterpriseEntryNames: readonly string[] = [
   cache.ADDRESS_SEARCH_LIST_RELEASE_SOURCE,
   cache.FLEET_SEARCH_HISTORY,
   cache.SELECT_CUSTOMER_HISTORY_LIST,

@@ -66,8 +66,8 @@ test('logging out right after logging in leaves no token on a phone that writes 
 test('never stores the token and cookies unencrypted, and a logout removes the whole session and nothing else', async () => {
   const storedSecrets = mockSecrets();
   SyncStorage.setItem('QVSESSION', { sid: 'c' });
-  const sessionEntries = ['token_id', 'user_info', 'role_list', 'role', 'mod_code', 'enterprise_info'];
-  for (const name of [...sessionEntries, cache.START_APP_COUNT, cache.PUSHY_HASH])
+  const sessionEntryNames = ['token_id', 'user_info', 'role_list', 'role', 'mod_code', 'enterprise_info'];
+  for (const name of [...sessionEntryNames, cache.START_APP_COUNT, cache.PUSHY_HASH])
     await AsyncStorage.setItem(name, 'x');
   expect([...storedSecrets.keys()].sort()).toEqual(['QVSESSION', 'token_id']);
   expect(await disk.getAllKeys()).not.toContain('token_id');

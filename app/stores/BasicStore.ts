@@ -121,7 +121,7 @@ export class BasicStore {
   }
 
   /** Reports the user's phone and app version to the platform. */
-  async recordDevice({ name, custId, wholeMobile }: User) {
+  async reportDevice({ name, custId, wholeMobile }: User) {
     const [phone, update] = await Promise.all([readSystemInfo(), hotUpdate.getCurrentVersionInfo()]);
     this.systemInfo = phone;
     await api.user.insertUserDeviceInfo({

@@ -76,7 +76,7 @@ export class RootStore {
     basicStore.getAppVersionOperation();
     userStore.listDepositSourceEnterpriseId();
 
-    if (userStore.userBaseInfo.userId) basicStore.recordDevice(userStore.userBaseInfo);
+    if (userStore.userBaseInfo.userId) basicStore.reportDevice(userStore.userBaseInfo);
     if (!userStore.tokenId) return;
     userStore.getUserInfo();
     userStore.getEnterpriseList();

@@ -7,12 +7,12 @@ const depositRoute = 'DriverSourceMain';
 const createOrder = (businessOrderNo: string, subject?: string) => ({ payParam: { businessOrderNo }, subject });
 
 /** Simulates this many starts of the app, and returns the orders that they open. */
-function startApp(count: number) {
+function startApp(startCount: number) {
   const openedOrders: unknown[] = [];
   const listener = ({ payParam }: { payParam?: { businessOrderNo?: string } }) =>
     openedOrders.push(payParam?.businessOrderNo);
   msg.on('router: goToNext', listener as never);
-  for (let start = 0; start < count; start++) openUnseenPayment();
+  for (let start = 0; start < startCount; start++) openUnseenPayment();
   msg.off('router: goToNext', listener as never);
   return openedOrders;
 }

@@ -32,10 +32,10 @@ beforeEach(() => {
 
 const identityPath = paths.passport.listModSysByUserId;
 const userInfoPath = paths.user.getUserInfo;
-const menus = [{ children: [{ code: 'home', name: '王敏的菜单' }] }];
+const menuTree = [{ children: [{ code: 'home', name: '王敏的菜单' }] }];
 const enterpriseInfo = { enterpriseId: 'E1', entName: '王敏的企业', list: [{ type: 'qyyg', platform: 'servicedesk' }] };
-const staffIdentity = { modSysTree: menus, enterpriseInfo, type: 'qyyg', platform: 'servicedesk' };
-const group = { groupName: '王敏的消息', notReadCount: 2 };
+const staffIdentity = { modSysTree: menuTree, enterpriseInfo, type: 'qyyg', platform: 'servicedesk' };
+const messageGroup = { groupName: '王敏的消息', notReadCount: 2 };
 const createRefusal = (text: string) => ({ success: false, msg: text });
 
 /** The replies to the requests that a login and a logout send. */
@@ -44,8 +44,8 @@ const sessionReplies = {
   [identityPath]: { data: staffIdentity },
   [paths.passport.getButtonByClientCode]: { data: ['王敏:edit'] },
   [paths.basicdata.getKeysByCode]: createRefusal(''),
-  [`${paths.message.getMessageGroup}U1`]: { data: [group] },
-  [paths.user.listTodoGroup]: { data: [{ ...group, notReadCount: 1 }] },
+  [`${paths.message.getMessageGroup}U1`]: { data: [messageGroup] },
+  [paths.user.listTodoGroup]: { data: [{ ...messageGroup, notReadCount: 1 }] },
   [paths.user.getUserAuthInBusiness]: {
     data: [{ validateCode: 'REAL_NAME_AUTHENTICATION', state: 2 }],
   },
@@ -312,10 +312,10 @@ test.each([
     'refused',
     'qyyh',
     createRefusal('暂无'),
-    menus[0].children,
+    menuTree[0].children,
     '暂无企业',
   ],
-  ['a driver with the role `qyyh` keeps their menus', 'lost', 'qyyh', networkError, menus[0].children, '暂无企业'],
+  ['a driver with the role `qyyh` keeps their menus', 'lost', 'qyyh', networkError, menuTree[0].children, '暂无企业'],
   ["an employee of a company loses the company's menus", 'refused', 'qyyg', createRefusal('暂无'), [], '暂无企业'],
   ["an employee of a company loses the company's menus", 'lost', 'qyyg', networkError, [], '企业加载失败'],
 ])(
@@ -326,7 +326,7 @@ test.each([
     mockPlatform({ ...sessionReplies, [identityPath]: ({ choose }) => (choose ? loadNewMenus() : reply) });
     userStore.setTokenId('T1');
     userStore.setIdentity({ role, modCode: 'servicedesk' });
-    authorityStore.setAuthorityList(menus[0].children);
+    authorityStore.setAuthorityList(menuTree[0].children);
     const menuReload = authorityStore.reloadMenus();
     await userStore.goToRoleApp({ role: 'driver' });
     await waitFor(() => expect(authorityStore.hasPermission('王敏:edit')).toBe(true));
@@ -500,10 +500,10 @@ test.each([
   ['has not seen the message yet', false],
 ])('the message about an expired session does not end the next session: the user %s', async (_, isConfirmed) => {
   let continueLogin = () => {};
-  const loginAllowed = new Promise<void>((resolve) => (continueLogin = resolve));
+  const continuePromise = new Promise<void>((resolve) => (continueLogin = resolve));
   mockPlatform({ ...sessionReplies, [paths.home.findDefContentInfo]: { success: false, code: 401 } });
   const login = withPageLock(async () => {
-    await loginAllowed;
+    await continuePromise;
     await finishLogin('T2');
   });
   login.catch(() => {});

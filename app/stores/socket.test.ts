@@ -24,7 +24,7 @@ class MockSocket extends EventTarget {
   }
   readyState = 0;
   topic = '';
-  subscription = '';
+  subscriptionId = '';
   onopen?: () => void;
   onmessage?: (event: { data: string }) => void;
   onclose?: (event: object) => void;
@@ -43,7 +43,7 @@ class MockSocket extends EventTarget {
   send(frame: string) {
     const getField = (name: string) => new RegExp(`^${name}:(.*)$`, 'm').exec(frame)?.[1] ?? '';
     if (frame.startsWith('CONNECT')) this.sendFrame('CONNECTED\nversion:1.2\n\n');
-    if (frame.startsWith('SUBSCRIBE')) [this.topic, this.subscription] = [getField('destination'), getField('id')];
+    if (frame.startsWith('SUBSCRIBE')) [this.topic, this.subscriptionId] = [getField('destination'), getField('id')];
     if (frame.startsWith('DISCONNECT')) this.sendFrame(`RECEIPT\nreceipt-id:${getField('receipt')}\n\n`);
   }
   close() {
@@ -51,7 +51,7 @@ class MockSocket extends EventTarget {
     this.onclose?.({ code: 1000 });
   }
   deliver(body: string) {
-    this.onmessage?.({ data: `MESSAGE\nsubscription:${this.subscription}\nmessage-id:1\n\n${body}\0` });
+    this.onmessage?.({ data: `MESSAGE\nsubscription:${this.subscriptionId}\nmessage-id:1\n\n${body}\0` });
   }
 }
 

@@ -22,10 +22,10 @@ export const [screenWidth, screenHeight] =
 const shorterSide = Math.min(screenWidth, screenHeight);
 // Unfolded phones and tablets get phone sizes. The user may fold the phone or split the tablet's screen, and sizes
 // can't change until the app is closed.
-const designWidth = shorterSide < 500 ? shorterSide : 360;
+const layoutWidth = shorterSide < 500 ? shorterSide : 360;
 
 /** Converts design pixels to layout units. The design is 750 pixels wide. */
-export const px2dp = (size: number) => (size * designWidth) / 750;
+export const px2dp = (size: number) => (size * layoutWidth) / 750;
 
 /** The white cards in most lists. */
 export const listCard = {

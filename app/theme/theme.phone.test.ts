@@ -12,7 +12,7 @@ test.each([
   ['a tablet in landscape', 1280, 800, 360],
   ['a web view that has no size yet', 0, 0, 390],
   ['a web view that has no height yet', 390, 0, 390],
-])('chooses the design width for %s', (_, width, height, expectedWidth) => {
+])('chooses the layout width for %s', (_, width, height, expectedWidth) => {
   jest.isolateModules(() => {
     const { Dimensions } = jest.requireActual<typeof Toolkit>('react-native');
     const scales = { scale: 2, fontScale: 1 };

@@ -53,9 +53,9 @@ test.each<[string, unknown, unknown]>([
 );
 
 test('fields that identify a fuel purchase at the pump keep their type, because they are sent back to the pump', () => {
-  const refuel = { id: 7, gunNo: 2, siteId: 3 };
-  convertTypesByName(refuel);
-  expect(refuel).toEqual({ id: 7, gunNo: 2, siteId: '3' });
+  const purchase = { id: 7, gunNo: 2, siteId: 3 };
+  convertTypesByName(purchase);
+  expect(purchase).toEqual({ id: 7, gunNo: 2, siteId: '3' });
 });
 
 test('state codes become numbers and region codes stay strings; a reply can be a plain list', () => {

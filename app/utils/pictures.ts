@@ -25,15 +25,15 @@ export async function saveBase64ImageToCameraRoll(dataUrl: string, success?: () 
   success?.();
 }
 
-type Download = {
+type DownloadOptions = {
   url: string;
   fileName: string;
-  success?: (saved: unknown) => unknown;
+  success?: (savedAsset: unknown) => unknown;
   error?: (failure: unknown) => unknown;
 };
 
 /** Saves a picture or a video from the web to the phone's photo library. Exactly one of the callbacks runs. */
-export async function saveUrlImageOrVideoToPhotoAlbum({ url, fileName, success, error }: Download) {
+export async function saveUrlImageOrVideoToPhotoAlbum({ url, fileName, success, error }: DownloadOptions) {
   let savedAsset: unknown;
   try {
     const { status, path } = await files.download(url, fileName);
