@@ -19,7 +19,7 @@ let homeUserId: string | undefined;
  * Promises that resolve when the running tasks end. A notification opens its page only after that, because the tasks
  * may still open and close pages.
  */
-const runningTaskPromises = new Set<Task['finished']>();
+const runningTaskPromises = new Set<Promise<unknown>>();
 
 function openPendingNotification() {
   if (!isHomeOpen || runningTaskPromises.size || !pendingData) return;

@@ -30,7 +30,11 @@ class TaskCancelledError extends Error {
   name = 'TaskCancelled';
 }
 
-type TaskContext = Omit<Task, 'finished'> & { isRefetch?: boolean; isQuiet?: boolean; isInBackground?: boolean };
+type TaskContext = Pick<Task, 'controller' | 'cancellableSteps'> & {
+  isRefetch?: boolean;
+  isQuiet?: boolean;
+  isInBackground?: boolean;
+};
 
 /** The task whose code is running now. */
 let currentTask: TaskContext | undefined;

@@ -26,7 +26,7 @@ configure({ enforceActions: 'never' });
  *     login    `finishLogin`
  *     choice   `goToRoleApp` and `switchEnterprise` of the user store: the user's identity and company
  *     change   `loadIdentityData`, after each of the above
- *     end      `endSession` in app/request/session.ts; `endSession` removes all of the user's data
+ *     end      `endSession`, called by app/request/session.ts: removes all of the user's data
  */
 export class RootStore {
   readonly replies = new LatestReplies();
