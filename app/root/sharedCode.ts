@@ -1,6 +1,6 @@
 import { runDetached } from '@/app/navigation';
 
-type LoadBundle = (path: string) => Promise<unknown>;
+type BundleLoader = (path: string) => Promise<unknown>;
 
 /** Makes the browser load a script without running it yet. */
 function preloadScript(path: string) {
@@ -14,7 +14,7 @@ function preloadScript(path: string) {
  * initial load, so this function loads it with the first feature that is opened.
  */
 export function loadSharedCodeOnDemand() {
-  const globals = globalThis as { __loadBundleAsync?: LoadBundle };
+  const globals = globalThis as { __loadBundleAsync?: BundleLoader };
   const sharedPath = document.querySelector('link[data-shared]')?.getAttribute('href');
   const loadBundle = globals.__loadBundleAsync;
   if (!sharedPath || !loadBundle) return;

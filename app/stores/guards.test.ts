@@ -29,8 +29,8 @@ const users = {
 const oilEntry: MenuEntry = { url: 'OilMain', authority: true };
 const forbiddenEntry: MenuEntry = { url: 'OilMain', authority: false };
 
-type OpenEntry = (authority: AuthorityStore) => unknown;
-test.each<[string, OpenEntry, Record<keyof typeof users, string>]>([
+type EntryOpener = (authority: AuthorityStore) => unknown;
+test.each<[string, EntryOpener, Record<keyof typeof users, string>]>([
   [
     'goToAndLogin',
     (authority) => authority.goToAndLogin('OilMain'),

@@ -7,11 +7,11 @@ import { createCircleLayer, createMarkerLayer, createParkingLayer } from './mapL
 import { selectedPicture } from './pictures';
 import { createPlayback } from './playback';
 import { type MapRecord, pointOf, recordsOf, toNumber } from './records';
-import { createMapSurface, createMarkerIcon, type ReportEvent, type SurfaceOptions } from './surface';
+import { createMapSurface, createMarkerIcon, type EventReporter, type SurfaceOptions } from './surface';
 import { createVehicleLayer } from './vehicles';
 
 export type MapEventProps = {
-  reportEvent: ReportEvent;
+  reportEvent: EventReporter;
   /** Whether a tap on the map is reported and marked. */
   reportsTaps: boolean;
   onTap: (point: Point) => void;
@@ -23,7 +23,7 @@ export function createMapDrawing(
   options: SurfaceOptions,
   eventPropsRef: { current: MapEventProps },
 ) {
-  const reportEvent: ReportEvent = (name, payload) => eventPropsRef.current.reportEvent(name, payload);
+  const reportEvent: EventReporter = (name, payload) => eventPropsRef.current.reportEvent(name, payload);
   const surface = createMapSurface(element, options);
   const { map, toLatLng, fromLatLng, centerMap } = surface;
   const markerLayer = createMarkerLayer(surface, reportEvent);

@@ -3,10 +3,10 @@ import L from 'leaflet';
 import { getMarkerPicture, parkingPicture } from './pictures';
 import { type MapRecord, pointOf, toNumber } from './records';
 import { splitColor } from './splitColor';
-import { createMarkerIcon, type ReportEvent, type Surface } from './surface';
+import { createMarkerIcon, type EventReporter, type Surface } from './surface';
 
 /** Shows the markers that the app's page requests: stations, loading points or a single vehicle. */
-export function createMarkerLayer({ map, toLatLng, bringIntoView }: Surface, reportEvent: ReportEvent) {
+export function createMarkerLayer({ map, toLatLng, bringIntoView }: Surface, reportEvent: EventReporter) {
   const layer = L.layerGroup().addTo(map);
   /** The markers, by picture and place. A marker that is added again replaces the previous one. */
   const markersByKey = new Map<string, L.Marker>();
@@ -42,7 +42,7 @@ export function createMarkerLayer({ map, toLatLng, bringIntoView }: Surface, rep
 }
 
 /** Shows markers for the places along a track where the vehicle was parked. */
-export function createParkingLayer({ map, toLatLng, bringIntoView }: Surface, reportEvent: ReportEvent) {
+export function createParkingLayer({ map, toLatLng, bringIntoView }: Surface, reportEvent: EventReporter) {
   const layer = L.layerGroup().addTo(map);
 
   function addParkingMarker(parkingStop: MapRecord) {

@@ -4,7 +4,7 @@ import type { Point } from '../../datum';
 
 import { endPicture, startPicture, trackLorry } from './pictures';
 import { type MapRecord, pointOf, toNumber } from './records';
-import { createMarkerIcon, type ReportEvent, type Surface } from './surface';
+import { createMarkerIcon, type EventReporter, type Surface } from './surface';
 import { findNearestIndex, getPositionOnTrack, measureTrack, type Track } from './track';
 
 /** Duration of a track's playback in seconds. It is longer for tracks with more points. */
@@ -15,7 +15,7 @@ const getDurationSeconds = ({ points }: Track) => Math.min(60, Math.max(15, poin
 const progressIntervalMs = 100;
 
 /** Shows the track of one vehicle, and the vehicle that moves along it. */
-export function createPlayback({ map, toLatLng, fromLatLng, bringIntoView }: Surface, reportEvent: ReportEvent) {
+export function createPlayback({ map, toLatLng, fromLatLng, bringIntoView }: Surface, reportEvent: EventReporter) {
   const layer = L.layerGroup().addTo(map);
   let records: MapRecord[] = [];
   let track: Track | undefined;

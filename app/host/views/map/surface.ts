@@ -14,7 +14,7 @@ export type SurfaceOptions = {
 };
 
 /** Reports an event on the map, such as a tap on a marker, to the app's pages. */
-export type ReportEvent = <Name extends keyof HostEvents>(name: Name, payload: HostEvents[Name]) => void;
+export type EventReporter = <Name extends keyof HostEvents>(name: Name, payload: HostEvents[Name]) => void;
 
 const chinaBounds = L.latLngBounds([18, 74], [53, 134]);
 const maxZoom = 19;

@@ -5,7 +5,7 @@ import type { Point } from '../../datum';
 import { groupNearby } from './groupNearby';
 import { drivingLorry, standingLorry, unknownStateLorry } from './pictures';
 import { type MapRecord, pointOf, toNumber } from './records';
-import { createMarkerIcon, type ReportEvent, type Surface } from './surface';
+import { createMarkerIcon, type EventReporter, type Surface } from './surface';
 
 type Vehicle = { position: Point; record: MapRecord };
 /** The position at which a vehicle is drawn, and the vertical position of its plate. */
@@ -23,7 +23,7 @@ function getLorryPicture({ carState, status }: MapRecord) {
  * Shows the monitored vehicles. If requested, vehicles that are close together are shown as one marker with their
  * count.
  */
-export function createVehicleLayer({ map, toLatLng, bringIntoView }: Surface, reportEvent: ReportEvent) {
+export function createVehicleLayer({ map, toLatLng, bringIntoView }: Surface, reportEvent: EventReporter) {
   const layer = L.layerGroup().addTo(map);
   let vehicles: Vehicle[] = [];
   let isGrouping = false;
