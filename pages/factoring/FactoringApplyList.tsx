@@ -12,7 +12,7 @@ import { HeaderButton, type ListHandle, QVHeader, QVListView, toRecordReply, use
 
 import { loadActivationStatus } from './activation';
 import type { ApplicationRecord } from './application';
-import { dayRanges, defaultStates, filterableStateNames } from './applyStates';
+import { dayRanges, defaultStateCodes, filterableStateNames } from './applyStates';
 import { runOperation } from './operations';
 import { ApplyEntries } from './parts/ApplyEntries';
 import { ApplyListItem } from './parts/ApplyListItem';
@@ -66,7 +66,7 @@ export const FactoringApplyList = observer(function FactoringApplyList() {
       <QVListView
         {...lists.factoring.pageApplyRecord}
         ref={listRef}
-        params={{ ...range, applyRefId: enterpriseId, applyStates: state || defaultStates }}
+        params={{ ...range, applyRefId: enterpriseId, applyStates: state || defaultStateCodes }}
         onRefresh={statisticsResult.reload}
         onDataReached={retryFailedRequests}
         extraData={activationStatus}

@@ -8,14 +8,14 @@ import { LoanList } from '@/business/loan/LoanList';
 import { LabelRows, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { type BillPeriod, periodListFor, periodTexts } from './bills';
+import { type BillPeriod, formatBillPeriod, periodListSourceFor } from './bills';
 import { BillStateTag } from './parts/BillStateTag';
 
 /** Lists the repayment periods of one bill. */
 export const FactoringBillDetails = ({ route }: ScreenProps<'FactoringBillDetails'>) => (
   <View style={styles.page}>
     <LoanList
-      {...periodListFor(route.params.status)}
+      {...periodListSourceFor(route.params.status)}
       params={{ billId: route.params.billId ?? '', allStateFlag: 'ALL' }}
       emptyImg="empty03"
     >
@@ -26,7 +26,7 @@ export const FactoringBillDetails = ({ route }: ScreenProps<'FactoringBillDetail
 
 function BillPeriodCard({ period }: { period: BillPeriod }) {
   const [isExpanded, setIsExpanded] = useState(false);
-  const { title, amount, dateText, rows } = periodTexts(period);
+  const { title, amount, dateText, rows } = formatBillPeriod(period);
   return (
     <View style={styles.card}>
       <Text style={styles.smallText}>{`申请时间 ${formatDay(period.applyTime)}`}</Text>

@@ -51,7 +51,7 @@ export const FactoringBillManger = observer(function FactoringBillManger() {
               emptyImg="empty03"
             />
           ) : (
-            <QVEmpty emptyImg="empty18" title="您没有开通该业务" boxStyle={styles.notActivated} />
+            <QVEmpty emptyImg="empty18" title="您没有开通该业务" boxStyle={styles.notActivatedHint} />
           )
         }
       </Loaded>
@@ -63,5 +63,5 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   overview: { marginBottom: 12 },
   row: { marginHorizontal: 12, marginTop: 10 },
-  notActivated: { marginTop: 120 },
+  notActivatedHint: { marginTop: 120 },
 });

@@ -8,12 +8,15 @@ import { LabelRows, Loaded, SectionCard, Text, useServerData } from '@/common';
 
 import { PolicyTag } from './parts/PolicyTag';
 import { Table, TableColumn } from './parts/Table';
-import type { Insurance, Policy } from './policies';
+import type { Insurance, PolicyDetails } from './policies';
 
 /** Shows a vehicle's insurance policy: the parties, the coverage and the documents. */
 export function FactoringCarInsurancePolicyDetails({ route }: ScreenProps<'FactoringCarInsurancePolicyDetails'>) {
   const { policyNo } = route.params;
-  const result = useServerData(() => api.logisticsInsuranceApi.policyDetailByPolicyNo<Policy>(policyNo), policyNo);
+  const result = useServerData(
+    () => api.logisticsInsuranceApi.policyDetailByPolicyNo<PolicyDetails>(policyNo),
+    policyNo,
+  );
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <Loaded result={result}>

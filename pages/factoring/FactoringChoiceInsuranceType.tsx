@@ -8,8 +8,8 @@ import { Colors, px2dp } from '@/app/theme';
 import { Collapse } from '@/business/insurance';
 import { BottomSubmitBar, Loaded, SectionCard, Text, useFormRecord, useServerData } from '@/common';
 
-import type { Application, Party, TypeSelectionParams } from './application';
-import { type SubmittedApplication, toApplication, validateHolder, withParty } from './draft';
+import type { Application, InsuranceParty, TypeSelectionParams } from './application';
+import { type SubmittedApplication, toApplication, validateHolder, withPartyChanges } from './draft';
 import {
   findItemWithoutAmount,
   insuranceGroups,
@@ -59,12 +59,12 @@ function InsuranceTypeForm({ application, items, ...props }: InitialData & { que
     selectedAmounts: props.queryParams.selectedAmounts ?? selectedAmountsOf(props.selectedItems),
   }));
   // Send each change to the previous step, so that a user who goes back to correct something keeps this selection.
-  const changeHolder = (changes: Partial<Party>) =>
+  const changeHolder = (changes: Partial<InsuranceParty>) =>
     msg.emit(
       'insuranceChoice',
       changeSelection((previous) => ({
         ...previous,
-        holder: withParty({ ...application, holder: previous.holder }, 'holder', changes).holder,
+        holder: withPartyChanges({ ...application, holder: previous.holder }, 'holder', changes).holder,
       })),
     );
   const changeAmounts = (update: (previous: SelectedAmounts) => SelectedAmounts) =>

@@ -31,7 +31,7 @@ export const FactoringContract = observer(function FactoringContract() {
 
   const renderParty = (label: string, name?: string, state?: string) => (
     <View style={styles.row}>
-      <Text numberOfLines={1} style={styles.party}>{`${label}：${name ?? ''}`}</Text>
+      <Text numberOfLines={1} style={styles.text}>{`${label}：${name ?? ''}`}</Text>
       <SignatureIcon state={state} />
     </View>
   );
@@ -55,7 +55,7 @@ export const FactoringContract = observer(function FactoringContract() {
             </View>
             {renderParty('甲方', firstSigner?.signerName, contract.contractSignState)}
             {renderParty('乙方', secondSigner?.signerName, contract.meSignState)}
-            <Text style={styles.party}>{`合同生成日期：${contract.createTime || '-'}`}</Text>
+            <Text style={styles.text}>{`合同生成日期：${contract.createTime || '-'}`}</Text>
             <Button.Submit
               text="去签署"
               onClick={() =>
@@ -78,6 +78,6 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
   name: { flex: 1, fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold' },
   row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
-  party: { flexShrink: 1, fontSize: px2dp(28), color: Colors.text4 },
+  text: { flexShrink: 1, fontSize: px2dp(28), color: Colors.text4 },
   button: { alignSelf: 'flex-end', width: px2dp(180), height: px2dp(68), borderRadius: px2dp(34) },
 });

@@ -51,9 +51,9 @@ export function FactoringOpen({ route }: ScreenProps<'FactoringOpen'>) {
         <View style={styles.card}>
           <Text style={styles.title}>只需以下三步，实现保理融资款购买保险</Text>
           {steps.map(([name, text], index) => (
-            <View key={name} style={[styles.step, index > 0 && styles.separated]}>
+            <View key={name} style={[styles.step, index > 0 && styles.topBorder]}>
               <Text style={styles.number}>{index + 1}</Text>
-              <View style={styles.texts}>
+              <View style={styles.textColumn}>
                 <Text style={styles.name}>{name}</Text>
                 <Text style={styles.text}>{text}</Text>
               </View>
@@ -87,9 +87,9 @@ const styles = StyleSheet.create({
   card: { alignSelf: 'stretch', padding: px2dp(32), borderRadius: px2dp(24), backgroundColor: Colors.fill1 },
   title: { marginBottom: px2dp(12), fontSize: px2dp(30), fontWeight: 'bold', color: Colors.primary4 },
   step: { flexDirection: 'row', gap: px2dp(20), paddingVertical: px2dp(24) },
-  separated: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.border1 },
+  topBorder: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.border1 },
   number: { fontSize: px2dp(48), fontWeight: 'bold', fontStyle: 'italic', color: Colors.primary2 },
-  texts: { flex: 1, gap: px2dp(8) },
+  textColumn: { flex: 1, gap: px2dp(8) },
   name: { fontSize: px2dp(30), fontWeight: 'bold' },
   text: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text3 },
 });

@@ -19,7 +19,7 @@ import {
 } from '@/common';
 
 import { dayRanges } from './applyStates';
-import { costColor } from './costs';
+import { costColorOf } from './costs';
 import { type CostSummary, CostTypeStatistics } from './parts/CostTypeStatistics';
 
 type Payment = {
@@ -33,13 +33,13 @@ type Payment = {
   tradeTransactionNo?: string;
 };
 
-async function loadCostTypes() {
+async function loadCostTypeOptions() {
   const reply = await api.logisticsInsuranceApi.getCostType<string[] | null>();
   return reply.success ? (reply.data ?? []).map((name) => ({ name, val: name })) : undefined;
 }
 const filterSections = {
   days: { title: '时间段', ranges: dayRanges, addsToday: true, requiresBothDates: true },
-  costType: { title: '费用类型', options: loadCostTypes, emptyText: '暂无费用类型' },
+  costType: { title: '费用类型', options: loadCostTypeOptions, emptyText: '暂无费用类型' },
 };
 
 /** Lists the company's payments and what they were for. */
@@ -55,7 +55,7 @@ export const FactoringPaymentVoucher = observer(function FactoringPaymentVoucher
   const renderPayment = (payment: Payment) => (
     <View style={styles.card}>
       <View style={styles.row}>
-        <View style={[styles.bar, { backgroundColor: costColor(payment.costType, Colors.primary4) }]} />
+        <View style={[styles.bar, { backgroundColor: costColorOf(payment.costType, Colors.primary4) }]} />
         <Text style={styles.type}>{payment.costType}</Text>
         <Text
           style={styles.amount}

@@ -12,8 +12,8 @@ import { LoanList } from '@/business/loan/LoanList';
 import { type ListHandle, QVHeader } from '@/common';
 
 import { PayOrderCard } from './parts/PayOrderCard';
-import { closedStates, type PayOrder } from './payOrders';
-import { notifyOrdersChanged, payOrder } from './payPremium';
+import { closedStateCodes, type PayOrder } from './payOrders';
+import { notifyOrdersChanged, startOrderPayment } from './payPremium';
 import { usePayFilters } from './usePayFilters';
 
 const { queryCancelPay, cancelApplyPay } = api.logisticsInsuranceApi;
@@ -43,12 +43,12 @@ export const FactoringRequestedPayList = observer(function FactoringRequestedPay
       <LoanList
         ref={listRef}
         {...lists.factoring.queryPaymentApplyNos}
-        params={{ enterpriseId, ...params, filterApplyStates: closedStates }}
+        params={{ enterpriseId, ...params, filterApplyStates: closedStateCodes }}
       >
         {(order: PayOrder) => (
           <PayOrderCard
             order={order}
-            onPay={() => payOrder(order.payOrderNo)}
+            onPay={() => startOrderPayment(order.payOrderNo)}
             onCancel={() => confirmWithdrawal('您要取消申请吗？', () => queryCancelPay(order.payOrderNo))}
             onRevoke={() => confirmWithdrawal('您要撤销申请吗？', () => cancelApplyPay(order.payOrderNo))}
           />

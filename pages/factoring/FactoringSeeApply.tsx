@@ -11,7 +11,7 @@ import { BottomSubmitBar, DetailHeader, Loaded, QVHeader, useServerData, withPro
 import { loadActivationStatus } from './activation';
 import type { ApplicationRecord, EnumValue } from './application';
 import { type ApplicationDetails, type Stage, stageOf, voucherModeOf } from './applicationDetails';
-import { applyStateIcon } from './applyStates';
+import { applyStateIconOf } from './applyStates';
 import { ApplicationStageDetails } from './parts/ApplicationStageDetails';
 import { CoverageSections } from './parts/CoverageSections';
 import { PaymentSection } from './parts/PaymentSection';
@@ -85,7 +85,7 @@ export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
       needsStateNames ? api.logisticsInsuranceApi.queryCommonData<EnumValue[] | null>('ApplyStateEnum') : emptyReply,
     needsStateNames,
   );
-  const state = name || states?.find((other) => String(other.code) === String(code))?.name;
+  const stateName = name || states?.find((other) => String(other.code) === String(code))?.name;
   // Rows from the list of unpaid applications have a price instead of a state.
   const stage = stageOf(data ?? {}, code, 'totalAmount' in applyItem);
   const canUploadVouchers = payment && voucherModeOf(payment, code) === 'requested';
@@ -99,7 +99,7 @@ export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
     <View style={styles.page}>
       <QVHeader title="申请详情" />
       <ScrollView contentContainerStyle={styles.content}>
-        <DetailHeader icon={applyStateIcon(record.applyState)} state={state} style={styles.state} />
+        <DetailHeader icon={applyStateIconOf(record.applyState)} state={stateName} style={styles.state} />
         <Loaded result={result}>
           {(detail) => (
             <>

@@ -18,8 +18,8 @@ import {
 
 import {
   activationRequestOf,
-  companySections,
-  hasIncompleteAccounts,
+  createCompanySections,
+  lacksAccountData,
   loadActivationStatus,
   type RegisteredCompany,
 } from './activation';
@@ -52,20 +52,16 @@ export const FactoringSubmitApplication = observer(function FactoringSubmitAppli
       <Loaded result={result}>
         {(company) => (
           <>
-            {hasIncompleteAccounts(company) && <Notice text="您的资料不齐全，暂不能提交申请，请联系运营人员补全资料" />}
+            {lacksAccountData(company) && <Notice text="您的资料不齐全，暂不能提交申请，请联系运营人员补全资料" />}
             <ScrollView contentContainerStyle={styles.content}>
-              {companySections(company).map(({ title, rows }, index) => (
+              {createCompanySections(company).map(({ title, rows }, index) => (
                 <SectionCard key={index}>
                   <GradientFoldTitle title={title} style={styles.title} />
                   <LabelRows rows={rows} />
                 </SectionCard>
               ))}
             </ScrollView>
-            <BottomSubmitBar
-              title="提交申请"
-              disabled={hasIncompleteAccounts(company)}
-              onSubmit={() => submit(company)}
-            />
+            <BottomSubmitBar title="提交申请" disabled={lacksAccountData(company)} onSubmit={() => submit(company)} />
           </>
         )}
       </Loaded>

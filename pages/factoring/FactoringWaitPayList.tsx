@@ -13,7 +13,7 @@ import { removeDuplicates } from '@/common/lists/removeDuplicates';
 
 import { UnpaidApplicationCard } from './parts/UnpaidApplicationCard';
 import { canPayTogether, sumOf, type UnpaidApplication } from './payOrders';
-import { payTogether } from './payPremium';
+import { startJointPayment } from './payPremium';
 import { usePayFilters } from './usePayFilters';
 
 type ListReply = { data?: { total?: number } };
@@ -33,7 +33,7 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
   const { total, rows: loadedRows = [], knownRows = [] } = listState ?? {};
 
   const isSelected = ({ applyNo }: UnpaidApplication) =>
-    selectedApplications.some((selected) => selected.applyNo === applyNo);
+    selectedApplications.some((other) => other.applyNo === applyNo);
   const toggle = (application: UnpaidApplication) =>
     setSelectedApplications(
       isSelected(application)
@@ -79,13 +79,13 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
   }
   useBusEvent('refreshFactoringWaitPayList', refresh);
 
-  async function paySelected() {
+  async function startPayment() {
     if (!canPayTogether(selectedApplications)) {
       const text = '仅支持同个投保人,同个保险公司合并提交订单';
       return messageBox({ title: '温馨提示', text, okText: '我知道了', isClickBg: false });
     }
     const applyNos = selectedApplications.map(({ applyNo }) => applyNo);
-    await payTogether(applyNos, {
+    await startJointPayment(applyNos, {
       // Deselect the applications that now have a payment order. The platform may still list them for a while.
       onOrderCreated: () => setSelectedApplications([]),
       // One of the applications may no longer exist. Deselect those that are missing from the list, because the user
@@ -137,7 +137,7 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
         <Button.Submit
           text="去支付"
           disabled={!selectedApplications.length}
-          onClick={paySelected}
+          onClick={startPayment}
           boxStyle={[styles.payButton, !selectedApplications.length && styles.disabled]}
         />
       </View>

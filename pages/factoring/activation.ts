@@ -14,10 +14,10 @@ export async function loadActivationStatus(enterpriseId?: string): Promise<Serve
   return { ...reply, data: undefined, msg: reply.msg || '企业保理开通状态查询失败' };
 }
 
-type ValidityPeriod = { isLongTime?: EnumValue };
+type LongTermFlag = { isLongTime?: EnumValue };
 type CompanyAccount = { enterpriseAccountName?: string; name?: string; openingBank?: string; cardNo?: string };
 /** A company as it is registered with the platform. */
-export type RegisteredCompany = ValidityPeriod & {
+export type RegisteredCompany = LongTermFlag & {
   enterpriseId?: string;
   entName?: string;
   creditCode?: string;
@@ -27,7 +27,7 @@ export type RegisteredCompany = ValidityPeriod & {
   officeAddress?: string;
   businessFromDate?: string;
   businessThruDate?: string;
-  legalRequest?: ValidityPeriod & {
+  legalRequest?: LongTermFlag & {
     type?: string;
     name?: string;
     idNo?: string;
@@ -39,14 +39,14 @@ export type RegisteredCompany = ValidityPeriod & {
 };
 
 /** Whether bank accounts are missing or incomplete. Without them, a company can't apply for factoring. */
-export const hasIncompleteAccounts = ({ cardRequest: accounts }: RegisteredCompany) =>
+export const lacksAccountData = ({ cardRequest: accounts }: RegisteredCompany) =>
   !accounts?.length || accounts.some(({ cardNo }) => !cardNo);
 
-const formatPeriod = (startDate?: string, endDate?: string, { isLongTime }: ValidityPeriod = {}) =>
+const formatPeriod = (startDate?: string, endDate?: string, { isLongTime }: LongTermFlag = {}) =>
   `${startDate ?? ''} 至 ${isLongTime?.code === 2 ? '长期' : (endDate ?? '')}`;
 
 /** Returns the company's documents and bank accounts, one card for each. */
-export function companySections(company: RegisteredCompany): { title: string; rows: LabelRow[] }[] {
+export function createCompanySections(company: RegisteredCompany): { title: string; rows: LabelRow[] }[] {
   const { officeProvinceName, officeCityName, officeDistrictName, legalRequest: legalPerson } = company;
   const accounts = company.cardRequest?.length ? company.cardRequest : [{} as CompanyAccount];
   return [

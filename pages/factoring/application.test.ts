@@ -1,21 +1,21 @@
-import type { Application, Party } from './application';
-import { premiumWithTax, stageOf, voucherModeOf } from './applicationDetails';
+import type { Application, InsuranceParty } from './application';
+import { calculatePremiumWithTax, stageOf, voucherModeOf } from './applicationDetails';
 import {
   emptyApplication,
   isApplicationComplete,
   normalizeApplication,
   toApplication,
   withoutVehicle,
-  withParty,
+  withPartyChanges,
   withVehicle,
 } from './draft';
 import { groupCombinationOf, type SelectedAmounts, submissionOf, toggleGroup, toggleItem } from './insuranceTypes';
 
 const companyType = { code: 2, name: '企业' };
 const personType = { code: 1, name: '个人' };
-const logisticsCompany: Party = { type: companyType, name: '顺达物流', phone: '', enterpriseId: '2001' };
-const unlistedCompany: Party = { ...logisticsCompany, enterpriseId: '' };
-const driver: Party = { type: personType, name: '李建国', phone: '13800000001', enterpriseId: '' };
+const logisticsCompany: InsuranceParty = { type: companyType, name: '顺达物流', phone: '', enterpriseId: '2001' };
+const unlistedCompany: InsuranceParty = { ...logisticsCompany, enterpriseId: '' };
+const driver: InsuranceParty = { type: personType, name: '李建国', phone: '13800000001', enterpriseId: '' };
 
 const completeApplication: Application = {
   ...emptyApplication,
@@ -25,7 +25,7 @@ const completeApplication: Application = {
   owner: logisticsCompany,
   insured: logisticsCompany,
   holder: driver,
-  documents: { licence: 'a', licenceSecond: 'b', businessLicence: 'c' },
+  documentFileIds: { licence: 'a', licenceSecond: 'b', businessLicence: 'c' },
 };
 
 test.each<[string, Partial<Application>, boolean]>([
@@ -33,7 +33,7 @@ test.each<[string, Partial<Application>, boolean]>([
   ['a new vehicle requires other documents', { kind: 2 }, false],
   [
     'a new vehicle needs no plate number',
-    { kind: 2, plateNumber: '', documents: { conformity: 'a', invoice: 'b', businessLicence: 'c' } },
+    { kind: 2, plateNumber: '', documentFileIds: { conformity: 'a', invoice: 'b', businessLicence: 'c' } },
     true,
   ],
   ['an owner who is a person needs an identity card', { owner: driver }, false],
@@ -58,21 +58,21 @@ test('fills in the owner and documents of a known vehicle, and clears them when 
     kind: 2,
     vehicleNo: 'V9',
     holder: driver,
-    documents: { idPortrait: 'face' },
+    documentFileIds: { idPortrait: 'face' },
   });
   expect(filledApplication.insured).toEqual({ type: personType, name: '赵国强', phone: '', enterpriseId: '77' });
   expect(withoutVehicle(filledApplication)).toEqual({ ...emptyApplication, kind: 2, holder: driver });
 });
 
 test("the insured party gets the owner's type (person or company), but not a name that the user enters for the owner", () => {
-  const applicationWithPersonOwner = withParty(completeApplication, 'owner', { type: personType });
+  const applicationWithPersonOwner = withPartyChanges(completeApplication, 'owner', { type: personType });
   expect([applicationWithPersonOwner.owner.name, applicationWithPersonOwner.insured]).toEqual([
     '',
     { ...emptyApplication.owner, type: personType },
   ]);
-  const applicationWithOwnerName = withParty(applicationWithPersonOwner, 'owner', { name: '李建国' });
+  const applicationWithOwnerName = withPartyChanges(applicationWithPersonOwner, 'owner', { name: '李建国' });
   expect(applicationWithOwnerName.insured.name).toBe('');
-  expect(withParty(applicationWithOwnerName, 'insured', logisticsCompany).owner.name).toBe('李建国');
+  expect(withPartyChanges(applicationWithOwnerName, 'insured', logisticsCompany).owner.name).toBe('李建国');
 });
 
 test('clears the old id when a name changes, and the old phone number when another company is selected', () => {
@@ -81,9 +81,12 @@ test('clears the old id when a name changes, and the old phone number when anoth
     insured: { ...driver, enterpriseId: '77' },
     holder: { ...logisticsCompany, phone: '13800000009' },
   };
-  expect(withParty(application, 'insured', { name: '李建军' }).insured).toEqual({ ...driver, name: '李建军' });
+  expect(withPartyChanges(application, 'insured', { name: '李建军' }).insured).toEqual({ ...driver, name: '李建军' });
   const otherCompany = { enterpriseId: '2002', name: '云岭建材' };
-  expect(withParty(application, 'holder', otherCompany).holder).toEqual({ ...logisticsCompany, ...otherCompany });
+  expect(withPartyChanges(application, 'holder', otherCompany).holder).toEqual({
+    ...logisticsCompany,
+    ...otherCompany,
+  });
 });
 
 test('submits a new vehicle without a plate number or vehicle licence, and with its VIN in upper case', () => {
@@ -124,7 +127,7 @@ test('restores a submitted application without mistaking the insurer for the ins
     holder: driver,
     carType: completeApplication.carType,
     vehicleNo: 'V1',
-    documents: { licence: 'a', licenceSecond: 'b' },
+    documentFileIds: { licence: 'a', licenceSecond: 'b' },
   });
   expect(submittedFields).toMatchObject({
     insuranceType: 'MANDATORY',
@@ -162,7 +165,7 @@ test.each([
 );
 
 test('the amount to pay for an application includes the vehicle tax', () =>
-  expect(premiumWithTax({ applyTotalAmount: '4200.5', vesselTax: 480 })).toBe(4680.5));
+  expect(calculatePremiumWithTax({ applyTotalAmount: '4200.5', vesselTax: 480 })).toBe(4680.5));
 
 const payment = { channelTypeCode: { code: 'ENTPAY' } };
 test.each([

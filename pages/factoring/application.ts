@@ -30,7 +30,7 @@ export type ApplicationRecord = {
 };
 
 /** The vehicle's owner, the insured party or the policy holder. Type 1 is a person, 2 a company. */
-export type Party = { type?: EnumValue; name: string; phone: string; enterpriseId: string };
+export type InsuranceParty = { type?: EnumValue; name: string; phone: string; enterpriseId: string };
 export type PartyKey = 'owner' | 'insured' | 'holder';
 
 export type DocumentKey =
@@ -38,7 +38,7 @@ export type DocumentKey =
 export type DocumentFileIds = Partial<Record<DocumentKey, string>>;
 
 /** The data that the form collects and passes on to the page with the insurance types. */
-export type Application = Record<PartyKey, Party> & {
+export type Application = Record<PartyKey, InsuranceParty> & {
   /** Number of the earlier application that is being edited or resubmitted. */
   applyNo: string;
   /** 1 for a vehicle with a plate, 2 for a new vehicle. */
@@ -50,7 +50,7 @@ export type Application = Record<PartyKey, Party> & {
   vehicleNo: string;
   engineNo: string;
   useNature: string;
-  documents: DocumentFileIds;
+  documentFileIds: DocumentFileIds;
 };
 
 export type ApplyType = 'add' | 'expireAdd' | 'edit' | 'examine' | 'againInquiry';

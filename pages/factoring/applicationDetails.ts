@@ -34,10 +34,10 @@ export type ApplicationDetails = Premiums & {
   paymentDTO?: Payment | null;
 };
 
-const accountModes: Partial<Record<string, string>> = { SUPERVISE: '监管账户', FACTORING: '保理账户' };
+const accountModeNames: Partial<Record<string, string>> = { SUPERVISE: '监管账户', FACTORING: '保理账户' };
 /** Returns the name of the account that is used for a payment through factoring. Other payments have none. */
-export const accountModeOf = ({ channelTypeCode, accountMode = '' }: Payment) =>
-  channelTypeCode?.code === 'BLZF' ? accountModes[accountMode] : undefined;
+export const accountModeNameOf = ({ channelTypeCode, accountMode = '' }: Payment) =>
+  channelTypeCode?.code === 'BLZF' ? accountModeNames[accountMode] : undefined;
 
 /** Returns whether the page shows the vouchers, asks for them, or has no field for them. */
 export function voucherModeOf({ channelTypeCode, payVoucherFileIds }: Payment, state?: StateCode) {
@@ -66,5 +66,5 @@ export function stageOf(
   return paymentDTO ? 'payment' : 'quote';
 }
 
-export const premiumWithTax = ({ applyTotalAmount, vesselTax }: Payment) =>
+export const calculatePremiumWithTax = ({ applyTotalAmount, vesselTax }: Payment) =>
   Math.round((Number(applyTotalAmount ?? 0) + Number(vesselTax ?? 0)) * 100) / 100;

@@ -52,7 +52,7 @@ test('fills in the form from a vehicle that the platform knows, and makes the se
   expect(navigations.at(-1)?.[1]).toMatchObject({
     queryParams: {
       type: 'add',
-      basicsInfo: { vehicleNo: 'V1', holder: { enterpriseId: '2002' }, documents: { licence: 'a' } },
+      basicsInfo: { vehicleNo: 'V1', holder: { enterpriseId: '2002' }, documentFileIds: { licence: 'a' } },
     },
   });
 });
@@ -119,11 +119,11 @@ test('looks up a VIN that was read from a document, just like a typed one', asyn
 test('shows the camera frame for the main page of a vehicle licence only when that page is photographed', async () => {
   mockPlatform({ [`${paths.common.getDictByClassName}CarTypeEnum`]: { data: [] } });
   const { navigations } = renderPage(FactoringApply, {});
-  for (const [page, cameraType] of [
+  for (const [documentLabel, cameraType] of [
     ['行驶证主页正面', 'xsz'],
     ['行驶证副页正面', 'default'],
   ]) {
-    fireEvent.click(await screen.findByLabelText(page));
+    fireEvent.click(await screen.findByLabelText(documentLabel));
     tap('拍照');
     await waitFor(() => expect(navigations.at(-1)?.[1]).toEqual({ routeName: 'CommonCertiCamera', cameraType }));
   }
@@ -389,7 +389,7 @@ test('creates a second payment order for a premium only after the first one is c
   });
   const { navigations, toasts } = renderPage(FactoringSeeApply, { applyItem: { applyNo: 'N2', totalAmount: 100 } });
   const pay = async () => fireEvent.click(await screen.findByText('去支付'));
-  const countOrders = () => requests.filter(([path]) => path.endsWith('querySubmitPay')).length;
+  const countCreatedOrders = () => requests.filter(([path]) => path.endsWith('querySubmitPay')).length;
   await pay();
   await waitFor(() => expect(navigations).toHaveLength(1));
   vehicles = [{}, {}];
@@ -397,12 +397,12 @@ test('creates a second payment order for a premium only after the first one is c
   await screen.findByText('该订单包含2辆车的保费，需一并支付');
   fireEvent.click(screen.getByText('继续支付'));
   await waitFor(() => expect(navigations).toHaveLength(2));
-  expect(countOrders()).toBe(1);
+  expect(countCreatedOrders()).toBe(1);
   await pay();
   await waitFor(() => expect(toasts).toContain('系统繁忙'));
   openOrders = [];
   await pay();
   await waitFor(() => expect(navigations).toHaveLength(3));
-  expect(countOrders()).toBe(2);
+  expect(countCreatedOrders()).toBe(2);
   expect(toasts).not.toContain('订单已取消');
 });

@@ -18,7 +18,7 @@ export const billStateBadges: Partial<
   SOME_PAYED: ['部分还款', ...redColors],
   OVERDUE_SOME_PAYED: ['逾期部分还款', ...redColors],
 };
-export const isPaid = (code?: string) => code === 'PAYED' || code === 'PAYED_OVERDUE';
+export const isPaidStatus = (code?: string) => code === 'PAYED' || code === 'PAYED_OVERDUE';
 
 export type BillOverview = {
   thisBill?: {
@@ -51,13 +51,13 @@ export type BillPeriod = {
 };
 
 /** Returns the list that contains the periods of a bill. The platform keeps paid periods in a separate list. */
-export const periodListFor = (status?: string) =>
-  isPaid(status) ? lists.factoring.historyDetail : lists.factoring.queryBillDetailThisTime;
+export const periodListSourceFor = (status?: string) =>
+  isPaidStatus(status) ? lists.factoring.historyDetail : lists.factoring.queryBillDetailThisTime;
 
 const formatYuan = (amount?: Amount) => `${parseFormatNum(amount)}元`;
 
-export function periodTexts(period: BillPeriod) {
-  const isPaidPeriod = isPaid(period.repayStatus?.code);
+export function formatBillPeriod(period: BillPeriod) {
+  const isPaidPeriod = isPaidStatus(period.repayStatus?.code);
   const amount = isPaidPeriod ? period.allAmount : period.thisTimeTotalAmount;
   return {
     title: isPaidPeriod ? '本期还款总额(元)' : '本期应还总额(元)',

@@ -6,4 +6,4 @@ const colorsByType: Partial<Record<string, string>> = {
 };
 
 /** Returns the colour of a cost type. The platform may return types that are not listed here. */
-export const costColor = (type = '', fallback = '#5C96FE') => colorsByType[type] ?? fallback;
+export const costColorOf = (type = '', fallback = '#5C96FE') => colorsByType[type] ?? fallback;

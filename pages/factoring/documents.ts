@@ -45,9 +45,9 @@ export const documentGroups: DocumentGroup[] = [
   },
 ];
 
-const documentPages = documentGroups.flatMap(({ pages }) => pages);
-export const exampleOf = (key: DocumentKey) => documentPages.find((page) => page.key === key)?.example;
-export const noDocuments: DocumentFileIds = Object.fromEntries(documentPages.map(({ key }) => [key, '']));
+const allPhotoFields = documentGroups.flatMap(({ pages }) => pages);
+export const exampleOf = (key: DocumentKey) => allPhotoFields.find((page) => page.key === key)?.example;
+export const emptyFileIds: DocumentFileIds = Object.fromEntries(allPhotoFields.map(({ key }) => [key, '']));
 
 const directories: Record<DocumentKey, string> = {
   licence: 'drivingLicense',

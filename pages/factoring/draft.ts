@@ -1,6 +1,6 @@
 import { normalizePlate } from '@/common/plate/plateRule';
 
-import type { Application, DocumentFileIds, EnumValue, Party, PartyKey } from './application';
+import type { Application, DocumentFileIds, EnumValue, InsuranceParty, PartyKey } from './application';
 
 /** A vehicle that the platform knows, with its owner. */
 export type VehicleRecord = {
@@ -42,10 +42,10 @@ export const partyTypes: Required<EnumValue>[] = [
   { code: 2, name: '企业' },
 ];
 const partyTypeOf = (code?: number) => partyTypes.find((type) => type.code === Number(code));
-export const isPerson = ({ type }: Party) => type?.code === 1;
-export const isCompany = ({ type }: Party) => type?.code === 2;
+export const isPerson = ({ type }: InsuranceParty) => type?.code === 1;
+export const isCompany = ({ type }: InsuranceParty) => type?.code === 2;
 
-const emptyParty: Party = { name: '', phone: '', enterpriseId: '' };
+const emptyParty: InsuranceParty = { name: '', phone: '', enterpriseId: '' };
 export const emptyApplication: Application = {
   applyNo: '',
   kind: 1,
@@ -57,14 +57,14 @@ export const emptyApplication: Application = {
   owner: emptyParty,
   insured: emptyParty,
   holder: emptyParty,
-  documents: {},
+  documentFileIds: {},
 };
 
 /**
  * The platform uses the same field for a company's business licence as for the portrait side of a person's identity
  * card.
  */
-function documentsOf(vehicle: VehicleRecord, isOwnedByCompany: boolean): DocumentFileIds {
+function documentFileIdsOf(vehicle: VehicleRecord, isOwnedByCompany: boolean): DocumentFileIds {
   return {
     licence: vehicle.vehicleFrontFile,
     licenceSecond: vehicle.vehicleOtherFile,
@@ -79,7 +79,7 @@ function documentsOf(vehicle: VehicleRecord, isOwnedByCompany: boolean): Documen
 /** Fills in a known vehicle. Its owner also becomes the insured party, while the policy holder stays the same. */
 export function withVehicle(draft: Application, vehicle: VehicleRecord): Application {
   const type = partyTypeOf(vehicle.ownerType?.code);
-  const owner: Party = {
+  const owner: InsuranceParty = {
     type,
     name: vehicle.ownerUserName ?? '',
     phone: vehicle.ownerUserPhone ?? '',
@@ -94,7 +94,7 @@ export function withVehicle(draft: Application, vehicle: VehicleRecord): Applica
     vehicleNo: vehicle.vehicleNo ?? '',
     owner,
     insured: owner,
-    documents: documentsOf(vehicle, type?.code === 2),
+    documentFileIds: documentFileIdsOf(vehicle, type?.code === 2),
   };
 }
 
@@ -107,10 +107,10 @@ export const withoutVehicle = ({ kind, applyNo, holder }: Application): Applicat
 });
 
 /** Changes one party. The insured party follows the owner when the owner's type or company changes. */
-export function withParty(draft: Application, key: PartyKey, changes: Partial<Party>): Application {
+export function withPartyChanges(draft: Application, key: PartyKey, changes: Partial<InsuranceParty>): Application {
   const hasNewType = 'type' in changes && changes.type?.code !== draft[key].type?.code;
   const hasNewCompany = 'enterpriseId' in changes && changes.enterpriseId !== draft[key].enterpriseId;
-  const party: Party = {
+  const party: InsuranceParty = {
     ...(hasNewType ? emptyParty : draft[key]),
     // The platform's id belongs to the old name, not to the typed one.
     ...('name' in changes && { enterpriseId: '' }),
@@ -123,7 +123,7 @@ export function withParty(draft: Application, key: PartyKey, changes: Partial<Pa
 
 export function toApplication({ applyResponse, vehicleDTO, vehicleInfo }: SubmittedApplication): Application {
   const submittedFields = applyResponse ?? {};
-  const partyOf = (role: 'ownerRef' | 'insuredRef' | 'holdRef'): Party => ({
+  const partyOf = (role: 'ownerRef' | 'insuredRef' | 'holdRef'): InsuranceParty => ({
     type: partyTypeOf(submittedFields[`${role}Type`]),
     name: submittedFields[`${role}Name`] ?? '',
     phone: submittedFields[`${role}Phone`] ?? '',
@@ -146,7 +146,7 @@ export function toApplication({ applyResponse, vehicleDTO, vehicleInfo }: Submit
     owner: partyOf('ownerRef'),
     insured: partyOf('insuredRef'),
     holder: partyOf('holdRef'),
-    documents: documentsOf(vehicle, Number(submittedFields.ownerRefType) === 2),
+    documentFileIds: documentFileIdsOf(vehicle, Number(submittedFields.ownerRefType) === 2),
   };
 }
 
@@ -161,20 +161,25 @@ export const lookupNumberOf = ({ kind, plateNumber, vehicleNo }: Application) =>
 export function normalizeApplication(draft: Application): Application {
   const vehicleNo = normalizePlate(draft.vehicleNo);
   if (draft.kind === 1) return { ...draft, vehicleNo, plateNumber: normalizePlate(draft.plateNumber) };
-  return { ...draft, vehicleNo, plateNumber: '', documents: { ...draft.documents, licence: '', licenceSecond: '' } };
+  return {
+    ...draft,
+    vehicleNo,
+    plateNumber: '',
+    documentFileIds: { ...draft.documentFileIds, licence: '', licenceSecond: '' },
+  };
 }
 
 /**
  * Whether a party's data is complete. For a company, the name is enough, because the platform may know nothing else
  * about a vehicle's owner.
  */
-const isPartyComplete = (party: Party) =>
+const isPartyComplete = (party: InsuranceParty) =>
   isPerson(party)
     ? Boolean(party.name.trim() && party.phone.trim())
     : isCompany(party) && Boolean(party.enterpriseId || party.name);
 
 /** Returns a message that asks for the policy holder's missing data, or an empty string if nothing is missing. */
-export function validateHolder(holder: Party) {
+export function validateHolder(holder: InsuranceParty) {
   if (isPerson(holder)) return !holder.name.trim() ? '请输入投保人' : !holder.phone.trim() ? '请输入投保人电话' : '';
   // In the last step, a company's name is no longer enough.
   return isCompany(holder) && !holder.enterpriseId ? '请选择投保人' : '';
@@ -191,19 +196,21 @@ export function isApplicationComplete({
   owner,
   insured,
   holder,
-  documents,
+  documentFileIds,
 }: Application) {
-  const vehicleFields =
-    kind === 1 ? [plateNumber, documents.licence, documents.licenceSecond] : [documents.conformity, documents.invoice];
+  const requiredVehicleValues =
+    kind === 1
+      ? [plateNumber, documentFileIds.licence, documentFileIds.licenceSecond]
+      : [documentFileIds.conformity, documentFileIds.invoice];
   // The platform may know the vehicle but not its owner, so an owner without a type is accepted.
-  const hasValidOwner = !owner.type || isPartyComplete(owner);
-  const ownerDocuments = isPerson(owner)
-    ? [documents.idEmblem, documents.idPortrait]
+  const isOwnerAccepted = !owner.type || isPartyComplete(owner);
+  const requiredOwnerFileIds = isPerson(owner)
+    ? [documentFileIds.idEmblem, documentFileIds.idPortrait]
     : isCompany(owner)
-      ? [documents.businessLicence]
+      ? [documentFileIds.businessLicence]
       : [];
   return (
-    [hasValidOwner, vehicleNo, carType, ...vehicleFields, ...ownerDocuments].every(Boolean) &&
+    [isOwnerAccepted, vehicleNo, carType, ...requiredVehicleValues, ...requiredOwnerFileIds].every(Boolean) &&
     [insured, holder].every(isPartyComplete)
   );
 }

@@ -75,7 +75,7 @@ export const groupCombinationOf = (items: readonly InsuranceItem[]) =>
 
 /** Returns an application in the platform's format, which is the same for all modes of the form. */
 export function submissionOf(
-  { owner, insured, holder, documents, ...vehicle }: Application,
+  { owner, insured, holder, documentFileIds, ...vehicle }: Application,
   items: readonly InsuranceItem[],
   selectedAmounts: SelectedAmounts,
   company: { enterpriseId?: string; entName?: string },
@@ -108,10 +108,10 @@ export function submissionOf(
       createVehicleFlag: vehicle.isNewVehicle,
       plateNumber: vehicle.plateNumber,
       vehicleNo: vehicle.vehicleNo,
-      vehicleFrontFileId: documents.licence,
-      vehicleBackFileId: documents.licenceSecond,
-      carCertificateFile: documents.conformity,
-      vehicleInvoiceFileId: documents.invoice,
+      vehicleFrontFileId: documentFileIds.licence,
+      vehicleBackFileId: documentFileIds.licenceSecond,
+      carCertificateFile: documentFileIds.conformity,
+      vehicleInvoiceFileId: documentFileIds.invoice,
     },
   };
 }

@@ -4,7 +4,7 @@ import type { ServerReply } from '@/app/request';
 import { mayHaveSucceeded, Picker, withProgress } from '@/common';
 
 import type { ApplicationRecord, EnumValue } from './application';
-import { type Operation, operationFor } from './applyStates';
+import { offeredActionOf, type Operation } from './applyStates';
 import { payPremium } from './payPremium';
 
 const askForConfirmation = (title: string, okFn: () => unknown) =>
@@ -14,11 +14,11 @@ const askForConfirmation = (title: string, okFn: () => unknown) =>
 async function sendDecision(
   progressText: string,
   sendRequest: () => Promise<ServerReply>,
-  resultTexts: { success: string; failure: string },
+  resultMessages: { success: string; failure: string },
   reload: () => unknown,
 ) {
   const reply = await withProgress(progressText, sendRequest);
-  tip(reply.success ? resultTexts.success : reply.msg || resultTexts.failure);
+  tip(reply.success ? resultMessages.success : reply.msg || resultMessages.failure);
   if (mayHaveSucceeded(reply)) reload();
 }
 
@@ -34,13 +34,18 @@ export function runOperation(
     goTo('FactoringChoiceInsuranceType', { queryParams: { type, params: { applyTransactionNo: applicationNo } } });
 
   function cancel() {
-    const resultTexts = { success: '取消申请成功', failure: '询价失败' }; // sic
-    return sendDecision('取消申请中', () => service.cancelApply(applyTransactionNo), resultTexts, reload);
+    const resultMessages = { success: '取消申请成功', failure: '询价失败' }; // sic
+    return sendDecision('取消申请中', () => service.cancelApply(applyTransactionNo), resultMessages, reload);
   }
   function reject() {
     const rejection = { applyTransactionNo, auditState: 3 };
-    const resultTexts = { success: '已拒绝', failure: '操作失败' };
-    return sendDecision('审核拒绝中', () => service.logisticsEnterpriseApprovalApply(rejection), resultTexts, reload);
+    const resultMessages = { success: '已拒绝', failure: '操作失败' };
+    return sendDecision(
+      '审核拒绝中',
+      () => service.logisticsEnterpriseApprovalApply(rejection),
+      resultMessages,
+      reload,
+    );
   }
   function review() {
     Picker.init({
@@ -60,6 +65,6 @@ export function runOperation(
     review,
     cancel: () => askForConfirmation('是否取消申请？', cancel),
   };
-  const offeredAction = operationFor(record.applyState?.code);
+  const offeredAction = offeredActionOf(record.applyState?.code);
   return offeredAction && operations[offeredAction.operation]();
 }

@@ -30,7 +30,7 @@ export type PayOrder = {
 };
 
 /** The states of closed orders, which the list of orders leaves out. */
-export const closedStates = 'CANCEL,AUDIT_REJECT';
+export const closedStateCodes = 'CANCEL,AUDIT_REJECT';
 
 export const payStateColors: Partial<Record<string, string>> = {
   WAIT_PAY: Colors.warning3,
@@ -55,7 +55,7 @@ export const sumOf = (applications: readonly UnpaidApplication[]) =>
   100;
 
 /** Returns what the company can still do with a payment order. */
-export const actionsFor = ({ payState, applyState, channelTypeCode }: PayOrder) => ({
+export const permissionsOf = ({ payState, applyState, channelTypeCode }: PayOrder) => ({
   canPay: payState?.code === 'WAIT_PAY' || applyState?.code === 'AGENCY_REJECT',
   canRevoke: payState?.code === 'WAIT_AUDIT' && channelTypeCode?.code === 'ENTPAY',
 });

@@ -7,7 +7,7 @@ import { payOnce } from '@/app/stores/payments';
 import { showAlert, showFailure } from '@/common';
 
 import type { ApplicationRecord, EnumValue } from './application';
-import { closedStates } from './payOrders';
+import { closedStateCodes } from './payOrders';
 
 type JumpToPayData = { jumpData: RouteParams['FactoringCashier']['payParam'] };
 type PaymentOrigin = 'ApplyList' | 'ApplyWaitPay' | 'RequestedPayList';
@@ -39,10 +39,14 @@ const createdOrderNos = new Map<string, string>();
 export const createdOrderNoOf = (applyNo: string) => createdOrderNos.get(applyNo);
 
 /**
- * Creates a payment order for these applications and returns its number. If that fails, shows the reason and returns
- * undefined.
+ * Waits for the reply to `request`, which creates a payment order for these applications, and returns the number of the
+ * order. If that fails, shows the reason and returns undefined.
  */
-async function createOrder(applyNos: readonly string[], request: Promise<ServerReply<string>>, onRefused = () => {}) {
+async function awaitNewOrderNo(
+  applyNos: readonly string[],
+  request: Promise<ServerReply<string>>,
+  onRefused = () => {},
+) {
   const reply = await requireData(request);
   if (!reply.success) {
     const showReason = () => {
@@ -58,19 +62,19 @@ async function createOrder(applyNos: readonly string[], request: Promise<ServerR
 }
 
 /** Opens the payment page for an existing order. */
-export async function payOrder(payOrderNo: string) {
+export async function startOrderPayment(payOrderNo: string) {
   const reply = await requireData(service.queryJumpToPay<JumpToPayData>({ clientType, payOrderNo }));
   if (reply.success) openCashier(payOrderNo, reply.data, 'RequestedPayList');
   else tip(reply.msg || unknownErrorText);
 }
 
 /** Pays for the selected applications with one order. The company can also pay later, from its list of orders. */
-export async function payTogether(
+export async function startJointPayment(
   applyNos: readonly string[],
   callbacks: Record<'onOrderCreated' | 'onRefused', () => void>,
 ) {
   const request = service.querySubmitPay<string>({ clientType, enterpriseId: getPayerId(), applyNos });
-  const payOrderNo = await createOrder(applyNos, request, callbacks.onRefused);
+  const payOrderNo = await awaitNewOrderNo(applyNos, request, callbacks.onRefused);
   if (!payOrderNo) return;
   callbacks.onOrderCreated();
   const reply = await requireData(service.queryJumpToPay<JumpToPayData>({ clientType, payOrderNo }));
@@ -102,7 +106,7 @@ const requestsByOrigin = {
 } satisfies Partial<Record<PaymentOrigin, object>>;
 
 /** Whether an order was cancelled. The company's list of orders does not contain cancelled ones. */
-async function isCancelled(payOrderNo: string) {
+async function isOrderClosed(payOrderNo: string) {
   const { enterpriseId } = store.userStore.enterpriseInfo;
   const openOrderNos = new Set<string>();
   // Read the list until a page contains nothing new.
@@ -114,7 +118,7 @@ async function isCancelled(payOrderNo: string) {
     previousCount = openOrderNos.size;
     const reply = await service.queryPaymentApplyNos<{ list?: { payOrderNo: string }[] }>({
       enterpriseId,
-      filterApplyStates: closedStates,
+      filterApplyStates: closedStateCodes,
       pageNo,
       pageSize: 100,
     });
@@ -128,7 +132,7 @@ async function isCancelled(payOrderNo: string) {
  * Returns how many vehicles an order pays for, or 1 if no reply arrives in time. Even then, the user sees the total on
  * the payment page before paying.
  */
-const countVehicles = (payOrderNo: string) =>
+const loadVehicleCount = (payOrderNo: string) =>
   withTimeout(3000, () => runInBackground(() => service.queryPaymentDetail<object[] | null>(payOrderNo))).then(
     ({ data }) => data?.length || 1,
     () => 1,
@@ -146,19 +150,23 @@ async function findOrCreateOrder(record: ApplicationRecord, routerForm: keyof ty
     [record.payOrderNo, createdOrderNos.get(record.applyNo)].flatMap((orderNo) => orderNo || []),
   );
   for (const payOrderNo of earlierOrderNos) {
-    const vehicleCount = countVehicles(payOrderNo);
+    const pendingVehicleCount = loadVehicleCount(payOrderNo);
     const reply = await requireData(loadJumpData({ clientType, payOrderNo }));
     // Replace a cancelled order with a new one. There must never be a second order while the first is being paid.
     const isRefused = !reply.success && reply.code;
-    if (!isRefused || !(await isCancelled(payOrderNo))) return { payOrderNo, reply, vehicleCount };
+    if (!isRefused || !(await isOrderClosed(payOrderNo))) return { payOrderNo, reply, pendingVehicleCount };
   }
   if (earlierOrderNos.size) {
     createdOrderNos.delete(record.applyNo);
     notifyOrdersChanged();
   }
-  const payOrderNo = await createOrder([record.applyNo], submitOrder(record));
+  const payOrderNo = await awaitNewOrderNo([record.applyNo], submitOrder(record));
   return (
-    payOrderNo && { payOrderNo, reply: await requireData(loadJumpData({ clientType, payOrderNo })), vehicleCount: 1 }
+    payOrderNo && {
+      payOrderNo,
+      reply: await requireData(loadJumpData({ clientType, payOrderNo })),
+      pendingVehicleCount: 1,
+    }
   );
 }
 
@@ -170,16 +178,16 @@ export async function payPremium(
 ) {
   const order = await findOrCreateOrder(record, routerForm);
   if (!order) return;
-  const { payOrderNo, reply, vehicleCount } = order;
+  const { payOrderNo, reply, pendingVehicleCount } = order;
   if (!reply.success) return tip(reply.msg || unknownErrorText);
-  const count = await vehicleCount;
+  const vehicleCount = await pendingVehicleCount;
   const openPaymentPage = () => openCashier(payOrderNo, reply.data, routerForm);
   const confirmAndPay = () =>
-    count === 1
+    vehicleCount === 1
       ? openPaymentPage()
       : messageBox({
           title: '温馨提示',
-          text: `该订单包含${count}辆车的保费，需一并支付`,
+          text: `该订单包含${vehicleCount}辆车的保费，需一并支付`,
           okText: '继续支付',
           cancelText: '取消',
           okFn: openPaymentPage,

@@ -15,7 +15,7 @@ export type Insurance = {
   fileDTOS?: DocumentFile[] | null;
   eachInsurancePriceDTOS?: { insuranceName?: string; sumInsured?: Amount }[] | null;
 };
-export type Policy = {
+export type PolicyDetails = {
   applyResponse?: {
     vehicleNo?: string;
     plateNumber?: string;
@@ -48,4 +48,4 @@ const colorsByState: Partial<Record<number, readonly [backgroundColor: string, t
   2: ['#E5FCEE', '#66C94C'],
   3: ['#FCE8E8', '#FF2C2C'],
 };
-export const policyColors = (state?: EnumValue | null) => colorsByState[state?.code ?? 0] ?? ['#EDEDEF', '#A1A1A3'];
+export const policyColorsOf = (state?: EnumValue | null) => colorsByState[state?.code ?? 0] ?? ['#EDEDEF', '#A1A1A3'];

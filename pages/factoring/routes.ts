@@ -1,7 +1,7 @@
 import { lazyScreens, type NoParams } from '@/app/navigation';
 import type { SignRequest } from '@/business/signing/ContractSignWebPage';
 
-import type { ApplicationRecord, ApplyParams, Party, TypeSelectionParams } from './application';
+import type { ApplicationRecord, ApplyParams, InsuranceParty, TypeSelectionParams } from './application';
 import type { Company } from './FactoringEnterpriseChoice';
 import type { PayOrder } from './payOrders';
 
@@ -39,7 +39,7 @@ declare module '@/app/events' {
   interface BusEvents {
     enterpriseSelectionCallback: Company;
     /** Sends the selection made in the last step of an application to the previous step. */
-    insuranceChoice: { holder: Party; selectedAmounts: Readonly<Record<string, string>> };
+    insuranceChoice: { holder: InsuranceParty; selectedAmounts: Readonly<Record<string, string>> };
   }
 }
 

@@ -1,6 +1,6 @@
-import { activationRequestOf, companySections, hasIncompleteAccounts } from './activation';
-import { periodListFor, periodTexts } from './bills';
-import { actionsFor, canPayTogether, sumOf } from './payOrders';
+import { activationRequestOf, createCompanySections, lacksAccountData } from './activation';
+import { formatBillPeriod, periodListSourceFor } from './bills';
+import { canPayTogether, permissionsOf, sumOf } from './payOrders';
 
 const createApplications = (...amounts: (number | string | undefined)[]) =>
   amounts.map((totalAmount, index) => ({ applyNo: String(index), totalAmount }));
@@ -33,7 +33,7 @@ test.each([
   'offers the possible actions for a payment order (payment state: %s, application state: "%s", channel: "%s")',
   (payState, applyState, channel, canPay, canRevoke) => {
     const order = { payOrderNo: '1', payState: { code: payState }, applyState: { code: applyState } };
-    expect(actionsFor({ ...order, channelTypeCode: { code: channel } })).toEqual({ canPay, canRevoke });
+    expect(permissionsOf({ ...order, channelTypeCode: { code: channel } })).toEqual({ canPay, canRevoke });
   },
 );
 
@@ -45,16 +45,16 @@ test('a company can apply for factoring only if all its bank accounts have a num
     cardNo,
   });
   expect(
-    [{}, { cardRequest: [] }, { cardRequest: [createAccount('1'), createAccount('')] }].map(hasIncompleteAccounts),
+    [{}, { cardRequest: [] }, { cardRequest: [createAccount('1'), createAccount('')] }].map(lacksAccountData),
   ).toEqual([true, true, true]);
   const company = {
     cardRequest: [createAccount('1'), createAccount('2')],
     businessFromDate: '2016-05-18',
     isLongTime: { code: 2 },
   };
-  expect(hasIncompleteAccounts(company)).toBe(false);
+  expect(lacksAccountData(company)).toBe(false);
   expect(activationRequestOf(company).superviseAccountNumber).toBe('1');
-  const sections = companySections(company);
+  const sections = createCompanySections(company);
   expect(sections.map(({ title }) => title)).toHaveLength(4);
   expect(sections[0].rows.at(-1)).toEqual(['经营期限', '2016-05-18 至 长期']);
 });
@@ -66,10 +66,10 @@ test('shows the amount that was paid for a paid period, and the amount that is d
     payTime: '2026-11-27',
     repayDateEnd: '2026-12-31 23:59:59',
   };
-  const textsOf = (code: string) => periodTexts({ ...period, repayStatus: { code } });
-  expect(textsOf('PAYED_OVERDUE')).toMatchObject({ amount: '1,234.50', dateText: '还款时间 2026-11-27' });
-  expect(textsOf('WAIT_REPAY')).toMatchObject({ amount: '900.00', dateText: '最后还款日期 2026-12-31' });
-  expect(periodTexts({}).rows.at(-1)).toEqual(['利息', '0.00元']);
-  expect(periodListFor('PAYED').url).toMatch(/historyDetail$/);
-  expect(periodListFor('SOME_PAYED').url).toMatch(/queryBillDetailThisTime$/);
+  const formatWithStatus = (code: string) => formatBillPeriod({ ...period, repayStatus: { code } });
+  expect(formatWithStatus('PAYED_OVERDUE')).toMatchObject({ amount: '1,234.50', dateText: '还款时间 2026-11-27' });
+  expect(formatWithStatus('WAIT_REPAY')).toMatchObject({ amount: '900.00', dateText: '最后还款日期 2026-12-31' });
+  expect(formatBillPeriod({}).rows.at(-1)).toEqual(['利息', '0.00元']);
+  expect(periodListSourceFor('PAYED').url).toMatch(/historyDetail$/);
+  expect(periodListSourceFor('SOME_PAYED').url).toMatch(/queryBillDetailThisTime$/);
 });

@@ -13,36 +13,40 @@ const optionsOf = (entries?: readonly (readonly [label: string, value: string])[
     ? [{ key: 0, label: '全部' }, ...entries.map(([label, value], index) => ({ key: index + 1, label, value }))]
     : [];
 
-/** Filters payments and policies by insurer and, if `hasHolders`, by policy holder. */
-export function usePayFilters(enterpriseId: string, hasHolders = true) {
-  const [insurer, setInsurer] = useState<DropdownOption<string>>();
-  const [holder, setHolder] = useState<DropdownOption<string>>();
+/** Filters payments and policies by insurer and, if `hasHolderFilter`, by policy holder. */
+export function usePayFilters(enterpriseId: string, hasHolderFilter = true) {
+  const [selectedInsurer, setSelectedInsurer] = useState<DropdownOption<string>>();
+  const [selectedHolder, setSelectedHolder] = useState<DropdownOption<string>>();
   const { data: insurers, ...insurersResult } = useServerData(() =>
     api.logisticsInsuranceApi.queryAllInsuranceCompany<Insurer[] | null>(),
   );
   const { data: holders, ...holdersResult } = useServerData(
-    async () => (hasHolders ? api.logisticsInsuranceApi.getHoldName<string[] | null>({ enterpriseId }) : emptyReply),
+    async () =>
+      hasHolderFilter ? api.logisticsInsuranceApi.getHoldName<string[] | null>({ enterpriseId }) : emptyReply,
     enterpriseId,
   );
   // "全部" counts as no selection.
   const selectedOptionOf = (option?: DropdownOption<string>) => (option?.value ? option : undefined);
   return {
-    params: { insuranceEnterpriseId: insurer?.value ?? '', ...(hasHolders && { holdRefName: holder?.value ?? '' }) },
+    params: {
+      insuranceEnterpriseId: selectedInsurer?.value ?? '',
+      ...(hasHolderFilter && { holdRefName: selectedHolder?.value ?? '' }),
+    },
     filterBar: (
       <View style={styles.filterBar}>
         <DropdownFilter
           placeholder="选择保险公司"
           dataSource={optionsOf(insurers?.map((company) => [company.enterpriseName, company.enterpriseId]))}
-          value={selectedOptionOf(insurer)}
-          onPress={setInsurer}
+          value={selectedOptionOf(selectedInsurer)}
+          onPress={setSelectedInsurer}
           load={insurersResult.reload}
         />
-        {hasHolders && (
+        {hasHolderFilter && (
           <DropdownFilter
             placeholder="选择投保人"
             dataSource={optionsOf(holders?.map((name) => [name, name]))}
-            value={selectedOptionOf(holder)}
-            onPress={setHolder}
+            value={selectedOptionOf(selectedHolder)}
+            onPress={setSelectedHolder}
             load={holdersResult.reload}
           />
         )}

@@ -28,7 +28,7 @@ export function useVehicleLookup(draft: Application, filledApplication: Applicat
   const isSearchFinished = isCurrentSearch && !loading;
   return {
     vehicles: (isSearchFinished && data) || [],
-    isUnknown: isSearchFinished && data?.length === 0,
+    isVehicleUnknown: isSearchFinished && data?.length === 0,
     isSearching: isCurrentSearch && loading,
   };
 }

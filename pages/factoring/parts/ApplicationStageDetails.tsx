@@ -3,39 +3,39 @@ import { type LabelRow, LabelRows, SectionCard } from '@/common';
 import type { ApplicationRecord } from '../application';
 import type { Stage } from '../applicationDetails';
 
-const partyTypeName = (type?: number) => (type === undefined ? undefined : Number(type) === 2 ? '企业' : '个人');
+const formatPartyType = (type?: number) => (type === undefined ? undefined : Number(type) === 2 ? '企业' : '个人');
 
-const insuredRows = (record: ApplicationRecord): LabelRow[] => [
-  ['被保险人类型', partyTypeName(record.insuredRefType)],
+const createInsuredRows = (record: ApplicationRecord): LabelRow[] => [
+  ['被保险人类型', formatPartyType(record.insuredRefType)],
   ['被保险人', record.insuredRefName],
 ];
-export const holderRows = (record: ApplicationRecord): LabelRow[] => [
-  ['投保人类型', partyTypeName(record.holdRefType)],
+export const createHolderRows = (record: ApplicationRecord): LabelRow[] => [
+  ['投保人类型', formatPartyType(record.holdRefType)],
   ['投保人', record.holdRefName],
 ];
 
-const quoteRows = (record: ApplicationRecord): LabelRow[] => [
+const createQuoteRows = (record: ApplicationRecord): LabelRow[] => [
   ['申请编号', record.applyNo],
   ['车架号', record.vehicleNo],
   ['车牌号', record.plateNumber, '无'],
   ['车辆类型', record.carType?.name],
-  ['所有人类型', partyTypeName(record.ownerRefType)],
+  ['所有人类型', formatPartyType(record.ownerRefType)],
   ['所有人', record.ownerRefName],
-  ...insuredRows(record),
-  ...holderRows(record),
+  ...createInsuredRows(record),
+  ...createHolderRows(record),
 ];
-const rowsByStage: Record<Stage, (record: ApplicationRecord) => (LabelRow | false)[]> = {
-  quote: quoteRows,
+const rowBuildersByStage: Record<Stage, (record: ApplicationRecord) => (LabelRow | false)[]> = {
+  quote: createQuoteRows,
   pay: (record) => [
     ['申请编号', record.applyNo],
     ['申请人', record.applyRefName],
     ['车牌号', record.plateNumber],
     ['车辆种类', record.carType?.name],
     ['车架号', record.vehicleNo],
-    ['所有人类型', partyTypeName(record.ownerRefType)],
+    ['所有人类型', formatPartyType(record.ownerRefType)],
     ['所有人', record.ownerRefName],
     Number(record.ownerRefType) === 1 && ['所有人电话', record.ownerRefPhone],
-    ...insuredRows(record),
+    ...createInsuredRows(record),
   ],
   payment: (record) => [
     ['申请编号', record.applyNo],
@@ -45,12 +45,12 @@ const rowsByStage: Record<Stage, (record: ApplicationRecord) => (LabelRow | fals
     ['保险公司', record.insuranceEnterpriseName],
     ['提交时间', record.createTime],
   ],
-  premium: (record) => [...quoteRows(record), ['保险公司', record.insuranceEnterpriseName]],
+  premium: (record) => [...createQuoteRows(record), ['保险公司', record.insuranceEnterpriseName]],
 };
 
 /** Shows the details of an application that are relevant at its current stage. */
 export const ApplicationStageDetails = ({ record, stage }: { record: ApplicationRecord; stage: Stage }) => (
   <SectionCard>
-    <LabelRows placeholder="--" rows={rowsByStage[stage](record)} />
+    <LabelRows placeholder="--" rows={rowBuildersByStage[stage](record)} />
   </SectionCard>
 );

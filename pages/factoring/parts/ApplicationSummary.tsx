@@ -1,9 +1,9 @@
 import { type LabelRow, LabelRows } from '@/common';
 
-import type { Application, Party } from '../application';
+import type { Application, InsuranceParty } from '../application';
 import { isPerson } from '../draft';
 
-const partyRows = (role: string, party: Party): (LabelRow | false)[] => [
+const createPartyRows = (role: string, party: InsuranceParty): (LabelRow | false)[] => [
   [`${role}类型`, party.type?.name],
   [role, party.name],
   isPerson(party) && [`${role}电话`, party.phone],
@@ -13,8 +13,8 @@ const partyRows = (role: string, party: Party): (LabelRow | false)[] => [
 export const ApplicationSummary = ({ application }: { application: Application }) => (
   <LabelRows
     rows={[
-      ...partyRows('所有人', application.owner),
-      ...partyRows('被保险人', application.insured),
+      ...createPartyRows('所有人', application.owner),
+      ...createPartyRows('被保险人', application.insured),
       ['车辆类型', application.carType?.name],
       ['车架号', application.vehicleNo],
       ['车牌号', application.plateNumber, '无'],

@@ -9,8 +9,15 @@ import { DocumentCard } from '@/business/insurance';
 import { BottomSubmitBar, SectionCard, useFormRecord } from '@/common';
 
 import type { Application, ApplyParams, DocumentKey, PartyKey } from '../application';
-import { documentGroups, exampleOf, noDocuments, uploadPathOf } from '../documents';
-import { isApplicationComplete, isCompany, isPerson, lookupNumberOf, normalizeApplication, withParty } from '../draft';
+import { documentGroups, emptyFileIds, exampleOf, uploadPathOf } from '../documents';
+import {
+  isApplicationComplete,
+  isCompany,
+  isPerson,
+  lookupNumberOf,
+  normalizeApplication,
+  withPartyChanges,
+} from '../draft';
 
 import { PartyFields } from './PartyFields';
 import { VehicleFields } from './VehicleFields';
@@ -44,7 +51,7 @@ export function ApplyForm({
   const { photos, selectImg, picker, replace } = useCertificatePhotos<DocumentKey>({
     uploadPath: uploadPathOf,
     photoSourceOf: (key) => ({ cameraType: key === 'licence' ? 'xsz' : 'default', exempleImg: exampleOf(key) }),
-    initialPhotos: initialApplication.documents,
+    initialPhotos: initialApplication.documentFileIds,
     showsRejectionReason: true,
     recognise(key, fileId, isPhotoCurrent) {
       if (key === 'licence' || key === 'conformity')
@@ -84,11 +91,11 @@ export function ApplyForm({
 
   function fillForm(newDraft: Application) {
     setDraft(() => newDraft);
-    replace({ ...noDocuments, ...newDraft.documents });
+    replace({ ...emptyFileIds, ...newDraft.documentFileIds });
   }
 
   useBusResult('enterpriseSelectionCallback', ({ enterpriseId, entName = '', license }) => {
-    setDraft((previous) => withParty(previous, editedPartyRef.current, { enterpriseId, name: entName }));
+    setDraft((previous) => withPartyChanges(previous, editedPartyRef.current, { enterpriseId, name: entName }));
     // Replace the previous company's business licence.
     if (editedPartyRef.current === 'owner') replace({ businessLicence: license ?? '' });
   });
@@ -103,7 +110,7 @@ export function ApplyForm({
     setDraft((previous) => ({ ...previous, holder: selection.holder }));
   });
 
-  const application = normalizeApplication({ ...draft, documents: photos });
+  const application = normalizeApplication({ ...draft, documentFileIds: photos });
   const openTypeSelection = () =>
     goTo('FactoringChoiceInsuranceType', {
       queryParams: {
@@ -135,15 +142,15 @@ export function ApplyForm({
             <PartyFields
               role={role}
               party={draft[key]}
-              onChange={(changes) => setDraft((previous) => withParty(previous, key, changes))}
+              onChange={(changes) => setDraft((previous) => withPartyChanges(previous, key, changes))}
               onSelectCompany={() => selectCompany(key)}
             />
           </SectionCard>
         ))}
         {documentGroups
           .filter(({ requiredFor }) => groupVisibility[requiredFor])
-          .map(({ requiredFor, ...card }) => (
-            <DocumentCard key={requiredFor} {...card} photos={photos} selectImg={selectImg} />
+          .map(({ requiredFor, ...cardProps }) => (
+            <DocumentCard key={requiredFor} {...cardProps} photos={photos} selectImg={selectImg} />
           ))}
       </ScrollView>
       <BottomSubmitBar title="选择险种" disabled={!isApplicationComplete(application)} onSubmit={openTypeSelection} />

@@ -5,14 +5,14 @@ import { InsuranceApplicationCard } from '@/business/insurance';
 import { Button } from '@/common';
 
 import type { ApplicationRecord } from '../application';
-import { operationFor, stateColor } from '../applyStates';
+import { offeredActionOf, stateColorOf } from '../applyStates';
 
 type ApplyListItemProps = { item: ApplicationRecord; click: () => unknown; operationBtnClick: () => unknown };
 
 /** An application in the company's list, with a button for the next action. */
 export function ApplyListItem({ item, click, operationBtnClick }: ApplyListItemProps) {
   const { plateNumber, vehicleNo, applyState } = item;
-  const offeredAction = operationFor(applyState?.code);
+  const offeredAction = offeredActionOf(applyState?.code);
   const isPayment = offeredAction?.operation === 'pay';
   const details = [
     plateNumber ? '' : `车架号：${vehicleNo ?? ''}`,
@@ -24,7 +24,7 @@ export function ApplyListItem({ item, click, operationBtnClick }: ApplyListItemP
     <InsuranceApplicationCard
       createTime={item.createTime}
       state={applyState?.name}
-      stateColor={stateColor(applyState?.code)}
+      stateColor={stateColorOf(applyState?.code)}
       plateNumber={plateNumber}
       details={details}
       onPress={click}

@@ -8,7 +8,7 @@ import { formatSum } from '@/business/loan';
 import { Text } from '@/common';
 import { Picture } from '@/images';
 
-import { costColor } from '../costs';
+import { costColorOf } from '../costs';
 
 type CostShare = { costType?: string; typeAllAmount?: Amount; proportion?: string };
 export type CostSummary = { allAmount?: Amount; costTypeAmounts?: CostShare[] | null };
@@ -25,7 +25,7 @@ function createChartOption(shares: readonly CostShare[]) {
         labelLine: { show: false },
         itemStyle: { borderColor: '#fff', borderWidth: 1 },
         data: shares.map(({ costType, typeAllAmount }) => {
-          const color = costColor(costType);
+          const color = costColorOf(costType);
           const value = Number(typeAllAmount) || 0;
           return {
             name: costType,
@@ -59,7 +59,7 @@ export function CostTypeStatistics({ summary }: { summary?: CostSummary }) {
           <View style={[styles.column, styles.legend]}>
             {shares.map(({ costType, proportion }) => (
               <View key={costType} style={styles.row}>
-                <View style={[styles.bar, { backgroundColor: costColor(costType) }]} />
+                <View style={[styles.bar, { backgroundColor: costColorOf(costType) }]} />
                 <Text style={styles.name}>{costType}</Text>
                 <Text style={styles.share}>{proportion || '0%'}</Text>
               </View>

@@ -7,8 +7,8 @@ import { LabelRows, Text } from '@/common';
 
 import { insuranceGroups, type InsuranceItem, isInGroup } from '../insuranceTypes';
 
-const [mandatory, business, append] = insuranceGroups;
-const orderedGroups = [business, mandatory, append];
+const [mandatoryGroup, businessGroup, additionalGroup] = insuranceGroups;
+const orderedGroups = [businessGroup, mandatoryGroup, additionalGroup];
 
 /** Shows the insurance types of an application and their amounts, by group. */
 export const CoverageSections = ({ items }: { items: readonly InsuranceItem[] }) =>

@@ -63,9 +63,9 @@ export function InsuranceGroup({ title, selectedAmounts, onChange, ...props }: I
               editable={id in selectedAmounts}
               value={selectedAmounts[id] ?? amountOf(item)}
               onChangeText={(text) => {
-                const amount = { [id]: cleanAppliedAmount(text) };
-                setTypedAmounts((previous) => ({ ...previous, ...amount }));
-                onChange((previous) => ({ ...previous, ...amount }));
+                const changedAmount = { [id]: cleanAppliedAmount(text) };
+                setTypedAmounts((previous) => ({ ...previous, ...changedAmount }));
+                onChange((previous) => ({ ...previous, ...changedAmount }));
               }}
               keyboardType="decimal-pad"
               placeholder="请输入"

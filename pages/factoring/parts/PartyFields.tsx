@@ -1,14 +1,14 @@
 import { InputCell, SelectCell } from '@/business/insurance';
 import { showOptionPicker } from '@/common';
 
-import type { Party } from '../application';
+import type { InsuranceParty } from '../application';
 import { isCompany, isPerson, partyTypes } from '../draft';
 
 type PartyFieldsProps = {
   /** The role of the party, such as "所有人". */
   role: string;
-  party: Party;
-  onChange: (changes: Partial<Party>) => unknown;
+  party: InsuranceParty;
+  onChange: (changes: Partial<InsuranceParty>) => unknown;
   onSelectCompany: () => unknown;
 };
 

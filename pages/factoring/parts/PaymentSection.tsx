@@ -6,7 +6,7 @@ import { BottomAction, FileUploader } from '@/business/insurance';
 import { type LabelRow, LabelRows, SectionCard, Text, toFileIds } from '@/common';
 
 import type { ApplicationRecord } from '../application';
-import { accountModeOf, type Payment, voucherModeOf } from '../applicationDetails';
+import { accountModeNameOf, type Payment, voucherModeOf } from '../applicationDetails';
 
 const maxVouchers = 5;
 const amountFields = [
@@ -32,7 +32,7 @@ export function PaymentSection({ record, payment, selectedFileIds, onVouchersCha
   const voucherMode = voucherModeOf(payment, record.applyState?.code);
   const uploadedFileIds = toFileIds(payment.payVoucherFileIds);
   const channelName = payment.channelTypeCode?.name;
-  const accountMode = accountModeOf(payment);
+  const accountModeName = accountModeNameOf(payment);
 
   return (
     <SectionCard title="保费">
@@ -45,7 +45,7 @@ export function PaymentSection({ record, payment, selectedFileIds, onVouchersCha
         rows={[
           ...amountFields.map(([label, field]): LabelRow => [label, parseFormatNum(payment[field] ?? 0)]),
           Boolean(channelName) && ['支付方式', channelName],
-          Boolean(accountMode) && ['账户模式', accountMode],
+          Boolean(accountModeName) && ['账户模式', accountModeName],
         ]}
       />
       {voucherMode === 'none' ? null : (

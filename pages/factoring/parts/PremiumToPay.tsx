@@ -5,9 +5,9 @@ import { parseFormatNum } from '@/app/utils';
 import { LabelRows, SectionCard } from '@/common';
 
 import type { ApplicationRecord } from '../application';
-import { type Payment, premiumWithTax } from '../applicationDetails';
+import { calculatePremiumWithTax, type Payment } from '../applicationDetails';
 
-import { holderRows } from './ApplicationStageDetails';
+import { createHolderRows } from './ApplicationStageDetails';
 
 /** Shows an application's policy holder, insurer and amount to pay. */
 export const PremiumToPay = ({ record, payment }: { record: ApplicationRecord; payment?: Payment | null }) => (
@@ -15,12 +15,12 @@ export const PremiumToPay = ({ record, payment }: { record: ApplicationRecord; p
     <LabelRows
       placeholder="--"
       labelStyle={styles.boldText}
-      rows={[['保费+税费(元)', parseFormatNum(payment ? premiumWithTax(payment) : record.totalAmount)]]}
+      rows={[['保费+税费(元)', parseFormatNum(payment ? calculatePremiumWithTax(payment) : record.totalAmount)]]}
     />
     <LabelRows
       placeholder="--"
       rows={[
-        ...holderRows(record),
+        ...createHolderRows(record),
         ['保险类型', record.insuranceType?.name],
         ['保险公司', record.insuranceEnterpriseName],
       ]}

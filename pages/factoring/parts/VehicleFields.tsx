@@ -34,7 +34,7 @@ export function VehicleFields({ draft, onChange, onFill }: VehicleFieldsProps) {
   const [filledApplication, setFilledApplication] = useState(
     draft.applyNo || draft.carType || draft.owner.type ? draft : emptyApplication,
   );
-  const { vehicles, isUnknown, isSearching } = useVehicleLookup(draft, filledApplication);
+  const { vehicles, isVehicleUnknown, isSearching } = useVehicleLookup(draft, filledApplication);
   const { data: carTypes = [], ...carTypesResult } = useServerData(() =>
     api.common.getDictByClassName<Required<EnumValue>[]>('CarTypeEnum'),
   );
@@ -63,7 +63,7 @@ export function VehicleFields({ draft, onChange, onFill }: VehicleFieldsProps) {
   }
 
   const newVehicleCheckboxProps = {
-    showBottomChecked: isUnknown || draft.isNewVehicle,
+    showBottomChecked: isVehicleUnknown || draft.isNewVehicle,
     bottomChecked: draft.isNewVehicle,
     bottomCheckedAction: (isNewVehicle: boolean) => onChange({ isNewVehicle }),
   };
