@@ -35,7 +35,7 @@ export const InsuranceApply = observer(function InsuranceApply() {
   const [vehicleNo, setVehicleNo] = useState('');
   const [isKeyboardVisible, setIsKeyboardVisible] = useState(false);
 
-  async function selectType() {
+  async function selectCarType() {
     const reply = await requireData(api.common.getDictByClassName<DictionaryEntry[]>('CarTypeEnum'));
     if (!reply.success) return tip(reply.msg);
     showOptionPicker('选择车辆类型', reply.data, carType?.name, setCarType);
@@ -70,7 +70,7 @@ export const InsuranceApply = observer(function InsuranceApply() {
           <SelectCell label="联系电话" value={userBaseInfo.mobile} bottomLine={false} />
         </SectionCard>
         <SectionCard title="车辆信息">
-          <SelectCell label="车辆类型" value={carType?.name} onSelect={selectType} />
+          <SelectCell label="车辆类型" value={carType?.name} onSelect={selectCarType} />
           {vehicleKind === 1 ? (
             <SelectCell
               label="车牌号"

@@ -7,7 +7,7 @@ import { LabelRows, Loaded, Text, useServerData } from '@/common';
 import { Picture } from '@/images';
 
 import { StateBadge } from './parts/StateBadge';
-import { applicantStateStyle, type State } from './states';
+import { applicantStateStyleOf, type State } from './states';
 
 type NamedItem = { name?: string } | null;
 type ApplicationDetail = {
@@ -35,7 +35,7 @@ export function InsuranceApplyMy({ route }: ScreenProps<'InsuranceApplyMy'>) {
 }
 
 function ApplicationPage(detail: ApplicationDetail) {
-  const stamp = detail.auditState && applicantStateStyle(detail.auditState.code).stamp;
+  const stamp = detail.auditState && applicantStateStyleOf(detail.auditState.code).stamp;
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       {detail.opinion && detail.auditState?.code === 3 ? (

@@ -13,14 +13,14 @@ import { ProviderPage } from './parts/ProviderPage';
 import {
   type BaseQuotation,
   canIssuePolicies,
+  createPolicyDrafts,
   issuedPoliciesOf,
   issueRequestOf,
-  policiesOf,
   type QuotationPayload,
 } from './quotation';
 import { quotationStateCodes } from './states';
 
-function share({ applyTransactionNo = '', holderEnterpriseName, holderName }: BaseQuotation) {
+function sharePolicyPage({ applyTransactionNo = '', holderEnterpriseName, holderName }: BaseQuotation) {
   if (!settings.insuranceSharePage) return tip('暂不支持分享');
   const { enterpriseId = '' } = store.userStore.enterpriseInfo;
   const query = new URLSearchParams({ applyTransactionNo, enterpriseId });
@@ -57,7 +57,7 @@ export function InsuranceDetail({ route }: ScreenProps<'InsuranceDetail'>) {
 function PolicyIssuePage({ payload }: { payload: QuotationPayload }) {
   const { baseQuotation } = payload;
   const { auditState, quotationNo, fileDTOS } = baseQuotation;
-  const [policies, setPolicies] = useState(() => policiesOf(payload));
+  const [policies, setPolicies] = useState(() => createPolicyDrafts(payload));
   const canIssue = auditState?.code === quotationStateCodes.confirmed;
 
   async function submit() {
@@ -76,7 +76,7 @@ function PolicyIssuePage({ payload }: { payload: QuotationPayload }) {
       isIssuing
       action={
         auditState?.code === quotationStateCodes.insured
-          ? { text: '分享', icon: 'iconShareBlue', onClick: () => share(baseQuotation) }
+          ? { text: '分享', icon: 'iconShareBlue', onClick: () => sharePolicyPage(baseQuotation) }
           : undefined
       }
       submitButton={canIssue ? { disabled: !canIssuePolicies(policies), onSubmit: submit } : undefined}
@@ -86,7 +86,7 @@ function PolicyIssuePage({ payload }: { payload: QuotationPayload }) {
         <PolicyUpload policies={policies} onChange={setPolicies} />
       ) : (
         issuedPoliciesOf(payload).map((policy) => (
-          <SectionCard key={policy.name} title={policy.title}>
+          <SectionCard key={policy.key} title={policy.title}>
             <LabelRows
               rows={[
                 ['保单号', policy.policyNo],

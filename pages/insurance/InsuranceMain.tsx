@@ -61,8 +61,8 @@ export const InsuranceMain = observer(function InsuranceMain() {
         </View>
         <View style={styles.card}>
           {services.map(({ title: [textBefore, highlightedText, textAfter], text, picture }, index) => (
-            <View key={textBefore} style={[styles.service, index === 0 && styles.separated]}>
-              <View style={styles.texts}>
+            <View key={textBefore} style={[styles.service, index === 0 && styles.bottomBorder]}>
+              <View style={styles.textColumn}>
                 <Text style={styles.title}>
                   {textBefore} <Text style={styles.highlightedText}>{highlightedText}</Text>
                   {textAfter}
@@ -102,8 +102,8 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill1,
   },
   service: { minHeight: px2dp(180), flexDirection: 'row', alignItems: 'center', gap: px2dp(24) },
-  separated: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: Colors.border1 },
-  texts: { flex: 1 },
+  bottomBorder: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: Colors.border1 },
+  textColumn: { flex: 1 },
   title: { fontSize: px2dp(34), lineHeight: px2dp(48), fontWeight: 'bold', color: Colors.text6 },
   highlightedText: { color: Colors.primary4 },
   text: { marginTop: px2dp(8), fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },

@@ -56,8 +56,8 @@ function QuotationForm({ payload, coverage }: QuotationData) {
   const [quotationNo, setQuotationNo] = useState(storedValues.quotationNo);
   const [file, setFile] = useState<DocumentFile>(storedValues.file);
   const [isEditing, setIsEditing] = useState(false);
-  const canEdit = auditState?.code === quotationStateCodes.toBeConfirmed;
-  const isEditable = auditState?.code === quotationStateCodes.toBeQuoted || (canEdit && isEditing);
+  const canToggleEditing = auditState?.code === quotationStateCodes.toBeConfirmed;
+  const isEditable = auditState?.code === quotationStateCodes.toBeQuoted || (canToggleEditing && isEditing);
   // If the form is read-only, show the stored quotation, not what the provider has typed. The form can become read-only
   // while they are typing, for example because an earlier submission has succeeded without a reply.
   const shownValues = isEditable ? { quotationNo, file } : storedValues;
@@ -81,7 +81,7 @@ function QuotationForm({ payload, coverage }: QuotationData) {
     <ProviderPage
       title="报价详情"
       state={auditState}
-      action={canEdit ? { text: isEditing ? '取消修改' : '修改报价单', onClick: toggleEditing } : undefined}
+      action={canToggleEditing ? { text: isEditing ? '取消修改' : '修改报价单', onClick: toggleEditing } : undefined}
       submitButton={isEditable ? { disabled: !file.localId, onSubmit: submit } : undefined}
     >
       <InsuranceInfoSection

@@ -13,7 +13,7 @@ import { HeadTabs, Loading, QVHeader, QVListView } from '@/common';
 import { type QuotationRecord, QuotationRow } from './parts/QuotationRow';
 import { quotationStateOptions } from './states';
 
-type Tab = 1 | 2;
+type TabId = 1 | 2;
 
 /** The provider's two pages. Each has one tab for open applications and one for completed ones. */
 const pages = {
@@ -31,7 +31,7 @@ const pages = {
     ],
     sources: { 1: lists.insurance.applicationsWaiting, 2: lists.insurance.applicationsDone },
   },
-} satisfies Record<string, { tabs: { tab: string; type: Tab }[]; sources: Record<Tab, ListSource> }>;
+} satisfies Record<string, { tabs: { tab: string; type: TabId }[]; sources: Record<TabId, ListSource> }>;
 
 const noFilter = { auditState: '', startTime: '', endTime: '' };
 
@@ -43,7 +43,7 @@ export const QuotationManage = observer(function QuotationManage({ route }: Scre
   const title = (data?.title ?? name) === '投保管理' ? '投保管理' : '报价管理';
   const isIssuing = title === '投保管理';
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
-  const [tab, setTab] = useState<Tab>(routeFrom === 'QuotationDetail' ? 2 : 1);
+  const [tab, setTab] = useState<TabId>(routeFrom === 'QuotationDetail' ? 2 : 1);
   const [filter, setFilter] = useState(noFilter);
 
   const { tabs, sources } = pages[title];
@@ -52,7 +52,7 @@ export const QuotationManage = observer(function QuotationManage({ route }: Scre
     <View style={styles.page}>
       <QVHeader title={title} />
       <HeadTabs
-        tabSources={tabs as { tab: string; type: Tab }[]}
+        tabSources={tabs as { tab: string; type: TabId }[]}
         status={tab}
         changeStatus={setTab}
         style={styles.tabs}

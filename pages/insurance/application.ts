@@ -43,24 +43,24 @@ export type Draft = {
   ownerType?: DictionaryEntry;
   ownerUserName: string;
   ownerUserPhone: string;
-  documents: DocumentFileIds;
+  documentFileIds: DocumentFileIds;
 };
 
 export const isPerson = (type?: Pick<DictionaryEntry, 'code'>) => Number(type?.code) === 1;
 export const isCompany = (type?: Pick<DictionaryEntry, 'code'>) => Number(type?.code) === 2;
 
-const vehicleDocuments: Record<VehicleKind, DocumentKey[]> = {
+const vehicleDocumentKeys: Record<VehicleKind, DocumentKey[]> = {
   1: ['vehicleFrontFile', 'vehicleOtherFile'],
   2: ['carCertificateFile', 'vehicleInvoiceFileId'],
 };
-const ownerDocumentsOf = (type?: DictionaryEntry): DocumentKey[] =>
+const ownerDocumentKeysOf = (type?: DictionaryEntry): DocumentKey[] =>
   isPerson(type) ? ['idPortrait', 'idEmblem'] : ['businessLicence'];
 
 /**
  * Returns the documents of a known vehicle. `ownerCertFrontFile` is a company's business licence or the portrait side
  * of a person's ID card.
  */
-export const documentsOf = (vehicle: KnownVehicle): DocumentFileIds => ({
+export const documentFileIdsOf = (vehicle: KnownVehicle): DocumentFileIds => ({
   vehicleFrontFile: vehicle.vehicleFrontFile,
   vehicleOtherFile: vehicle.vehicleOtherFile,
   carCertificateFile: vehicle.carCertificateFile,
@@ -77,12 +77,12 @@ export function isApplicationComplete({
   ownerType,
   ownerUserName,
   ownerUserPhone,
-  documents,
+  documentFileIds,
 }: Draft) {
   if (!isPerson(ownerType) && !isCompany(ownerType)) return false;
-  const requiredTexts = [vehicleNo, ownerUserName, ...(isPerson(ownerType) ? [ownerUserPhone] : [])];
-  const requiredDocuments = [...vehicleDocuments[vehicleKind], ...ownerDocumentsOf(ownerType)];
-  return requiredTexts.every((text) => text.trim()) && requiredDocuments.every((page) => documents[page]);
+  const requiredValues = [vehicleNo, ownerUserName, ...(isPerson(ownerType) ? [ownerUserPhone] : [])];
+  const requiredDocumentKeys = [...vehicleDocumentKeys[vehicleKind], ...ownerDocumentKeysOf(ownerType)];
+  return requiredValues.every((text) => text.trim()) && requiredDocumentKeys.every((key) => documentFileIds[key]);
 }
 
 export const isMobileNumber = (text = '') => text.length === 11 && ValidConst.phone.test(text);
@@ -93,10 +93,10 @@ export const validateApplication = ({ vehicleNo, ownerType, ownerUserPhone }: Dr
   validateVin(vehicleNo) || (isPerson(ownerType) && !isMobileNumber(ownerUserPhone) ? '请输入正确的手机号' : '');
 
 /** Returns the application in the platform's format, without documents that belong to the other type of owner. */
-export function createApplicationBody({ documents, ...draft }: Draft, vehicle: KnownVehicle) {
-  const { vehicleFrontFile, vehicleOtherFile, carCertificateFile, vehicleInvoiceFileId } = documents;
-  const [ownerCertFrontFile, ownerCertOtherFile] = ownerDocumentsOf(draft.ownerType).map(
-    (page) => documents[page] ?? '',
+export function createApplicationBody({ documentFileIds, ...draft }: Draft, vehicle: KnownVehicle) {
+  const { vehicleFrontFile, vehicleOtherFile, carCertificateFile, vehicleInvoiceFileId } = documentFileIds;
+  const [ownerCertFrontFile, ownerCertOtherFile] = ownerDocumentKeysOf(draft.ownerType).map(
+    (key) => documentFileIds[key] ?? '',
   );
   return {
     enterpriseId: vehicle.enterpriseId,

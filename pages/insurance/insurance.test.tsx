@@ -35,13 +35,13 @@ test.each([
 );
 
 test('fills in the VIN from the vehicle licence, and can submit again after a refusal', async () => {
-  const documents = { vehicleOtherFile: 'o', ownerCertFrontFile: 'p', ownerCertOtherFile: 'e' };
+  const documentFileIds = { vehicleOtherFile: 'o', ownerCertFrontFile: 'p', ownerCertOtherFile: 'e' };
   const vehicle = {
     enterpriseId: '2001',
     ownerType: 1,
     ownerUserName: '李建国',
     ownerUserPhone: '138****0001',
-    ...documents,
+    ...documentFileIds,
   };
   let reply: object = { success: false, msg: '系统繁忙' };
   const uploadReplies = [{ success: false, msg: '图片不清晰' }, { data: { localId: 'f9', localFileName: 'a.png' } }];
@@ -89,11 +89,11 @@ test('shows the camera frame for the main page of a vehicle licence only when th
     carNo: '云A1',
     carTypeSelect: { code: 3, name: '牵引车' },
   });
-  for (const [page, cameraType] of [
+  for (const [documentLabel, cameraType] of [
     ['上传行驶证正本', 'xsz'],
     ['上传行驶证副本', 'default'],
   ]) {
-    fireEvent.click(await screen.findByLabelText(page));
+    fireEvent.click(await screen.findByLabelText(documentLabel));
     tap('拍照');
     await waitFor(() => expect(navigations.at(-1)?.[1]).toEqual({ routeName: 'CommonCertiCamera', cameraType }));
   }
@@ -183,9 +183,9 @@ describe('when the vehicle is looked up again while the user fills in the form',
         await waitFor(() => expect(requests).toHaveLength(countBefore + 2));
         await act(() => new Promise((resolve) => setTimeout(resolve)));
       },
-      async addPhoto(page: string) {
+      async addPhoto(documentLabel: string) {
         const countBefore = uploadCount;
-        fireEvent.click(screen.getByLabelText(page));
+        fireEvent.click(screen.getByLabelText(documentLabel));
         tap('从手机相册选择');
         await waitFor(() => expect(uploadCount).toBe(countBefore + 1));
       },

@@ -36,8 +36,8 @@ export type Coverage = {
   appendSelecteds?: CoverageItem[];
 };
 
-type PolicyName = 'mandatoryInsurance' | 'businessInsurance' | 'appendInsurance';
-export type QuotationPayload = { baseQuotation: BaseQuotation } & { [name in PolicyName]?: object | null };
+type PolicyKey = 'mandatoryInsurance' | 'businessInsurance' | 'appendInsurance';
+export type QuotationPayload = { baseQuotation: BaseQuotation } & { [key in PolicyKey]?: object | null };
 
 /** Returns the quotation to submit: the payload with the requested coverage, the number and the file. */
 export function createQuotationBody(
@@ -58,40 +58,38 @@ export function createQuotationBody(
 
 /** The data of a policy, which the platform reads from the policy's first file. */
 export type PolicyData = { policyNo: string; activeStart: string; activeEnd: string; policyCreateTime: string };
-export type Policy = PolicyData & { name: PolicyName; title: string; files: DocumentFile[] };
+export type PolicyDraft = PolicyData & { key: PolicyKey; title: string; files: DocumentFile[] };
 
 export const emptyPolicyData: PolicyData = { policyNo: '', activeStart: '', activeEnd: '', policyCreateTime: '' };
 export const maxPolicyFiles = 5;
 
-const policyTypes: { name: PolicyName; title: string }[] = [
-  { name: 'mandatoryInsurance', title: '交强险保单' },
-  { name: 'businessInsurance', title: '商业险保单' },
-  { name: 'appendInsurance', title: '附加险保单' },
+const policyTypes: { key: PolicyKey; title: string }[] = [
+  { key: 'mandatoryInsurance', title: '交强险保单' },
+  { key: 'businessInsurance', title: '商业险保单' },
+  { key: 'appendInsurance', title: '附加险保单' },
 ];
 
 /** Returns the policies to issue, one for each type of insurance that was quoted. */
-export const policiesOf = (payload: QuotationPayload): Policy[] =>
-  policyTypes
-    .filter(({ name }) => payload[name])
-    .map((policyType) => ({ ...policyType, ...emptyPolicyData, files: [] }));
+export const createPolicyDrafts = (payload: QuotationPayload): PolicyDraft[] =>
+  policyTypes.filter(({ key }) => payload[key]).map((policyType) => ({ ...policyType, ...emptyPolicyData, files: [] }));
 
 /** Returns the policies that have been issued: those that have a policy number. */
 export const issuedPoliciesOf = (payload: QuotationPayload) =>
   policyTypes.flatMap((policyType) => {
-    const policyData = payload[policyType.name] as Partial<PolicyData> | null | undefined;
+    const policyData = payload[policyType.key] as Partial<PolicyData> | null | undefined;
     return policyData?.policyNo ? [{ ...policyType, ...policyData }] : [];
   });
 
-export const canIssuePolicies = (policies: readonly Policy[]) =>
+export const canIssuePolicies = (policies: readonly PolicyDraft[]) =>
   policies.length > 0 && policies.every(({ files }) => files.length > 0);
 
 /** Returns the payload with the data of each policy. In `policyFileId`, every file id is followed by "|". */
-export const issueRequestOf = (payload: QuotationPayload, policies: readonly Policy[]) => ({
+export const issueRequestOf = (payload: QuotationPayload, policies: readonly PolicyDraft[]) => ({
   ...payload,
   ...Object.fromEntries(
-    policies.map(({ name, title: _, files, ...policyData }) => [
-      name,
-      { ...payload[name], ...policyData, policyFileId: files.map(({ localId }) => `${localId}|`).join('') },
+    policies.map(({ key, title: _, files, ...policyData }) => [
+      key,
+      { ...payload[key], ...policyData, policyFileId: files.map(({ localId }) => `${localId}|`).join('') },
     ]),
   ),
 });

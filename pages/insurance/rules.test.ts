@@ -1,11 +1,11 @@
 import {
   createApplicationBody,
-  documentsOf,
+  documentFileIdsOf,
   type Draft,
   isApplicationComplete,
   validateApplication,
 } from './application';
-import { canIssuePolicies, createQuotationBody, issueRequestOf, policiesOf } from './quotation';
+import { canIssuePolicies, createPolicyDrafts, createQuotationBody, issueRequestOf } from './quotation';
 
 const personType = { code: 1, name: '个人' };
 const companyType = { code: 2, name: '企业' };
@@ -17,7 +17,7 @@ const draft: Draft = {
   ownerType: personType,
   ownerUserName: '李建国',
   ownerUserPhone: '13800000001',
-  documents: { vehicleFrontFile: 'f', vehicleOtherFile: 'o', idPortrait: 'p', idEmblem: 'e' },
+  documentFileIds: { vehicleFrontFile: 'f', vehicleOtherFile: 'o', idPortrait: 'p', idEmblem: 'e' },
 };
 
 test.each<[string, Partial<Draft>, boolean]>([
@@ -27,7 +27,7 @@ test.each<[string, Partial<Draft>, boolean]>([
   ['the business licence of a company is missing', { ownerType: companyType }, false],
   [
     'a company needs no phone number',
-    { ownerType: companyType, ownerUserPhone: '', documents: { ...draft.documents, businessLicence: 'b' } },
+    { ownerType: companyType, ownerUserPhone: '', documentFileIds: { ...draft.documentFileIds, businessLicence: 'b' } },
     true,
   ],
   ['a new vehicle requires other documents', { vehicleKind: 2 }, false],
@@ -51,10 +51,13 @@ test('submits the VIN in upper case, and a new car without a plate number', () =
 });
 
 test('submits only the business licence after the owner changed from a person to a company', () => {
-  const documents = { ...draft.documents, businessLicence: 'b' };
-  const { vehicleInfo } = createApplicationBody({ ...draft, ownerType: companyType, documents }, { engineNo: 'E' });
+  const documents = { ...draft.documentFileIds, businessLicence: 'b' };
+  const { vehicleInfo } = createApplicationBody(
+    { ...draft, ownerType: companyType, documentFileIds: documents },
+    { engineNo: 'E' },
+  );
   expect(vehicleInfo).toMatchObject({ ownerCertFrontFile: 'b', ownerCertOtherFile: '', engineNo: 'E', carType: 3 });
-  expect(documentsOf({ ownerType: 2, ownerCertFrontFile: 'b' })).toMatchObject({ businessLicence: 'b' });
+  expect(documentFileIdsOf({ ownerType: 2, ownerCertFrontFile: 'b' })).toMatchObject({ businessLicence: 'b' });
 });
 
 test('submits a quotation with null for each type of insurance that was not requested', () => {
@@ -72,7 +75,7 @@ test('submits a quotation with null for each type of insurance that was not requ
 
 test('issues a policy for each quoted type of insurance, but only after every policy has a file', () => {
   const payload = { baseQuotation: {}, mandatoryInsurance: { price: 1 }, businessInsurance: { price: 2 } };
-  const [mandatoryPolicy, businessPolicy, ...otherPolicies] = policiesOf(payload);
+  const [mandatoryPolicy, businessPolicy, ...otherPolicies] = createPolicyDrafts(payload);
   expect(otherPolicies).toEqual([]);
   const files = ['a', 'b'].map((localId) => ({ localId, localFileName: '' }));
   const completePolicy = { ...mandatoryPolicy, files, policyNo: 'P1' };

@@ -16,7 +16,7 @@ const applicantStateStyles: Partial<Record<number, StateStyle>> = {
 };
 
 /** Returns how a state looks to the applicant. Applicants' states have different codes from the provider's. */
-export const applicantStateStyle = (code?: number): StateStyle =>
+export const applicantStateStyleOf = (code?: number): StateStyle =>
   applicantStateStyles[code ?? 0] ?? { icon: 'iconSucceedGray', color: Colors.text3 };
 
 /** The states of a quotation, as the provider sees them. */
@@ -38,7 +38,7 @@ export const quotationStateOptions = [
   { name: '已取消', val: quotationStateCodes.cancelled },
 ];
 
-const pendingStates: number[] = [
+const pendingStateCodes: number[] = [
   quotationStateCodes.toBeQuoted,
   quotationStateCodes.inReview,
   quotationStateCodes.toBeConfirmed,
@@ -46,10 +46,10 @@ const pendingStates: number[] = [
 ];
 
 /** Returns the text and colour of a state in one of the provider's two lists: quotations, or policies to issue. */
-export function providerStateBadge(state: State | null | undefined, isIssuing: boolean, isCompleted = false) {
+export function providerStateBadgeOf(state: State | null | undefined, isIssuing: boolean, isCompleted = false) {
   const isPending = isIssuing
     ? state?.code === quotationStateCodes.confirmed
-    : state !== undefined && pendingStates.includes(state?.code ?? -1);
+    : state !== undefined && pendingStateCodes.includes(state?.code ?? -1);
   return {
     text: isIssuing && !isCompleted && state?.code === quotationStateCodes.confirmed ? '待投保' : (state?.name ?? ''),
     color: isPending ? '#FF6500' : '#A2A2A3',
@@ -57,7 +57,7 @@ export function providerStateBadge(state: State | null | undefined, isIssuing: b
 }
 
 /** Returns the icon next to the state at the top of a quotation. */
-export function stateIcon(code: number | undefined, isIssuing: boolean): PictureName | undefined {
+export function stateIconOf(code: number | undefined, isIssuing: boolean): PictureName | undefined {
   if (code === quotationStateCodes.cancelled) return 'base-icon-x-circle';
   if (code === quotationStateCodes.insured || (code === quotationStateCodes.confirmed && !isIssuing))
     return 'iconSuccessGreen';

@@ -11,8 +11,8 @@ import { BottomSubmitBar, SectionCard, showFailure, showOptionPicker, useFormRec
 import {
   createApplicationBody,
   type DictionaryEntry,
+  documentFileIdsOf,
   type DocumentKey,
-  documentsOf,
   type Draft,
   isApplicationComplete,
   isCompany,
@@ -23,7 +23,7 @@ import {
   type VehicleKind,
 } from '../application';
 
-const documentPages: Record<DocumentKey, { title: string; example: ExamplePictureName }> = {
+const photoFields: Record<DocumentKey, { title: string; example: ExamplePictureName }> = {
   vehicleFrontFile: { title: '上传行驶证正本', example: 'documentVehicleLicence' },
   vehicleOtherFile: { title: '上传行驶证副本', example: 'documentVehicleSecond' },
   carCertificateFile: { title: '合格证', example: 'documentConformity' },
@@ -73,13 +73,13 @@ export function ApplicationForm({
     uploadPath: (key) => `upload?dirName=${isLicenceOrIdCard(key) ? 'vehicleLicense' : 'insurance'}`,
     photoSourceOf: (key) => ({
       cameraType: key === 'vehicleFrontFile' ? 'xsz' : 'default',
-      exempleImg: documentPages[key].example,
+      exempleImg: photoFields[key].example,
     }),
     recognise: (key, ...args) =>
       key === 'vehicleFrontFile' ? withPageLock(() => runCancellable(() => readLicence(...args))) : undefined,
     failureMessageOf: () => '请重新上传行驶证正面',
     showsRejectionReason: true,
-    initialPhotos: documentsOf(vehicle),
+    initialPhotos: documentFileIdsOf(vehicle),
   });
   async function readLicence(fileId: string, isPhotoCurrent: () => boolean) {
     const vehicleNoBeforeReading = getLatestVehicleNo();
@@ -99,7 +99,7 @@ export function ApplicationForm({
     ownerType,
     ownerUserName,
     ownerUserPhone,
-    documents: photos,
+    documentFileIds: photos,
   };
   async function submit() {
     const error = validateApplication(draft);
@@ -119,7 +119,7 @@ export function ApplicationForm({
   const renderDocuments = (title: string, ...keys: DocumentKey[]) => (
     <DocumentCard
       title={title}
-      pages={keys.map((key) => ({ key, ...documentPages[key] }))}
+      pages={keys.map((key) => ({ key, ...photoFields[key] }))}
       photos={photos}
       selectImg={selectImg}
     />

@@ -7,37 +7,37 @@ import { HeadTabs, LabelRows, SectionCard, Text } from '@/common';
 
 import type { BaseQuotation, Coverage, CoverageItem } from '../quotation';
 
-type DocumentGroup = { title: string; pages: [caption: string, fileId?: string][] };
+type DocumentGroup = { title: string; photos: [caption: string, fileId?: string][] };
 
 /** Returns the documents of an application, which depend on the type of vehicle and owner. */
 function documentGroupsOf(record: BaseQuotation): DocumentGroup[] {
   const hasPlate = Number(record.oldOrNew?.code) === 1;
   const isNew = Number(record.oldOrNew?.code) === 2;
-  const vehicleDocuments: DocumentGroup = hasPlate
+  const vehicleDocumentGroup: DocumentGroup = hasPlate
     ? {
         title: '车辆行驶证',
-        pages: [
+        photos: [
           ['行驶证正页', record.vehicleFrontFile],
           ['行驶证副页', record.vehicleOtherFile],
         ],
       }
     : {
         title: '车辆合格证和发票',
-        pages: isNew
+        photos: isNew
           ? [
               ['合格证', record.carCertificateFile],
               ['购车发票', record.vehicleInvoiceFileId],
             ]
           : [],
       };
-  const ownerPages: DocumentGroup['pages'] =
+  const ownerPhotos: DocumentGroup['photos'] =
     Number(record.ownerType?.code) === 2
       ? [['营业执照', record.ownerCertFrontFile]]
       : [
           ['人像面', record.ownerCertFrontFile],
           ['国徽页', record.ownerCertOtherFile],
         ];
-  return [vehicleDocuments, { title: '所有人信息', pages: ownerPages }];
+  return [vehicleDocumentGroup, { title: '所有人信息', photos: ownerPhotos }];
 }
 
 const coverageGroupsOf = (coverage: Coverage) =>
@@ -61,12 +61,12 @@ export function CertCoverPanels({ baseQuotation, insuranceDetails }: CertCoverPa
     <SectionCard>
       <HeadTabs tabSources={tabs} status={tab} changeStatus={setTab} />
       {tab === 1
-        ? documentGroupsOf(baseQuotation).map(({ title, pages }) => (
+        ? documentGroupsOf(baseQuotation).map(({ title, photos }) => (
             <View key={title} style={styles.group}>
               <Text style={styles.title}>{title}</Text>
-              <View style={styles.pages}>
-                {pages.map(([caption, localId]) => (
-                  <View key={caption} style={styles.page}>
+              <View style={styles.photos}>
+                {photos.map(([caption, localId]) => (
+                  <View key={caption} style={styles.photo}>
                     <FileUploader label={caption} sourceFile={{ localId: localId ?? '' }} />
                     <Text style={styles.caption}>{caption}</Text>
                   </View>
@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
     borderTopColor: Colors.border1,
   },
   title: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
-  pages: { flexDirection: 'row', gap: px2dp(32), marginTop: px2dp(20) },
-  page: { alignItems: 'center', gap: px2dp(12) },
+  photos: { flexDirection: 'row', gap: px2dp(32), marginTop: px2dp(20) },
+  photo: { alignItems: 'center', gap: px2dp(12) },
   caption: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
 });

@@ -17,7 +17,7 @@ import {
 } from '@/business/insurance';
 import { SectionCard } from '@/common';
 
-import { emptyPolicyData, maxPolicyFiles, type Policy, type PolicyData } from '../quotation';
+import { emptyPolicyData, maxPolicyFiles, type PolicyData, type PolicyDraft } from '../quotation';
 
 export const policyTimeFields = [
   { field: 'activeStart', label: '生效时间' },
@@ -26,24 +26,24 @@ export const policyTimeFields = [
 ] as const;
 
 type PolicyUploadProps = {
-  policies: readonly Policy[];
-  onChange: (update: (previous: Policy[]) => Policy[]) => unknown;
+  policies: readonly PolicyDraft[];
+  onChange: (update: (previous: PolicyDraft[]) => PolicyDraft[]) => unknown;
 };
 
 /** Uploads the files of each policy. The platform reads the policy's number and dates from the first file. */
 export function PolicyUpload({ policies, onChange }: PolicyUploadProps) {
-  const [selectedPolicyName, setSelectedPolicyName] = useState<Policy['name']>();
-  const updatePolicy = (name: Policy['name'], getChanges: (policy: Policy) => Partial<Policy>) =>
+  const [selectedPolicyKey, setSelectedPolicyKey] = useState<PolicyDraft['key']>();
+  const updatePolicy = (key: PolicyDraft['key'], getChanges: (policy: PolicyDraft) => Partial<PolicyDraft>) =>
     onChange((previous) =>
-      previous.map((policy) => (policy.name === name ? { ...policy, ...getChanges(policy) } : policy)),
+      previous.map((policy) => (policy.key === key ? { ...policy, ...getChanges(policy) } : policy)),
     );
 
-  async function readPolicy(name: Policy['name'], file: DocumentFile) {
+  async function readPolicy(key: PolicyDraft['key'], file: DocumentFile) {
     const recognise = isPdf(file) ? api.insurance.companyOcrPdfPolicyPdf : api.insurance.companyOcrPdfPolicy;
     const reply = await recognise<Partial<PolicyData> | null>({ fileId: file.localId });
     if (!reply.success) return tip(reply.msg);
     // Keep what the provider has already typed, and ignore the reply if the file has been deleted.
-    updatePolicy(name, (policy) =>
+    updatePolicy(key, (policy) =>
       policy.files[0]?.localId !== file.localId
         ? {}
         : Object.fromEntries(
@@ -54,34 +54,34 @@ export function PolicyUpload({ policies, onChange }: PolicyUploadProps) {
           ),
     );
   }
-  function addFiles(name: Policy['name'], newFiles: DocumentFile[]) {
-    const isFirst = !policies.find((policy) => policy.name === name)?.files.length;
-    updatePolicy(name, ({ files }) => ({ files: [...files, ...newFiles].slice(0, maxPolicyFiles) }));
-    if (isFirst) void withPageLock(() => runCancellable(() => readPolicy(name, newFiles[0])));
+  function addFiles(key: PolicyDraft['key'], newFiles: DocumentFile[]) {
+    const hadNoFiles = !policies.find((policy) => policy.key === key)?.files.length;
+    updatePolicy(key, ({ files }) => ({ files: [...files, ...newFiles].slice(0, maxPolicyFiles) }));
+    if (hadNoFiles) void withPageLock(() => runCancellable(() => readPolicy(key, newFiles[0])));
   }
-  function removeFile(policy: Policy, file: DocumentFile) {
+  function removeFile(policy: PolicyDraft, file: DocumentFile) {
     // The number and dates are not read again, because the provider may have corrected them already.
     if (policy.files.length > 1 && file === policy.files[0] && (policy.policyNo || policy.activeStart))
       tip('保单号和时间可能来自已删除的文件，请核对');
-    updatePolicy(policy.name, ({ files }) => {
+    updatePolicy(policy.key, ({ files }) => {
       const remainingFiles = files.filter((other) => other !== file);
       return remainingFiles.length ? { files: remainingFiles } : { files: remainingFiles, ...emptyPolicyData };
     });
   }
-  async function selectTime({ name, ...policy }: Policy, { field, label }: (typeof policyTimeFields)[number]) {
+  async function selectTime({ key, ...policy }: PolicyDraft, { field, label }: (typeof policyTimeFields)[number]) {
     const time = await DataModule.selectDate({
       format: 'yyyy-MM-dd HH:mm:ss',
       title: label,
       defaultTime: policy[field] || undefined,
     });
-    if (time) updatePolicy(name, () => ({ [field]: time }));
+    if (time) updatePolicy(key, () => ({ [field]: time }));
   }
 
-  const selectedPolicy = policies.find(({ name }) => name === selectedPolicyName);
+  const selectedPolicy = policies.find(({ key }) => key === selectedPolicyKey);
   return (
     <>
       {policies.map((policy) => (
-        <SectionCard key={policy.name} title={policy.title}>
+        <SectionCard key={policy.key} title={policy.title}>
           <View style={styles.files}>
             {policy.files.map((file, index) => (
               <FileUploader
@@ -92,13 +92,13 @@ export function PolicyUpload({ policies, onChange }: PolicyUploadProps) {
               />
             ))}
             {policy.files.length < maxPolicyFiles ? (
-              <AddImageFrame label={`上传${policy.title}`} onChecked={() => setSelectedPolicyName(policy.name)} />
+              <AddImageFrame label={`上传${policy.title}`} onChecked={() => setSelectedPolicyKey(policy.key)} />
             ) : null}
           </View>
           <InputCell
             label="保单号"
             value={policy.policyNo}
-            onChangeText={(policyNo) => updatePolicy(policy.name, () => ({ policyNo }))}
+            onChangeText={(policyNo) => updatePolicy(policy.key, () => ({ policyNo }))}
           />
           {policyTimeFields.map((timeField) => (
             <SelectCell
@@ -112,12 +112,12 @@ export function PolicyUpload({ policies, onChange }: PolicyUploadProps) {
         </SectionCard>
       ))}
       <DocumentSourceSheet
-        visible={Boolean(selectedPolicyName)}
-        onClose={() => setSelectedPolicyName(undefined)}
+        visible={Boolean(selectedPolicyKey)}
+        onClose={() => setSelectedPolicyKey(undefined)}
         uploadPath="upload?dirName=pellwyn"
         wrongTypeMessage="保单只支持上传pdf格式"
         maxCount={maxPolicyFiles - (selectedPolicy?.files.length ?? 0)}
-        onUploaded={(files) => selectedPolicy && addFiles(selectedPolicy.name, files)}
+        onUploaded={(files) => selectedPolicy && addFiles(selectedPolicy.key, files)}
       />
     </>
   );

@@ -6,7 +6,7 @@ import { BottomSubmitBar, HeaderButton, QVHeader, Text } from '@/common';
 import type { HeaderButtonProps } from '@/common/header/HeaderButton';
 import { Picture } from '@/images';
 
-import { providerStateBadge, type State, stateIcon } from '../states';
+import { providerStateBadgeOf, type State, stateIconOf } from '../states';
 
 type ProviderPageProps = {
   title: string;
@@ -20,14 +20,14 @@ type ProviderPageProps = {
 
 /** The layout of the provider's pages about an application: its state at the top, the submit button at the bottom. */
 export function ProviderPage({ title, state, isIssuing = false, action, submitButton, children }: ProviderPageProps) {
-  const icon = stateIcon(state?.code, isIssuing);
+  const icon = stateIconOf(state?.code, isIssuing);
   return (
     <View style={styles.page}>
       <QVHeader title={title} renderRight={action && (() => <HeaderButton {...action} />)} />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <View style={styles.state}>
           {icon ? <Picture name={icon} size={px2dp(44)} /> : null}
-          <Text style={styles.stateText}>{providerStateBadge(state, isIssuing).text}</Text>
+          <Text style={styles.stateText}>{providerStateBadgeOf(state, isIssuing).text}</Text>
         </View>
         {children}
       </ScrollView>

@@ -1,6 +1,6 @@
 import { InsuranceApplicationCard } from '@/business/insurance';
 
-import { providerStateBadge, type State } from '../states';
+import { providerStateBadgeOf, type State } from '../states';
 
 export type QuotationRecord = {
   applyTransactionNo: string;
@@ -23,15 +23,15 @@ type QuotationRowProps = {
 
 /** An application in one of the provider's lists. */
 export function QuotationRow({ row, isIssuing, isCompleted, onClick }: QuotationRowProps) {
-  const { text, color } = providerStateBadge(row.auditState, isIssuing, isCompleted);
-  const holder = Number(row.holderType?.code) === 1 ? row.holderName : row.holderEnterpriseName;
+  const { text, color } = providerStateBadgeOf(row.auditState, isIssuing, isCompleted);
+  const holderName = Number(row.holderType?.code) === 1 ? row.holderName : row.holderEnterpriseName;
   return (
     <InsuranceApplicationCard
       createTime={row.createTime}
       state={text}
       stateColor={color}
       plateNumber={row.plateNumber}
-      details={[`投保人：${holder ?? ''}`, `险种类型：${row.insuranceType?.name ?? ''}`]}
+      details={[`投保人：${holderName ?? ''}`, `险种类型：${row.insuranceType?.name ?? ''}`]}
       onPress={() => onClick(row)}
     />
   );

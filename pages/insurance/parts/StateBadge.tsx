@@ -4,12 +4,12 @@ import { px2dp } from '@/app/theme';
 import { Text } from '@/common';
 import { Picture } from '@/images';
 
-import { applicantStateStyle, type State } from '../states';
+import { applicantStateStyleOf, type State } from '../states';
 
 /** Shows the state of an application to its applicant. */
 export function StateBadge({ state }: { state?: State | null }) {
   if (!state) return null;
-  const { icon, color } = applicantStateStyle(state.code);
+  const { icon, color } = applicantStateStyleOf(state.code);
   return (
     <View style={styles.badge}>
       <Picture name={icon} size={px2dp(40)} />
