@@ -6,7 +6,7 @@ import { parseFormatNum } from '@/app/utils';
 import { lendivaApi } from '@/business/loan';
 import { LabelRows, Loaded, SectionCard, Text, useServerData } from '@/common';
 
-import { stateColor } from './applications';
+import { applicationStateColorOf } from './applications';
 import { VideoTile } from './parts/VideoTile';
 
 type ApplicationDetails = {
@@ -39,7 +39,7 @@ export function ApplyDetailForDriverScreen({ route }: ScreenProps<'ApplyDetailFo
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <SectionCard
         title="司机基本信息"
-        right={<Text style={[styles.state, { color: stateColor(appState) }]}>{appState?.name}</Text>}
+        right={<Text style={[styles.state, { color: applicationStateColorOf(appState) }]}>{appState?.name}</Text>}
       >
         <Loaded result={result}>
           {({ driverBaseInfo: driver }) => (

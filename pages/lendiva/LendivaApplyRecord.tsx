@@ -20,7 +20,7 @@ import {
 
 import { type DriverApplication, factoryTypeCode, openContract } from './applications';
 import { showRefusal, showRefusalWithHelp } from './failures';
-import { lastMonthsRange, optionsOf, timeOptions } from './filters';
+import { getLastMonthsRange, optionsOf, timeOptions } from './filters';
 import { DriverApplyItem } from './parts/DriverApplyItem';
 import { type FactoringApplication, FactoringApplyItem } from './parts/FactoringApplyItem';
 import { KindTabs } from './parts/KindTabs';
@@ -28,7 +28,7 @@ import { RejectionDialog } from './parts/RejectionDialog';
 import { useEnterpriseId } from './useEnterpriseId';
 
 const kindLabels = ['司机申请', '保理申请'] as const;
-const paidOutStates = ['BE_LOAN', 'COMPLETE'];
+const hiddenDriverStateCodes = ['BE_LOAN', 'COMPLETE'];
 
 /**
  * Lists the loan applications of a company's drivers, which the company approves or rejects here, and the applications
@@ -103,7 +103,7 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }
   const statesResult = kind ? companyStatesResult : driverStatesResult;
   const selectedState = selectedStates[kind];
   const filterParams = {
-    ...lastMonthsRange(timeRange?.value),
+    ...getLastMonthsRange(timeRange?.value),
     appState: selectedState?.value ?? '',
   };
   return (
@@ -113,7 +113,9 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }
       <View style={styles.filters}>
         <DropdownFilter
           placeholder="全部状态"
-          dataSource={optionsOf(statesResult.data?.filter(({ code }) => kind || !paidOutStates.includes(code)))}
+          dataSource={optionsOf(
+            statesResult.data?.filter(({ code }) => kind || !hiddenDriverStateCodes.includes(code)),
+          )}
           load={statesResult.reload}
           value={selectedState}
           onPress={(option) => setSelectedStates((previous) => (kind ? [previous[0], option] : [option, previous[1]]))}

@@ -2,7 +2,7 @@ import type { ScreenProps } from '@/app/navigation';
 import { type Amount, parseFormatNum } from '@/app/utils';
 import { lendivaApi } from '@/business/loan';
 
-import { detailView, driverStateColor, stepRows } from './driverRecords';
+import { createStepRows, detailView, driverStateColorOf } from './driverRecords';
 import { ApplicationCard } from './parts/ApplicationCard';
 import { LoadedPage } from './parts/LoadedPage';
 import { isRepaid, RepayPlanView } from './parts/RepayPlanView';
@@ -31,12 +31,12 @@ export function LendivaForDriverApplyDetailed({ route }: ScreenProps<'LendivaFor
       <ApplicationCard
         applicationNo={application.agencyApplyNo || application.id}
         state={application.appState?.name}
-        color={driverStateColor(application.appState)}
+        color={driverStateColorOf(application.appState)}
         rows={[
           ['申请金额:', `￥${parseFormatNum(application.borrowMoney)}`],
           ['申请期数:', `${application.period ?? ''}期`],
           ['提交时间:', application.createTime],
-          ...stepRows(application),
+          ...createStepRows(application),
         ]}
       />
     );

@@ -19,8 +19,8 @@ import {
   useToday,
 } from '@/common';
 
-import { detailViewOf, driverStateColor, type OwnApplication } from './driverRecords';
-import { lastMonthsRange, optionsOf, timeOptions } from './filters';
+import { detailViewOf, driverStateColorOf, type OwnApplication } from './driverRecords';
+import { getLastMonthsRange, optionsOf, timeOptions } from './filters';
 import { ApplyStepBar } from './parts/ApplyStepBar';
 
 /**
@@ -56,7 +56,7 @@ export function LendivaForDriverApplyRecord() {
     >
       <View style={styles.row}>
         <Text style={styles.caption}>{`申请编号: ${application.agencyApplyNo || application.id || '--'}`}</Text>
-        <Text style={[styles.state, { color: driverStateColor(application.appState) }]}>
+        <Text style={[styles.state, { color: driverStateColorOf(application.appState) }]}>
           {application.appState?.name}
         </Text>
       </View>
@@ -97,7 +97,7 @@ export function LendivaForDriverApplyRecord() {
         {...lists.lendiva.pageMyLendivaApply}
         params={{
           appState: selectedState?.value ?? '',
-          ...lastMonthsRange(timeRange?.value),
+          ...getLastMonthsRange(timeRange?.value),
         }}
       >
         {renderRow}

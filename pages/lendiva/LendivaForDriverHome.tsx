@@ -31,13 +31,13 @@ async function loadHome(
   pageKey: string,
   isFocused: () => boolean,
 ): Promise<ServerReply<HomeData>> {
-  const isLatest = store.replies.track('last loan');
+  const isLatestReply = store.replies.track('last loan');
   const [creditReply, lastApplicationReply, billReply] = await Promise.all([
     lendivaDriverApi.getPersonLVQQuota<number | string | null>(),
     lendivaDriverApi.findMyLastLendivaApply<Record<string, unknown> | null>(),
     loadDriverBill(enterpriseId),
   ]);
-  if (lastApplicationReply.success && isLatest())
+  if (lastApplicationReply.success && isLatestReply())
     store.lendivaStore.changeLastLendivaApply(lastApplicationReply.data ?? undefined);
   if (!creditReply.success) {
     // If a refresh fails, no dialog is needed: the page keeps its data and already says why it may be outdated.

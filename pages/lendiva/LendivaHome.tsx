@@ -8,7 +8,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { type DictionaryEntry, lendivaApi, toLoanAmount } from '@/business/loan';
 import { Text, Touchable, useServerData, WideButton } from '@/common';
 
-import { type InstalmentOption, requestEstimate } from './applications';
+import { type InstalmentOption, requestAndShowEstimate } from './applications';
 import { type LenderInfo, loadLenderInfo } from './lenderInfo';
 import { AmountField } from './parts/AmountField';
 import { BillButton } from './parts/BillBar';
@@ -75,7 +75,7 @@ export const LendivaHome = observer(function LendivaHome() {
       payUse: payUse?.code ?? '',
     };
     if (data?.isFirstLoan) return goTo('RequestAgreementScreen', { isFirstSubmit: true, applyInfo });
-    return requestEstimate(applyInfo);
+    return requestAndShowEstimate(applyInfo);
   }
 
   const hasAmountDue = Number(data?.amountDue) > 0;

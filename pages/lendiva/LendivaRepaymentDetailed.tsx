@@ -79,7 +79,7 @@ function YearRepayment({ year, isExpanded }: { year: PlannedYear; isExpanded: bo
       {isExpanded && periods.length > 0 && (
         <View style={styles.card}>
           {periods.map((period, index) => (
-            <View key={period.currentPeriod ?? index} style={[styles.period, index > 0 && styles.separated]}>
+            <View key={period.currentPeriod ?? index} style={[styles.period, index > 0 && styles.topBorder]}>
               <RepaymentPeriod period={period} />
             </View>
           ))}
@@ -129,7 +129,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill1,
   },
   period: { gap: px2dp(10), paddingVertical: px2dp(20) },
-  separated: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.border1 },
+  topBorder: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.border1 },
   row: { flexDirection: 'row', justifyContent: 'space-between' },
   right: { alignItems: 'flex-end' },
   caption: { fontSize: px2dp(24), color: Colors.text3 },

@@ -24,7 +24,7 @@ import { type CompanyBill, CompanyBillCard } from './parts/CompanyBillCard';
 
 type MonthTotals = { remainBeRepayAmount?: Amount; payedAmount?: Amount };
 
-const applyTypes: DropdownOption<string>[] = [
+const applyTypeOptions: DropdownOption<string>[] = [
   { key: 'all', label: '全部申请', value: '' },
   { key: 'dirver', label: '司机申请', value: 'DRIVER' }, // sic
   { key: 'logistics', label: '物流公司申请', value: 'LOGISTICS' },
@@ -81,7 +81,12 @@ export function MonthBillScreen({ route }: ScreenProps<'MonthBillScreen'>) {
         ))}
       </View>
       <View style={styles.filters}>
-        <DropdownFilter placeholder="全部申请" dataSource={applyTypes} value={selectedType} onPress={setSelectedType} />
+        <DropdownFilter
+          placeholder="全部申请"
+          dataSource={applyTypeOptions}
+          value={selectedType}
+          onPress={setSelectedType}
+        />
         {isThisMonth ? (
           <DropdownFilter
             placeholder="全部账单状态"

@@ -4,7 +4,7 @@ import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, Text } from '@/common';
 
-import { requestEstimate } from './applications';
+import { requestAndShowEstimate } from './applications';
 
 type Note = { title: string; text: string; points?: string[] };
 
@@ -48,7 +48,7 @@ export function RequestAgreementScreen({ route }: ScreenProps<'RequestAgreementS
         ))}
       </ScrollView>
       {isFirstSubmit && applyInfo ? (
-        <BottomSubmitBar title="下一步" onSubmit={() => requestEstimate(applyInfo)} />
+        <BottomSubmitBar title="下一步" onSubmit={() => requestAndShowEstimate(applyInfo)} />
       ) : null}
     </View>
   );

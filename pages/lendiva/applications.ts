@@ -50,13 +50,13 @@ export const APP_STATE_ENUM: Partial<Record<string, string>> = {
   CANCEL: Colors.text4,
   LOGISTICS_APPROVE: Colors.warning4,
 };
-export const stateColor = (state?: DictionaryEntry) => APP_STATE_ENUM[state?.code ?? ''] ?? Colors.danger4;
+export const applicationStateColorOf = (state?: DictionaryEntry) => APP_STATE_ENUM[state?.code ?? ''] ?? Colors.danger4;
 
 /** The code of the loan product that companies apply for. */
 export const factoryTypeCode = 'LVQ12121';
 
 /** Requests a repayment estimate, then shows its result on the page where the company submits the application. */
-export async function requestEstimate(request: EstimateRequest) {
+export async function requestAndShowEstimate(request: EstimateRequest) {
   if (!request.applyAmount) return tip('请输入申请金额');
   const reply = await requireData(lendivaApi.submitCalculate<LoanEstimate>(request));
   if (reply.success) goTo('LendivaSubmitApply', { applyInfo: reply.data });

@@ -23,10 +23,10 @@ const stateColors: Partial<Record<string, string>> = {
   REJECT: Colors.danger4,
   BE_LOAN: Colors.success2,
 };
-export const driverStateColor = (state?: DictionaryEntry) => stateColors[state?.code ?? ''] ?? Colors.text4;
+export const driverStateColorOf = (state?: DictionaryEntry) => stateColors[state?.code ?? ''] ?? Colors.text4;
 
 /** Returns the completed steps of an application with their times. */
-export function stepRows({ appState, ...application }: OwnApplication): LabelRow[] {
+export function createStepRows({ appState, ...application }: OwnApplication): LabelRow[] {
   const companyReview = ['物流审核时间:', application.logisticsAuditTime] as const;
   const systemReview = ['系统审核时间:', application.agencyAuditTime] as const;
   const rows: Partial<Record<string, LabelRow[]>> = {

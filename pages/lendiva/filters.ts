@@ -4,7 +4,7 @@ import type { DictionaryEntry } from '@/business/loan';
 import { type DropdownOption } from '@/common';
 
 /** Returns the date range of the last `count` months up to today, or empty dates for no limit. */
-export function lastMonthsRange(count?: number) {
+export function getLastMonthsRange(count?: number) {
   if (!count) return { startTime: '', endTime: '' };
   const today = dayjs();
   return { startTime: today.subtract(count, 'month').format('YYYY-MM-DD'), endTime: today.format('YYYY-MM-DD') };

@@ -18,7 +18,7 @@ import { MonthScreen } from './MonthScreen';
 import { RequestAgreementScreen } from './RequestAgreementScreen';
 
 const configReplies = { [paths.user.getConfigValue]: { data: { keys: '{}' } } };
-const instalment = { factoringTypeId: 'T3', period: 3, periodPrincipalAmount: 1000 };
+const instalmentOption = { factoringTypeId: 'T3', period: 3, periodPrincipalAmount: 1000 };
 const bill = { currentBeRepayAmount: '500.00', canPayAmount: '500.00' };
 
 const click = async (text: string) => fireEvent.click(await screen.findByText(text));
@@ -44,7 +44,7 @@ test('requests a repayment estimate only with instalments that belong to the cur
         { code: 'OIL', name: '油费' },
       ],
     },
-    [`${paths.lendiva.periodList}E1/3000`]: { data: [instalment] },
+    [`${paths.lendiva.periodList}E1/3000`]: { data: [instalmentOption] },
     [`${paths.lendiva.periodList}E1/600`]: () => periodsReply,
     [paths.lendiva.submitCalculate]: { success: false, msg: '可用额度不足' },
   });
@@ -63,7 +63,7 @@ test('requests a repayment estimate only with instalments that belong to the cur
   // If no reply arrives, the amount stays and the user can retry.
   const retryButton = await screen.findByText('点击重试', {}, { timeout: 3000 });
   expect(screen.getByLabelText('单笔最高融资金额(元)')).toHaveProperty('value', '600');
-  periodsReply = { data: [{ ...instalment, factoringTypeId: 'T6', period: 6 }] };
+  periodsReply = { data: [{ ...instalmentOption, factoringTypeId: 'T6', period: 6 }] };
   fireEvent.click(retryButton);
   await screen.findByText('分6期');
   fireEvent.click(screen.getByText('提交试算'));
@@ -94,7 +94,7 @@ test('discards a typed amount when the available credit decreases', async () => 
     ...Object.fromEntries(
       [22000, 20000, 2000].map((amount) => [
         `${paths.lendivaDriver.driverPeriodList}${amount}`,
-        { data: [instalment] },
+        { data: [instalmentOption] },
       ]),
     ),
   });
@@ -116,7 +116,7 @@ test('a driver has to pass a face check before applying for their first loan', a
     [paths.lendivaDriver.getPersonLVQQuota]: { data: '3000.50' },
     [paths.lendivaDriver.findMyLastLendivaApply]: { data: null },
     [paths.lendivaDriver.queryDriverBeRepayBill]: { data: bill },
-    [`${paths.lendivaDriver.driverPeriodList}3000.5`]: { data: [instalment] },
+    [`${paths.lendivaDriver.driverPeriodList}3000.5`]: { data: [instalmentOption] },
     [paths.lendivaDriver.queryOcrFaceLog]: () => faceLogReply,
     [paths.lendivaDriver.ocrFace]: ({ imageBase64 }) => ({ success: imageBase64 === 'live', msg: '光线太暗' }),
   });
@@ -141,11 +141,13 @@ test('a driver has to pass a face check before applying for their first loan', a
   expect(navigations).toEqual([]);
 
   act(() => ['blurred', 'live'].forEach((picture) => sendHostEvent('FaceCheckHelper', picture)));
-  const resultNavigation = (text: string) => [
+  const createResultNavigation = (text: string) => [
     'goToNext',
     { routeName: 'FaceAuthenticationResultScreen', result: text, userId: 'U1' },
   ];
-  await waitFor(() => expect(navigations).toEqual([resultNavigation('failure'), resultNavigation('success')]));
+  await waitFor(() =>
+    expect(navigations).toEqual([createResultNavigation('failure'), createResultNavigation('success')]),
+  );
   expect(toasts.at(-1)).toBe('光线太暗');
 
   faceLogReply = { data: { userId: 'U1' } };

@@ -1,5 +1,5 @@
 import { progressOf } from './bills';
-import { stepRows, stepStatesOf } from './driverRecords';
+import { createStepRows, stepStatesOf } from './driverRecords';
 import { parseLenderInfo } from './lenderInfo';
 
 test.each([
@@ -14,18 +14,18 @@ test.each([
 });
 
 const stepFields = { logisticsAuditTime: 'L', agencyAuditTime: 'A', updateTime: 'U', rejectReason: '资料不清' };
-const rowsFor = (code: string, fields: object = stepFields) =>
-  stepRows({ id: '1', appState: { code, name: '' }, ...fields });
+const createRowsFor = (code: string, fields: object = stepFields) =>
+  createStepRows({ id: '1', appState: { code, name: '' }, ...fields });
 
 test('shows the completed steps of an application', () => {
-  expect(rowsFor('COMPLETE')).toEqual([
+  expect(createRowsFor('COMPLETE')).toEqual([
     ['物流审核时间:', 'L'],
     ['系统审核时间:', 'A'],
     ['放款时间:', 'U'],
   ]);
-  expect(rowsFor('REJECT').at(-1)).toEqual(['拒绝理由:', '资料不清']);
-  expect(rowsFor('REJECT', { updateTime: 'U' })).toEqual([['审核时间:', 'U']]);
-  expect(rowsFor('LOGISTICS_APPROVE')).toEqual([]);
+  expect(createRowsFor('REJECT').at(-1)).toEqual(['拒绝理由:', '资料不清']);
+  expect(createRowsFor('REJECT', { updateTime: 'U' })).toEqual([['审核时间:', 'U']]);
+  expect(createRowsFor('LOGISTICS_APPROVE')).toEqual([]);
   expect(stepStatesOf({ code: 'AGENCY_REJECT' })).toEqual(['done', 'done', 'refused', 'open']);
   expect(stepStatesOf()).toEqual(['done', 'open', 'open', 'open']);
 });

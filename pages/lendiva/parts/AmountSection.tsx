@@ -20,7 +20,7 @@ type AmountSectionProps = {
 /** An amount that is owed. A tap opens its details. */
 export const AmountSection = ({ title, isOverdue, amount, hasSmallFont, color, note, onPress }: AmountSectionProps) => (
   <Touchable accessibilityRole="button" disabled={!onPress} onPress={onPress} style={styles.row}>
-    <View style={styles.texts}>
+    <View style={styles.textColumn}>
       <View style={styles.header}>
         <Text style={styles.title}>{title}</Text>
         {isOverdue ? <Text style={styles.tag}>有逾期</Text> : null}
@@ -36,7 +36,7 @@ export const AmountSection = ({ title, isOverdue, amount, hasSmallFont, color, n
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', paddingVertical: px2dp(28) },
-  texts: { flex: 1, gap: px2dp(10) },
+  textColumn: { flex: 1, gap: px2dp(10) },
   header: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   title: { fontSize: px2dp(28), color: Colors.text4 },
   tag: {

@@ -24,7 +24,7 @@ export function CollapsibleCard({ header, summary, children, initiallyOpen = fal
   return (
     <View style={styles.card}>
       <Touchable accessibilityRole="button" aria-expanded={isOpen} onPress={toggle} style={styles.header}>
-        <View style={styles.texts}>{header}</View>
+        <View style={styles.headerContent}>{header}</View>
         <Picture name={isOpen ? 'iconTop' : 'iconBottom'} />
       </Touchable>
       {summary}
@@ -36,5 +36,5 @@ export function CollapsibleCard({ header, summary, children, initiallyOpen = fal
 const styles = StyleSheet.create({
   card: { ...listCard, padding: px2dp(24) },
   header: { flexDirection: 'row', alignItems: 'center' },
-  texts: { flex: 1, gap: px2dp(6) },
+  headerContent: { flex: 1, gap: px2dp(6) },
 });

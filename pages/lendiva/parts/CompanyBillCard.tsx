@@ -38,13 +38,15 @@ export function CompanyBillCard({ bill }: { bill: CompanyBill }) {
   const periodCount = bill.totalPeriod ?? '';
   const code = repayStatus?.code ?? '';
   const isPaid = code.startsWith('PAYED');
-  const wasOverdue = code.endsWith('OVERDUE');
+  const hasBeenOverdue = code.endsWith('OVERDUE');
   return (
     <Touchable onPress={() => goTo('ParticularsScreen', { applyNo })} style={styles.card}>
       {applyType === 'DRIVER' && <Text style={styles.tag}>司机申请单</Text>}
       <View style={styles.row}>
         <Text style={styles.caption}>{isPaid ? '已还总额(元)' : '本月应还(元)'}</Text>
-        <Text style={[styles.dueDate, isPaid && styles.paidDate]}>{`最后还款日：${formatDay(bill.repayDateEnd)}`}</Text>
+        <Text
+          style={[styles.dueDate, isPaid && styles.paidDueDate]}
+        >{`最后还款日：${formatDay(bill.repayDateEnd)}`}</Text>
       </View>
       <View style={styles.row}>
         <Text style={styles.amount}>{bill.totalAmount}</Text>
@@ -55,7 +57,7 @@ export function CompanyBillCard({ bill }: { bill: CompanyBill }) {
         rows={[
           ['本金', bill.principalAmount],
           ['利息', bill.interestAmount],
-          wasOverdue && ['违约金', bill.defaultAmount],
+          hasBeenOverdue && ['违约金', bill.defaultAmount],
         ]}
       />
       <LabelRows
@@ -69,7 +71,7 @@ export function CompanyBillCard({ bill }: { bill: CompanyBill }) {
           ['申请期数', `${periodCount}期`],
           ['本月还款周期', `${bill.currentPeriod ?? ''}/${periodCount}`],
           isPaid && ['实际还款时间', bill.payTime],
-          wasOverdue && ['逾期天数(天)', bill.overdueDays],
+          hasBeenOverdue && ['逾期天数(天)', bill.overdueDays],
         ]}
       />
     </Touchable>
@@ -90,7 +92,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   caption: { fontSize: px2dp(26), color: Colors.text3 },
   dueDate: { fontSize: px2dp(24), color: Colors.warning4 },
-  paidDate: { color: Colors.text3 },
+  paidDueDate: { color: Colors.text3 },
   amount: { fontSize: px2dp(48), fontWeight: 'bold' },
   state: { fontSize: px2dp(28) },
   labelRow: { paddingVertical: px2dp(8) },

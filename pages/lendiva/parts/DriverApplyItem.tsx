@@ -5,7 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
 import { Button, LabelRows, Text, Touchable } from '@/common';
 
-import { type DriverApplication, stateColor } from '../applications';
+import { applicationStateColorOf, type DriverApplication } from '../applications';
 
 import { VideoTile } from './VideoTile';
 
@@ -28,7 +28,7 @@ export function DriverApplyItem({ data, onclick, examine, submitFactoring }: Dri
           <Text style={styles.caption}>申请金额(元)</Text>
           <Text style={styles.amount}>{parseFormatNum(borrowMoney)}</Text>
         </View>
-        <Text style={[styles.state, { color: stateColor(appState) }]}>{appState?.name}</Text>
+        <Text style={[styles.state, { color: applicationStateColorOf(appState) }]}>{appState?.name}</Text>
       </View>
       <LabelRows
         style={styles.rows}

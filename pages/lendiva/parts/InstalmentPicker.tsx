@@ -59,7 +59,7 @@ export function InstalmentPicker({ label, amount, value, ...props }: InstalmentP
     };
   }, [amount, attempt, latestPropsRef]);
 
-  function open() {
+  function openOrRetry() {
     if (options === 'loading') return;
     if (options === 'failed') return setAttempt(attempt + 1);
     if (!options.length) {
@@ -76,7 +76,7 @@ export function InstalmentPicker({ label, amount, value, ...props }: InstalmentP
 
   return (
     <>
-      <Touchable accessibilityRole="button" onPress={open} style={styles.row}>
+      <Touchable accessibilityRole="button" onPress={openOrRetry} style={styles.row}>
         <Text style={styles.label}>{label}</Text>
         {options === 'failed' && <Text style={styles.retryText}>点击重试</Text>}
         {value ? <Text style={styles.value}>{`分${value.period ?? '--'}期`}</Text> : null}

@@ -17,13 +17,13 @@ type LoanHomePageProps = {
 
 /** The layout of both loan home pages: the header and slogan of the service, with cards on top of its picture. */
 export function LoanHomePage({ slogan, onRecordsPress, result, footer, children }: LoanHomePageProps) {
-  const headerInset = useHeaderInsetStyle();
+  const headerInsetStyle = useHeaderInsetStyle();
   return (
-    <View style={[styles.page, headerInset]}>
+    <View style={[styles.page, headerInsetStyle]}>
       <Picture
         name="commonUserHeaderBg"
         width="100%"
-        height={px2dp(420) + headerInset.paddingTop}
+        height={px2dp(420) + headerInsetStyle.paddingTop}
         style={styles.picture}
       />
       <LendivaHomeHeader onRecordsPress={onRecordsPress} />

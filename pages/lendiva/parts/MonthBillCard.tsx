@@ -12,7 +12,7 @@ import { progressOf } from '../bills';
 import { HelpButton } from './HelpButton';
 import { PeriodProgressBar } from './PeriodProgressBar';
 
-export type MonthBill = {
+export type DriverMonthBill = {
   applyNo: string;
   currentPeriodEndTime?: string;
   currentMonthAmount?: string;
@@ -29,7 +29,7 @@ export type MonthBill = {
 const remainingAmountHelp = '剩余应还金额=剩余应还本金+剩余应还利息+违约金（若有）';
 
 /** Shows what a driver has to pay this month for one loan. */
-export function MonthBillCard({ bill }: { bill: MonthBill }) {
+export function MonthBillCard({ bill }: { bill: DriverMonthBill }) {
   const { applyNo, currentPeriodEndTime: dueDate, currentMonthPeriod, totalPeriod } = bill;
   const dueDay = dueDate ? dayjs(dueDate).format('MM月DD日') : '';
   return (

@@ -30,14 +30,14 @@ export function PayUsePicker({ value, onSelect }: PayUsePickerProps) {
   }
   useEffectOnce(() => void load());
 
-  function toggle() {
+  function toggleOrRetry() {
     if (!payUses.length) return void load();
     setIsOpen(!isOpen);
   }
 
   return (
     <>
-      <Touchable accessibilityRole="button" aria-expanded={isOpen} onPress={toggle} style={styles.row}>
+      <Touchable accessibilityRole="button" aria-expanded={isOpen} onPress={toggleOrRetry} style={styles.row}>
         <Text style={styles.label}>资金用途</Text>
         {hasFailed && <Text style={styles.retryText}>点击重试</Text>}
         <Text style={styles.value}>{value?.name}</Text>
