@@ -18,8 +18,8 @@ test.each([
   fireEvent.change(screen.getByPlaceholderText('请输入手机号'), { target: { value: '13900000009' } });
   fireEvent.click(screen.getByText('下一步'));
   if (button) fireEvent.click(await screen.findByText(button));
-  const nextPage = ['goToNext', { routeName: 'ChangePhone', user, newPhoneNumber: '13900000009' }];
-  await waitFor(() => expect(navigations).toEqual(canContinue ? [nextPage] : []));
+  const nextNavigation = ['goToNext', { routeName: 'ChangePhone', user, newPhoneNumber: '13900000009' }];
+  await waitFor(() => expect(navigations).toEqual(canContinue ? [nextNavigation] : []));
 });
 
 test("rejects the user's current number without a request, even if the number was changed a moment ago", async () => {

@@ -12,14 +12,14 @@ import { MobileNumberPage } from '@/common/forms/MobileNumberPage';
 
 import { usePhoneOwner } from './parts/usePhoneOwner';
 
-const Blue = ({ children }: { children: string }) => <Text style={{ color: Colors.primary4 }}>{children}</Text>;
+const BlueText = ({ children }: { children: string }) => <Text style={{ color: Colors.primary4 }}>{children}</Text>;
 
 /** Asks for the new mobile number, and checks whether it is available. */
 export const ChangePhoneNew = observer(function ChangePhoneNew({ route }: ScreenProps<'ChangePhoneNew'>) {
   const user = usePhoneOwner(route.params.user);
   const openCodePage = (newPhoneNumber: string) => goTo('ChangePhone', { user, newPhoneNumber });
 
-  async function checkNumber(number: string) {
+  async function checkNumberAndContinue(number: string) {
     if (!ValidConst.phone.test(number)) {
       return WindowModule.showWindow({ content: '请输入正确的手机号码', onlyRightBtn: '1' });
     }
@@ -38,7 +38,7 @@ export const ChangePhoneNew = observer(function ChangePhoneNew({ route }: Screen
     messageBox({
       content: (
         <Text style={styles.dialogText}>
-          <Blue>{number}</Blue>号码已绑定其他用户，是否要继续换绑？
+          <BlueText>{number}</BlueText>号码已绑定其他用户，是否要继续换绑？
         </Text>
       ),
       okText: '换绑',
@@ -51,7 +51,8 @@ export const ChangePhoneNew = observer(function ChangePhoneNew({ route }: Screen
     messageBox({
       content: (
         <Text style={styles.dialogText}>
-          <Blue>{number}</Blue>号码已绑定其他实名用户，如有疑问请联系客服。客服电话： <Blue>{phone}</Blue>
+          <BlueText>{number}</BlueText>号码已绑定其他实名用户，如有疑问请联系客服。客服电话：{' '}
+          <BlueText>{phone}</BlueText>
         </Text>
       ),
       okText: '我知道了',
@@ -64,7 +65,7 @@ export const ChangePhoneNew = observer(function ChangePhoneNew({ route }: Screen
       heading="输入新手机号"
       text={`换绑手机号后，下次登录需使用新绑定的手机号进行登录。当前手机号：${user.mobile ?? ''}`}
       placeholder="请输入手机号"
-      onNext={checkNumber}
+      onNext={checkNumberAndContinue}
     />
   );
 });

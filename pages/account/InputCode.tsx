@@ -8,7 +8,7 @@ export function InputCode({ route }: ScreenProps<'InputCode'>) {
   const { mobile, routerFrom, userInfo } = route.params;
   const wholeMobile = (routerFrom === 'setPwd' && userInfo?.wholeMobile) || mobile;
 
-  async function checkCode(code: string) {
+  async function checkCodeAndContinue(code: string) {
     const reply = await api.user.chekeCode({ mobile: wholeMobile, code });
     if (!reply.success) return tip(reply.msg);
     goTo('SetPassword', { mobile, routerFrom, userInfo });
@@ -18,7 +18,7 @@ export function InputCode({ route }: ScreenProps<'InputCode'>) {
     <CodePage
       mobile={mobile}
       requestCode={() => api.user.requireSmsCode({ mobile: wholeMobile })}
-      onSubmit={checkCode}
+      onSubmit={checkCodeAndContinue}
       requestsCodeOnMount
     />
   );

@@ -40,12 +40,12 @@ function openCashier(
     [paymentPath]: { data: { resultData: 'prepared' } },
     ...replies,
   });
-  const getPayments = () => requests.filter(([path]) => path === paymentPath).map(([, fields]) => fields);
-  return { requests, getPayments, ...renderPage(FactoringCashier, { payParam, routerForm }) };
+  const getPaymentRequests = () => requests.filter(([path]) => path === paymentPath).map(([, fields]) => fields);
+  return { requests, getPaymentRequests, ...renderPage(FactoringCashier, { payParam, routerForm }) };
 }
 
 /** Taps the pay button twice as soon as it is enabled. */
-async function tapPayButton(buttonText = '提交支付') {
+async function doubleTapPayButton(buttonText = '提交支付') {
   const button = (await screen.findByText(buttonText)).parentElement!;
   await waitFor(() => expect(button.getAttribute('aria-disabled')).not.toBe('true'));
   fireEvent.click(button);
@@ -61,25 +61,25 @@ test('shows why a payment was refused, then pays once with a new password and sh
   const stateReplies = [{ code: 'BANK_PROCESSING' }, { code: 'SUCCESS', name: '支付成功' }];
   const onPaySuccess = jest.fn();
   msg.on('onWxPaySuccess', onPaySuccess);
-  const { getPayments, navigations, requests } = openCashier(
+  const { getPaymentRequests, navigations, requests } = openCashier(
     { [paymentPath]: () => paymentReply, [paths.cashier.queryPayState]: () => ({ data: stateReplies.shift() }) },
     'DriverSourceMain',
   );
-  await tapPayButton();
+  await doubleTapPayButton();
   await enterPassword('111111');
   await screen.findByText('交易密码错误');
   fireEvent.click(screen.getByText('重试'));
 
   // Some services report success only through `code`.
   paymentReply = { success: undefined, code: 200, data: { payNo: 'P1' } };
-  await tapPayButton();
+  await doubleTapPayButton();
   await enterPassword('123456');
   fireEvent.click(await screen.findByText('查看订单'));
   screen.getByText('支付成功');
-  expect(getPayments().map(({ md5Password }) => md5Password)).toEqual(
+  expect(getPaymentRequests().map(({ md5Password }) => md5Password)).toEqual(
     ['111111', '123456'].map((digits) => md5(digits)),
   );
-  expect(getPayments()[1]).toMatchObject({
+  expect(getPaymentRequests()[1]).toMatchObject({
     sign: 'S1',
     cardNo: card.cardNo,
     clientType: 'APP',
@@ -97,34 +97,36 @@ test('hides the payment methods while the list reloads, and pays with the one se
   let sendReply = (_: object) => {};
   const methodsReply = { data: [quickPaymentMethod, wechatPaymentMethod] };
   const methodsReplies = [methodsReply, new Promise<object>((resolve) => (sendReply = resolve))];
-  const { getPayments } = openCashier({ [paths.cashier.pullCashierV2List]: () => methodsReplies.shift()! });
+  const { getPaymentRequests } = openCashier({
+    [paths.cashier.pullCashierV2List]: () => methodsReplies.shift()!,
+  });
   await screen.findByText('微信支付');
   fireEvent.click(screen.getByLabelText('刷新'));
   expect(screen.queryByText('微信支付')).toBeNull();
   await act(async () => sendReply(methodsReply));
   fireEvent.click(await screen.findByText('微信支付'));
-  await tapPayButton();
-  await waitFor(() => expect(getPayments()).toMatchObject([{ choosePaymentBrandCode: 'WX' }]));
+  await doubleTapPayButton();
+  await waitFor(() => expect(getPaymentRequests()).toMatchObject([{ choosePaymentBrandCode: 'WX' }]));
 });
 
 test('does not charge the previous card if the user selects another payment method before the password dialog opens', async () => {
   let sendReply = (_: object) => {};
-  const { getPayments } = openCashier({
+  const { getPaymentRequests } = openCashier({
     [paths.cashier.isPayPwd]: () => new Promise<object>((resolve) => (sendReply = resolve)),
   });
-  await tapPayButton();
+  await doubleTapPayButton();
   fireEvent.click(screen.getByText('微信支付'));
   await act(async () => sendReply({ data: true }));
   expect(screen.queryByText('请输入交易密码')).toBeNull();
-  await tapPayButton();
-  await waitFor(() => expect(getPayments()).toMatchObject([{ choosePaymentBrandCode: 'WX' }]));
+  await doubleTapPayButton();
+  await waitFor(() => expect(getPaymentRequests()).toMatchObject([{ choosePaymentBrandCode: 'WX' }]));
 });
 
 test('a tap on a bank requests its cards again if no reply had arrived, but not after a refusal', async () => {
   const replies = [new Error('Network Error'), { success: false, msg: '系统繁忙' }];
   const banks = ['QVKJZF', 'BOCM'].map((paymentBrandCode, i) => ({ paymentBrandCode, paymentBrandName: `银行${i}` }));
   const alipayMethod = { paymentBrandCode: 'ZFB', paymentBrandName: '支付宝支付' };
-  const { requests, getPayments } = openCashier({
+  const { requests, getPaymentRequests } = openCashier({
     [paths.cashier.pullCashierV2List]: { data: [...banks, wechatPaymentMethod, alipayMethod] },
     [paths.cashier.queryCustomerPayVoucher]: () => replies.shift() ?? { data: [card] },
   });
@@ -141,18 +143,18 @@ test('a tap on a bank requests its cards again if no reply had arrived, but not 
   await waitFor(() => expect(countCardRequests()).toBe(3));
   fireEvent.click(screen.getByText('银行0'));
   await screen.findByText(/滇农银行/);
-  await tapPayButton();
+  await doubleTapPayButton();
   // The selected payment method has not changed.
-  await waitFor(() => expect(getPayments()).toMatchObject([{ choosePaymentBrandCode: 'ZFB' }]));
+  await waitFor(() => expect(getPaymentRequests()).toMatchObject([{ choosePaymentBrandCode: 'ZFB' }]));
 });
 
 test("submits the platform's code for the selected instalment plan", async () => {
-  const { getPayments } = openCashier({
+  const { getPaymentRequests } = openCashier({
     [paths.cashier.pullCashierV2List]: { data: [{ paymentBrandCode: 'BLZF', paymentBrandName: '保理支付' }] },
     [paths.cashier.queryCustomerPayVoucher]: { data: [{ periods: [{ code: '6', name: '6期' }], accountMode: [] }] },
   });
-  await tapPayButton();
-  await waitFor(() => expect(getPayments()).toMatchObject([{ factoryTypeId: '6' }]));
+  await doubleTapPayButton();
+  await waitFor(() => expect(getPaymentRequests()).toMatchObject([{ factoryTypeId: '6' }]));
 });
 
 test.each([
@@ -162,17 +164,17 @@ test.each([
 ])(
   'submits a payment only once, and does not offer to pay again before the money has arrived (%s: %s)',
   async (code, name, buttonText, state) => {
-    const channel = { paymentBrandCode: code, paymentBrandName: name, channelCode: code };
-    const { getPayments } = openCashier({
-      [paths.cashier.pullCashierV2List]: { data: [channel] },
+    const paymentMethod = { paymentBrandCode: code, paymentBrandName: name, channelCode: code };
+    const { getPaymentRequests } = openCashier({
+      [paths.cashier.pullCashierV2List]: { data: [paymentMethod] },
       [paths.cashier.queryCustomerPayVoucher]: { data: [{ periods: [{ code: '6', name: '6期' }], accountMode: [] }] },
       [paths.cashier.queryPayState]: { data: state },
     });
-    await tapPayButton(buttonText);
+    await doubleTapPayButton(buttonText);
     await screen.findByText(state.name);
     screen.getByText('查看订单');
     expect(screen.queryByText('继续支付')).toBeNull();
-    expect(getPayments()).toHaveLength(1);
+    expect(getPaymentRequests()).toHaveLength(1);
     expect(getUnseenPayments()).toEqual([]);
     // A factoring request ("BLZF") charges nothing yet, so the app does not remember it as a payment.
     expect(SyncStorage.getItem(cache.PAYMENTS)).toHaveLength(code === 'BLZF' ? 0 : 1);
@@ -180,7 +182,7 @@ test.each([
 );
 
 test('if the driver has applied for factoring, the next launch does not reopen the payment page', async () => {
-  const { getPayments } = openCashier(
+  const { getPaymentRequests } = openCashier(
     {
       [paths.cashier.pullCashierV2List]: { data: [{ paymentBrandCode: 'BLZF', paymentBrandName: '保理支付' }] },
       [paths.cashier.queryCustomerPayVoucher]: { data: [{ periods: [], accountMode: [] }] },
@@ -188,9 +190,9 @@ test('if the driver has applied for factoring, the next launch does not reopen t
     },
     'DriverSourceMain',
   );
-  await tapPayButton('提交申请');
+  await doubleTapPayButton('提交申请');
   await screen.findByText('待支付');
-  expect(getPayments()).toHaveLength(1);
+  expect(getPaymentRequests()).toHaveLength(1);
   expect(getUnseenPayments()).toEqual([]);
 });
 
@@ -201,13 +203,13 @@ test('if a payment gets no reply, checks its state instead of paying again', asy
     { data: null, msg: '操作成功' }, // a success without a payment state
     { data: { name: '支付成功' } },
   ];
-  const { getPayments, navigations } = openCashier({
+  const { getPaymentRequests, navigations } = openCashier({
     [paymentPath]: () => new Promise<Error>((resolve) => (failRequest = resolve)),
     [paths.cashier.queryPayState]: () => stateReplies.shift()!,
   });
-  await tapPayButton();
+  await doubleTapPayButton();
   await enterPassword('123456');
-  await waitFor(() => expect(getPayments()).toHaveLength(1));
+  await waitFor(() => expect(getPaymentRequests()).toHaveLength(1));
   // The user can't leave during the payment.
   fireEvent.click(screen.getByLabelText('返回'));
   expect(navigations).toEqual([]);
@@ -220,31 +222,31 @@ test('if a payment gets no reply, checks its state instead of paying again', asy
   await screen.findByText('暂时查不到支付结果');
   fireEvent.click(screen.getByText('重新查询'));
   await screen.findByText('支付成功');
-  expect(getPayments()).toHaveLength(1);
+  expect(getPaymentRequests()).toHaveLength(1);
   expect(getUnseenPayments()).toEqual([]);
 });
 
 test('keeps polling if the platform learns about a payment late, and then stops offering to pay again', async () => {
   jest.useFakeTimers();
-  let state: object = { data: unpaidState };
-  const { getPayments } = openCashier({ [paths.cashier.queryPayState]: () => state });
-  await tapPayButton();
+  let stateReply: object = { data: unpaidState };
+  const { getPaymentRequests } = openCashier({ [paths.cashier.queryPayState]: () => stateReply });
+  await doubleTapPayButton();
   await enterPassword('123456');
   fireEvent.click(await screen.findByText('继续支付'));
   await screen.findByText('确认未扣款');
-  state = new Error('Network Error');
+  stateReply = new Error('Network Error');
   await act(() => jest.advanceTimersByTimeAsync(3000));
-  state = { data: { code: 'BANK_PROCESSING' } };
+  stateReply = { data: { code: 'BANK_PROCESSING' } };
   await screen.findByText('支付处理中...');
   expect(screen.queryByText('确认未扣款')).toBeNull();
-  state = { data: { code: 'SUCCESS', name: '支付成功' } };
+  stateReply = { data: { code: 'SUCCESS', name: '支付成功' } };
   await screen.findByText('支付成功');
-  expect(getPayments()).toHaveLength(1);
+  expect(getPaymentRequests()).toHaveLength(1);
 });
 
 test('remembers a deposit for the next launch until the driver cancels the payment', async () => {
   openCashier({ [paymentPath]: { success: false, msg: '交易密码错误' } }, 'DriverSourceMain');
-  await tapPayButton();
+  await doubleTapPayButton();
   await enterPassword('111111');
   fireEvent.click(await screen.findByText('重试'));
   expect(getUnseenPayments()).toMatchObject([{ cashier: { payParam, routerForm: 'DriverSourceMain' } }]);
@@ -256,7 +258,7 @@ test('remembers a deposit for the next launch until the driver cancels the payme
 test('if the platform does not know about a payment, looks it up once more on the next launch, but not after that', async () => {
   jest.useFakeTimers();
   const { unmount } = openCashier({ [paths.cashier.queryPayState]: { data: unpaidState } });
-  await tapPayButton();
+  await doubleTapPayButton();
   await enterPassword('123456');
   await screen.findByText('待支付');
   fireEvent.click(screen.getByText('查看订单'));
@@ -294,21 +296,21 @@ test.each([
 
 test('lets the user pay again right after a failed payment, and does not look up the failed one on the next launch', async () => {
   jest.useFakeTimers();
-  const { getPayments } = openCashier({
+  const { getPaymentRequests } = openCashier({
     [paths.cashier.queryPayState]: { data: { code: 'REFUSED', name: '支付失败' } },
   });
   for (const attemptCount of [1, 2]) {
-    await tapPayButton();
+    await doubleTapPayButton();
     await enterPassword('123456');
     await screen.findByText('支付失败');
-    expect(getPayments()).toHaveLength(attemptCount);
+    expect(getPaymentRequests()).toHaveLength(attemptCount);
     expect(getUnseenPayments()).toEqual([]);
     fireEvent.click(screen.getByText('继续支付'));
     fireEvent.click(await screen.findByText('确认未扣款'));
     await screen.findByText('微信支付');
   }
   // The platform may learn about the next payment late. Until then it returns the result of the previous one.
-  await tapPayButton();
+  await doubleTapPayButton();
   await enterPassword('123456');
   await screen.findByText('支付处理中...');
   await act(() => jest.advanceTimersByTimeAsync(1500));
@@ -340,7 +342,7 @@ test('does not say that a deposit is unpaid if the driver cancels while an earli
     { [paymentPath]: new Error('Network Error'), [paths.cashier.queryPayState]: { data: unpaidState } },
     'DriverSourceMain',
   );
-  await tapPayButton();
+  await doubleTapPayButton();
   await enterPassword('123456');
   fireEvent.click(await screen.findByText('查看结果'));
   fireEvent.click(await screen.findByText('继续支付'));
@@ -395,21 +397,21 @@ test.each([
 ])('if %s, the user can pay again after checking the result', async (_, failedReply) => {
   jest.useFakeTimers();
   const paymentReplies = [failedReply, { data: {} }];
-  const { getPayments } = openCashier({
+  const { getPaymentRequests } = openCashier({
     [paymentPath]: () => paymentReplies.shift()!,
     [paths.cashier.queryPayState]: () => ({ data: paymentReplies.length ? unpaidState : { name: '支付成功' } }),
   });
-  await tapPayButton();
+  await doubleTapPayButton();
   await enterPassword('123456');
   fireEvent.click(await screen.findByText('查看结果'));
   await screen.findByText('待支付');
   fireEvent.click(screen.getByText('继续支付'));
   fireEvent.click(await screen.findByText('确认未扣款'));
-  await tapPayButton();
+  await doubleTapPayButton();
   await enterPassword('123456');
   await screen.findByText('支付成功');
   expect(screen.queryByText('继续支付')).toBeNull();
-  expect(getPayments()).toHaveLength(2);
+  expect(getPaymentRequests()).toHaveLength(2);
 });
 
 const expiredSessionReply = { success: false, code: 401, msg: '未登录' };
@@ -423,12 +425,12 @@ test.each([
   async (_, currentToken, showsSessionExpired, rejection) => {
     AsyncStorage.setItem(cache.USER_INFO, { userId: 'U1' });
     let sendReply = (_: object | number) => {};
-    const { navigations, getPayments } = openCashier({
+    const { navigations, getPaymentRequests } = openCashier({
       [paymentPath]: () => new Promise<object | number>((resolve) => (sendReply = resolve)),
     });
-    await tapPayButton();
+    await doubleTapPayButton();
     await enterPassword('123456');
-    await waitFor(() => expect(getPayments()).toHaveLength(1));
+    await waitFor(() => expect(getPaymentRequests()).toHaveLength(1));
     AsyncStorage.setItem(cache.TOKEN_ID, currentToken);
     await act(async () => sendReply(rejection));
     expect(screen.queryByText('支付异常')).toBeNull();
@@ -439,7 +441,7 @@ test.each([
     );
 
     const cashierParams = { payParam: { businessOrderNo: 'YD7' }, initialViewName: 'PaySuccess' };
-    for (const [userId, reopenedPages] of [
+    for (const [userId, expectedCashierParams] of [
       ['U2', []],
       ['U1', [cashierParams]],
     ] as const) {
@@ -456,7 +458,7 @@ test.each([
         navigations.flatMap(([, navigationParams]) =>
           (navigationParams as { routeName: string }).routeName === 'FactoringCashier' ? navigationParams : [],
         ),
-      ).toMatchObject(reopenedPages);
+      ).toMatchObject(expectedCashierParams);
     }
   },
 );
@@ -464,14 +466,14 @@ test.each([
 const sendWeChatReply = (reply: { type: string; errCode: number }) => act(() => sendHostEvent('WeChat_Resp', reply));
 
 test('handles WeChat being unavailable, then a failed payment, then a successful one', async () => {
-  const { getPayments } = openCashier();
+  const { getPaymentRequests } = openCashier();
   fireEvent.click(await screen.findByText('微信支付'));
-  await tapPayButton();
+  await doubleTapPayButton();
   fireEvent.click(await screen.findByText('确定'));
 
   const pay = jest.fn(async () => {});
   mockHost({ wechat: { isWXAppInstalled: async () => true, pay } });
-  await tapPayButton();
+  await doubleTapPayButton();
   await waitFor(() => expect(pay).toHaveBeenCalledWith('prepared'));
   // Events of other types are ignored.
   sendWeChatReply({ type: 'SendAuth.Resp', errCode: 0 });
@@ -479,56 +481,60 @@ test('handles WeChat being unavailable, then a failed payment, then a successful
   sendWeChatReply({ type: 'PayReq.Resp', errCode: -2 });
   fireEvent.click(await screen.findByText('取消'));
 
-  await tapPayButton();
+  await doubleTapPayButton();
   await waitFor(() => expect(pay).toHaveBeenCalledTimes(2));
   sendWeChatReply({ type: 'PayReq.Resp', errCode: 0 });
   await screen.findByText('支付成功');
-  expect(getPayments()).toHaveLength(3);
+  expect(getPaymentRequests()).toHaveLength(3);
 });
 
 test('handles Alipay being unavailable, then a successful payment', async () => {
   const alipayMethod = { paymentBrandCode: 'ZFB', paymentBrandName: '支付宝支付' };
-  const { getPayments } = openCashier({ [paths.cashier.pullCashierV2List]: { data: [alipayMethod] } });
-  await tapPayButton();
+  const { getPaymentRequests } = openCashier({
+    [paths.cashier.pullCashierV2List]: { data: [alipayMethod] },
+  });
+  await doubleTapPayButton();
   await screen.findByText('暂不支持微信支付宝支付');
   expect(getUnseenPayments()).toEqual([]);
   fireEvent.click(screen.getByText('取消'));
 
   const aliPay = jest.fn();
   mockHost({ PayModule: { aliPay } });
-  await tapPayButton();
+  await doubleTapPayButton();
   await waitFor(() => expect(aliPay).toHaveBeenCalledWith('prepared'));
   act(() => sendHostEvent('PAY_RESULT', 'success'));
   await screen.findByText('支付成功');
-  expect(getPayments()).toHaveLength(2);
+  expect(getPaymentRequests()).toHaveLength(2);
 });
 
 test('offers to check the result before paying again if the user returns from WeChat without a reply', async () => {
   const pay = jest.fn(async () => {});
   mockHost({ wechat: { isWXAppInstalled: async () => true, pay } });
-  const { getPayments } = openCashier();
+  const { getPaymentRequests } = openCashier();
   fireEvent.click(await screen.findByText('微信支付'));
-  await tapPayButton();
+  await doubleTapPayButton();
   await waitFor(() => expect(pay).toHaveBeenCalled());
   document.dispatchEvent(new Event('visibilitychange'));
   fireEvent.click(await screen.findByText('查看结果'));
   await screen.findByText('支付成功');
-  expect(getPayments()).toHaveLength(1);
+  expect(getPaymentRequests()).toHaveLength(1);
 });
 
 test('does not open WeChat for a second attempt if WeChat reports late that the first one succeeded', async () => {
   const pay = jest.fn(async () => {});
   mockHost({ wechat: { isWXAppInstalled: async () => true, pay } });
   let sendReply = (_: object) => {};
-  const { getPayments } = openCashier({ [paymentPath]: () => new Promise<object>((resolve) => (sendReply = resolve)) });
+  const { getPaymentRequests } = openCashier({
+    [paymentPath]: () => new Promise<object>((resolve) => (sendReply = resolve)),
+  });
   fireEvent.click(await screen.findByText('微信支付'));
-  await tapPayButton();
-  await waitFor(() => expect(getPayments()).toHaveLength(1));
+  await doubleTapPayButton();
+  await waitFor(() => expect(getPaymentRequests()).toHaveLength(1));
   await act(async () => sendReply({ data: { resultData: 'first' } }));
   document.dispatchEvent(new Event('visibilitychange'));
   fireEvent.click(await screen.findByText('继续支付'));
-  await tapPayButton();
-  await waitFor(() => expect(getPayments()).toHaveLength(2));
+  await doubleTapPayButton();
+  await waitFor(() => expect(getPaymentRequests()).toHaveLength(2));
   sendWeChatReply({ type: 'PayReq.Resp', errCode: 0 });
   await act(async () => sendReply({ data: { resultData: 'second' } }));
   await screen.findByText('支付成功');
@@ -543,7 +549,7 @@ test.each([
   mockHost({ wechat: { isWXAppInstalled: async () => true, pay } });
   openCashier();
   fireEvent.click(await screen.findByText('微信支付'));
-  await tapPayButton();
+  await doubleTapPayButton();
   await waitFor(() => expect(pay).toHaveBeenCalled());
   if (errCode) {
     sendWeChatReply({ type: 'PayReq.Resp', errCode });
@@ -558,18 +564,18 @@ test.each([
   [{ success: false, code: 500, msg: '暂无密码' }, '暂无密码'],
 ])('asks a payer without a password to set one (reply: %j)', async (passwordReply, reason) => {
   let reply: object = new Error('Network Error');
-  const { getPayments } = openCashier({ [paths.cashier.isPayPwd]: () => reply });
+  const { getPaymentRequests } = openCashier({ [paths.cashier.isPayPwd]: () => reply });
   // Without a reply, the app can't tell whether the payer already has a password, so it must not offer to set one.
-  await tapPayButton();
+  await doubleTapPayButton();
   await screen.findByText('请求异常');
   expect(screen.queryByText('设置交易密码')).toBeNull();
   fireEvent.click(screen.getByText('确认'));
   reply = passwordReply;
-  await tapPayButton();
+  await doubleTapPayButton();
   await screen.findByText(reason);
   fireEvent.click(screen.getByText('设置交易密码'));
   await screen.findByText('输入新交易密码');
-  expect(getPayments()).toEqual([]);
+  expect(getPaymentRequests()).toEqual([]);
 });
 
 const backNavigation = ['back', { key: 'shown' }];

@@ -115,10 +115,10 @@ test.each([
   ['the payment', 'Cashier'],
   ['a payment that the app has resumed at startup', 'PaySuccess'],
 ])('lets the user link their first card, set a password, and continue with %s', async (_, initialView) => {
-  const channel = { paymentBrandCode: 'QVKJZF', paymentBrandName: '快捷支付', channelTypeCode: 'QUICK' };
+  const quickPaymentMethod = { paymentBrandCode: 'QVKJZF', paymentBrandName: '快捷支付', channelTypeCode: 'QUICK' };
   const { fieldsSentTo } = openCashier(initialView, {
     [paths.cashier.queryPayState]: { data: { code: 'WAIT_PAY', name: '待支付' } },
-    [paths.cashier.pullCashierV2List]: { data: [channel] },
+    [paths.cashier.pullCashierV2List]: { data: [quickPaymentMethod] },
     [paths.cashier.isPayPwd]: { data: false },
     [`${paths.cashier.hasSign}QUICK`]: { data: 0 },
     [paths.cashier.queryCustInfoByUserId]: { data: { name: '李建国', idNo: '530' } },

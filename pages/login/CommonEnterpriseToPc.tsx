@@ -55,7 +55,7 @@ export const CommonEnterpriseToPc = () => (
       {features.map(({ icon, title, text }) => (
         <View key={title} style={styles.card}>
           <Picture source={icon} size={px2dp(80)} />
-          <View style={styles.texts}>
+          <View style={styles.textColumn}>
             <Text style={styles.title}>{title}</Text>
             <Text style={styles.text}>{text}</Text>
           </View>
@@ -115,6 +115,6 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(24),
     backgroundColor: Colors.fill2,
   },
-  texts: { flex: 1, gap: px2dp(12) },
+  textColumn: { flex: 1, gap: px2dp(12) },
   title: { fontSize: px2dp(32), fontWeight: '600', color: Colors.text6 },
 });

@@ -17,9 +17,9 @@ export function InputMobile({ route }: ScreenProps<'InputMobile'>) {
   const ownMobile = user?.mobile ?? '';
   const [typedMobile, setTypedMobile] = useState('');
 
-  const isComplete = typedMobile.length === 11 || ownMobile.length === 11;
+  const hasCompleteNumber = typedMobile.length === 11 || ownMobile.length === 11;
   const openCodePage = () =>
-    isComplete && goTo('InputCode', { mobile: typedMobile || ownMobile, routerFrom, userInfo: user });
+    hasCompleteNumber && goTo('InputCode', { mobile: typedMobile || ownMobile, routerFrom, userInfo: user });
 
   return (
     <View style={styles.page}>
@@ -33,7 +33,7 @@ export function InputMobile({ route }: ScreenProps<'InputMobile'>) {
         onChange={(_, text) => setTypedMobile(text)}
         onSubmit={openCodePage}
       />
-      <LoginButton btnText="下一步" disabled={!isComplete} submit={openCodePage} />
+      <LoginButton btnText="下一步" disabled={!hasCompleteNumber} submit={openCodePage} />
     </View>
   );
 }

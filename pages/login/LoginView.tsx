@@ -36,7 +36,7 @@ const showMessage = (text: string) => messageBox({ title: '温馨提示', text, 
 export const LoginView = observer(function LoginView({ route }: ScreenProps<'LoginView'>) {
   const { basicStore } = useStore();
   const [form, setForm] = useState(emptyForm);
-  const [isConsentOpen, setIsConsentOpen] = useState(false);
+  const [isConsentDialogOpen, setIsConsentDialogOpen] = useState(false);
   const [isLoggingIn, setIsLoggingIn] = useState(false);
   const forgotPasswordUrl = usePageUrl('forgot_pwd_h5');
   const startOnePass = useOnePass((accessToken) =>
@@ -77,7 +77,7 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
     if (step === 'askConsent') {
       // Users can't agree to something that failed to load.
       if (!basicStore.agreements.length) void basicStore.getAgreementByArray();
-      return setIsConsentOpen(true);
+      return setIsConsentDialogOpen(true);
     }
     if (step === 'wechat') return wechatLogin();
     if (step === 'onePass') return startOnePass();
@@ -88,13 +88,13 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
     return showMessage(step.error);
   }
 
-  function updateField(name: 'mobile' | 'code' | 'password', text: string) {
+  function handleFieldChange(name: 'mobile' | 'code' | 'password', text: string) {
     if (name === 'code' && text.length === smsCodeLength && !isLoggingIn) return proceed({ code: text });
     setForm((previous) => ({ ...previous, [name]: text }));
   }
 
   function handleConsent(hasAgreed: boolean) {
-    setIsConsentOpen(false);
+    setIsConsentDialogOpen(false);
     if (hasAgreed) return proceed({ hasAgreed });
     setForm((previous) => ({ ...previous, pendingMethod: undefined }));
   }
@@ -128,7 +128,7 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
           leftIcon={iconAssets.iconPhone}
           placeholder="输入手机号"
           value={form.mobile}
-          onChange={updateField}
+          onChange={handleFieldChange}
           onSubmit={submit}
         />
         {/* Hidden during a password login, but not removed: the countdown to the next code continues. */}
@@ -138,7 +138,7 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
             leftIcon={iconAssets.iconSecurity}
             placeholder="输入验证码"
             value={form.code}
-            onChange={updateField}
+            onChange={handleFieldChange}
             onSubmit={submit}
             inputStyle={styles.code}
           />
@@ -159,7 +159,7 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
             leftIcon={iconAssets.iconSecurity}
             placeholder="输入密码"
             value={form.password}
-            onChange={updateField}
+            onChange={handleFieldChange}
             onSubmit={submit}
           />
         )}
@@ -182,7 +182,7 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
           onChangeText={(_, hasAgreed) => setForm({ ...form, hasAgreed })}
         />
       </ScrollView>
-      {isConsentOpen && <PrivacyConsentDialog articlesList={basicStore.agreements} onDisappear={handleConsent} />}
+      {isConsentDialogOpen && <PrivacyConsentDialog articlesList={basicStore.agreements} onDisappear={handleConsent} />}
     </View>
   );
 });

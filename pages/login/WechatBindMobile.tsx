@@ -44,8 +44,8 @@ export function WechatBindMobile() {
     });
   }
 
-  const isComplete = mobile.length === 11 && code.length === smsCodeLength;
-  const { press: submit } = useGuardedPress(() => store.userStore.wechatRegister(mobile, code), !isComplete);
+  const isFormComplete = mobile.length === 11 && code.length === smsCodeLength;
+  const { press: submit } = useGuardedPress(() => store.userStore.wechatRegister(mobile, code), !isFormComplete);
 
   return (
     <View style={styles.page}>
@@ -73,7 +73,7 @@ export function WechatBindMobile() {
             activeTextStyle={styles.codeButtonText}
           />
         </View>
-        <LoginButton btnText="提交" disabled={!isComplete} submit={submit} />
+        <LoginButton btnText="提交" disabled={!isFormComplete} submit={submit} />
       </View>
     </View>
   );

@@ -112,11 +112,11 @@ describe('each start after the first', () => {
     ['the menu request', paths.passport.listModSysByUserId, 'CommonPersonTab'],
   ])('waits half a minute for a reply to %s', async (_, path, routeName) => {
     storeSession();
-    const upToDateReply = { [agreementCheckPath]: { data: { isStrongUpdate: false } } };
+    const upToDateReplies = { [agreementCheckPath]: { data: { isStrongUpdate: false } } };
     const { requests } = mockPlatform({
       ...appStartReplies,
       ...driverHomeReplies,
-      ...upToDateReply,
+      ...upToDateReplies,
       [path]: () => new Promise<never>(() => {}),
     });
     jest.useFakeTimers();

@@ -34,7 +34,7 @@ const dialogRenderMs = 300;
  */
 const replyTimeoutMs = 30_000;
 
-type StrongUpdate = { isStrongUpdate: boolean; agreementVO: Article };
+type AgreementCheckResult = { isStrongUpdate: boolean; agreementVO: Article };
 
 /** Starts the services that need the user's consent. */
 function startServices() {
@@ -59,7 +59,7 @@ function openErrorPage(reason?: string) {
  * The launch page: gets the platform's address, asks new users for consent, and opens the home page for known users.
  */
 export function Welcome() {
-  const [isConsentOpen, setIsConsentOpen] = useState(false);
+  const [isConsentDialogOpen, setIsConsentDialogOpen] = useState(false);
   const [changedAgreement, setChangedAgreement] = useState<Article | null>(null);
   const replies = useLatestReplies();
 
@@ -85,7 +85,7 @@ export function Welcome() {
     const startCount = await AsyncStorage.getItem<number>(cache.START_APP_COUNT);
     SplashScreen.hideAsync();
     if (!startCount) {
-      setIsConsentOpen(true);
+      setIsConsentDialogOpen(true);
       // Wait until the consent dialog is visible. On a slow phone, the stores' requests would delay it.
       setTimeout(store.initStore, dialogRenderMs);
       return;
@@ -94,16 +94,16 @@ export function Welcome() {
     AsyncStorage.setItem(cache.START_APP_COUNT, startCount + 1);
     // Send this request first, because the app needs its reply to continue, and a phone sends only a few requests at a
     // time.
-    const agreementCheck = hasSession && checkAgreement();
+    const agreementCheck = hasSession && checkAgreementAndContinue();
     store.initStore();
     startServices();
     if (!hasSession) return resetTo('JoinSelectEntry');
     await agreementCheck;
   }
 
-  async function checkAgreement() {
+  async function checkAgreementAndContinue() {
     const request = requestWithRetry(
-      () => api.file.checkVersionStrongUpdateByCode<StrongUpdate>({ code: agreementCode }),
+      () => api.file.checkVersionStrongUpdateByCode<AgreementCheckResult>({ code: agreementCode }),
       replyTimeoutMs,
     );
     const reply = await replies.getLatest('agreement', request);
@@ -118,7 +118,7 @@ export function Welcome() {
   }
 
   function handleConsent(hasAgreed: boolean) {
-    setIsConsentOpen(false);
+    setIsConsentDialogOpen(false);
     if (!hasAgreed) return showConsentRequired();
     startServices();
     AsyncStorage.setItem(cache.START_APP_COUNT, 1);
@@ -132,11 +132,11 @@ export function Welcome() {
       okText: '查看协议',
       cancelText: '退出应用',
       isClickBg: false,
-      okFn: () => setIsConsentOpen(true),
+      okFn: () => setIsConsentDialogOpen(true),
       cancelFn() {
         // When the user exits the app, Android only moves it to the background. If it is opened again, it continues
         // here.
-        setIsConsentOpen(true);
+        setIsConsentDialogOpen(true);
         BridgeManager.exitApp();
       },
     });
@@ -154,7 +154,7 @@ export function Welcome() {
       <EdgeToEdge style={styles.background}>
         <Picture source={iconAssets.launch} width={screenWidth} height={screenHeight} />
       </EdgeToEdge>
-      {isConsentOpen && <PrivacyAgreementPop articlesList={agreementsToRead} onDisappear={handleConsent} />}
+      {isConsentDialogOpen && <PrivacyAgreementPop articlesList={agreementsToRead} onDisappear={handleConsent} />}
       {changedAgreement && (
         <AgreementUpdateDialog
           title={changedAgreement.title}

@@ -24,14 +24,14 @@ export const showMessage = (content: string) => WindowModule.showWindow({ conten
  */
 export function CodePage({ mobile, requestCode, onSubmit, requestsCodeOnMount }: CodePageProps) {
   const [code, setCode] = useState('');
-  const [isSent, setIsSent] = useState(false);
+  const [isCodeSent, setIsCodeSent] = useState(false);
   const inputRef = useRef<NativeTextInput>(null);
   const codeButtonRef = useRef<SendMsgCodeHandle>(null);
 
   async function sendCode() {
     const reply = await requestCode();
     if (!reply.success) showMessage(getSmsCodeErrorMessage(reply));
-    setIsSent(reply.success);
+    setIsCodeSent(reply.success);
   }
   useEffectOnce(() => {
     if (!requestsCodeOnMount) return;
@@ -54,7 +54,7 @@ export function CodePage({ mobile, requestCode, onSubmit, requestsCodeOnMount }:
       <Text style={styles.heading}>输入验证码</Text>
       <Text
         style={styles.text}
-      >{`${isSent ? `已发送${smsCodeLength}位验证码至` : `${smsCodeLength}位验证码将发送至`}：${mobile}`}</Text>
+      >{`${isCodeSent ? `已发送${smsCodeLength}位验证码至` : `${smsCodeLength}位验证码将发送至`}：${mobile}`}</Text>
       <View style={styles.boxes}>
         {Array.from({ length: smsCodeLength }, (_, i) => (
           <View key={i} style={[styles.box, i < code.length && styles.filledBox]}>

@@ -23,7 +23,7 @@ export function ProfileRow({ tips, isTouchble, ...props }: ProfileRowProps) {
       activeOpacity={1}
       disabled={!isTouchble}
       onPress={props.onClick}
-      style={[styles.row, props.showBottomLine && styles.separated]}
+      style={[styles.row, props.showBottomLine && styles.bottomBorder]}
     >
       <Text style={styles.label}>{tips}</Text>
       <View style={[styles.right, { justifyContent: props.justifyContent }]}>
@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: px2dp(32),
     backgroundColor: '#fff',
   },
-  separated: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: 'rgba(230, 227, 225, 1)' },
+  bottomBorder: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: 'rgba(230, 227, 225, 1)' },
   label: { fontSize: px2dp(32), color: '#333232' },
   right: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   picture: { borderRadius: px2dp(48), overflow: 'hidden' },

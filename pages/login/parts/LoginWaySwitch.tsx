@@ -19,7 +19,7 @@ export function LoginWaySwitch({ loginWay, submit, toGetPwd, disabled, style }: 
     </Touchable>
   );
   return (
-    <View style={[styles.row, loginWay === 1 && styles.centred, style]}>
+    <View style={[styles.row, loginWay === 1 && styles.centredRow, style]}>
       {loginWay === 1 && renderLink('密码登录', submit)}
       {loginWay === 2 && renderLink('验证码登录', submit)}
       {loginWay === 2 && renderLink('忘记密码', toGetPwd)}
@@ -29,7 +29,7 @@ export function LoginWaySwitch({ loginWay, submit, toGetPwd, disabled, style }: 
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 8 },
-  centred: { justifyContent: 'center' },
+  centredRow: { justifyContent: 'center' },
   link: { height: 44, paddingHorizontal: 8, justifyContent: 'center' },
   text: { fontSize: 14, color: Colors.text4 },
 });
