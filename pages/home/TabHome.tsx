@@ -22,11 +22,11 @@ type TabBarProps = Pick<BottomTabBarProps, 'state' | 'navigation'> & { tabs: Tab
 const TabBar = observer(function TabBar({ tabs, state, navigation }: TabBarProps) {
   const { bottom } = useSafeAreaInsets();
   const { userStore, messageCenterStore } = useStore();
-  const selectedName = state.routes[state.index].name;
+  const selectedTabName = state.routes[state.index].name;
   return (
     <View accessibilityRole="tablist" style={[styles.bar, { paddingBottom: bottom }]}>
       {tabs.map(({ name, title, icons, needsLogin, badgeField }) => {
-        const isSelected = name === selectedName;
+        const isSelected = name === selectedTabName;
         return (
           <Touchable
             key={name}

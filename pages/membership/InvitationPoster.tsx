@@ -28,7 +28,7 @@ export function InvitationPoster({ route }: ScreenProps<'InvitationPoster'>) {
     <View style={styles.page}>
       <QVHeader title={type === 1 ? '司机加入二维码' : '员工加入二维码'} style={styles.header} />
       <ScrollView contentContainerStyle={styles.content}>
-        <Poster type={type} qrcode={qrcode} brand="bottom" isToShare={isToShare} onEnd={handleEnd} />
+        <Poster type={type} qrcode={qrcode} brandPosition="bottom" isToShare={isToShare} onEnd={handleEnd} />
         <Text style={styles.status}>{isToShare ? '分享图片生成中...' : '下载中...'}</Text>
       </ScrollView>
     </View>

@@ -53,7 +53,7 @@ export const JoinSelectEntry = observer(function JoinSelectEntry() {
   const { basicStore, userStore } = useStore();
   const { tokenId, role, modCode } = userStore;
   const [selectedIndex, setSelectedIndex] = useState<number>();
-  const lastTapRef = useRef(-Infinity);
+  const lastTapTimeRef = useRef(-Infinity);
   // There is only one identity for drivers, so ignore their business platform.
   const currentIndex = identities.findIndex((identity) =>
     isDriver(role) ? isDriver(identity.role) : identity.role === role && identity.modCode === modCode,
@@ -69,8 +69,8 @@ export const JoinSelectEntry = observer(function JoinSelectEntry() {
 
   async function selectIdentity(index: number) {
     // `Math.abs`, so that taps also work after the phone's clock is set back.
-    const isRepeatedTap = Math.abs(Date.now() - lastTapRef.current) < minTapIntervalMs;
-    lastTapRef.current = Date.now();
+    const isRepeatedTap = Math.abs(Date.now() - lastTapTimeRef.current) < minTapIntervalMs;
+    lastTapTimeRef.current = Date.now();
     if (isRepeatedTap) return;
     showProgress('正在切换中...');
     setSelectedIndex(index);

@@ -16,10 +16,10 @@ import { joinAsDriver } from './parts/joinAsDriver';
 type Invitation = Extract<AppCode, { action: 'join' }>;
 
 /**
- * Accepts an invitation. Anybody can create a code with any name in it, so this shows the name that the platform has
- * for the company's id.
+ * Lets the user accept an invitation. Anybody can create a code with any name in it, so this shows the name that the
+ * platform has for the company's id.
  */
-async function acceptInvitation({ enterpriseId, entName, memberType }: Invitation) {
+async function handleInvitation({ enterpriseId, entName, memberType }: Invitation) {
   const joinsAsDriver = memberType === 1;
   const sendRequest = joinsAsDriver ? api.user.listEnterpriseByNameOnUser : api.user.listEnterpriseByName;
   const reply = await withProgress('正在查询企业...', () => sendRequest<Enterprise[] | null>({ entName }));
@@ -76,7 +76,7 @@ export function QRCodeScanCAV({ route }: ScreenProps<'QRCodeScanCAV'>) {
     if (verificationRecordId) return requestOrderPayment(text, verificationRecordId);
     const code = readAppCode(text);
     if (code?.action === 'login') return goTo('PcLoginConfirm', { qrCodeString: code.code });
-    if (code) return acceptInvitation(code);
+    if (code) return handleInvitation(code);
     if (isWebUrl(text)) return openUrl(text);
     // Treat any other text as a login code. The login page of the platform's web console shows codes in a format that
     // only the platform can read.

@@ -41,11 +41,11 @@ test.each([
   ['我是业务员', 'queryBusinessEnterprise', [enterprise], ['reset', { routeName: 'SalesmanTab' }], enterprise],
 ])(
   'after a tap on %s, opens the home page of this role, or first lets the user choose a company',
-  async (card, method, data, expectedNavigation, savedEnterprise) => {
+  async (cardTitle, method, data, expectedNavigation, savedEnterprise) => {
     mockPlatform({ ...certifiedReplies, [paths.user[method as keyof typeof paths.user]]: { data } });
     store.userStore.setEnterpriseInfo(previousEnterprise);
     const { navigations } = renderPage(RoleSwitch);
-    fireEvent.click(screen.getByText(card));
+    fireEvent.click(screen.getByText(cardTitle));
     await waitFor(() => expect(navigations).toEqual([expectedNavigation]));
     expect(await AsyncStorage.getItem(cache.ENTERPRISE_INFO)).toEqual(savedEnterprise ?? previousEnterprise);
     expect(store.userStore.enterpriseInfo).toEqual(savedEnterprise ?? previousEnterprise);

@@ -39,7 +39,7 @@ const isRealNameMissing = ({ validateCode, state }: Certification) =>
  * Opens the home page of a role type. If it isn't clear which company the user acts for, they first choose one, and
  * keep the previous role until then.
  */
-async function openHome(type: RoleType) {
+async function openHomeOrCompanySelection(type: RoleType) {
   const { userStore } = store;
   const { loadEnterprises, worksWithoutEnterprise } = roleTypes[type];
   const reply = await loadEnterprises?.('');
@@ -55,7 +55,7 @@ async function selectRole(type: RoleType) {
   const reply = await api.user.getUserAuthInBusiness<Certification[]>();
   // If no reply arrived, logging in again would not help.
   if (!reply.success) return reply.code ? goTo('LoginView') : tip(reply.msg);
-  if (!reply.data?.some(isRealNameMissing)) return openHome(type);
+  if (!reply.data?.some(isRealNameMissing)) return openHomeOrCompanySelection(type);
   messageBoxBig({
     text: '您还未完成实名认证,请前往认证!',
     okText: '去认证',

@@ -17,20 +17,20 @@ export const TeamManagement = observer(function TeamManagement() {
 
   useOnDataChange(() => runInBackground(getEnterpriseList));
 
-  async function quit(enterpriseId: string) {
+  async function leaveEnterprise(enterpriseId: string) {
     const isCurrent = enterpriseId === userStore.enterpriseInfo.enterpriseId;
     const reply = await api.user.quitEnterprise({ enterpriseId, type: platformIdentityOf(userStore).role });
     if (!reply.success) return tip(reply.msg);
     if (isCurrent) userStore.setEnterpriseInfo();
   }
 
-  const confirmQuit = (enterpriseId: string) =>
+  const confirmLeaving = (enterpriseId: string) =>
     messageBox({
       title: '温馨提醒',
       text: '确定退出企业？',
       okText: '确定',
       cancelText: '取消',
-      okFn: () => quit(enterpriseId),
+      okFn: () => leaveEnterprise(enterpriseId),
     });
 
   const renderRow = (enterprise: Enterprise) => (
@@ -40,7 +40,7 @@ export const TeamManagement = observer(function TeamManagement() {
       right={
         <Button.Submit
           text="退出"
-          onClick={() => confirmQuit(enterprise.enterpriseId)}
+          onClick={() => confirmLeaving(enterprise.enterpriseId)}
           boxStyle={styles.button}
           btnTextStyle={styles.buttonText}
         />

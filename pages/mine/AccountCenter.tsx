@@ -49,8 +49,8 @@ function useWechatLink(mobile = '') {
     });
   // If no reply arrived, an account may already be linked, so the row offers to load the state again instead of linking
   // one.
-  if (failed && data === undefined) return { state: '加载失败，点击重试', onPress: reload };
-  return isLinked ? { state: '已绑定', onPress: confirmUnlink } : { state: '未绑定', onPress: link };
+  if (failed && data === undefined) return { stateText: '加载失败，点击重试', onPress: reload };
+  return isLinked ? { stateText: '已绑定', onPress: confirmUnlink } : { stateText: '未绑定', onPress: link };
 }
 
 /** Lists the settings for the user's login and identity. */
@@ -84,7 +84,7 @@ export const AccountCenter = observer(function AccountCenter() {
         extra={isRealName ? '已认证' : '未认证'}
         onClick={() => goTo(isRealName ? 'AuthDetail' : 'IdCardCertif')}
       />
-      <ListItem title="微信账户关联" extra={wechatLink.state} onClick={wechatLink.onPress} />
+      <ListItem title="微信账户关联" extra={wechatLink.stateText} onClick={wechatLink.onPress} />
       <ListItem
         title="注销账户"
         onClick={() => openPlatformPage(cancelPageUrl)}

@@ -32,7 +32,7 @@ export function UserFeedback() {
   const [isSent, setSent] = useState(false);
   const [isSpeaking, setSpeaking] = useState(false);
   /** Uploads may finish after other changes, so each change is applied to the latest state. */
-  const update = (getChanges: (previous: Feedback) => Partial<Feedback>) =>
+  const updateFeedback = (getChanges: (previous: Feedback) => Partial<Feedback>) =>
     setFeedback((previous) => ({ ...previous, ...getChanges(previous) }));
 
   // A message may have opened another page on top of this one. `goBack` would close that page instead.
@@ -42,7 +42,8 @@ export function UserFeedback() {
   async function addImage(path: string) {
     try {
       const reply = await withProgress('正在上传...', () => uploadImage(uploadPath, path));
-      if (reply.success) update((previous) => ({ imageFileIds: [...previous.imageFileIds, reply.data.localId] }));
+      if (reply.success)
+        updateFeedback((previous) => ({ imageFileIds: [...previous.imageFileIds, reply.data.localId] }));
       else tip('上传失败，请重试');
     } catch {
       tip('上传出错，请重试');
@@ -56,10 +57,10 @@ export function UserFeedback() {
   }
 
   async function addVoice(localVoice: string, voiceLen: number) {
-    update((previous) => ({ voices: [...previous.voices, { localVoice, voiceLen, voiceUrl: '' }] }));
+    updateFeedback((previous) => ({ voices: [...previous.voices, { localVoice, voiceLen, voiceUrl: '' }] }));
     const reply = await uploadVoice(uploadPath, localVoice).catch(() => undefined);
     if (!reply?.success) tip('语音发送失败，请重试');
-    update((previous) => ({
+    updateFeedback((previous) => ({
       voices: previous.voices.flatMap((voice) => {
         if (voice.localVoice !== localVoice) return voice;
         return reply?.success ? { ...voice, voiceUrl: reply.data.localId } : [];
@@ -79,24 +80,24 @@ export function UserFeedback() {
   return (
     <View style={styles.page}>
       <ScrollView keyboardShouldPersistTaps="handled" scrollEnabled={!isSpeaking}>
-        <FeedbackTextBox onChangeText={(text) => update(() => ({ text }))} />
+        <FeedbackTextBox onChangeText={(text) => updateFeedback(() => ({ text }))} />
         <FeedbackImageGrid
           imageList={imageFileIds}
           uploadImage={selectImages}
-          delImage={(index) => update((previous) => ({ imageFileIds: removeAt(previous.imageFileIds, index) }))}
+          delImage={(index) => updateFeedback((previous) => ({ imageFileIds: removeAt(previous.imageFileIds, index) }))}
         />
         <FeedbackVoicePanel
           voiceList={voices}
           addVoice={addVoice}
           onHold={setSpeaking}
-          delVoice={(index) => update((previous) => ({ voices: removeAt(previous.voices, index) }))}
+          delVoice={(index) => updateFeedback((previous) => ({ voices: removeAt(previous.voices, index) }))}
         />
         <FeedbackContact
           {...contact}
           checked={isAnonymous}
-          switchChecked={() => update((previous) => ({ isAnonymous: !previous.isAnonymous }))}
+          switchChecked={() => updateFeedback((previous) => ({ isAnonymous: !previous.isAnonymous }))}
           onChangeContract={(field: keyof Contact, text) =>
-            update((previous) => ({ contact: { ...previous.contact, [field]: text } }))
+            updateFeedback((previous) => ({ contact: { ...previous.contact, [field]: text } }))
           }
         />
       </ScrollView>

@@ -42,27 +42,27 @@ const unavailableStates = {
  */
 export const ServiceTiles = observer(function ServiceTiles({ entries }: { entries: MenuNode[] }) {
   const { appVersionOperationMap, operationsLoadState } = useStore().basicStore;
-  const [oil, insurance, finance] = entries;
+  const [fuelCardEntry, insuranceEntry, financeEntry] = entries;
   function getUnavailableState(operation: string) {
     if (operationsLoadState) return unavailableStates[operationsLoadState];
     return (appVersionOperationMap[operation]?.state ?? 2) === 2 ? comingSoonState : undefined;
   }
   return (
     <View style={styles.tiles}>
-      <Tile isTall background="homeOilBg" titlePicture="yyText" text="电子油卡" entry={oil} />
+      <Tile isTall background="homeOilBg" titlePicture="yyText" text="电子油卡" entry={fuelCardEntry} />
       <View style={styles.column}>
         <Tile
           background="homeJrBg"
           titlePicture="bxText"
           text="车辆保险"
-          entry={insurance}
+          entry={insuranceEntry}
           unavailableState={getUnavailableState('insurance_qvapp_home')}
         />
         <Tile
           background="homeBxBg"
           titlePicture="jrText"
           text="融资周转"
-          entry={finance}
+          entry={financeEntry}
           unavailableState={getUnavailableState('financial_qvapp_home')}
         />
       </View>

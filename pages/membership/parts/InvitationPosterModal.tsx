@@ -12,7 +12,7 @@ export const InvitationPosterModal = ({ type, qrcode, changeVisible }: Invitatio
   <AppModal animationType="fade" onRequestClose={changeVisible}>
     <View style={styles.backdrop}>
       <Text style={styles.status}>下载中...</Text>
-      <Poster type={type} qrcode={qrcode} brand="top" onEnd={() => changeVisible?.()} />
+      <Poster type={type} qrcode={qrcode} brandPosition="top" onEnd={() => changeVisible?.()} />
     </View>
   </AppModal>
 );

@@ -65,7 +65,7 @@ function OptionCard({ option, isSelected, variant }: { option: Option; isSelecte
           <Picture source={icon} size={circleColor ? size / 2 : size} />
         </View>
       ) : null}
-      <View style={styles.texts}>
+      <View style={styles.textColumn}>
         <Text style={styles.title}>
           {titleParts.map((part) =>
             typeof part === 'string' ? (
@@ -176,7 +176,7 @@ const styles = StyleSheet.create({
   lines: { minHeight: px2dp(184), paddingHorizontal: 0, borderBottomColor: Colors.border1 },
   selectedCard: { borderColor: Colors.primary4, backgroundColor: Colors.primary1 },
   icon: { alignItems: 'center', justifyContent: 'center' },
-  texts: { flex: 1, gap: px2dp(12), marginLeft: px2dp(6) },
+  textColumn: { flex: 1, gap: px2dp(12), marginLeft: px2dp(6) },
   title: { fontSize: px2dp(34), fontWeight: '600', color: Colors.text6 },
   text: { fontSize: Math.max(12, px2dp(25)), lineHeight: px2dp(38), color: Colors.text3 },
   benefit: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },

@@ -14,7 +14,7 @@ type PosterProps = {
   type: number;
   qrcode: string;
   /** Where the app's name is shown. */
-  brand: 'top' | 'bottom';
+  brandPosition: 'top' | 'bottom';
   /** Shares the picture instead of saving it. */
   isToShare?: boolean;
   /**
@@ -49,10 +49,10 @@ const afterRender = (callback: () => void) => () => requestAnimationFrame(() => 
  * The invitation to the current company, with the code to scan. Once it is rendered, it is saved or shared as a
  * picture.
  */
-export function Poster({ type, qrcode, brand, isToShare, onEnd }: PosterProps) {
+export function Poster({ type, qrcode, brandPosition, isToShare, onEnd }: PosterProps) {
   const posterRef = useRef<View>(null);
   const { colors, invitation, roleName, color } = type === 1 ? variants.driver : variants.staff;
-  const isBrandOnTop = brand === 'top';
+  const isBrandOnTop = brandPosition === 'top';
 
   function handleEnd(succeeded: boolean) {
     if (!succeeded) tip('图片保存失败');

@@ -42,7 +42,7 @@ export function FeedbackVoiceItem({ voiceLen, isPlay, source, index, ...props }:
         style={[styles.bar, { width }, isUploading && styles.uploadingBar]}
       >
         {isPlay ? <VoiceWave /> : <Picture name="iconVoiceGray" size={px2dp(40)} />}
-        <Text style={styles.length}>{`${voiceLen} ''`}</Text>
+        <Text style={styles.duration}>{`${voiceLen} ''`}</Text>
       </Touchable>
     </View>
   );
@@ -62,5 +62,5 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill4,
   },
   uploadingBar: { opacity: 0.5 },
-  length: { fontSize: px2dp(26), color: Colors.text4 },
+  duration: { fontSize: px2dp(26), color: Colors.text4 },
 });

@@ -62,7 +62,7 @@ export function FeedbackVoicePanel({ voiceList, addVoice, delVoice, onHold }: Fe
     speaking ? 1000 : null,
   );
 
-  async function play(path: string) {
+  async function togglePlayback(path: string) {
     if (path === playingPath) return player.stop();
     setPlayingPath(path);
     try {
@@ -85,7 +85,7 @@ export function FeedbackVoicePanel({ voiceList, addVoice, delVoice, onHold }: Fe
           key={localVoice}
           voiceLen={voiceLen}
           isPlay={playingPath === localVoice}
-          playVoice={() => play(localVoice)}
+          playVoice={() => togglePlayback(localVoice)}
           delVoice={() => remove(index)}
           source={voiceList}
           index={index}

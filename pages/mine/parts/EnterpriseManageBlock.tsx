@@ -30,7 +30,7 @@ export const EnterpriseManageBlock = observer(function EnterpriseManageBlock() {
   const openEntry = (entry: MenuNode) =>
     entry.authority ? openPage(entry.url) : authorityStore.goToAndAuthority(entry);
 
-  const isEnabled = ({ code = '' }: MenuNode) => {
+  const isEnabledFactoringEntry = ({ code = '' }: MenuNode) => {
     const operation = basicStore.appVersionOperationMap[code];
     return factoringCodes.includes(code) && operation !== undefined && operation.state !== 2;
   };
@@ -39,7 +39,7 @@ export const EnterpriseManageBlock = observer(function EnterpriseManageBlock() {
     ...(canManageStaff
       ? [{ name: '员工管理', picture: 'iconChengyuanBlue', authority: true, url: staffPageUrl } as const]
       : []),
-    ...getVisibleEntries(findEntries(authorityStore.authorityList, 'user')).filter(isEnabled),
+    ...getVisibleEntries(findEntries(authorityStore.authorityList, 'user')).filter(isEnabledFactoringEntry),
   ];
 
   return (

@@ -37,7 +37,7 @@ export const UserHead = observer(function UserHead() {
           style={styles.avatar}
         />
       </Touchable>
-      <View style={styles.texts}>
+      <View style={styles.textColumn}>
         <View style={styles.row}>
           <Touchable onPress={() => authorityStore.goToAndLogin()} style={styles.nameBox}>
             <Text numberOfLines={1} style={styles.name}>
@@ -67,7 +67,7 @@ export const UserHead = observer(function UserHead() {
 const styles = StyleSheet.create({
   header: { height: px2dp(232), flexDirection: 'row', alignItems: 'center', paddingHorizontal: px2dp(8) },
   avatar: { width: px2dp(120), height: px2dp(120), borderRadius: px2dp(60), overflow: 'hidden' },
-  texts: { flex: 1, marginLeft: px2dp(24) },
+  textColumn: { flex: 1, marginLeft: px2dp(24) },
   row: { flexDirection: 'row', alignItems: 'center' },
   nameBox: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   name: { flexShrink: 1, fontSize: px2dp(40), lineHeight: px2dp(56), fontWeight: 'bold', color: Colors.text6 },
