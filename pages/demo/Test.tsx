@@ -7,18 +7,18 @@ import { bizComponents, Button, Loading, QVHeader, QVTag } from '@/common';
 import { Icon } from '@/ui-kit';
 
 const galleries: Record<string, ComponentType> = {
-  fields: lazy(() => import('./galleries/Fields')),
+  inputs: lazy(() => import('./galleries/InputsAndTags')),
   filter: lazy(() => import('./galleries/Filter')),
-  records: lazy(() => import('./galleries/Records')),
+  tables: lazy(() => import('./galleries/TablesAndCharts')),
   layers: lazy(() => import('./galleries/Layers')),
-  freight: lazy(() => import('./galleries/Freight')),
-  kit: lazy(() => import('./galleries/Kit')),
+  freight: lazy(() => import('./galleries/FreightWidgets')),
+  kit: lazy(() => import('./galleries/UiKit')),
   lists: lazy(() => import('./galleries/Lists')),
   forms: lazy(() => import('./galleries/Forms')),
   sheets: lazy(() => import('./galleries/Sheets')),
 };
 
-const Controls = () => (
+const GalleryMenu = () => (
   <ScrollView>
     <View style={styles.controls}>
       <Button.Submit text="点击" />
@@ -34,7 +34,7 @@ const Controls = () => (
 /** A few sample controls, with links to the galleries, which show the shared widgets in their different states. */
 export function Test({ route }: ScreenProps<'Test'>) {
   const { part = '' } = route.params;
-  const Gallery = galleries[part] ?? Controls;
+  const Gallery = galleries[part] ?? GalleryMenu;
   return (
     <View style={styles.page}>
       <QVHeader title={part || 'Test'} />

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button, Picker, QVModal, QVPopup, Text } from '@/common';
 
-const selectTime = () => {
+const showTimePicker = () => {
   const formatTwoDigits = (value: number) => String(value).padStart(2, '0');
   Picker.init({
     pickerTitleText: '选择时间',
@@ -32,7 +32,7 @@ export default function Layers() {
       {['view', 'modal', 'left', 'right', 'top', 'bottom'].map((name) => (
         <Button.Submit key={name} text={name} onClick={() => setVisibleLayer(name)} />
       ))}
-      <Button.Submit text="Picker" onClick={selectTime} />
+      <Button.Submit text="Picker" onClick={showTimePicker} />
       <QVModal visible={visibleLayer === 'view'} onChange={hideLayer}>
         {renderContent('QVModal view')}
       </QVModal>

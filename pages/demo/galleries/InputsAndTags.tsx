@@ -16,7 +16,7 @@ const Bell = () => (
 );
 
 /** Search bars, inputs, badges and tags. */
-export default function Fields() {
+export default function InputsAndTags() {
   return (
     <ScrollView contentContainerStyle={{ paddingVertical: 12 }}>
       <Case fullWidth title="QVSearchBar">

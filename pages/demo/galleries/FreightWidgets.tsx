@@ -26,7 +26,7 @@ const stops = [
 ];
 
 /** Widgets that are specific to freight. */
-export default function Freight() {
+export default function FreightWidgets() {
   const [isOpen, setIsOpen] = useState(false);
   const [region, setRegion] = useState('');
   return (

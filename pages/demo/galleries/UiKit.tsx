@@ -26,7 +26,7 @@ function SampleForm() {
 }
 
 /** Widgets from `ui-kit`, and form widgets from `common`. */
-export default function Kit() {
+export default function UiKit() {
   return (
     <ScrollView contentContainerStyle={{ paddingVertical: 12 }}>
       <Case fullWidth title="SearchBar">

@@ -17,7 +17,7 @@ const days = Array.from({ length: 30 }, (_, i) => `12-${String(i + 1).padStart(2
 const values = days.map((_, i) => Math.round(40 + 30 * Math.sin(i / 3) + i));
 
 /** Tables, charts and cards, and what is shown if a request fails or returns nothing. */
-export default function Records() {
+export default function TablesAndCharts() {
   return (
     <ScrollView contentContainerStyle={{ paddingVertical: 12 }}>
       <Case fullWidth title="Table">
