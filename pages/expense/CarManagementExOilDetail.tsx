@@ -9,7 +9,7 @@ export function CarManagementExOilDetail({ route }: ScreenProps<'CarManagementEx
   const { costOilId } = route.params;
   return (
     <RecordView
-      isFuelRecord
+      isFuelOrUrea
       id={costOilId}
       load={() => api.expense.queryCostOilRecordDetail<CostRecord>({ costOilId })}
       onEdit={() => goTo('CarManagementOilEdit', { pageType: 2, costOilId })}

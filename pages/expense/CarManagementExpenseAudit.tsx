@@ -15,12 +15,12 @@ import {
 } from '@/common';
 
 import { auditLists, auditTabs } from './audits';
-import { type CostRecord, type CostTypeRow, type DateRange, reviewOptions } from './costs';
+import { type CostRecord, type CostTypeRow, type DateRange, reviewStateOptions } from './costs';
 import { AuditRow } from './parts/AuditRow';
 
 type FilterValue = string | number;
-type Search = { carNo: string; days: DateRange; types: FilterValue[]; states: FilterValue[] };
-const emptySearch: Search = { carNo: '', days: { startTime: '', endTime: '' }, types: [], states: [] };
+type AuditSearch = { carNo: string; dateRange: DateRange; typeIds: FilterValue[]; stateCodes: FilterValue[] };
+const emptySearch: AuditSearch = { carNo: '', dateRange: { startTime: '', endTime: '' }, typeIds: [], stateCodes: [] };
 
 /**
  * Loads the cost types that the filter offers in each tab. There is one request per tab, because a type may not say
@@ -54,24 +54,24 @@ export function CarManagementExpenseAudit() {
   const [kind] = tab.kinds;
   /** Loads the cost types of all tabs into `typesByTab`. */
   async function loadTypes() {
-    const types = await loadTypesByTab();
-    setTypesByTab((previous) => types.map((tabTypes, index) => tabTypes ?? previous?.[index]));
+    const loadedTypes = await loadTypesByTab();
+    setTypesByTab((previous) => loadedTypes.map((tabTypes, index) => tabTypes ?? previous?.[index]));
     // If this returned types, the filter would also show them in a tab whose own types failed to load.
     return undefined;
   }
   const sections = {
-    days: { title: '费用产生日期', ranges: ['今天', '近3天', '近7天', '近15天'] },
-    types: {
+    dateRange: { title: '费用产生日期', ranges: ['今天', '近3天', '近7天', '近15天'] },
+    typeIds: {
       title: '费用项',
       multiple: true,
       options: typesByTab?.[tabIndex] ?? loadTypes,
     },
-    states: { title: '客户状态', multiple: true, options: reviewOptions },
+    stateCodes: { title: '客户状态', multiple: true, options: reviewStateOptions },
   } as const;
 
   function openRecord({ costVerifyId, costOilId, applyState }: CostRecord) {
     const isPending = applyState?.code === 1;
-    if (tab.isFuel) {
+    if (tab.isFuelOrUrea) {
       return isPending
         ? goTo('CarManagementOilEdit', { costOilId, pageType: tab.type })
         : goTo('CarManagementExOilDetail', { costOilId });
@@ -82,13 +82,13 @@ export function CarManagementExpenseAudit() {
       : goTo('CarManagementExpenseDetail', { detail: { costVerifyId }, ...tabParams });
   }
 
-  const { source, paramsOf, totalOf } = auditLists[tab.isFuel ? 'fuel' : 'expense'];
+  const { source, paramsOf, totalOf } = auditLists[tab.isFuelOrUrea ? 'fuel' : 'expense'];
   const filter = {
     carNo: search.carNo,
-    time1: search.days.startTime,
-    time2: search.days.endTime,
-    types: search.types,
-    states: search.states,
+    time1: search.dateRange.startTime,
+    time2: search.dateRange.endTime,
+    typeIds: search.typeIds,
+    stateCodes: search.stateCodes,
     kind,
   };
   return (
@@ -100,7 +100,7 @@ export function CarManagementExpenseAudit() {
         changeStatus={(type) => {
           setTab(auditTabs.find((auditTab) => auditTab.type === type) ?? tab);
           // Each tab has its own types, so deselect those of the previous tab.
-          setSearch((previous) => ({ ...previous, types: [] }));
+          setSearch((previous) => ({ ...previous, typeIds: [] }));
         }}
       />
       <SearchFilterBar
@@ -109,7 +109,7 @@ export function CarManagementExpenseAudit() {
         sections={sections}
         submitOnReset
         unconfirmedSelection="keep"
-        controlledValues={{ types: search.types }}
+        controlledValues={{ typeIds: search.typeIds }}
         onChange={(carNo, selection) => setSearch({ carNo, ...selection })}
       />
       <View style={styles.total}>
@@ -124,7 +124,9 @@ export function CarManagementExpenseAudit() {
           params={paramsOf(filter)}
           noMoreText=" "
           {...listProps}
-          renderRow={(record) => <AuditRow record={record} isFuelRow={tab.isFuel} onClick={() => openRecord(record)} />}
+          renderRow={(record) => (
+            <AuditRow record={record} isFuelOrUrea={tab.isFuelOrUrea} onClick={() => openRecord(record)} />
+          )}
           emptyText="暂时没有上报记录"
           emptyImg="empty01"
         />

@@ -11,7 +11,7 @@ export function CarManagementOilEdit({ route }: ScreenProps<'CarManagementOilEdi
   const { costOilId } = route.params;
   return (
     <AuditForm
-      isFuelRecord
+      isFuelOrUrea
       id={costOilId}
       load={() => api.expense.queryCostOilRecordDetail<CostRecord>({ costOilId })}
       kinds={kinds}

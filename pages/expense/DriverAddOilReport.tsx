@@ -4,5 +4,5 @@ import { ReportPage } from './parts/ReportPage';
 
 /** A form in which a driver reports fuel or urea that they have paid for. */
 export const DriverAddOilReport = ({ route }: ScreenProps<'DriverAddOilReport'>) => (
-  <ReportPage params={route.params} isFuelForm />
+  <ReportPage params={route.params} isFuelOrUrea />
 );

@@ -4,5 +4,5 @@ import { ReportDetail } from './parts/ReportDetail';
 
 /** Shows a fuel or urea cost that the driver has reported. */
 export const DriverAddOilReportDetail = ({ route }: ScreenProps<'DriverAddOilReportDetail'>) => (
-  <ReportDetail params={route.params} isFuelReport />
+  <ReportDetail params={route.params} isFuelOrUrea />
 );

@@ -7,7 +7,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { HeaderButton, QVHeader, Text, Touchable, useStateForToday } from '@/common';
 import { Picture } from '@/images';
 
-import { lastDays } from './costs';
+import { getLastDaysRange } from './costs';
 import { ReportRecords } from './parts/ReportRecords';
 import { allOption, ReportStatusSheet } from './parts/ReportStatusSheet';
 import { ReportTimeRangeSheet } from './parts/ReportTimeRangeSheet';
@@ -22,7 +22,7 @@ const initialState = {
 
 /** Lists all fuel and urea costs that a driver has reported. A menu entry opens this page. */
 export function DriverAddOilReportRecord() {
-  const [days, setDays] = useStateForToday(() => lastDays(15));
+  const [dateRange, setDateRange] = useStateForToday(() => getLastDaysRange(15));
   const [state, setState] = useState(initialState);
   const { isShowTimeSelect, isShowTypeSelect, applyStateObj, whetherReimburseObj } = state;
   const change = (field: keyof typeof initialState, value: unknown) =>
@@ -48,16 +48,20 @@ export function DriverAddOilReportRecord() {
         renderRight={() => <HeaderButton text="选择时间" onClick={() => change('isShowTimeSelect', true)} />}
       />
       <ReportRecords
-        isFuelList
-        search={{ days, state: applyStateObj.code ?? undefined, reimbursement: whetherReimburseObj.code ?? undefined }}
+        isFuelOrUrea
+        search={{
+          dateRange,
+          state: applyStateObj.code ?? undefined,
+          reimbursement: whetherReimburseObj.code ?? undefined,
+        }}
         headingRight={stateButton}
       />
       {isShowTimeSelect ? (
         <ReportTimeRangeSheet
-          startDate={days.startTime}
-          endDate={days.endTime}
+          startDate={dateRange.startTime}
+          endDate={dateRange.endTime}
           onChange={change}
-          confirm={(startTime, endTime) => setDays({ startTime, endTime })}
+          confirm={(startTime, endTime) => setDateRange({ startTime, endTime })}
         />
       ) : null}
       {isShowTypeSelect ? (

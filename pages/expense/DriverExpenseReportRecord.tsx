@@ -6,7 +6,14 @@ import { goBack, goTo, returnTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { bizComponents, BottomSubmitBar, QVHeader, SearchFilterBar, useToday } from '@/common';
 
-import { completeRange, type DateRange, isFuel, lastDays, reimbursementOptions, reviewOptions } from './costs';
+import {
+  completeRange,
+  type DateRange,
+  getLastDaysRange,
+  isFuelOrUreaCost,
+  reimbursementOptions,
+  reviewStateOptions,
+} from './costs';
 import { ReportRecords, type ReportSearch } from './parts/ReportRecords';
 
 const tabs = [
@@ -16,32 +23,32 @@ const tabs = [
   { tab: '近15天', type: 15 },
 ];
 const sections = {
-  days: { title: '日期', ranges: tabs.map(({ tab }) => tab) },
-  state: { title: '状态', options: reviewOptions },
+  dateRange: { title: '日期', ranges: tabs.map(({ tab }) => tab) },
+  state: { title: '状态', options: reviewStateOptions },
   reimbursement: { title: '是否报销', options: reimbursementOptions },
 };
 
 /** Returns the tab for exactly this range of days, if there is one. */
 const tabOf = ({ startTime, endTime }: DateRange) =>
   tabs.find(({ type }) => {
-    const range = lastDays(type);
+    const range = getLastDaysRange(type);
     return range.startTime === startTime && range.endTime === endTime;
   });
 
 /** Lists what a driver has reported for one kind of cost, with the review states and the total. */
 export function DriverExpenseReportRecord({ route }: ScreenProps<'DriverExpenseReportRecord'>) {
-  const { pageCode, pageType = isFuel(pageCode) ? 2 : 1, since = '', keepsForm } = route.params;
-  const isFuelList = pageType !== 1;
+  const { pageCode, pageType = isFuelOrUreaCost(pageCode) ? 2 : 1, since = '', keepsForm } = route.params;
+  const isFuelOrUrea = pageType !== 1;
   useToday();
   /** `tabDayCount` is the number of days up to today, if the range was selected with a tab. */
   const [{ tabDayCount, ...filter }, setSearch] = useState<ReportSearch & { tabDayCount?: number }>({
-    days: { startTime: since, endTime: '' },
+    dateRange: { startTime: since, endTime: '' },
   });
-  const days = tabDayCount ? lastDays(tabDayCount) : completeRange(filter.days);
+  const dateRange = tabDayCount ? getLastDaysRange(tabDayCount) : completeRange(filter.dateRange);
   const handleBack = () => (keepsForm ? goBack() : goTo('DriverExpenseTpyeList'));
   useBackKey(handleBack);
 
-  const [formRoute, reportName] = isFuelList
+  const [formRoute, reportName] = isFuelOrUrea
     ? (['DriverAddOilReport', pageCode === 'ureaCost' ? '尿素上报' : '加油上报'] as const)
     : (['DriverExpenseReport', '费用上报'] as const);
   return (
@@ -59,15 +66,15 @@ export function DriverExpenseReportRecord({ route }: ScreenProps<'DriverExpenseR
           <View style={styles.bar}>
             <bizComponents.HeadTabs
               tabSources={tabs}
-              status={tabOf(days)?.type}
-              changeStatus={(dayCount) => setSearch({ days, tabDayCount: dayCount })}
+              status={tabOf(dateRange)?.type}
+              changeStatus={(dayCount) => setSearch({ dateRange, tabDayCount: dayCount })}
               style={styles.tabs}
             />
             {filterButton}
           </View>
         )}
       />
-      <ReportRecords search={{ ...filter, days }} isFuelList={isFuelList} kind={pageCode} />
+      <ReportRecords search={{ ...filter, dateRange }} isFuelOrUrea={isFuelOrUrea} kind={pageCode} />
       <BottomSubmitBar
         title={`+ ${reportName}`}
         onSubmit={() =>

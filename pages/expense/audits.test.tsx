@@ -44,7 +44,7 @@ test("rejects an expense only with a reason, and approves it with the reviewer's
     [expense.passVerify]: {},
   });
   let reloadCount = 0;
-  const listener = DeviceEventEmitter.addListener('refexpList', () => reloadCount++);
+  const subscription = DeviceEventEmitter.addListener('refexpList', () => reloadCount++);
   const { toasts, navigations } = renderPage(CarManagementExpenseEdit, {
     costVerifyId: '9',
     costTypeParentCodes: 'otherCost',
@@ -83,7 +83,7 @@ test("rejects an expense only with a reason, and approves it with the reviewer's
     annexBusinessRelationList: [{ fileUrl: 'p1' }],
   });
   expect(reloadCount).toBe(1);
-  listener.remove();
+  subscription.remove();
 });
 
 test("each tab's filter offers only the cost types of that tab", async () => {

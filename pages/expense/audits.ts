@@ -1,12 +1,12 @@
 import { lists } from '@/app/api/tables/lists';
 
-import { type CostRecord, isFuel } from './costs';
+import { type CostRecord, isFuelOrUreaCost } from './costs';
 
 type FilterValue = string | number;
 type AuditTab = {
   tab: string;
   type: number;
-  isFuel: boolean;
+  isFuelOrUrea: boolean;
   /**
    * The kinds of cost in this tab. The filter offers the types of all of them. The list of expenses can only be
    * filtered by one kind, so only the fuel tab, which has its own list, can have several.
@@ -16,17 +16,17 @@ type AuditTab = {
 
 /** The tabs of the review list. */
 export const auditTabs: AuditTab[] = [
-  { tab: '其他费用', type: 1, isFuel: false, kinds: ['otherCost'] },
-  { tab: '油费尿素', type: 2, isFuel: true, kinds: ['oilCost', 'ureaCost'] },
-  { tab: '维修费用', type: 3, isFuel: false, kinds: ['repairCost'] },
+  { tab: '其他费用', type: 1, isFuelOrUrea: false, kinds: ['otherCost'] },
+  { tab: '油费尿素', type: 2, isFuelOrUrea: true, kinds: ['oilCost', 'ureaCost'] },
+  { tab: '维修费用', type: 3, isFuelOrUrea: false, kinds: ['repairCost'] },
 ];
 
 type AuditFilter = {
   carNo: string;
   time1: string;
   time2: string;
-  types: FilterValue[];
-  states: FilterValue[];
+  typeIds: FilterValue[];
+  stateCodes: FilterValue[];
   kind: string;
 };
 type Totals = Record<string, FilterValue | undefined>;
@@ -41,10 +41,10 @@ export const auditLists = {
       ...lists.expense.pageCostVerifyRecord,
       keyProps: 'costVerifyId',
     },
-    paramsOf: ({ types, states, kind, ...rest }: AuditFilter) => ({
+    paramsOf: ({ typeIds, stateCodes, kind, ...rest }: AuditFilter) => ({
       ...rest,
-      costTypeIds: types.join(),
-      applyStateList: states.join(),
+      costTypeIds: typeIds.join(),
+      applyStateList: stateCodes.join(),
       costTypeParentCode: kind,
     }),
     totalOf: ({ moneyTotal }: Totals) => moneyTotal,
@@ -54,10 +54,10 @@ export const auditLists = {
       ...lists.expense.pageAlreadyVerifyRecord,
       keyProps: 'costOilId',
     },
-    paramsOf: ({ types, states, kind: _, ...rest }: AuditFilter) => ({
+    paramsOf: ({ typeIds, stateCodes, kind: _, ...rest }: AuditFilter) => ({
       ...rest,
-      costTypeIds: types,
-      applyStateList: states,
+      costTypeIds: typeIds,
+      applyStateList: stateCodes,
     }),
     totalOf: ({ totalAmount }: Totals) => totalAmount,
   },
@@ -75,7 +75,7 @@ export const noLabel = { labelValue: '', labelValueCode: '', labelValueId: '' };
 export const toWaybillLink = (transportNo: string) => ({ transportNo, relaType: { code: 1, name: '运单', value: 1 } });
 export const noWaybillLink = { transportNo: '', relaType: { code: 2, name: '', val: 2 } };
 /** Returns the waybill or the group of waybills that a cost belongs to. */
-export const linkedWaybillOf = ({ transportNo, relaType, costWaybillGroupId }: CostRecord) =>
+export const linkedWaybillNoOf = ({ transportNo, relaType, costWaybillGroupId }: CostRecord) =>
   transportNo && ((relaType?.code ?? 1) === 1 ? transportNo : (costWaybillGroupId ?? transportNo));
 
 /**
@@ -90,27 +90,27 @@ export const costFieldGroups = [
   ['transportNo', 'relaType', 'costWaybillGroupId'],
 ] as const satisfies readonly (readonly (keyof CostRecord)[])[];
 
-const isMissing = (value: unknown) => !value || Number(value) === 0;
+const isMissingOrZero = (value: unknown) => !value || Number(value) === 0;
 
 /**
  * Returns the error message for the first missing detail of the cost. The form checks these details before the
  * attachments.
  */
-export function validateDetails(record: CostRecord, isFuelRecord = isFuel(record.code)) {
+export function validateDetails(record: CostRecord, isFuelOrUrea = isFuelOrUreaCost(record.code)) {
   const requiredFields: [unknown, string | false][] = [
     [record.carNo, '请选择车牌号'],
     [record.driverName, '请选择费用产生人'],
     [record.money, '请填写金额'],
     [record.costTypeId, '请选择费用项'],
-    [record.oilCount, isFuelRecord && '请填写加注量'],
-    [record.costTime, isFuelRecord ? '请选择加注时间' : '请选择费用产生日期'],
-    [record.costAddress, isFuelRecord && '请填写加注地点'],
+    [record.oilCount, isFuelOrUrea && '请填写加注量'],
+    [record.costTime, isFuelOrUrea ? '请选择加注时间' : '请选择费用产生日期'],
+    [record.costAddress, isFuelOrUrea && '请填写加注地点'],
   ];
-  return requiredFields.find(([value, text]) => text && isMissing(value))?.[1] || undefined;
+  return requiredFields.find(([value, text]) => text && isMissingOrZero(value))?.[1] || undefined;
 }
 /** Returns the error message for the first missing field in the reviewer's part of the form. */
-export function validateReview(record: CostRecord, isFuelRecord = isFuel(record.code)) {
-  if (isFuelRecord && !record.mileage) return '请填写里程';
-  if (isFuelRecord && !record.isFull?.code) return '请选择是否加满';
+export function validateReview(record: CostRecord, isFuelOrUrea = isFuelOrUreaCost(record.code)) {
+  if (isFuelOrUrea && !record.mileage) return '请填写里程';
+  if (isFuelOrUrea && !record.isFull?.code) return '请选择是否加满';
   if (!record.whetherReimburse?.code) return '请选择是否报销';
 }

@@ -58,7 +58,7 @@ export type CostRecord = {
   costWaybillGroupId?: string | null;
 };
 
-export const isFuel = (kind?: string) => kind === 'oilCost' || kind === 'ureaCost';
+export const isFuelOrUreaCost = (kind?: string) => kind === 'oilCost' || kind === 'ureaCost';
 
 type ReviewState = { name: string; icon: PictureName; color: string; tagType: string };
 const reviewStates: Record<number, ReviewState | undefined> = {
@@ -68,18 +68,18 @@ const reviewStates: Record<number, ReviewState | undefined> = {
   4: { name: '已撤销', icon: 'iconRefundGray', color: '#CDCCC9', tagType: 'default' },
 };
 export const reviewStateOf = ({ applyState }: CostRecord) => reviewStates[applyState?.code ?? 4] ?? reviewStates[4]!;
-export const reviewOptions = Object.entries(reviewStates).map(([code, state]) => ({
+export const reviewStateOptions = Object.entries(reviewStates).map(([code, state]) => ({
   name: state?.name ?? '',
   val: Number(code),
 }));
 
 /** Formats an amount or a count. Missing values and zeros are shown as a dash. */
-export const formatNumber = (value?: string | number | null) => (Number(value ?? 0) === 0 ? '-' : String(value));
+export const formatNumberOrDash = (value?: string | number | null) => (Number(value ?? 0) === 0 ? '-' : String(value));
 
 const dateFormat = 'YYYY-MM-DD';
 export type DateRange = { startTime: string; endTime: string };
 /** Returns the range of the last `count` days, including today. */
-export const lastDays = (count: number): DateRange => ({
+export const getLastDaysRange = (count: number): DateRange => ({
   startTime: dayjs()
     .subtract(count - 1, 'day')
     .format(dateFormat),
@@ -87,7 +87,7 @@ export const lastDays = (count: number): DateRange => ({
 });
 /** Fills in the missing dates of a range. Without a start date, the range is a single day. */
 export function completeRange({ startTime, endTime }: DateRange): DateRange {
-  if (!startTime && !endTime) return lastDays(1);
+  if (!startTime && !endTime) return getLastDaysRange(1);
   return { startTime: startTime || endTime, endTime: endTime || dayjs().format(dateFormat) };
 }
 

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import { type AnyParams, goBack, goTo, goToByName, pushPage, returnTo } from '@/app/navigation';
 
-import { type CostType, isFuel } from './costs';
+import { type CostType, isFuelOrUreaCost } from './costs';
 
 /** Params for a report form. The ids identify the earlier report if one is being resubmitted. */
 export type ReportParams = {
@@ -20,23 +20,23 @@ export type ReportParams = {
 export const isResubmission = ({ routerFrom = '' }: ReportParams) =>
   ['DriverExpenseReportDetail', 'DriverAddOilReportDetail', 'MessageCenterList'].includes(routerFrom);
 
-const maxValue = 1000000;
+const valueLimit = 1000000;
 type ReportValues = { money: string; oilCount?: string; mileage?: string };
 /** Returns an error message if the report cannot be sent. Only some companies require the odometer reading. */
 export function validateReport({ money, oilCount = '', mileage }: ReportValues, needsMileage = false) {
-  if (Number(money) >= maxValue) return '上报金额不能超过1000000';
-  if (Number(oilCount) >= maxValue) return '上报油量不能超过1000000';
+  if (Number(money) >= valueLimit) return '上报金额不能超过1000000';
+  if (Number(oilCount) >= valueLimit) return '上报油量不能超过1000000';
   if (needsMileage && !mileage) return '请填写表显里程';
 }
 
 /** Opens the form for this type of cost. */
-export function openReport(data: CostType) {
+export function openReportForm(data: CostType) {
   const params = { data, routerFrom: 'DriverExpenseTpyeList', oilInfo: {} };
-  if (isFuel(data.code)) goTo('DriverAddOilReport', params);
+  if (isFuelOrUreaCost(data.code)) goTo('DriverAddOilReport', params);
   else if (data.code === 'repairCost' || data.code === 'otherCost') goTo('DriverExpenseReport', params);
 }
 
-export const toRecordsParams = (kind?: string) => ({ pageType: isFuel(kind) ? 2 : 1, pageCode: kind });
+export const toRecordsParams = (kind?: string) => ({ pageType: isFuelOrUreaCost(kind) ? 2 : 1, pageCode: kind });
 
 /**
  * How to return to the page that opened the report form. For pages that are not listed here, the app shows the records
@@ -62,7 +62,7 @@ const toRecordsParamsSince = (kind?: string, costTime = '') => ({
 export const openRecords = (kind?: string, costTime?: string) =>
   pushPage('DriverExpenseReportRecord', { ...toRecordsParamsSince(kind, costTime), keepsForm: true });
 
-export function leaveReport({ routerFrom = '' }: ReportParams, kind?: string, costTime?: string) {
+export function leaveReportForm({ routerFrom = '' }: ReportParams, kind?: string, costTime?: string) {
   const returnToOpener = returnActions[routerFrom];
   if (returnToOpener) returnToOpener();
   else returnTo('DriverExpenseReportRecord', toRecordsParamsSince(kind, costTime));

@@ -1,4 +1,4 @@
-import { linkedWaybillOf, validateDetails, validateReview } from './audits';
+import { linkedWaybillNoOf, validateDetails, validateReview } from './audits';
 import { completeRange } from './costs';
 import { validateDateRange, validateReport } from './reports';
 
@@ -20,8 +20,10 @@ test.each([
   ['', '', '2026-12-10', '2026-12-10'],
   ['2026-12-03', '', '2026-12-03', '2026-12-10'],
   ['', '2026-12-03', '2026-12-03', '2026-12-03'],
-])('fills in the missing start or end of a date filter (from "%s" to "%s")', (startTime, endTime, from, to) =>
-  expect(completeRange({ startTime, endTime })).toEqual({ startTime: from, endTime: to }),
+])(
+  'fills in the missing start or end of a date filter (from "%s" to "%s")',
+  (startTime, endTime, expectedStart, expectedEnd) =>
+    expect(completeRange({ startTime, endTime })).toEqual({ startTime: expectedStart, endTime: expectedEnd }),
 );
 
 test.each([
@@ -39,8 +41,8 @@ test.each([
   [expense, true, '请填写加注量'],
   [{ ...expense, oilCount: 3, costTime: '' }, true, '请选择加注时间'],
   [{ ...expense, oilCount: 3 }, true, '请填写加注地点'],
-])('finds missing data in a cost that is being reviewed', (record, isFuelRecord, text) =>
-  expect(validateDetails(record, isFuelRecord)).toBe(text),
+])('finds missing data in a cost that is being reviewed', (record, isFuelOrUrea, text) =>
+  expect(validateDetails(record, isFuelOrUrea)).toBe(text),
 );
 test('fuel costs also require the odometer reading and whether the tank is full', () => {
   expect(validateReview({}, true)).toBe('请填写里程');
@@ -55,6 +57,6 @@ test.each([
   [{ transportNo: 'Y1', relaType: { code: 2 }, costWaybillGroupId: 'G1' }, 'G1'],
   [{ transportNo: 'Y1', relaType: null }, 'Y1'],
   [{ transportNo: '', relaType: { code: 2 }, costWaybillGroupId: 'G1' }, ''],
-])('finds the waybill or the group of waybills that a cost belongs to: %j', (record, expectedWaybill) =>
-  expect(linkedWaybillOf(record)).toBe(expectedWaybill),
+])('finds the waybill or the group of waybills that a cost belongs to: %j', (record, expectedWaybillNo) =>
+  expect(linkedWaybillNoOf(record)).toBe(expectedWaybillNo),
 );

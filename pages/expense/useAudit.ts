@@ -9,25 +9,30 @@ import { createChangeMerger, mayHaveSucceeded, showFailure, toListReply, useServ
 import { costFieldGroups, noLabel, toWaybillLink, validateDetails, validateReview } from './audits';
 import type { CostRecord, CostTypeRow } from './costs';
 
-export type Label = { labelValue?: string; labelValueCode?: string; code?: string; costVerifyLabelValueId?: string };
+export type CostLabel = {
+  labelValue?: string;
+  labelValueCode?: string;
+  code?: string;
+  costVerifyLabelValueId?: string;
+};
 type ListData<Row> = { list?: Row[] | null } | null;
 
 /** Returns the labels that classify the costs of one type, and the record's own label if it is no longer among them. */
-function withOwnLabel(labels: Label[], { labelValue, labelValueCode, labelValueId }: CostRecord): Label[] {
+function withOwnLabel(labels: CostLabel[], { labelValue, labelValueCode, labelValueId }: CostRecord): CostLabel[] {
   if (!labelValue || labels.some((label) => String(label.labelValue) === String(labelValue))) return labels;
   const ownLabel = { labelValue, labelValueCode: labelValueCode ?? '', costVerifyLabelValueId: labelValueId ?? '' };
   return [...labels, ownLabel];
 }
 
 /** Whether the same fuel cards can be selected for two versions of a fuel purchase, before and after a correction. */
-const haveSameCards = (a: CostRecord, b: CostRecord) =>
+const haveSameCardOptions = (a: CostRecord, b: CostRecord) =>
   (['carNo', 'costTypeId', 'labelValueId'] as const).every((field) => a[field] === b[field]);
 
-function finishReview(isFuelRecord: boolean, isApproved: boolean) {
-  tip(isApproved ? '编辑成功' : '审核成功');
+function finishReview(isFuelOrUrea: boolean, wasApproved: boolean) {
+  tip(wasApproved ? '编辑成功' : '审核成功');
   sendDeviceEvent('refexpList');
   // The user must not be able to go back to the form and send it again.
-  if (isApproved || isFuelRecord) closeAndGoTo('CarManagementExpenseAudit');
+  if (wasApproved || isFuelOrUrea) closeAndGoTo('CarManagementExpenseAudit');
   else goBack();
 }
 
@@ -39,7 +44,7 @@ const showReviewFailure = (reply: ServerReply) =>
   showFailure(reply, () => pushPage('CarManagementExpenseAudit'), tip, '费用可能已经审核');
 
 export type AuditOptions = {
-  isFuelRecord: boolean;
+  isFuelOrUrea: boolean;
   load: () => Promise<ServerReply<CostRecord>>;
   /**
    * Called with `true` when a decision is sent, and with `false` if it fails. After a success, the value stays `true`,
@@ -52,7 +57,7 @@ export type AuditOptions = {
  * Holds a reported cost while it is being reviewed. All changes stay here until the cost is approved, saved or
  * rejected.
  */
-export function useAudit(storedRecord: CostRecord, { isFuelRecord, load, onSendingChange }: AuditOptions) {
+export function useAudit(storedRecord: CostRecord, { isFuelOrUrea, load, onSendingChange }: AuditOptions) {
   const [record, setRecord] = useState(storedRecord);
   const [initialRecord] = useState({
     ...storedRecord,
@@ -66,8 +71,8 @@ export function useAudit(storedRecord: CostRecord, { isFuelRecord, load, onSendi
   function change(fields: Partial<CostRecord>) {
     setRecord((previous) => {
       const next = { ...previous, ...fields };
-      if (!isFuelRecord || haveSameCards(next, previous)) return next;
-      return { ...next, cardNo: haveSameCards(next, initialRecord) ? initialRecord.cardNo : '' };
+      if (!isFuelOrUrea || haveSameCardOptions(next, previous)) return next;
+      return { ...next, cardNo: haveSameCardOptions(next, initialRecord) ? initialRecord.cardNo : '' };
     });
   }
   const { items, setItems, fieldProps } = useAnnexItems({
@@ -77,11 +82,11 @@ export function useAudit(storedRecord: CostRecord, { isFuelRecord, load, onSendi
 
   const { code, costTypeId, carNo, labelValueCode, costVerifyId, costOilId } = record;
   const labelsResult = useServerData(
-    () => api.fleet.pageVerifyLabelValue<ListData<Label>>({ code, costTypeId }),
+    () => api.fleet.pageVerifyLabelValue<ListData<CostLabel>>({ code, costTypeId }),
     costTypeId,
   );
   const cardsResult = useServerData(async () => {
-    if (!isFuelRecord || !labelValueCode) return createSuccessReply([]);
+    if (!isFuelOrUrea || !labelValueCode) return createSuccessReply([]);
     const reply = await toListReply(
       api.fleet.queryCardByLabelValue<{ cardNo: string }[] | null>({ carNo, labelValueCode }),
     );
@@ -113,12 +118,12 @@ export function useAudit(storedRecord: CostRecord, { isFuelRecord, load, onSendi
       api.fleet.listCostTypeConfig<AnnexItem[] | null>({ costTypeId: newTypeId, isDefault: 2 }),
     );
     if (!reply.success) return tip(reply.msg);
-    const businessId = isFuelRecord ? costOilId : costVerifyId;
+    const businessId = isFuelOrUrea ? costOilId : costVerifyId;
     setItems(createAnnexItems(reply.data).map((item) => ({ ...item, businessId })));
     change({ ...typeFields, ...noLabel });
   }
 
-  function selectLabel(label?: Label) {
+  function changeLabel(label?: CostLabel) {
     const id = label?.costVerifyLabelValueId;
     if (!label || id === record.labelValueId) return change(noLabel);
     change({ labelValue: label.labelValue, labelValueCode: label.labelValueCode ?? label.code, labelValueId: id });
@@ -135,10 +140,10 @@ export function useAudit(storedRecord: CostRecord, { isFuelRecord, load, onSendi
   }
 
   async function submit() {
-    const detailsError = validateDetails(record, isFuelRecord);
+    const detailsError = validateDetails(record, isFuelOrUrea);
     if (detailsError) return tip(detailsError);
     if (showMissingItems(items)) return;
-    const reviewError = validateReview(record, isFuelRecord);
+    const reviewError = validateReview(record, isFuelOrUrea);
     if (reviewError) return tip(reviewError);
     if (cardsResult.loading && !record.cardNo) return tip('正在加载，请稍候');
 
@@ -150,7 +155,7 @@ export function useAudit(storedRecord: CostRecord, { isFuelRecord, load, onSendi
     });
     const reply = await send(async () => {
       if (!isApproved)
-        return isFuelRecord
+        return isFuelOrUrea
           ? api.expense.queryPassVerify(withWaybillList(editedRecord))
           : api.expense.passVerify(editedRecord);
       const currentReply = await requireData(load());
@@ -158,7 +163,7 @@ export function useAudit(storedRecord: CostRecord, { isFuelRecord, load, onSendi
       const rebase = createChangeMerger<CostRecord>(initialRecord);
       unconfirmedChanges.forEach(([platformRecord, sentRecord]) => rebase(platformRecord, sentRecord, costFieldGroups));
       const mergedRecord = withWaybillList(rebase(currentReply.data, editedRecord, costFieldGroups));
-      const updateReply = await (isFuelRecord
+      const updateReply = await (isFuelOrUrea
         ? api.expense.updateCostOilRecord(mergedRecord)
         : api.expense.updateCostVerifyRecord(mergedRecord));
       if (mayHaveSucceeded(updateReply)) unconfirmedChanges.push([currentReply.data, editedRecord]);
@@ -166,14 +171,14 @@ export function useAudit(storedRecord: CostRecord, { isFuelRecord, load, onSendi
     });
     if (!reply) return;
     if (!reply.success) return showReviewFailure(reply);
-    finishReview(isFuelRecord, isApproved);
+    finishReview(isFuelOrUrea, isApproved);
   }
 
   async function refuse() {
     const verifyRemark = record.verifyRemark?.trim();
     if (!verifyRemark) return tip('请填写审核备注');
     const reply = await send(() =>
-      isFuelRecord
+      isFuelOrUrea
         ? api.expense.queryRefuseVerify({ costOilId, verifyRemark })
         : api.expense.refuseVerify({ costVerifyId, verifyRemark }),
     );
@@ -194,7 +199,7 @@ export function useAudit(storedRecord: CostRecord, { isFuelRecord, load, onSendi
     cards: cardsResult.data ?? [],
     retryCards: cardsResult.failed ? cardsResult.reload : undefined,
     selectType,
-    selectLabel,
+    changeLabel,
     submit,
     refuse,
   };

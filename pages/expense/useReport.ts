@@ -7,73 +7,74 @@ import { type AnnexItem, showMissingItems, toReportItems, useAnnexItems } from '
 import { getPosition, showFailure, withProgress } from '@/common';
 
 import type { CostRecord } from './costs';
-import { leaveReport, openRecords, type ReportParams, validateReport } from './reports';
+import { leaveReportForm, openRecords, type ReportParams, validateReport } from './reports';
 
 /** The attachments that a cost requires, and the earlier report if one is submitted again. */
 export type InitialReport = { items: AnnexItem[]; record?: CostRecord };
 
 const textOf = (value?: string | number | null) => String(value ?? '');
 
-function createInitialValues({ oilInfo = {} }: ReportParams, { record }: InitialReport, isFuelForm: boolean) {
+function createInitialValues({ oilInfo = {} }: ReportParams, { record }: InitialReport, isFuelOrUrea: boolean) {
   return {
     money: textOf(record ? record.money : oilInfo.amount),
     oilCount: textOf(record ? record.oilCount : oilInfo.oilCount),
     mileage: '',
-    costTime: record?.costTime ?? dayjs().format(isFuelForm ? 'YYYY-MM-DD HH:mm:ss' : 'YYYY-MM-DD'),
+    costTime: record?.costTime ?? dayjs().format(isFuelOrUrea ? 'YYYY-MM-DD HH:mm:ss' : 'YYYY-MM-DD'),
     costAddress: record?.costAddress ?? null,
   };
 }
 
-type ReportOptions = { isFuelForm: boolean; needsMileage: boolean };
+type ReportOptions = { isFuelOrUrea: boolean; needsMileage: boolean };
 
 /** Manages the form in which a driver reports a cost. */
 export function useReport(
   params: ReportParams,
   initialReport: InitialReport,
-  { isFuelForm, needsMileage }: ReportOptions,
+  { isFuelOrUrea, needsMileage }: ReportOptions,
 ) {
   const { data: type = {}, oilInfo = {} } = params;
   const { record } = initialReport;
-  const [values, setValues] = useState(() => createInitialValues(params, initialReport, isFuelForm));
+  const [values, setValues] = useState(() => createInitialValues(params, initialReport, isFuelOrUrea));
   const change = (fields: Partial<typeof values>) => setValues((previous) => ({ ...previous, ...fields }));
   const { items, fieldProps } = useAnnexItems({
     initialItems: initialReport.items,
     onPhotos(photos) {
       const { uploadTime, address = null } = photos.at(-1) ?? {};
-      if (!isFuelForm || !uploadTime) return;
+      if (!isFuelOrUrea || !uploadTime) return;
       // Take the time and place of a fuel purchase from its photo. Photos from the watermark album may store the time
       // as 2026年12月22日  08:00:00.
       const costTime = uploadTime.replace(/[年月]/g, '-').replace(/日\s*/, ' ');
       change({ costTime, costAddress: address });
     },
   });
-  const positionRef = useRef<ReturnType<typeof getPosition>>(undefined);
+  const positionPromiseRef = useRef<ReturnType<typeof getPosition>>(undefined);
   useEffect(() => {
-    positionRef.current = getPosition('latitude');
+    positionPromiseRef.current = getPosition('latitude');
   }, []);
-  const openTimeRef = useRef(values.costTime);
+  const prefilledTimeRef = useRef(values.costTime);
   // If the driver returns to the app while the form is still empty, update its time and place.
   useOnAppReturn(() => {
     const { money, oilCount, costTime } = values;
-    if (record || money || oilCount || costTime !== openTimeRef.current || items.some(({ fileUrl }) => fileUrl)) return;
-    openTimeRef.current = createInitialValues(params, initialReport, isFuelForm).costTime;
-    change({ costTime: openTimeRef.current });
-    positionRef.current = getPosition('latitude');
+    if (record || money || oilCount || costTime !== prefilledTimeRef.current || items.some(({ fileUrl }) => fileUrl))
+      return;
+    prefilledTimeRef.current = createInitialValues(params, initialReport, isFuelOrUrea).costTime;
+    change({ costTime: prefilledTimeRef.current });
+    positionPromiseRef.current = getPosition('latitude');
   });
 
   const typeName = record?.typeName ?? type.name;
-  const isComplete = Boolean(typeName && values.money && (isFuelForm ? values.oilCount : values.costTime));
+  const isComplete = Boolean(typeName && values.money && (isFuelOrUrea ? values.oilCount : values.costTime));
 
   async function createReport() {
     const { money, costTime, oilCount, costAddress, mileage } = values;
-    const position = await positionRef.current;
+    const position = await positionPromiseRef.current;
     const { longitude: lgt, latitude: lat, addressDetail: address } = position ?? {};
     return {
       costTypeId: (record ? record.costTypeId : type.costTypeId) ?? '',
       money,
       costTime,
       annexBusinessRelationList: toReportItems(items),
-      ...(isFuelForm
+      ...(isFuelOrUrea
         ? { oilCount, costAddress, mileage, ...(oilInfo.price && { price: oilInfo.price }) }
         : { costDescribe: record?.costDescribe ?? '' }),
       ...(position && { lgt, lat, address }),
@@ -85,12 +86,12 @@ export function useReport(
     if (showMissingItems(items)) return;
     const reply = await withProgress('提交中...', async () => {
       const report = await createReport();
-      return isFuelForm ? api.supply.addCostOilRecord(report) : api.supply.addCostVerifyRecord(report);
+      return isFuelOrUrea ? api.supply.addCostOilRecord(report) : api.supply.addCostVerifyRecord(report);
     });
     if (!reply.success)
       return showFailure(reply, () => openRecords(type.code, values.costTime), tip, '费用可能已经上报');
     tip('上报成功');
-    leaveReport(params, type.code, values.costTime);
+    leaveReportForm(params, type.code, values.costTime);
   }
 
   return { values, change, annexFieldProps: fieldProps, typeName, isComplete, submit };

@@ -32,7 +32,7 @@ type AuditFormProps = {
   load: () => Promise<ServerReply<CostRecord>>;
   /** The kinds of cost whose types the reviewer can select. By default, only the record's own kind. */
   kinds?: string[];
-  isFuelRecord?: boolean;
+  isFuelOrUrea?: boolean;
 };
 
 const blue = [2, 100, 244, 1];
@@ -57,7 +57,7 @@ function showTypePicker(types: CostTypeRow[], { record, selectType }: Audit) {
 }
 
 /** Shows what the driver has reported, so that the reviewer can correct it. */
-function ReportedFields({ audit, kinds, isFuelRecord }: { audit: Audit; kinds: string[]; isFuelRecord: boolean }) {
+function ReportedFields({ audit, kinds, isFuelOrUrea }: { audit: Audit; kinds: string[]; isFuelOrUrea: boolean }) {
   const { record, change } = audit;
   const typesResult = useServerData(
     () => api.expense.queryCostTypeList<CostTypeRow[] | null>({ costTypeParentCodes: kinds, type: 1 }),
@@ -65,8 +65,8 @@ function ReportedFields({ audit, kinds, isFuelRecord }: { audit: Audit; kinds: s
   );
   async function selectTime() {
     const costTime = await DataModule.selectDate({
-      format: isFuelRecord ? 'yyyy-MM-dd HH:mm:ss' : 'yyyy-MM-dd',
-      title: isFuelRecord ? '加注时间' : '费用产生日期',
+      format: isFuelOrUrea ? 'yyyy-MM-dd HH:mm:ss' : 'yyyy-MM-dd',
+      title: isFuelOrUrea ? '加注时间' : '费用产生日期',
       themeColor: Colors.primary4,
       showFocusDateInfo: 0,
       defaultTime: record.costTime || dayjs().format('YYYY-MM-DD HH:mm:ss'),
@@ -83,7 +83,7 @@ function ReportedFields({ audit, kinds, isFuelRecord }: { audit: Audit; kinds: s
         onRetry={typesResult.failed ? typesResult.reload : undefined}
         onPress={() => typesResult.data?.length && showTypePicker(typesResult.data, audit)}
       />
-      {isFuelRecord ? (
+      {isFuelOrUrea ? (
         <FormInput
           required
           label="加注量(升)"
@@ -105,12 +105,12 @@ function ReportedFields({ audit, kinds, isFuelRecord }: { audit: Audit; kinds: s
       />
       <FormSelect
         required
-        label={isFuelRecord ? '加注时间' : '费用产生日期'}
+        label={isFuelOrUrea ? '加注时间' : '费用产生日期'}
         labelWidth={styles.label}
         selected={{ value: record.costTime }}
         onPress={selectTime}
       />
-      {isFuelRecord ? (
+      {isFuelOrUrea ? (
         <FormInput
           required
           label="加注地点"
@@ -126,10 +126,10 @@ function ReportedFields({ audit, kinds, isFuelRecord }: { audit: Audit; kinds: s
 function Form({
   storedRecord,
   kinds = [storedRecord.code ?? ''],
-  isFuelRecord = false,
+  isFuelOrUrea = false,
   ...options
 }: { storedRecord: CostRecord } & Omit<AuditFormProps, 'id'> & Pick<AuditOptions, 'onSendingChange'>) {
-  const audit = useAudit(storedRecord, { isFuelRecord, ...options });
+  const audit = useAudit(storedRecord, { isFuelOrUrea, ...options });
   const { record, annexFieldProps } = audit;
   const isApproved = record.applyState?.code === 2;
   const isWithdrawn = record.applyState?.code === 4;
@@ -138,13 +138,13 @@ function Form({
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <StateLine record={record} />
         <CostCarPersonSection detail={record} onChange={audit.change} />
-        <ReportedFields audit={audit} kinds={kinds} isFuelRecord={isFuelRecord} />
+        <ReportedFields audit={audit} kinds={kinds} isFuelOrUrea={isFuelOrUrea} />
         {annexFieldProps.items.length ? (
           <SectionCard title="附件">
             <AnnexFields {...annexFieldProps} limits={{ pictures: 9, videos: 1 }} />
           </SectionCard>
         ) : null}
-        <ReviewerFields audit={audit} isFuelRecord={isFuelRecord} />
+        <ReviewerFields audit={audit} isFuelOrUrea={isFuelOrUrea} />
       </ScrollView>
       {isWithdrawn ? null : (
         <View style={styles.bar}>

@@ -5,13 +5,13 @@ import { QVTag, Text, Touchable } from '@/common';
 
 import { type CostRecord, reviewStateOf } from '../costs';
 
-type AuditRowProps = { record: CostRecord; isFuelRow: boolean; onClick: () => unknown };
+type AuditRowProps = { record: CostRecord; isFuelOrUrea: boolean; onClick: () => unknown };
 
 /** Shows a reported cost in the reviewers' list. */
-export function AuditRow({ record, isFuelRow, onClick }: AuditRowProps) {
+export function AuditRow({ record, isFuelOrUrea, onClick }: AuditRowProps) {
   const { carNo, driverName, typeName, money, oilCount, costTime, applyState } = record;
   const state = reviewStateOf(record);
-  const description = [typeName, isFuelRow && oilCount ? `${oilCount}升` : ''].filter(Boolean).join(' · ');
+  const description = [typeName, isFuelOrUrea && oilCount ? `${oilCount}升` : ''].filter(Boolean).join(' · ');
   return (
     <Touchable accessibilityRole="button" onPress={onClick} style={styles.card}>
       <View style={styles.row}>

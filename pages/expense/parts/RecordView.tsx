@@ -8,7 +8,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { toAnnexRows } from '@/business/receipt';
 import { EditButton, type LabelRow, LabelRows, Loaded, QVHeader, SectionCard, Text, useServerData } from '@/common';
 
-import { type CostRecord, formatNumber } from '../costs';
+import { type CostRecord, formatNumberOrDash } from '../costs';
 
 import { StateLine } from './StateLine';
 
@@ -17,13 +17,13 @@ const formatYesNo = (value: CostRecord['isFull'], emptyText = '否') => {
   return value.code === 1 ? '是' : '否';
 };
 
-function reportedRows(record: CostRecord, isFuelRecord: boolean): LabelRow[] {
+function toReportedRows(record: CostRecord, isFuelOrUrea: boolean): LabelRow[] {
   const { carNo, driverName, driverMobile, fleetName, costTime, typeName, oilCount, costAddress, applyTime } = record;
   return [
     ['车牌号', carNo],
     ['费用产生人', `${driverName || '-'}${driverMobile ? ` (${driverMobile})` : '-'}`],
     ['所属车队', fleetName],
-    ...(isFuelRecord
+    ...(isFuelOrUrea
       ? ([
           ['费用项', typeName],
           ['加注量', Number(oilCount ?? 0) ? `${oilCount}升` : undefined],
@@ -39,32 +39,32 @@ function reportedRows(record: CostRecord, isFuelRecord: boolean): LabelRow[] {
   ];
 }
 
-function reviewRows(record: CostRecord, isFuelRecord: boolean) {
+function toReviewRows(record: CostRecord, isFuelOrUrea: boolean) {
   const { applyState, mileage, isFull, whetherReimburse, verifyTime, verifyRemark, updateTime } = record;
   const isApproved = applyState?.code === 2;
   const isWithdrawn = applyState?.code === 4;
   return [
-    isApproved && isFuelRecord && (['实际里程', Number(mileage ?? 0) ? `${mileage} km` : undefined] as const),
-    isApproved && isFuelRecord && (['是否加满', formatYesNo(isFull, '-')] as const),
+    isApproved && isFuelOrUrea && (['实际里程', Number(mileage ?? 0) ? `${mileage} km` : undefined] as const),
+    isApproved && isFuelOrUrea && (['是否加满', formatYesNo(isFull, '-')] as const),
     isApproved && (['是否报销', formatYesNo(whetherReimburse)] as const),
     isApproved && (['关联运单', record.transportNo] as const),
     !isWithdrawn && (['审核时间', verifyTime] as const),
     !isWithdrawn && (['审核备注', verifyRemark] as const),
     isWithdrawn && (['撤销时间', updateTime] as const),
     ['分类标签', record.labelValue] as const,
-    isFuelRecord && record.typeName === '油费' && (['卡号', record.cardNo] as const),
+    isFuelOrUrea && record.typeName === '油费' && (['卡号', record.cardNo] as const),
   ];
 }
 
 type RecordViewProps = {
   id?: string;
   load: () => Promise<ServerReply<CostRecord>>;
-  isFuelRecord?: boolean;
+  isFuelOrUrea?: boolean;
   onEdit: (record: CostRecord) => unknown;
 };
 
 /** Shows a reported cost to its reviewers. Reviewers with permission can still correct an approved cost. */
-export const RecordView = observer(function RecordView({ id, load, isFuelRecord = false, onEdit }: RecordViewProps) {
+export const RecordView = observer(function RecordView({ id, load, isFuelOrUrea = false, onEdit }: RecordViewProps) {
   const canEdit = useStore().authorityStore.hasPermission('cost:edit');
   const result = useServerData(load, id);
   const { data } = result;
@@ -80,14 +80,14 @@ export const RecordView = observer(function RecordView({ id, load, isFuelRecord 
           <ScrollView contentContainerStyle={styles.content}>
             <StateLine record={cost} />
             <SectionCard title="司机提交信息">
-              <LabelRows rows={reportedRows(cost, isFuelRecord)} />
+              <LabelRows rows={toReportedRows(cost, isFuelOrUrea)} />
               <View style={styles.amount}>
                 <Text style={styles.caption}>金额：</Text>
-                <Text style={styles.money}>{`¥${formatNumber(cost.money)}`}</Text>
+                <Text style={styles.money}>{`¥${formatNumberOrDash(cost.money)}`}</Text>
               </View>
             </SectionCard>
             <SectionCard title="审核信息">
-              <LabelRows rows={reviewRows(cost, isFuelRecord)} />
+              <LabelRows rows={toReviewRows(cost, isFuelOrUrea)} />
             </SectionCard>
           </ScrollView>
         )}

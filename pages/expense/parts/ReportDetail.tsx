@@ -6,17 +6,17 @@ import { Colors, px2dp } from '@/app/theme';
 import { toAnnexRows } from '@/business/receipt';
 import { type LabelRow, LabelRows, Loaded, Text, useServerData, WideButton, withProgress } from '@/common';
 
-import { type CostRecord, formatNumber } from '../costs';
+import { type CostRecord, formatNumberOrDash } from '../costs';
 import { toRecordsParams } from '../reports';
 
 import { StateLine } from './StateLine';
 
 type ReportIds = Pick<CostRecord, 'costVerifyId' | 'costOilId'>;
 type DetailParams = { detail: ReportIds; routerFrom?: string };
-type ReportDetailProps = { params: DetailParams; isFuelReport?: boolean };
+type ReportDetailProps = { params: DetailParams; isFuelOrUrea?: boolean };
 
-function reviewRowsOf({ applyState, whetherReimburse, verifyRemark }: CostRecord, isFuelReport: boolean): LabelRow[] {
-  if (applyState?.code === 3) return [[isFuelReport ? '审核备注' : '拒绝原因', verifyRemark]];
+function reviewRowsOf({ applyState, whetherReimburse, verifyRemark }: CostRecord, isFuelOrUrea: boolean): LabelRow[] {
+  if (applyState?.code === 3) return [[isFuelOrUrea ? '审核备注' : '拒绝原因', verifyRemark]];
   if (applyState?.code !== 2) return [];
   const isReimbursed = whetherReimburse?.code === 1;
   const reimbursedLabel = (
@@ -28,12 +28,12 @@ function reviewRowsOf({ applyState, whetherReimburse, verifyRemark }: CostRecord
   ];
 }
 
-function reportRowsOf(record: CostRecord, isFuelReport: boolean): LabelRow[] {
+function reportRowsOf(record: CostRecord, isFuelOrUrea: boolean): LabelRow[] {
   const { carNo, typeName, costTime, oilCount, costAddress, mileage, annexBusinessRelationList } = record;
   return [
     ['车牌号', carNo],
     ['费用项', typeName],
-    ...(isFuelReport
+    ...(isFuelOrUrea
       ? ([
           ['加注量(升)', oilCount],
           ['加注时间', costTime],
@@ -48,27 +48,27 @@ function reportRowsOf(record: CostRecord, isFuelReport: boolean): LabelRow[] {
 /** Shows the amount. If the review has changed it, also shows the amount that the driver reported. */
 function Amount({ record: { money, oldMoney, applyState } }: { record: CostRecord }) {
   if (applyState?.code === 3 || Number(money ?? 0) === Number(oldMoney ?? money ?? 0)) {
-    return <Text style={styles.amount}>{`金额：¥${formatNumber(money)}`}</Text>;
+    return <Text style={styles.amount}>{`金额：¥${formatNumberOrDash(money)}`}</Text>;
   }
   return (
     <>
       <Text style={styles.amount}>
-        审核后修改：<Text style={styles.red}>{`¥${formatNumber(money)}`}</Text>
+        审核后修改：<Text style={styles.red}>{`¥${formatNumberOrDash(money)}`}</Text>
       </Text>
       <Text style={styles.previousAmount}>
-        原金额：<Text style={styles.crossedOut}>{`¥${formatNumber(oldMoney)}`}</Text>
+        原金额：<Text style={styles.crossedOut}>{`¥${formatNumberOrDash(oldMoney)}`}</Text>
       </Text>
     </>
   );
 }
 
 /** Shows a cost that the driver has reported, with the result of its review and the available actions. */
-export function ReportDetail({ params: { detail, routerFrom }, isFuelReport = false }: ReportDetailProps) {
+export function ReportDetail({ params: { detail, routerFrom }, isFuelOrUrea = false }: ReportDetailProps) {
   const { costVerifyId, costOilId } = detail;
-  const idFields = isFuelReport ? { costOilId } : { costVerifyId };
+  const idFields = isFuelOrUrea ? { costOilId } : { costVerifyId };
   const result = useServerData(
     () =>
-      isFuelReport
+      isFuelOrUrea
         ? api.supply.queryCostOilRecordDetail<CostRecord>(idFields)
         : api.supply.queryCostVerifyRecordDetatil<CostRecord>(idFields), // sic
     idFields,
@@ -76,19 +76,19 @@ export function ReportDetail({ params: { detail, routerFrom }, isFuelReport = fa
 
   async function withdraw({ code }: CostRecord) {
     const reply = await withProgress('提交中...', () =>
-      isFuelReport ? api.supply.cancelCostOilRecord(idFields) : api.supply.cancelCostVerifyRecord(idFields),
+      isFuelOrUrea ? api.supply.cancelCostOilRecord(idFields) : api.supply.cancelCostVerifyRecord(idFields),
     );
     if (!reply.success) return tip(reply.msg);
-    closeAndGoTo('DriverExpenseReportRecord', toRecordsParams(code ?? (isFuelReport ? 'oilCost' : undefined)));
+    closeAndGoTo('DriverExpenseReportRecord', toRecordsParams(code ?? (isFuelOrUrea ? 'oilCost' : undefined)));
   }
-  function reportAgain({ code, costTypeId, typeName, applyState }: CostRecord) {
-    const detailRoute = isFuelReport ? 'DriverAddOilReportDetail' : 'DriverExpenseReportDetail';
-    const formRoute = isFuelReport ? 'DriverAddOilReport' : 'DriverExpenseReport';
+  function openResubmissionForm({ code, costTypeId, typeName, applyState }: CostRecord) {
+    const detailRoute = isFuelOrUrea ? 'DriverAddOilReportDetail' : 'DriverExpenseReportDetail';
+    const formRoute = isFuelOrUrea ? 'DriverAddOilReport' : 'DriverExpenseReport';
     const formParams = {
       ...idFields,
       data: { code, costTypeId, name: typeName },
       routerFrom: applyState?.code === 3 ? routerFrom : detailRoute,
-      ...(isFuelReport && { oilInfo: {} }),
+      ...(isFuelOrUrea && { oilInfo: {} }),
     };
     goTo(formRoute, formParams);
     // Remount the form, because `goTo` may have returned to one that the driver has already submitted. A half-filled
@@ -97,22 +97,22 @@ export function ReportDetail({ params: { detail, routerFrom }, isFuelReport = fa
   }
 
   const renderReport = (record: CostRecord) => {
-    const state = record.applyState?.code;
-    const reviewRows = reviewRowsOf(record, isFuelReport);
+    const stateCode = record.applyState?.code;
+    const reviewRows = reviewRowsOf(record, isFuelOrUrea);
     return (
       <>
         <ScrollView contentContainerStyle={styles.content}>
           <StateLine record={record} />
           {reviewRows.length ? <LabelRows rows={reviewRows} style={styles.card} /> : null}
           <View style={styles.card}>
-            <LabelRows rows={reportRowsOf(record, isFuelReport)} />
+            <LabelRows rows={reportRowsOf(record, isFuelOrUrea)} />
             <View style={styles.amounts}>
               <Amount record={record} />
             </View>
           </View>
           <LabelRows rows={[['提交时间', record.applyTime]]} style={styles.card} />
         </ScrollView>
-        {state === 1 ? (
+        {stateCode === 1 ? (
           <View style={[styles.bar, styles.alignRight]}>
             <WideButton
               variant="outlined"
@@ -122,9 +122,9 @@ export function ReportDetail({ params: { detail, routerFrom }, isFuelReport = fa
             />
           </View>
         ) : null}
-        {state === 3 || state === 4 ? (
+        {stateCode === 3 || stateCode === 4 ? (
           <View style={styles.bar}>
-            <WideButton variant="outlined" text="重新上报" onClick={() => reportAgain(record)} />
+            <WideButton variant="outlined" text="重新上报" onClick={() => openResubmissionForm(record)} />
           </View>
         ) : null}
       </>

@@ -15,7 +15,7 @@ import { Picture } from '@/images';
 import { type ReportParams } from '../reports';
 import { type InitialReport, useReport } from '../useReport';
 
-type ReportFormProps = { params: ReportParams; initialReport: InitialReport; isFuelForm: boolean };
+type ReportFormProps = { params: ReportParams; initialReport: InitialReport; isFuelOrUrea: boolean };
 
 async function selectDay(costTime: string) {
   const day = await DataModule.selectDate({
@@ -30,10 +30,10 @@ async function selectDay(costTime: string) {
 }
 
 /** A form for one cost, with the attachments that the platform requires for it. */
-export const ReportForm = observer(function ReportForm({ params, initialReport, isFuelForm }: ReportFormProps) {
+export const ReportForm = observer(function ReportForm({ params, initialReport, isFuelOrUrea }: ReportFormProps) {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
-  const needsMileage = isFuelForm && params.data?.code === 'oilCost' && enterpriseId === settings.odometerEnterprise;
-  const report = useReport(params, initialReport, { isFuelForm, needsMileage });
+  const needsMileage = isFuelOrUrea && params.data?.code === 'oilCost' && enterpriseId === settings.odometerEnterprise;
+  const report = useReport(params, initialReport, { isFuelOrUrea, needsMileage });
   const { values, change, annexFieldProps } = report;
 
   const renderAmountField = (name: 'money' | 'oilCount', title: string, placeholder: string, unit: string) => (
@@ -64,8 +64,8 @@ export const ReportForm = observer(function ReportForm({ params, initialReport, 
           />
         </View>
         <View style={styles.card}>
-          {isFuelForm ? renderAmountField('oilCount', '加注量', '请输入加注量', '升') : null}
-          {isFuelForm
+          {isFuelOrUrea ? renderAmountField('oilCount', '加注量', '请输入加注量', '升') : null}
+          {isFuelOrUrea
             ? renderAmountField('money', '加注金额', '请输入加注金额', '元')
             : renderAmountField('money', '金额', '请输入金额', '元')}
           {needsMileage ? (
@@ -81,7 +81,7 @@ export const ReportForm = observer(function ReportForm({ params, initialReport, 
             </View>
           ) : null}
         </View>
-        {isFuelForm ? null : (
+        {isFuelOrUrea ? null : (
           <View style={[styles.card, styles.rows]}>
             <FormSelect
               required

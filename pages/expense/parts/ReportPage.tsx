@@ -14,10 +14,10 @@ import type { InitialReport } from '../useReport';
 
 import { ReportForm } from './ReportForm';
 
-type ReportPageProps = { params: ReportParams; isFuelForm?: boolean };
+type ReportPageProps = { params: ReportParams; isFuelOrUrea?: boolean };
 
 /** Loads the attachments that a cost requires and, for a report that is submitted again, its earlier content. */
-async function loadInitialReport(params: ReportParams, isFuelForm: boolean): Promise<ServerReply<InitialReport>> {
+async function loadInitialReport(params: ReportParams, isFuelOrUrea: boolean): Promise<ServerReply<InitialReport>> {
   const { costTypeId } = params.data ?? {};
   const reply = await api.fleet.listCostTypeConfig<AnnexItem[] | null>({ costTypeId, isDefault: 2 });
   if (!reply.success) return { ...reply, data: undefined };
@@ -26,7 +26,7 @@ async function loadInitialReport(params: ReportParams, isFuelForm: boolean): Pro
 
   const { costOilId, costVerifyId } = params;
   const storedReply = await requireData(
-    isFuelForm
+    isFuelOrUrea
       ? api.supply.queryCostOilRecordDetail<CostRecord>({ costOilId })
       : api.supply.queryCostVerifyRecordDetatil<CostRecord>({ costVerifyId }), // sic
   );
@@ -43,33 +43,38 @@ async function loadInitialReport(params: ReportParams, isFuelForm: boolean): Pro
 }
 
 /** Lets a driver report a cost. If the type of cost is unknown, the driver selects it first. */
-export function ReportPage({ params, isFuelForm = false }: ReportPageProps) {
+export function ReportPage({ params, isFuelOrUrea = false }: ReportPageProps) {
   return params.data ? (
-    <Report params={params} isFuelForm={isFuelForm} />
+    <Report params={params} isFuelOrUrea={isFuelOrUrea} />
   ) : (
     <Redirect routeName="DriverExpenseTpyeList" />
   );
 }
 
-function Report({ params, isFuelForm = false }: ReportPageProps) {
+function Report({ params, isFuelOrUrea = false }: ReportPageProps) {
   const { data: type = {}, routerFrom, oilInfo, costVerifyId, costOilId } = params;
   const reportKey = [type.costTypeId, costVerifyId, costOilId, isResubmission(params)];
-  const result = useServerData(() => loadInitialReport(params, isFuelForm), reportKey);
+  const result = useServerData(() => loadInitialReport(params, isFuelOrUrea), reportKey);
   const isPaid = Boolean(Number(oilInfo?.oilCount ?? 0));
   const showsRecordsButton = routerFrom !== 'MessageCenterList' && !isPaid;
-  const fuelName = type.code === 'ureaCost' ? '尿素' : '油费';
+  const kindName = type.code === 'ureaCost' ? '尿素' : '油费';
 
   return (
     <View style={styles.page}>
       <QVHeader
-        title={`${isFuelForm ? fuelName : (type.name ?? '')}上报`}
+        title={`${isFuelOrUrea ? kindName : (type.name ?? '')}上报`}
         renderRight={() =>
           showsRecordsButton && <HeaderButton text="上报记录" onClick={() => openRecords(type.code)} />
         }
       />
       <Loaded result={result}>
         {(initialReport) => (
-          <ReportForm key={String(reportKey)} params={params} initialReport={initialReport} isFuelForm={isFuelForm} />
+          <ReportForm
+            key={String(reportKey)}
+            params={params}
+            initialReport={initialReport}
+            isFuelOrUrea={isFuelOrUrea}
+          />
         )}
       </Loaded>
     </View>

@@ -11,7 +11,7 @@ import type { CostRecord, DateRange } from '../costs';
 import { ReportRow } from './ReportRow';
 
 type FilterValue = string | number;
-export type ReportSearch = { days: DateRange; state?: FilterValue; reimbursement?: FilterValue };
+export type ReportSearch = { dateRange: DateRange; state?: FilterValue; reimbursement?: FilterValue };
 type Totals = { moneyTotal?: FilterValue; oilCountTotal?: FilterValue };
 
 const listSources = {
@@ -28,7 +28,7 @@ const formatDay = (day: string) => dayjs(day).format('YYYY年MM月DD日');
 
 type ReportRecordsProps = {
   search: ReportSearch;
-  isFuelList: boolean;
+  isFuelOrUrea: boolean;
   /** The kind of cost to list. By default, all kinds are listed. */
   kind?: string;
   /** Shown at the end of the heading. */
@@ -36,12 +36,12 @@ type ReportRecordsProps = {
 };
 
 /** Lists the reports for a range of days, with their totals. */
-export function ReportRecords({ search, isFuelList, kind, headingRight }: ReportRecordsProps) {
+export function ReportRecords({ search, isFuelOrUrea, kind, headingRight }: ReportRecordsProps) {
   const { summary, listProps } = useListSummary<Totals>();
   // Show dashes until the totals have loaded, because a zero would look like a real total.
   const formatTotal = (total?: FilterValue) => (summary ? (total ?? 0) : '--');
-  const { startTime, endTime } = search.days;
-  const noFilter = isFuelList ? '' : undefined;
+  const { startTime, endTime } = search.dateRange;
+  const noFilter = isFuelOrUrea ? '' : undefined;
   const params = {
     time1: startTime,
     time2: endTime,
@@ -56,7 +56,7 @@ export function ReportRecords({ search, isFuelList, kind, headingRight }: Report
           <Text style={styles.range}>{[...new Set([startTime, endTime])].map(formatDay).join('~')}</Text>
           {headingRight}
         </View>
-        {isFuelList ? (
+        {isFuelOrUrea ? (
           <View style={styles.row}>
             <Text style={styles.total}>{`加注量总计：${formatTotal(summary?.oilCountTotal)}升`}</Text>
             <Text style={styles.total}>{`加注款总计：¥${formatTotal(summary?.moneyTotal)}`}</Text>
@@ -67,11 +67,11 @@ export function ReportRecords({ search, isFuelList, kind, headingRight }: Report
       </View>
       <View style={styles.list}>
         <QVListView<CostRecord>
-          {...listSources[isFuelList ? 'fuel' : 'expense']}
+          {...listSources[isFuelOrUrea ? 'fuel' : 'expense']}
           params={params}
           noMoreText=" "
           {...listProps}
-          renderRow={(record) => <ReportRow record={record} isFuelRow={isFuelList} />}
+          renderRow={(record) => <ReportRow record={record} isFuelOrUrea={isFuelOrUrea} />}
           emptyText="暂时没有上报记录"
           emptyImg="empty01"
         />

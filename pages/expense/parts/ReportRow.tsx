@@ -7,12 +7,12 @@ import { QVTag, Text, Touchable } from '@/common';
 
 import { type CostRecord, reviewStateOf } from '../costs';
 
-type ReportRowProps = { record: CostRecord; isFuelRow: boolean };
+type ReportRowProps = { record: CostRecord; isFuelOrUrea: boolean };
 
 /** Shows a reported cost in the driver's list. */
-export function ReportRow({ record, isFuelRow }: ReportRowProps) {
+export function ReportRow({ record, isFuelOrUrea }: ReportRowProps) {
   const { carNo, typeName, costTime, money, oilCount, applyState, isReimburse } = record;
-  const detailRoute = isFuelRow ? 'DriverAddOilReportDetail' : 'DriverExpenseReportDetail';
+  const detailRoute = isFuelOrUrea ? 'DriverAddOilReportDetail' : 'DriverExpenseReportDetail';
   return (
     <Touchable
       accessibilityRole="button"
@@ -24,7 +24,7 @@ export function ReportRow({ record, isFuelRow }: ReportRowProps) {
       </View>
       <View style={styles.middle}>
         <Text style={styles.plate}>{carNo}</Text>
-        {isFuelRow ? (
+        {isFuelOrUrea ? (
           <Text style={styles.smallText}>{costTime ? dayjs(costTime).format('YYYY-MM-DD HH:mm') : '-'}</Text>
         ) : (
           <>
@@ -38,7 +38,7 @@ export function ReportRow({ record, isFuelRow }: ReportRowProps) {
           {isReimburse?.code === 1 ? <QVTag name="已报销" type="success" /> : null}
           <Text style={styles.money}>{`¥${money ?? ''}`}</Text>
         </View>
-        {isFuelRow ? <Text style={styles.smallText}>{`${oilCount ?? ''}升`}</Text> : null}
+        {isFuelOrUrea ? <Text style={styles.smallText}>{`${oilCount ?? ''}升`}</Text> : null}
       </View>
     </Touchable>
   );

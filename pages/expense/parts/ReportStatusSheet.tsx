@@ -5,22 +5,22 @@ import { Colors, px2dp } from '@/app/theme';
 import { BottomSheet, Text } from '@/common';
 import { SelectableTag } from '@/common/tags/SelectableTag';
 
-import { reimbursementOptions, reviewOptions } from '../costs';
+import { reimbursementOptions, reviewStateOptions } from '../costs';
 
-export type FilterOption = { code: number | null; name: string };
-type FilterValues = { applyStateObj: FilterOption; whetherReimburseObj: FilterOption };
+export type ReportFilterOption = { code: number | null; name: string };
+type FilterValues = { applyStateObj: ReportFilterOption; whetherReimburseObj: ReportFilterOption };
 type ReportStatusSheetProps = FilterValues & {
   /** Sets one of the page's filters. With `isShowTypeSelect` and `false`, closes the sheet. */
-  onChange: (field: keyof FilterValues | 'isShowTypeSelect', value: FilterOption | false) => unknown;
+  onChange: (field: keyof FilterValues | 'isShowTypeSelect', value: ReportFilterOption | false) => unknown;
 };
 
-export const allOption: FilterOption = { code: null, name: '全部' };
+export const allOption: ReportFilterOption = { code: null, name: '全部' };
 const withAllOption = (options: { name: string; val: number }[]) => [
   allOption,
   ...options.map(({ name, val }) => ({ code: val, name })),
 ];
 const groups = [
-  ['状态', 'applyStateObj', withAllOption(reviewOptions)],
+  ['状态', 'applyStateObj', withAllOption(reviewStateOptions)],
   ['是否报销', 'whetherReimburseObj', withAllOption(reimbursementOptions)],
 ] as const;
 

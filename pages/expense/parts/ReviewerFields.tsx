@@ -8,10 +8,10 @@ import { FormInput, FormSelect, QVTextArea, Row, SectionCard, SelectSheet, Selec
 import { SelectableTag } from '@/common/tags/SelectableTag';
 import { Picture } from '@/images';
 
-import { linkedWaybillOf, noWaybillLink, toYesNoValue } from '../audits';
+import { linkedWaybillNoOf, noWaybillLink, toYesNoValue } from '../audits';
 import type { Audit } from '../useAudit';
 
-type ReviewerFieldsProps = { audit: Audit; isFuelRecord: boolean };
+type ReviewerFieldsProps = { audit: Audit; isFuelOrUrea: boolean };
 type YesNoRowProps = ReviewerFieldsProps['audit'] & {
   label: string;
   field: 'whetherReimburse' | 'isFull';
@@ -33,10 +33,10 @@ const YesNoRow = ({ record, change, label, field, options }: YesNoRowProps) => (
   </Row>
 );
 
-function LabelField({ record, labels, retryLabels, selectLabel }: Audit) {
+function LabelField({ record, labels, retryLabels, changeLabel }: Audit) {
   const [isOpen, setOpen] = useState(false);
   const renderClearButton = () => (
-    <Touchable accessibilityRole="button" accessibilityLabel="清除标签" hitSlop={10} onPress={() => selectLabel()}>
+    <Touchable accessibilityRole="button" accessibilityLabel="清除标签" hitSlop={10} onPress={() => changeLabel()}>
       <Picture name="iconCloseCoffee" size={px2dp(32)} style={styles.clearIcon} />
     </Touchable>
   );
@@ -56,14 +56,14 @@ function LabelField({ record, labels, retryLabels, selectLabel }: Audit) {
         rows={labels}
         textOf={({ labelValue = '' }) => labelValue}
         renderRow={({ labelValue }) => labelValue || '-'}
-        onSelect={(label) => label.costVerifyLabelValueId !== record.labelValueId && selectLabel(label)}
+        onSelect={(label) => label.costVerifyLabelValueId !== record.labelValueId && changeLabel(label)}
       />
     </>
   );
 }
 
 /** Fields for the label that classifies a fuel cost, such as 油卡, and for the card that belongs to this label. */
-function LabelTags({ record, change, labels, cards, retryCards, selectLabel }: Audit) {
+function LabelTags({ record, change, labels, cards, retryCards, changeLabel }: Audit) {
   const [isOpen, setOpen] = useState(false);
   if (!labels.length) return null;
   const showsCardField = Boolean(record.cardNo || retryCards || cards.length);
@@ -76,7 +76,7 @@ function LabelTags({ record, change, labels, cards, retryCards, selectLabel }: A
             key={label.costVerifyLabelValueId}
             name={label.labelValue}
             isSelected={label.costVerifyLabelValueId === record.labelValueId}
-            onPress={() => selectLabel(label)}
+            onPress={() => changeLabel(label)}
           />
         ))}
       </View>
@@ -104,14 +104,14 @@ function LabelTags({ record, change, labels, cards, retryCards, selectLabel }: A
 
 function WaybillRow({ record, change }: Audit) {
   const { carNo, costOilId } = record;
-  const linkedNo = linkedWaybillOf(record);
+  const linkedWaybillNo = linkedWaybillNoOf(record);
   return (
     <Row label="关联运单" style={styles.row}>
       <View style={styles.rowContent}>
-        {linkedNo ? (
+        {linkedWaybillNo ? (
           <>
-            <Text selectable numberOfLines={1} style={styles.linkedNo}>
-              {linkedNo}
+            <Text selectable numberOfLines={1} style={styles.linkedWaybillNo}>
+              {linkedWaybillNo}
             </Text>
             <Touchable
               accessibilityRole="button"
@@ -138,13 +138,13 @@ function WaybillRow({ record, change }: Audit) {
 }
 
 /** Fields for the details that only the reviewer knows, and for their remark to the driver. */
-export function ReviewerFields({ audit, isFuelRecord }: ReviewerFieldsProps) {
+export function ReviewerFields({ audit, isFuelOrUrea }: ReviewerFieldsProps) {
   const { record, change } = audit;
   // The platform stores an unknown mileage as zero. Show an empty field instead.
   const mileage = record.mileage === '0.00' || record.mileage === 0 ? '' : record.mileage;
   return (
     <SectionCard title="审核信息">
-      {isFuelRecord ? (
+      {isFuelOrUrea ? (
         <>
           <FormInput
             required
@@ -160,7 +160,7 @@ export function ReviewerFields({ audit, isFuelRecord }: ReviewerFieldsProps) {
         </>
       ) : null}
       <YesNoRow {...audit} label="是否报销" field="whetherReimburse" options={['需要报销', '不需要报销']} />
-      {isFuelRecord && !audit.retryLabels ? <LabelTags {...audit} /> : <LabelField {...audit} />}
+      {isFuelOrUrea && !audit.retryLabels ? <LabelTags {...audit} /> : <LabelField {...audit} />}
       <WaybillRow {...audit} />
       <Text style={styles.heading}>审核备注</Text>
       <QVTextArea
@@ -182,7 +182,7 @@ const styles = StyleSheet.create({
   clearIcon: { marginLeft: px2dp(12) },
   heading: { paddingTop: px2dp(24), paddingBottom: px2dp(16), fontSize: px2dp(30), color: Colors.text5 },
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(16), paddingBottom: px2dp(16) },
-  linkedNo: { flexShrink: 1, fontSize: px2dp(28), color: Colors.text5 },
+  linkedWaybillNo: { flexShrink: 1, fontSize: px2dp(28), color: Colors.text5 },
   link: {
     flexDirection: 'row',
     alignItems: 'center',
