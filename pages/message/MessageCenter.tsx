@@ -17,13 +17,13 @@ const spinnerMs = 1500;
 /** Lists the user's message groups, each with its unread count. A logistics company also has a tab for its to-dos. */
 export const MessageCenter = observer(function MessageCenter({ route }: ScreenProps<'MessageCenter'>) {
   const { userStore, messageCenterStore } = useStore();
-  const hasToDos = userStore.role === 'qyyg' && userStore.modCode === 'servicedesk';
+  const hasToDoTab = userStore.role === 'qyyg' && userStore.modCode === 'servicedesk';
   const [tab, setTab] = useState(route.params.cur || 0);
   const [isRefreshing, setIsRefreshing] = useState(false);
 
   function load() {
     void messageCenterStore.getMessageGroup();
-    if (hasToDos) void messageCenterStore.listTodoGroup();
+    if (hasToDoTab) void messageCenterStore.listTodoGroup();
   }
   // The store keeps the groups up to date, so the page requests them only when it opens.
   useEffectOnce(load);
@@ -34,7 +34,7 @@ export const MessageCenter = observer(function MessageCenter({ route }: ScreenPr
     setTimeout(() => setIsRefreshing(false), spinnerMs);
   }
 
-  const showsToDos = hasToDos && tab === 1;
+  const showsToDos = hasToDoTab && tab === 1;
   const groups = showsToDos ? messageCenterStore.groupListToDo : messageCenterStore.groupListMessage;
   const loadState = showsToDos ? messageCenterStore.toDosLoadState : messageCenterStore.messagesLoadState;
   const failureReason = showsToDos ? messageCenterStore.toDosRefusal : messageCenterStore.messagesRefusal;
@@ -47,7 +47,7 @@ export const MessageCenter = observer(function MessageCenter({ route }: ScreenPr
   }
   return (
     <View style={styles.page}>
-      {hasToDos ? (
+      {hasToDoTab ? (
         <MessageCenterTabs
           current={tab}
           onChange={setTab}

@@ -39,8 +39,8 @@ export const MessageCenterList = observer(function MessageCenterList({ route }: 
       const text = '您暂无企业，请先加入企业';
       return messageBox({ title: '提示', text, okText: '确定', isClickBg: false });
     }
-    const readRequest = messageCenterStore.readMessage({ source: groupCode, messageNo: message.messageNo });
-    void readRequest.then(() => listRef.current?._init());
+    const markAsReadPromise = messageCenterStore.readMessage({ source: groupCode, messageNo: message.messageNo });
+    void markAsReadPromise.then(() => listRef.current?._init());
     return openMessage(groupCode, message);
   }
 
@@ -48,7 +48,7 @@ export const MessageCenterList = observer(function MessageCenterList({ route }: 
     await messageCenterStore.batchReadMessagee({ source: groupCode });
     listRef.current?._init();
   }
-  const askToReadAll = () =>
+  const askToMarkAllAsRead = () =>
     messageBox({
       title: '温馨提醒',
       text: '您确定要将所有消息标记为已读？',
@@ -62,7 +62,7 @@ export const MessageCenterList = observer(function MessageCenterList({ route }: 
       <QVHeader
         title={titles[groupCode] ?? '消息列表'}
         renderRight={() => (
-          <HeaderButton text="全部已读" icon="iconCleanBlack" color={Colors.text5} onClick={askToReadAll} />
+          <HeaderButton text="全部已读" icon="iconCleanBlack" color={Colors.text5} onClick={askToMarkAllAsRead} />
         )}
       />
       <QVListView<PlatformMessage>

@@ -9,7 +9,7 @@ import { Button, Loaded, useServerData } from '@/common';
 
 import type { ExceptionReport } from './parts/exceptions';
 import { HandledCard } from './parts/HandledCard';
-import { dispatchCode, type Handling, toHandledReport, validateHandling } from './parts/handling';
+import { dispatchOperationCode, type Handling, toHandledReport, validateHandling } from './parts/handling';
 import { HandlingCard } from './parts/HandlingCard';
 import { ReportCard } from './parts/ReportCard';
 
@@ -26,7 +26,7 @@ function ReportDetails({ report }: { report: ExceptionReport }) {
   const isPending = report.auditStatus === 1;
   const scrollRef = useRef<ScrollView>(null);
   /** Scrolls to the fields for dispatching a vehicle, which appear below the visible part of the page. */
-  const scrollToFields = () => handling.operation === dispatchCode && scrollRef.current?.scrollToEnd();
+  const scrollToDispatchFields = () => handling.operation === dispatchOperationCode && scrollRef.current?.scrollToEnd();
 
   async function send() {
     const errorMessage = validateHandling(handling);
@@ -44,7 +44,7 @@ function ReportDetails({ report }: { report: ExceptionReport }) {
       <ScrollView
         ref={scrollRef}
         keyboardShouldPersistTaps="handled"
-        onContentSizeChange={scrollToFields}
+        onContentSizeChange={scrollToDispatchFields}
         contentContainerStyle={styles.cards}
       >
         <ReportCard report={report} />

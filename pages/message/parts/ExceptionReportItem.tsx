@@ -14,7 +14,7 @@ type ExceptionReportItemProps = {
   detail: ExceptionReport;
 };
 
-const trailerCode = 2;
+const trailerTypeCode = 2;
 
 /** An exception in the list. A tap opens its details. */
 export function ExceptionReportItem({ type, detail }: ExceptionReportItemProps) {
@@ -26,7 +26,7 @@ export function ExceptionReportItem({ type, detail }: ExceptionReportItemProps) 
   return (
     <Touchable accessibilityRole="button" onPress={() => goTo('ToDoCenterProblemDetail', { id })} style={styles.card}>
       <View style={styles.header}>
-        <Text style={styles.plate}>{carTypes?.code === trailerCode ? trailerNo : carNo}</Text>
+        <Text style={styles.plate}>{carTypes?.code === trailerTypeCode ? trailerNo : carNo}</Text>
         <QVTag name={abnormalType} type={isPending ? 'denger' : 'default'} />
         <View style={[styles.pill, isPending && styles.pendingPill]}>
           <Text style={[styles.pillText, isPending && styles.pendingText]}>{type === 1 ? '异常处理' : '查看详情'}</Text>

@@ -22,7 +22,7 @@ export const GroupRow = ({ group, dimsOnPress }: { group: MessageGroup; dimsOnPr
         <Picture name={groupIconOf(groupCode)} size={px2dp(88)} />
         <QVBadge value={notReadCount} show={notReadCount > 0} style={styles.badge} />
       </View>
-      <View style={styles.texts}>
+      <View style={styles.textColumn}>
         <Text numberOfLines={1} style={styles.name}>
           {groupName}
         </Text>
@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
     borderBottomColor: Colors.border1,
   },
   badge: { top: -px2dp(6), right: -px2dp(12) },
-  texts: { flex: 1, marginHorizontal: px2dp(28) },
+  textColumn: { flex: 1, marginHorizontal: px2dp(28) },
   name: { fontSize: px2dp(32), lineHeight: px2dp(46), fontWeight: 'bold', color: Colors.text6 },
   lastMessage: { marginTop: px2dp(6), fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text3 },
 });

@@ -5,12 +5,12 @@ import { LabelRows, Text } from '@/common';
 
 import { Card } from './Card';
 import type { ExceptionReport } from './exceptions';
-import { dispatchCode } from './handling';
+import { dispatchOperationCode } from './handling';
 
 /** Shows who has handled an exception, and how. */
 export function HandledCard({ report }: { report: ExceptionReport }) {
   const { auditStatus, operation, driver, operationCarNo, remark, userName, operationTime } = report;
-  const hasDispatchedVehicle = operation === dispatchCode;
+  const hasDispatchedVehicle = operation === dispatchOperationCode;
   const driverList = driver?.length ? (
     <View>
       {driver.map(({ id, name, mobile }) => (

@@ -5,7 +5,7 @@ import { QVTextArea, Text, Touchable } from '@/common';
 
 import { Card } from './Card';
 import type { ExceptionReport } from './exceptions';
-import { dispatchCode, type Handling, maxRemarkLength, operationsFor } from './handling';
+import { dispatchOperationCode, type Handling, maxRemarkLength, operationsFor } from './handling';
 import { SendVehicleFields } from './SendVehicleFields';
 
 type HandlingCardProps = { report: ExceptionReport; handling: Handling; onChange: (handling: Handling) => void };
@@ -31,7 +31,7 @@ export function HandlingCard({ report, handling, onChange }: HandlingCardProps) 
           );
         })}
       </View>
-      {operation === dispatchCode ? <SendVehicleFields handling={handling} onChange={onChange} /> : null}
+      {operation === dispatchOperationCode ? <SendVehicleFields handling={handling} onChange={onChange} /> : null}
       <QVTextArea
         maxLength={maxRemarkLength}
         showsRemaining

@@ -19,7 +19,7 @@ export function MessageCard({ groupCode, message, onOpen }: MessageCardProps) {
       <Touchable accessibilityRole="button" onPress={onOpen} style={styles.card}>
         <View style={styles.message}>
           <Picture name={messageIconOf(groupCode)} size={px2dp(72)} />
-          <View style={styles.texts}>
+          <View style={styles.textColumn}>
             <View style={styles.heading}>
               <Text style={styles.title}>{messageTitle}</Text>
               {readTime ? null : <View accessibilityLabel="未读" style={styles.dot} />}
@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill1,
   },
   message: { flexDirection: 'row', paddingVertical: px2dp(28) },
-  texts: { flex: 1, marginLeft: px2dp(20) },
+  textColumn: { flex: 1, marginLeft: px2dp(20) },
   heading: { flexDirection: 'row', alignItems: 'center' },
   title: { flexShrink: 1, fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
   dot: {

@@ -27,7 +27,7 @@ export function ReportCard({ report }: { report: ExceptionReport }) {
       {driverName ? <Text style={styles.driver}>{`${driverName}（${driverMobile ?? ''}）`}</Text> : null}
       <ExceptionCompareBlock report={report} style={styles.block} />
       <LabelRows rows={getDetailRows(report)} style={styles.details} />
-      <ReportFiles pictures={report.pictures ?? []} videos={report.videos ?? []} />
+      <ReportFiles pictureIds={report.pictures ?? []} videoIds={report.videos ?? []} />
       {hasGroup ? (
         <>
           <Touchable accessibilityRole="button" onPress={() => setIsGroupOpen(true)} style={styles.group}>

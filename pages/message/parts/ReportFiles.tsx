@@ -5,16 +5,16 @@ import { Colors, px2dp } from '@/app/theme';
 import { fileUrlOf, QVImage, QVImageViewer, QVVideoViewer, Text, Upload } from '@/common';
 
 /** The pictures and videos of a report, which are passed as file ids. Tapping one opens the viewer. */
-export function ReportFiles({ pictures, videos }: { pictures: string[]; videos: string[] }) {
+export function ReportFiles({ pictureIds, videoIds }: { pictureIds: string[]; videoIds: string[] }) {
   const [pictureIndex, setPictureIndex] = useState<number | null>(null);
   const [videoUrl, setVideoUrl] = useState('');
   return (
     <>
-      {pictures.length > 0 ? (
+      {pictureIds.length > 0 ? (
         <View style={styles.row}>
           <Text style={styles.label}>图片</Text>
           <View style={styles.files}>
-            {pictures.map((id, index) => (
+            {pictureIds.map((id, index) => (
               <QVImage
                 key={id}
                 source={{ uri: fileUrlOf(id, 240) }}
@@ -29,19 +29,19 @@ export function ReportFiles({ pictures, videos }: { pictures: string[]; videos: 
           <QVImageViewer
             visible={pictureIndex !== null}
             index={pictureIndex ?? 0}
-            imageUrls={pictures.map((id) => ({ url: fileUrlOf(id) }))}
+            imageUrls={pictureIds.map((id) => ({ url: fileUrlOf(id) }))}
             closeIcon
             onClose={() => setPictureIndex(null)}
           />
         </View>
       ) : null}
-      {videos.length > 0 ? (
+      {videoIds.length > 0 ? (
         <View style={styles.row}>
           <Text style={styles.label}>视频</Text>
           <Upload
             type="view"
             selectType="video"
-            fileList={videos.map((fileId) => ({ fileId }))}
+            fileList={videoIds.map((fileId) => ({ fileId }))}
             onTouchImage={({ fileId }) => setVideoUrl(fileUrlOf(fileId))}
             style={styles.files}
             itemStyle={styles.video}

@@ -5,8 +5,8 @@ export type Vehicle = { carId: string; carNo: string };
 /** How the company is going to handle an exception. */
 export type Handling = { operation?: number; vehicle?: Vehicle; drivers: Driver[]; remark: string };
 
-export const confirmCode = 4;
-export const dispatchCode = 1;
+export const confirmOperationCode = 4;
+export const dispatchOperationCode = 1;
 export const maxDrivers = 2;
 export const maxRemarkLength = 50;
 
@@ -15,14 +15,14 @@ export const maxRemarkLength = 50;
  * reported.
  */
 export const operationsFor = (report: ExceptionReport) => [
-  { name: '确定处理', value: confirmCode },
-  ...(comparisonOf(report) ? [] : [{ name: '派车', value: dispatchCode }]),
+  { name: '确定处理', value: confirmOperationCode },
+  ...(comparisonOf(report) ? [] : [{ name: '派车', value: dispatchOperationCode }]),
 ];
 
 /** Returns an error message for the first missing field, or an empty string if the form is complete. */
 export function validateHandling({ operation, vehicle, drivers }: Handling) {
   if (!operation) return '请选择对应操作';
-  if (operation !== dispatchCode) return '';
+  if (operation !== dispatchOperationCode) return '';
   if (!vehicle?.carNo) return '请选择安排车辆';
   return drivers.length ? '' : '请选择司机';
 }
@@ -38,7 +38,7 @@ export function toHandledReport(
   report: ExceptionReport,
   { operation, vehicle, drivers, remark }: Handling,
 ): ExceptionReport {
-  const dispatchesVehicle = operation === dispatchCode;
+  const dispatchesVehicle = operation === dispatchOperationCode;
   return {
     ...report,
     remark,
