@@ -70,14 +70,14 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
   const { waitForEstimate } = useExpectedCost(order, (expectedCost) => setFields({ expectedCost }));
 
   /** Loads the customer's contacts if the order has none: a contract does not always include them. */
-  async function addContacts({ custId, businessName, businessMobile }: OrderForm) {
+  async function addMissingContacts({ custId, businessName, businessMobile }: OrderForm) {
     if (!custId || businessName || businessMobile) return;
     const reply = await api.salesman.getOwner<Customer | null>({ id: custId });
     const owner = reply.success && reply.data;
     if (owner) change((previous) => withMissingContacts(previous, { ...owner, id: custId }));
   }
   useEffectOnce(() => {
-    void addContacts(order);
+    void addMissingContacts(order);
     if (!order.roadId) void startSearch(order);
   });
 
@@ -94,7 +94,8 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
   );
   useDeviceResult(
     'roadPoint',
-    (point) => void change((previous) => (point.roadId === previous.roadId ? { ...previous, ...point } : previous)),
+    (pointFields) =>
+      void change((previous) => (pointFields.roadId === previous.roadId ? { ...previous, ...pointFields } : previous)),
   );
   useDeviceResult('associatedContract', (selectedContract) => {
     // Selecting the order's current contract again must not overwrite what the user has typed in the meantime.
@@ -103,7 +104,7 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
     const changedOrder = change((previous) => withContract(previous, selectedContract));
     if (selectedContract.provinceFrom) void startSearch(changedOrder);
     // If the user stops waiting, the contacts are still added when they arrive.
-    return runCancellable(() => runDetached(() => addContacts(changedOrder)));
+    return runCancellable(() => runDetached(() => addMissingContacts(changedOrder)));
   });
 
   async function applySource(id: string) {

@@ -28,7 +28,7 @@ async function openEditForm(orderId: string) {
   goTo('AddOrEditOrder', { detail: reply.data, type: 'edit' });
 }
 
-const ownerTypeName = (type?: number | string) => (Number(type) ? (Number(type) === 1 ? '个人' : '企业') : undefined);
+const formatOwnerType = (type?: number | string) => (Number(type) ? (Number(type) === 1 ? '个人' : '企业') : undefined);
 const formatWithUnit = (value: Amount | undefined, unit: string) => (Number(value) ? `${value}${unit}` : '-');
 
 const RouteInfoCard = ({ details }: { details: Order }) => (
@@ -48,13 +48,13 @@ const RouteInfoCard = ({ details }: { details: Order }) => (
   </SectionCard>
 );
 
-function freightRows(order: Order, unitLabel: (code?: string | null) => string): LabelRow[] {
+function toFreightRows(order: Order, getUnitLabel: (code?: string | null) => string): LabelRow[] {
   const deductibleMode = String(order.deductibleMode);
-  const deductible = deductibleMode === '3' ? '' : `${order.deductibleNum ?? ''}${unitLabel(order.deductibleUnit)}`;
+  const deductible = deductibleMode === '3' ? '' : `${order.deductibleNum ?? ''}${getUnitLabel(order.deductibleUnit)}`;
   const taxLabel = Number(order.isTax) === 1 ? '含税' : '不含税';
   const oilCardUnit = order.oilCardAmountType?.code === 2 ? '%' : '元';
   return [
-    ['运费（货主）', `${order.freightConsignorPer ?? ''} 元/${unitLabel(order.freightUnit)}（${taxLabel}）`],
+    ['运费（货主）', `${order.freightConsignorPer ?? ''} 元/${getUnitLabel(order.freightUnit)}（${taxLabel}）`],
     ['应收油卡', `${order.oilCardMoney || 0}${oilCardUnit}`],
     ['提/送货费', `${order.goodsCostMoney || 0}元`],
     ['司机代结运费', Number(order.isDaijie) === 1 ? '是' : '否'],
@@ -62,14 +62,14 @@ function freightRows(order: Order, unitLabel: (code?: string | null) => string):
     ['损耗免赔', `${lossModeLabels[deductibleMode] ?? ''}${deductible}`],
     [
       '损耗费',
-      deductibleMode !== '3' && order.lossesAmount ? `${order.lossesAmount} 元/${unitLabel(order.lossesUnit)}` : '',
+      deductibleMode !== '3' && order.lossesAmount ? `${order.lossesAmount} 元/${getUnitLabel(order.lossesUnit)}` : '',
     ],
     ['备注', order.remark],
   ];
 }
 
 function OrderSections({ order }: { order: Order }) {
-  const unitLabel = useUnitLabel();
+  const getUnitLabel = useUnitLabel();
   const state = orderStates[String(order.status)];
   const [startDay, endDay] = [order.orderStartTime, order.orderEndTime].map((day) => day?.slice(0, 11) || '--');
   const points = [
@@ -86,19 +86,19 @@ function OrderSections({ order }: { order: Order }) {
         <LabelRows
           rows={[
             ['送货起止日期', `${startDay}至${endDay}`],
-            ['发货量', `${order.weight ?? ''}${unitLabel(order.weightUnit)}`],
+            ['发货量', `${order.weight ?? ''}${getUnitLabel(order.weightUnit)}`],
           ]}
         />
       </SectionCard>
       <SectionCard title="货物类型">
         <Text style={styles.text}>{formatGoods(order)}</Text>
       </SectionCard>
-      <OwnerCard name={order.custName} avatarId={order.avatarId} type={ownerTypeName(order.custType)} />
+      <OwnerCard name={order.custName} avatarId={order.avatarId} type={formatOwnerType(order.custType)} />
       <RouteInfoCard details={order} />
       <VehiclesCard {...order} />
       <PointsCard points={points} />
       <SectionCard title="运费信息">
-        <LabelRows rows={freightRows(order, unitLabel)} />
+        <LabelRows rows={toFreightRows(order, getUnitLabel)} />
       </SectionCard>
       <OperatorFooter {...order} />
     </ScrollView>

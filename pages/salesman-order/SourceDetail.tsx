@@ -49,14 +49,14 @@ export function SourceDetail({ route }: ScreenProps<'SourceDetail'>) {
   /**
    * Opens a form with the latest version of the source, because a colleague may have changed it since the page loaded.
    */
-  async function openWithLatest(openForm: (source: GoodsSource) => void) {
+  async function openWithLatestSource(openForm: (source: GoodsSource) => void) {
     const reply = await requireData(api.salesman.getSourceDetail<GoodsSource>(id));
     if (!reply.success) return tip(reply.msg);
     openForm(reply.data);
   }
-  const openEditForm = () => openWithLatest((detail) => goTo('AddOrEditSource', { detail, type: 'edit' }));
+  const openEditForm = () => openWithLatestSource((detail) => goTo('AddOrEditSource', { detail, type: 'edit' }));
   const openOrderForm = () =>
-    openWithLatest((detail) => goTo('AddOrEditOrder', { detail, type: 'add', addType: 'source' }));
+    openWithLatestSource((detail) => goTo('AddOrEditOrder', { detail, type: 'add', addType: 'source' }));
 
   return (
     <View style={styles.page}>

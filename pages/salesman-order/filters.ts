@@ -4,7 +4,7 @@ import { type DateRange, toDateTimeRange } from '@/common';
 type GoodsType = { name: string; sons?: { name: string }[] | null };
 
 /** Returns the goods types in the catalogue, grouped if the catalogue has groups. */
-async function fetchGoodsTypes() {
+async function loadGoodsTypeOptions() {
   const reply = await api.salesman.allGoods<GoodsType[] | null>();
   if (!reply.success) return undefined;
   const groups = reply.data ?? [];
@@ -16,7 +16,7 @@ const creationDateSection = { title: '创建日期', ranges: ['昨天', '近3天
 const placeAndGoodsSections = {
   from: { title: '装卸货地址', placeholder: '装货地' },
   to: { title: '', placeholder: '卸货地' },
-  goods: { title: '货物种类', options: fetchGoodsTypes },
+  goods: { title: '货物种类', options: loadGoodsTypeOptions },
 } as const;
 
 /** The options of the quick filter for a source's status. */

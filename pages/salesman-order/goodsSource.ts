@@ -48,7 +48,8 @@ export const consignorTypes = [
   { name: '直接货主', code: 1 },
   { name: '信息部', code: 2 },
 ];
-export const consignorName = (type?: number | string) => consignorTypes.find(({ code }) => code === Number(type))?.name;
+export const consignorNameOf = (type?: number | string) =>
+  consignorTypes.find(({ code }) => code === Number(type))?.name;
 
 export const toSourceCustomer = (customer: Customer): SourceCustomer => ({
   custMobile: customer.mobile,
@@ -90,13 +91,13 @@ export const withCustomer = (form: SourceForm, customer: Customer): SourceForm =
 });
 
 export function validateSource({ loadAddress, unLoadAddress, ...source }: SourceForm) {
-  const isLoadingIncomplete = loadAddress.some(
+  const isLoadingPlaceIncomplete = loadAddress.some(
     (address) => !address.loadingStartTime || !address.loadingEndTime || !address.province,
   );
   if (!source.custName) return '请选择客户名';
-  if (isLoadingIncomplete || unLoadAddress.some(({ province }) => !province)) return '请填写完整的路线信息';
-  const hasGoods = source.parentGoodsTypeName && source.packagingTypeName && source.consignorType;
-  return hasGoods ? '' : '请选择完整的货物信息';
+  if (isLoadingPlaceIncomplete || unLoadAddress.some(({ province }) => !province)) return '请填写完整的路线信息';
+  const hasCompleteGoods = source.parentGoodsTypeName && source.packagingTypeName && source.consignorType;
+  return hasCompleteGoods ? '' : '请选择完整的货物信息';
 }
 
 /** Returns the source in the platform's format. */

@@ -8,7 +8,7 @@ export type RegionIds = { provinceId?: string; cityId?: string; districtId?: str
  * Returns the fields that a form's address takes from a selected place. The region ids that the platform found for its
  * coordinates take precedence.
  */
-export const addressFieldsOf = (place: SelectedAddress, ids?: RegionIds | null): FreightAddress => ({
+export const addressFieldsOf = (place: SelectedAddress, regionIds?: RegionIds | null): FreightAddress => ({
   id: place.id ?? '',
   addressId: place.addressId ?? '',
   addressDetails: place.addressDetails ?? '',
@@ -16,11 +16,11 @@ export const addressFieldsOf = (place: SelectedAddress, ids?: RegionIds | null):
   lat: place.lat,
   lgt: place.lgt,
   province: place.province,
-  provinceId: ids?.provinceId || place.provinceId,
+  provinceId: regionIds?.provinceId || place.provinceId,
   city: place.city,
-  cityId: ids?.cityId || place.cityId,
+  cityId: regionIds?.cityId || place.cityId,
   district: place.district,
-  districtId: ids?.districtId || place.districtId,
+  districtId: regionIds?.districtId || place.districtId,
   ...(place.latitude === undefined && { linkMan: place.linkMan ?? '', linkMobile: place.linkMobile ?? '' }),
 });
 

@@ -13,8 +13,8 @@ type AxleCountModalProps = {
 };
 
 /** A sheet for selecting the number of axles. A second tap on an option deselects it. */
-export const AxleCountModal = ({ axlesData, axisNumber = '', ...dialog }: AxleCountModalProps) => (
-  <FormSheet<{ axisNumber: Amount }> {...dialog} title="车辆轴数" initialValues={{ axisNumber }}>
+export const AxleCountModal = ({ axlesData, axisNumber = '', ...sheetProps }: AxleCountModalProps) => (
+  <FormSheet<{ axisNumber: Amount }> {...sheetProps} title="车辆轴数" initialValues={{ axisNumber }}>
     {(fields, change) => (
       <OptionTiles
         title="轴数"

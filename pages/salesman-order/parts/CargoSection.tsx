@@ -20,7 +20,7 @@ const orderModes = [
 
 /** The form section for goods, amount, shipping dates and vehicles. */
 export function CargoSection({ order, onChange }: CargoSectionProps) {
-  const unitLabel = useUnitLabel();
+  const getUnitLabel = useUnitLabel();
   const { openSheet, getSheetProps, applyChange } = useSheets<SheetName, OrderForm>(onChange);
 
   const renderOptions = (
@@ -60,7 +60,7 @@ export function CargoSection({ order, onChange }: CargoSectionProps) {
       {renderOptions('发货人类型', consignorTypes, order.consignorType, (consignorType) => onChange({ consignorType }))}
       {renderDate('发货开始日期', 'orderStartTime')}
       {renderDate('发货结束日期', 'orderEndTime')}
-      {renderSelect('发货量', order.weight ? `${order.weight}${unitLabel(order.weightUnit)}` : '', () =>
+      {renderSelect('发货量', order.weight ? `${order.weight}${getUnitLabel(order.weightUnit)}` : '', () =>
         openSheet('weight'),
       )}
 

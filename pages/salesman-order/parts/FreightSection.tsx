@@ -15,7 +15,7 @@ type PriceField = 'freightConsignorPer' | 'freightDriverPer';
 
 /** The form section for the cargo owner's price, the driver's price and the other terms. */
 export function FreightSection({ order, onChange }: FreightSectionProps) {
-  const unitLabel = useUnitLabel();
+  const getUnitLabel = useUnitLabel();
   const { openSheet, getSheetProps, applyChange } = useSheets<PriceField | 'loss', OrderForm>(onChange);
   const storedType = order.oilCardAmountType ?? oilCardAmountTypes[0];
   // Look up the name by the code, because the platform may return a different name for the type, or none.
@@ -38,7 +38,7 @@ export function FreightSection({ order, onChange }: FreightSectionProps) {
         {...formRowProps}
         required
         label={label}
-        selected={{ value: order[field] ? `${order[field]}元/${unitLabel(order.freightUnit)}` : '' }}
+        selected={{ value: order[field] ? `${order[field]}元/${getUnitLabel(order.freightUnit)}` : '' }}
         onPress={() => openSheet(field)}
       />
       <AmountModal
@@ -83,7 +83,7 @@ export function FreightSection({ order, onChange }: FreightSectionProps) {
         {...formRowProps}
         required
         label="损耗费"
-        selected={{ value: formatLossTerms(order, unitLabel) }}
+        selected={{ value: formatLossTerms(order, getUnitLabel) }}
         onPress={() => openSheet('loss')}
       />
       <FormSelect
