@@ -39,7 +39,7 @@ export const BusinessRefundVerif = observer(function BusinessRefundVerif() {
   return (
     <View style={styles.page}>
       <QVHeader title="订单列表" renderRight={renderRight} />
-      <OrderHeadTabs tabs={selectedOptions} openFilterIndex={openFilterIndex} onOpen={setOpenFilterIndex} />
+      <OrderHeadTabs tabs={selectedOptions} openFilterIndex={openFilterIndex} onOpenFilterChange={setOpenFilterIndex} />
       <View style={styles.body}>
         {merchant.allianId ? (
           <QVListView<AllianceOrder>

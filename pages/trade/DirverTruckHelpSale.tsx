@@ -11,7 +11,7 @@ import { Picture } from '@/images';
 import { sellerType } from './consignments';
 import { SaleProcess } from './parts/SaleProcess';
 import { TruckFields, type TruckForm } from './parts/TruckFields';
-import { emptyBrandLevels, type SalePhotoKey, toConsignment } from './saleForm';
+import { emptyBrandLevels, type SalePhotoKey, toConsignmentOrError } from './saleForm';
 
 const photoFields = [
   ['headPicture', '车头照', 'exampleTruckHead'],
@@ -36,9 +36,9 @@ export function DirverTruckHelpSale() {
     uploadErrorMessages: { refused: uploadErrorText, noReply: uploadErrorText },
   });
   async function submit() {
-    const consignment = toConsignment({ ...truck, carType: truck.type?.code, photos });
-    if (typeof consignment === 'string') return tip(consignment);
-    const reply = await api.consignment.putConsignment(consignment);
+    const result = toConsignmentOrError({ ...truck, carType: truck.type?.code, photos });
+    if (typeof result === 'string') return tip(result);
+    const reply = await api.consignment.putConsignment(result);
     if (!reply.success)
       return showFailure(
         reply,

@@ -10,7 +10,7 @@ import { iconAssets } from '@/images';
 
 import { PhotoHeader, RoundBackButton } from './parts/PhotoHeader';
 import { ServiceTags, ShopDefaultPicture } from './parts/ShopParts';
-import { formatHours, navigateTo, type Shop } from './shops';
+import { formatHours, openDirections, type Shop } from './shops';
 
 /** Shows a service shop for trucks: what it offers and when it is open, with buttons to navigate there and to call. */
 export function ServiceShopDetail({ route }: ScreenProps<'ServiceShopDetail'>) {
@@ -61,7 +61,7 @@ function ShopDetails({ shop, pictures }: { shop: Shop; pictures: readonly string
         <Button.Submit
           text="导航到店"
           icon={iconAssets.iconDirectionBlue}
-          onClick={() => navigateTo(shop)}
+          onClick={() => openDirections(shop)}
           boxStyle={[styles.button, styles.lightButton]}
           btnTextStyle={[styles.buttonText, styles.blueText]}
         />

@@ -19,7 +19,7 @@ import {
 import { Picture } from '@/images';
 
 import { ServiceTags, ShopDefaultPicture } from './parts/ShopParts';
-import { formatHours, navigateTo, type Shop, shopKinds } from './shops';
+import { formatHours, openDirections, type Shop, shopKinds } from './shops';
 
 type Position = { latitude?: number; longitude?: number };
 
@@ -59,7 +59,7 @@ function ShopRow({ shop, position }: { shop: Shop; position?: Position }) {
         <Touchable
           accessibilityRole="button"
           accessibilityLabel="导航到店"
-          onPress={() => navigateTo(shop)}
+          onPress={() => openDirections(shop)}
           style={styles.navigateButton}
         >
           <Picture name="iconDirectionBlue" />

@@ -62,8 +62,8 @@ type OrderAction = '录入核销' | '审核' | '确认退款退货';
 export function actionOf(order: AllianceOrder): OrderAction | undefined {
   const { status, refundType, refundStatus } = order;
   const label = refundLabelOf(order);
-  const isRefundOver = (!refundType && !refundStatus) || label === '拒绝退款' || label === '取消退款';
-  if (status === 1 && isRefundOver) return '录入核销';
+  const refundAllowsPickUp = (!refundType && !refundStatus) || label === '拒绝退款' || label === '取消退款';
+  if (status === 1 && refundAllowsPickUp) return '录入核销';
   if ((refundType === 1 || refundType === 2) && refundStatus === 1) return '审核';
   if (refundType === 2 && refundStatus === 3) return '确认退款退货';
 }

@@ -1,8 +1,8 @@
 import { actionOf, type AllianceOrder, historyOf, refundLabelOf } from './allianceOrders';
 import { cleanValuation } from './parts/TruckValuationModal';
-import { emptyBrandLevels, getNextNodes, selectNode, stepBack, toConsignment } from './saleForm';
+import { emptyBrandLevels, getNextNodes, selectNode, stepBack, toConsignmentOrError } from './saleForm';
 
-const tree = [
+const brandTree = [
   { id: 1, name: '甲牌', children: [{ id: 11, name: '一系' }] },
   { id: 2, name: '乙牌', children: [{ id: 21, name: '二系', children: [{ id: 211, name: '2020款' }] }] },
 ];
@@ -12,26 +12,26 @@ const withTypedNames = (names: string[], levels = emptyBrandLevels) =>
   levels.map((level, index) => ({ ...level, inputName: names[index] ?? '' }));
 
 test('selects brand, series and year one after the other, and undoes the selections one by one', () => {
-  const brand = selectNode(emptyBrandLevels, tree[1], 1);
-  const series = selectNode(brand, getNextNodes(tree, brand)[0], 0);
-  const year = selectNode(series, getNextNodes(tree, series)[0], 0);
-  expect(year.map(({ name }) => name)).toEqual(['乙牌', '二系', '2020款']);
-  expect(getNextNodes(tree, year)).toEqual([]);
-  expect(stepBack(year)).toEqual(series);
-  expect(stepBack(stepBack(year))).toEqual(brand);
+  const levelsWithBrand = selectNode(emptyBrandLevels, brandTree[1], 1);
+  const levelsWithSeries = selectNode(levelsWithBrand, getNextNodes(brandTree, levelsWithBrand)[0], 0);
+  const levelsWithYear = selectNode(levelsWithSeries, getNextNodes(brandTree, levelsWithSeries)[0], 0);
+  expect(levelsWithYear.map(({ name }) => name)).toEqual(['乙牌', '二系', '2020款']);
+  expect(getNextNodes(brandTree, levelsWithYear)).toEqual([]);
+  expect(stepBack(levelsWithYear)).toEqual(levelsWithSeries);
+  expect(stepBack(stepBack(levelsWithYear))).toEqual(levelsWithBrand);
 });
 
 test.each([
   [
     'series and year typed for a selected brand',
-    withTypedNames(['不算', '老系', '老款'], selectNode(emptyBrandLevels, tree[1], 1)),
+    withTypedNames(['不算', '老系', '老款'], selectNode(emptyBrandLevels, brandTree[1], 1)),
     1,
     '乙牌 老系 老款',
     2,
   ],
   ['everything typed', withTypedNames(['丙牌', '三系', '']), 0, '丙牌 三系 ', undefined],
 ])('sends the brand of a truck: %s', (_, brand, modelDepth, fullName, brandModelId) => {
-  const truck = toConsignment({ ...form, brand }) as Record<string, unknown>;
+  const truck = toConsignmentOrError({ ...form, brand }) as Record<string, unknown>;
   expect([truck.brandName, truck.seriesName, truck.yearName].join(' ')).toBe(fullName);
   expect(truck).toMatchObject({ modelDepth, ...photos });
   expect(truck.brandModelId).toBe(brandModelId);
@@ -39,9 +39,9 @@ test.each([
 });
 
 test('reports missing fields in the order of the form', () => {
-  expect(toConsignment({ ...form, licensingTime: '', photos: {} })).toBe('请填写上牌时间');
-  expect(toConsignment({ ...form, photos: {} })).toBe('请上传车头照');
-  expect(toConsignment({ ...form, photos: { headPicture: 'h', bodyPicture: 'b' } })).toBe('请上传里程照');
+  expect(toConsignmentOrError({ ...form, licensingTime: '', photos: {} })).toBe('请填写上牌时间');
+  expect(toConsignmentOrError({ ...form, photos: {} })).toBe('请上传车头照');
+  expect(toConsignmentOrError({ ...form, photos: { headPicture: 'h', bodyPicture: 'b' } })).toBe('请上传里程照');
 });
 
 test.each([

@@ -32,5 +32,5 @@ export function formatHours({ businessStartDay, businessEndDay, businessStartTim
   return `${dayRange} ${businessStartTime ?? ''}-${businessEndTime ?? ''}`;
 }
 
-export const navigateTo = ({ longitude, latitude, shopAddress }: Partial<Shop>) =>
+export const openDirections = ({ longitude, latitude, shopAddress }: Partial<Shop>) =>
   _.turn2MapApp({ lon: Number(longitude ?? 0), lat: Number(latitude ?? 0), name: shopAddress });

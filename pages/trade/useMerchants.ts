@@ -9,7 +9,7 @@ import { allianceOrderApi } from './allianceOrderApi';
 import { allPointsOption, type OrderOption, type SelectedMerchant, toPointOption } from './allianceOrders';
 
 type Merchant = { id: string; merchantName?: string };
-type PointsReply = { result?: { id: string; selfAddressName: string }[] | null } | null;
+type PointsData = { result?: { id: string; selfAddressName: string }[] | null } | null;
 
 const noMerchant: SelectedMerchant = { allianId: '', allianName: '' };
 
@@ -40,7 +40,7 @@ export function useMerchants(onMerchantChange: () => void) {
     // merchant.
     const reply = await replies.getLatest(
       'points',
-      allianceOrderApi.getCurrentAddress<PointsReply>({ pageNo: 1, pageSize: 99 }),
+      allianceOrderApi.getCurrentAddress<PointsData>({ pageNo: 1, pageSize: 99 }),
     );
     if (reply?.success) setPickUpPoints((reply.data?.result ?? []).map(toPointOption));
     else if (reply) setHasFailed(true);

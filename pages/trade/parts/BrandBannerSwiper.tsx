@@ -33,7 +33,7 @@ export function BrandBannerSwiper({ bannerList, cur, onChange, scrollList }: Bra
     scrollRef.current?.scrollTo({ x: cur * bannerWidth, animated: false });
   }, [cur, count]);
 
-  function showBanner(index: number) {
+  function selectBanner(index: number) {
     const { id, categoryId } = bannerList[index];
     onChange('cur', index);
     onChange('brandId', id);
@@ -41,10 +41,10 @@ export function BrandBannerSwiper({ bannerList, cur, onChange, scrollList }: Bra
     setTimeout(() => scrollList(index), 100);
   }
   function handleScroll({ nativeEvent }: ScrollEvent) {
-    const page = nativeEvent.contentOffset.x / bannerWidth;
-    const index = Math.round(page);
-    const isAtRest = Math.abs(page - index) < 0.01;
-    if (isAtRest && index !== cur && bannerList[index]) showBanner(index);
+    const pageOffset = nativeEvent.contentOffset.x / bannerWidth;
+    const index = Math.round(pageOffset);
+    const isAtRest = Math.abs(pageOffset - index) < 0.01;
+    if (isAtRest && index !== cur && bannerList[index]) selectBanner(index);
   }
   const renderArrow = (step: number) => {
     const index = cur + step;
@@ -55,7 +55,7 @@ export function BrandBannerSwiper({ bannerList, cur, onChange, scrollList }: Bra
         accessibilityLabel={isLeft ? '上一个品牌' : '下一个品牌'}
         disabled={!bannerList[index]}
         hitSlop={16}
-        onPress={() => showBanner(index)}
+        onPress={() => selectBanner(index)}
         style={[styles.arrow, isLeft ? styles.left : styles.right]}
       >
         <Picture name={isLeft ? 'iconLeftSecblue' : 'iconRightSecblue'} width={px2dp(20)} height={px2dp(32)} />

@@ -35,7 +35,7 @@ export function CarBrand({ brandModelVisible, setBrandModelVisible, brandModelTr
   const nextLevel = levels.at(selectedLevels.length);
   const close = () => setBrandModelVisible(false);
 
-  function dismiss() {
+  function closeAndReset() {
     close();
     setLevels(emptyBrandLevels);
     setIsTyping(false);
@@ -54,7 +54,7 @@ export function CarBrand({ brandModelVisible, setBrandModelVisible, brandModelTr
     );
 
   return (
-    <BottomSheet visible={brandModelVisible} onClose={dismiss} height={px2dp(1100)}>
+    <BottomSheet visible={brandModelVisible} onClose={closeAndReset} height={px2dp(1100)}>
       <View style={styles.header}>
         <Text style={styles.title}>品牌车型</Text>
         {selectedLevels.length || isTyping ? (

@@ -9,18 +9,18 @@ import { type OrderOption, truncateTabText } from '../allianceOrders';
 type OrderHeadTabsProps = {
   tabs: readonly OrderOption[];
   openFilterIndex?: number;
-  onOpen: (index?: number) => unknown;
+  onOpenFilterChange: (index?: number) => unknown;
 };
 
 /** The filters above the orders. Tapping a filter shows its options. */
-export const OrderHeadTabs = ({ tabs, openFilterIndex, onOpen }: OrderHeadTabsProps) => (
+export const OrderHeadTabs = ({ tabs, openFilterIndex, onOpenFilterChange }: OrderHeadTabsProps) => (
   <View style={styles.tabs}>
     {tabs.map(({ text }, index) => (
       <Touchable
         key={index}
         accessibilityRole="button"
         aria-expanded={openFilterIndex === index}
-        onPress={() => onOpen(openFilterIndex === index ? undefined : index)}
+        onPress={() => onOpenFilterChange(openFilterIndex === index ? undefined : index)}
         style={[styles.tab, index > 0 && styles.dividedTab]}
       >
         <Text numberOfLines={1} style={[styles.tabText, openFilterIndex === index && styles.selectedText]}>

@@ -5,7 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { BottomSheet, Text, Touchable, WideButton } from '@/common';
 import { Picture } from '@/images';
 
-const conditions = [
+const goodsConditions = [
   [1, '商品完好，不影响二次销售'],
   [2, '商品有损坏或缺件'],
 ] as const;
@@ -21,12 +21,12 @@ type RefundGoodsConfirmModalProps = {
  * money back.
  */
 export function RefundGoodsConfirmModal({ visible, onClose, onSubmit }: RefundGoodsConfirmModalProps) {
-  const [condition, setCondition] = useState<number>(conditions[0][0]);
+  const [condition, setCondition] = useState<number>(goodsConditions[0][0]);
   return (
     <BottomSheet visible={visible} onClose={() => void onClose()} title="确认退款退货">
       <View style={styles.body}>
         <Text style={styles.note}>收到的退货商品状态</Text>
-        {conditions.map(([code, text]) => (
+        {goodsConditions.map(([code, text]) => (
           <Touchable
             key={code}
             accessibilityRole="radio"

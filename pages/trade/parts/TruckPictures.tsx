@@ -16,8 +16,8 @@ type GroupKey = number | string;
 const allGroupsKey = 0;
 const previewCount = 6;
 
-type CateChipProps = { text?: string; id: GroupKey; activeKey?: GroupKey; onChangeCate: (id: GroupKey) => unknown };
-const CateChip = ({ text = '全部', id, activeKey = allGroupsKey, onChangeCate }: CateChipProps) => {
+type GroupChipProps = { text?: string; id: GroupKey; activeKey?: GroupKey; onChangeCate: (id: GroupKey) => unknown };
+const GroupChip = ({ text = '全部', id, activeKey = allGroupsKey, onChangeCate }: GroupChipProps) => {
   const isActive = id === activeKey;
   return (
     <Touchable
@@ -106,9 +106,9 @@ export function TruckPictures({ goodsId }: { goodsId: string }) {
       </View>
       {groups.length ? (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.chips}>
-          <CateChip id={allGroupsKey} activeKey={activeKey} onChangeCate={setActiveKey} />
+          <GroupChip id={allGroupsKey} activeKey={activeKey} onChangeCate={setActiveKey} />
           {groups.map(({ id, name }) => (
-            <CateChip key={id} text={name} id={id} activeKey={activeKey} onChangeCate={setActiveKey} />
+            <GroupChip key={id} text={name} id={id} activeKey={activeKey} onChangeCate={setActiveKey} />
           ))}
         </ScrollView>
       ) : null}

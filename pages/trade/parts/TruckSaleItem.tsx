@@ -17,7 +17,7 @@ type TruckSaleItemProps = {
   onValuationPress: () => void;
 };
 
-function Price({ state, list }: Consignment) {
+function ValuationText({ state, list }: Consignment) {
   if (state?.code === 1) return <Text style={styles.waitingText}>等待估价</Text>;
   if (state?.code !== 2 && state?.code !== 3) return null;
   const [highestValuation, ...otherValuations] = sortValuations(list);
@@ -60,7 +60,7 @@ export function TruckSaleItem({ detail, type, fromType, onReloadReasons, onValua
               {/* The record has the full date, but buyers only care about the year. */}
               {`${licensingTime ? `${licensingTime.slice(0, 4)}年 | ` : ''}${mileage ?? '--'}万公里`}
             </Text>
-            <Price {...detail} />
+            <ValuationText {...detail} />
           </View>
         </View>
       </Touchable>
