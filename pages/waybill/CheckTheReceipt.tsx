@@ -45,7 +45,7 @@ function PointCard({ record }: { record: PointRecord }) {
     .map((item) => item.fileUrl);
   const voucherIds = [fileUrl || card?.fileUrl, ...pictures].filter(Boolean).join();
   const unit = weightUnitOf(weightUnit) || (weightUnit ?? '');
-  const weightRow = (label: string, value?: string | number | null): LabelRow => [label, value && `${value} ${unit}`];
+  const toWeightRow = (label: string, value?: string | number | null): LabelRow => [label, value && `${value} ${unit}`];
   return (
     <View style={styles.card}>
       <PlaceHeader type={type} address={addr} />
@@ -58,9 +58,9 @@ function PointCard({ record }: { record: PointRecord }) {
           <Text style={styles.title}>货物重量</Text>
           <LabelRows
             rows={[
-              weightRow('毛重', card?.roughWeight),
-              weightRow('皮重', card?.tarWeight),
-              weightRow('净重', card?.netWeight),
+              toWeightRow('毛重', card?.roughWeight),
+              toWeightRow('皮重', card?.tarWeight),
+              toWeightRow('净重', card?.netWeight),
             ]}
           />
         </>

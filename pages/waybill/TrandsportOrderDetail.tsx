@@ -33,7 +33,7 @@ export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
   const isDriver = submitterRoleOf(routerFrom) === 'driver';
   const { authorityStore, userStore } = useStore();
   const canChangeFreight = authorityStore.hasPermission('freight:update');
-  const [sheet, setSheet] = useState<SheetName | null>(null);
+  const [visibleSheet, setVisibleSheet] = useState<SheetName | null>(null);
   const result = useServerData(() => api.dispatch.getTransportDetaill<WaybillDetail>({ transportId }), transportId);
   const { data } = result;
   const listFieldsResult = useServerData(
@@ -55,7 +55,7 @@ export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
         {(details) => (
           <ScrollView contentContainerStyle={styles.cards}>
             <WaybillStateCard title="运单状态" details={details} />
-            <WaybillInfoCard title="运单信息" details={details} onOpen={setSheet} />
+            <WaybillInfoCard title="运单信息" details={details} onOpen={setVisibleSheet} />
             <WaybillFreightCard
               title="运费信息"
               details={details}
@@ -71,7 +71,11 @@ export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
           <CardActions menu={menu} actions={actions} />
         </View>
       ) : null}
-      <WaybillSheets visibleSheet={sheet} detail={data ?? { transportId }} onClose={() => setSheet(null)} />
+      <WaybillSheets
+        visibleSheet={visibleSheet}
+        detail={data ?? { transportId }}
+        onClose={() => setVisibleSheet(null)}
+      />
     </View>
   );
 });

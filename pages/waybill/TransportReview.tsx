@@ -8,12 +8,12 @@ import { useCorrections } from '@/business/receipt';
 import { codeOf, hasRefusedReceipts, receiptReviewCodes, submitterRoleOf, unknownOpenerText } from '@/business/waybill';
 import { Button, matchesSentFields, mayHaveSucceeded, Notice, showAlert } from '@/common';
 
-import { type LoadReceipts, ReceiptsPage } from './parts/ReceiptsPage';
+import { type ReceiptsLoader, ReceiptsPage } from './parts/ReceiptsPage';
 import { RejectRemarkModal } from './parts/RejectRemarkModal';
 import { type ReviewDetail, reviewSummaryOf, toPlatformReceipts, validateReceipts } from './parts/review';
 import { ReviewPoints } from './parts/ReviewPoints';
 
-const { approved, refused } = receiptReviewCodes;
+const { approved: approvedCode, refused: refusedCode } = receiptReviewCodes;
 type Route = ScreenProps<'TransportReview'>['route'];
 type Params = Route['params'];
 
@@ -47,7 +47,7 @@ function closeReview({ key, params: { routerFrom, enterType } }: Route) {
 const RefusalNotice = (detail: ReviewDetail) =>
   hasRefusedReceipts(detail) ? <Notice text={`拒绝备注：${detail.receiptVerifyRemark ?? ''}`} /> : null;
 
-type ReceiptsProps = { receipts: ReviewDetail; loadReceipts: LoadReceipts; route: Route };
+type ReceiptsProps = { receipts: ReviewDetail; loadReceipts: ReceiptsLoader; route: Route };
 function ReceiptsView({ receipts, route }: ReceiptsProps) {
   const { transportId, freightUnit, enterType, routerFrom } = route.params;
   async function openEditor() {
@@ -80,7 +80,7 @@ type Decision = { state: number; remark: string };
  * no reason.
  */
 const hasDecision = ({ receiptState, receiptVerifyRemark }: ReviewDetail, { state, remark }: Decision) =>
-  codeOf(receiptState) === state && (state === approved || (receiptVerifyRemark ?? '') === remark.trim());
+  codeOf(receiptState) === state && (state === approvedCode || (receiptVerifyRemark ?? '') === remark.trim());
 
 function ReceiptsReview({ receipts, loadReceipts, route }: ReceiptsProps) {
   const [remark, setRemark] = useState('');
@@ -91,11 +91,11 @@ function ReceiptsReview({ receipts, loadReceipts, route }: ReceiptsProps) {
    * The reply to a decision can get lost. If the reloaded receipts contain the decision, tells the user and returns
    * true.
    */
-  function showSavedDecision(currentReceipts: ReviewDetail, seenReceipts: ReviewDetail, conflictText: string) {
+  function showDecisionIfSaved(currentReceipts: ReviewDetail, seenReceipts: ReviewDetail, conflictText: string) {
     if (!sentDecisionRef.current || !hasDecision(currentReceipts, sentDecisionRef.current)) return false;
     const { state } = sentDecisionRef.current;
     setRejecting(false);
-    const outcome = `审核结果已提交：${state === approved ? '通过' : '拒绝'}`;
+    const outcome = `审核结果已提交：${state === approvedCode ? '通过' : '拒绝'}`;
     const hasLaterChanges = !matchesSentFields(sentDecisionRef.current, {
       state,
       remark,
@@ -112,7 +112,7 @@ function ReceiptsReview({ receipts, loadReceipts, route }: ReceiptsProps) {
     loadReceipts,
     validate: validateReceipts,
     reviewSummaryOf,
-    showEarlierSuccess: showSavedDecision,
+    showEarlierSuccess: showDecisionIfSaved,
   });
   const { receipts: detail, changeReceipts, showFailureReason } = corrections;
 
@@ -146,7 +146,7 @@ function ReceiptsReview({ receipts, loadReceipts, route }: ReceiptsProps) {
         />
         <Button.Submit
           text="提交"
-          onClick={() => !showFailureReason() && send(approved)}
+          onClick={() => !showFailureReason() && send(approvedCode)}
           boxStyle={styles.button}
           btnTextStyle={styles.buttonText}
         />
@@ -156,7 +156,7 @@ function ReceiptsReview({ receipts, loadReceipts, route }: ReceiptsProps) {
         remark={remark}
         onChange={setRemark}
         onClose={() => setRejecting(false)}
-        onSubmit={() => send(refused)}
+        onSubmit={() => send(refusedCode)}
       />
     </View>
   );

@@ -5,11 +5,11 @@ import { goToByName, type ScreenProps, sendDeviceEvent, tip } from '@/app/naviga
 import { useCorrections } from '@/business/receipt';
 import { BottomSubmitBar } from '@/common';
 
-import { type LoadReceipts, ReceiptsPage } from './parts/ReceiptsPage';
+import { type ReceiptsLoader, ReceiptsPage } from './parts/ReceiptsPage';
 import { type ReviewDetail, reviewSummaryOf, toPlatformReceipts, validateReceipts } from './parts/review';
 import { ReviewPoints } from './parts/ReviewPoints';
 
-type EditorProps = { receipts: ReviewDetail; loadReceipts: LoadReceipts; openerRoute: string };
+type EditorProps = { receipts: ReviewDetail; loadReceipts: ReceiptsLoader; openerRoute: string };
 
 /** The form for correcting receipts that have already been reviewed, as long as the waybill is not settled. */
 export function TransportReviewEdit({ route }: ScreenProps<'TransportReviewEdit'>) {

@@ -17,13 +17,13 @@ import {
 import { isDropAndHook } from '@/business/waybill';
 import { BottomSubmitBar, GradientFoldTitle, Loaded, QVTextArea, Text, useServerData } from '@/common';
 
-import { validateChange, type WaybillChange } from './parts/changeRules';
+import { type EditableWaybill, validateChange } from './parts/changeRules';
 import type { WaybillDetail } from './parts/record';
 
 type Waybill = WaybillDetail & Pick<OilStandardFields, 'standardFillWay' | 'roadId'> & { orderMode?: number };
 type RoadCheck = { flag?: boolean; alterMessage?: string } | null;
 
-const toWaybillChange = ({ roads, remark, ...waybill }: Waybill): WaybillChange => ({
+const toEditableWaybill = ({ roads, remark, ...waybill }: Waybill): EditableWaybill => ({
   orderMode: waybill.orderMode,
   loadAddress: (roads ?? []).filter(({ type }) => type === 1),
   unLoadAddress: (roads ?? []).filter(({ type }) => type !== 1),
@@ -51,7 +51,7 @@ export function TransportUpdate({ route }: ScreenProps<'TransportUpdate'>) {
 function ChangeForm({ waybill, transportId }: { waybill: Waybill; transportId: string }) {
   const { custId: id, custName: name, waybillId } = waybill;
   const [editedFields, setEditedFields, getLatest, rebaseOrShowConflict] = useRouteForm(
-    () => toWaybillChange(waybill),
+    () => toEditableWaybill(waybill),
     routeFields,
   );
   const { startSearch, waitForSearch, cancelSearch } = useAddressRoadSearch(({ roadId, roadName }) =>
@@ -61,14 +61,14 @@ function ChangeForm({ waybill, transportId }: { waybill: Waybill; transportId: s
     if (!waybill.roadId) void startSearch(editedFields);
   });
 
-  async function save(mergedChange: WaybillChange, { standardTimeInterval }: Waybill) {
-    const { roadId, roadName, standardOilConsumption, standardFillWay, remark } = mergedChange;
+  async function save(mergedWaybill: EditableWaybill, { standardTimeInterval }: Waybill) {
+    const { roadId, roadName, standardOilConsumption, standardFillWay, remark } = mergedWaybill;
     const reply = await api.dispatch.updateTransportOrder({
       transportId,
       // Cleared whenever the dispatcher changes where the trailer is coupled. They then select it again at the new
       // place.
-      trailerCarNo: mergedChange.trailerCarNo ?? '',
-      ...withSortNumbers(mergedChange),
+      trailerCarNo: mergedWaybill.trailerCarNo ?? '',
+      ...withSortNumbers(mergedWaybill),
       remark,
       roadId,
       roadName,
@@ -92,10 +92,10 @@ function ChangeForm({ waybill, transportId }: { waybill: Waybill; transportId: s
     if (errorMessage) return tip(errorMessage);
     const currentReply = await requireData(api.dispatch.getWaybillDetail<Waybill>({ transportId }));
     if (!currentReply.success) return tip(currentReply.msg);
-    const mergedChange = rebaseOrShowConflict(toWaybillChange(currentReply.data), [oilFields]);
-    if (!mergedChange) return cancelSearch();
-    const saveChange = () => save(mergedChange, currentReply.data);
-    if (String(mergedChange.standardOilConsumption ?? '') === String(currentReply.data.standardOilConsumption ?? ''))
+    const mergedWaybill = rebaseOrShowConflict(toEditableWaybill(currentReply.data), [oilFields]);
+    if (!mergedWaybill) return cancelSearch();
+    const saveChange = () => save(mergedWaybill, currentReply.data);
+    if (String(mergedWaybill.standardOilConsumption ?? '') === String(currentReply.data.standardOilConsumption ?? ''))
       return saveChange();
 
     const waybillOrGroupIdList = [{ id: waybillId, type: 1 }];

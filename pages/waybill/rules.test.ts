@@ -1,7 +1,7 @@
 import { validateWeights } from '@/business/receipt';
 import { getDispatcherActions } from '@/business/waybill/getDispatcherActions';
 
-import { validateChange, type WaybillChange } from './parts/changeRules';
+import { type EditableWaybill, validateChange } from './parts/changeRules';
 import { withMode } from './parts/lossTerms';
 import { formatAllowance } from './parts/lossText';
 import {
@@ -33,7 +33,7 @@ test.each([
 const place = { province: '云南省' };
 const hours = { loadingStartTime: '08:00', loadingEndTime: '10:00' };
 const change = { loadAddress: [place], unLoadAddress: [place] };
-test.each<[string, Partial<WaybillChange>, string]>([
+test.each<[string, Partial<EditableWaybill>, string]>([
   ['all required fields', {}, ''],
   ['a new place without a region', { unLoadAddress: [place, {}] }, '请填写完整的卸货信息'],
   ['drop-and-hook (trailers are coupled on the way), but no loading hours', { orderMode: 2 }, '请填写完整的装货信息'],

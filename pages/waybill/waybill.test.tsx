@@ -211,20 +211,20 @@ test("does not approve receipts before the reviewer has seen the driver's correc
 });
 
 test('does not submit receipts if the page has loaded a new version of them during the check before sending', async () => {
-  const pendingReplies: ((reply: object) => void)[] = [];
+  const pendingResolvers: ((reply: object) => void)[] = [];
   const { changes } = mockPlatform({
     ...unitReplies,
-    [paths.dispatch.getCallBackOrder]: () => new Promise((resolve) => pendingReplies.push(resolve)),
+    [paths.dispatch.getCallBackOrder]: () => new Promise((resolve) => pendingResolvers.push(resolve)),
     [paths.dispatch.checkCallBackOrder]: {},
   });
   renderPage(TransportReview, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
   const sendReply = async (data: object, remainingCount = 0) => {
-    await waitFor(() => expect(pendingReplies).toHaveLength(remainingCount + 1));
-    await act(async () => pendingReplies.shift()!({ data }));
+    await waitFor(() => expect(pendingResolvers).toHaveLength(remainingCount + 1));
+    await act(async () => pendingResolvers.shift()!({ data }));
   };
   await sendReply(receipts);
   act(reportChange);
-  await waitFor(() => expect(pendingReplies).toHaveLength(1));
+  await waitFor(() => expect(pendingResolvers).toHaveLength(1));
   fireEvent.click(screen.getByText('提交'));
   const correctedReceipts = { ...receipts, startAddr: [{ ...point, roughWeight: 9, netWeight: 5 }] };
   await sendReply(correctedReceipts, 1);
@@ -285,12 +285,12 @@ test('if the reviewer rejects receipts a second time and no reply arrives, the r
 
 test("an initially empty receipt form keeps the user's input when it reloads, even if the reload fails", async () => {
   const receiptsPath = paths.dispatch.getCallBackOrder;
-  const pendingReplies: ((reply: object) => void)[] = [];
-  mockPlatform({ ...unitReplies, [receiptsPath]: () => new Promise((resolve) => pendingReplies.push(resolve)) });
+  const pendingResolvers: ((reply: object) => void)[] = [];
+  mockPlatform({ ...unitReplies, [receiptsPath]: () => new Promise((resolve) => pendingResolvers.push(resolve)) });
   renderPage(TransportReview, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
   const sendReply = async (reply: object) => {
-    await waitFor(() => expect(pendingReplies).toHaveLength(1));
-    await act(async () => pendingReplies.pop()!(reply));
+    await waitFor(() => expect(pendingResolvers).toHaveLength(1));
+    await act(async () => pendingResolvers.pop()!(reply));
   };
   await sendReply({});
   fill((await screen.findAllByLabelText('毛重'))[0], '48.6');

@@ -9,12 +9,12 @@ import { Loaded, QVHeader, useServerData } from '@/common';
 import { receiptsFrom, type ReviewDetail } from './review';
 
 /** Loads the latest receipts. */
-export type LoadReceipts = () => Promise<FullReply<ReviewDetail>>;
+export type ReceiptsLoader = () => Promise<FullReply<ReviewDetail>>;
 type ReceiptsPageProps = {
   title: string;
   transportId: string;
   freightUnit?: string | number;
-  children: (receipts: ReviewDetail, loadReceipts: LoadReceipts) => ReactNode;
+  children: (receipts: ReviewDetail, loadReceipts: ReceiptsLoader) => ReactNode;
 };
 
 /** A page about the receipts of a waybill. Its content is rendered once they have loaded. */

@@ -4,7 +4,7 @@ import { px2dp } from '@/app/theme';
 import { hasVouchers } from '@/business/receipt';
 import { useWatermarkPhotos } from '@/common';
 
-import { type PhotoTarget, type PointKind, pointsField, type ReviewDetail, withPhotos, withPoint } from './review';
+import { type PhotoTarget, type PointKind, pointsFieldOf, type ReviewDetail, withPhotos, withPoint } from './review';
 import { type ReviewMode, ReviewTickCard } from './ReviewTickCard';
 
 type ReviewPointsProps = {
@@ -20,7 +20,7 @@ export function ReviewPoints({ detail, mode, onChange }: ReviewPointsProps) {
     onChange((previous) => withPhotos(previous, target, ids)),
   );
   const renderCards = (kind: PointKind) =>
-    detail[pointsField(kind)].map((point, index) => (
+    detail[pointsFieldOf(kind)].map((point, index) => (
       <ReviewTickCard
         key={point.id ?? `${kind}-${index}`}
         point={point}
@@ -30,7 +30,7 @@ export function ReviewPoints({ detail, mode, onChange }: ReviewPointsProps) {
         isWeighing={detail.isWeighing}
         hasVouchers={hasVouchers(detail)}
         onChange={(change) => onChange((previous) => withPoint(previous, kind, index, change))}
-        onBeforePhotos={(position) => expectPhotos({ kind, index, position })}
+        onBeforePhotos={(itemIndex) => expectPhotos({ kind, index, itemIndex })}
       />
     ));
   return (

@@ -39,10 +39,10 @@ type ReviewTickCardProps = {
   hasVouchers: boolean;
   onChange: (change: ReviewPoint) => void;
   /**
-   * Called before photos are taken. `position` is the index of the item in the report that the photos are for. Vouchers
-   * have none.
+   * Called before photos are taken. `itemIndex` is the index of the item in the report that the photos are for.
+   * Vouchers have none.
    */
-  onBeforePhotos: (position?: number) => void;
+  onBeforePhotos: (itemIndex?: number) => void;
 };
 
 function WeightRows({ point }: { point: ReviewPoint }) {

@@ -17,11 +17,11 @@ type WaybillFreightCardProps = {
  * Drivers see their own price.
  */
 export function WaybillFreightCard({ title, details, listFields, isDriver }: WaybillFreightCardProps) {
-  const unitLabel = useUnitLabel();
+  const getUnitLabel = useUnitLabel();
   const { isTax, totalFeightFee, oilCardMoney } = details;
   const { freightDriverPer, oilCardAmountType } = { ...listFields, ...details };
   const isPercentage = codeOf(oilCardAmountType) === 2;
-  const isOilUnitKnown = Boolean(listFields ?? oilCardAmountType) || !hasAmount(oilCardMoney);
+  const showsFuelCardAmount = Boolean(listFields ?? oilCardAmountType) || !hasAmount(oilCardMoney);
   const hasCargoSource = isFromSource(details);
   // The cargo owner pays the company, which pays its driver a different price, unless the driver has taken the source
   // directly.
@@ -35,15 +35,15 @@ export function WaybillFreightCard({ title, details, listFields, isDriver }: Way
           [
             hasCargoSource || isDriver ? '运费单价' : '运费 (货主)',
             hasAmount(unitPrice)
-              ? `${unitPrice} 元/${unitLabel(details.freightUnit)}${isDriver && !hasCargoSource ? '' : taxText}`
+              ? `${unitPrice} 元/${getUnitLabel(details.freightUnit)}${isDriver && !hasCargoSource ? '' : taxText}`
               : '',
           ],
           ['总运费', hasAmount(totalFeightFee) ? `${totalFeightFee} 元` : ''],
           details.isDaijie !== undefined && ['司机代结运费', details.isDaijie === 1 ? '是' : '否'],
-          ['应收油卡', isOilUnitKnown && `${oilCardMoney || 0}${isPercentage ? '%' : '元'}`],
+          ['应收油卡', showsFuelCardAmount && `${oilCardMoney || 0}${isPercentage ? '%' : '元'}`],
           ['提/送货费', `${details.goodsCostMoney || 0}元`],
           ['信息费', details.messageCost ? `${details.messageCost}元` : '', '无'],
-          ['损耗免赔', formatLossTerms(details, unitLabel, ['，', '，'])],
+          ['损耗免赔', formatLossTerms(details, getUnitLabel, ['，', '，'])],
         ]}
       />
     </Card>

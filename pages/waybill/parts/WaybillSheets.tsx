@@ -3,12 +3,12 @@ import { InfoSheet, type LabelRow, LabelRows } from '@/common';
 import type { WaybillDetail } from './record';
 
 export type SheetName = 'transport' | 'owner' | 'line';
-type Sheet = { title: string; header: { name?: string; tag?: string; subtitle?: string }; rows: LabelRow[] };
+type SheetContent = { title: string; header: { name?: string; tag?: string; subtitle?: string }; rows: LabelRow[] };
 
 const formatDriver = (name?: string, mobile?: string) => (name ? `${name} ${mobile || '-'}` : '');
 const formatWithUnit = (value: number | string | null | undefined, unit: string) => (value ? `${value}${unit}` : '');
 
-const sheets: Record<SheetName, (detail: WaybillDetail) => Sheet> = {
+const sheetBuilders: Record<SheetName, (detail: WaybillDetail) => SheetContent> = {
   transport: (detail) => ({
     title: '运力信息',
     header: { name: detail.carNo, subtitle: `挂车：${detail.trailerCarNo || '--'}` },
@@ -48,8 +48,8 @@ type WaybillSheetsProps = { visibleSheet: SheetName | null; detail: WaybillDetai
 
 /** The sheets with details about the vehicle and its drivers, the cargo owner and the route line of a waybill. */
 export function WaybillSheets({ visibleSheet, detail, onClose }: WaybillSheetsProps) {
-  return (Object.keys(sheets) as SheetName[]).map((name) => {
-    const { title, header, rows } = sheets[name](detail);
+  return (Object.keys(sheetBuilders) as SheetName[]).map((name) => {
+    const { title, header, rows } = sheetBuilders[name](detail);
     return (
       <InfoSheet key={name} visible={visibleSheet === name} onClose={onClose} title={title} header={header}>
         <LabelRows rows={rows} placeholder="--" />

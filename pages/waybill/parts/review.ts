@@ -32,7 +32,7 @@ export type ReviewDetail = {
 
 /** 1 = loading, 2 = unloading. */
 export type PointKind = 1 | 2;
-export const pointsField = (kind: PointKind) => (kind === 1 ? 'startAddr' : 'endAddr');
+export const pointsFieldOf = (kind: PointKind) => (kind === 1 ? 'startAddr' : 'endAddr');
 
 const isEmptyWeight = (weight: ReceiptCard['netWeight']) => !Number(weight || 0);
 
@@ -64,7 +64,7 @@ export function receiptsFrom(
 
 export const withPoint = (detail: ReviewDetail, kind: PointKind, index: number, change: ReviewPoint): ReviewDetail => ({
   ...detail,
-  [pointsField(kind)]: detail[pointsField(kind)].map((point, otherIndex) =>
+  [pointsFieldOf(kind)]: detail[pointsFieldOf(kind)].map((point, otherIndex) =>
     otherIndex === index ? { ...point, ...change } : point,
   ),
 });
@@ -84,23 +84,28 @@ export const reviewSummaryOf = ({ startAddr, endAddr, receiptState, receiptVerif
     ]),
   ]);
 
-/** Where to add new photos: to a place or, if `position` is set, to an item of the driver's report on this place. */
-export type PhotoTarget = { kind: PointKind; index: number; position?: number };
+/** Where to add new photos: to a place or, if `itemIndex` is set, to an item of the driver's report on this place. */
+export type PhotoTarget = { kind: PointKind; index: number; itemIndex?: number };
 
-export function withPhotos(detail: ReviewDetail, { kind, index, position }: PhotoTarget, ids: string[]): ReviewDetail {
-  const { fileUrl, annexBusinessRelationList } = detail[pointsField(kind)][index];
-  if (position === undefined) return withPoint(detail, kind, index, { fileUrl: addFiles(fileUrl, ids) });
+export function withPhotos(detail: ReviewDetail, { kind, index, itemIndex }: PhotoTarget, ids: string[]): ReviewDetail {
+  const { fileUrl, annexBusinessRelationList } = detail[pointsFieldOf(kind)][index];
+  if (itemIndex === undefined) return withPoint(detail, kind, index, { fileUrl: addFiles(fileUrl, ids) });
   const items = (annexBusinessRelationList ?? []).map((item, otherIndex): AnnexItem =>
-    otherIndex === position ? { ...item, fileUrl: addFiles(item.fileUrl, ids) } : item,
+    otherIndex === itemIndex ? { ...item, fileUrl: addFiles(item.fileUrl, ids) } : item,
   );
   return withPoint(detail, kind, index, { annexBusinessRelationList: items });
 }
 
-function validatePoint(point: ReviewPoint, savedPoint: ReviewPoint | undefined, action: string, isWeighed: boolean) {
+function validatePoint(
+  point: ReviewPoint,
+  savedPoint: ReviewPoint | undefined,
+  action: string,
+  areWeightsRequired: boolean,
+) {
   if (!point.createTime) return `请提交${action}货报备时间`;
-  if (isWeighed && isCountedGoods(point)) {
+  if (areWeightsRequired && isCountedGoods(point)) {
     if (isEmptyWeight(point.netWeight)) return `请填写${action}货货物${netWeightLabelOf(point.weightUnit)}`;
-  } else if (isWeighed) {
+  } else if (areWeightsRequired) {
     if (isEmptyWeight(point.roughWeight)) return `请填写${action}货货物毛重`;
     if (isEmptyWeight(point.tarWeight)) return `请填写${action}货货物皮重（车的重量）`;
   }
@@ -121,7 +126,7 @@ function validatePoint(point: ReviewPoint, savedPoint: ReviewPoint | undefined, 
  */
 function mustWeigh({ isWeighing, tickAllResponses = [], ...detail }: ReviewDetail, kind: PointKind, index: number) {
   const record = tickAllResponses.filter(({ type }) => type === kind)[index];
-  return [detail[pointsField(kind)][index], record].every((item) =>
+  return [detail[pointsFieldOf(kind)][index], record].every((item) =>
     needsWeights({ isWeighing, isDaoduan: item?.isDaoduan }),
   );
 }
