@@ -9,7 +9,7 @@ import { iconAssets } from '@/images';
 
 import { FilteredList } from './parts/FilteredList';
 import { RecordCard } from './parts/RecordCard';
-import { cancelOrder, pay } from './payment';
+import { askToCancelOrder, openPayment } from './payment';
 import {
   amountOf,
   formatOilTitle,
@@ -45,8 +45,8 @@ const renderOrder = (order: SaleOrder) => {
         hasAmount(salePrice) && hasAmount(saleCount) ? formatYuan(amountOf(salePrice, saleCount)) : '--',
       ]}
       actions={[
-        code === unpaidCode && { text: '取消订单', isSecondary: true, onClick: () => cancelOrder(order) },
-        code === unpaidCode && { text: '去支付', onClick: () => pay(order) },
+        code === unpaidCode && { text: '取消订单', isSecondary: true, onClick: () => askToCancelOrder(order) },
+        code === unpaidCode && { text: '去支付', onClick: () => openPayment(order) },
       ]}
       onClick={() => goTo('WholesaleBuyOilDetail', { item: order })}
     />

@@ -33,7 +33,7 @@ export function OilPurchase({ route }: ScreenProps<'OilPurchase'>) {
     return errorMessage ? tip(errorMessage) : setIsQuantityDialogOpen(true);
   }
 
-  async function create(kind: 'order' | 'inquiry') {
+  async function createOrderOrInquiry(kind: 'order' | 'inquiry') {
     const errorMessage = validatePurchase(purchase);
     if (errorMessage) return tip(errorMessage);
     if (quoteResult.loading) return tip('正在获取指导价，请稍候');
@@ -92,8 +92,10 @@ export function OilPurchase({ route }: ScreenProps<'OilPurchase'>) {
       </ScrollView>
       <ActionBar
         actions={[
-          ...(canOrder ? [{ text: '创建购油单', isSecondary: true, onClick: () => create('order') }] : []),
-          { text: '创建询价单', onClick: () => create('inquiry') },
+          ...(canOrder
+            ? [{ text: '创建购油单', isSecondary: true, onClick: () => createOrderOrInquiry('order') }]
+            : []),
+          { text: '创建询价单', onClick: () => createOrderOrInquiry('inquiry') },
         ]}
       >
         <Text style={styles.total}>

@@ -20,7 +20,7 @@ type PendingOrderCardProps = { item: SaleOrder; onClick: (item: SaleOrder) => un
 const PendingOrderCard = ({ item, onClick }: PendingOrderCardProps) => (
   <View style={styles.card}>
     <View style={styles.row}>
-      <View style={styles.texts}>
+      <View style={styles.textColumn}>
         <View style={styles.heading}>
           <Picture name="iconShuiOrange" />
           <Text style={styles.oil}>{item.oilType?.name}</Text>
@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   card: { ...listCard, padding: px2dp(24) },
   row: { flexDirection: 'row', gap: px2dp(16) },
-  texts: { flex: 1, gap: px2dp(10) },
+  textColumn: { flex: 1, gap: px2dp(10) },
   heading: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
   oil: { fontSize: px2dp(32), lineHeight: px2dp(46), fontWeight: 'bold', color: Colors.text6 },
   text: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text4 },

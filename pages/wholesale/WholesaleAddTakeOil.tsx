@@ -53,7 +53,7 @@ function PickupForm({ order, item }: { order: SaleOrder; item: ListedOrder }) {
   const [car, setCar] = useState<WholesaleCar>();
   const [remark, setRemark] = useState('');
   const [remarkVisible, setRemarkVisible] = useState(false);
-  const toggleRemark = () => setRemarkVisible(!remarkVisible);
+  const toggleRemarkSheet = () => setRemarkVisible(!remarkVisible);
   useDeviceResult('getWholesaleCar', setCar);
   useDeviceEvent('refrashWhoCarList', (savedCar) => {
     if (car && savedCar.id === car.id) setCar({ ...savedCar, id: car.id });
@@ -122,14 +122,14 @@ function PickupForm({ order, item }: { order: SaleOrder; item: ListedOrder }) {
               onPress={() => goTo('WholesaleMyCarList', { routeFrom: 'WholesaleAddTakeOil' })}
             />
           ) : null}
-          <FormSelect label="备注" placeholder="输入备注 " selected={{ value: remark }} onPress={toggleRemark} />
+          <FormSelect label="备注" placeholder="输入备注 " selected={{ value: remark }} onPress={toggleRemarkSheet} />
         </View>
       </ScrollView>
       <BottomSubmitBar title="确定" onSubmit={submit} />
       <TakeRemarkDialog
         visible={remarkVisible}
         remark={remark}
-        changeRemarkVisible={toggleRemark}
+        changeRemarkVisible={toggleRemarkSheet}
         changeRemark={setRemark}
       />
     </>

@@ -71,7 +71,7 @@ export function WholesaleAddresAddEdit({ route }: ScreenProps<'WholesaleAddresAd
     change({ ...region, address, addressAlias: address });
   });
 
-  function finish(reply: ServerReply, successText: string, changedAddress: ChangedAddress) {
+  function handleReply(reply: ServerReply, successText: string, changedAddress: ChangedAddress) {
     if (mayHaveSucceeded(reply)) sendDeviceEvent('refrashWhoAddressList', changedAddress);
     const openAddresses = () => pushPage('WholesaleAddressList');
     if (!reply.success) return isNew ? showFailure(reply, openAddresses, tip, '地址可能已经保存') : tip(reply.msg);
@@ -85,7 +85,7 @@ export function WholesaleAddresAddEdit({ route }: ScreenProps<'WholesaleAddresAd
     if (item && !currentAddress) return;
     const mergedForm = currentAddress ? rebase(toForm(currentAddress), [placeFields]) : form;
     const savedAddress = { ...mergedForm, isDefault: { code: mergedForm.isDefault } };
-    finish(await api.wholesale.editCustomerAddress(mergedForm), isNew ? '添加成功' : '编辑成功', savedAddress);
+    handleReply(await api.wholesale.editCustomerAddress(mergedForm), isNew ? '添加成功' : '编辑成功', savedAddress);
   }
   const confirmDelete = () =>
     messageBox({
@@ -94,7 +94,7 @@ export function WholesaleAddresAddEdit({ route }: ScreenProps<'WholesaleAddresAd
       okText: '确定',
       cancelText: '取消',
       isClickBg: false,
-      okFn: async () => finish(await api.wholesale.deleteAddress(form.id), '删除成功', { id: form.id }),
+      okFn: async () => handleReply(await api.wholesale.deleteAddress(form.id), '删除成功', { id: form.id }),
     });
 
   return (

@@ -3,7 +3,7 @@ import type { ScreenProps } from '@/app/navigation';
 import { RecordDetailPage, type RecordDetails } from '@/business/oil';
 
 import { ActionBar } from './parts/ActionBar';
-import { cancelOrder, pay } from './payment';
+import { askToCancelOrder, openPayment } from './payment';
 import { businessDetailsOf, type Pickup } from './pickups';
 import {
   amountOf,
@@ -66,8 +66,8 @@ export function WholesaleBuyOilDetail({ route }: ScreenProps<'WholesaleBuyOilDet
         order.state?.code === unpaidCode && (
           <ActionBar
             actions={[
-              { text: '取消订单', isSecondary: true, onClick: () => cancelOrder(order) },
-              { text: '去支付', onClick: () => pay(order) },
+              { text: '取消订单', isSecondary: true, onClick: () => askToCancelOrder(order) },
+              { text: '去支付', onClick: () => openPayment(order) },
             ]}
           />
         )

@@ -25,7 +25,7 @@ function ContractRow({ contract, onOpen }: { contract: Contract; onOpen: () => u
   return (
     <Touchable accessibilityRole="button" onPress={onOpen} style={styles.row}>
       <Picture name="iconContractWhite" />
-      <View style={styles.texts}>
+      <View style={styles.textColumn}>
         <Text style={styles.name}>{contract.contractName}</Text>
         <Text style={styles.time}>{`签署时间：${contract.updateTime || '--'}`}</Text>
       </View>
@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   list: { flex: 1 },
   row: { ...listCard, flexDirection: 'row', alignItems: 'center', gap: px2dp(20), padding: px2dp(24) },
-  texts: { flex: 1, gap: px2dp(8) },
+  textColumn: { flex: 1, gap: px2dp(8) },
   name: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
   time: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
   state: { fontSize: px2dp(26), color: Colors.primary4 },

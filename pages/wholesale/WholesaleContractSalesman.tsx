@@ -14,7 +14,7 @@ const fields = [
 export const WholesaleContractSalesman = ({ route }: ScreenProps<'WholesaleContractSalesman'>) => (
   <EntryListForm
     title="业务联系员"
-    addText="添加业务员"
+    addButtonText="添加业务员"
     fields={fields}
     initialEntries={route.params.salesmanList}
     type={3}

@@ -18,7 +18,7 @@ const notice = '注意：请填写公司正确的对公账户信息，需保证�
 export const WholesaleCorporateAccountg = ({ route }: ScreenProps<'WholesaleCorporateAccountg'>) => (
   <EntryListForm
     title="对公账户"
-    addText="添加对公账户"
+    addButtonText="添加对公账户"
     fields={fields}
     initialEntries={route.params.accountList}
     notice={<Text style={styles.notice}>{notice}</Text>}

@@ -1,6 +1,6 @@
 import type { ScreenProps } from '@/app/navigation';
 
-import { type Invoicing, isIncomplete } from './application';
+import { type InvoicingDetails, isIncomplete } from './application';
 import { TextFieldsForm } from './parts/TextFieldsForm';
 
 const fields = [
@@ -19,7 +19,7 @@ const phonePattern = /^(1[3-9]\d{9}|0\d{2,3}-?\d{7,8}|400-?\d{3}-?\d{4})$/;
 /** The 18 characters of a credit code, or the 15 of an older tax number. */
 const creditCodePattern = /^[A-Za-z0-9]{15}([A-Za-z0-9]{3})?$/;
 
-function validate(invoicing: Invoicing) {
+function validate(invoicing: InvoicingDetails) {
   if (isIncomplete(invoicing)) return '请填写完整信息';
   if (!creditCodePattern.test(invoicing.creditCode.trim())) return '请输入正确的统一社会信用代码';
   return phonePattern.test(invoicing.financeMobile.trim()) ? undefined : '请输入正确的财务联系电话';

@@ -1,4 +1,4 @@
-export type Invoicing = Record<
+export type InvoicingDetails = Record<
   'entName' | 'creditCode' | 'openingBank' | 'cardNo' | 'address' | 'financeName' | 'financeMobile',
   string
 >;
@@ -7,7 +7,7 @@ export type BusinessContact = Record<'name' | 'phone' | 'cardNo' | 'wechatNumber
 export type Quantities = Record<'buyCount' | 'monthBuyCount', string>;
 
 /** The data that a company submits to get a contract. */
-export type ContractApplication = Invoicing &
+export type ContractApplication = InvoicingDetails &
   Quantities & { accountList: CorporateAccount[]; salesmanList: BusinessContact[] };
 
 export const emptyApplication: ContractApplication = {
@@ -34,7 +34,7 @@ export const toApplicationFields = ({
 }): Partial<ContractApplication> => {
   if (type === 2) return { accountList: params as CorporateAccount[] };
   if (type === 3) return { salesmanList: params as BusinessContact[] };
-  return params as Invoicing | Quantities;
+  return params as InvoicingDetails | Quantities;
 };
 
 /** Returns the data that each of the application's forms starts with. */

@@ -129,7 +129,7 @@ test('accepts only complete accounts, and includes them in the application', asy
     [paths.wholesale.contractList]: { data: [] },
     [paths.wholesale.submitSignInfo]: { success: false, msg: '请填写开票信息' },
   });
-  const form = renderPage(WholesaleContractAdd);
+  const applicationPage = renderPage(WholesaleContractAdd);
   const { toasts, navigations } = renderPage(WholesaleCorporateAccountg, { accountList: [] });
   const enterText = (label: string, index: number, value: string) =>
     fireEvent.change(screen.getAllByLabelText(label)[index], { target: { value } });
@@ -150,7 +150,7 @@ test('accepts only complete accounts, and includes them in the application', asy
   expect(navigations.at(-1)?.[0]).toBe('back');
 
   await tap('提交');
-  await waitFor(() => expect(form.toasts).toContain('请填写开票信息'));
+  await waitFor(() => expect(applicationPage.toasts).toContain('请填写开票信息'));
   const accountList = [{ enterpriseAccountName: '甲', cardNo: '53', openingBank: '官渡支行' }];
   expect(changes.at(-1)?.[1]).toMatchObject({ enterpriseId: 'e1', entName: '', accountList, salesmanList: [] });
 });
@@ -211,7 +211,7 @@ test('keeps text that was typed into a form but not submitted, and does not subm
     [paths.wholesale.contractList]: { data: [] },
     [paths.wholesale.submitSignInfo]: {},
   });
-  const application = renderPage(WholesaleContractAdd);
+  const applicationPage = renderPage(WholesaleContractAdd);
   const openInvoicing = () => fireEvent.click(screen.getByText('开票信息'));
   const emptyFields = { entName: '', creditCode: '', openingBank: '', cardNo: '', address: '', financeName: '' };
   const { toasts } = renderPage(WholesaleInvoicing, { ...emptyFields, financeMobile: '' });
@@ -221,7 +221,7 @@ test('keeps text that was typed into a form but not submitted, and does not subm
   openInvoicing();
   const typedFields = { ...emptyFields, entName: '顺达物流', financeMobile: '' };
   await waitFor(() =>
-    expect(application.navigations.at(-1)?.[1]).toEqual({ routeName: 'WholesaleInvoicing', ...typedFields }),
+    expect(applicationPage.navigations.at(-1)?.[1]).toEqual({ routeName: 'WholesaleInvoicing', ...typedFields }),
   );
 
   for (const label of ['开户行', '银行账号', '企业地址', '财务联系人']) enterText(label, '1');
@@ -238,7 +238,7 @@ test('keeps text that was typed into a form but not submitted, and does not subm
   // Correct the form without submitting it, like a user who leaves it with the back button.
   enterText('银行账号', '2');
   await tap('提交');
-  await waitFor(() => expect(application.toasts.at(-1)).toBe('开票信息还未提交，请进入后点击“提交信息”'));
+  await waitFor(() => expect(applicationPage.toasts.at(-1)).toBe('开票信息还未提交，请进入后点击“提交信息”'));
   await tap('提交信息');
   await tap('提交');
   await waitFor(() => expect(changes.at(-1)?.[1]).toMatchObject({ cardNo: '2' }));

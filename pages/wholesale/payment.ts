@@ -50,7 +50,7 @@ async function startPayment({ id, saleNo }: SaleOrder) {
 }
 
 /** Opens the transfer details for an order, or asks the user to sign the contract first. */
-export async function pay(order: SaleOrder) {
+export async function openPayment(order: SaleOrder) {
   const showNextStep = await withProgress('loading', () => startPayment(order));
   showNextStep();
 }
@@ -70,4 +70,4 @@ export const confirmCancel = (cancel: () => Promise<{ success: boolean; msg: str
       reloadOrderLists();
     },
   });
-export const cancelOrder = ({ id }: SaleOrder) => confirmCancel(() => api.wholesale.cancelSale(id));
+export const askToCancelOrder = ({ id }: SaleOrder) => confirmCancel(() => api.wholesale.cancelSale(id));

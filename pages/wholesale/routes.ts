@@ -3,7 +3,7 @@ import type { PointAddress } from '@/business/places';
 import type { SignRequest } from '@/business/signing/ContractSignWebPage';
 
 import type { ChangedAddress, WholesaleAddress } from './addresses';
-import type { BusinessContact, CorporateAccount, Invoicing, Quantities } from './application';
+import type { BusinessContact, CorporateAccount, InvoicingDetails, Quantities } from './application';
 import type { TransferInfo } from './payment';
 import type { ListedOrder, OilType } from './sales';
 import type { CarForm, WholesaleCar } from './vehicles';
@@ -27,7 +27,7 @@ declare module '@/app/navigation/routes' {
     WholesaleCarAddEdit: AddOrEditParams<WholesaleCar>;
     WholesaleContractList: NoParams;
     WholesaleContractAdd: NoParams;
-    WholesaleInvoicing: Invoicing;
+    WholesaleInvoicing: InvoicingDetails;
     WholesaleCorporateAccountg: { accountList: CorporateAccount[] }; // sic
     WholesaleContractSalesman: { salesmanList: BusinessContact[] };
     WholesaleContractOilInfo: Quantities;

@@ -88,8 +88,8 @@ export const formatTons = (count?: number) => `${count ?? '--'}吨`;
 export const formatOilTitle = ({ brandName, oilType }: Pick<SaleOrder, 'brandName' | 'oilType'>, amount: string) =>
   [brandName, oilType?.name, amount].filter(Boolean).join(' - ');
 
-async function loadOptions<Row>(request: Promise<{ success: boolean; msg: string; data?: Row[] | null }>) {
-  const { success, msg, data } = await request;
+async function loadOptions<Row>(replyPromise: Promise<{ success: boolean; msg: string; data?: Row[] | null }>) {
+  const { success, msg, data } = await replyPromise;
   if (success) return data ?? [];
   tip(msg);
 }

@@ -22,9 +22,9 @@ export function usePurchase(initialPurchase: Purchase) {
   useEffect(() => void getPosition('latitude', 'point').then(setPosition), []);
   const { address } = purchase;
   // When the selected address is corrected, deleted or replaced, the quantity entered for it is also cleared.
-  useDeviceEvent('refrashWhoAddressList', (savedAddress) => {
-    if (address && savedAddress.id === address.id)
-      change({ address: savedAddress.province ? savedAddress : undefined, saleCount: '' });
+  useDeviceEvent('refrashWhoAddressList', (changedAddress) => {
+    if (address && changedAddress.id === address.id)
+      change({ address: changedAddress.province ? changedAddress : undefined, saleCount: '' });
   });
   useDeviceResult('getWholesaleAddress', ({ info }) => change({ address: info, saleCount: '' }));
 

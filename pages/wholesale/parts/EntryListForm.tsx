@@ -15,7 +15,7 @@ type Field<Name extends string> = Pick<ContractFormRowProps, 'title' | 'keyboard
 type EntryListFormProps<Name extends string> = {
   /** Shown before the number of each entry. */
   title: string;
-  addText: string;
+  addButtonText: string;
   fields: readonly Field<Name>[];
   /** The entries that the user made earlier. */
   initialEntries: readonly Record<Name, string>[];
@@ -84,7 +84,7 @@ export function EntryListForm<Name extends string>({
           style={[styles.button, styles.addButton]}
         >
           <Picture name="iconAddGreen" />
-          <Text style={styles.addText}>{props.addText}</Text>
+          <Text style={styles.addButtonText}>{props.addButtonText}</Text>
         </Touchable>
       </ScrollView>
       <BottomSubmitBar title="提交信息" onSubmit={submit} />
@@ -99,5 +99,5 @@ const styles = StyleSheet.create({
   button: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
   removeText: { fontSize: px2dp(28), color: Colors.danger4 },
   addButton: { justifyContent: 'center', padding: px2dp(28), marginVertical: px2dp(20), backgroundColor: Colors.fill1 },
-  addText: { fontSize: px2dp(30), color: Colors.success4 },
+  addButtonText: { fontSize: px2dp(30), color: Colors.success4 },
 });

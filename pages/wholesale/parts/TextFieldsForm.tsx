@@ -13,7 +13,7 @@ type TextFieldsFormProps<Name extends string> = {
   /** The number of this form (1 to 4) in the company's application for a contract. */
   type: number;
   /** Returns the reason why the form cannot be submitted. */
-  validate?: (texts: Record<Name, string>) => string | undefined;
+  validate?: (values: Record<Name, string>) => string | undefined;
 };
 
 /** A form for one part of the application for a contract, with one text field per line. */
@@ -23,25 +23,25 @@ export function TextFieldsForm<Name extends string>({
   type,
   validate,
 }: TextFieldsFormProps<Name>) {
-  const [texts, setTexts] = useState(
+  const [values, setTexts] = useState(
     () => Object.fromEntries(fields.map(({ name }) => [name, initialValues[name] ?? ''])) as Record<Name, string>,
   );
   function setField(name: Name, text: string) {
-    const params = { ...texts, [name]: text };
+    const params = { ...values, [name]: text };
     setTexts(params);
     sendDeviceEvent('contractDraftChanged', { type, params });
   }
   function submit() {
-    const errorMessage = validate?.(texts);
+    const errorMessage = validate?.(values);
     if (errorMessage) return tip(errorMessage);
-    sendDeviceEvent('getContractSubmitInfo', { type, params: texts });
+    sendDeviceEvent('getContractSubmitInfo', { type, params: values });
     goBack();
   }
   return (
     <View style={styles.page}>
       <ScrollView keyboardShouldPersistTaps="handled">
         {fields.map(({ name, ...field }) => (
-          <ContractFormRow key={name} {...field} value={texts[name]} onChange={(text) => setField(name, text)} />
+          <ContractFormRow key={name} {...field} value={values[name]} onChange={(text) => setField(name, text)} />
         ))}
       </ScrollView>
       <BottomSubmitBar title="提交信息" onSubmit={submit} />
