@@ -33,7 +33,7 @@ export function ReportTimeRangeSheet({ startDate, endDate, onChange, confirm }: 
   const close = () => onChange('isShowTimeSelect', false);
   const [start, end] = range;
 
-  function finish() {
+  function submit() {
     const errorMessage = validateDateRange(start, end);
     if (errorMessage) return setWarning(errorMessage);
     close();
@@ -49,7 +49,7 @@ export function ReportTimeRangeSheet({ startDate, endDate, onChange, confirm }: 
     </Touchable>
   );
   return (
-    <BottomSheet visible onClose={close} title="选择时间" confirmButton={{ text: '完成', onClick: finish }}>
+    <BottomSheet visible onClose={close} title="选择时间" confirmButton={{ text: '完成', onClick: submit }}>
       <View style={styles.fields}>
         {renderField(0, '开始时间')}
         <Text style={styles.day}>至</Text>
