@@ -158,7 +158,7 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
           owner={{ ownerId: order.custId, ownerType: order.custType, custName: order.custName }}
           routerFrom="AddOrEditOrder"
           usesMap={usesMap}
-          isFixed={isFromSource && Boolean(order.sourceId)}
+          isFromSource={isFromSource && Boolean(order.sourceId)}
           onChange={(updatePlaces, isRouteChanged) => {
             const changedOrder = change(updatePlaces);
             if (isRouteChanged) void startSearch(changedOrder);

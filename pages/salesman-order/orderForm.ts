@@ -95,12 +95,12 @@ export function withContract(order: OrderForm, contract: ContractRow): OrderForm
   const custId = contract.custId ?? contract.ownerId;
   const custName = contract.custName ?? contract.cargoOwnerName;
   const hasPlaces = Boolean(contract.provinceFrom);
-  const hasCustomer = hasPlaces || custId || custName;
+  const replacesCustomer = hasPlaces || custId || custName;
   // If the customer stays the same, keep the contacts. Clearing and reloading them would lose them if no reply arrives.
   const contactRecord = cargoOwnerVO?.businessName || !custId || custId !== order.custId ? cargoOwnerVO : order;
   const followerRecord = cargoOwnerVO?.followerVOList?.length ? cargoOwnerVO : contactRecord;
   return {
-    ...(hasCustomer ? unlinkIfOtherCustomer(order, custId) : order),
+    ...(replacesCustomer ? unlinkIfOtherCustomer(order, custId) : order),
     contractNo: contract.contractNo,
     contractName: contract.contractName || contract.contractNo,
     ...(hasPlaces && {
@@ -109,7 +109,7 @@ export function withContract(order: OrderForm, contract: ContractRow): OrderForm
       loadAddress: [{ ...createAddress(1), ...addressAt(contract, 'From') }],
       unLoadAddress: [{ ...createAddress(2), ...addressAt(contract, 'To') }],
     }),
-    ...(hasCustomer && {
+    ...(replacesCustomer && {
       custId,
       custName,
       custType: contract.custType ?? contract.ownerType,

@@ -11,7 +11,7 @@ type PlaceLineProps = {
   address: FreightAddress;
   usesMap?: boolean;
   /** Whether a customer is selected, so their saved addresses can be used. */
-  hasAddressBook: boolean;
+  canUseAddressBook: boolean;
   onPlacePress: () => unknown;
   onAddressBookPress: () => unknown;
   onDetailsChange: (text: string) => unknown;
@@ -25,14 +25,14 @@ export function PlaceLine({
   kind,
   address,
   usesMap,
-  hasAddressBook,
+  canUseAddressBook,
   onPlacePress,
   onAddressBookPress,
   onDetailsChange,
 }: PlaceLineProps) {
   const region = address.city ? regionOf(address) : '';
   const street = address.addressAlias || address.addressDetails || '';
-  const color = hasAddressBook ? Colors.primary4 : Colors.text3;
+  const color = canUseAddressBook ? Colors.primary4 : Colors.text3;
   return (
     <>
       <View style={styles.place}>

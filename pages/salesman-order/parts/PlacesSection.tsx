@@ -29,7 +29,7 @@ type PlacesSectionProps = {
    * Whether the places come from a cargo source. If so, places cannot be added or deleted, and their loading and
    * unloading hours cannot be changed.
    */
-  isFixed?: boolean;
+  isFromSource?: boolean;
   /**
    * Called with a function that updates the latest places. `isRouteChanged` means that a different route line may be
    * needed afterwards.
@@ -50,7 +50,7 @@ export function PlacesSection({
   owner,
   routerFrom,
   usesMap,
-  isFixed,
+  isFromSource,
   onChange,
   onSourceSelect,
 }: PlacesSectionProps) {
@@ -135,20 +135,20 @@ export function PlacesSection({
               kind={kind}
               address={address}
               usesMap={usesMap}
-              hasAddressBook={Boolean(owner.ownerId)}
+              canUseAddressBook={Boolean(owner.ownerId)}
               onPlacePress={() => openPlacePicker(kind, index)}
               onAddressBookPress={() => openAddressBook(kind, index)}
               onDetailsChange={(addressDetails) => updatePlace(kind, index, streetFieldsOf(addressDetails))}
             />
           }
           onChange={(fields) => updatePlace(kind, index, fields)}
-          onDelete={isFixed ? undefined : () => removePlace(kind, index)}
+          onDelete={isFromSource ? undefined : () => removePlace(kind, index)}
           areHoursRequired={kind === 1}
-          areHoursFixed={isFixed}
+          areHoursFixed={isFromSource}
           mobilePlaceholder="联系电话"
         />
       ))}
-      {isFixed ? null : <AddAddressRow content={kind === 1 ? '装' : '卸'} onPress={() => addPlace(kind)} />}
+      {isFromSource ? null : <AddAddressRow content={kind === 1 ? '装' : '卸'} onPress={() => addPlace(kind)} />}
     </View>
   );
   return (
