@@ -13,9 +13,9 @@ import {
   canSubmitValuation,
   type Consignment,
   formatTime,
+  getValuationsByAmount,
   isForSale,
   sellerType,
-  sortValuations,
 } from './consignments';
 import { PhotoHeader, RoundBackButton } from './parts/PhotoHeader';
 import { TruckValuationModal } from './parts/TruckValuationModal';
@@ -74,7 +74,7 @@ export const DirverTruckSaleDetail = observer(function DirverTruckSaleDetail({
 });
 
 function TruckSummary({ truck, isSeller }: { truck: Consignment; isSeller: boolean }) {
-  const valuations = sortValuations(truck.list);
+  const valuations = getValuationsByAmount(truck.list);
   const highestAmount = valuations.at(0)?.money;
   const detailRows = [
     ['上牌时间', formatTime(truck.licensingTime, 'YYYY-MM')],

@@ -4,7 +4,14 @@ import { goTo } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { fileUrlOf, QVImage, Text, Touchable } from '@/common';
 
-import { type Consignment, type DictEntry, formatTime, isForSale, sellerType, sortValuations } from '../consignments';
+import {
+  type Consignment,
+  type DictEntry,
+  formatTime,
+  getValuationsByAmount,
+  isForSale,
+  sellerType,
+} from '../consignments';
 
 import { TruckSaleBuyerActions, TruckSaleOwnerActions } from './TruckSaleActions';
 
@@ -20,7 +27,7 @@ type TruckSaleItemProps = {
 function ValuationText({ state, list }: Consignment) {
   if (state?.code === 1) return <Text style={styles.waitingText}>等待估价</Text>;
   if (state?.code !== 2 && state?.code !== 3) return null;
-  const [highestValuation, ...otherValuations] = sortValuations(list);
+  const [highestValuation, ...otherValuations] = getValuationsByAmount(list);
   return (
     <Text style={styles.details}>
       {otherValuations.length ? '最高估价:' : '估价:'}{' '}
