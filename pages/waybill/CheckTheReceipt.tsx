@@ -43,14 +43,14 @@ function PointCard({ record }: { record: PointRecord }) {
   const pictures = (card?.annexBusinessRelationList ?? [])
     .filter((item) => !isVideoItem(item))
     .map((item) => item.fileUrl);
-  const voucherIds = [fileUrl || card?.fileUrl, ...pictures].filter(Boolean).join();
+  const joinedVoucherIds = [fileUrl || card?.fileUrl, ...pictures].filter(Boolean).join();
   const unit = weightUnitOf(weightUnit) || (weightUnit ?? '');
   const toWeightRow = (label: string, value?: string | number | null): LabelRow => [label, value && `${value} ${unit}`];
   return (
     <View style={styles.card}>
       <PlaceHeader type={type} address={addr} />
       <Text style={styles.title}>凭证</Text>
-      <Thumbnails fileUrl={voucherIds} size={207} disabled />
+      <Thumbnails fileUrl={joinedVoucherIds} size={207} disabled />
       {isContainer ? null : (
         <>
           <Text style={styles.title}>{type === 1 ? '提交装货报备时间' : '提交卸货报备时间'}</Text>

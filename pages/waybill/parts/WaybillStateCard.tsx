@@ -58,8 +58,8 @@ function Stop({ stop }: { stop: FreightAddress }) {
 /** Returns the deadlines for loading and delivery. Only ordinary waybills show them. */
 function formatDeadlines({ waybillType, loadingBeginTime, limitDeliveryTime }: WaybillDetail) {
   if (waybillType !== typeCodes.ordinary) return '';
-  const loadingText = loadingBeginTime ? `${loadingBeginTime}前装货  ` : '';
-  return loadingText + (limitDeliveryTime ? `-${limitDeliveryTime}前送达` : '');
+  const loadingDeadlineText = loadingBeginTime ? `${loadingBeginTime}前装货  ` : '';
+  return loadingDeadlineText + (limitDeliveryTime ? `-${limitDeliveryTime}前送达` : '');
 }
 
 const dateOf = (time?: string | null) => time?.slice(0, 10) ?? '';

@@ -17,11 +17,11 @@ const couplesTrailer = (waybill: EditableWaybill) =>
 export function validateChange(waybill: EditableWaybill) {
   const { loadAddress, unLoadAddress, trailerCarNo } = waybill;
   const needsHours = isDropAndHook(waybill);
-  const isLoadComplete = loadAddress.every(
+  const areLoadingPlacesComplete = loadAddress.every(
     ({ province, loadingStartTime, loadingEndTime }) =>
       province && (!needsHours || (loadingStartTime && loadingEndTime)),
   );
-  if (!isLoadComplete) return '请填写完整的装货信息';
+  if (!areLoadingPlacesComplete) return '请填写完整的装货信息';
   if (couplesTrailer(waybill) && !trailerCarNo) return '挂车模式下，请选择挂车车牌';
   if (!unLoadAddress.every(({ province }) => province)) return '请填写完整的卸货信息';
   return validateOilStandard(waybill);
