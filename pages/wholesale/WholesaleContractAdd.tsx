@@ -39,7 +39,7 @@ export const WholesaleContractAdd = observer(function WholesaleContractAdd() {
 
   const sentFormRef = useRef<typeof form>(undefined);
 
-  function finish() {
+  function reloadListAndGoBack() {
     sendDeviceEvent('refrasWholesaleContractList');
     goBack();
   }
@@ -56,7 +56,7 @@ export const WholesaleContractAdd = observer(function WholesaleContractAdd() {
     if (!contractsReply.success) return tip(contractsReply.msg);
     if (contractsReply.data.length && !matchesSentFields(sentFormRef.current, form)) {
       const text = '企业已提交过合同申请，本次填写的内容未提交。如需更正，请联系客服';
-      return showAlert(text, { isClickBg: false, okFn: finish });
+      return showAlert(text, { isClickBg: false, okFn: reloadListAndGoBack });
     }
     if (!contractsReply.data.length) {
       sentFormRef.current = form;
@@ -66,7 +66,7 @@ export const WholesaleContractAdd = observer(function WholesaleContractAdd() {
         return showFailure(reply, () => pushPage('WholesaleContractList'), tip, '合同申请可能已经提交');
     }
     tip('提交成功');
-    finish();
+    reloadListAndGoBack();
   }
 
   const { accountList, salesmanList, buyCount, monthBuyCount } = form;
