@@ -22,12 +22,12 @@ export const placeNameOf = ({ city = '', district = '' }: Row = {}) =>
  * Whether a waybill belongs to a publisher's cargo source. Other waybills belong to orders of the vehicle's own
  * company.
  */
-const isForSource = ({ waybillType }: Waybill) => Number(waybillType) > 2;
+const isFromSource = ({ waybillType }: Waybill) => Number(waybillType) > 2;
 type CompanyCall = Pick<Call, 'data'> & { enterprise: { enterpriseId?: string } };
 export const getPublishedWaybills = ({ data, enterprise: { enterpriseId } }: CompanyCall) =>
-  data.waybills.filter((waybill) => isForSource(waybill) && waybill.custId === enterpriseId);
+  data.waybills.filter((waybill) => isFromSource(waybill) && waybill.custId === enterpriseId);
 export const getCarriedWaybills = ({ data, enterprise: { enterpriseId } }: CompanyCall) =>
-  data.waybills.filter((waybill) => isForSource(waybill) && waybill.createEnterpriseId === enterpriseId);
+  data.waybills.filter((waybill) => isFromSource(waybill) && waybill.createEnterpriseId === enterpriseId);
 
 /** The company that pays the platform's service fee for a waybill, or undefined if there is no fee. */
 const feePayerOf = ({ servicefeePayer, custId, createEnterpriseId }: Waybill) =>

@@ -65,7 +65,13 @@ export const costLabels: Record<string, string[] | undefined> = {
   ureaCost: ['现金加注'],
 };
 
-export type Cost = { id: string; isFuel: boolean; enterpriseId: string; driverUserId: string; costTime: string } & Row;
+export type Cost = {
+  id: string;
+  isFuelOrUrea: boolean;
+  enterpriseId: string;
+  driverUserId: string;
+  costTime: string;
+} & Row;
 
 export const costStateNames = ['审核中', '已通过', '已拒绝', '已撤销'];
 export const costStateOf = (code: number) => ({ code, name: costStateNames[code - 1] });
@@ -89,20 +95,20 @@ type CostSample = { id: string; typeIndex: number; hoursAgo: number; money: numb
 
 function createCost({ id, typeIndex, hoursAgo, money, state, ...overrides }: CostSample): Cost {
   const { items, costTypeParentCode: code, ...typeFields } = costTypes[typeIndex];
-  const isFuel = code === 'oilCost' || code === 'ureaCost';
+  const isFuelOrUrea = code === 'oilCost' || code === 'ureaCost';
   const time = dayjs().subtract(hoursAgo, 'hour');
   const timeFormat = 'YYYY-MM-DD HH:mm:ss';
   return {
     id,
-    isFuel,
-    [isFuel ? 'costOilId' : 'costVerifyId']: id,
+    isFuelOrUrea,
+    [isFuelOrUrea ? 'costOilId' : 'costVerifyId']: id,
     code,
     ...typeFields,
     enterpriseId: '2001',
     fleetName: '昆明一队',
     money,
     oldMoney: money,
-    costTime: time.format(isFuel ? timeFormat : 'YYYY-MM-DD'),
+    costTime: time.format(isFuelOrUrea ? timeFormat : 'YYYY-MM-DD'),
     applyTime: time.add(20, 'minute').format(timeFormat),
     applyState: costStateOf(state),
     verifyTime: state === 2 || state === 3 ? time.add(2, 'hour').format(timeFormat) : '',

@@ -22,12 +22,12 @@ const getCodeOrDefault = (value: unknown) => (value as { code?: number } | undef
  * Returns a list of costs with their totals. Drivers see their own costs, and companies see the costs of all their
  * drivers.
  */
-function listCosts(call: Call, isFuel: boolean, isDriver: boolean) {
+function listCosts(call: Call, isFuelOrUrea: boolean, isDriver: boolean) {
   const { data, caller, params, enterprise } = call;
   const { time1, time2, carNo = '', costTypeParentCode, whetherReimburse } = params;
   const states = params.applyState ?? params.applyStateList;
   const rows = reportedCostsOf(data)
-    .filter((cost) => cost.isFuel === isFuel)
+    .filter((cost) => cost.isFuelOrUrea === isFuelOrUrea)
     .filter((cost) => (isDriver ? cost.driverUserId === caller.userId : cost.enterpriseId === enterprise.enterpriseId))
     .filter((cost) => {
       const day = cost.costTime.slice(0, 10);
@@ -42,14 +42,14 @@ function listCosts(call: Call, isFuel: boolean, isDriver: boolean) {
   const countedCosts = rows.filter((cost: Cost) => states || getCodeOrDefault(cost.applyState) !== 4);
   const moneyTotal = sumField(countedCosts, 'money');
   return {
-    page: (isFuel ? paginateAsRecords : paginate)(rows, params),
+    page: (isFuelOrUrea ? paginateAsRecords : paginate)(rows, params),
     moneyTotal,
     totalAmount: moneyTotal,
     oilCountTotal: sumField(countedCosts, 'oilCount'),
   };
 }
 
-function addCost({ data, caller, body, enterprise }: Call, isFuel: boolean) {
+function addCost({ data, caller, body, enterprise }: Call, isFuelOrUrea: boolean) {
   const { costTypeId, money, annexBusinessRelationList, ...report } = body as Row;
   const type = costTypes.find((costType) => costType.costTypeId === costTypeId) ?? refuse('费用项不存在');
   const car = data.cars.find(({ driverIds }) => driverIds.includes(caller.userId)) ?? refuse('您还没有绑定车辆');
@@ -58,8 +58,8 @@ function addCost({ data, caller, body, enterprise }: Call, isFuel: boolean) {
   reportedCostsOf(data).unshift({
     ...report,
     id,
-    [isFuel ? 'costOilId' : 'costVerifyId']: id,
-    isFuel,
+    [isFuelOrUrea ? 'costOilId' : 'costVerifyId']: id,
+    isFuelOrUrea,
     enterpriseId: enterprise.enterpriseId,
     costTypeId,
     typeName: type.typeName,

@@ -121,14 +121,14 @@ export function findCompanyCost(data: Data, id: string): ReportedCost | undefine
   const match = costEntries?.find(({ cost }) => cost.costOilId === id || cost.costVerifyId === id);
   if (!waybill || !match) return undefined;
   const { code, cost } = match;
-  const isFuel = Boolean(cost.costOilId);
+  const isFuelOrUrea = Boolean(cost.costOilId);
   const { items: _, ...type } = costTypes.find(({ costTypeParentCode }) => costTypeParentCode === code) ?? costTypes[0];
   const { carNo, driverName, driverMobile, transportNo } = waybill;
   return {
     ...type,
     ...cost,
     id,
-    isFuel,
+    isFuelOrUrea,
     code,
     carNo,
     driverName,
@@ -138,7 +138,7 @@ export function findCompanyCost(data: Data, id: string): ReportedCost | undefine
     enterpriseId: String(waybill.createEnterpriseId),
     driverUserId: waybill.driverId,
     costTime: String(cost.costTime),
-    ...(isFuel && { isFull: cost.isFull ? { code: 1, name: '满' } : { code: 2, name: '不满' } }),
+    ...(isFuelOrUrea && { isFull: cost.isFull ? { code: 1, name: '满' } : { code: 2, name: '不满' } }),
     whetherReimburse: { code: 1, name: '报销' },
     applyState: costStateOf(2),
     annexBusinessRelationList: [],

@@ -32,10 +32,10 @@ export function useNoSwipeBack(active = true) {
 
 /**
  * While the page is focused, the phone's back button only calls the handler. Also disables the swipe-back gesture,
- * which would ignore the handler. Use `keepsSwipe` if that gesture is the only way out.
+ * which would ignore the handler. Use `allowsSwipeBack` if that gesture is the only way out.
  */
-export function useBackKey(handler: () => void, { keepsSwipe = false }: { keepsSwipe?: boolean } = {}) {
-  useNoSwipeBack(!keepsSwipe);
+export function useBackKey(handler: () => void, { allowsSwipeBack = false }: { allowsSwipeBack?: boolean } = {}) {
+  useNoSwipeBack(!allowsSwipeBack);
   const navigation = useContext(NavigationContext);
   const latestHandlerRef = useLatest(handler);
   useEffect(() => {

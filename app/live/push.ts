@@ -35,13 +35,13 @@ function handleHomeOpened() {
   homeUserId = userId ?? homeUserId;
 }
 
-function trackTask({ finished }: Task) {
-  runningTaskPromises.add(finished);
+function trackTask({ endPromise }: Task) {
+  runningTaskPromises.add(endPromise);
   const onFinished = () => {
-    runningTaskPromises.delete(finished);
+    runningTaskPromises.delete(endPromise);
     openPendingNotification();
   };
-  finished.then(onFinished);
+  endPromise.then(onFinished);
 }
 
 function handleNotification({ notificationEventType, extras }: PushNotification) {

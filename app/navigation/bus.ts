@@ -37,7 +37,7 @@ export type OverlayProps = { show?: boolean; renderChildren?: ReactElement | nul
 /** A task that a page waits for. Once it is cancelled, replies that arrive for it have no effect. */
 export type Task = {
   /** Resolves when the task has ended, failed or been cancelled. Never rejects. */
-  finished: Promise<unknown>;
+  endPromise: Promise<unknown>;
   controller: AbortController;
   /** Steps that the user can cancel without leaving the page, such as uploads (see `runCancellable`). */
   cancellableSteps: Set<AbortController>;

@@ -12,7 +12,7 @@ import {
 
 import { hotUpdate } from '@/app/host';
 
-import { messageBox } from './moves';
+import { showMessageBox } from './moves';
 import type { IdParams } from './router';
 import type { RouteName, RouteParams, ScreenProps } from './routes';
 
@@ -67,7 +67,7 @@ type LoadState = { Screen?: AnyScreen; isSlow?: boolean; error?: unknown };
 
 /** Asks the user before the app reloads, because a form that is open further down the stack would be lost. */
 const confirmReload = (reload: () => void) =>
-  messageBox({
+  showMessageBox({
     title: '温馨提示',
     text: '重新打开应用后才能显示此页面，其他页面中未提交的内容将丢失',
     okText: '重新打开',

@@ -47,8 +47,8 @@ export function closeOlderAndOpen<Name extends RouteName>(routeName: Name, ...[p
 }
 
 /**
- * Closes all pages except the home page, which depends on the user's role (see `homeOf` in app/stores). Selects the
- * first of `tabs` that the home page has.
+ * Closes all pages except the home page, which depends on the user's role (see `homeRouteOf` in app/stores). Selects
+ * the first of `tabs` that the home page has.
  */
 export const goHome = (...tabs: RouteName[]) => msg.emit('router: home', { tabs });
 
@@ -91,9 +91,9 @@ export const showProgress = (text: string, icon: unknown = 'loading') =>
   msg.emit('app:selfTip', { isVisible: true, text, icon });
 export const endProgress = () => msg.emit('app:selfTip', { isVisible: false, text: '', icon: '' });
 
-export const messageBox = (props: MessageBoxProps) => msg.emit('app:messageBox', { isVisible: true, ...props });
+export const showMessageBox = (props: MessageBoxProps) => msg.emit('app:messageBox', { isVisible: true, ...props });
 export const closeMessageBox = () => msg.emit('app:messageBox', { isVisible: false });
-export const messageBoxBig = (props: MessageBoxBigProps) =>
+export const showBigMessageBox = (props: MessageBoxBigProps) =>
   msg.emit('app:messageBoxBig', { isVisible: true, ...props });
 
 /** Shows an element on top of all pages. The element must include its own backdrop. */

@@ -143,7 +143,7 @@ export function withPageLock<Outcome>(run: () => Outcome) {
     result.then(resolve, resolve);
     task.controller.signal.addEventListener('abort', resolve);
   });
-  msg.emit('app:taskStarted', { ...task, finished });
+  msg.emit('app:taskStarted', { ...task, endPromise: finished });
   return promise as Outcome;
 }
 

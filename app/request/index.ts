@@ -9,7 +9,7 @@ export { getChangeCount, reportChange } from './changes';
 export { getPlatformTime } from './clock';
 export { priorityAdapter } from './priorityAdapter';
 export { createSuccessReply, failureOf, findLostReply, type FullReply, requireData, type ServerReply } from './reply';
-export { endSession, setSessionHandlers, showSessionExpired } from './session';
+export { endSessionAndGoToLogin, setSessionHandlers, showSessionExpired } from './session';
 export { type UploadedFile, uploadImage, uploadVideo, uploadVoice } from './uploads';
 
 type RequestOptions = AxiosRequestConfig;

@@ -1,5 +1,5 @@
 import { dismissDialogs, hotUpdate } from '@/app/host';
-import { endProgress, hideOverlay, messageBox, resetTo } from '@/app/navigation';
+import { endProgress, hideOverlay, resetTo, showMessageBox } from '@/app/navigation';
 import { AsyncStorage } from '@/app/storage';
 
 type SessionHandlers = {
@@ -17,7 +17,7 @@ export const sessionHandlers: SessionHandlers = {
 export const setSessionHandlers = (handlers: Partial<SessionHandlers>) => void Object.assign(sessionHandlers, handlers);
 
 /** Ends the session, whatever the reason, and leaves only the login page open. */
-export function endSession(routerFrom: 'NeedAround' | 'Error' | 'Setting') {
+export function endSessionAndGoToLogin(routerFrom: 'NeedAround' | 'Error' | 'Setting') {
   sessionHandlers.onEnd();
   // Sheets and dialogs that the page has opened would cover the login page.
   hideOverlay();
@@ -31,13 +31,13 @@ export const sessionExpiredText = '您的账号信息已失效，请登录';
 
 /** Tells the user that the session has expired; "确定" leads to the login page. */
 export const showSessionExpired = () =>
-  messageBox({
+  showMessageBox({
     title: '异常警告',
     text: sessionExpiredText,
     okText: '确定',
     okFn: () => {
       // Another tab has a new session. After a reload, this tab uses it, too.
       if (AsyncStorage.isSessionReplaced()) return hotUpdate.reloadPage();
-      endSession('Error');
+      endSessionAndGoToLogin('Error');
     },
   });

@@ -13,7 +13,7 @@ import {
   tip,
 } from '@/app/navigation';
 import { _ } from '@/app/utils';
-import { setNoticeComponent } from '@/common/overlays/AppModal';
+import { setOverlaysComponent } from '@/common/overlays/AppModal';
 import { MessageBox } from '@/common/overlays/MessageBox';
 import { MessageBoxBig } from '@/common/overlays/MessageBoxBig';
 import { Overlay } from '@/common/overlays/Overlay';
@@ -102,4 +102,4 @@ export function Overlays() {
   );
 }
 
-setNoticeComponent(Overlays);
+setOverlaysComponent(Overlays);

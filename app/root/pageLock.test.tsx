@@ -4,12 +4,12 @@ import { View } from 'react-native';
 
 import { api } from '@/app/api';
 import { DataModule, mockHost, pressBackKey, useBackKey } from '@/app/host';
-import { goBack, goTo, messageBox, resetTo, runCancellable, tip, withPageLock } from '@/app/navigation';
+import { goBack, goTo, resetTo, runCancellable, showMessageBox, tip, withPageLock } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { unconfirmedChangeText } from '@/app/utils/noReply';
 import { uploadDocumentPhoto } from '@/business/certificates';
 import { FormSheet } from '@/business/freight';
-import { uploadPdf } from '@/business/insurance/documents';
+import { selectAndUploadPdf } from '@/business/insurance/documents';
 import { Button, QVListView, Text, TextInput, Touchable, withProgress } from '@/common';
 import { AppModal } from '@/common/overlays/AppModal';
 import { pickAndUpload } from '@/common/upload/pickAndUpload';
@@ -66,12 +66,12 @@ async function loadAndAcceptWaybill() {
 const onEnd = jest.fn();
 async function sendFromSheet() {
   const reply = await withProgress('提交中...', api.home.findDefContentInfo).finally(onEnd);
-  messageBox({ text: reply.success ? '提交成功' : '提交失败' });
+  showMessageBox({ text: reply.success ? '提交成功' : '提交失败' });
 }
 async function sendDocument(photoPath: string) {
   if (!(await uploadDocumentPhoto('upload', photoPath))) tip('上传出错');
 }
-const confirmAndSend = () => messageBox({ text: '确定提交？', okText: '确认提交', okFn: sendAndGoBack });
+const confirmAndSend = () => showMessageBox({ text: '确定提交？', okText: '确认提交', okFn: sendAndGoBack });
 
 screens.Welcome = () => <Text>首页</Text>;
 screens.Setting = () => (
@@ -116,7 +116,7 @@ screens.UserInfo = () => (
     <TextInput placeholder="姓名" onSubmitEditing={sendAndGoBack} />
     <Button.Submit text="照片" onClick={() => pickAndUpload('upload', jest.fn())} />
     <Button.Submit text="证件" onClick={() => DataModule.chooseImage(sendDocument)} />
-    <Button.Submit text="保单" onClick={() => uploadPdf('upload', jest.fn())} />
+    <Button.Submit text="保单" onClick={() => selectAndUploadPdf('upload', jest.fn())} />
   </View>
 );
 
@@ -272,7 +272,7 @@ test('when a session ends, its tasks are cancelled, except for the logout itself
   const { requests, toasts, sendReply } = await openForm();
   mockPlatform({ [paths.user.logout]: {}, [paths.supply.acceptWaybill]: {} });
   await tap('抢单');
-  await act(async () => messageBox({ text: '确定要退出吗？', okFn: store.userStore.loginout }));
+  await act(async () => showMessageBox({ text: '确定要退出吗？', okFn: store.userStore.loginout }));
   await tap('确定');
   screen.getByText('下一页面');
   expect(toasts).toEqual([unconfirmedChangeText]);

@@ -3,7 +3,7 @@ import { makeAutoObservable } from 'mobx';
 
 import { api } from '@/app/api';
 import { config } from '@/app/config';
-import { endProgress, goTo, goToByName, messageBox, runDetached, tip } from '@/app/navigation';
+import { endProgress, goTo, goToByName, runDetached, showMessageBox, tip } from '@/app/navigation';
 import { failureOf, requireData } from '@/app/request';
 import { persistFields } from '@/app/storage';
 import { replyCodes } from '@/app/utils/isPlatformReply';
@@ -52,13 +52,13 @@ export class AuthorityStore {
   get enterpriseLoadState() {
     // Users with a role type may have no company. If the platform then refuses the request, the app suggests joining a
     // company instead of showing 企业加载失败.
-    const isRefused = this.menusRefusal !== undefined && !hasMenus(this.store.userStore.role);
+    const isRefused = this.menusRefusalReason !== undefined && !hasMenus(this.store.userStore.role);
     return isRefused ? undefined : this.menusLoadState;
   }
 
   /** Why the platform refused to return the menus, if it did. */
-  get menusRefusal() {
-    return this.store.replies.refusalOf('menus');
+  get menusRefusalReason() {
+    return this.store.replies.refusalReasonOf('menus');
   }
 
   setAuthorityList(menus?: MenuNode[] | null) {
@@ -171,7 +171,7 @@ export class AuthorityStore {
    * Opens the page for joining a company. A driver whose application to another company is still pending must withdraw
    * it first.
    */
-  joinEnterprise() {
+  goToJoinEnterprise() {
     const { userStore } = this.store;
     const { role } = platformIdentityOf(userStore);
     const openEntryPage = () => goTo('JoinEnterpriseEntry', { joinType: role === 'qyyg' ? 'enterprise' : '' });
@@ -186,19 +186,19 @@ export class AuthorityStore {
       tip('正在获取企业信息，请稍后再试');
       return true;
     }
-    messageBox({
+    showMessageBox({
       title: '温馨提醒',
       text: '您暂无所属企业，请先加入企业',
       okText: '加入企业',
       cancelText: '再看看',
-      okFn: this.joinEnterprise,
+      okFn: this.goToJoinEnterprise,
     });
     return true;
   }
 
   private promptIfUncertified() {
     if (this.store.userStore.isRealName) return false;
-    messageBox({
+    showMessageBox({
       title: '温馨提醒',
       text: '您还未完成实名认证，请先认证',
       okText: '去认证',

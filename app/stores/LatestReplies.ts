@@ -131,7 +131,7 @@ export class LatestReplies {
     return state === 'loaded' ? undefined : state;
   }
 
-  refusalOf(name: string) {
+  refusalReasonOf(name: string) {
     return this.requestStates.get(name)?.refusalReason;
   }
 

@@ -63,11 +63,11 @@ export class MessageCenterStore {
     return this.store.replies.loadStateOf('to-dos');
   }
   /** Why the platform refused to return the messages, if it did. */
-  get messagesRefusal() {
-    return this.store.replies.refusalOf('messages');
+  get messagesRefusalReason() {
+    return this.store.replies.refusalReasonOf('messages');
   }
-  get toDosRefusal() {
-    return this.store.replies.refusalOf('to-dos');
+  get toDosRefusalReason() {
+    return this.store.replies.refusalReasonOf('to-dos');
   }
   get getMsgTip() {
     return this.msgTipInfo;

@@ -5,19 +5,19 @@ import {
   endProgress,
   goTo,
   isRefetch,
-  messageBox,
   resetTo,
   runAsRefetch,
   runDetached,
   runInBackground,
+  showMessageBox,
   showProgress,
   tip,
 } from '@/app/navigation';
-import { endSession, requireData, type ServerReply } from '@/app/request';
+import { endSessionAndGoToLogin, requireData, type ServerReply } from '@/app/request';
 import { AsyncStorage, persistFields, sessionKeys } from '@/app/storage';
 import { replyCodes } from '@/app/utils/isPlatformReply';
 
-import { homeOf, type Identity, isDriver, isRoleType, platformIdentityOf } from './identity';
+import { homeRouteOf, type Identity, isDriver, isRoleType, platformIdentityOf } from './identity';
 import { requestWithRetry } from './LatestReplies';
 import type { CertificationProgress, DriverCert, Enterprise, Membership, User } from './records';
 import type { RootStore } from './RootStore';
@@ -84,13 +84,13 @@ export class UserStore {
   }
 
   /** Why the platform refused to return the driver's application to a company, if it did. */
-  get applicationRefusal() {
-    return this.store.replies.refusalOf('application');
+  get applicationRefusalReason() {
+    return this.store.replies.refusalReasonOf('application');
   }
 
   /** Why the platform refused to return the user's companies, if it did. */
-  get enterpriseListRefusal() {
-    return this.store.replies.refusalOf('enterprises');
+  get enterpriseListRefusalReason() {
+    return this.store.replies.refusalReasonOf('enterprises');
   }
 
   /** Whether the user may be waiting for a company to accept them. */
@@ -137,7 +137,7 @@ export class UserStore {
     persistFields(this, { enterpriseInfo: enterprise ?? {} });
   }
   /** Lets the user act for a company that they want to drive for, before it has accepted them. */
-  applyTo(enterprise: Enterprise & { enterpriseName?: string }) {
+  setAppliedEnterprise(enterprise: Enterprise & { enterpriseName?: string }) {
     // Company staff stay with their own company.
     if (platformIdentityOf(this).role === 'qyyg') return;
     const { entName = enterprise.enterpriseName } = enterprise;
@@ -200,7 +200,7 @@ export class UserStore {
       showProgress('正在登录中...');
       return this.store.finishLogin(reply.data);
     }
-    messageBox({
+    showMessageBox({
       title: '温馨提醒',
       text: reply.code ? reply.msg : '网络异常，手机号可能已经绑定，请重新使用微信登录确认',
       okText: '确定',
@@ -239,7 +239,7 @@ export class UserStore {
       if (!reply.success) {
         this.setTokenId();
         const text = reply.code ? reply.msg : '登录用户信息异常，请重新登录';
-        return messageBox({ title: '温馨提示', text, isClickBg: false });
+        return showMessageBox({ title: '温馨提示', text, isClickBg: false });
       }
       this.setUserBaseInfo(reply.data);
       await this.goToRoleApp();
@@ -255,7 +255,7 @@ export class UserStore {
    */
   async loginout() {
     await Promise.race([api.user.logout(), new Promise((resolve) => setTimeout(resolve, 3000))]);
-    endSession('NeedAround');
+    endSessionAndGoToLogin('NeedAround');
   }
 
   /**
@@ -274,7 +274,7 @@ export class UserStore {
     if (!reply || reply.success || isChange) return Boolean(reply?.success);
     // Without a network, the user continues with the previous menus. If the identity was refused, the user must choose
     // another one.
-    resetTo(reply.code ? 'JoinSelectEntry' : homeOf(role));
+    resetTo(reply.code ? 'JoinSelectEntry' : homeRouteOf(role));
     // `resetTo` has closed the certification page that the platform demands, so open it again.
     if (reply.code === replyCodes.uncertified && !isRefetch()) goTo('CertiProgressGlobal');
     return !reply.code;
@@ -293,7 +293,7 @@ export class UserStore {
     this.setIdentity({ role, modCode: platformIdentityOf({ role, modCode }).modCode });
     this.store.loadIdentityData();
     endProgress();
-    resetTo(homeOf(role));
+    resetTo(homeRouteOf(role));
     if (this.tokenId) void this.store.authorityStore.loadRoleTypeMenus();
     return true;
   }
@@ -324,10 +324,10 @@ export class UserStore {
     const reply = await this.store.authorityStore.listModSysByUserId({ type: role, modCode, ...options });
     if (!isLatest()) return;
     if (reply?.success) {
-      resetTo(homeOf(this.role));
+      resetTo(homeRouteOf(this.role));
       runDetached(() => {
         this.getUserAuthInBusiness();
-        if (isDriver(this.role)) void this.getCertification();
+        if (isDriver(this.role)) void this.loadCertification();
       });
     }
     return reply;
@@ -412,7 +412,7 @@ export class UserStore {
     );
   }
 
-  getCertification() {
+  loadCertification() {
     return Promise.all([this.getDriverCertInfo(), this.getApplyEnterpriseStatus()]);
   }
 
@@ -421,7 +421,7 @@ export class UserStore {
    */
   markDocumentsSubmitted() {
     this.applyEnterpriseStatus = 1;
-    void this.getCertification();
+    void this.loadCertification();
   }
 
   async getDriverCertInfo() {
@@ -438,21 +438,21 @@ export class UserStore {
     if (!reply?.success) return;
     const { state, enterpriseName } = reply.data ?? {};
     this.applyEnterpriseStatus = state ?? null;
-    if (state && !this.enterpriseInfo.enterpriseId) await this.findEnterprise(enterpriseName);
+    if (state && !this.enterpriseInfo.enterpriseId) await this.loadAppliedEnterprise(enterpriseName);
   }
 
   /**
    * Finds the company that the driver has applied to. Until the driver is certified, the menu reply may not contain
    * this company.
    */
-  async findEnterprise(entName = '') {
+  async loadAppliedEnterprise(entName = '') {
     const request = api.user.listDispatchEnterprise<Enterprise[] | null>({ entName });
     const reply = await this.store.replies.getLatest('own enterprise', request);
     // The search also returns companies whose names only contain this name.
     const ownEnterprise = reply?.success && reply.data?.find((item) => !entName || item.entName === entName);
     // In the meantime, the user may have joined a company, or another user may have logged in. Their company must not
     // be replaced.
-    if (ownEnterprise && !this.enterpriseInfo.enterpriseId) this.applyTo(ownEnterprise);
+    if (ownEnterprise && !this.enterpriseInfo.enterpriseId) this.setAppliedEnterprise(ownEnterprise);
   }
 
   /** Awaits a request that makes a driver leave a company. */
@@ -472,7 +472,7 @@ export class UserStore {
     if (!reply.success) return reply.code === replyCodes.expired ? undefined : tip(reply.msg);
     if (reply.data?.state !== 1) return onAllowed();
 
-    messageBox({
+    showMessageBox({
       title: '您已申请加入',
       subject: reply.data.enterpriseName,
       text: '请联系企业人员审核；若需加入其他物流公司，可点击下方“撤销申请”',
@@ -507,7 +507,7 @@ export class UserStore {
     void this.store.authorityStore.reloadMenus();
     if (!isDriver(this.role)) return;
     void this.getUserAuthInBusiness();
-    void this.getCertification();
+    void this.loadCertification();
   }
 
   async listDepositSourceEnterpriseId() {

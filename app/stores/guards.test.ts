@@ -121,7 +121,7 @@ test('a driver who has applied to a company can join another one only after with
   expect(events.slice(2)).toEqual(['撤销申请成功', 'JoinEnterpriseEntry']);
 
   applicationReply = { success: false, msg: '系统维护中' };
-  await store.authorityStore.joinEnterprise();
+  await store.authorityStore.goToJoinEnterprise();
   expect(events.slice(4)).toEqual(['系统维护中']);
 });
 

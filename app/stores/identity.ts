@@ -78,7 +78,7 @@ export type RoleType = keyof typeof roleTypes;
 export const isRoleType = (role: string): role is RoleType => Object.hasOwn(roleTypes, role);
 
 /** Returns the home page of a role. Without a known role, this is the page where the user chooses one. */
-export function homeOf(role: string) {
+export function homeRouteOf(role: string) {
   if (isRoleType(role)) return roleTypes[role].home;
   if (isDriver(role)) return 'CommonPersonTab';
   return isEnterprise(role) ? 'CommonEnterpriseTab' : 'JoinSelectEntry';

@@ -106,7 +106,7 @@ test('repeats a refused request, because the refusal may have been a mistake, bu
 test("if the platform demands certification, the menus count as failed, with the platform's reason", async () => {
   mockPlatform({ [identityPath]: { success: false, code: 1001, msg: '请先完成认证' } });
   await authorityStore.reloadMenus();
-  expect([authorityStore.menusLoadState, authorityStore.menusRefusal]).toEqual(['failed', '请先完成认证']);
+  expect([authorityStore.menusLoadState, authorityStore.menusRefusalReason]).toEqual(['failed', '请先完成认证']);
 });
 
 test('menus that never arrived count as failed, but menus that could not be reloaded stay as they were', async () => {

@@ -1,4 +1,4 @@
-import { goTo, messageBox, type RouteParams } from '@/app/navigation';
+import { goTo, type RouteParams, showMessageBox } from '@/app/navigation';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 
 type CashierParams = RouteParams['FactoringCashier'];
@@ -92,7 +92,7 @@ export function payOnce(subject: string, action: '支付' | '还款', pay: () =>
   // While the result of the earlier payment is unknown, ask even if the subject has changed. For example, the amount
   // due may have grown.
   if (!earlierPayment?.cashier && earlierPayment?.subject !== subject) return pay();
-  messageBox({
+  showMessageBox({
     title: '提示',
     text: `如已扣款，请等待银行处理。确认未扣款，重新${action}？`,
     okText: `重新${action}`,

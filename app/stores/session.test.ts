@@ -280,7 +280,7 @@ test.each([
   ]);
   let offeredJoinType: unknown;
   const unsubscribe = msg.listen({ 'router: goToNext': (move) => (offeredJoinType = move.joinType) });
-  await authorityStore.joinEnterprise();
+  await authorityStore.goToJoinEnterprise();
   unsubscribe();
   expect(offeredJoinType).toBe(joinType);
 });
@@ -419,7 +419,7 @@ test('a driver who joins a second company counts as a member until the platform 
   userStore.setIdentity({ role: 'qyyh', modCode: 'servicedesk' });
   userStore.setEnterpriseInfo(enterpriseInfo);
   const getMembership = () => [userStore.enterpriseInfo.enterpriseId, userStore.membership, userStore.hasEnterprise];
-  userStore.applyTo({ enterpriseId: 'E2' });
+  userStore.setAppliedEnterprise({ enterpriseId: 'E2' });
   expect(getMembership()).toEqual(['E2', 'member', true]);
   // The menu reply contains no company, so the new company may not have accepted the driver yet.
   await authorityStore.reloadMenus();

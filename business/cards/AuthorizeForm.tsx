@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
-import { messageBox, tip } from '@/app/navigation';
+import { showMessageBox, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { Row, RowValue, showFailure, Text, TextInput, Toggle, Touchable, WideButton } from '@/common';
@@ -28,7 +28,7 @@ type AuthorizeFormProps = {
 };
 
 const showMessage = (text: string, okFn?: () => unknown) =>
-  messageBox({ title: '提示', text, okText: '确定', okFn, isClickBg: false });
+  showMessageBox({ title: '提示', text, okText: '确定', okFn, isClickBg: false });
 
 type LimitRowProps = {
   title: string;

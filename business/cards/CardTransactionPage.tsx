@@ -15,7 +15,7 @@ import { TransactionRow, type TransactionRowProps } from './TransactionRow';
 type CardTransactionPageProps<Row> = {
   /** The transaction types to choose from; the first one means all types. */
   options: readonly PopOption[];
-  list: Pick<QVListViewProps<Row>, 'url' | 'methods' | 'dataPropsName' | 'pageSize'>;
+  listSource: Pick<QVListViewProps<Row>, 'url' | 'methods' | 'dataPropsName' | 'pageSize'>;
   /** Fields to send in addition to the selected type. */
   requestFields: object;
   toRowProps: (row: Row) => TransactionRowProps;
@@ -26,7 +26,7 @@ type CardTransactionPageProps<Row> = {
 /** The payments and deposits of one card. */
 export function CardTransactionPage<Row>({
   options,
-  list,
+  listSource,
   requestFields,
   toRowProps,
   articleCode,
@@ -48,7 +48,7 @@ export function CardTransactionPage<Row>({
       <StaleNoticeSlot />
       <View style={styles.page}>
         <QVListView<Row>
-          {...list}
+          {...listSource}
           params={{ ...requestFields, transactionType: selectedOption.id || '' }}
           noMoreText="没有更多数据了"
           loadingTilte="正在加载更多数据.."

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { ListSource } from '@/app/api/endpoint';
-import { messageBox, useBusEvent } from '@/app/navigation';
+import { showMessageBox, useBusEvent } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { type ListHandle, QVListView, WideButton } from '@/common';
@@ -29,10 +29,10 @@ export function ShareRecordPage(props: ShareRecordPageProps) {
   async function revokeShare(id: string) {
     const reply = await revoke({ id });
     if (reply.success) return;
-    messageBox({ title: '提示', text: reply.msg || '回收失败，请重试', okText: '确定', isClickBg: false });
+    showMessageBox({ title: '提示', text: reply.msg || '回收失败，请重试', okText: '确定', isClickBg: false });
   }
   const confirmRevoke = (id: string) =>
-    messageBox({
+    showMessageBox({
       title: '确认回收授权？',
       text: revokeWarning,
       okText: '确定',

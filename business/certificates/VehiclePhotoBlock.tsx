@@ -2,16 +2,16 @@ import { CertiImageItem } from './CertiImageItem';
 import { CertiSampleImageItem } from './CertiSampleImageItem';
 import { PhotoSection } from './PhotoSection';
 import {
-  type VehicleDocumentPage,
+  type VehicleDocumentField,
+  vehicleDocumentInfo,
   type VehicleKind,
-  vehiclePages,
   type VehiclePhotoKey,
   vehiclePhotoKeyOf,
   type VehiclePhotos,
 } from './vehicleDocuments';
 
 /** The captions for the photos of one certificate, keyed by page. */
-export type PhotoCaptions = Partial<Record<VehicleDocumentPage, string>>;
+export type PhotoCaptions = Partial<Record<VehicleDocumentField, string>>;
 
 export const licenceCaptions: PhotoCaptions = {
   licensefrontPhotoId: '上传行驶证主页正面',
@@ -40,12 +40,12 @@ type VehiclePhotoBlockProps = {
 /** The photos of one vehicle certificate. */
 export const VehiclePhotoBlock = ({ title, note, variant = 'plain', ...props }: VehiclePhotoBlockProps) => (
   <PhotoSection title={title} note={note}>
-    {(Object.keys(props.captions) as VehicleDocumentPage[]).map((field) => {
+    {(Object.keys(props.captions) as VehicleDocumentField[]).map((field) => {
       const key = vehiclePhotoKeyOf(field, props.vehicleKind);
       const photoProps = {
         title: props.captions[field] ?? '',
         type: props.photos[key],
-        exempleImg: vehiclePages[field][0],
+        exempleImg: vehicleDocumentInfo[field][0],
         addType: props.addType,
         isOutDate: props.isOutDate,
         selectImg: () => props.selectImg(key),

@@ -9,10 +9,10 @@ import { recognitionParamsOf, toVehiclePhotos, toVehiclePictures, useCertificate
 
 const uploadPath = `${paths.files.upload}upload`;
 const recognitionPath = paths.supply.driverLicenseOcr;
-const deleteTemporary = jest.fn(async () => {});
+const deleteTemporaryFile = jest.fn(async () => {});
 beforeEach(() => {
-  deleteTemporary.mockClear();
-  mockHost({ filePart: () => 'file' as never, files: { deleteTemporary } });
+  deleteTemporaryFile.mockClear();
+  mockHost({ filePart: () => 'file' as never, files: { deleteTemporaryFile } });
 });
 
 const createForm = (initialPhotos: object) =>
@@ -36,7 +36,7 @@ const createForm = (initialPhotos: object) =>
 test('assigns a camera photo to the page that it was taken for, and deletes the file from the phone', async () => {
   mockPlatform({
     [uploadPath]: () =>
-      deleteTemporary.mock.calls.length ? new Error('The file is gone') : { data: { localId: 'f2' } },
+      deleteTemporaryFile.mock.calls.length ? new Error('The file is gone') : { data: { localId: 'f2' } },
   });
   const { navigations } = renderPage(createForm({ front: 'f1' }));
   fireEvent.click(screen.getByText('back'));
@@ -46,7 +46,7 @@ test('assigns a camera photo to the page that it was taken for, and deletes the 
   );
   act(() => msg.emit('certiCameraMsg', { filePath: 'file:///cache/1.jpg' }));
   await screen.findByText('{"front":"f1","back":"f2"}');
-  expect(deleteTemporary).toHaveBeenCalledWith('file:///cache/1.jpg');
+  expect(deleteTemporaryFile).toHaveBeenCalledWith('file:///cache/1.jpg');
 });
 
 test.each([
@@ -62,7 +62,7 @@ test.each([
   fireEvent.click(await screen.findByText('从手机相册选择'));
   await screen.findByText(text);
   screen.getByText('{"back":"f1"}');
-  expect(deleteTemporary).toHaveBeenCalled();
+  expect(deleteTemporaryFile).toHaveBeenCalled();
 });
 
 test('asks for a new photo if a page cannot be read, unless the user has taken another photo in the meantime', async () => {

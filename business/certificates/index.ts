@@ -12,7 +12,7 @@ export {
 } from './driverDocuments';
 export { ExamplePicture, type ExamplePictureName } from './ExamplePicture';
 export { FileImageTile } from './FileImageTile';
-export { photoSourceOfPage, recognisePage } from './photoSources';
+export { photoSourceOfKey, recogniseDocument } from './photoSources';
 export { DocumentPhoto } from './DocumentPhoto';
 export { PhotoSection } from './PhotoSection';
 export { uploadDocumentPhoto } from './uploadDocumentPhoto';
@@ -23,9 +23,9 @@ export {
   recognitionParamsOf,
   toVehiclePhotos,
   toVehiclePictures,
-  type VehicleDocumentPage,
+  type VehicleDocumentField,
+  vehicleDocumentInfo,
   type VehicleKind,
-  vehiclePages,
   type VehiclePhotoKey,
   vehiclePhotoKeyOf,
   type VehiclePhotos,

@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 
 import type { CameraType } from './CertiPhotoPicker';
 import type { ExamplePictureName } from './ExamplePicture';
-import { recognitionParamsOf, vehiclePages } from './vehicleDocuments';
+import { recognitionParamsOf, vehicleDocumentInfo } from './vehicleDocuments';
 
 /**
  * How the user adds a photo: with the certificate photo sheet (an object), from the photo library, or with the usual
@@ -25,14 +25,14 @@ export type DriverDocumentField = keyof typeof driverDocumentInfo;
 
 const examplesByField: Record<string, readonly [ExamplePictureName, ...unknown[]] | undefined> = {
   ...driverDocumentInfo,
-  ...vehiclePages,
+  ...vehicleDocumentInfo,
 };
 
 /**
  * Returns how the user adds a photo of the page. All keys that don't belong to a driver's or a vehicle's documents are
  * sides of the ID card.
  */
-export function photoSourceOfPage(key: string): PhotoSource {
+export function photoSourceOfKey(key: string): PhotoSource {
   // A portrait of the driver.
   if (key === 'faceImgId') return 'album';
   const [field] = key.split('_');
@@ -43,7 +43,7 @@ export function photoSourceOfPage(key: string): PhotoSource {
 }
 
 /** Asks the platform to read the text on a page. Returns undefined for pages that the platform doesn't read. */
-export function recognisePage(key: string, fileId: string) {
+export function recogniseDocument(key: string, fileId: string) {
   if (key === 'driverLicencePhotoFrontId') return api.supply.driverLicenseOcr(fileId);
   if (key === 'qualificationPhotoFrontId') return api.supply.roadQuaOcr(fileId);
   const params = recognitionParamsOf(key);

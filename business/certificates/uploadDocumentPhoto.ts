@@ -10,6 +10,6 @@ export async function uploadDocumentPhoto(uploadPath: string, path: string) {
   try {
     return await withProgress('正在上传中...', () => uploadImage(uploadPath, path).catch(() => undefined));
   } finally {
-    files.deleteTemporary(path).catch(() => {});
+    files.deleteTemporaryFile(path).catch(() => {});
   }
 }

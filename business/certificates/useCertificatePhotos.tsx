@@ -1,12 +1,12 @@
 import { type ReactElement, useState } from 'react';
 
 import { DataModule, useEffectOnce } from '@/app/host';
-import { messageBox, tip, useBusResult } from '@/app/navigation';
+import { showMessageBox, tip, useBusResult } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { showAlert, useFormRecord, withProgress } from '@/common';
 
 import { CertiPhotoPicker } from './CertiPhotoPicker';
-import { type PhotoSource, photoSourceOfPage } from './photoSources';
+import { type PhotoSource, photoSourceOfKey } from './photoSources';
 import { uploadDocumentPhoto } from './uploadDocumentPhoto';
 
 type Options<Key extends string> = {
@@ -41,7 +41,7 @@ type Options<Key extends string> = {
  */
 export function useCertificatePhotos<Key extends string>({
   uploadPath = 'upload?dirName=driverCer',
-  photoSourceOf = photoSourceOfPage,
+  photoSourceOf = photoSourceOfKey,
   ...options
 }: Options<Key>) {
   const [photos, setPhotos, getLatest] = useFormRecord<Partial<Record<Key, string>>>(() => options.initialPhotos ?? {});
@@ -68,7 +68,7 @@ export function useCertificatePhotos<Key extends string>({
     const { title, refused = '上传失败，请重试', noReply = '上传出错，请重试' } = options.uploadErrorMessages ?? {};
     const reply = await uploadDocumentPhoto(typeof uploadPath === 'string' ? uploadPath : uploadPath(key), path);
     if (options.showsRejectionReason && reply && !reply.success && reply.msg) return tip(reply.msg);
-    if (!reply?.success) return messageBox({ title, text: reply ? refused : noReply, okText: '确定' });
+    if (!reply?.success) return showMessageBox({ title, text: reply ? refused : noReply, okText: '确定' });
     const { localId } = reply.data;
     setPhotos((previous) => ({ ...previous, [key]: localId }));
     await recognise(key, localId);

@@ -7,7 +7,7 @@ export type VehicleKind = 1 | 2;
  * The photos of a vehicle's documents, keyed by the platform's field names. Each entry has an example picture and the
  * number that text recognition uses for this page (0: the platform does not read it).
  */
-export const vehiclePages = {
+export const vehicleDocumentInfo = {
   licensefrontPhotoId: ['documentVehicleLicence', 1], // sic
   licenseBackPhotoId: ['documentVehicleLicenceBack', 0],
   licenseSecondFrontPhotoId: ['documentVehicleSecond', 2],
@@ -20,33 +20,33 @@ export const vehiclePages = {
   insuranceBackPhoneId: ['documentCompulsoryPolicy', 0],
 } as const satisfies Record<string, [ExamplePictureName, number]>;
 
-export type VehicleDocumentPage = keyof typeof vehiclePages;
+export type VehicleDocumentField = keyof typeof vehicleDocumentInfo;
 /** Vehicle pictures as the platform stores them. The platform may add more fields. */
-export type VehiclePictures = Partial<Record<VehicleDocumentPage, string | null>>;
+export type VehiclePictures = Partial<Record<VehicleDocumentField, string | null>>;
 
 /**
  * Identifies a photo in a form, such as "licenseSecondFrontPhotoId_1_2": the document page, the vehicle, and the number
  * that text recognition uses for this page.
  */
-export type VehiclePhotoKey = `${VehicleDocumentPage}_${VehicleKind}_${0 | 1 | 2 | 3}`;
+export type VehiclePhotoKey = `${VehicleDocumentField}_${VehicleKind}_${0 | 1 | 2 | 3}`;
 export type VehiclePhotos = Partial<Record<VehiclePhotoKey, string>>;
 
-const documentFields = Object.keys(vehiclePages) as VehicleDocumentPage[];
+const documentFields = Object.keys(vehicleDocumentInfo) as VehicleDocumentField[];
 
-export const vehiclePhotoKeyOf = (field: VehicleDocumentPage, vehicleKind: VehicleKind): VehiclePhotoKey =>
-  `${field}_${vehicleKind}_${vehiclePages[field][1]}`;
+export const vehiclePhotoKeyOf = (field: VehicleDocumentField, vehicleKind: VehicleKind): VehiclePhotoKey =>
+  `${field}_${vehicleKind}_${vehicleDocumentInfo[field][1]}`;
 
 /** Returns the parameters for text recognition of a photo, or undefined if the platform does not read this page. */
 export function recognitionParamsOf(key: string) {
   const [field, trailer, type] = key.split('_');
-  return field in vehiclePages && type !== '0' ? { trailer, type } : undefined;
+  return field in vehicleDocumentInfo && type !== '0' ? { trailer, type } : undefined;
 }
 
 /** Converts the photos of one vehicle to the format that the platform accepts. A missing photo is an empty string. */
 export const toVehiclePictures = (photos: VehiclePhotos, vehicleKind: VehicleKind) =>
   Object.fromEntries(
     documentFields.map((field) => [field, photos[vehiclePhotoKeyOf(field, vehicleKind)] ?? '']),
-  ) as Record<VehicleDocumentPage, string>;
+  ) as Record<VehicleDocumentField, string>;
 
 /**
  * Converts the platform's photos to form values. If there are several photos of one document page, only the first is

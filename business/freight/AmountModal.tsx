@@ -25,7 +25,7 @@ type AmountModalProps = {
 
 /** A sheet to edit a quantity or a price per unit. If the record has no unit, the default is tons. */
 export function AmountModal({ weight, unit, isPrice, isUnitFixed, getData, ...sheetProps }: AmountModalProps) {
-  const { units, unitName, retry } = useUnits();
+  const { units, unitNameOf, retry } = useUnits();
   const tonCode = units.find(({ name }) => name === '吨')?.code;
   // A quantity has no unit until the units have loaded. Otherwise, a user who means pieces would send tons without
   // noticing.
@@ -45,7 +45,7 @@ export function AmountModal({ weight, unit, isPrice, isUnitFixed, getData, ...sh
             onChange={(text) => change({ weight: cleanNumber(text) })}
             iconVisible
             renderRight={() => (
-              <Text style={styles.unit}>{`${isPrice ? '元/' : ''}${unitName(fields.unit || defaultUnit)}`}</Text>
+              <Text style={styles.unit}>{`${isPrice ? '元/' : ''}${unitNameOf(fields.unit || defaultUnit)}`}</Text>
             )}
             style={{ paddingHorizontal: 16 }}
           />

@@ -10,7 +10,7 @@ import { LossSettingModal } from './LossSettingModal';
 import { type OilStandardFields, validateOilStandard } from './oilStandard';
 import { OilStandardSection } from './OilStandardSection';
 import { OrderAddressSection } from './OrderAddressSection';
-import { withPrice } from './prices';
+import { getPriceChanges } from './prices';
 import { TrailerPlatePicker } from './TrailerPlatePicker';
 import { useAddressRoadSearch } from './useAddressRoadSearch';
 
@@ -36,7 +36,7 @@ test.each([
   [undefined, { weight: '310', unit: 'ton' }, { ...prices, freightConsignorPer: '310' }],
 ])('a new price clears the other prices only if it changes the unit of the order', (freightUnit, price, expected) => {
   const order = { ...prices, freightUnit };
-  expect({ ...order, ...withPrice(order, 'freightConsignorPer', price) }).toEqual(expected);
+  expect({ ...order, ...getPriceChanges(order, 'freightConsignorPer', price) }).toEqual(expected);
 });
 
 test('a new unit also applies to the loss allowance; the loss terms are cleared if losses no longer count', async () => {

@@ -1,12 +1,16 @@
-import { messageBox } from '@/app/navigation';
-import { unitName } from '@/common';
+import { showMessageBox } from '@/app/navigation';
+import { unitNameOf } from '@/common';
 
 const priceFields = ['freightConsignorPer', 'freightDriverPer', 'freightCarownerPer'] as const; // sic
 type PriceField = (typeof priceFields)[number];
 type PricedOrder = { freightUnit?: string | number | null } & Partial<Record<PriceField, unknown>>;
 
 /** Sets one of an order's prices. All prices of an order share one unit, so a new unit clears the other prices. */
-export function withPrice(order: PricedOrder, field: PriceField, { weight, unit }: { weight: string; unit?: string }) {
+export function getPriceChanges(
+  order: PricedOrder,
+  field: PriceField,
+  { weight, unit }: { weight: string; unit?: string },
+) {
   const isNewUnit = Boolean(order.freightUnit) && String(order.freightUnit) !== unit;
   const clearedFields = isNewUnit ? priceFields.filter((otherField) => order[otherField] !== undefined) : [];
   return {
@@ -33,10 +37,10 @@ export function saveWithUnitCheck<Order extends PricedOrder>(
   if (String(editedOrder.freightUnit) === String(currentOrder.freightUnit))
     return save({ ...editedOrder, [hiddenPriceField]: currentOrder[hiddenPriceField] });
   if (!Number(currentOrder[hiddenPriceField]) || Number(editedOrder[hiddenPriceField])) return save(editedOrder);
-  const previousUnit = unitName(currentOrder.freightUnit);
-  messageBox({
+  const previousUnit = unitNameOf(currentOrder.freightUnit);
+  showMessageBox({
     title: '提示',
-    text: `计价单位将由“元/${previousUnit}”改为“元/${unitName(editedOrder.freightUnit)}”，原定的${hiddenPriceLabels[hiddenPriceField]}运费${String(currentOrder[hiddenPriceField])}元/${previousUnit}会清空，确定修改吗？`,
+    text: `计价单位将由“元/${previousUnit}”改为“元/${unitNameOf(editedOrder.freightUnit)}”，原定的${hiddenPriceLabels[hiddenPriceField]}运费${String(currentOrder[hiddenPriceField])}元/${previousUnit}会清空，确定修改吗？`,
     okText: '确定修改',
     cancelText: '取消',
     okFn: () => save(editedOrder),

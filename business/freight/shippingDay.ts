@@ -5,7 +5,7 @@ import { tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 
 /** Whether a time is more than a day ago. For the start of a shipping day, this means that the day is over. */
-export const isBeforeToday = (date: string, now = Date.now()) => dayjs(now).subtract(1, 'day').isAfter(date);
+export const isMoreThanOneDayAgo = (date: string, now = Date.now()) => dayjs(now).subtract(1, 'day').isAfter(date);
 
 /** Lets the user select a shipping date, and rejects dates in the past. */
 export async function selectShippingDate(
@@ -20,6 +20,6 @@ export async function selectShippingDate(
     defaultTime: currentDate?.slice(0, 10) || dayjs().format('YYYY-MM-DD'),
   });
   if (!day) return;
-  if (isBeforeToday(`${day}T00:00:00`)) tip('发货日期不能早于当前');
+  if (isMoreThanOneDayAgo(`${day}T00:00:00`)) tip('发货日期不能早于当前');
   else onSelect(day);
 }

@@ -62,7 +62,7 @@ const EnterpriseOption = ({ enterprise, isCurrent, onPress }: EnterpriseOptionPr
 /** The drawer with the user's companies, where they can switch to another company, join one or leave one. */
 export const EnterpriseSwitchPanel = observer(function EnterpriseSwitchPanel({ visible, ...props }: PanelProps) {
   const { userStore, authorityStore } = useStore();
-  const { joinEnterprise: join } = authorityStore;
+  const { goToJoinEnterprise: join } = authorityStore;
   const { enterpriseList, enterpriseListState: state, enterpriseInfo, role } = userStore;
   const [searchText, setSearchText] = useState('');
   const isForDriver = isDriver(role);
@@ -82,7 +82,7 @@ export const EnterpriseSwitchPanel = observer(function EnterpriseSwitchPanel({ v
     state === 'loading' ? (
       <Loading text="正在加载中" style={styles.placeholder} />
     ) : hasNoEnterpriseList ? (
-      <LoadFailed reason={userStore.enterpriseListRefusal} onRetry={userStore.getEnterpriseList} />
+      <LoadFailed reason={userStore.enterpriseListRefusalReason} onRetry={userStore.getEnterpriseList} />
     ) : searchText ? (
       <Text style={styles.noResults}>暂无记录</Text>
     ) : (
@@ -92,7 +92,10 @@ export const EnterpriseSwitchPanel = observer(function EnterpriseSwitchPanel({ v
   function renderActions() {
     // What a driver can do depends on whether they belong to a company. If the platform refuses to return the list,
     // `enterpriseInfo` shows whether they do.
-    if (state === 'loading' || (isForDriver && hasNoEnterpriseList && userStore.enterpriseListRefusal === undefined))
+    if (
+      state === 'loading' ||
+      (isForDriver && hasNoEnterpriseList && userStore.enterpriseListRefusalReason === undefined)
+    )
       return null;
     if (!isForDriver) {
       return (

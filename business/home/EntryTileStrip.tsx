@@ -5,16 +5,16 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-type EntryTile = { id: string | number; url: string; name: string; icon: PictureName; color: string };
+type EntryTile = { id: string | number; routeName: string; name: string; icon: PictureName; color: string };
 
 /** Links to other pages, as a row of coloured tiles. */
 export const EntryTileStrip = ({ data }: { data: readonly EntryTile[] }) => (
   <View style={styles.strip}>
-    {data.map(({ id, url, name, icon, color }) => (
+    {data.map(({ id, routeName, name, icon, color }) => (
       <Touchable
         key={id}
         accessibilityRole="button"
-        onPress={() => goToByName(url)}
+        onPress={() => goToByName(routeName)}
         style={[styles.tile, { backgroundColor: color }]}
       >
         <Picture name={icon} size={px2dp(80)} />

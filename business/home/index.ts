@@ -2,7 +2,7 @@ export { EnterpriseSwitchPanel } from './EnterpriseSwitchPanel';
 export { EntryTileStrip } from './EntryTileStrip';
 export { HomeBar } from './HomeBar';
 export { HomeFrame, ScrollingHeader } from './HomeFrame';
-export { findEntries, getHomeEntries, getVisibleEntries } from './menu';
+export { getChildEntries, getHomeEntries, getVisibleEntries } from './menu';
 export { MenuCell } from './MenuCell';
 export { MenusGate } from '@/common/gates/MenusGate';
 export { type DrawerActions, openEnterpriseDrawer } from './openEnterpriseDrawer';

@@ -4,8 +4,8 @@ import type { MenuNode } from '@/app/stores';
 export const getVisibleEntries = (entries: MenuNode[] = []) => entries.filter(({ isRender }) => isRender === 1);
 
 /** Returns the children of the node with this code. */
-export const findEntries = (nodes: MenuNode[], code: string) =>
+export const getChildEntries = (nodes: MenuNode[], code: string) =>
   nodes.find((node) => node.code === code)?.children ?? [];
 
 /** Returns the menu entries for the home page of the current identity. */
-export const getHomeEntries = (tree: MenuNode[]) => findEntries(tree, 'home');
+export const getHomeEntries = (tree: MenuNode[]) => getChildEntries(tree, 'home');

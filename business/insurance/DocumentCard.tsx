@@ -6,23 +6,29 @@ import { SectionCard, Text } from '@/common';
 import { CertiImageItem } from '../certificates/CertiImageItem';
 import type { ExamplePictureName } from '../certificates/ExamplePicture';
 
-export type DocumentPageField<Key extends string> = { key: Key; title: string; example: ExamplePictureName };
+export type DocumentPhotoField<Key extends string> = { key: Key; title: string; example: ExamplePictureName };
 
 type DocumentCardProps<Key extends string> = {
   title: string;
   note?: string;
-  pages: readonly DocumentPageField<Key>[];
+  photoFields: readonly DocumentPhotoField<Key>[];
   /** File ids and the function to take a photo, both from `useCertificatePhotos`. */
   photos: Partial<Record<Key, string>>;
   selectImg: (key: Key) => unknown;
 };
 
 /** A card with the pages of one required document, two per row. */
-export const DocumentCard = <Key extends string>({ title, note, pages, photos, selectImg }: DocumentCardProps<Key>) => (
+export const DocumentCard = <Key extends string>({
+  title,
+  note,
+  photoFields,
+  photos,
+  selectImg,
+}: DocumentCardProps<Key>) => (
   <SectionCard title={title}>
     {note ? <Text style={styles.note}>{note}</Text> : null}
     <View style={styles.photoRow}>
-      {pages.map((photoField) => (
+      {photoFields.map((photoField) => (
         <CertiImageItem
           key={photoField.key}
           title={photoField.title}

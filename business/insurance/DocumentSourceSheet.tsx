@@ -1,7 +1,7 @@
 import { ActionSheet } from '@/common';
 import { waitForSheetRemoval } from '@/common/layers/waitForSheet';
 
-import { type DocumentFile, uploadPdf, uploadPictures } from './documents';
+import { type DocumentFile, selectAndUploadPdf, selectAndUploadPictures } from './documents';
 
 type DocumentSourceSheetProps = {
   visible: boolean;
@@ -28,8 +28,14 @@ export function DocumentSourceSheet({
     await upload();
   };
   const actions = [
-    { text: '拍摄', onClick: createClosingHandler(() => uploadPictures(uploadPath, onUploaded, options.maxCount)) },
-    { text: '文件', onClick: createClosingHandler(() => uploadPdf(uploadPath, onUploaded, options.wrongTypeMessage)) },
+    {
+      text: '拍摄',
+      onClick: createClosingHandler(() => selectAndUploadPictures(uploadPath, onUploaded, options.maxCount)),
+    },
+    {
+      text: '文件',
+      onClick: createClosingHandler(() => selectAndUploadPdf(uploadPath, onUploaded, options.wrongTypeMessage)),
+    },
     { text: '取消', onClick: onClose },
   ];
   return <ActionSheet visible={visible} onClose={onClose} actions={actions} />;

@@ -8,7 +8,7 @@ import { Picture, type PictureName } from '@/images';
 
 import { DocumentPhoto } from '../certificates/DocumentPhoto';
 
-import { type DocumentFile, documentUrlOf, isPdf, uploadPictures } from './documents';
+import { type DocumentFile, documentUrlOf, isPdf, selectAndUploadPictures } from './documents';
 import { DocumentSourceSheet } from './DocumentSourceSheet';
 import { ImageSaveViewer } from './ImageSaveViewer';
 
@@ -52,7 +52,8 @@ export function FileUploader({ label, sourceFile, upLoadPath = '', onSuccess, ..
   const isPdfFile = isPdf({ localFileName });
 
   const handleUpload = ([file]: DocumentFile[]) => onSuccess?.(file);
-  const selectFile = () => (props.onlyImage ? uploadPictures(upLoadPath, handleUpload) : setIsSourceSheetVisible(true));
+  const selectFile = () =>
+    props.onlyImage ? selectAndUploadPictures(upLoadPath, handleUpload) : setIsSourceSheetVisible(true);
   function handlePress() {
     if (!localId) return selectFile();
     if (isPdfFile) goToByName(props.pdfRoute ?? 'ContractPdf', { pdfUrl: documentUrlOf(localId) });

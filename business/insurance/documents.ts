@@ -31,7 +31,7 @@ type UploadHandler = (files: DocumentFile[]) => unknown;
 /**
  * Lets the user take or choose pictures, uploads them to a directory, and passes the uploaded files to `onUploaded`.
  */
-export async function uploadPictures(uploadPath: string, onUploaded: UploadHandler, maxCount = 1) {
+export async function selectAndUploadPictures(uploadPath: string, onUploaded: UploadHandler, maxCount = 1) {
   let paths: string[] = [];
   await runCancellable(() =>
     maxCount === 1
@@ -50,7 +50,11 @@ export async function uploadPictures(uploadPath: string, onUploaded: UploadHandl
 }
 
 /** Lets the user choose a PDF, uploads it to a directory and passes it to `onUploaded`. */
-export async function uploadPdf(uploadPath: string, onUploaded: UploadHandler, wrongTypeMessage = '只支持pdf格式') {
+export async function selectAndUploadPdf(
+  uploadPath: string,
+  onUploaded: UploadHandler,
+  wrongTypeMessage = '只支持pdf格式',
+) {
   const selectedFiles: { path: string; name?: string }[] = [];
   await runCancellable(() => DataModule.chooseFile((path, name) => selectedFiles.push({ path, name })));
   const [file] = selectedFiles;

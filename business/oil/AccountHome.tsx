@@ -32,10 +32,10 @@ export const AccountBalance = ({ caption, amount, action }: AccountBalanceProps)
   </>
 );
 
-export type AccountEntry = readonly [title: string, picture: PictureName, route: string];
+export type AccountMenuEntry = readonly [title: string, picture: PictureName, route: string];
 
 type AccountMenuProps = {
-  entries: readonly AccountEntry[];
+  entries: readonly AccountMenuEntry[];
   onOpen: (route: string) => unknown;
   style?: StyleProp<ViewStyle>;
 };

@@ -5,7 +5,7 @@ import { _ } from '@/app/utils';
 import { Text, TextInput, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { cardLabel, holderLabelsOf, isVehicleCard, type OilSubCard } from './records';
+import { holderLabelsOf, isVehicleCard, type OilSubCard, plateOrCardNumberOf } from './records';
 
 type AllocationCardRowProps = {
   card: OilSubCard;
@@ -19,7 +19,7 @@ type AllocationCardRowProps = {
 export function AllocationCardRow({ card, onAmountChange, onDelete, onHoldersPress }: AllocationCardRowProps) {
   const [holderLabel, ...otherHolderLabels] = holderLabelsOf(card);
   const { cardType, balanceMoney, money = '' } = card;
-  const label = cardLabel(card);
+  const label = plateOrCardNumberOf(card);
   return (
     <View style={styles.row}>
       <View style={styles.line}>

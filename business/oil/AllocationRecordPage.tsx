@@ -78,7 +78,7 @@ export function AllocationRecordPage<const Sections extends FilterSections>({
         action={{ text: '批量拨油', icon: 'iconPiliangBlue', onClick: props.openAllocation }} // sic
         searchPlaceholder={props.searchPlaceholder}
         sections={props.sections}
-        list={{
+        listSource={{
           url: props.url,
           methods: props.methods,
           dataPropsName: props.dataPropsName,

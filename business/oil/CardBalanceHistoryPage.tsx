@@ -45,7 +45,7 @@ export const CardBalanceHistoryPage = ({
     periodKind="month"
     {...monthProps}
     sections={{ types: { title: '类型', multiple: true, options: typeOptions } }}
-    list={{
+    listSource={{
       url: enterpriseId && userAccountId ? url : '',
       methods,
       dataPropsName,

@@ -4,7 +4,7 @@ import { Colors, listCard, px2dp } from '@/app/theme';
 import { Check, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { cardLabel, holderLabelsOf, type OilSubCard } from './records';
+import { holderLabelsOf, type OilSubCard, plateOrCardNumberOf } from './records';
 
 type CardListItemProps = {
   card: OilSubCard;
@@ -15,7 +15,13 @@ type CardListItemProps = {
 };
 
 /** A card to select, or a selected card that can be removed. */
-export const CardListItem = ({ card, name = cardLabel(card), isSelected, onClick, onDelete }: CardListItemProps) => (
+export const CardListItem = ({
+  card,
+  name = plateOrCardNumberOf(card),
+  isSelected,
+  onClick,
+  onDelete,
+}: CardListItemProps) => (
   <Touchable
     accessibilityRole={onClick && 'checkbox'}
     aria-checked={isSelected}

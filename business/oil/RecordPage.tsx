@@ -46,7 +46,7 @@ export type RecordPageProps<Row, Sections extends FilterSections> = {
    */
   searchPlaceholder?: string;
   sections?: Sections;
-  list: Pick<QVListViewProps<Row>, 'url' | 'methods' | 'dataPropsName' | 'keyProps' | 'pageSize'>;
+  listSource: Pick<QVListViewProps<Row>, 'url' | 'methods' | 'dataPropsName' | 'keyProps' | 'pageSize'>;
   toRequestFields: (values: RecordFilterValues<Sections>) => object;
   /** Reads the totals of the records from the latest reply. */
   toTotals?: (data: Summary) => readonly Total[];
@@ -95,16 +95,16 @@ export function RecordPage<Row, const Sections extends FilterSections>(props: Re
       ) : (
         renderBar()
       )}
-      <View style={styles.list}>
+      <View style={styles.listSource}>
         <QVListView<Row>
           ref={listRef}
-          {...props.list}
+          {...props.listSource}
           params={props.toRequestFields({ ...range, text, selection })}
           {...listProps}
           renderRow={renderRow}
           // There is no URL until the app knows whose records to request. Until then, the list must not say that it is
           // empty.
-          emptyText={props.list.url && emptyText}
+          emptyText={props.listSource.url && emptyText}
           emptyImg="empty01"
         />
       </View>
@@ -114,5 +114,5 @@ export function RecordPage<Row, const Sections extends FilterSections>(props: Re
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  list: { flex: 1 },
+  listSource: { flex: 1 },
 });

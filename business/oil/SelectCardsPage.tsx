@@ -17,7 +17,7 @@ import {
 } from '@/common';
 
 import { CardListItem } from './CardListItem';
-import { cardLabel, type OilSubCard } from './records';
+import { type OilSubCard, plateOrCardNumberOf } from './records';
 import { SelectedCardsBar } from './SelectedCardsBar';
 
 /** One kind of card; `code` is the service's number for it. */
@@ -51,7 +51,7 @@ export function SelectCardsPage({
   tabs,
   loadCards,
   keyOf = (card) => card.uniqueKey ?? card.userAccountId,
-  nameOf = cardLabel,
+  nameOf = plateOrCardNumberOf,
   shortNameOf = nameOf,
   searchesWhileTyping = false,
   noResultsText = noCardsText,

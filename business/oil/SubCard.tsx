@@ -6,7 +6,7 @@ import { _ } from '@/app/utils';
 import { Text, Touchable, useGuardedPress } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-import { cardLabel, holderLabelsOf, isDisabledCard, isVehicleCard, type OilSubCard } from './records';
+import { holderLabelsOf, isDisabledCard, isVehicleCard, type OilSubCard, plateOrCardNumberOf } from './records';
 
 type CardAppearance = { accentColor: string; gradientColors: readonly [string, string]; picture: PictureName };
 const cardAppearances: Record<number, CardAppearance> = {
@@ -74,7 +74,7 @@ export function SubCard({ card, label = '柴油卡', balanceLabel = '账户余�
         </View>
         <View style={styles.number}>
           <Text style={[styles.label, { backgroundColor: accentColor }]}>{label}</Text>
-          <Text style={[styles.label, styles.pill, { color: accentColor }]}>{cardLabel(card)}</Text>
+          <Text style={[styles.label, styles.pill, { color: accentColor }]}>{plateOrCardNumberOf(card)}</Text>
         </View>
         <Text style={[styles.text, disabled && styles.disabled]}>
           {balanceLabel}

@@ -1,15 +1,15 @@
-export { AccountBalance, type AccountEntry, AccountHome, AccountMenu } from './AccountHome';
+export { AccountBalance, AccountHome, AccountMenu, type AccountMenuEntry } from './AccountHome';
 export { AllocationPage } from './AllocationPage';
 export { AllocationRecordPage } from './AllocationRecordPage';
-export { type CardAllocation, rebateIconOf, toAllocationDetails, toOperationRows } from './toAllocationDetails';
+export { type CardAllocation, toAllocationDetails, toOperationRows, transactionIconOf } from './toAllocationDetails';
 export { ConfirmBar } from './ConfirmBar';
 export {
   type AccountBalanceChange,
-  businessRows,
   type BusinessTransaction,
   formatCardUser,
   toCardRows,
-} from './businessRows';
+  transactionRowBuilders,
+} from './transactionRowBuilders';
 export { type CardBalanceChange, toCardChangeDetails } from './toCardChangeDetails';
 export { CardBalanceHistoryPage } from './CardBalanceHistoryPage';
 export { type CardTab, SelectCardsPage } from './SelectCardsPage';
@@ -31,13 +31,12 @@ export {
   timeOrderSection,
 } from './options';
 export { type Person, SelectPersonPage } from './SelectPersonPage';
-export { useOwnerSection } from './useOwnerSection';
+export { useEnterpriseSection } from './useEnterpriseSection';
 export { useReasonDialog } from './useReasonDialog';
 export { type RebateCycle, RecordDetailPage, type RecordDetails, Vouchers } from './RecordDetailPage';
 export { RecordPage } from './RecordPage';
 export { RecordRow } from './RecordRow';
 export {
-  cardLabel,
   describeBalanceChange,
   type EnumValue,
   exceedsBalance,
@@ -48,6 +47,7 @@ export {
   holderLabelsOf,
   isVehicleCard,
   type OilSubCard,
+  plateOrCardNumberOf,
   withoutSign,
 } from './records';
 export { confirmCardStateChange } from './subCardActions';

@@ -43,7 +43,7 @@ declare module '@/app/events' {
 export const isVehicleCard = ({ cardType }: Pick<OilSubCard, 'cardType'>) => cardType?.code === 1;
 export const isDisabledCard = ({ state }: OilSubCard) => state?.code === 2;
 export const isBalanceLow = ({ warnState }: OilSubCard) => warnState?.code === 1;
-export const cardLabel = (card: OilSubCard) => (isVehicleCard(card) ? card.carNo : card.cardNo) || '暂无卡号';
+export const plateOrCardNumberOf = (card: OilSubCard) => (isVehicleCard(card) ? card.carNo : card.cardNo) || '暂无卡号';
 
 /** Returns who may pay with a card, one string per person. */
 export function holderLabelsOf(card: OilSubCard) {

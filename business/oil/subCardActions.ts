@@ -1,6 +1,6 @@
 import { createElement } from 'react';
 
-import { messageBox, tip } from '@/app/navigation';
+import { showMessageBox, tip } from '@/app/navigation';
 import { requireData, type ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
 import { showAlert, showFailure, Text, withProgress } from '@/common';
@@ -21,7 +21,7 @@ const questionStyle = { fontSize: 15, lineHeight: 23, color: Colors.text5 } as c
 /** Asks for confirmation before a card is enabled or disabled. `cardName` is the text for the card in the dialog. */
 export function confirmCardStateChange(isOn: boolean, cardName: string, okFn: () => unknown) {
   const actionText = createElement(Text, { style: { color: Colors.primary4 } }, isOn ? ' 禁用 ' : ' 启用 ');
-  messageBox({
+  showMessageBox({
     title: isOn ? '停用确认' : '启用确认',
     text: createElement(Text, { style: questionStyle }, '点击确定后将', actionText, cardName),
     okText: '确定',
@@ -60,7 +60,7 @@ export function recallBalance(
   services: SubCardServices,
   { openRecords, target = '企业账户中' }: RecallOptions,
 ) {
-  messageBox({
+  showMessageBox({
     title: '提示',
     text: `确认收回后，会将${cardNameOf(services, card)}余额收回到${target}`,
     okText: '确定',

@@ -1,13 +1,13 @@
 import { type LabelRow } from '@/common';
 import type { PictureName } from '@/images';
 
-import { formatCardUser } from './businessRows';
 import type { RecordDetails } from './RecordDetailPage';
 import type { EnumValue } from './records';
+import { formatCardUser } from './transactionRowBuilders';
 
 /** Rebates have their own icons, depending on whether they are settled. */
 const isRebate = (type?: EnumValue) => type?.code === 6 || type?.code === 7;
-export const rebateIconOf = (type?: EnumValue, status?: EnumValue): PictureName => {
+export const transactionIconOf = (type?: EnumValue, status?: EnumValue): PictureName => {
   if (!isRebate(type)) return 'iconSuccessGreen';
   return status?.code === 1 ? 'iconSucceedGray' : 'iconFanGreen'; // sic
 };
@@ -49,7 +49,7 @@ export function toAllocationDetails(record: CardAllocation, title: string, hasUs
   const isAllocation = state?.code === 1 || state?.code === 2;
   const isOperation = !isAllocation && businessType?.code === 6;
   return {
-    icon: rebateIconOf(businessType, operation?.status),
+    icon: transactionIconOf(businessType, operation?.status),
     state: title,
     amount: String(record.distributionMoney ?? '') || '-',
     caption: '金额',

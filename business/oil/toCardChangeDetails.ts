@@ -1,7 +1,7 @@
 import type { BalanceChange } from './BalanceChangeRow';
-import type { BusinessTransaction } from './businessRows';
 import type { RecordDetails } from './RecordDetailPage';
 import { type EnumValue, formatYuan, withoutSign } from './records';
+import type { BusinessTransaction } from './transactionRowBuilders';
 
 /** A change to the balance of one sub-card, with the known details of the business transaction behind it. */
 export type CardBalanceChange = BalanceChange & {

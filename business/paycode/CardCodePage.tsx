@@ -12,7 +12,7 @@ type CardCodePageProps = {
   /** The card itself. */
   cardFace: ReactNode;
   /** From `usePayCode`. Undefined if the card can't be used for payments. */
-  code?: PayCodeState & { replaceCode: () => unknown };
+  codeState?: PayCodeState & { replaceCode: () => unknown };
   /** Shown above the code; says whose code it is. */
   title?: string;
   /** Shown below the code. */
@@ -21,17 +21,17 @@ type CardCodePageProps = {
 };
 
 /** A card with its pay code, which is replaced every minute. */
-export const CardCodePage = ({ cardFace, code, title, children, serviceNumber }: CardCodePageProps) => (
+export const CardCodePage = ({ cardFace, codeState, title, children, serviceNumber }: CardCodePageProps) => (
   <View style={styles.page}>
     <ScrollView contentContainerStyle={styles.content}>
       {cardFace}
-      {code ? (
+      {codeState ? (
         <View style={styles.panel}>
           {title ? <Text style={styles.title}>{title}</Text> : null}
-          <PayCodeView {...code} onReplace={code.replaceCode} />
-          {code.phase === 'shown' && (
+          <PayCodeView {...codeState} onReplace={codeState.replaceCode} />
+          {codeState.phase === 'shown' && (
             <Text style={styles.text}>
-              剩余刷新时间 <Text style={styles.seconds}>{code.seconds}s</Text>
+              剩余刷新时间 <Text style={styles.seconds}>{codeState.seconds}s</Text>
             </Text>
           )}
           {children}

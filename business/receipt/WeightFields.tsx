@@ -7,7 +7,7 @@ import { hasAmount, Text, useUnits } from '@/common';
 import { FieldTitle } from './FieldTitle';
 import { NumberField } from './NumberField';
 import type { ReceiptCard, ReceiptGuide } from './records';
-import { calculateNetWeight, isCountedGoods, netWeightLabelOf, weightUnitOf } from './weights';
+import { calculateNetWeight, isUnweighedGoods, netWeightLabelOf, weightUnitOf } from './weights';
 
 type WeightFieldsProps = {
   card: ReceiptCard;
@@ -67,7 +67,7 @@ export function WeightFields({ card, guide, onChange, showsHints }: WeightFields
         />
         <NumberField
           {...fieldProps}
-          placeholder={isCountedGoods(guide) ? '非必填' : fieldProps.placeholder}
+          placeholder={isUnweighedGoods(guide) ? '非必填' : fieldProps.placeholder}
           label="皮重"
           hint={showsHints ? '(车的重量)' : undefined}
           value={tarWeight}

@@ -28,7 +28,7 @@ const getMissingItemMessages = (items: readonly AnnexItem[]) =>
     .map((item) => `${item.itemName ?? ''}的${nameOf(item.itemType)}必填`);
 
 /** If required items are missing from a form, tells the user which ones and returns true. */
-export function showMissingItems(items: readonly AnnexItem[]) {
+export function warnIfItemsMissing(items: readonly AnnexItem[]) {
   const messages = getMissingItemMessages(items);
   if (messages.length) [...messages, '请完善必填项'].forEach((text) => tip(text));
   return messages.length > 0;

@@ -1,16 +1,16 @@
-export { createAnnexItems, showMissingItems, toReportItems } from './annexes';
+export { createAnnexItems, toReportItems, warnIfItemsMissing } from './annexes';
 export { AnnexFields } from './AnnexFields';
 export { ExampleTile } from './ExampleTile';
 export { FieldTitle } from './FieldTitle';
 export { NumberField } from './NumberField';
 export { PlaceHeader } from './PlaceHeader';
 export {
-  addFiles,
   type AnnexItem,
   configCodeOf,
-  hasVouchers,
+  isSourceReceipt,
   isVideoItem,
   itemTypeOf,
+  mergeFileIds,
   needsWeights,
   placeTypeOf,
   type ReceiptCard,
@@ -26,7 +26,7 @@ export { WeightFields } from './WeightFields';
 export {
   calculateNetWeight,
   getMissingFileMessages,
-  isCountedGoods,
+  isUnweighedGoods,
   netWeightLabelOf,
   validateWeights,
   weightUnitOf,

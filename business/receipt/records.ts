@@ -106,7 +106,7 @@ export type ReceiptRecord = ReceiptGuide & {
  * Whether a report is for a waybill from a cargo source. Such reports contain vouchers. All others contain the items
  * that the platform has configured.
  */
-export const hasVouchers: (record: Pick<ReceiptGuide, 'waybillType'>) => boolean = isFromSource;
+export const isSourceReceipt: (record: Pick<ReceiptGuide, 'waybillType'>) => boolean = isFromSource;
 export const needsWeights = ({ isWeighing, isDaoduan }: ReceiptGuide) => isWeighing === 1 && isDaoduan !== 1;
 
 /** The type of an item: 1 = pictures, 2 = videos, 3 = a number, 4 = text, 5 = a date, 6 = a date and time. */
@@ -134,5 +134,5 @@ export const toStoredItems = (items: readonly AnnexItem[], configCode?: string):
   }));
 
 /** Adds files from the camera to the existing ones, without duplicates. */
-export const addFiles = (fileUrl: string | null | undefined, newIds: readonly string[]) =>
+export const mergeFileIds = (fileUrl: string | null | undefined, newIds: readonly string[]) =>
   [...new Set([...toFileIds(fileUrl), ...newIds])].join(',');

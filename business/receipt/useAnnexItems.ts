@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { useWatermarkPhotos } from '@/common';
 import { type UploadedPhoto } from '@/common/upload/useWatermarkPhotos';
 
-import { addFiles, type AnnexItem } from './records';
+import { type AnnexItem, mergeFileIds } from './records';
 
 /**
  * Manages the items of a form, including photos from the watermark camera. Pass `fieldProps` to `AnnexFields`.
@@ -16,7 +16,7 @@ export function useAnnexItems({
   const [items, setItems] = useState(initialItems);
   const { expectPhotos } = useWatermarkPhotos<number>((ids, index, photos) => {
     const addPhotos = (item: AnnexItem, i: number) =>
-      i === index ? { ...item, fileUrl: addFiles(item.fileUrl, ids) } : item;
+      i === index ? { ...item, fileUrl: mergeFileIds(item.fileUrl, ids) } : item;
     setItems((previous) => previous.map(addPhotos));
     onPhotos?.(photos);
   });

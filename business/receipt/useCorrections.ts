@@ -38,7 +38,7 @@ type Options<Receipts> = {
    * If the platform's receipts (`currentReceipts`) show that a request has succeeded without a reply, tells the user
    * and returns true.
    */
-  showEarlierSuccess?: (
+  notifyIfAlreadyDone?: (
     currentReceipts: Receipts,
     /** The receipts that the form showed before. */
     previousReceipts: Receipts,
@@ -52,7 +52,7 @@ type Options<Receipts> = {
  * `mergeReceipts`. `loadedReceipts` contains the receipts that the page loaded last.
  */
 export function useCorrections<Receipts extends object>(loadedReceipts: Receipts, options: Options<Receipts>) {
-  const { loadReceipts, validate, reviewSummaryOf = () => '', showEarlierSuccess } = options;
+  const { loadReceipts, validate, reviewSummaryOf = () => '', notifyIfAlreadyDone } = options;
   const [receipts, changeReceipts, getLatest] = useFormRecord(() => loadedReceipts);
   const [versions] = useState(() => ({
     current: loadedReceipts,
@@ -78,7 +78,7 @@ export function useCorrections<Receipts extends object>(loadedReceipts: Receipts
     versions.lastShownReceipts = currentReceipts;
     const fieldConflicts = conflicts.filter(({ isCombined }) => !isCombined);
     const conflictText = fieldConflicts.map(formatConflict).join('');
-    if (showEarlierSuccess?.(currentReceipts, previousReceipts, conflictText)) return;
+    if (notifyIfAlreadyDone?.(currentReceipts, previousReceipts, conflictText)) return;
     const message = `回单已更新，请重新核对${fieldConflicts.length ? `。${conflictText}再次提交将以您填写的为准` : ''}`;
     // A toast would not prevent a second tap from sending data that the user has not read.
     showAlert(message, { isClickBg: false });
@@ -118,5 +118,5 @@ export function useCorrections<Receipts extends object>(loadedReceipts: Receipts
       setSending(Boolean(reply?.success));
     }
   }
-  return { receipts, changeReceipts, showFailureReason: warnIfInvalid, send: checkAndSend };
+  return { receipts, changeReceipts, warnIfInvalid, checkAndSend };
 }

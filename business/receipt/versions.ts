@@ -1,7 +1,7 @@
 import { toFileIds } from '@/common';
 
 import type { ReceiptCard } from './records';
-import { calculateNetWeight, isCountedGoods } from './weights';
+import { calculateNetWeight, isUnweighedGoods } from './weights';
 
 type Fields = Record<string, unknown>;
 /** A field that the user has changed, and that somebody else has set to a value that the user has never seen. */
@@ -87,7 +87,7 @@ function mergeNetWeight(
 ) {
   const netWeightOf = ({ roughWeight, tarWeight }: ReceiptCard) => calculateNetWeight(roughWeight, tarWeight);
   const hasTypedNetWeight = (version: ReceiptCard) => toNumber(version.netWeight) !== toNumber(netWeightOf(version));
-  if (isCountedGoods(mergedCard) && (hasTypedNetWeight(currentCard) || hasTypedNetWeight(ownCard))) return;
+  if (isUnweighedGoods(mergedCard) && (hasTypedNetWeight(currentCard) || hasTypedNetWeight(ownCard))) return;
   const netWeight =
     netWeightOf(mergedCard) === netWeightOf(currentCard) ? currentCard.netWeight : netWeightOf(mergedCard);
   if (toNumber(netWeight) === toNumber(ownCard.netWeight)) return ownCard.netWeight;

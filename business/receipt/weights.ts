@@ -1,5 +1,5 @@
 import type { Amount } from '@/app/utils';
-import { hasAmount, unitName } from '@/common';
+import { hasAmount, unitNameOf } from '@/common';
 
 import { isRequiredItem, isVideoItem, needsWeights, type ReceiptCard, type ReceiptGuide } from './records';
 
@@ -21,10 +21,10 @@ const netWeightLabels: Record<string, string | undefined> = {
  */
 export const netWeightLabelOf = (unit?: string | null) => netWeightLabels[unit ?? ''];
 /** Returns the unit to show next to a weight. If the freight is paid per trip, the goods are weighed in tons. */
-export const weightUnitOf = (unit?: string | null) => (unit === 'Trip' ? '吨' : unitName(unit));
+export const weightUnitOf = (unit?: string | null) => (unit === 'Trip' ? '吨' : unitNameOf(unit));
 
 /** Whether the goods are measured in pieces or by volume. Such goods have no gross or tare weight. */
-export const isCountedGoods = ({ weightUnit }: Pick<ReceiptCard, 'weightUnit'>) =>
+export const isUnweighedGoods = ({ weightUnit }: Pick<ReceiptCard, 'weightUnit'>) =>
   ['件数', '方数'].includes(netWeightLabelOf(weightUnit) ?? '');
 
 const isEmpty = (amount?: Amount) => amount === undefined || amount === null || amount === '';
@@ -33,7 +33,7 @@ const isEmpty = (amount?: Amount) => amount === undefined || amount === null || 
 function findMissingWeightName(card: ReceiptCard, guide: ReceiptGuide) {
   if (!needsWeights(guide)) return;
   if (isEmpty(card.roughWeight)) return '毛重';
-  if (isEmpty(card.tarWeight) && !isCountedGoods(guide)) return '皮重';
+  if (isEmpty(card.tarWeight) && !isUnweighedGoods(guide)) return '皮重';
   if (isEmpty(card.netWeight)) return netWeightLabelOf(guide.weightUnit);
 }
 
@@ -44,7 +44,7 @@ export function validateWeights(card: ReceiptCard, guide: ReceiptGuide) {
   // If only the gross weight is filled in, the truck's own weight would be paid for as if it were goods.
   const isIncomplete =
     isEmpty(card.roughWeight) !== isEmpty(card.tarWeight) && hasAmount(card.roughWeight || card.tarWeight);
-  if (isIncomplete && !isCountedGoods(guide)) return '请同时填写毛重和皮重';
+  if (isIncomplete && !isUnweighedGoods(guide)) return '请同时填写毛重和皮重';
   return Number(card.netWeight || 0) < 0 ? '毛重不可小于皮重' : undefined;
 }
 
@@ -53,7 +53,7 @@ export function validateWeights(card: ReceiptCard, guide: ReceiptGuide) {
  * tare, which is 0.
  */
 export const withZeroTare = (card: ReceiptCard, guide: ReceiptGuide): ReceiptCard =>
-  isCountedGoods(guide) && !isEmpty(card.roughWeight) && isEmpty(card.tarWeight) ? { ...card, tarWeight: '0' } : card;
+  isUnweighedGoods(guide) && !isEmpty(card.roughWeight) && isEmpty(card.tarWeight) ? { ...card, tarWeight: '0' } : card;
 
 /** Returns messages for the required pictures and videos that are missing from a report. */
 export const getMissingFileMessages = ({ annexBusinessRelationList }: ReceiptCard) =>

@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { messageBox, sendDeviceEvent, tip } from '@/app/navigation';
+import { sendDeviceEvent, showMessageBox, tip } from '@/app/navigation';
 import { mayHaveSucceeded, withProgress } from '@/common';
 import { createActionGuard } from '@/common/buttons/useGuardedPress';
 
@@ -11,7 +11,7 @@ async function sendPaymentRequest(payCode: string, verificationRecordId: string)
   if (mayHaveSucceeded(reply)) sendDeviceEvent('refrashRepairList', verificationRecordId);
   if (reply.success) tip('扫码成功，请等待司机确认付款');
   else if (!reply.code) tip(reply.msg);
-  else messageBox({ title: '核销失败', text: reply.msg, okText: '确定', isClickBg: false });
+  else showMessageBox({ title: '核销失败', text: reply.msg, okText: '确定', isClickBg: false });
 }
 
 // A scanner may report the same code several times.

@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { goTo, messageBox, tip } from '@/app/navigation';
+import { goTo, showMessageBox, tip } from '@/app/navigation';
 import { withProgress } from '@/common';
 import { createActionGuard } from '@/common/buttons/useGuardedPress';
 
@@ -53,7 +53,7 @@ async function charge(payCode: string, writeOffData: WriteOffData) {
   }
   // If no reply arrived, the driver may have paid anyway. The list of records shows whether they have.
   const isUnclear = !reply.code;
-  messageBox({
+  showMessageBox({
     title: isUnclear ? '核销结果未知' : '核销失败',
     text: isUnclear ? '请先在核销记录中确认该笔加油是否已核销，避免重复扣款' : reply.msg,
     okText: isUnclear ? '查看核销记录' : '确定',

@@ -82,7 +82,7 @@ export function ContractSignWebPage({
     if (canGoBackRef.current) webViewRef.current?.goBack();
     else onLeave();
   }
-  useBackKey(goBackOrLeave, { keepsSwipe: true });
+  useBackKey(goBackOrLeave, { allowsSwipeBack: true });
 
   /**
    * Shows the loading indicator when the web view starts to load a page. Android also reports URL changes that don't

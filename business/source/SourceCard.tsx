@@ -20,7 +20,7 @@ import { SourcePrice } from './SourcePrice';
 type SourceCardProps = {
   source: SourceRecord;
   /** The colour for the number of vehicles that can still sign up, while the source is open. */
-  quotaColor: string;
+  remainingCountColor: string;
   /** Shown to the right of the price. */
   buttons?: ReactNode;
   /** Text below the goods, such as the time of publication. */
@@ -53,7 +53,7 @@ const IconRow = ({ icon, children }: { icon: PictureName; children: string }) =>
 );
 
 /** A cargo source in the cargo hall (货源大厅), with its company, status, route, goods and price. */
-export function SourceCard({ source, quotaColor, buttons, remark, onClick }: SourceCardProps) {
+export function SourceCard({ source, remainingCountColor, buttons, remark, onClick }: SourceCardProps) {
   const isOpen = isOpenSource(source);
   const requiredVehicles = formatRequiredVehicles(source);
   const { startAddress, endAddress } = shortRouteAddressesOf(source);
@@ -74,7 +74,7 @@ export function SourceCard({ source, quotaColor, buttons, remark, onClick }: Sou
           </View>
           <View style={styles.remaining}>
             <Text style={styles.remainingText}>
-              <Text style={[styles.remainingCount, isOpen && { color: quotaColor }]}>
+              <Text style={[styles.remainingCount, isOpen && { color: remainingCountColor }]}>
                 {(isOpen && remainingVehicleCountOf(source)) || '--'}
               </Text>
               {isOpen ? '车' : ''}

@@ -10,8 +10,8 @@ import { SectionTitle } from './SectionTitle';
 import {
   formatQuantity,
   formatRequiredVehicles,
+  formatShortLoadingDeadline,
   isLoadingPlace,
-  loadingDayLabel,
   remainingVehicleCountOf,
   type SourcePlace,
   type SourceRecord,
@@ -75,7 +75,7 @@ export function SourceDetails({ source }: { source: SourceRecord }) {
             {source.enterpriseName}
           </Text>
           <Text style={[styles.day, !isInProgress && styles.inactive]}>
-            {isInProgress ? loadingDayLabel(source.orderEndTime) : stateNameOf(source)}
+            {isInProgress ? formatShortLoadingDeadline(source.orderEndTime) : stateNameOf(source)}
           </Text>
         </View>
         <View style={styles.price}>

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { FilterCheck, type FilterOption } from '@/common';
 
-import { loadingDays, type SourceOption, type SourceOptions, type SourceSelection } from './filter';
+import { loadingDayOptions, type SourceOption, type SourceOptions, type SourceSelection } from './filter';
 
 type SourceFilterGroupsProps = {
   options: SourceOptions;
@@ -54,9 +54,9 @@ export function SourceFilterGroups({
       <FilterCheck
         title="装货时间"
         itemStyle={wideItemStyle}
-        list={loadingDays.map((day) => ({ ...day, isClick: day.val === selection.day }))}
+        list={loadingDayOptions.map((day) => ({ ...day, isClick: day.val === selection.day }))}
         onChange={(_, value) => {
-          const selectedDay = (value as ((typeof loadingDays)[number] & FilterOption)[]).find(
+          const selectedDay = (value as ((typeof loadingDayOptions)[number] & FilterOption)[]).find(
             ({ isClick }) => isClick,
           )?.val;
           onChange((previous) => ({ ...previous, day: selectedDay ?? (keepsSelectedDay ? previous.day : undefined) }));

@@ -11,14 +11,14 @@ export type SourceSelection = { lengths: string[]; types: string[]; goods: strin
 
 export const emptySourceSelection: SourceSelection = { lengths: [], types: [], goods: [] };
 
-export const loadingDays = [
+export const loadingDayOptions = [
   { name: '今天', val: 1 },
   { name: '明天', val: 2 },
   { name: '明天以后', val: 3 },
 ];
 
 /** Returns the first and the last second of a loading day. "明天以后" has no end. */
-export function loadingDayRange(day?: number, now?: Date) {
+export function getLoadingDayRange(day?: number, now?: Date) {
   if (!day) return { startTime: '', endTime: '' };
   const date = dayjs(now)
     .add(day - 1, 'day')

@@ -1,8 +1,8 @@
-export { carriedSourceList } from './carriedSourceList';
+export { carriedSourceListProps } from './carriedSourceListProps';
 export {
   emptySourceSelection,
-  loadingDayRange,
-  loadingDays,
+  getLoadingDayRange,
+  loadingDayOptions,
   type SourceOption,
   type SourceOptions,
   type SourceSelection,
@@ -12,11 +12,12 @@ export { PlaceFilterBar } from './PlaceFilterBar';
 export { SectionTitle } from './SectionTitle';
 export {
   fixedPriceOf,
+  formatDayAndTime,
   formatLoadingDeadline,
   formatQuantity,
+  formatShortLoadingDeadline,
   isLoadingPlace,
   isOpenSource,
-  loadingDayLabel,
   priceOf,
   remainingVehicleCountOf,
   routeAddressesOf,
@@ -25,12 +26,11 @@ export {
   type SourceRecord,
   sourceStamps,
   sourceStates,
-  timeLabel,
 } from './source';
 export { SourceAddressLine } from './SourceAddressLine';
 export { SourceCard } from './SourceCard';
 export { SourceDetailPage } from './SourceDetailPage';
 export { SourceDetails } from './SourceDetails';
 export { SourceFilterGroups } from './SourceFilterGroups';
-export { showChangedTerms } from './terms';
+export { warnIfTermsChanged } from './terms';
 export { PlaceSearchFields } from './PlaceSearchFields';

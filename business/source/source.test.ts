@@ -1,12 +1,12 @@
 import dayjs from 'dayjs';
 
-import { loadingDayRange } from './filter';
+import { getLoadingDayRange } from './filter';
 import {
   formatLoadingDeadline,
   formatQuantity,
   formatRequiredVehicles,
+  formatShortLoadingDeadline,
   isOpenSource,
-  loadingDayLabel,
   routeAddressesOf,
   shortRouteAddressesOf,
   stateOf,
@@ -31,7 +31,7 @@ test.each([
 test('shows the date of a loading day, unless it is today', () => {
   const day = dayjs().add(3, 'day');
   expect(formatLoadingDeadline(day.format('YYYY-MM-DD 23:59:59'))).toBe(`${day.format('MM月DD日')}前 可装货`);
-  expect([loadingDayLabel(today), loadingDayLabel(day.format('YYYY-MM-DD'))]).toEqual([
+  expect([formatShortLoadingDeadline(today), formatShortLoadingDeadline(day.format('YYYY-MM-DD'))]).toEqual([
     '今天装货',
     `${day.format('MM/DD')}前装货`,
   ]);
@@ -60,7 +60,7 @@ test.each([
   [2, '2027-01-01 00:00:00', '2027-01-01 23:59:59'],
   [3, '2027-01-02 00:00:00', ''],
 ])('finds the start and the end of a loading day (selected option: %s)', (day, startTime, endTime) => {
-  expect(loadingDayRange(day, new Date(2026, 11, 31, 15))).toEqual({ startTime, endTime });
+  expect(getLoadingDayRange(day, new Date(2026, 11, 31, 15))).toEqual({ startTime, endTime });
 });
 
 test('if the platform sends no summary of the route and the vehicles, shows what the publisher selected', () => {

@@ -104,9 +104,9 @@ const isToday = (time: string) => dayjs(time).isSame(dayjs(), 'day');
 /** Returns a label with the last day on which the goods can be loaded. */
 export const formatLoadingDeadline = (time = '') =>
   time ? `${isToday(time) ? '今天' : `${dayjs(time).format('MM月DD日')}前`} 可装货` : '';
-export const loadingDayLabel = (time = '') =>
+export const formatShortLoadingDeadline = (time = '') =>
   time ? (isToday(time) ? '今天装货' : `${dayjs(time).format('MM/DD')}前装货`) : '';
-export const timeLabel = (time = '') =>
+export const formatDayAndTime = (time = '') =>
   time ? `${isToday(time) ? '今天' : dayjs(time).format('MM-DD ')}${dayjs(time).format('HH:mm')}` : '';
 
 /**

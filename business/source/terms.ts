@@ -1,4 +1,4 @@
-import { messageBox } from '@/app/navigation';
+import { showMessageBox } from '@/app/navigation';
 
 import { priceOf, type SourceRecord } from './source';
 
@@ -16,9 +16,9 @@ function formatTerms(source: SourceRecord) {
  * Shows the current terms if they differ from those that the carrier has seen, and returns whether they do. Publishers
  * may change a source until a vehicle has signed up for it.
  */
-export function showChangedTerms(seenSource: SourceRecord, currentSource: SourceRecord) {
+export function warnIfTermsChanged(seenSource: SourceRecord, currentSource: SourceRecord) {
   const terms = formatTerms(currentSource);
   const hasChanged = terms !== formatTerms(seenSource);
-  if (hasChanged) messageBox({ title: '货源信息已变更，请确认', text: terms, okText: '确定' });
+  if (hasChanged) showMessageBox({ title: '货源信息已变更，请确认', text: terms, okText: '确定' });
   return hasChanged;
 }

@@ -15,7 +15,7 @@ import { StationRow } from './StationRow';
 type StationListPageProps<Station> = {
   /** The kind of station, such as "油站". */
   kind: string;
-  list: Pick<QVListViewProps<Station>, 'url' | 'methods' | 'dataPropsName' | 'isPagination' | 'pageSize'>;
+  listSource: Pick<QVListViewProps<Station>, 'url' | 'methods' | 'dataPropsName' | 'isPagination' | 'pageSize'>;
   /** Request fields that are sent in addition to the typed station name and the driver's position. */
   requestFields: object;
   appearanceOf: (station: Station) => StationAppearance;
@@ -23,7 +23,7 @@ type StationListPageProps<Station> = {
 
 /** The stations that accept a card, nearest first. */
 export function StationListPage<Station extends StationPlace>(props: StationListPageProps<Station>) {
-  const { kind, list, requestFields, appearanceOf } = props;
+  const { kind, listSource, requestFields, appearanceOf } = props;
   const [position, setPosition] = useState<Partial<Coordinates> | null>();
   const [stationName, setStationName] = useState('');
   const search = useRef(_.debounce((text: string) => setStationName(text.trim()), 600)).current;
@@ -56,7 +56,7 @@ export function StationListPage<Station extends StationPlace>(props: StationList
     <View style={styles.page}>
       <QVSearchBar placeholder={`请输入名称查找${kind}`} onChange={search} />
       <QVListView<Station>
-        {...list}
+        {...listSource}
         params={{ stationName, ...position, ...requestFields }}
         renderRow={renderRow}
         emptyText={`暂未查找到${kind}~`}

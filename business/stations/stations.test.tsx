@@ -14,7 +14,7 @@ import { StationMapPage } from './StationMapPage';
 const StationsPage = () => (
   <StationListPage
     kind="油站"
-    list={{ url: paths.rebate.pageOilStation, methods: 'POST', dataPropsName: 'data.list' }}
+    listSource={{ url: paths.rebate.pageOilStation, methods: 'POST', dataPropsName: 'data.list' }}
     requestFields={{}}
     appearanceOf={() => ({ icon: 'iconOilStationYellow', backgroundColor: '', address: '' })}
   />

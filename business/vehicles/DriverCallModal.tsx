@@ -1,6 +1,6 @@
 import { Linking, StyleSheet } from 'react-native';
 
-import { messageBox, tip } from '@/app/navigation';
+import { showMessageBox, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { ActionSheet, Text } from '@/common';
 
@@ -19,7 +19,7 @@ async function dial(number: string) {
     const url = `tel:${number}`;
     if (await Linking.canOpenURL(url)) await Linking.openURL(url);
     else {
-      messageBox({ title: '提示', text: '您的设备不支持该功能，请手动拨打', okText: '确定', isClickBg: false });
+      showMessageBox({ title: '提示', text: '您的设备不支持该功能，请手动拨打', okText: '确定', isClickBg: false });
     }
   } catch (error) {
     tip(error);

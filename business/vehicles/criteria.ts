@@ -25,7 +25,7 @@ export const getAllSelectedNames = (criteria: Criteria) =>
   [criteria.carStateOptions, criteria.equipmentStateOptions, criteria.fleetNamesOptions].flatMap(getSelectedNames);
 
 /** Adds the options of a list after they have loaded. Options that were already selected stay selected. */
-export const withLoadedOptions =
+export const createOptionsUpdater =
   (listKey: keyof Criteria, options: readonly Omit<CriteriaOption, 'checked'>[]) =>
   (previous: Criteria): Criteria => {
     const checkedNames = getSelectedNames(previous[listKey]);

@@ -1,4 +1,10 @@
 export { type CompanyVehicle, SelectOtherCarModal } from './SelectOtherCarModal';
 export { useVehicleSelection } from './useVehicleSelection';
-export { type Criteria, type CriteriaOption, emptyCriteria, getAllSelectedNames, withLoadedOptions } from './criteria';
-export { type CriteriaSearch, useVehicleCriteria } from './useVehicleCriteria';
+export {
+  createOptionsUpdater,
+  type Criteria,
+  type CriteriaOption,
+  emptyCriteria,
+  getAllSelectedNames,
+} from './criteria';
+export { type CriteriaSearchHandler, useVehicleCriteria } from './useVehicleCriteria';

@@ -4,22 +4,22 @@ import { api } from '@/app/api';
 import { msg, useBusEvent } from '@/app/navigation';
 
 import {
+  createOptionsUpdater,
   emptyCriteria,
   getAllSelectedNames,
   getSelectedCodes,
   getSelectedNames,
   uncheckAll,
-  withLoadedOptions,
 } from './criteria';
 
 type Codes = (string | number)[];
-export type CriteriaSearch = (carStateCodes: Codes, deviceStateCodes: Codes, groupNames: string[]) => unknown;
+export type CriteriaSearchHandler = (carStateCodes: Codes, deviceStateCodes: Codes, groupNames: string[]) => unknown;
 
 /**
  * Manages the selection in a vehicle filter. All filters on this page, and on pages further down the stack, stay in
  * sync.
  */
-export function useVehicleCriteria(search: CriteriaSearch) {
+export function useVehicleCriteria(search: CriteriaSearchHandler) {
   const [criteria, setCriteria] = useState(emptyCriteria);
   const [hasFailed, setHasFailed] = useState(false);
 
@@ -27,7 +27,7 @@ export function useVehicleCriteria(search: CriteriaSearch) {
     const { success, data } = await api.supply.queryAllFleet<string[] | null>({});
     setHasFailed(!success);
     const groups = (data ?? []).map((name) => ({ name }));
-    if (success) setCriteria(withLoadedOptions('fleetNamesOptions', groups));
+    if (success) setCriteria(createOptionsUpdater('fleetNamesOptions', groups));
   }
   useEffect(() => void loadGroups(), []);
 

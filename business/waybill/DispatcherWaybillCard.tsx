@@ -5,7 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { QVTag, Text, useUnits } from '@/common';
 import { type CodeField, codeOf } from '@/common/data/codeOf';
 
-import { hasRefusedReceipts, typeCodes, waybillTypes } from './codes';
+import { hasRefusedReceipts, waybillTypeBadges, waybillTypeCodes } from './codes';
 import { type DispatcherCardOptions, getDispatcherButtons } from './getDispatcherButtons';
 import type { Waybill } from './waybill';
 import { WaybillCard } from './WaybillCard';
@@ -28,20 +28,20 @@ export type DispatcherWaybill = Waybill & {
 const ownershipLabels: Record<number, string | undefined> = { 1: '自营', 2: '建档', 3: '加盟' };
 
 function formatServiceFee({ waybillType, servicePercentStr, servicefeePayer }: DispatcherWaybill) {
-  if (waybillType === typeCodes.ordinary) return undefined;
+  if (waybillType === waybillTypeCodes.ordinary) return undefined;
   const payer = servicefeePayer?.code ? `(${servicefeePayer.name ?? ''}付)` : '';
   return (servicePercentStr || '--') + payer;
 }
 
 /** A waybill in a dispatcher's list, with everything that the dispatcher can do with it. */
 export function DispatcherWaybillCard({ waybill, ...options }: { waybill: DispatcherWaybill } & DispatcherCardOptions) {
-  const { unitName } = useUnits();
+  const { unitNameOf } = useUnits();
   const { transportId, driverName, freightConsignorPer: unitPrice, isTax, waybillType = 0 } = waybill;
   const ownershipLabel = ownershipLabels[waybill.carCooperationType ?? 0];
   return (
     <WaybillCard
       waybill={waybill}
-      typeBadge={waybillTypes[waybillType]}
+      typeBadge={waybillTypeBadges[waybillType]}
       afterPlate={
         <>
           {ownershipLabel ? <QVTag name={ownershipLabel} /> : null}
@@ -51,7 +51,7 @@ export function DispatcherWaybillCard({ waybill, ...options }: { waybill: Dispat
         </>
       }
       driverMobile={waybill.driverMobile}
-      price={`${Number(unitPrice) ? unitPrice : '-'}元/${unitName(waybill.freightUnit)}`}
+      price={`${Number(unitPrice) ? unitPrice : '-'}元/${unitNameOf(waybill.freightUnit)}`}
       isTaxed={isTax ? codeOf(isTax) === 1 : undefined}
       serviceFee={formatServiceFee(waybill)}
       problem={hasRefusedReceipts(waybill) ? '回单拒绝' : undefined}

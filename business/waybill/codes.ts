@@ -2,9 +2,9 @@ import type { RouteName } from '@/app/navigation';
 import { type CodeField, codeOf } from '@/common/data/codeOf';
 
 /** Values of `waybillType`: how the cargo came to the company, and how it travels. */
-export const typeCodes = { ordinary: 1, shortBarge: 2, sourceByRoad: 3, sourceByRail: 4 } as const;
+export const waybillTypeCodes = { ordinary: 1, shortBarge: 2, sourceByRoad: 3, sourceByRail: 4 } as const;
 /** Values of `status`: the state of a waybill. */
-export const stateCodes = {
+export const waybillStateCodes = {
   awaitingAcceptance: 0,
   awaitingLoading: 1,
   inTransit: 2,
@@ -19,10 +19,10 @@ export const dueReportCodes = { loading: 1, unloading: 2, boxPickUp: 5, boxTakeO
 export const receiptReviewCodes = { awaitingUpload: 1, awaitingReview: 2, refused: 3, approved: 4 } as const;
 
 type WithWaybillType = { waybillType?: number };
-export const isShortBarge = ({ waybillType }: WithWaybillType) => waybillType === typeCodes.shortBarge;
-export const isByRail = ({ waybillType }: WithWaybillType) => waybillType === typeCodes.sourceByRail;
+export const isShortBarge = ({ waybillType }: WithWaybillType) => waybillType === waybillTypeCodes.shortBarge;
+export const isByRail = ({ waybillType }: WithWaybillType) => waybillType === waybillTypeCodes.sourceByRail;
 export const isFromSource = (waybill: WithWaybillType) =>
-  waybill.waybillType === typeCodes.sourceByRoad || isByRail(waybill);
+  waybill.waybillType === waybillTypeCodes.sourceByRoad || isByRail(waybill);
 export const hasRefusedReceipts = ({ receiptState }: { receiptState?: CodeField }) =>
   codeOf(receiptState) === receiptReviewCodes.refused;
 /** Whether trailers are coupled and dropped on the way. False if the record has no mode. */
@@ -37,34 +37,52 @@ export type NextStep = '装货报备' | '卸货报备' | '审核回单' | '查�
  * badge. `nextStep` is the next step for users who manage the waybill.
  */
 export const waybillStates: Record<number, (WaybillBadge & { tagType: string; nextStep?: NextStep }) | undefined> = {
-  [stateCodes.awaitingAcceptance]: {
+  [waybillStateCodes.awaitingAcceptance]: {
     name: '待接单',
     tagType: 'yellow',
     colors: ['#FFA800', '#FFC207'],
     nextStep: '装货报备',
   },
-  [stateCodes.awaitingLoading]: {
+  [waybillStateCodes.awaitingLoading]: {
     name: '待装货',
     tagType: 'orange',
     colors: ['#FA642A', '#FC891F'],
     nextStep: '装货报备',
   },
-  [stateCodes.inTransit]: { name: '运输中', tagType: 'blue', colors: ['#517AFD', '#61A6FE'], nextStep: '卸货报备' },
-  [stateCodes.delivered]: { name: '已送达', tagType: 'green', colors: ['#39BEA4', '#71E3A6'], nextStep: '审核回单' },
-  [stateCodes.finished]: { name: '已完成', tagType: 'success', colors: ['#2CBD26', '#7EE35E'], nextStep: '查看回单' },
-  [stateCodes.voided]: { name: '已作废', tagType: 'default', colors: ['#B1C0D3', '#CFDAE7'] },
+  [waybillStateCodes.inTransit]: {
+    name: '运输中',
+    tagType: 'blue',
+    colors: ['#517AFD', '#61A6FE'],
+    nextStep: '卸货报备',
+  },
+  [waybillStateCodes.delivered]: {
+    name: '已送达',
+    tagType: 'green',
+    colors: ['#39BEA4', '#71E3A6'],
+    nextStep: '审核回单',
+  },
+  [waybillStateCodes.finished]: {
+    name: '已完成',
+    tagType: 'success',
+    colors: ['#2CBD26', '#7EE35E'],
+    nextStep: '查看回单',
+  },
+  [waybillStateCodes.voided]: { name: '已作废', tagType: 'default', colors: ['#B1C0D3', '#CFDAE7'] },
   // Settled waybills have no entry, because their cards show the settled amounts instead of a label.
 };
 
-export const waybillTypes: Record<number, WaybillBadge | undefined> = {
-  [typeCodes.ordinary]: { name: '普通运单', colors: ['#517AFD', '#61A6FE'] },
-  [typeCodes.shortBarge]: { name: '短驳运单', colors: ['#FA642A', '#FC891F'] },
-  [typeCodes.sourceByRoad]: { name: '货源运单', colors: ['#FFA800', '#FFC207'] },
-  [typeCodes.sourceByRail]: { name: '公铁联运', colors: ['#39BEA4', '#71E3A6'] },
+export const waybillTypeBadges: Record<number, WaybillBadge | undefined> = {
+  [waybillTypeCodes.ordinary]: { name: '普通运单', colors: ['#517AFD', '#61A6FE'] },
+  [waybillTypeCodes.shortBarge]: { name: '短驳运单', colors: ['#FA642A', '#FC891F'] },
+  [waybillTypeCodes.sourceByRoad]: { name: '货源运单', colors: ['#FFA800', '#FFC207'] },
+  [waybillTypeCodes.sourceByRail]: { name: '公铁联运', colors: ['#39BEA4', '#71E3A6'] },
 };
 
 /** `receiptReviewCodes` as the options of a filter. */
-export const receiptStates = ['待上传', '待审核', '已拒绝', '已通过'].map((name, index) => ({ name, val: index + 1 }));
+export const receiptStateOptions = ['待上传', '待审核', '已拒绝', '已通过'].map((name, index) => ({
+  name,
+  val: index + 1,
+}));
 
 /**
  * Where a report is made: 1 = a loading place, 2 = an unloading place, 3, 4 and 5 = the places where a container is
@@ -87,12 +105,12 @@ type DueReport = {
   configCodes?: Record<number, string | undefined>;
 };
 const departureConfigCodes = {
-  [typeCodes.ordinary]: 'waybillDepartReport',
-  [typeCodes.shortBarge]: 'shortBargeDepartReport',
+  [waybillTypeCodes.ordinary]: 'waybillDepartReport',
+  [waybillTypeCodes.shortBarge]: 'shortBargeDepartReport',
 };
 const arrivalConfigCodes = {
-  [typeCodes.ordinary]: 'waybillArriveReport',
-  [typeCodes.shortBarge]: 'shortBargeArriveReport',
+  [waybillTypeCodes.ordinary]: 'waybillArriveReport',
+  [waybillTypeCodes.shortBarge]: 'shortBargeArriveReport',
 };
 
 /** The report that a driver has to make next, keyed by `loadingStatus`. */
@@ -125,5 +143,5 @@ export const reportOfType = (type: number) => Object.values(dueReports).find((re
  */
 export function loadingStatusOf({ loadingStatus = 0, status }: { loadingStatus?: number; status?: CodeField }) {
   if (dueReports[loadingStatus]) return loadingStatus;
-  return codeOf(status) === stateCodes.inTransit ? dueReportCodes.unloading : dueReportCodes.loading;
+  return codeOf(status) === waybillStateCodes.inTransit ? dueReportCodes.unloading : dueReportCodes.loading;
 }

@@ -4,7 +4,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { type CardActionsProps, QVToolTip, Text, Touchable } from '@/common';
 
 import type { DispatcherWaybill } from './DispatcherWaybillCard';
-import { getDispatcherActions } from './getDispatcherActions';
+import { getDispatcherActionNames } from './getDispatcherActionNames';
 import { getWaybillActions } from './getWaybillActions';
 import type { OpenerRoute } from './openers';
 
@@ -21,7 +21,7 @@ export type DispatcherCardOptions = {
 export function getDispatcherButtons(waybill: DispatcherWaybill, options: DispatcherCardOptions): CardActionsProps {
   const actions = getWaybillActions(waybill, options.routerFrom);
   const effectiveWaybill = options.treatsAllAsOrdinary ? { ...waybill, waybillType: 1 } : waybill;
-  const actionNames = getDispatcherActions(effectiveWaybill, Boolean(options.canChangeFreight));
+  const actionNames = getDispatcherActionNames(effectiveWaybill, Boolean(options.canChangeFreight));
   const renderMenu = (closeAndRun: (action: () => unknown) => void) =>
     (['改单', '作废'] as const).map((name) => (
       <Touchable

@@ -9,17 +9,17 @@ export {
   isFromSource,
   isShortBarge,
   receiptReviewCodes,
-  receiptStates,
+  receiptStateOptions,
   reportOfType,
-  stateCodes,
-  typeCodes,
+  waybillStateCodes,
   waybillStates,
-  waybillTypes,
+  waybillTypeBadges,
+  waybillTypeCodes,
 } from './codes';
 export { type DispatcherWaybill, DispatcherWaybillCard } from './DispatcherWaybillCard';
 export { type OpenerRoute, type SubmitterRole, submitterRoleOf, unknownOpenerText } from './openers';
-export { openReport } from './openReport';
-export { formatReportNumbers, hasContent, sendReport } from './sentReports';
+export { openReportForm } from './openReportForm';
+export { formatReportNumbers, hasContent, sendReportOnce } from './sentReports';
 export { type DriverWaybill, formatDistanceToNext, type Waybill } from './waybill';
 export { WaybillCard } from './WaybillCard';
 export { getDispatcherButtons } from './getDispatcherButtons';

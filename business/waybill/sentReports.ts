@@ -81,7 +81,7 @@ async function checkSentReport(transportNo: string, sentReport: Report): Promise
  * Sends a report. If an earlier attempt got no reply, the report is sent again only if the platform is still waiting
  * for it.
  */
-export async function sendReport(
+export async function sendReportOnce(
   transportNo = '',
   report: Report,
   send: () => Promise<ServerReply>,

@@ -1,4 +1,4 @@
-import { messageBox, type MessageBoxProps, tip } from '@/app/navigation';
+import { type MessageBoxProps, showMessageBox, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 
 /** The `code` of a request that got no reply. */
@@ -18,7 +18,7 @@ export function showFailure(
   possibleEffect = '款项可能已经变动',
 ) {
   if (code !== noReplyCode) return showReason(msg);
-  messageBox({
+  showMessageBox({
     title: '提示',
     text: `网络异常，暂未收到处理结果，${possibleEffect}。请先核对记录，再决定是否重新提交。`,
     okText: '查看记录',
@@ -31,4 +31,4 @@ export function showFailure(
 
 /** Shows text in a dialog that stays open until the user closes it. */
 export const showAlert = (text: string, options?: Partial<MessageBoxProps>) =>
-  messageBox({ title: '提示', text, okText: '确定', ...options });
+  showMessageBox({ title: '提示', text, okText: '确定', ...options });

@@ -19,7 +19,7 @@ function loadIfNeeded() {
 }
 
 /** Returns the name of a unit of measure, such as "吨", or an empty string until the units have loaded. */
-export const unitName = (code?: string | number | null) =>
+export const unitNameOf = (code?: string | number | null) =>
   unitsState.get().units.find((unit) => String(unit.code) === String(code))?.name ?? '';
 
 /**
@@ -29,5 +29,5 @@ export const unitName = (code?: string | number | null) =>
 export function useUnits() {
   const { units, failed } = unitsState.use();
   useOnFocus(loadIfNeeded);
-  return { units, unitName, retry: failed ? load : undefined };
+  return { units, unitNameOf, retry: failed ? load : undefined };
 }

@@ -32,7 +32,7 @@ function watchDay(listener: () => void) {
 export const useToday = () => useSyncExternalStore(watchDay, getToday, getToday);
 
 /** Calls the handler when a new day has begun. */
-export function useNewDay(handler: (today: string, previousDay: string) => void) {
+export function useOnNewDay(handler: (today: string, previousDay: string) => void) {
   const currentDay = useToday();
   const dayRef = useRef(currentDay);
   const handlerRef = useLatest(handler);

@@ -5,6 +5,6 @@ import { useUnits } from './units';
  * is returned unchanged.
  */
 export function useUnitLabel() {
-  const { units, unitName } = useUnits();
-  return (code?: string | number | null) => unitName(code) || (units.length && code ? String(code) : '');
+  const { units, unitNameOf } = useUnits();
+  return (code?: string | number | null) => unitNameOf(code) || (units.length && code ? String(code) : '');
 }

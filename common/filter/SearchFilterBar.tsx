@@ -3,7 +3,7 @@ import { type ReactNode, type Ref, useEffect, useRef, useState } from 'react';
 import { useHandle, useLatest } from '@/app/host';
 
 import { isSame } from '../data/isSame';
-import { useNewDay } from '../data/useToday';
+import { useOnNewDay } from '../data/useToday';
 import { QVSearchBar, type QVSearchBarProps, type SearchBarHandle } from '../search/QVSearchBar';
 
 import { FilterChips } from './FilterChips';
@@ -140,7 +140,7 @@ export function SearchFilterBar<const Sections extends OptionalSections>({
   );
 
   // Quick ranges such as "近3天" get new dates. If one of them is in use, the list has to be requested again.
-  useNewDay((today, previousDay) => {
+  useOnNewDay((today, previousDay) => {
     const updatedValues = updateQuickRanges(today, sections, appliedValues, previousDay);
     setEditedValues(updateQuickRanges(today, sections, editedValues, previousDay));
     if (!isSame(updatedValues, appliedValues)) void requestList(updatedValues);

@@ -12,7 +12,7 @@ import { MenusGate } from './MenusGate';
 
 type EnterpriseGateProps = {
   /** Whether to also suggest joining a company in a dialog when the page opens. */
-  showJoinDialog?: boolean;
+  showsJoinDialog?: boolean;
   /** Shown above the message, for pages whose own header is behind the gate. */
   header?: ReactNode;
   children?: ReactNode;
@@ -20,7 +20,7 @@ type EnterpriseGateProps = {
 
 /** Shows a page only to users who belong to a company. Others get a button to join one. */
 export const EnterpriseGate = observer(function EnterpriseGate({
-  showJoinDialog = false,
+  showsJoinDialog = false,
   header,
   children,
 }: EnterpriseGateProps) {
@@ -28,7 +28,7 @@ export const EnterpriseGate = observer(function EnterpriseGate({
   const { hasEnterprise } = userStore;
 
   useEffectOnce(() => {
-    if (showJoinDialog) authorityStore.haveNoEnterprise();
+    if (showsJoinDialog) authorityStore.haveNoEnterprise();
   });
 
   if (hasEnterprise) return children;
@@ -40,7 +40,7 @@ export const EnterpriseGate = observer(function EnterpriseGate({
           <PictureMessage
             picture="empty01"
             lines="您暂时还没有所属企业噢~"
-            button={{ text: '加入企业', onClick: authorityStore.joinEnterprise }}
+            button={{ text: '加入企业', onClick: authorityStore.goToJoinEnterprise }}
             style={styles.message}
           />
         </View>

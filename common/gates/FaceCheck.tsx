@@ -2,7 +2,7 @@ import type { Ref } from 'react';
 
 import { api } from '@/app/api';
 import { faceOptions, PushFaceViewControllerModule, useHandle, useNativeEventEmitter } from '@/app/host';
-import { messageBox } from '@/app/navigation';
+import { showMessageBox } from '@/app/navigation';
 import { store } from '@/app/stores';
 
 import { withProgress } from '../data/withProgress';
@@ -19,10 +19,10 @@ async function checkFace(image: string) {
     const reply = await withProgress('正在认证中...', () => api.user.ocrFace({ image }));
     if (reply.success) {
       const okFn = () => store.userStore.loginout();
-      messageBox({ text: '合并成功！请重新登录', okText: '确定', isClickBg: false, okFn });
+      showMessageBox({ text: '合并成功！请重新登录', okText: '确定', isClickBg: false, okFn });
     } else if (reply.code) {
       // If no reply arrived, `code` is 0, and the user has already seen a message about that.
-      messageBox({ text: reply.msg, okText: '确定' });
+      showMessageBox({ text: reply.msg, okText: '确定' });
     }
   } finally {
     isChecking = false;

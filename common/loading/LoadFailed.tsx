@@ -19,7 +19,7 @@ export const LoadFailed = ({ onRetry, reason }: LoadFailedProps) => (
   <PictureMessage
     picture={reason ? 'empty03' : 'network_error'}
     lines={reason || '加载失败，请检查网络后重试'}
-    maxRows={maxReasonLines}
+    maxRowsPerLine={maxReasonLines}
     button={{ text: '重新加载', onClick: onRetry }}
     style={{ paddingVertical: px2dp(120) }}
   />

@@ -13,7 +13,7 @@ type PictureMessageProps = {
   title?: ReactNode;
   lines?: ReactNode | ReactNode[];
   /** The maximum number of rows for each entry in `lines`. Longer text ends in an ellipsis. */
-  maxRows?: number;
+  maxRowsPerLine?: number;
   button?: { text: string; onClick: Action };
   footer?: ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -26,7 +26,15 @@ const toLineList = (lines: ReactNode | ReactNode[]) =>
   (Array.isArray(lines) ? lines : [lines]).filter((line) => line !== undefined && line !== null && line !== '');
 
 /** A picture with a short message that says why there is nothing to see, what has happened, or what to do next. */
-export const PictureMessage = ({ picture, title, lines, maxRows, button, footer, ...props }: PictureMessageProps) => (
+export const PictureMessage = ({
+  picture,
+  title,
+  lines,
+  maxRowsPerLine,
+  button,
+  footer,
+  ...props
+}: PictureMessageProps) => (
   <View style={[styles.box, props.style]}>
     {isValidElement(picture) ? picture : null}
     {picture && !isValidElement(picture) ? (
@@ -38,7 +46,7 @@ export const PictureMessage = ({ picture, title, lines, maxRows, button, footer,
     ) : null}
     {title ? <Text style={[styles.title, props.titleStyle]}>{title}</Text> : null}
     {toLineList(lines).map((line, index) => (
-      <Text key={index} numberOfLines={maxRows} style={[styles.line, props.lineStyle]}>
+      <Text key={index} numberOfLines={maxRowsPerLine} style={[styles.line, props.lineStyle]}>
         {line}
       </Text>
     ))}

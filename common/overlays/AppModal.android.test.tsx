@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Modal, Text } from 'react-native';
 
-import { endProgress, messageBox, showOverlay, showProgress } from '@/app/navigation';
+import { endProgress, showMessageBox, showOverlay, showProgress } from '@/app/navigation';
 import { Overlays } from '@/app/root/Overlays';
 import { mockPhone } from '@/test/phone/modules';
 
@@ -16,7 +16,7 @@ test('the back button first closes the dialog on top of a sheet, then the sheet'
     </>,
   );
   const pressBack = () => act(async () => screen.UNSAFE_getAllByType(Modal)[0].props.onRequestClose());
-  await act(async () => messageBox({ text: '确定提交？' }));
+  await act(async () => showMessageBox({ text: '确定提交？' }));
   expect(screen.getAllByText('确定提交？')).not.toHaveLength(0);
   await pressBack();
   expect(screen.queryAllByText('确定提交？')).toHaveLength(0);
@@ -43,7 +43,7 @@ test('the phone stays awake if a sheet closes while an upload is still running',
 
 test('a dialog stays on top of an overlay that a page opens later', async () => {
   render(<Overlays />);
-  await act(async () => messageBox({ text: '您的账号信息已失效，请登录' }));
+  await act(async () => showMessageBox({ text: '您的账号信息已失效，请登录' }));
   await act(async () => showOverlay(<Text>确定要作废该运单吗？</Text>));
   const renderedJson = JSON.stringify(screen.toJSON());
   expect(renderedJson.indexOf('作废')).toBeGreaterThan(0);

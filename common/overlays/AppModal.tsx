@@ -7,11 +7,11 @@ import { isAndroid } from '@/app/theme';
 import { AppliedInsetsContext } from '../page/safeArea';
 import { useIsPageFocused } from '../page/useIsPageFocused';
 
-let NoticeComponent: ComponentType | undefined;
+let OverlaysComponent: ComponentType | undefined;
 
 /** Sets the component that shows toasts and dialogs. The app's root calls this. */
-export function setNoticeComponent(component: ComponentType) {
-  NoticeComponent = component;
+export function setOverlaysComponent(component: ComponentType) {
+  OverlaysComponent = component;
 }
 
 /**
@@ -35,7 +35,7 @@ export function AppModal({ children, ...props }: ModalProps) {
     >
       <AppliedInsetsContext.Provider value={null}>
         {children}
-        {isAndroid && NoticeComponent ? <NoticeComponent /> : null}
+        {isAndroid && OverlaysComponent ? <OverlaysComponent /> : null}
       </AppliedInsetsContext.Provider>
     </Modal>
   );

@@ -56,7 +56,7 @@ function useLockReasons() {
       // Wait a moment, because the reload after a change also starts a moment later, and the page has to stay locked
       // until then.
       const finishTaskSoon = () => setTimeout(finishTask);
-      task.finished.then(finishTaskSoon);
+      task.endPromise.then(finishTaskSoon);
     }
     async function waitForReload(reloadPromise: Promise<unknown>) {
       if (!changingTaskNumber || navigation?.isFocused() === false) return;

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { messageBox } from '@/app/navigation';
+import { showMessageBox } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Picture } from '@/images';
 
@@ -17,7 +17,7 @@ type HistoryHeaderProps = {
 /** The heading above the search history, with a button that clears it. */
 export function HistoryHeader({ onClear, needsConfirmation, style }: HistoryHeaderProps) {
   const confirmClear = () =>
-    messageBox({
+    showMessageBox({
       title: '温馨提醒',
       text: '是否清空历史记录',
       okText: '确定',

@@ -2,9 +2,9 @@ import { DataModule, files } from '@/app/host';
 import {
   endProgress,
   getAbortSignal,
-  messageBox,
   runCancellable,
   runDetached,
+  showMessageBox,
   showProgress,
   tip,
   withPageLock,
@@ -59,7 +59,7 @@ async function uploadFiles(
   let refusalReason: string | undefined;
 
   function offerRetry(text: string) {
-    messageBox({
+    showMessageBox({
       title: '提示',
       text,
       okText: '重新上传',
@@ -79,7 +79,7 @@ async function uploadFiles(
       else if (kind !== 'video') uploadedFiles.push({ fileId: reply.data.localId, path: file.path });
       else {
         uploadedFiles.push({ fileId: reply.data.localId });
-        files.deleteTemporary(file.path).catch(() => undefined);
+        files.deleteTemporaryFile(file.path).catch(() => undefined);
       }
     }
   } finally {

@@ -1,8 +1,8 @@
 import { config } from '@/app/config';
 import { wechat } from '@/app/host';
-import { messageBox } from '@/app/navigation';
+import { showMessageBox } from '@/app/navigation';
 
-const showReminder = (text: string) => messageBox({ title: '温馨提醒', text, okText: '确定' });
+const showReminder = (text: string) => showMessageBox({ title: '温馨提醒', text, okText: '确定' });
 
 /**
  * Asks WeChat to identify the user, and returns the authorisation code. If WeChat is not installed or refuses, shows a

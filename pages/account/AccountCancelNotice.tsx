@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, messageBox, tip } from '@/app/navigation';
+import { goTo, showMessageBox, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { Check, Text, useServerData, WideButton } from '@/common';
@@ -50,7 +50,7 @@ export function AccountCancelNotice() {
     }
     const reply = await requireData(api.user.verificationLogout<{ isLogout: boolean; reason?: string }>());
     if (!reply.success) return tip(reply.msg);
-    if (!reply.data.isLogout) return messageBox({ title: '标题', text: reply.data.reason, okText: '确定' });
+    if (!reply.data.isLogout) return showMessageBox({ title: '标题', text: reply.data.reason, okText: '确定' });
     const { title, content, versionNum, appCode } = notice;
     goTo('AccountCancelPhone', { title, content, versionNum, appCode });
   }

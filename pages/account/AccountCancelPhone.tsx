@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
-import { messageBox, type ScreenProps, tip } from '@/app/navigation';
-import { endSession } from '@/app/request';
+import { type ScreenProps, showMessageBox, tip } from '@/app/navigation';
+import { endSessionAndGoToLogin } from '@/app/request';
 import { store } from '@/app/stores';
 import { isRedirected } from '@/app/utils/isPlatformReply';
 
@@ -31,8 +31,13 @@ export function AccountCancelPhone({ route }: ScreenProps<'AccountCancelPhone'>)
     const reply = await api.user.logoutUser({ code, mobile: wholeMobile });
     if (isRedirected(reply)) return;
     if (reply.success)
-      messageBox({ text: '注销成功', okText: '确定', isClickBg: false, okFn: () => endSession('Setting') });
-    else if (reply.code) messageBox({ title: '温馨提示', text: reply.msg, okText: '确定' });
+      showMessageBox({
+        text: '注销成功',
+        okText: '确定',
+        isClickBg: false,
+        okFn: () => endSessionAndGoToLogin('Setting'),
+      });
+    else if (reply.code) showMessageBox({ title: '温馨提示', text: reply.msg, okText: '确定' });
     else showMessage('网络异常，账号可能已经注销，重新登录即可确认');
   }
 

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 
 import { api } from '@/app/api';
-import { messageBox, runInBackground, type ScreenProps } from '@/app/navigation';
-import { endSession } from '@/app/request';
+import { runInBackground, type ScreenProps, showMessageBox } from '@/app/navigation';
+import { endSessionAndGoToLogin } from '@/app/request';
 import { store } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { QVHeader } from '@/common';
@@ -24,7 +24,12 @@ export function ChangePhone({ route }: ScreenProps<'ChangePhone'>) {
         return showMessage('网络异常，手机号可能已经更换。下次登录如原号码无效，请使用新号码');
     }
     // The number has changed, so this session is over even if the platform refuses the logout.
-    messageBox({ text: '更换成功！请重新登录', okText: '确定', isClickBg: false, okFn: () => endSession('Setting') });
+    showMessageBox({
+      text: '更换成功！请重新登录',
+      okText: '确定',
+      isClickBg: false,
+      okFn: () => endSessionAndGoToLogin('Setting'),
+    });
     void runInBackground(() => api.user.logout());
     return true;
   }

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
 import { WindowModule } from '@/app/host';
-import { goTo, messageBox, type ScreenProps } from '@/app/navigation';
+import { goTo, type ScreenProps, showMessageBox } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { Colors } from '@/app/theme';
 import { ValidConst } from '@/app/utils';
@@ -24,10 +24,10 @@ export const ChangePhoneNew = observer(function ChangePhoneNew({ route }: Screen
       return WindowModule.showWindow({ content: '请输入正确的手机号码', onlyRightBtn: '1' });
     }
     if (number === user.wholeMobile) {
-      return messageBox({ title: '温馨提醒', text: '与当前绑定手机号相同', okText: '确定' });
+      return showMessageBox({ title: '温馨提醒', text: '与当前绑定手机号相同', okText: '确定' });
     }
     const reply = await api.user.changePhoneCheckPhone<number | string>({ mobile: number });
-    if (!reply.success) return messageBox({ title: '温馨提醒', text: reply.msg, okText: '确定' });
+    if (!reply.success) return showMessageBox({ title: '温馨提醒', text: reply.msg, okText: '确定' });
     const state = String(reply.data);
     if (state === '0') return openCodePage(number);
     if (state === '1') return offerRebinding(number);
@@ -35,7 +35,7 @@ export const ChangePhoneNew = observer(function ChangePhoneNew({ route }: Screen
   }
 
   const offerRebinding = (number: string) =>
-    messageBox({
+    showMessageBox({
       content: (
         <Text style={styles.dialogText}>
           <BlueText>{number}</BlueText>号码已绑定其他用户，是否要继续换绑？
@@ -48,7 +48,7 @@ export const ChangePhoneNew = observer(function ChangePhoneNew({ route }: Screen
 
   async function showRefusal(number: string) {
     const phone = (await AsyncStorage.getItem<string>(cache.SERVICE_NUMBER)) ?? '';
-    messageBox({
+    showMessageBox({
       content: (
         <Text style={styles.dialogText}>
           <BlueText>{number}</BlueText>号码已绑定其他实名用户，如有疑问请联系客服。客服电话：{' '}

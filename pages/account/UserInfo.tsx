@@ -26,7 +26,7 @@ async function uploadAvatar(path: string) {
   try {
     await withProgress('正在上传中...', async () => {
       // Remove the location from the photo. Otherwise, anyone who sees the photo could find out where the user lives.
-      const pathWithoutLocation = await files.removeLocation(path).catch(() => path);
+      const pathWithoutLocation = await files.removePhotoLocation(path).catch(() => path);
       const reply = await uploadImage('upload?dirName=userInfo', pathWithoutLocation);
       if (reply.success) await saveAvatar(reply.data.localId);
       else showMessage('上传失败，请重试');

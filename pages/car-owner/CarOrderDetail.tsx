@@ -50,7 +50,7 @@ async function openCargoOwner(custId?: string, orderId?: string) {
 /** Shows a waybill for one of the owner's vehicles: the route, the earnings and the people involved. */
 export function CarOrderDetail({ route }: ScreenProps<'CarOrderDetail'>) {
   const { businessNo, plat } = route.params;
-  const { unitName } = useUnits();
+  const { unitNameOf } = useUnits();
   const [viewedReceiptIndex, setViewedReceiptIndex] = useState<number>();
   const { data: waybill } = useServerData(async () => {
     const reply = await requireData(api.supply.info<WaybillDetail>({ businessNo, plat }));
@@ -60,7 +60,7 @@ export function CarOrderDetail({ route }: ScreenProps<'CarOrderDetail'>) {
   if (!waybill) return <Loading />;
 
   const { roads, supplyOwnerResponse: cargoOwner, goodsName, packageName, weight, lossesAmount } = waybill;
-  const unit = unitName(waybill.weightUnit);
+  const unit = unitNameOf(waybill.weightUnit);
   const state = stateOf(plat, waybill.status);
   const receiptPictures = receiptPicturesOf(waybill);
   return (
@@ -85,7 +85,7 @@ export function CarOrderDetail({ route }: ScreenProps<'CarOrderDetail'>) {
         <TypeAssemble
           lineData={[
             `运费：${formatPricePerUnit(waybill.freightConsignorPer, unit)}`,
-            `损耗费：${formatPricePerUnit(lossesAmount, unitName(waybill.lossesUnit))}`,
+            `损耗费：${formatPricePerUnit(lossesAmount, unitNameOf(waybill.lossesUnit))}`,
           ]}
         />
       </SectionCard>

@@ -21,7 +21,7 @@ export function CarOwnerWayOrder() {
   const [status, setStatus] = useState(-1);
   const [carNo, setCarNo] = useState('');
   const vehiclePicker = useVehiclePicker();
-  const { units, unitName } = useUnits();
+  const { units, unitNameOf } = useUnits();
 
   const renderVehicleButton = () => (
     <Touchable
@@ -42,7 +42,7 @@ export function CarOwnerWayOrder() {
           {...lists.supply.pageCarOwnerWaybillDriver}
           params={{ status, identity: 2, carNo }}
           renderRow={(waybill: OwnedWaybill) => (
-            <OwnedWaybillCard waybill={waybill} unit={unitName(waybill.weightUnit)} />
+            <OwnedWaybillCard waybill={waybill} unit={unitNameOf(waybill.weightUnit)} />
           )}
           extraData={units}
           emptyText="暂无数据"

@@ -1,10 +1,10 @@
-import { messageBox, type ScreenProps } from '@/app/navigation';
+import { type ScreenProps, showMessageBox } from '@/app/navigation';
 
 import { PersonPage } from './parts/PersonPage';
 import type { Person } from './people';
 
 const showBanReason = ({ banReason = '', relieveTime = '' }: Person) =>
-  messageBox({ title: '司机封禁中', text: `封禁原因：${banReason}\n解封时间：${relieveTime}`, okText: '确定' });
+  showMessageBox({ title: '司机封禁中', text: `封禁原因：${banReason}\n解封时间：${relieveTime}`, okText: '确定' });
 
 /**
  * Shows the details of a driver or, without `isDriver`, of a cargo owner. Vehicle owners and salesmen use this page.

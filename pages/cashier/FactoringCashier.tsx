@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { config, readSystemInfo } from '@/app/config';
 import { useEffectOnce, useNoSwipeBack } from '@/app/host';
-import { closeFlowAndGoTo, closePage, goTo, messageBox, msg, type ScreenProps, tip } from '@/app/navigation';
+import { closeFlowAndGoTo, closePage, goTo, msg, type ScreenProps, showMessageBox, tip } from '@/app/navigation';
 import { priorityAdapter, reportChange, showSessionExpired } from '@/app/request';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 import { trackPayment } from '@/app/stores/payments';
@@ -59,7 +59,7 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
   function handleBack(reason?: 'real_name_un_auth') {
     if (reason) return goTo('IdCardCertif');
     if (isDeposit) {
-      return messageBox({
+      return showMessageBox({
         title: '温馨提示',
         text: `${isReopened ? '货源订金待支付，放弃后需联系货主补付。' : ''}是否放弃支付？`,
         okText: '放弃支付',

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { FileImageTile, type PhotoCaptions, PhotoSection, type VehicleDocumentPage } from '@/business/certificates';
+import { FileImageTile, type PhotoCaptions, PhotoSection, type VehicleDocumentField } from '@/business/certificates';
 import { BottomSubmitBar, fileUrlOf, LoadFailed, QVImageViewer, useServerData } from '@/common';
 
 import type { VehicleDocuments } from './routes';
@@ -61,7 +61,7 @@ export function CarCerInfoEdit({ route }: ScreenProps<'CarCerInfoEdit'>) {
                   {Object.entries(captions).map(([field, caption]) => (
                     <FileImageTile
                       key={field}
-                      fileId={data?.[vehicleKind]?.[field as VehicleDocumentPage]}
+                      fileId={data?.[vehicleKind]?.[field as VehicleDocumentField]}
                       title={caption}
                       onClick={setViewedFileId}
                     />

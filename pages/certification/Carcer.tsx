@@ -13,7 +13,7 @@ import {
   getChangedPictures,
   licenceCaptions,
   type PhotoCaptions,
-  recognisePage,
+  recogniseDocument,
   toVehiclePhotos,
   toVehiclePictures,
   useCertificatePhotos,
@@ -51,7 +51,9 @@ export const Carcer = observer(function Carcer({ route }: ScreenProps<'Carcer'>)
   const [hadTrailer] = useState(Object.keys(toVehiclePhotos(imgData?.trailer, 2)).length > 0);
   const [isHaveGua, setIsHaveGua] = useState(hadTrailer);
   const [isAgree, setIsAgree] = useState(false);
-  const { photos, selectImg, picker, prefill } = useCertificatePhotos<VehiclePhotoKey>({ recognise: recognisePage });
+  const { photos, selectImg, picker, prefill } = useCertificatePhotos<VehiclePhotoKey>({
+    recognise: recogniseDocument,
+  });
 
   useEffectOnce(() => {
     prefill({ ...toVehiclePhotos(imgData?.car ?? carData, 1), ...toVehiclePhotos(imgData?.trailer, 2) });

@@ -12,8 +12,8 @@ import { Colors } from '@/app/theme';
 import { replyCodes } from '@/app/utils/isPlatformReply';
 import {
   type DriverPhotoKey,
-  photoSourceOfPage,
-  recognisePage,
+  photoSourceOfKey,
+  recogniseDocument,
   useCertificatePhotos,
   type VehiclePhotoKey,
 } from '@/business/certificates';
@@ -63,8 +63,8 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
   const certificatePhotos = useCertificatePhotos<PhotoKey>({
     uploadPath: 'upload?dirName=certi',
     uploadErrorMessages,
-    photoSourceOf: (key) => (isIdCardKey(key) ? {} : photoSourceOfPage(key)),
-    recognise: (key, fileId) => (shouldRecognise(key) ? recognisePage(key, fileId) : undefined),
+    photoSourceOf: (key) => (isIdCardKey(key) ? {} : photoSourceOfKey(key)),
+    recognise: (key, fileId) => (shouldRecognise(key) ? recogniseDocument(key, fileId) : undefined),
   });
 
   // Some pages open the wizard without having loaded the steps.

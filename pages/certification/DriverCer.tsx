@@ -14,7 +14,7 @@ import {
   type DriverPhotoKey,
   FaceInfoUpload,
   QualificationCertUpload,
-  recognisePage,
+  recogniseDocument,
   useCertificatePhotos,
 } from '@/business/certificates';
 import { showFailure } from '@/common';
@@ -31,7 +31,7 @@ export const DriverCer = observer(function DriverCer({ route }: ScreenProps<'Dri
   const { isOutDateDriverLicence, isOutDateQualification } = data ?? {};
   const { photos, selectImg, picker, prefill } = useCertificatePhotos<DriverPhotoKey>({
     uploadErrorMessages: { noReply: '上传失败，请重试' },
-    recognise: recognisePage,
+    recognise: recogniseDocument,
   });
 
   useEffectOnce(() => {

@@ -65,11 +65,11 @@ export const DriverCerResult = observer(function DriverCerResult() {
     const requestId = ++latestRequestIdRef.current;
     setIsLoading(true);
     void authorityStore.listModSysByUserId({ type: 'qyyh', modCode: 'servicedesk' });
-    await userStore.getCertification();
+    await userStore.loadCertification();
     if (requestId === latestRequestIdRef.current) setIsLoading(false);
   }
   useOnFocus(load);
-  useOnDataChange(() => runInBackground(userStore.getCertification));
+  useOnDataChange(() => runInBackground(userStore.loadCertification));
 
   const outcome = toOutcome(userStore.driverCert);
   return (
@@ -83,7 +83,7 @@ export const DriverCerResult = observer(function DriverCerResult() {
       ) : outcome ? (
         <OutcomeView {...outcome} />
       ) : (
-        <LoadFailed reason={replies.refusalOf('driver') || userStore.applicationRefusal} onRetry={load} />
+        <LoadFailed reason={replies.refusalReasonOf('driver') || userStore.applicationRefusalReason} onRetry={load} />
       )}
     </View>
   );

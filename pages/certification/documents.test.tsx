@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 
 import { store } from '@/app/stores';
-import { toVehiclePhotos, type VehicleDocumentPage, vehiclePages } from '@/business/certificates';
+import { toVehiclePhotos, type VehicleDocumentField, vehicleDocumentInfo } from '@/business/certificates';
 import { driverHomeReplies, mockPlatform, paths, renderPage } from '@/test';
 
 import { Carcer } from './Carcer';
@@ -14,7 +14,7 @@ import { DriverVehicleInfo } from './DriverVehicleInfo';
 import { TruckCert } from './TruckCert';
 
 const agreementReplies = { [paths.file.getContentInfoListByCode]: { data: [] } };
-const photoFields = Object.keys(vehiclePages) as VehicleDocumentPage[];
+const photoFields = Object.keys(vehicleDocumentInfo) as VehicleDocumentField[];
 
 /** Taps a button and lets its handler run. */
 const tap = (text: string) => act(async () => void fireEvent.click(screen.getByText(text)));

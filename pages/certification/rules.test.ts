@@ -1,4 +1,4 @@
-import { toVehiclePhotos, type VehicleDocumentPage, vehiclePages } from '@/business/certificates';
+import { toVehiclePhotos, type VehicleDocumentField, vehicleDocumentInfo } from '@/business/certificates';
 
 import { businessIdOf } from './businessId';
 import { type DrivenVehicle, getVehicleActions } from './drivenVehicle';
@@ -25,8 +25,8 @@ test.each([
   },
 );
 
-const allPhotos = Object.fromEntries(Object.keys(vehiclePages).map((field) => [field, 'f']));
-const createPhotosExcept = (field?: VehicleDocumentPage) => ({ ...allPhotos, ...(field && { [field]: '' }) });
+const allPhotos = Object.fromEntries(Object.keys(vehicleDocumentInfo).map((field) => [field, 'f']));
+const createPhotosExcept = (field?: VehicleDocumentField) => ({ ...allPhotos, ...(field && { [field]: '' }) });
 
 test.each([
   ['licensefrontPhotoId', undefined, false, '请上传行驶证主页正面', '请重新上传行驶证主页正面'],

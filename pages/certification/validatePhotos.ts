@@ -1,6 +1,6 @@
 import {
   type DriverPhotos,
-  type VehicleDocumentPage,
+  type VehicleDocumentField,
   type VehicleKind,
   vehiclePhotoKeyOf,
   type VehiclePhotos,
@@ -15,7 +15,7 @@ export function validateDriverPhotos({ driverLicencePhotoFrontId, frontPhotoId }
   return frontPhotoId ? '' : '请上传驾驶证副页';
 }
 
-const requiredLicencePhotos: [VehicleDocumentPage, string][] = [
+const requiredLicencePhotos: [VehicleDocumentField, string][] = [
   ['licensefrontPhotoId', '主页正面'], // sic
   ['licenseBackPhotoId', '主页背面'],
   ['licenseSecondFrontPhotoId', '副页正面'],
@@ -37,7 +37,7 @@ export function validateLicencePhotos(photos: VehiclePhotos, hasTrailer: boolean
   return missingTrailerPhotoName ? `请上传挂车行驶证${missingTrailerPhotoName}` : '';
 }
 
-type RequiredPhotos = [field: VehicleDocumentPage, errorMessage: string][];
+type RequiredPhotos = [field: VehicleDocumentField, errorMessage: string][];
 
 /** The photos that an owner has to submit for a truck. The first missing one is reported. */
 const requiredTruckPhotos: RequiredPhotos = [

@@ -17,7 +17,7 @@ let lastFileId = 0;
 const uploadReplies = { [`${paths.files.upload}upload`]: () => ({ data: { localId: `f${++lastFileId}` } }) };
 beforeEach(() => {
   lastFileId = 0;
-  mockHost({ filePart: () => 'file' as never, files: { deleteTemporary: async () => {} } });
+  mockHost({ filePart: () => 'file' as never, files: { deleteTemporaryFile: async () => {} } });
 });
 
 async function takePhoto(name: string) {

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { BridgeManager, useNativeEventEmitter } from '@/app/host';
-import { goBack, messageBox, type ScreenProps, sendDeviceEvent } from '@/app/navigation';
+import { goBack, type ScreenProps, sendDeviceEvent, showMessageBox } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { usePlaceSearch } from '@/business/places';
 import { BackImageOn, getPosition, SearchField, Text, Touchable } from '@/common';
@@ -65,7 +65,7 @@ export function ReleaseSourceSelectAddress({ route }: ScreenProps<'ReleaseSource
     search(newText);
   }
   const confirmClearHistory = () =>
-    messageBox({
+    showMessageBox({
       title: '是否清除历史搜索记录',
       text: '清除历史搜索记录后不可恢复',
       okText: '确定',

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { goTo, messageBox, type ScreenProps, tip, useDeviceEvent } from '@/app/navigation';
+import { goTo, type ScreenProps, showMessageBox, tip, useDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { EntryTileStrip } from '@/business/home';
 import {
@@ -23,8 +23,8 @@ import { TransportContractItem } from './parts/TransportContractItem';
 
 /** Links to pages that have no tab on the salesman's home page. */
 const menuEntries = [
-  { id: 1, url: 'SourceMain', name: '货源管理', icon: 'iconSourceBlue', color: Colors.primary1 },
-  { id: 2, url: 'LinaMain', name: '路线管理', icon: 'iconRoadBlue', color: Colors.primary1 },
+  { id: 1, routeName: 'SourceMain', name: '货源管理', icon: 'iconSourceBlue', color: Colors.primary1 },
+  { id: 2, routeName: 'LinaMain', name: '路线管理', icon: 'iconRoadBlue', color: Colors.primary1 },
 ] as const;
 
 type ContractRow = TransportContract & { id: string; contractNo: string };
@@ -55,7 +55,7 @@ export function TransportContractList({ route }: ScreenProps<'TransportContractL
     tip(reply.success ? '终止成功' : reply.msg);
   }
   const confirmEndContract = (id: string) =>
-    messageBox({
+    showMessageBox({
       title: '提示',
       text: '确定要终止合同？',
       okText: '确定',

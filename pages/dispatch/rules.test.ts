@@ -1,4 +1,4 @@
-import { formatLossTerms, isBeforeToday, type LossTerms } from '@/business/freight';
+import { formatLossTerms, isMoreThanOneDayAgo, type LossTerms } from '@/business/freight';
 
 import type { RecommendedCar } from './cars';
 import { sortByListOrder } from './carSelection';
@@ -178,7 +178,7 @@ describe('an edited order', () => {
 
   test('cannot have a date that is more than a day in the past', () => {
     const now = new Date('2026-12-23T12:00:00').getTime();
-    expect(isBeforeToday('2026-12-22T13:00:00', now)).toBe(false);
-    expect(isBeforeToday('2026-12-22T11:00:00', now)).toBe(true);
+    expect(isMoreThanOneDayAgo('2026-12-22T13:00:00', now)).toBe(false);
+    expect(isMoreThanOneDayAgo('2026-12-22T11:00:00', now)).toBe(true);
   });
 });

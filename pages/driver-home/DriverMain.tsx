@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDeviceEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { px2dp } from '@/app/theme';
-import { findEntries, getHomeEntries, HomeBar, HomeFrame, MenusGate, useMenuReload } from '@/business/home';
+import { getChildEntries, getHomeEntries, HomeBar, HomeFrame, MenusGate, useMenuReload } from '@/business/home';
 
 import { CertificationResumeDialog } from './parts/CertificationResumeDialog';
 import { DriverCurrentWaybills } from './parts/DriverCurrentWaybills';
@@ -45,7 +45,7 @@ export const DriverMain = observer(function DriverMain() {
   }
   useDeviceEvent('refrashDriverSourceList', () => reload(true)); // sic
 
-  const drawerActions = { goToJoinEnterprise: authorityStore.joinEnterprise, outTip: () => setOutVisible(true) };
+  const drawerActions = { goToJoinEnterprise: authorityStore.goToJoinEnterprise, outTip: () => setOutVisible(true) };
   const homeEntries = getHomeEntries(authorityStore.authorityList);
   const waybillsEntry = homeEntries.find(({ code }) => code === 'myOrder');
   // Also shown if the driver has no menus because the session or the company is missing: this section then says what is
@@ -62,10 +62,10 @@ export const DriverMain = observer(function DriverMain() {
       >
         <View style={styles.header}>
           <HomeBar drawerActions={drawerActions} />
-          <DriverTiles entries={findEntries(homeEntries, 'kingKongArea')} />
+          <DriverTiles entries={getChildEntries(homeEntries, 'kingKongArea')} />
         </View>
         <MenusGate compact>
-          <DriverServiceList entries={findEntries(homeEntries, 'serviceList')} />
+          <DriverServiceList entries={getChildEntries(homeEntries, 'serviceList')} />
         </MenusGate>
         <MsgTip notices={messageCenterStore.msgTipInfo} />
         {showsWaybills && (
@@ -73,7 +73,7 @@ export const DriverMain = observer(function DriverMain() {
             driverWork={driverWork}
             isFirstLoading={isFirstLoading && Boolean(tokenId)}
             allWaybillsEntry={waybillsEntry?.children?.[0]}
-            joinEnterprise={authorityStore.joinEnterprise}
+            joinEnterprise={authorityStore.goToJoinEnterprise}
           />
         )}
       </HomeFrame>

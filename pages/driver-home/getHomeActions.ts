@@ -4,16 +4,16 @@ import {
   dueReportCodes,
   dueReports,
   isFromSource,
-  stateCodes,
-  typeCodes,
+  waybillStateCodes,
+  waybillTypeCodes,
 } from '@/business/waybill';
 
 export type HomeAction = 'accept' | 'cancel' | 'reportException' | 'showExceptions' | 'report';
 
 /** For each waybill type, the report before which the driver can still cancel the waybill. */
 const cancelDeadlineReportCodes: Record<number, number | undefined> = {
-  [typeCodes.sourceByRoad]: dueReportCodes.loading,
-  [typeCodes.sourceByRail]: dueReportCodes.boxPickUp,
+  [waybillTypeCodes.sourceByRoad]: dueReportCodes.loading,
+  [waybillTypeCodes.sourceByRail]: dueReportCodes.boxPickUp,
 };
 
 /**
@@ -23,7 +23,7 @@ const cancelDeadlineReportCodes: Record<number, number | undefined> = {
 export function getHomeActions(waybill: DriverWaybill): HomeAction[] {
   const { waybillType = 0, loadingStatus = 0 } = waybill;
   const stateCode = codeOf(waybill.status) ?? 0;
-  const isOrdinary = waybillType === typeCodes.ordinary;
+  const isOrdinary = waybillType === waybillTypeCodes.ordinary;
   const decisionCode = waybill.driverStatus?.code;
   const isAccepted = decisionCode === 2;
   const actions: [HomeAction, boolean][] = [
@@ -33,8 +33,14 @@ export function getHomeActions(waybill: DriverWaybill): HomeAction[] {
       isAccepted &&
         (loadingStatus === dueReportCodes.boxTakeOver || cancelDeadlineReportCodes[waybillType] === loadingStatus),
     ],
-    ['reportException', isOrdinary && (stateCode === stateCodes.awaitingLoading || stateCode === stateCodes.inTransit)],
-    ['showExceptions', isOrdinary && (stateCode === stateCodes.delivered || stateCode === stateCodes.finished)],
+    [
+      'reportException',
+      isOrdinary && (stateCode === waybillStateCodes.awaitingLoading || stateCode === waybillStateCodes.inTransit),
+    ],
+    [
+      'showExceptions',
+      isOrdinary && (stateCode === waybillStateCodes.delivered || stateCode === waybillStateCodes.finished),
+    ],
     ['report', isAccepted && loadingStatus in dueReports],
   ];
   return actions.filter(([, isAvailable]) => isAvailable).map(([action]) => action);

@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { endProgress, messageBox, showProgress } from '@/app/navigation';
+import { endProgress, showMessageBox, showProgress } from '@/app/navigation';
 import { store } from '@/app/stores';
 
 /** Leaves the current company, and then opens the home page with the menus still available to the driver. */
@@ -10,7 +10,7 @@ export async function quitEnterprise() {
   const reply = await userStore.awaitLeaveRequest(api.fleet.quitEnterprise({ enterpriseId }));
   if (!reply.success) {
     endProgress();
-    return messageBox({ title: '提示', text: reply.msg, okText: '确定', okFn: authorityStore.reloadMenus });
+    return showMessageBox({ title: '提示', text: reply.msg, okText: '确定', okFn: authorityStore.reloadMenus });
   }
   // Remove the company and its menus first, so that they don't remain if the next request fails.
   userStore.setEnterpriseInfo();

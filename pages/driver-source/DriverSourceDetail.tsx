@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
+import { goTo, type ScreenProps, showMessageBox, tip } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { isOpenSource, routeAddressesOf, SourceDetailPage, type SourceRecord } from '@/business/source';
@@ -22,7 +22,7 @@ const callPublisher = (mobile?: string) => (mobile ? _.callPhone(mobile) : tip('
 /** Reminds certified drivers of the loading dates before they grab the cargo source. */
 const confirmGrab = (source: SourceRecord, mobile?: string) =>
   store.authorityStore.goToGlobalErrorCodeCallBack('driverScene', () =>
-    messageBox({
+    showMessageBox({
       title: '抢单提示',
       content: (
         <Text style={styles.dialogText}>

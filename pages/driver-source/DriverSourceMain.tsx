@@ -9,7 +9,7 @@ import { type Enterprise, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import {
   emptySourceSelection,
-  loadingDayRange,
+  getLoadingDayRange,
   type SourceRecord,
   type SourceSelection,
   useSourceOptions,
@@ -64,7 +64,7 @@ export const DriverSourceMain = observer(function DriverSourceMain({ route }: Sc
     truckTypeIds: appliedSelection.types,
     goodsTypeIds: appliedSelection.goods,
     enterpriseId: enterprise.enterpriseId,
-    ...loadingDayRange(appliedSelection.day),
+    ...getLoadingDayRange(appliedSelection.day),
     startAddress: '',
     endAddress: '',
   };

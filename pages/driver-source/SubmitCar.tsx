@@ -9,15 +9,15 @@ import {
   closeAndGoTo,
   closeFlowAndGoTo,
   goTo,
-  messageBox,
   pushPage,
   remountPages,
   type ScreenProps,
+  showMessageBox,
   tip,
 } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { showChangedTerms, type SourceRecord } from '@/business/source';
+import { type SourceRecord, warnIfTermsChanged } from '@/business/source';
 import {
   Button,
   LoadFailed,
@@ -66,7 +66,7 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
     await closeSheet();
     const sourceReply = await api.supply.queryDriverSourceDetailById<SourceRecord>({ id: itemSource.id });
     if (!sourceReply.success) return tip(sourceReply.msg);
-    if (sourceReply.data && showChangedTerms(itemSource, sourceReply.data)) return setSource(sourceReply.data);
+    if (sourceReply.data && warnIfTermsChanged(itemSource, sourceReply.data)) return setSource(sourceReply.data);
     const { latitude, longitude } = await positionPromise;
     const reply = await api.supply.competeOrder<GrabResult | null>({
       id: itemSource.id,
@@ -80,7 +80,7 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
     });
     if (!reply.success) return showFailure(reply, () => pushPage('DriverWayOrder'), tip, '可能已经抢单成功');
     const { whetherSuccess, resultMessage, jumpData } = reply.data ?? {};
-    if (!whetherSuccess) return messageBox({ title: '抢单失败', text: resultMessage, okText: '确定' });
+    if (!whetherSuccess) return showMessageBox({ title: '抢单失败', text: resultMessage, okText: '确定' });
 
     // The current tab or filter of the waybills page could hide the waybill that the driver has just won.
     remountPages('DriverWayOrder');

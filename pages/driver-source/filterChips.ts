@@ -1,6 +1,6 @@
-import { loadingDays, type SourceOptions, type SourceSelection } from '@/business/source';
+import { loadingDayOptions, type SourceOptions, type SourceSelection } from '@/business/source';
 
-const dayNameOf = (day?: number) => loadingDays.find(({ val }) => val === day)?.name;
+const dayNameOf = (day?: number) => loadingDayOptions.find(({ val }) => val === day)?.name;
 
 /**
  * Returns the names of the selected values that the filter bar shows: vehicle lengths, vehicle types and the loading

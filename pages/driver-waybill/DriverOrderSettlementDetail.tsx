@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
-import { typeCodes } from '@/business/waybill';
+import { waybillTypeCodes } from '@/business/waybill';
 import { hasAmount, HeaderButton, LabelRows, QVHeader, Text, useUnits } from '@/common';
 
 import { formatNetWeight, formatYuan } from './freight';
@@ -31,7 +31,7 @@ const renderAmount = (text: string, isRed = true) => (
 /** Shows what the driver earns for a finished waybill, item by item, as calculated by the platform. */
 export function DriverOrderSettlementDetail({ route }: ScreenProps<'DriverOrderSettlementDetail'>) {
   const { details } = route.params;
-  const { unitName } = useUnits();
+  const { unitNameOf } = useUnits();
   const { freightDriverPer, freightUnit, totalFeightFee, payAmount, transports } = details;
   const hasFreight = hasAmount(totalFeightFee);
 
@@ -43,7 +43,7 @@ export function DriverOrderSettlementDetail({ route }: ScreenProps<'DriverOrderS
       <QVHeader
         title="运费详情"
         renderRight={() =>
-          details.waybillType === typeCodes.ordinary ? (
+          details.waybillType === waybillTypeCodes.ordinary ? (
             <HeaderButton text="上报异常" icon="iconUnusualGray" color={Colors.text4} onClick={openExceptionRecords} />
           ) : null
         }
@@ -54,7 +54,7 @@ export function DriverOrderSettlementDetail({ route }: ScreenProps<'DriverOrderS
             rows={[
               [
                 '运费单价',
-                hasAmount(freightDriverPer) ? `${freightDriverPer}元/${unitName(freightUnit) || '--'}` : '--',
+                hasAmount(freightDriverPer) ? `${freightDriverPer}元/${unitNameOf(freightUnit) || '--'}` : '--',
               ],
               ['卸货净重', formatNetWeight(details, ['0.00', ''])],
               ['运费总价', renderAmount(formatYuan(totalFeightFee), hasFreight)],

@@ -7,7 +7,7 @@ import { tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import {
   type DriverWaybill,
-  receiptStates,
+  receiptStateOptions,
   type WaybillCounts,
   type WaybillStatus,
   WaybillStatusTabs,
@@ -23,12 +23,12 @@ const listSource = {
 
 const filterSections = {
   creationDates: { title: '日期', ranges: ['今天', '近3天', '近7天', '近1月'], initialValue: '近1月' },
-  receiptState: { title: '回单审核状态', options: receiptStates },
+  receiptState: { title: '回单审核状态', options: receiptStateOptions },
 } as const;
 
 /** Lists the driver's own waybills, each with the actions that are available now. */
 export function DriverWayOrder() {
-  const { unitName } = useUnits();
+  const { unitNameOf } = useUnits();
   const [status, setStatus] = useState<WaybillStatus>('');
   const [search, setSearch] = useState(() => ({
     ...toDateTimeRange(getPastMonthRange()),
@@ -71,7 +71,7 @@ export function DriverWayOrder() {
         params={{ status, ...search }}
         onRefresh={checkWaybills}
         onDataReached={({ data }) => setCounts(data as WaybillCounts)}
-        renderRow={(waybill: DriverWaybill) => <DriverWaybillCard waybill={waybill} unitName={unitName} />}
+        renderRow={(waybill: DriverWaybill) => <DriverWaybillCard waybill={waybill} unitNameOf={unitNameOf} />}
         emptyText="您暂时没有该类运单噢~"
         emptyImg="empty01"
       />

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, returnTo, type ScreenProps, tip } from '@/app/navigation';
 import type { FullReply } from '@/app/request';
-import { configCodeOf, hasVouchers, type ReceiptRecord, useCorrections, withZeroTare } from '@/business/receipt';
+import { configCodeOf, isSourceReceipt, type ReceiptRecord, useCorrections, withZeroTare } from '@/business/receipt';
 import { type CodeField, hasRefusedReceipts, submitterRoleOf, unknownOpenerText } from '@/business/waybill';
 import { Loading, Notice, PictureMessage, useServerData, withProgress } from '@/common';
 
@@ -23,7 +23,7 @@ const withCompleteCards = (report: ReceiptRecord): ReceiptRecord => ({
     ...card,
     originalIndex: index,
     ...(!card.boxNo && report.boxNo && { boxNo: report.boxNo }),
-    ...(!hasVouchers(report) && { configCode: configCodeOf(report) }),
+    ...(!isSourceReceipt(report) && { configCode: configCodeOf(report) }),
   })),
 });
 
@@ -48,7 +48,7 @@ export function ReceiptEdit({ route }: ScreenProps<'ReceiptEdit'>) {
     return { ...reply, data: { ...reply.data, receiptList: (reply.data?.receiptList ?? []).map(withCompleteCards) } };
   }
   const { data = noReports, loading, failed, failureReason, reload } = useServerData(loadReports, transportNo);
-  const { receipts, changeReceipts, showFailureReason, send } = useCorrections(data, {
+  const { receipts, changeReceipts, warnIfInvalid, checkAndSend } = useCorrections(data, {
     loadReceipts: loadReports,
     validate: ({ receiptList }) => (receiptList.length ? validateCorrections(receiptList) : noReportsText),
   });
@@ -59,11 +59,11 @@ export function ReceiptEdit({ route }: ScreenProps<'ReceiptEdit'>) {
 
   async function submit() {
     if (role !== 'driver' && role !== 'carrier') return tip(unknownOpenerText);
-    if (showFailureReason()) return;
+    if (warnIfInvalid()) return;
     const isCarrier = role === 'carrier';
     const sendReports = isCarrier ? api.supply.updateTicksLegal : api.supply.editWayBillPics;
     const reply = await withProgress('提交中...', () =>
-      send((latest) => sendReports(latest.receiptList.map(prepareReport))),
+      checkAndSend((latest) => sendReports(latest.receiptList.map(prepareReport))),
     );
     if (!reply) return;
     if (!reply.success) return tip(reply.msg);

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { api } from '@/app/api';
 import { type ScreenProps, tip } from '@/app/navigation';
 import { createSuccessReply, type FullReply } from '@/app/request';
-import { type AnnexItem, configCodeOf, hasVouchers, type ReceiptCard, withZeroTare } from '@/business/receipt';
+import { type AnnexItem, configCodeOf, isSourceReceipt, type ReceiptCard, withZeroTare } from '@/business/receipt';
 import { dueReportCodes, dueReports } from '@/business/waybill';
 import { Notice, QVHeader, toListReply, useServerData } from '@/common';
 
@@ -32,7 +32,7 @@ export function ReceiptUpload({ route }: ScreenProps<'ReceiptUpload'>) {
     waybill.loadingStatus === dueReportCodes.loading ? dueReportCodes.loading : dueReportCodes.unloading;
   const { name, type } = dueReports[loadingStatus]!;
   const { report, submit: send, ...form } = useDueReport(route, type);
-  const configCode = hasVouchers(guide) ? undefined : configCodeOf({ waybillType, loadingStatus });
+  const configCode = isSourceReceipt(guide) ? undefined : configCodeOf({ waybillType, loadingStatus });
 
   /**
    * Loads the list of attachments that the report needs, such as photos, and adds it to what the driver has typed in

@@ -9,10 +9,10 @@ import {
   closeOlderAndOpen,
   goBack,
   goToByName,
-  messageBox,
   msg,
   runInBackground,
   type ScreenProps,
+  showMessageBox,
   tip,
   useReloadOnFocus,
 } from '@/app/navigation';
@@ -75,7 +75,7 @@ export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
     const cancelButton = { cancelText: onLeave ? '直接返回' : '取消', cancelFn: onLeave };
     if (unsentPhotos.some(({ state }) => state === 'sending')) {
       const text = hasAlbum ? '正在上传，请稍后，去历史相册选择' : '正在上传，请稍后再试';
-      return messageBox({ title: dialogTitle, text, okText: '确定', ...(onLeave && cancelButton) });
+      return showMessageBox({ title: dialogTitle, text, okText: '确定', ...(onLeave && cancelButton) });
     }
     async function retryUnsentPhotos() {
       const results: Shot[] = [];
@@ -92,7 +92,7 @@ export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
       if (!failedShot) passToForm(results, formRoute);
       else tip(failedShot.state === 'saved' ? '上传失败，照片已保存在手机里' : '上传失败，请重试');
     }
-    messageBox({
+    showMessageBox({
       title: dialogTitle,
       text: unsentPhotos.every(({ state }) => state === 'saved')
         ? '照片未能上传，已保存在手机里，联网后自动上传'

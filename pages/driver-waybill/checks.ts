@@ -1,6 +1,6 @@
 import {
   getMissingFileMessages,
-  hasVouchers,
+  isSourceReceipt,
   placeTypeOf,
   type ReceiptCard,
   type ReceiptRecord,
@@ -12,9 +12,9 @@ import { reportOfType } from '@/business/waybill';
 import { cardsOf } from './useReports';
 
 const lacksVoucher = (report: ReceiptRecord, card: ReceiptCard) =>
-  hasVouchers(report) && report.needReceipt === 1 && !card.fileUrl;
+  isSourceReceipt(report) && report.needReceipt === 1 && !card.fileUrl;
 const lacksFiles = (report: ReceiptRecord, card: ReceiptCard) =>
-  !hasVouchers(report) && getMissingFileMessages(card).length > 0;
+  !isSourceReceipt(report) && getMissingFileMessages(card).length > 0;
 
 const isBoxNumber = (boxNo?: string | null) => /^\d{7}$/.test(boxNo ?? '');
 

@@ -1,11 +1,13 @@
 import type { Amount } from '@/app/utils';
 import { weightUnitOf } from '@/business/receipt';
-import { stateCodes } from '@/business/waybill';
+import { waybillStateCodes } from '@/business/waybill';
 import { hasAmount } from '@/common';
 
 /** Whether the waybill still has to be delivered. Its weight is unknown until delivery. */
 const isUndelivered = (status?: number) =>
-  status === stateCodes.awaitingAcceptance || status === stateCodes.awaitingLoading || status === stateCodes.inTransit;
+  status === waybillStateCodes.awaitingAcceptance ||
+  status === waybillStateCodes.awaitingLoading ||
+  status === waybillStateCodes.inTransit;
 
 type WeightFields = { status?: number; netWeight?: Amount; weightUnit?: string | null };
 

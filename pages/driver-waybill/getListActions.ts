@@ -1,4 +1,11 @@
-import { codeOf, type DriverWaybill, dueReports, isByRail, stateCodes, typeCodes } from '@/business/waybill';
+import {
+  codeOf,
+  type DriverWaybill,
+  dueReports,
+  isByRail,
+  waybillStateCodes,
+  waybillTypeCodes,
+} from '@/business/waybill';
 
 export type ListAction = 'exception' | 'report' | 'editReports' | 'viewReports' | 'settlement';
 
@@ -9,15 +16,24 @@ export type ListAction = 'exception' | 'report' | 'editReports' | 'viewReports' 
 export function getListActions(waybill: DriverWaybill): ListAction[] {
   const { waybillType, loadingStatus = 0 } = waybill;
   const state = codeOf(waybill.status) ?? -1;
-  const allowsExceptions = waybillType === typeCodes.ordinary || waybillType === typeCodes.sourceByRoad;
+  const allowsExceptions = waybillType === waybillTypeCodes.ordinary || waybillType === waybillTypeCodes.sourceByRoad;
   const isInactive =
-    state === stateCodes.awaitingAcceptance || state === stateCodes.finished || state === stateCodes.voided;
+    state === waybillStateCodes.awaitingAcceptance ||
+    state === waybillStateCodes.finished ||
+    state === waybillStateCodes.voided;
   const actions: [ListAction, boolean][] = [
     ['exception', allowsExceptions && !isInactive],
-    ['report', (state === stateCodes.awaitingLoading || state === stateCodes.inTransit) && loadingStatus in dueReports],
-    ['editReports', state === stateCodes.delivered || (state === stateCodes.settled && isByRail(waybill))],
-    ['viewReports', state === stateCodes.finished],
-    ['settlement', state === stateCodes.finished],
+    [
+      'report',
+      (state === waybillStateCodes.awaitingLoading || state === waybillStateCodes.inTransit) &&
+        loadingStatus in dueReports,
+    ],
+    [
+      'editReports',
+      state === waybillStateCodes.delivered || (state === waybillStateCodes.settled && isByRail(waybill)),
+    ],
+    ['viewReports', state === waybillStateCodes.finished],
+    ['settlement', state === waybillStateCodes.finished],
   ];
   return actions.filter(([, isAvailable]) => isAvailable).map(([action]) => action);
 }

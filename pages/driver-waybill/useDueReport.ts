@@ -6,7 +6,7 @@ import type { ReceiptCard } from '@/business/receipt';
 import {
   formatReportNumbers,
   type OpenerRoute,
-  sendReport,
+  sendReportOnce,
   type SubmitterRole,
   submitterRoleOf,
   unknownOpenerText,
@@ -73,7 +73,7 @@ export function useDueReport({ params }: ScreenProps<'ReceiptUpload'>['route'], 
     if (!role) return tip(unknownOpenerText);
     const { service, correctionButtonText, leaveForm } = reporters[role];
     const { state, sentReport, code, msg } = await withProgress('提交中...', () =>
-      sendReport(transportNo, { id, cards }, () => api.supply[service]({ id, transportNo, details: cards })),
+      sendReportOnce(transportNo, { id, cards }, () => api.supply[service]({ id, transportNo, details: cards })),
     );
     setHasNoReply(state === 'unknown');
     if (state !== 'arrived') return tip(code === noReplyCode ? '网络异常，暂未收到处理结果' : msg);

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 
 import { api } from '@/app/api';
-import { messageBox } from '@/app/navigation';
+import { showMessageBox } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import {
-  addFiles,
   type AnnexItem,
   itemTypeOf,
+  mergeFileIds,
   placeTypeOf,
   type ReceiptCard,
   type ReceiptRecord,
@@ -33,7 +33,7 @@ const shouldReadContainerNumber = (report: ReceiptRecord) =>
 
 function withItemFiles(card: ReceiptCard, itemIndex: number, newFileIds: readonly string[]): ReceiptCard {
   const items = card.annexBusinessRelationList?.map((item, i) =>
-    i === itemIndex ? { ...item, fileUrl: addFiles(item.fileUrl, newFileIds) } : item,
+    i === itemIndex ? { ...item, fileUrl: mergeFileIds(item.fileUrl, newFileIds) } : item,
   );
   return { ...card, annexBusinessRelationList: items };
 }
@@ -61,7 +61,7 @@ export function useControlledReports(reports: ReceiptRecord[], setReports: Repor
   /** Reads the container number from a photo. Keeps a number that is typed in the meantime. */
   async function readContainerNumber(reportIndex: number, fileUrl: string, previousNumber: ReceiptCard['boxNo']) {
     const reply = await requireData(api.supply.boxNumIdentify<string>({ fileId: fileUrl }));
-    if (!reply.success) return messageBox({ title: '温馨提醒', text: reply.msg, okText: '我知道了' });
+    if (!reply.success) return showMessageBox({ title: '温馨提醒', text: reply.msg, okText: '我知道了' });
     // Find the card by its photo, because the card may have moved in the meantime.
     changeCards(reportIndex, (cards) =>
       cards.map((card) =>
@@ -88,7 +88,7 @@ export function useControlledReports(reports: ReceiptRecord[], setReports: Repor
   const { expectPhotos } = useWatermarkPhotos<PhotoPosition>((newFileIds, { itemIndex, ...position }) => {
     const card = reports[position.reportIndex] && cardsOf(reports[position.reportIndex])[position.cardIndex];
     if (!card) return;
-    if (itemIndex === undefined) setPictures(position, addFiles(card.fileUrl, newFileIds));
+    if (itemIndex === undefined) setPictures(position, mergeFileIds(card.fileUrl, newFileIds));
     else changeCard(position, (previousCard) => withItemFiles(previousCard, itemIndex, newFileIds));
   });
 

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { api } from '@/app/api';
 import { closeAndGoTo, goBack, pushPage, sendDeviceEvent, tip, useDeviceResult } from '@/app/navigation';
 import { createSuccessReply, requireData, type ServerReply } from '@/app/request';
-import { type AnnexItem, createAnnexItems, showMissingItems, useAnnexItems } from '@/business/receipt';
+import { type AnnexItem, createAnnexItems, useAnnexItems, warnIfItemsMissing } from '@/business/receipt';
 import { createChangeMerger, mayHaveSucceeded, showFailure, toListReply, useServerData, withProgress } from '@/common';
 
 import { costFieldGroups, noLabel, toWaybillLink, validateDetails, validateReview } from './audits';
@@ -142,7 +142,7 @@ export function useAudit(storedRecord: CostRecord, { isFuelOrUrea, load, onSendi
   async function submit() {
     const detailsError = validateDetails(record, isFuelOrUrea);
     if (detailsError) return tip(detailsError);
-    if (showMissingItems(items)) return;
+    if (warnIfItemsMissing(items)) return;
     const reviewError = validateReview(record, isFuelOrUrea);
     if (reviewError) return tip(reviewError);
     if (cardsResult.loading && !record.cardNo) return tip('正在加载，请稍候');

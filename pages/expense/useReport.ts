@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 
 import { api } from '@/app/api';
 import { tip, useOnAppReturn } from '@/app/navigation';
-import { type AnnexItem, showMissingItems, toReportItems, useAnnexItems } from '@/business/receipt';
+import { type AnnexItem, toReportItems, useAnnexItems, warnIfItemsMissing } from '@/business/receipt';
 import { getPosition, showFailure, withProgress } from '@/common';
 
 import type { CostRecord } from './costs';
@@ -83,7 +83,7 @@ export function useReport(
   async function submit() {
     const errorMessage = validateReport(values, needsMileage);
     if (errorMessage) return tip(errorMessage);
-    if (showMissingItems(items)) return;
+    if (warnIfItemsMissing(items)) return;
     const reply = await withProgress('提交中...', async () => {
       const report = await createReport();
       return isFuelOrUrea ? api.supply.addCostOilRecord(report) : api.supply.addCostVerifyRecord(report);

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { closeAndGoTo, messageBox, tip, useBusEvent } from '@/app/navigation';
+import { closeAndGoTo, showMessageBox, tip, useBusEvent } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
@@ -13,7 +13,7 @@ import { type ListHandle, QVHeader } from '@/common';
 
 import { PayOrderCard } from './parts/PayOrderCard';
 import { closedStateCodes, type PayOrder } from './payOrders';
-import { notifyOrdersChanged, startOrderPayment } from './payPremium';
+import { notifyOrdersChanged, startOrderPayment } from './startPremiumPayment';
 import { usePayFilters } from './usePayFilters';
 
 const { queryCancelPay, cancelApplyPay } = api.logisticsInsuranceApi;
@@ -34,7 +34,7 @@ export const FactoringRequestedPayList = observer(function FactoringRequestedPay
     else notifyOrdersChanged();
   }
   const confirmWithdrawal = (text: string, sendRequest: () => Promise<ServerReply>) =>
-    messageBox({ title: '温馨提示', text, okText: '是', okFn: () => withdrawOrder(sendRequest), cancelText: '否' });
+    showMessageBox({ title: '温馨提示', text, okText: '是', okFn: () => withdrawOrder(sendRequest), cancelText: '否' });
 
   return (
     <View style={styles.page}>

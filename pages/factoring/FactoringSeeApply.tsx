@@ -17,7 +17,7 @@ import { CoverageSections } from './parts/CoverageSections';
 import { PaymentSection } from './parts/PaymentSection';
 import { PremiumSection } from './parts/PremiumSection';
 import { PremiumToPay } from './parts/PremiumToPay';
-import { createdOrderNoOf, payPremium } from './payPremium';
+import { createdOrderNoOf, startPremiumPayment } from './startPremiumPayment';
 
 /** Returns the action that the page offers for an application: edit it, submit it again, or pay. */
 function actionOf(record: ApplicationRecord, stage: Stage, activationStatus?: EnumValue) {
@@ -32,7 +32,7 @@ function actionOf(record: ApplicationRecord, stage: Stage, activationStatus?: En
     return { title: '重新提交', onSubmit: () => goTo('FactoringApply', { queryParams }) };
   }
   return stage === 'pay'
-    ? { title: '去支付', onSubmit: () => payPremium(record, 'ApplyWaitPay', activationStatus) }
+    ? { title: '去支付', onSubmit: () => startPremiumPayment(record, 'ApplyWaitPay', activationStatus) }
     : undefined;
 }
 

@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
-import { goTo, messageBox, useBusEvent } from '@/app/navigation';
+import { goTo, showMessageBox, useBusEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
@@ -13,7 +13,7 @@ import { removeDuplicates } from '@/common/lists/removeDuplicates';
 
 import { UnpaidApplicationCard } from './parts/UnpaidApplicationCard';
 import { canPayTogether, sumOf, type UnpaidApplication } from './payOrders';
-import { startJointPayment } from './payPremium';
+import { startJointPayment } from './startPremiumPayment';
 import { usePayFilters } from './usePayFilters';
 
 type ListReply = { data?: { total?: number } };
@@ -82,7 +82,7 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
   async function startPayment() {
     if (!canPayTogether(selectedApplications)) {
       const text = '仅支持同个投保人,同个保险公司合并提交订单';
-      return messageBox({ title: '温馨提示', text, okText: '我知道了', isClickBg: false });
+      return showMessageBox({ title: '温馨提示', text, okText: '我知道了', isClickBg: false });
     }
     const applyNos = selectedApplications.map(({ applyNo }) => applyNo);
     await startJointPayment(applyNos, {

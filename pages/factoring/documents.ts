@@ -1,4 +1,4 @@
-import type { DocumentPageField } from '@/business/insurance';
+import type { DocumentPhotoField } from '@/business/insurance';
 
 import type { DocumentFileIds, DocumentKey } from './application';
 
@@ -7,7 +7,7 @@ type DocumentGroup = {
   requiredFor: 1 | 2 | 'person' | 'company';
   title: string;
   note?: string;
-  pages: DocumentPageField<DocumentKey>[];
+  photoFields: DocumentPhotoField<DocumentKey>[];
 };
 
 /** The documents that an application needs. */
@@ -16,7 +16,7 @@ export const documentGroups: DocumentGroup[] = [
     requiredFor: 1,
     title: '车辆行驶证',
     note: '*上传行驶证可自动识别车架号和车牌号',
-    pages: [
+    photoFields: [
       { key: 'licence', title: '行驶证主页正面', example: 'documentVehicleLicence' },
       { key: 'licenceSecond', title: '行驶证副页正面', example: 'documentVehicleSecond' },
     ],
@@ -25,7 +25,7 @@ export const documentGroups: DocumentGroup[] = [
     requiredFor: 2,
     title: '车辆合格证和发票',
     note: '*上传车辆合格证可自动识别车架号',
-    pages: [
+    photoFields: [
       { key: 'conformity', title: '车辆合格证', example: 'documentConformity' },
       { key: 'invoice', title: '车辆发票', example: 'documentInvoice' },
     ],
@@ -33,19 +33,19 @@ export const documentGroups: DocumentGroup[] = [
   {
     requiredFor: 'company',
     title: '营业执照',
-    pages: [{ key: 'businessLicence', title: '上传营业执照', example: 'documentBusinessLicence' }],
+    photoFields: [{ key: 'businessLicence', title: '上传营业执照', example: 'documentBusinessLicence' }],
   },
   {
     requiredFor: 'person',
     title: '身份证',
-    pages: [
+    photoFields: [
       { key: 'idEmblem', title: '上传身份证国徽面', example: 'idcard2' },
       { key: 'idPortrait', title: '上传身份证人像面', example: 'idcard1' },
     ],
   },
 ];
 
-const allPhotoFields = documentGroups.flatMap(({ pages }) => pages);
+const allPhotoFields = documentGroups.flatMap(({ photoFields }) => photoFields);
 export const exampleOf = (key: DocumentKey) => allPhotoFields.find((page) => page.key === key)?.example;
 export const emptyFileIds: DocumentFileIds = Object.fromEntries(allPhotoFields.map(({ key }) => [key, '']));
 

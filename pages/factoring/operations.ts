@@ -1,14 +1,14 @@
 import { api } from '@/app/api';
-import { goTo, messageBox, tip } from '@/app/navigation';
+import { goTo, showMessageBox, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { mayHaveSucceeded, Picker, withProgress } from '@/common';
 
 import type { ApplicationRecord, EnumValue } from './application';
 import { offeredActionOf, type Operation } from './applyStates';
-import { payPremium } from './payPremium';
+import { startPremiumPayment } from './startPremiumPayment';
 
 const askForConfirmation = (title: string, okFn: () => unknown) =>
-  messageBox({ title, okText: '是', cancelText: '否', okFn });
+  showMessageBox({ title, okText: '是', cancelText: '否', okFn });
 
 /** Sends a decision about an application, and reloads the list if the decision was or may have been accepted. */
 async function sendDecision(
@@ -61,7 +61,7 @@ export function runOperation(
     reapply: () => goTo('FactoringApply', { queryParams: { type: 'add', params: { applyTransactionNo: applyNo } } }),
     edit: () => openTypeSelection('edit', applyNo),
     requote: () => askForConfirmation('您要重新询价吗？', () => openTypeSelection('againInquiry', applyNo)),
-    pay: () => payPremium(record, 'ApplyList', activationStatus),
+    pay: () => startPremiumPayment(record, 'ApplyList', activationStatus),
     review,
     cancel: () => askForConfirmation('是否取消申请？', cancel),
   };

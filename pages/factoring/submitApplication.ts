@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { closeFlowAndGoTo, messageBox, msg, pushPage, tip } from '@/app/navigation';
+import { closeFlowAndGoTo, msg, pushPage, showMessageBox, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { showFailure, withProgress } from '@/common';
 
@@ -52,7 +52,7 @@ export async function submitApplication(
   const { progressText, successTitle, okText = '确定', sendRequest } = modes[type];
   const reply = await withProgress(progressText, () => sendRequest(body, deleteApplyNo ? '' : applyNo));
   if (!reply.success) return showFailure(reply, () => pushPage('FactoringApplyList', {}), tip, '申请可能已经提交');
-  messageBox({
+  showMessageBox({
     title: successTitle,
     text: '可在[申请列表]中查看申请单状态',
     okText,

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { goTo, goToByName, messageBox, tip, useDeviceEvent } from '@/app/navigation';
+import { goTo, goToByName, showMessageBox, tip, useDeviceEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { type ListHandle, PictureHeader, QVListView, SearchFilterBar, useListSummary } from '@/common';
 
@@ -45,7 +45,7 @@ export function CarManagerCarManagement() {
     tip(reply.success ? '删除成功' : reply.msg);
   }
   const confirmRemoval = ({ id }: FleetVehicle) =>
-    messageBox({
+    showMessageBox({
       title: '提示',
       text: '确认删除该车辆？',
       okText: '确定',

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { messageBox, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation';
+import { type ScreenProps, sendDeviceEvent, showMessageBox, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { Loaded, mayHaveSucceeded, Text, useServerData } from '@/common';
@@ -52,7 +52,7 @@ export function CarManagerCarManagementEdit({ route }: ScreenProps<'CarManagerCa
     if (reply.success) sendDeviceEvent('rCarlist');
   }
   const confirmUnbind = (kindName: string, itemName: string, sendRequest: () => Promise<ServerReply>) =>
-    messageBox({
+    showMessageBox({
       title: `解除${kindName}绑定`,
       text: renderQuestion('确认解除车头 ', carNo, ` 与${kindName} `, itemName, ' 的绑定关系吗？'),
       okText: '确定',

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { goTo, messageBox, tip, useDeviceEvent } from '@/app/navigation';
+import { goTo, showMessageBox, tip, useDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { type ListHandle, PictureHeader, QVListView, SearchFilterBar, WideButton } from '@/common';
 
@@ -32,7 +32,7 @@ export function CarManagerDeviceList() {
     if (!reply.success) tip(reply.msg);
   }
   const confirmRemoval = ({ id, equNo }: Device) =>
-    messageBox({
+    showMessageBox({
       title: '提示',
       text: `确认删除设备${equNo}？`,
       okText: '确定',

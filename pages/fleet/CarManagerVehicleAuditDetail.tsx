@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
+import { goTo, type ScreenProps, showMessageBox, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { Loaded, mergeChanges, useServerData } from '@/common';
 
@@ -37,7 +37,7 @@ function LicenceForm({ id, vehicle }: LicenceFormProps) {
     setCarNumbers(mergeNumbers(vehicle.carLicense, carLicense, carNumbers));
     setTrailerNumbers(mergeNumbers(vehicle.tcarLicense, tcarLicense, trailerNumbers));
     setReviewedVehicle(vehicle);
-    messageBox({ title: '提示', text: '行驶证已更新，请重新核对', okText: '确定', isClickBg: false });
+    showMessageBox({ title: '提示', text: '行驶证已更新，请重新核对', okText: '确定', isClickBg: false });
   }
   function openApprovalPage() {
     const errorMessage = validateNumbers(carNumbers, trailerNumbers, tcarLicense);

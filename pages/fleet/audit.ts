@@ -1,4 +1,4 @@
-import { goTo, messageBox, pushPage, sendDeviceEvent, tip } from '@/app/navigation';
+import { goTo, pushPage, sendDeviceEvent, showMessageBox, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { showFailure } from '@/common';
 
@@ -24,7 +24,13 @@ export function returnToAuditList(listRoute: AuditListRoute, reply: ServerReply<
   sendDeviceEvent(listRoute === 'CarManagerVehicleAuditList' ? 'rCarlist' : 'refrashEntDriverList');
   const notice = noticeOf(reply);
   if (notice)
-    return messageBox({ title: '提示', text: notice, okText: '确定', isClickBg: false, okFn: () => goTo(listRoute) });
+    return showMessageBox({
+      title: '提示',
+      text: notice,
+      okText: '确定',
+      isClickBg: false,
+      okFn: () => goTo(listRoute),
+    });
   goTo(listRoute);
   tip('操作成功');
 }

@@ -18,7 +18,7 @@ const mockAlbum = () =>
   mockHost({
     DataModule: { chooseImage: async (onSelect: (path: string) => void) => onSelect('file:///1.jpg') },
     filePart: () => 'file' as never,
-    files: { deleteTemporary: async () => {} },
+    files: { deleteTemporaryFile: async () => {} },
   });
 
 test('asks for the missing fields of a new driver in the order in which the page shows them', () => {

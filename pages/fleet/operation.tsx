@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { messageBox, tip } from '@/app/navigation';
+import { showMessageBox, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
 import { Text } from '@/common';
@@ -28,7 +28,7 @@ export function confirmEndOperation(name: string, sendRequest: RequestFunction) 
     const reply = await sendRequest();
     if (!reply.success) tip(reply.msg);
   }
-  messageBox({
+  showMessageBox({
     title: '解除运营确认',
     text: renderQuestion('确定要解除企业对', name, '的运营'),
     okText: '确定',
@@ -43,18 +43,18 @@ type RestoreOptions = { subject?: string; check: RequestFunction; restore: Reque
 export async function confirmRestoreOperation(name: string, { subject = '车辆', check, restore }: RestoreOptions) {
   const title = '恢复运营确认';
   const checkReply = await check();
-  if (!checkReply.success) return messageBox({ title, text: checkReply.msg, okText: '确定' });
+  if (!checkReply.success) return showMessageBox({ title, text: checkReply.msg, okText: '确定' });
 
   async function handleConfirm() {
     const reply = await restore();
-    messageBox({
+    showMessageBox({
       title: '提示',
       text: reply.success ? `${subject}运营关系已恢复` : reply.msg,
       okText: '确定',
       isClickBg: false,
     });
   }
-  messageBox({
+  showMessageBox({
     title,
     text: renderQuestion('确定要恢复企业对', name, '的运营'),
     okText: '确定',

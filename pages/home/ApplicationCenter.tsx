@@ -7,7 +7,7 @@ import { config } from '@/app/config';
 import { remountPages, runInBackground, tip } from '@/app/navigation';
 import { type MenuNode, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { findEntries, getHomeEntries, MenuCell } from '@/business/home';
+import { getChildEntries, getHomeEntries, MenuCell } from '@/business/home';
 import { Button, HeaderButton, Loaded, QVHeader, Text, Touchable, useServerData } from '@/common';
 import { Picture } from '@/images';
 import { Icon } from '@/ui-kit';
@@ -43,7 +43,7 @@ export const ApplicationCenter = observer(function ApplicationCenter() {
   const { userStore, authorityStore } = useStore();
   const { role, modCode, userBaseInfo } = userStore;
   const [isEditing, setIsEditing] = useState(false);
-  const [links, setLinks] = useState(() => findEntries(getHomeEntries(authorityStore.authorityList), 'QUICK_LINK'));
+  const [links, setLinks] = useState(() => getChildEntries(getHomeEntries(authorityStore.authorityList), 'QUICK_LINK'));
   const servicesResult = useServerData(() =>
     api.passport.listAppKongSys<Services>({
       choose: true,

@@ -6,7 +6,7 @@ import { createSuccessReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { px2dp } from '@/app/theme';
 import {
-  findEntries,
+  getChildEntries,
   getHomeEntries,
   getVisibleEntries,
   HomeBar,
@@ -49,7 +49,7 @@ export const CommonMainEnterprise = observer(function CommonMainEnterprise() {
   const homeSections = getHomeEntries(authorityStore.authorityList);
   /** Whether to show a section. Without a session or a company, there are no menus, and the page shows all sections. */
   const isSectionVisible = (code: string) => !homeSections.length || homeSections.some((node) => node.code === code);
-  const services = getVisibleEntries(findEntries(homeSections, 'szSeviceList')); // sic
+  const services = getVisibleEntries(getChildEntries(homeSections, 'szSeviceList')); // sic
 
   return (
     <HomeFrame
@@ -61,10 +61,10 @@ export const CommonMainEnterprise = observer(function CommonMainEnterprise() {
       <HomeBar />
       <HomeCountBanner groups={[...messageCenterStore.groupListMessage, ...messageCenterStore.groupListToDo]} />
       <MenusGate>
-        <QuickLinkGrid links={findEntries(homeSections, 'QUICK_LINK')} />
+        <QuickLinkGrid links={getChildEntries(homeSections, 'QUICK_LINK')} />
         {isSectionVisible('supplyHall') && (
           <SupplyHallCard
-            entries={findEntries(homeSections, 'supplyHall')}
+            entries={getChildEntries(homeSections, 'supplyHall')}
             sourceData={countsResult.data ?? undefined}
           />
         )}
@@ -77,11 +77,11 @@ export const CommonMainEnterprise = observer(function CommonMainEnterprise() {
         )}
         {isSectionVisible('sourceRelease') && (
           <PublishedSourceCard
-            entry={findEntries(homeSections, 'sourceRelease')[0]}
+            entry={getChildEntries(homeSections, 'sourceRelease')[0]}
             sourceTotal={countsResult.data?.sourceTotal}
           />
         )}
-        {isSectionVisible('zzServiceList') && <ServiceTiles entries={findEntries(homeSections, 'zzServiceList')} />}
+        {isSectionVisible('zzServiceList') && <ServiceTiles entries={getChildEntries(homeSections, 'zzServiceList')} />}
       </MenusGate>
     </HomeFrame>
   );

@@ -25,7 +25,7 @@ export function CommonNetWorkError({ route }: ScreenProps<'CommonNetWorkError'>)
       <PictureMessage
         picture="empty24"
         lines={route.params.reason || '请检查您的网络，然后点击重试'}
-        maxRows={maxReasonLines}
+        maxRowsPerLine={maxReasonLines}
       />
       <Button.Submit text="重试" onClick={restart} boxStyle={styles.button} btnTextStyle={styles.buttonText} />
     </EdgeToEdge>

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { useNoSwipeBack } from '@/app/host';
-import { goTo, messageBox, tip } from '@/app/navigation';
+import { goTo, showMessageBox, tip } from '@/app/navigation';
 import { isDriver, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { bizComponents, Button, Text, useHeaderInsetStyle } from '@/common';
@@ -29,7 +29,7 @@ export const InsuranceMain = observer(function InsuranceMain() {
       const reply = isDriver(role) ? await api.supply.getDriverCer<{ state?: number } | null>() : undefined;
       if (reply && !reply.success) return tip(reply.msg);
       if (Number(reply?.data?.state) !== 2) {
-        return messageBox({ title: '提示', text: '请完成司机认证', okText: '确定' });
+        return showMessageBox({ title: '提示', text: '请完成司机认证', okText: '确定' });
       }
     }
     goTo('InsuranceApply');

@@ -3,8 +3,8 @@ import { Colors } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
 import { lendivaApi } from '@/business/loan';
 
-import { ApplicationCard } from './parts/ApplicationCard';
 import { LoadedPage } from './parts/LoadedPage';
+import { LoanApplicationPage } from './parts/LoanApplicationPage';
 
 type ApplicationDetails = {
   applyNo?: string;
@@ -32,7 +32,7 @@ export const LendivaApplyDetailed = ({ route }: ScreenProps<'LendivaApplyDetaile
     {({ state = 0, driverDTO: driver, ...application }) => {
       const [label, color] = stateBadges[state] ?? ['', Colors.text4];
       return (
-        <ApplicationCard
+        <LoanApplicationPage
           applicationNo={application.applyNo || application.id}
           state={label}
           color={color}

@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
-import { goBack, goTo, hideOverlay, messageBox, type ScreenProps, useBusEvent } from '@/app/navigation';
+import { goBack, goTo, hideOverlay, type ScreenProps, showMessageBox, useBusEvent } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { type DictionaryEntry, lendivaDriverApi } from '@/business/loan';
@@ -90,7 +90,7 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }
   }
 
   const confirmApproval = (application: DriverApplication) =>
-    messageBox({
+    showMessageBox({
       title: '审核申请',
       text: '是否通过该申请？',
       headerCancel: true,

@@ -3,8 +3,8 @@ import { type Amount, parseFormatNum } from '@/app/utils';
 import { lendivaApi } from '@/business/loan';
 
 import { createStepRows, detailView, driverStateColorOf } from './driverRecords';
-import { ApplicationCard } from './parts/ApplicationCard';
 import { LoadedPage } from './parts/LoadedPage';
+import { LoanApplicationPage } from './parts/LoanApplicationPage';
 import { isRepaid, RepayPlanView } from './parts/RepayPlanView';
 
 type Loan = {
@@ -28,7 +28,7 @@ export function LendivaForDriverApplyDetailed({ route }: ScreenProps<'LendivaFor
   const { state, ...application } = route.params.applyData;
   if (state === detailView.application) {
     return (
-      <ApplicationCard
+      <LoanApplicationPage
         applicationNo={application.agencyApplyNo || application.id}
         state={application.appState?.name}
         color={driverStateColorOf(application.appState)}

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
-import { goTo, messageBox, tip } from '@/app/navigation';
+import { goTo, showMessageBox, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
 import { type DictionaryEntry, lendivaDriverApi } from '@/business/loan';
@@ -39,7 +39,7 @@ export function LendivaForDriverApplyRecord() {
     listRef.current?._init();
   }
   const confirmWithdrawal = (id: string) =>
-    messageBox({
+    showMessageBox({
       title: '提示',
       text: '确定取消该申请吗？',
       cancelText: '再想想',

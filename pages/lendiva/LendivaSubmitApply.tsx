@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { goTo, messageBox, pushPage, type ScreenProps } from '@/app/navigation';
+import { goTo, pushPage, type ScreenProps, showMessageBox } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
@@ -54,7 +54,7 @@ export const LendivaSubmitApply = observer(function LendivaSubmitApply({ route }
     const reply = await withProgress('生成合同中...', () => requireData(lendivaApi.submitAgency<string>(body)));
     if (reply.success) return openContract(enterpriseId, reply.data);
     const offerRetry = (text: string) =>
-      messageBox({
+      showMessageBox({
         title: '合同生成失败！',
         text,
         okText: '重新生成',

@@ -1,5 +1,5 @@
 import { settings } from '@/app/config';
-import { closeMessageBox, goTo, messageBox, tip } from '@/app/navigation';
+import { closeMessageBox, goTo, showMessageBox, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { _ } from '@/app/utils';
 
@@ -17,7 +17,7 @@ export function showRefusalWithHelp({ code, msg }: Pick<ServerReply, 'code' | 'm
   const helpButton = isCreditTooLow
     ? linksToRecords && { okText: '查看账单', okFn: () => goTo('LendivaApplyRecord') }
     : { okText: '拨打客服电话', okFn: callHotline };
-  messageBox({
+  showMessageBox({
     title: '提示',
     text,
     isClickBg: false,
@@ -28,5 +28,5 @@ export function showRefusalWithHelp({ code, msg }: Pick<ServerReply, 'code' | 'm
 /** Shows the reason for a refusal in a dialog, because the user has to read it before continuing. */
 export function showRefusal({ code, msg }: Pick<ServerReply, 'code' | 'msg'>, fallback: string) {
   if (!code) return tip(msg);
-  messageBox({ title: '提示', text: msg || fallback, okText: '确定', isClickBg: false });
+  showMessageBox({ title: '提示', text: msg || fallback, okText: '确定', isClickBg: false });
 }

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { messageBox, type ScreenProps, tip, withPageLock } from '@/app/navigation';
+import { type ScreenProps, showMessageBox, tip, withPageLock } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { finishLogin, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
@@ -27,7 +27,7 @@ import { wechatLogin } from './wechatLogin';
 const emptyForm: LoginForm = { mobile: '', code: '', password: '', loginWay: 1, hasAgreed: false };
 type LoginRequestSender = () => ReturnType<typeof api.user.smsLogin<string>>;
 
-const showMessage = (text: string) => messageBox({ title: '温馨提示', text, isClickBg: false });
+const showMessage = (text: string) => showMessageBox({ title: '温馨提示', text, isClickBg: false });
 
 /**
  * The login page. Users can log in by SMS code, password, the mobile operator's one-click login, or WeChat, but only

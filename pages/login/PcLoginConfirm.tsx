@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
-import { goHome, messageBox, type ScreenProps, tip } from '@/app/navigation';
+import { goHome, type ScreenProps, showMessageBox, tip } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { BackImageOn, QVHeader, Text, Touchable, WideButton } from '@/common';
@@ -16,7 +16,7 @@ import { iconAssets, Picture } from '@/images';
 async function reportScan(code: string) {
   const reply = await api.passport.appScanEnterpriseCode({ code });
   if (!reply.success && reply.code) {
-    messageBox({ title: '提示', text: reply.msg, okText: '确定', isClickBg: false, okFn: () => goHome() });
+    showMessageBox({ title: '提示', text: reply.msg, okText: '确定', isClickBg: false, okFn: () => goHome() });
   }
   return reply;
 }

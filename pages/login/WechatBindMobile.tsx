@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { config } from '@/app/config';
 import { useBackKey } from '@/app/host';
-import { messageBox, tip } from '@/app/navigation';
+import { showMessageBox, tip } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
@@ -14,7 +14,7 @@ import { getSmsCodeErrorMessage, smsCodeLength } from '@/common/buttons/smsCode'
 import { LoginButton } from './parts/LoginButton';
 import { LoginInput } from './parts/LoginInput';
 
-const showMessage = (text: string) => messageBox({ title: '温馨提醒', text, okText: '确定' });
+const showMessage = (text: string) => showMessageBox({ title: '温馨提醒', text, okText: '确定' });
 
 /** Lets the user bind a mobile number to a WeChat account that logs in for the first time. */
 export function WechatBindMobile() {
@@ -34,7 +34,7 @@ export function WechatBindMobile() {
     const reply = await api.user.chekeWxBymobile<boolean>({ mobile });
     if (!reply.success && !reply.code) return tip(reply.msg);
     if (!reply.success || reply.data !== true) return sendCode();
-    messageBox({
+    showMessageBox({
       title: '温馨提示',
       text: '当前手机号码已经绑定其他微信，是否需要更换微信绑定',
       okText: '下一步',

@@ -3,12 +3,12 @@ import { AppState } from 'react-native';
 
 import { config } from '@/app/config';
 import { AsyncStorage, cache } from '@/app/storage';
-import { installApp, startApp, startSandboxProcess } from '@/test/phone/app';
+import { openFreshApp, startApp, startSandboxProcess } from '@/test/phone/app';
 import { mockPhone } from '@/test/phone/modules';
 
 test('after the app is reinstalled, nobody is logged in, even though the phone still has the previous session', async () => {
   mockPhone.secrets.set(cache.TOKEN_ID, { value: '"former"' });
-  await installApp();
+  await openFreshApp();
   await screen.findByText('同意并继续');
   expect(mockPhone.secrets.size).toBe(0);
   expect(await AsyncStorage.getItem(cache.TOKEN_ID)).toBeNull();

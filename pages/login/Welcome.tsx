@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { config, getbaseUrl, settings } from '@/app/config';
 import { BridgeManager, DataModule, wechat } from '@/app/host';
-import { messageBox, msg, resetTo, runAsRefetch, tip, useOnFocus } from '@/app/navigation';
+import { msg, resetTo, runAsRefetch, showMessageBox, tip, useOnFocus } from '@/app/navigation';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 import { requestWithRetry, store } from '@/app/stores';
 import { openUnseenPayment } from '@/app/stores/payments';
@@ -126,7 +126,7 @@ export function Welcome() {
   }
 
   const showConsentRequired = () =>
-    messageBox({
+    showMessageBox({
       title: '用户协议和隐私条款',
       text: '若您不同意本隐私政策，很遗憾我们无法为您提供服务',
       okText: '查看协议',

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 
 import { config } from '@/app/config';
 import { onePass, useLatest, WindowModule } from '@/app/host';
-import { messageBox } from '@/app/navigation';
+import { showMessageBox } from '@/app/navigation';
 import { isIOS, primary4, px2dp } from '@/app/theme';
 
 const createOperatorPageOptions = (carrier: string) => ({
@@ -86,7 +86,7 @@ export function useOnePass(onToken: (token: string) => unknown) {
       } else if (Number(code) === resultCodes[700003]) isTickedRef.current = !isTickedRef.current;
     });
     const failureListener = onePass.addListener(onePass.EVENTS.onTokenFailed, ({ code }) => {
-      if (code === noSimCode) messageBox({ title: '温馨提醒', text: '请检查电话卡是否正常', okText: '确定' });
+      if (code === noSimCode) showMessageBox({ title: '温馨提醒', text: '请检查电话卡是否正常', okText: '确定' });
       else onePass.quitLoginPage();
     });
     return () => {

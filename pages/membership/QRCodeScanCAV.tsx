@@ -2,7 +2,7 @@ import { Linking } from 'react-native';
 
 import { api } from '@/app/api';
 import { isPlatformPage } from '@/app/host/views';
-import { goBack, goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
+import { goBack, goTo, type ScreenProps, showMessageBox, tip } from '@/app/navigation';
 import { isDriver, store } from '@/app/stores';
 import type { Enterprise } from '@/business/enterprise/EnterpriseRow';
 import { requestOrderPayment } from '@/business/scanner/requestOrderPayment';
@@ -27,7 +27,7 @@ async function handleInvitation({ enterpriseId, entName, memberType }: Invitatio
   const enterprise = reply.data?.find((other) => other.enterpriseId === enterpriseId);
   if (!enterprise) return tip('没有找到该企业，请向企业索取新的二维码');
   if (!joinsAsDriver) return goTo('JoinSubmit', { item: enterprise });
-  messageBox({
+  showMessageBox({
     title: '加入企业',
     text: `确定以司机身份加入${enterprise.enterpriseName ?? enterprise.entName}？`,
     okText: '加入',
@@ -51,7 +51,7 @@ const isUploadedFile = (url: string) =>
  */
 function openUrl(url: string) {
   if (!isPlatformPage(url) || isUploadedFile(url)) {
-    return messageBox({
+    return showMessageBox({
       title: '即将离开本应用',
       text: url,
       okText: '用浏览器打开',

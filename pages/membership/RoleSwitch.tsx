@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
-import { goBack, goTo, messageBox, messageBoxBig, tip } from '@/app/navigation';
+import { goBack, goTo, showBigMessageBox, showMessageBox, tip } from '@/app/navigation';
 import { type RoleType, roleTypes, store } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { BackImageOn, Text, Touchable } from '@/common';
@@ -56,7 +56,7 @@ async function selectRole(type: RoleType) {
   // If no reply arrived, logging in again would not help.
   if (!reply.success) return reply.code ? goTo('LoginView') : tip(reply.msg);
   if (!reply.data?.some(isRealNameMissing)) return openHomeOrCompanySelection(type);
-  messageBoxBig({
+  showBigMessageBox({
     text: '您还未完成实名认证,请前往认证!',
     okText: '去认证',
     cancelText: '取消',
@@ -66,7 +66,7 @@ async function selectRole(type: RoleType) {
 }
 
 const confirmLogout = () =>
-  messageBox({
+  showMessageBox({
     text: '确定要退出当前账号吗？',
     okText: '确定',
     cancelText: '取消',

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
-import { messageBox, runInBackground, tip, useOnDataChange } from '@/app/navigation';
+import { runInBackground, showMessageBox, tip, useOnDataChange } from '@/app/navigation';
 import { platformIdentityOf, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { type Enterprise, EnterpriseRow } from '@/business/enterprise/EnterpriseRow';
@@ -25,7 +25,7 @@ export const TeamManagement = observer(function TeamManagement() {
   }
 
   const confirmLeaving = (enterpriseId: string) =>
-    messageBox({
+    showMessageBox({
       title: '温馨提醒',
       text: '确定退出企业？',
       okText: '确定',
@@ -59,7 +59,7 @@ export const TeamManagement = observer(function TeamManagement() {
         state === 'loading' ? (
           <Loading />
         ) : state === 'failed' ? (
-          <LoadFailed reason={userStore.enterpriseListRefusal} onRetry={getEnterpriseList} />
+          <LoadFailed reason={userStore.enterpriseListRefusalReason} onRetry={getEnterpriseList} />
         ) : (
           <QVEmpty emptyImg="empty01" desc="您暂时还没有企业可以选择~" boxStyle={styles.empty} />
         )

@@ -37,7 +37,7 @@ export const MessageCenter = observer(function MessageCenter({ route }: ScreenPr
   const showsToDos = hasToDoTab && tab === 1;
   const groups = showsToDos ? messageCenterStore.groupListToDo : messageCenterStore.groupListMessage;
   const loadState = showsToDos ? messageCenterStore.toDosLoadState : messageCenterStore.messagesLoadState;
-  const failureReason = showsToDos ? messageCenterStore.toDosRefusal : messageCenterStore.messagesRefusal;
+  const failureReason = showsToDos ? messageCenterStore.toDosRefusalReason : messageCenterStore.messagesRefusalReason;
 
   function renderEmpty() {
     if (loadState === 'loading') return <Loading style={styles.empty} />;

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
 import { openMessage, type PlatformMessage } from '@/app/live/openMessage';
-import { messageBox, type ScreenProps } from '@/app/navigation';
+import { type ScreenProps, showMessageBox } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { HeaderButton, type ListHandle, QVHeader, QVListView, useToday } from '@/common';
@@ -37,7 +37,7 @@ export const MessageCenterList = observer(function MessageCenterList({ route }: 
     if (!userStore.enterpriseInfo.enterpriseId) await authorityStore.reloadMenus();
     if (!userStore.enterpriseInfo.enterpriseId) {
       const text = '您暂无企业，请先加入企业';
-      return messageBox({ title: '提示', text, okText: '确定', isClickBg: false });
+      return showMessageBox({ title: '提示', text, okText: '确定', isClickBg: false });
     }
     const markAsReadPromise = messageCenterStore.readMessage({ source: groupCode, messageNo: message.messageNo });
     void markAsReadPromise.then(() => listRef.current?._init());
@@ -49,7 +49,7 @@ export const MessageCenterList = observer(function MessageCenterList({ route }: 
     listRef.current?._init();
   }
   const askToMarkAllAsRead = () =>
-    messageBox({
+    showMessageBox({
       title: '温馨提醒',
       text: '您确定要将所有消息标记为已读？',
       okText: '确定',

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { messageBox, runInBackground, type ScreenProps, tip } from '@/app/navigation';
+import { runInBackground, type ScreenProps, showMessageBox, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { QVHeader, QVListView, QVSearchBar } from '@/common';
@@ -28,7 +28,7 @@ export const ToDoCenterList = observer(function ToDoCenterList({ route }: Screen
     void runInBackground(messageCenterStore.listTodoGroup);
   }
   const askToRefuse = (item: TodoItem) =>
-    messageBox({
+    showMessageBox({
       title: '温馨提醒',
       text: '是否拒绝该申请',
       okText: '确定',

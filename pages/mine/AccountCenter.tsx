@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, messageBox, tip } from '@/app/navigation';
+import { goTo, showMessageBox, tip } from '@/app/navigation';
 import { createSuccessReply } from '@/app/request';
 import { isDriver, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
@@ -12,7 +12,7 @@ import { bizComponents, openPlatformPage, requestWechatCode, usePageUrl, useServ
 import { MobileBindRow } from './parts/MobileBindRow';
 
 const { ListItem } = bizComponents;
-const showError = (text: string) => messageBox({ title: '提示', text, okText: '确定' });
+const showError = (text: string) => showMessageBox({ title: '提示', text, okText: '确定' });
 
 /** Returns whether a WeChat account is linked to the user's mobile number, and a function that links or unlinks one. */
 function useWechatLink(mobile = '') {
@@ -40,7 +40,7 @@ function useWechatLink(mobile = '') {
     tip('绑定成功');
   }
   const confirmUnlink = () =>
-    messageBox({
+    showMessageBox({
       title: '温馨提示',
       text: '确定要取消微信绑定吗？',
       okText: '确定',
@@ -65,7 +65,7 @@ export const AccountCenter = observer(function AccountCenter() {
   }, [userStore]);
 
   async function openFaceInput() {
-    if (!userStore.driverCert.state) await userStore.getCertification();
+    if (!userStore.driverCert.state) await userStore.loadCertification();
     const { state } = userStore.driverCert;
     if (state === 'certified') goTo('FaceInput');
     else tip(state ? '请先进行司机认证' : '认证信息加载失败');

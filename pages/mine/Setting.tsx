@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { goTo, messageBox } from '@/app/navigation';
+import { goTo, showMessageBox } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { bizComponents, Text, Touchable } from '@/common';
@@ -15,7 +15,7 @@ export function Setting() {
   const { version } = useAppVersion();
 
   const confirmLogout = () =>
-    messageBox({
+    showMessageBox({
       title: '提示',
       text: '确定要退出当前账号吗？',
       okText: '确定',

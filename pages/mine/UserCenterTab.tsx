@@ -20,7 +20,7 @@ async function reload() {
   if (!userStore.tokenId) return;
   await authorityStore.reloadMenus();
   await Promise.all([
-    isDriver(userStore.role) ? userStore.getCertification() : userStore.getDriverCertInfo(),
+    isDriver(userStore.role) ? userStore.loadCertification() : userStore.getDriverCertInfo(),
     userStore.getUserAuthInBusiness(),
     userStore.detailsEntInfo(),
   ]);

@@ -1,11 +1,11 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, messageBox, pushPage, sendDeviceEvent, tip } from '@/app/navigation';
+import { goBack, pushPage, sendDeviceEvent, showMessageBox, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import {
   licenceCaptions,
-  recognisePage,
+  recogniseDocument,
   useCertificatePhotos,
   VehiclePhotoBlock,
   type VehiclePhotoKey,
@@ -22,7 +22,7 @@ function finish() {
 /** The page for adding a vehicle to the location service, with photos of its vehicle licence. */
 export function CarManagerAddCarServer() {
   const { photos, selectImg, picker } = useCertificatePhotos<VehiclePhotoKey>({
-    recognise: recognisePage,
+    recognise: recogniseDocument,
     waitsForRecognition: true,
   });
 
@@ -34,11 +34,11 @@ export function CarManagerAddCarServer() {
     );
     const dialogOptions = { title: '提示', okText: '确定', isClickBg: false };
     if (!reply.success) {
-      const showMessage = (text: string) => messageBox({ ...dialogOptions, text });
+      const showMessage = (text: string) => showMessageBox({ ...dialogOptions, text });
       return showFailure(reply, () => pushPage('CarManagerMyCarServer'), showMessage, '车辆可能已经添加');
     }
     sendDeviceEvent('rCarlist');
-    if (reply.data?.notice) return messageBox({ ...dialogOptions, text: reply.data.notice, okFn: finish });
+    if (reply.data?.notice) return showMessageBox({ ...dialogOptions, text: reply.data.notice, okFn: finish });
     finish();
   }
   return (

@@ -4,12 +4,12 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { FileImageTile, PhotoSection, type VehicleDocumentPage } from '@/business/certificates';
+import { FileImageTile, PhotoSection, type VehicleDocumentField } from '@/business/certificates';
 import { BottomSubmitBar, fileUrlOf, Loaded, QVHeader, QVImageViewer, toRecordReply, useServerData } from '@/common';
 
 import type { StoredPictures } from './vehicleDocuments';
 
-const sections: { title: string; photos: [field: VehicleDocumentPage, title: string][] }[] = [
+const sections: { title: string; photos: [field: VehicleDocumentField, title: string][] }[] = [
   {
     title: '行驶证信息',
     photos: [

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 
 import { api } from '@/app/api';
 import type { MapViewHandle } from '@/app/host/views';
-import { goTo, messageBox, type ScreenProps } from '@/app/navigation';
+import { goTo, type ScreenProps, showMessageBox } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { isTrailer, MapVehicleCard, plateOf } from '@/business/tracking';
 
@@ -12,7 +12,7 @@ import { MonitorActions } from './parts/MonitorActions';
 import { VehicleMap } from './parts/VehicleMap';
 import { useMonitorRecord } from './useMonitorRecord';
 
-const showNoDriverMessage = () => messageBox({ text: '司机暂未接单，请等待司机确认', okText: '确定' });
+const showNoDriverMessage = () => showMessageBox({ text: '司机暂未接单，请等待司机确认', okText: '确定' });
 
 /**
  * Shows where one vehicle is and what it is carrying, with buttons to view its waybills and its track, and to call its

@@ -290,7 +290,7 @@ test.each([
     const chooseImage = async (onSelect: (path: string) => void) => onSelect('file:///cache/1.jpg');
     mockHost({
       filePart: () => 'file' as never,
-      files: { deleteTemporary: async () => {} },
+      files: { deleteTemporaryFile: async () => {} },
       DataModule: { chooseImage },
     });
     const { toasts } = renderPage(CarEditImage, { carId: '7' });
@@ -331,7 +331,7 @@ test.each([
   const chooseImage = async (onSelect: (path: string) => void) => onSelect('file:///cache/1.jpg');
   mockHost({
     filePart: () => 'file' as never,
-    files: { deleteTemporary: async () => {} },
+    files: { deleteTemporaryFile: async () => {} },
     DataModule: { chooseImage },
   });
   const params = { carId: '7', title: '更新行驶证', routeFrom: 'CarManagerRemindServer' } as const;

@@ -1,7 +1,7 @@
 import {
   type PhotoCaptions,
   toVehiclePictures,
-  type VehicleDocumentPage,
+  type VehicleDocumentField,
   type VehiclePhotos,
   type VehiclePictures,
 } from '@/business/certificates';
@@ -22,7 +22,7 @@ export const permitCaptions: PhotoCaptions = {
   agentBackPhotoId: '上传道路运输副页背面',
 };
 
-type RequiredPhotos = readonly (readonly [field: VehicleDocumentPage, errorMessage: string])[];
+type RequiredPhotos = readonly (readonly [field: VehicleDocumentField, errorMessage: string])[];
 const requiredLicencePhotos: RequiredPhotos = [
   ['licensefrontPhotoId', '请上传行驶证主页正面'], // sic
   ['licenseBackPhotoId', '请上传行驶证主页背面'],

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { closeAndGoTo, goTo, messageBox, pushPage, type ScreenProps, tip } from '@/app/navigation';
+import { closeAndGoTo, goTo, pushPage, type ScreenProps, showMessageBox, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import {
@@ -71,7 +71,7 @@ export function OilDriverShell({ route }: ScreenProps<'OilDriverShell'>) {
     if (reply.success) return closeAndGoTo('OilDriverShellFeedback', { data: reply });
     if (reply.code) return goTo('OilDriverShellFeedback', { data: reply });
     // No reply arrived, so the card may have been charged. Only its transactions show whether it was.
-    messageBox({
+    showMessageBox({
       title: '支付结果未知',
       text: '网络异常，请先在油卡明细中确认是否已扣款，避免重复支付',
       okText: '查看油卡',

@@ -8,7 +8,7 @@ import { appearanceOf, type Station, stationTypeCodes } from './stations';
 export const OilPlatformMoreStation = ({ route }: ScreenProps<'OilPlatformMoreStation'>) => (
   <StationListPage<Station>
     kind="油站"
-    list={lists.fuel.pageOilStation}
+    listSource={lists.fuel.pageOilStation}
     requestFields={{ stationTypeList: stationTypeCodes[route.params.current] }}
     appearanceOf={appearanceOf}
   />

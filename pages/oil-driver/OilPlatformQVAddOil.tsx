@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, messageBox, tip, useReloadOnFocus, withoutErrorTip } from '@/app/navigation';
+import { goTo, showMessageBox, tip, useReloadOnFocus, withoutErrorTip } from '@/app/navigation';
 import { Colors, px2dp, viewShadow } from '@/app/theme';
 import { bizComponents, Button, RetryButton, Text, Touchable, useGuardedPress, useHeaderInsetStyle } from '@/common';
 import { Picture, type PictureName } from '@/images';
@@ -42,7 +42,7 @@ function CardKindTile({ title, description, icon, color, onOpen }: CardKindTileP
 }
 
 const showNoCardsMessage = () =>
-  messageBox({
+  showMessageBox({
     title: '提示',
     text: '您暂无油卡，请联系企业管理员开通油卡账户~',
     okText: '确定',

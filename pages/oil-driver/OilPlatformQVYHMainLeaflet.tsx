@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { closeAndGoTo, goTo, messageBox, tip } from '@/app/navigation';
+import { closeAndGoTo, goTo, showMessageBox, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
@@ -40,7 +40,7 @@ export const OilPlatformQVYHMainLeaflet = observer(function OilPlatformQVYHMainL
     if (accountReply?.success === false && (!accountReply.code || isRedirected(accountReply)))
       return tip(accountReply.msg);
     if (isOpen === true || accountReply?.data === true) return goTo('OilPlatformQvyhAppllyFeedBack', { isOpen: true });
-    messageBox({
+    showMessageBox({
       title: '确认申请',
       text: '确认申请后运营人员根据您注册手机号联系您',
       okText: '确定',

@@ -63,7 +63,7 @@ export function OliCardDetails({ route }: ScreenProps<'OliCardDetails'>) {
           footer={oilCardType === 1 ? [recordsButton, ...ownCardButtons] : [recordsButton]}
         />
       }
-      code={code}
+      codeState={code}
       serviceNumber={serviceNumber}
     />
   );

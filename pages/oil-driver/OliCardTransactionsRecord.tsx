@@ -40,7 +40,7 @@ export function OliCardTransactionsRecord({ route }: ScreenProps<'OliCardTransac
   return (
     <CardTransactionPage<CardTransaction>
       options={options}
-      list={list}
+      listSource={list}
       requestFields={{ id: cardData.accountCarownerId, type: oilCardType }}
       toRowProps={toRowProps}
       articleCode={explanationArticleCode}

@@ -45,7 +45,7 @@ function renderOrder(order: ShellOrder) {
 export const QvyhSriverShellOrder = () => (
   <RecordPage
     title="加油订单"
-    list={{
+    listSource={{
       ...lists.shell.pageDriverVerification,
       keyProps: 'verificationRecordId',
     }}

@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { goTo, messageBox } from '@/app/navigation';
+import { goTo, showMessageBox } from '@/app/navigation';
 import type { PictureName } from '@/images';
 
 /** An allocation of money from a company to the driver's fuel card. */
@@ -62,7 +62,7 @@ export const openPayment = (order: GoodsOrder) =>
     allianceMemId: order.allianceMemId,
   });
 
-export const showMessage = (text?: string) => messageBox({ title: '提示', text, okText: '确定', isClickBg: false });
+export const showMessage = (text?: string) => showMessageBox({ title: '提示', text, okText: '确定', isClickBg: false });
 
 /** Asks the user for confirmation, then cancels an unpaid order. */
 export function confirmCancel({ orderNo }: GoodsOrder, onCancelled: () => unknown) {
@@ -71,5 +71,5 @@ export function confirmCancel({ orderNo }: GoodsOrder, onCancelled: () => unknow
     if (reply.success) onCancelled();
     else if (reply.msg) showMessage(reply.msg);
   }
-  messageBox({ title: '提示', text: '确认要取消订单吗?', okText: '确定', cancelText: '取消', okFn: cancel });
+  showMessageBox({ title: '提示', text: '确认要取消订单吗?', okText: '确定', cancelText: '取消', okFn: cancel });
 }

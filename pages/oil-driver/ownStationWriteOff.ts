@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { messageBox } from '@/app/navigation';
+import { showMessageBox } from '@/app/navigation';
 import type { PaymentStatus } from '@/business/paycode';
 
 /** A fuel purchase that one of the platform's own stations has charged to a pay code. */
@@ -25,7 +25,7 @@ export function handleOwnStationWriteOff(
   if (status === 1) return 'booked';
   if (status === 2) return 'replace';
   if (status === 4) {
-    messageBox({
+    showMessageBox({
       title: '核销成功',
       text: `¥${amount ?? ''}`,
       okText: '确定',
@@ -35,7 +35,7 @@ export function handleOwnStationWriteOff(
     return nextStatus;
   }
   if (status !== 6) return 'open';
-  messageBox({
+  showMessageBox({
     title: '账户余额不足',
     text: '您当前油卡账户余额不足。如有疑问，请联系车主或物流公司充值',
     okText: '我知道了',

@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { goTo, messageBox, tip } from '@/app/navigation';
+import { goTo, showMessageBox, tip } from '@/app/navigation';
 import type { FullReply } from '@/app/request';
 import type { EnumValue } from '@/business/oil';
 
@@ -67,7 +67,7 @@ export const unverifiedReason = '用户未实名认证';
  */
 export function showCardsFailure(reason?: string) {
   if (reason !== unverifiedReason) return tip(reason);
-  messageBox({
+  showMessageBox({
     title: '温馨提醒',
     text: '没有实名，是否去实名认证',
     okText: '确定',

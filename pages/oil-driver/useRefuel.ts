@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 
 import { api } from '@/app/api';
-import { closeMessageBox, goTo, messageBox, tip } from '@/app/navigation';
+import { closeMessageBox, goTo, showMessageBox, tip } from '@/app/navigation';
 import { getPlatformTime } from '@/app/request';
 import { cache } from '@/app/storage';
 import { type PayCodeSource, type PaymentStatus, usePayCode } from '@/business/paycode';
@@ -116,7 +116,7 @@ export function useRefuel(
     if (refuelDecision.isAbout(serialNo)) {
       const text = '暂未查到上一笔加油的付款结果，请先在交易记录中核对，避免重复付款';
       warningSerialNoRef.current = serialNo;
-      messageBox({
+      showMessageBox({
         title: '提示',
         text,
         okText: '知道了',

@@ -32,7 +32,7 @@ export const BalanceChangeRecord = () => (
   <RecordPage
     title="账户明细"
     sections={{ types: { title: '类型', multiple: true, options: typeOptions }, order: timeOrderSection }}
-    list={{
+    listSource={{
       ...lists.fuel.pageEntAccountChangeOut,
       keyProps: 'enterpriseAccountChangeId',
     }}

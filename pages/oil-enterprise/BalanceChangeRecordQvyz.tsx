@@ -20,7 +20,7 @@ export const BalanceChangeRecordQvyz = () => (
       types: { title: '类型', multiple: true, options: optionsOf({ 1: '拨油', 2: '拨油收回' }) },
       order: timeOrderSection,
     }}
-    list={lists.energy.pageEntAccountChangeOut}
+    listSource={lists.energy.pageEntAccountChangeOut}
     toRequestFields={({ startTime, endTime, selection }) => ({
       startTime,
       endTime,

@@ -47,7 +47,7 @@ export const DriverAccountChangeRecordQvyz = ({ route }: ScreenProps<'DriverAcco
       title="油卡明细"
       periodKind="month"
       sections={{ types: { title: '类型', multiple: true, options: typeOptions } }}
-      list={{
+      listSource={{
         ...(accountCarownerId && lists.energy.pageTransactionRecord),
       }}
       toRequestFields={({ startTime, endTime, selection }) => ({

@@ -88,7 +88,7 @@ export function OilDisplacementRecordQvyh() {
         }}
         searchPlaceholder="搜索司机姓名/手机号/车牌号"
         sections={sections}
-        list={lists.energy.pumpOilManage}
+        listSource={lists.energy.pumpOilManage}
         toRequestFields={({ text, startTime, endTime, selection }) => ({
           wayIdList: selection?.purposes ?? [],
           pumpStatusList: selection?.state ? [selection.state] : null,

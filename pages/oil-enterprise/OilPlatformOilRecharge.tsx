@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { closeAndGoTo, goTo, messageBox, pushPage, type ScreenProps, tip } from '@/app/navigation';
+import { closeAndGoTo, goTo, pushPage, type ScreenProps, showMessageBox, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { cleanAmount } from '@/app/utils';
 import { AmountField, FormCard } from '@/business/oil';
@@ -20,7 +20,7 @@ export function OilPlatformOilRecharge({ route }: ScreenProps<'OilPlatformOilRec
   }
   function confirmApplication() {
     if (!Number(rechargeMoney)) return tip('请输入有效金额');
-    messageBox({
+    showMessageBox({
       title: '提示',
       text: ' 点击确认之后将生成充值订单，可以登录web企业平台查看订单进度',
       okText: '确定',

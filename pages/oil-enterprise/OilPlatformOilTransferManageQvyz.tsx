@@ -7,7 +7,7 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo, tip, useDeviceEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { balanceOrderSection, confirmCardStateChange, useOwnerSection } from '@/business/oil';
+import { balanceOrderSection, confirmCardStateChange, useEnterpriseSection } from '@/business/oil';
 import { type ListHandle, QVHeader, QVListView, SearchFilterBar, withProgress } from '@/common';
 
 import type { OwnStationAccount } from './ownStationCards';
@@ -40,7 +40,7 @@ const emptyFilter = {
 export const OilPlatformOilTransferManageQvyz = observer(function OilPlatformOilTransferManageQvyz() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const [params, setParams] = useState<object>({ ...emptyFilter, accountOrderByType: 1 });
-  const ownerSection = useOwnerSection();
+  const ownerSection = useEnterpriseSection();
   const [toggleCount, setToggleCount] = useState(0);
   const listRef = useRef<ListHandle>(null);
   useDeviceEvent('refreshOilCardList', () => listRef.current?._init());

@@ -35,7 +35,7 @@ export const RechargeRecord = () => (
       },
       states: { title: '类型', multiple: true, options: optionsOf(stateNames) },
     }}
-    list={lists.fuel.pageRechargeRecord}
+    listSource={lists.fuel.pageRechargeRecord}
     toRequestFields={({ startTime, endTime, selection }) => ({
       statusList: selection?.states ?? [],
       payTypeList: selection?.payTypes ?? [],

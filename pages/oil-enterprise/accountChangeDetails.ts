@@ -1,11 +1,11 @@
 import {
   type AccountBalanceChange,
-  businessRows,
   type BusinessTransaction,
-  rebateIconOf,
   type RecordDetails,
   toCardRows,
   toOperationRows,
+  transactionIconOf,
+  transactionRowBuilders,
   withoutSign,
 } from '@/business/oil';
 
@@ -26,15 +26,18 @@ const toAllocationRows = (business: BusinessTransaction, isRecall = false): Reco
   ['拨油备注', business.remark],
 ];
 
-const operationKind: ChangeKind = { toRows: businessRows.operation, amountOf: amountOfChange };
-const transferKind: ChangeKind = { toRows: businessRows.transfer, amountOf: ({ transferMoney }) => transferMoney };
+const operationKind: ChangeKind = { toRows: transactionRowBuilders.operation, amountOf: amountOfChange };
+const transferKind: ChangeKind = {
+  toRows: transactionRowBuilders.transfer,
+  amountOf: ({ transferMoney }) => transferMoney,
+};
 
 /** The rows and the amount that are shown for each business type, by its code. */
 const changeKinds: Record<number, ChangeKind | undefined> = {
-  1: { toRows: businessRows.recharge, amountOf: ({ rechargeMoney }) => rechargeMoney },
+  1: { toRows: transactionRowBuilders.recharge, amountOf: ({ rechargeMoney }) => rechargeMoney },
   2: { toRows: (business) => toAllocationRows(business), amountOf: ({ distributionMoney }) => distributionMoney },
   3: { toRows: (business) => toAllocationRows(business, true), amountOf: ({ distributionMoney }) => distributionMoney },
-  4: { toRows: businessRows.organisationRecall, amountOf: amountOfChange },
+  4: { toRows: transactionRowBuilders.organisationRecall, amountOf: amountOfChange },
   5: {
     toRows: (business) => [
       ...toCardRows(business),
@@ -62,8 +65,8 @@ const changeKinds: Record<number, ChangeKind | undefined> = {
     ],
     amountOf: (_, { money }) => money || '--',
   },
-  8: { toRows: businessRows.organisationRecharge, amountOf: ({ distributionMoney }) => distributionMoney },
-  9: { toRows: businessRows.order, amountOf: ({ amount }) => amount },
+  8: { toRows: transactionRowBuilders.organisationRecharge, amountOf: ({ distributionMoney }) => distributionMoney },
+  9: { toRows: transactionRowBuilders.order, amountOf: ({ amount }) => amount },
   ...Object.fromEntries([10, 11, 12, 13, 14, 15, 16, 17, 18, 21, 22, 23].map((code) => [code, operationKind])),
   19: transferKind,
   20: transferKind,
@@ -80,7 +83,7 @@ export function toAccountChangeDetails(change: AccountBalanceChange, title: stri
   const isUnsettled = (isRebate || code === 7) && business.status?.code === 1;
   const completedText = isRebate ? '已结算' : `已${title}`;
   return {
-    icon: rebateIconOf(businessType, business.status),
+    icon: transactionIconOf(businessType, business.status),
     state: isUnsettled ? '未结算' : completedText,
     amount: `¥${kind.amountOf(business, change) ?? ''}`,
     caption: '金额',

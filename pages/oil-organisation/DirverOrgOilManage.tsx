@@ -80,7 +80,7 @@ export function DirverOrgOilManage({ route }: ScreenProps<'DirverOrgOilManage'>)
         }}
         searchPlaceholder="搜索司机姓名/手机号"
         sections={{ state: allocationStateSection }}
-        list={{
+        listSource={{
           ...(organizationId && lists.organisation.distributionManage),
           keyProps: 'userDistributionRecordId',
         }}

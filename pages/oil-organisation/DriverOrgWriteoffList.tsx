@@ -20,7 +20,7 @@ export function DriverOrgWriteoffList({ route }: ScreenProps<'DriverOrgWriteoffL
     <RecordPage
       title="核销记录"
       searchPlaceholder="搜索卡号/姓名/手机号"
-      list={{
+      listSource={{
         ...(organizationId && lists.organisation.pageVerification),
         keyProps: 'verificationRecordId',
       }}

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { goTo, messageBox, tip } from '@/app/navigation';
+import { goTo, showMessageBox, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, type ListHandle, QVHeader, QVListView, SearchFilterBar, withProgress } from '@/common';
 
@@ -29,7 +29,7 @@ export function OilPlatFormOrgManageList() {
 
   function confirmStateChange(organisation: Organisation) {
     const state = toggledStateOf(organisation);
-    messageBox({
+    showMessageBox({
       title: '温馨提醒',
       text: state.code === 2 ? '确定禁用' : '确定启用',
       okText: '确定',

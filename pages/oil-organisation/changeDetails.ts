@@ -3,9 +3,9 @@ import {
   type BusinessTransaction,
   type EnumValue,
   formatCardUser,
-  rebateIconOf,
   type RecordDetails,
   toCardRows,
+  transactionIconOf,
   withoutSign,
 } from '@/business/oil';
 import type { LabelRow } from '@/common';
@@ -181,7 +181,7 @@ export function toAllocationDetails(record: OrganisationAllocation, title: strin
   const showsVouchers = state?.code === 1 || state?.code === 2;
   const showsOperator = !showsVouchers && businessType?.code === 6;
   return {
-    icon: rebateIconOf(businessType, businessDetail.status),
+    icon: transactionIconOf(businessType, businessDetail.status),
     state: title,
     amount: record.distributionMoney ? `¥${record.distributionMoney}` : '-',
     caption: '金额',

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import { cardLabel, type CardTab, type OilSubCard, SelectCardsPage } from '@/business/oil';
+import { type CardTab, type OilSubCard, plateOrCardNumberOf, SelectCardsPage } from '@/business/oil';
 
 const tabs: [CardTab] = [{ name: '油卡', code: 1, placeholder: '输入姓名/手机号/车牌号' }];
 
@@ -18,6 +18,6 @@ export const QvyhShellChargeShellCardChengdu = ({ route }: ScreenProps<'QvyhShel
     formRoute="QvyhShellEntOilTransfer"
     tabs={tabs}
     loadCards={loadCards}
-    nameOf={(card) => card.carNo || cardLabel(card)}
+    nameOf={(card) => card.carNo || plateOrCardNumberOf(card)}
   />
 );

@@ -7,7 +7,7 @@ import {
   cardTypeSection,
   isVehicleCard,
   SubCardPage,
-  useOwnerSection,
+  useEnterpriseSection,
 } from '@/business/oil';
 
 const routeFrom = 'QvyhShellEntCardListChengdu';
@@ -15,7 +15,7 @@ const routeFrom = 'QvyhShellEntCardListChengdu';
  * Lists the sub-cards that are funded from the Shell account for Chengdu, for all companies that share this account.
  */
 export function QvyhShellEntCardListChengdu({ route }: ScreenProps<'QvyhShellEntCardListChengdu'>) {
-  const ownerSection = useOwnerSection();
+  const ownerSection = useEnterpriseSection();
   return (
     <SubCardPage
       action={{

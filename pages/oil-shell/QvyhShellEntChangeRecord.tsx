@@ -43,7 +43,7 @@ export function QvyhShellEntChangeRecord({ route }: ScreenProps<'QvyhShellEntCha
     <RecordPage
       title="账户明细"
       sections={{ types: { title: '类型', multiple: true, options: loadTypes }, order: timeOrderSection }}
-      list={{
+      listSource={{
         ...lists.shell.pageEntAccountChangeOut,
         keyProps: 'enterpriseAccountChangeId',
       }}

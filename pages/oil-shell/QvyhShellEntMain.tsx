@@ -1,18 +1,18 @@
 import { api } from '@/app/api';
 import { goTo, goToByName, type ScreenProps } from '@/app/navigation';
-import { AccountBalance, type AccountEntry, AccountHome, AccountMenu } from '@/business/oil';
+import { AccountBalance, AccountHome, AccountMenu, type AccountMenuEntry } from '@/business/oil';
 import { _, useServerData } from '@/common';
 
 import type { ShellAccount } from './account';
 
-const menu: readonly AccountEntry[] = [
+const menu: readonly AccountMenuEntry[] = [
   ['子卡管理', 'iconOilSub', 'QvyhShellEntCardList'],
   ['拨油管理', 'iconBoyouOrange', 'QvyhShellEntOilTransferRecord'], // sic
   ['订单管理', 'iconOrgBlue', 'QvyhShellEntRiteOffRecord'],
   ['账户明细', 'iconOilMingxi', 'QvyhShellEntChangeRecord'], // sic
   ['企业拨油', 'iconEntBoyou', 'QvyhShellEntAllocationRecord'], // sic
 ];
-const regionalMenu: readonly AccountEntry[] = [
+const regionalMenu: readonly AccountMenuEntry[] = [
   ['子卡管理', 'iconOilSub', 'QvyhShellEntCardListChengdu'],
   ['拨油管理', 'iconOrgBlue', 'QvyhShellEntOilTransferRecord'],
   ['账户明细', 'iconHexiaoRecord', 'QvyhShellEntChangeRecord'], // sic

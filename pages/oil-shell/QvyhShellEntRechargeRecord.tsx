@@ -14,7 +14,7 @@ export const QvyhShellEntRechargeRecord = () => (
   <RecordPage
     title="充值记录"
     periodKind="month"
-    list={lists.shell.pageRechargeRecord}
+    listSource={lists.shell.pageRechargeRecord}
     toRequestFields={({ startTime, endTime }) => ({ entAccountType: 1, startTime, endTime })}
     renderRow={({ rechargeUserName, rechargeMoney, createTime, afterBalanceMoney }: RechargeEntry) => (
       <RecordRow

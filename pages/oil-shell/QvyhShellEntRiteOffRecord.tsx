@@ -35,7 +35,7 @@ export const QvyhShellEntRiteOffRecord = ({ route }: ScreenProps<'QvyhShellEntRi
     title="订单管理"
     searchPlaceholder="搜索司机姓名/手机号"
     sections={{ states: { title: '状态', multiple: true, options: loadStates } }}
-    list={{
+    listSource={{
       ...lists.shell.pageVerification,
       keyProps: 'verificationRecordId',
     }}

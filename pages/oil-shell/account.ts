@@ -1,4 +1,4 @@
-import { cardLabel, type OilSubCard } from '@/business/oil';
+import { type OilSubCard, plateOrCardNumberOf } from '@/business/oil';
 
 /** 1: the company's separate Shell account for Chengdu (内部账户); anything else: its normal Shell account. */
 type AccountParam = number | undefined;
@@ -14,7 +14,7 @@ export type ShellAccount = { entBalanceMoney?: number | string; inEntBalanceMone
  */
 export function validateCards(cards: readonly OilSubCard[]) {
   const cardWithoutKey = cards.find(({ uniqueKey }) => !uniqueKey);
-  return cardWithoutKey && `油卡“${cardLabel(cardWithoutKey)}”不能批量拨油，请在子卡管理中单独拨油`;
+  return cardWithoutKey && `油卡“${plateOrCardNumberOf(cardWithoutKey)}”不能批量拨油，请在子卡管理中单独拨油`;
 }
 
 /** Returns the request body for allocating money to one card, or to several cards at once. */

@@ -1,12 +1,12 @@
 import type { Amount } from '@/app/utils';
 import {
   type AccountBalanceChange,
-  businessRows,
   type BusinessTransaction,
   type EnumValue,
   formatCardUser,
   type RecordDetails,
   toCardRows,
+  transactionRowBuilders,
   withoutSign,
 } from '@/business/oil';
 import type { LabelRow } from '@/common';
@@ -31,10 +31,10 @@ const recallKind: ChangeKind = {
   amountOf: (_, { money }) => money || '--',
 };
 const transferKind: ChangeKind = {
-  toRows: businessRows.transfer,
+  toRows: transactionRowBuilders.transfer,
   amountOf: ({ transferMoney }, { businessDetailVO }) => (businessDetailVO ? transferMoney : '--'),
 };
-const operationKind: ChangeKind = { toRows: businessRows.operation, amountOf: amountOfChange };
+const operationKind: ChangeKind = { toRows: transactionRowBuilders.operation, amountOf: amountOfChange };
 
 /** The rows and the amount that are shown for each business type, by its code. */
 const changeKinds: Record<number, ChangeKind | undefined> = {
@@ -54,11 +54,11 @@ const changeKinds: Record<number, ChangeKind | undefined> = {
   6: recallKind,
   7: transferKind,
   8: transferKind,
-  9: { toRows: businessRows.order, amountOf: amountOfChange },
+  9: { toRows: transactionRowBuilders.order, amountOf: amountOfChange },
   ...Object.fromEntries([10, 11, 12, 13, 14, 15, 16, 17, 18, 21, 22, 23].map((code) => [code, operationKind])),
-  8888: { toRows: businessRows.organisationRecharge, amountOf: amountOfChange },
-  111111: { toRows: businessRows.recharge, amountOf: amountOfChange },
-  44444444: { toRows: businessRows.organisationRecall, amountOf: amountOfChange },
+  8888: { toRows: transactionRowBuilders.organisationRecharge, amountOf: amountOfChange },
+  111111: { toRows: transactionRowBuilders.recharge, amountOf: amountOfChange },
+  44444444: { toRows: transactionRowBuilders.organisationRecall, amountOf: amountOfChange },
 };
 
 export function toAccountChangeDetails(change: AccountBalanceChange, title: string): RecordDetails {

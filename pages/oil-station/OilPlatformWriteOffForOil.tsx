@@ -8,8 +8,8 @@ import {
   closePage,
   goTo,
   hidesErrorTip,
-  messageBox,
   type ScreenProps,
+  showMessageBox,
   useBusResult,
   useOnFocus,
 } from '@/app/navigation';
@@ -56,7 +56,7 @@ export function OilPlatformWriteOffForOil({ route }: ScreenProps<'OilPlatformWri
     const { latitude: lat, longitude: lgt } = await MapModule.getCurrentPosition('point');
     if (!isLatest() || (lat === undefined && hidesErrorTip())) return;
     if (lat === undefined)
-      return messageBox({
+      return showMessageBox({
         title: '提 示',
         text: '获取地理位置信息失败, 请开启GPS重试',
         okText: '确定',
@@ -72,7 +72,7 @@ export function OilPlatformWriteOffForOil({ route }: ScreenProps<'OilPlatformWri
       return setSite(nearestSite);
     }
     if (hidesErrorTip()) return;
-    messageBox({
+    showMessageBox({
       title: '提 示',
       text: '附近油站获取失败',
       okText: '重试',

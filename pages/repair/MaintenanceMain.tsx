@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { goTo, messageBox, tip } from '@/app/navigation';
+import { goTo, showMessageBox, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import {
   type DateRange,
@@ -57,7 +57,7 @@ export function MaintenanceMain() {
     tip(reply.success ? '取消成功' : reply.msg);
   }
   const confirmCancel = (id: string) =>
-    messageBox({
+    showMessageBox({
       title: '提示',
       text: '取消后该订单会被删除，是否继续？',
       okText: '确定',

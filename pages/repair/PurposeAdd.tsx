@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, messageBox, pushPage, type ScreenProps, tip } from '@/app/navigation';
+import { goBack, pushPage, type ScreenProps, showMessageBox, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { FormInput, QVHeader, QVTextArea, showFailure, Text, Touchable, useFormRecord, withProgress } from '@/common';
@@ -44,7 +44,7 @@ export function PurposeAdd({ route: { params } }: ScreenProps<'PurposeAdd'>) {
     else tip(reply.msg);
   }
   const confirmRemove = () =>
-    messageBox({
+    showMessageBox({
       title: '提示',
       text: '确定删除?',
       okText: '确定',

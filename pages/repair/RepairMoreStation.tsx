@@ -13,7 +13,7 @@ const list = {
 export const RepairMoreStation = () => (
   <StationListPage<RepairStation>
     kind="检修站"
-    list={list}
+    listSource={list}
     requestFields={{ orderByType: 1 }}
     appearanceOf={appearanceOf}
   />

@@ -23,7 +23,7 @@ export const RepairRecord = observer(function RepairRecord() {
       periodKind="month"
       monthFormat="YYYY年MM月"
       sections={{ types: { title: '类型', multiple: true, options: changeTypes } }}
-      list={{ ...list, ...(userId && lists.repair.queryUserAccountChange) }}
+      listSource={{ ...list, ...(userId && lists.repair.queryUserAccountChange) }}
       toRequestFields={({ startTime, selection }) => ({
         userId,
         ...getMonthTimestamps(startTime),

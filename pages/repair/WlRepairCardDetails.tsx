@@ -8,9 +8,9 @@ import {
   goBack,
   goTo,
   hidesErrorTip,
-  messageBox,
   remountPages,
   type ScreenProps,
+  showMessageBox,
   tip,
   useBusEvent,
   useOnAppReturn,
@@ -39,7 +39,7 @@ async function fetchWriteOff(maintenancelNo: string): Promise<WriteOff | undefin
 }
 
 const showResultDialog = (title: string, text: string, okText: string, okFn: () => unknown) =>
-  messageBox({ title, text, okText, okFn, isClickBg: false });
+  showMessageBox({ title, text, okText, okFn, isClickBg: false });
 
 function closeAfterPayment() {
   remountPages('WlRepair');
@@ -124,7 +124,7 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
           footer={isShared || !isUsable ? [recordsButton] : [recordsButton, shareRecordsButton]}
         />
       }
-      code={isUsable ? payCode : undefined}
+      codeState={isUsable ? payCode : undefined}
       title={isShared ? `授权司机：${card.driverName ?? ''} ${card.driverMobile ?? ''}` : '车主修理卡二维码'}
       serviceNumber={hotlineResult.data?.[0]?.keys ?? ''}
     >

@@ -35,7 +35,7 @@ export function WlRepairTradeRecord({ route }: ScreenProps<'WlRepairTradeRecord'
   return (
     <CardTransactionPage<CardTransaction>
       options={options}
-      list={{ ...lists.repair[isShared ? 'pageDriverTransaction' : 'pageTransaction'], pageSize: 15 }}
+      listSource={{ ...lists.repair[isShared ? 'pageDriverTransaction' : 'pageTransaction'], pageSize: 15 }}
       requestFields={{ id: isShared ? id : accountCarownerId }}
       toRowProps={toRowProps}
     />

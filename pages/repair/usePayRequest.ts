@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 
 import { api } from '@/app/api';
-import { goTo, messageBox, tip } from '@/app/navigation';
+import { goTo, showMessageBox, tip } from '@/app/navigation';
 import type { PaymentStatus } from '@/business/paycode';
 import { waitForSheetAnimation } from '@/common';
 
@@ -18,14 +18,14 @@ type PayRequest = {
 };
 
 const showMessage = (text: string, okFn?: () => unknown) =>
-  messageBox({ title: '提示', text, okText: '确定', isClickBg: !okFn, okFn });
+  showMessageBox({ title: '提示', text, okText: '确定', isClickBg: !okFn, okFn });
 
 /**
  * Offers to open the records, because only they show whether the driver has paid. `onClose` runs no matter which button
  * closes the dialog.
  */
 const offerToOpenRecords = (text: string, onClose?: () => unknown) =>
-  messageBox({
+  showMessageBox({
     title: '提示',
     text,
     okText: '查看记录',

@@ -8,7 +8,7 @@ import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import type { Customer } from '@/business/customers';
 import {
-  isBeforeToday,
+  isMoreThanOneDayAgo,
   orderFieldGroups,
   saveWithUnitCheck,
   toSelectedRoadFields,
@@ -119,7 +119,7 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
     // Check a new order's dates again, because the form may have been open since yesterday. An order that is being
     // edited may already have started.
     const days = type === 'add' ? [order.orderStartTime, order.orderEndTime] : [];
-    if (days.some((day) => isBeforeToday(`${day?.slice(0, 10)}T00:00:00`))) return tip('发货日期不能早于当前');
+    if (days.some((day) => isMoreThanOneDayAgo(`${day?.slice(0, 10)}T00:00:00`))) return tip('发货日期不能早于当前');
     await waitForSearch();
     await waitForEstimate(getLatest());
     const hiddenPriceField = 'freightCarownerPer';

@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { goTo, messageBox, tip } from '@/app/navigation';
+import { goTo, showMessageBox, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 
 import type { Order } from './order';
@@ -19,7 +19,7 @@ async function cancelOrder(orderId: string) {
 }
 
 export const askToCancelOrder = (orderId: string) =>
-  messageBox({
+  showMessageBox({
     text: '确定要取消该订单吗？',
     okText: '确定',
     cancelText: '取消',

@@ -209,7 +209,7 @@ export const validateOrderForm = (order: OrderForm) =>
       order.loadAddress.some((address) => !address.loadingStartTime || !address.loadingEndTime || !address.province),
       '请填写完整的装货路线信息',
     ],
-    goods: [order.goodsTypeName, order.packagingTypeName],
+    requiredGoodsFields: [order.goodsTypeName, order.packagingTypeName],
     price: [!order.freightDriverPer, '运费（司机）不能为空'],
   }) ||
   (order.oilCardAmountType?.code === 2 && Number(order.oilCardMoney) > 100 ? '油卡比例不能大于100%' : '') ||

@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { closeAndGoTo, goTo, messageBox, pushPage, sendDeviceEvent, tip } from '@/app/navigation';
+import { closeAndGoTo, goTo, pushPage, sendDeviceEvent, showMessageBox, tip } from '@/app/navigation';
 import { showFailure, withProgress } from '@/common';
 
 import { type OrderForm, toPlatformOrder } from './orderForm';
@@ -13,7 +13,7 @@ function closeForm() {
 }
 
 function offerDispatch(orderId: string, orderMode?: number) {
-  messageBox({
+  showMessageBox({
     title: '订单已创建成功',
     text: '可点击“立即派车”按钮进行调派车辆完成运输',
     okText: '立即派车',

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo, useDeviceEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { carriedSourceList, PlaceFilterBar } from '@/business/source';
+import { carriedSourceListProps, PlaceFilterBar } from '@/business/source';
 import { HeaderButton, type ListHandle, QVHeader, QVListView, QVTabs, toDateTimeRange, useToday } from '@/common';
 
 import type { CarriedSource } from './carriedSource';
@@ -35,7 +35,7 @@ const StatisticsButton = () => (
 /** The cargo sources whose cargo the user's company transports. */
 export function SupplySharingMyCarriage() {
   useToday();
-  const [filter, setFilter] = useState(carriedSourceList.params);
+  const [filter, setFilter] = useState(carriedSourceListProps.params);
   const changeFilter = (fields: Partial<typeof filter>) => setFilter((previous) => ({ ...previous, ...fields }));
   const listRef = useRef<ListHandle>(null);
   useDeviceEvent('refrashMainSourceList', () => listRef.current?._init());
@@ -53,7 +53,7 @@ export function SupplySharingMyCarriage() {
         }}
       />
       <QVListView<CarriedSource>
-        {...carriedSourceList}
+        {...carriedSourceListProps}
         pageSize={5}
         ref={listRef}
         params={filter}

@@ -8,7 +8,7 @@ import { SummaryCards } from './parts/SummaryCards';
 export const SupplySharingPublishSourceSummary = ({ route }: ScreenProps<'SupplySharingPublishSourceSummary'>) => {
   const { isTab } = route.params;
   return (
-    <EnterpriseGate showJoinDialog header={<QVHeader title="货源统计" renderLeft={isTab ? () => null : undefined} />}>
+    <EnterpriseGate showsJoinDialog header={<QVHeader title="货源统计" renderLeft={isTab ? () => null : undefined} />}>
       <StatisticsPage title="货源统计" isTab={isTab}>
         <SummaryCards companyRole="Publish" />
       </StatisticsPage>

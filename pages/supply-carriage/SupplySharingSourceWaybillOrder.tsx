@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps, useDeviceEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { receiptStates, type WaybillCounts, type WaybillStatus, WaybillStatusTabs } from '@/business/waybill';
+import { receiptStateOptions, type WaybillCounts, type WaybillStatus, WaybillStatusTabs } from '@/business/waybill';
 import {
   EnterpriseGate,
   getPastMonthRange,
@@ -28,7 +28,7 @@ const routerFrom = 'SupplySharingSourceWaybillOrder';
 
 const sections = {
   publishDates: { title: '发布时间', ranges: ['今天', '近3天', '近7天', '近1月'], initialValue: '近1月' },
-  receiptState: { title: '回单审核状态', options: receiptStates },
+  receiptState: { title: '回单审核状态', options: receiptStateOptions },
   createrName: { title: '发布人', placeholder: '请输入发布人姓名' },
   carrierEnterpriseName: { title: '承运企业', placeholder: '请输入承运企业名称' },
 } as const;
@@ -39,7 +39,7 @@ export function SupplySharingSourceWaybillOrder({ route }: ScreenProps<typeof ro
   return (
     <View style={styles.page}>
       <QVHeader title="运单管理" renderLeft={isTab ? () => null : undefined} />
-      <EnterpriseGate showJoinDialog>
+      <EnterpriseGate showsJoinDialog>
         <PublishedWaybills />
       </EnterpriseGate>
     </View>

@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { weightUnitOf } from '@/business/receipt';
-import { sharePage } from '@/business/vehicles/capacity';
+import { shareWebPage } from '@/business/vehicles/capacity';
 import { isByRail } from '@/business/waybill';
 import {
   ApiStateView,
@@ -26,7 +26,7 @@ import { WaybillReceiptSection } from './parts/WaybillReceiptSection';
 import type { SharedWaybillDetail } from './waybillDetail';
 
 const shareWaybill = ({ transportId, carNo = '' }: SharedWaybillDetail) =>
-  sharePage(
+  shareWebPage(
     api.supply.getShareTransportUrl<string>({ transportId }),
     `${carNo}运单分享`,
     '可查看车辆、司机详细信息（48小时内有效）',

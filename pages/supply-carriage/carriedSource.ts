@@ -1,4 +1,4 @@
-import { formatQuantity, loadingDayLabel, type SourceRecord } from '@/business/source';
+import { formatQuantity, formatShortLoadingDeadline, type SourceRecord } from '@/business/source';
 
 /** A cargo source, as the platform returns it to a company that transports its cargo. */
 export type CarriedSource = Omit<SourceRecord, 'status'> & {
@@ -15,7 +15,7 @@ export type CarriedSource = Omit<SourceRecord, 'status'> & {
 
 /** Describes the goods, and the last day on which they can be loaded. */
 export const formatCargo = ({ goodsTypeName, weight, weightUnit, packagingTypeName, orderEndTime }: CarriedSource) =>
-  [goodsTypeName, formatQuantity(weight, weightUnit?.name), packagingTypeName, loadingDayLabel(orderEndTime)]
+  [goodsTypeName, formatQuantity(weight, weightUnit?.name), packagingTypeName, formatShortLoadingDeadline(orderEndTime)]
     .map((part) => part ?? '')
     .join(' | ');
 

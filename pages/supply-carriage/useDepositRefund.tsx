@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { api } from '@/app/api';
-import { messageBox, tip } from '@/app/navigation';
+import { showMessageBox, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { showFailure, withProgress } from '@/common';
 
@@ -18,7 +18,7 @@ export function useDepositRefund(reload: () => unknown) {
     else showFailure(reply, reload, tip, '订金可能已经退还');
   }
   const confirmRefund = (waybill: SharedWaybill) =>
-    messageBox({
+    showMessageBox({
       title: '提示',
       text: '确定退款？',
       okText: '确定',

@@ -1,6 +1,6 @@
 import type { Amount } from '@/app/utils';
 import type { MapVehicle } from '@/business/tracking';
-import { stateCodes, waybillStates } from '@/business/waybill';
+import { waybillStateCodes, waybillStates } from '@/business/waybill';
 import type { PictureName } from '@/images';
 
 /** A vehicle that transports the cargo of a source, as the monitoring service returns it. */
@@ -41,7 +41,8 @@ export type WaybillStates = {
 };
 
 /** Next to a plate, "已作废" would look like the state of the vehicle. */
-const statusName = (status = -1) => (status === stateCodes.voided ? '已取消' : (waybillStates[status]?.name ?? ''));
+const statusName = (status = -1) =>
+  status === waybillStateCodes.voided ? '已取消' : (waybillStates[status]?.name ?? '');
 
 /**
  * Returns the status of the vehicle's current waybill. If there is none, or if the page shows no waybill, returns
@@ -49,7 +50,7 @@ const statusName = (status = -1) => (status === stateCodes.voided ? '已取消' 
  */
 export function stateNameOf({ newestWaybillOnTransitVO, carLastWaybillVO }: SourceVehicle, transportId?: string) {
   if (transportId && newestWaybillOnTransitVO) return statusName(newestWaybillOnTransitVO.status);
-  return carLastWaybillVO?.status === stateCodes.inTransit ? '运输中' : '未装货';
+  return carLastWaybillVO?.status === waybillStateCodes.inTransit ? '运输中' : '未装货';
 }
 
 const stateIcons: PictureName[] = ['iconOrderTaken', 'iconOrderWaiting', 'iconOrderOnTheWay'];

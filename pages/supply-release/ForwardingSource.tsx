@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, pushPage, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { carriedSourceList } from '@/business/source';
+import { carriedSourceListProps } from '@/business/source';
 import {
   _,
   Button,
@@ -31,8 +31,8 @@ const pricesOf = ({ driverJmPer, driverLsPer }: ForwardedSource) => ({
 
 /** The sources whose prices can still be changed: forwarded sources with vehicles still on the road. */
 const forwardedSourceList = {
-  ...carriedSourceList,
-  params: { ...carriedSourceList.params, status: 2, isForward: 1 },
+  ...carriedSourceListProps,
+  params: { ...carriedSourceListProps.params, status: 2, isForward: 1 },
   pageSize: 50,
 };
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, messageBox, type ScreenProps, sendDeviceEvent } from '@/app/navigation';
+import { goBack, type ScreenProps, sendDeviceEvent, showMessageBox } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, QVEmpty, Text, Touchable, useServerData } from '@/common';
 import { Icon, Toast } from '@/ui-kit';
@@ -44,7 +44,7 @@ export function SourceCarrier({ route: { params } }: ScreenProps<'SourceCarrier'
     const markedCarriers = markMissingFields(carriers);
     if (markedCarriers) return setCarriers(markedCarriers);
     if (!unassignedCount) return returnCarriers();
-    messageBox({
+    showMessageBox({
       title: '温馨提醒',
       text: `您有 ${unassignedCount} 车未指定承运方，\n      确定要保存吗？`,
       okText: '确定',

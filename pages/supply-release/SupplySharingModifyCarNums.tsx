@@ -2,7 +2,15 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, goTo, messageBox, type ScreenProps, sendDeviceEvent, tip, useDeviceResult } from '@/app/navigation';
+import {
+  goBack,
+  goTo,
+  type ScreenProps,
+  sendDeviceEvent,
+  showMessageBox,
+  tip,
+  useDeviceResult,
+} from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, FormSelect, Text, TextInput } from '@/common';
 import { Icon } from '@/ui-kit';
@@ -10,7 +18,7 @@ import { Icon } from '@/ui-kit';
 import { allocationOf } from './carriers';
 import { toPlatformQuotas, validateTotal } from './quotas';
 
-const showMessage = (text?: string) => messageBox({ title: '提示', text, okText: '确定' });
+const showMessage = (text?: string) => showMessageBox({ title: '提示', text, okText: '确定' });
 
 /** Lets the user change how many vehicles a published source needs, and the quotas of its carriers. */
 export function SupplySharingModifyCarNums({ route: { params } }: ScreenProps<'SupplySharingModifyCarNums'>) {
@@ -42,7 +50,7 @@ export function SupplySharingModifyCarNums({ route: { params } }: ScreenProps<'S
     if (error.dialog) return showMessage(error.dialog);
     const unassignedCount = quotas.length ? allocationOf(quotas, Number(total)).unassignedCount : 0;
     if (!unassignedCount) return save();
-    messageBox({
+    showMessageBox({
       title: '提示',
       content: (
         <Text style={styles.message}>

@@ -7,12 +7,12 @@ import { settings } from '@/app/config';
 import { useEffectOnce } from '@/app/host';
 import {
   goBack,
-  messageBox,
   pushPage,
   remountPages,
   runCancellable,
   type ScreenProps,
   sendDeviceEvent,
+  showMessageBox,
   tip,
 } from '@/app/navigation';
 import { createSuccessReply, failureOf, requireData } from '@/app/request';
@@ -100,7 +100,7 @@ const ReleaseSourceForm = observer(function ReleaseSourceForm({
     if (!error) return setIsConfirming(true);
     if (error.lacksUnits) void releaseForm.retryUnits?.();
     scrollToSection(error.section);
-    if (error.showsDialog) messageBox({ title: '提示', text: error.text, okText: '确定' });
+    if (error.showsDialog) showMessageBox({ title: '提示', text: error.text, okText: '确定' });
     else tip(error.text);
   }
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { goBack, messageBox, type ScreenProps, sendDeviceEvent } from '@/app/navigation';
+import { goBack, type ScreenProps, sendDeviceEvent, showMessageBox } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar } from '@/common';
 
@@ -10,7 +10,7 @@ import { QuotaItem } from './parts/QuotaItem';
 import { TotalBar } from './parts/TotalBar';
 import { type CarrierQuota, checkQuotas, createPlate, withLimitType } from './quotas';
 
-const showMessage = (text: string) => messageBox({ title: '提示', text, okText: '确定' });
+const showMessage = (text: string) => showMessageBox({ title: '提示', text, okText: '确定' });
 
 /** Lets the user edit the quotas of a published source's carriers. The previous page saves them. */
 export function SupplySharingSourceCarrierList({ route: { params } }: ScreenProps<'SupplySharingSourceCarrierList'>) {

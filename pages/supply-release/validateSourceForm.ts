@@ -1,4 +1,4 @@
-import { isBeforeToday } from '@/business/freight';
+import { isMoreThanOneDayAgo } from '@/business/freight';
 
 import { exceedsTotal } from './carriers';
 import type { SourceForm } from './sourceForm';
@@ -36,7 +36,7 @@ function validateDays({ orderStartTime: firstDay, orderEndTime: lastDay }: Sourc
   if (!lastDay) return '装货结束时间不能为空';
   if (firstDay > lastDay) return dayOrderMessage;
   // The form may have been open since yesterday, so the loading days may have passed.
-  return isBeforeToday(`${lastDay}T00:00:00`) ? '装货结束时间已过，请重新选择' : '';
+  return isMoreThanOneDayAgo(`${lastDay}T00:00:00`) ? '装货结束时间已过，请重新选择' : '';
 }
 export const dayOrderMessage = '装货开始时间应小于装货结束时间';
 

@@ -6,7 +6,7 @@ import { lists } from '@/app/api/tables/lists';
 import { type ScreenProps, useDeviceEvent, useOnFocus } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { loadingDayRange, type SourceRecord } from '@/business/source';
+import { getLoadingDayRange, type SourceRecord } from '@/business/source';
 import { EnterpriseGate, type ListHandle, QVHeader, QVListView, Text, Touchable, useToday } from '@/common';
 import { Picture } from '@/images';
 
@@ -42,7 +42,7 @@ export const SupplySharingMain = observer(function SupplySharingMain({ route }: 
   return (
     <View style={styles.page}>
       {route.params.isTab ? null : <QVHeader title="货源大厅" />}
-      <EnterpriseGate showJoinDialog>
+      <EnterpriseGate showsJoinDialog>
         <SourceHallFilterBar onChange={(changes) => setFilter((previous) => ({ ...previous, ...changes }))} />
         {newSourceCount ? (
           <Touchable accessibilityRole="button" onPress={showNewSources} style={styles.newSources}>
@@ -58,7 +58,7 @@ export const SupplySharingMain = observer(function SupplySharingMain({ route }: 
           <QVListView<SourceRecord>
             {...lists.supply.pageWaybillSource}
             ref={listRef}
-            params={{ ...filter, ...loadingDayRange(dayOffset) }}
+            params={{ ...filter, ...getLoadingDayRange(dayOffset) }}
             timeField="time"
             noMoreText=" "
             renderRow={(source) => <SourceHallCard source={source} />}

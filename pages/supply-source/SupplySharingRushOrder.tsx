@@ -5,10 +5,10 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { config } from '@/app/config';
-import { closeAndGoTo, messageBox, pushPage, type ScreenProps, tip } from '@/app/navigation';
+import { closeAndGoTo, pushPage, type ScreenProps, showMessageBox, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { showChangedTerms, type SourceRecord } from '@/business/source';
+import { type SourceRecord, warnIfTermsChanged } from '@/business/source';
 import { useVehicleSelection } from '@/business/vehicles';
 import { Button, Notice, QVHeader, QVListView, showFailure, Text, useServerData, withProgress } from '@/common';
 import { Picture } from '@/images';
@@ -58,7 +58,7 @@ export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
     if (selectedVehicles.length > remainingQuota) return tip(`目前剩余可报${quotaText}`);
     const sourceReply = await api.supply.queryOrderSourceDetailById<SourceRecord>({ id, mark: 1 });
     if (!sourceReply.success) return tip(sourceReply.msg);
-    if (sourceReply.data && showChangedTerms(shownSource, sourceReply.data)) return setShownSource(sourceReply.data);
+    if (sourceReply.data && warnIfTermsChanged(shownSource, sourceReply.data)) return setShownSource(sourceReply.data);
     // Send only the confirmed vehicles that nobody has signed up in the meantime.
     const carNoList = getLatestSelection()
       .filter(isSelected)
@@ -73,7 +73,7 @@ export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
   }
   function submit() {
     if (!selectedVehicles.length) return tip('请先选择车辆');
-    messageBox({
+    showMessageBox({
       title: '提交确认',
       text: `确定以上${selectedVehicles.length}辆车为参与报名车辆吗？`,
       okText: '确定',

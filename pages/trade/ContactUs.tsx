@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { WindowModule } from '@/app/host';
-import { goBack, goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
+import { goBack, goTo, type ScreenProps, showMessageBox, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp, screenWidth } from '@/app/theme';
 import { _ } from '@/app/utils';
@@ -20,7 +20,12 @@ const orderType = '6';
 
 function showErrorMessage({ msg }: ServerReply) {
   if (msg !== '登录信息失效') return tip(msg);
-  messageBox({ text: '登录已失效，请重新登录', okText: '去登录', okFn: () => goTo('LoginView'), cancelText: '取消' });
+  showMessageBox({
+    text: '登录已失效，请重新登录',
+    okText: '去登录',
+    okFn: () => goTo('LoginView'),
+    cancelText: '取消',
+  });
 }
 
 /** The page where users who are interested in a truck from the mall leave their name and phone number. */

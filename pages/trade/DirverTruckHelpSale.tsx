@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, messageBox, pushPage, remountPages, tip } from '@/app/navigation';
+import { goTo, pushPage, remountPages, showMessageBox, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { CertiImageItem, useCertificatePhotos } from '@/business/certificates';
 import { BackImageOn, BottomSubmitBar, showFailure, Text, Touchable, useHeaderInsetStyle } from '@/common';
@@ -46,7 +46,7 @@ export function DirverTruckHelpSale() {
         tip,
         '卖车信息可能已经提交',
       );
-    messageBox({
+    showMessageBox({
       title: '提交成功',
       text: '您已提交成功，请耐心等待收车公司联系您',
       isClickBg: false,

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { closeAndGoTo, goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
+import { closeAndGoTo, goTo, type ScreenProps, showMessageBox, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, fileUrlOf, QVHeader, QVImage, showFailure, Text } from '@/common';
 import { imageAssets, Picture } from '@/images';
@@ -30,7 +30,7 @@ export function GoodsCavDetail({ route }: ScreenProps<'GoodsCavDetail'>) {
     });
   }
   const askToConfirm = () =>
-    messageBox({
+    showMessageBox({
       imgSource: imageAssets.warning,
       text: '商品核销后操作不可逆！确认核销？',
       okText: '确定核销',

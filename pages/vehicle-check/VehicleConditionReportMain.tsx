@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { closeOlderAndOpen, goBack, pushPage, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { AnnexFields, type AnnexItem, showMissingItems, toReportItems, useAnnexItems } from '@/business/receipt';
+import { AnnexFields, type AnnexItem, toReportItems, useAnnexItems, warnIfItemsMissing } from '@/business/receipt';
 import {
   BottomSubmitBar,
   Loaded,
@@ -33,7 +33,7 @@ function CheckForm({ annexItems, configItem, formData, fromType }: CheckProps & 
   const { reportCycleOften, reportCycleSwitch } = configItem;
 
   async function submit() {
-    if (showMissingItems(items)) return;
+    if (warnIfItemsMissing(items)) return;
     const isDriver = fromType === 'driver';
     const report = {
       carNo: formData.carNo,

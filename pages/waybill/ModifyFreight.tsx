@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, messageBox, remountPages, type ScreenProps, tip } from '@/app/navigation';
+import { goBack, remountPages, type ScreenProps, showMessageBox, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { type Amount, cleanNumber } from '@/app/utils';
@@ -56,7 +56,7 @@ const fieldGroups = [
 ] as const;
 
 function TermsForm({ waybill, transportId }: { waybill: CostTerms; transportId: string }) {
-  const { unitName } = useUnits();
+  const { unitNameOf } = useUnits();
   const [terms, setTerms, , rebase] = useFormRecord(() => termsOf(waybill));
   // `openCount` is the React key for the sheet, so that it starts with the current terms each time it opens.
   const [sheet, setSheet] = useState({ isOpen: false, openCount: 0 });
@@ -87,9 +87,9 @@ function TermsForm({ waybill, transportId }: { waybill: CostTerms; transportId: 
     const mergedTerms = rebase(currentTerms, fieldGroups);
     if (mergedTerms.freightUnit === currentTerms.freightUnit) return save(mergedTerms);
     // A waybill has one price unit for both the cargo owner and the driver.
-    messageBox({
+    showMessageBox({
       title: '提示',
-      text: `计价单位将由“元/${unitName(currentTerms.freightUnit)}”改为“元/${unitName(mergedTerms.freightUnit)}”，该运单的司机运费也会按新单位计算，确定修改吗？`,
+      text: `计价单位将由“元/${unitNameOf(currentTerms.freightUnit)}”改为“元/${unitNameOf(mergedTerms.freightUnit)}”，该运单的司机运费也会按新单位计算，确定修改吗？`,
       okText: '确定修改',
       cancelText: '取消',
       okFn: () => save(mergedTerms),
@@ -116,7 +116,7 @@ function TermsForm({ waybill, transportId }: { waybill: CostTerms; transportId: 
           <FormSelect
             label="损耗免赔"
             required
-            selected={{ value: formatAllowance(terms, unitName) }}
+            selected={{ value: formatAllowance(terms, unitNameOf) }}
             onPress={() => setSheet(({ openCount }) => ({ isOpen: true, openCount: openCount + 1 }))}
             style={styles.lastRow}
           />

@@ -7,14 +7,19 @@ import { useBackKey } from '@/app/host';
 import { goHome, useDeviceEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { type DispatcherWaybill, DispatcherWaybillCard, receiptStates, WaybillStatusTabs } from '@/business/waybill';
+import {
+  type DispatcherWaybill,
+  DispatcherWaybillCard,
+  receiptStateOptions,
+  WaybillStatusTabs,
+} from '@/business/waybill';
 import { creatorSection, type ListHandle, PictureHeader, QVListView, SearchFilterBar, toDateTimeRange } from '@/common';
 import { getInitialValues, toFilterSelection } from '@/common/filter/sections';
 
 const sections = {
   creationDates: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'], initialValue: '近1月' },
   creator: creatorSection,
-  receiptState: { title: '回单审核状态', options: receiptStates },
+  receiptState: { title: '回单审核状态', options: receiptStateOptions },
   goodsName: { title: '货物名称', placeholder: '请输入货物名称' },
   createrName: { title: '订单创建人', placeholder: '请输入订单创建人' },
 } as const;

@@ -2,7 +2,15 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { closePage, goTo, messageBox, remountPages, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation';
+import {
+  closePage,
+  goTo,
+  remountPages,
+  type ScreenProps,
+  sendDeviceEvent,
+  showMessageBox,
+  tip,
+} from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { useCorrections } from '@/business/receipt';
 import { codeOf, hasRefusedReceipts, receiptReviewCodes, submitterRoleOf, unknownOpenerText } from '@/business/waybill';
@@ -53,7 +61,7 @@ function ReceiptsView({ receipts, route }: ReceiptsProps) {
   async function openEditor() {
     const reply = await api.supply.isRecipeModified<boolean>({ transportId });
     if (!reply.success) return tip(reply.msg);
-    if (!reply.data) return messageBox({ title: '提示', text: '已结算运单不能修改回单', isClickBg: false });
+    if (!reply.data) return showMessageBox({ title: '提示', text: '已结算运单不能修改回单', isClickBg: false });
     goTo('TransportReviewEdit', { transportId, type: 1, freightUnit, routerFrom, enterType: 'edit' });
   }
   return (
@@ -112,13 +120,13 @@ function ReceiptsReview({ receipts, loadReceipts, route }: ReceiptsProps) {
     loadReceipts,
     validate: validateReceipts,
     reviewSummaryOf,
-    showEarlierSuccess: showDecisionIfSaved,
+    notifyIfAlreadyDone: showDecisionIfSaved,
   });
-  const { receipts: detail, changeReceipts, showFailureReason } = corrections;
+  const { receipts: detail, changeReceipts, warnIfInvalid } = corrections;
 
   async function send(state: number) {
     if (!submitterRoleOf(route.params.routerFrom)) return tip(unknownOpenerText);
-    const reply = await corrections.send((reviewedReceipts) => {
+    const reply = await corrections.checkAndSend((reviewedReceipts) => {
       // If the receipts already had the same decision, reloading them cannot show whether this one has arrived.
       sentDecisionRef.current = hasDecision(reviewedReceipts, { state, remark })
         ? undefined
@@ -140,13 +148,13 @@ function ReceiptsReview({ receipts, loadReceipts, route }: ReceiptsProps) {
             reason. */}
         <Button.Submit
           text="拒绝"
-          onClick={() => !showFailureReason() && setRejecting(true)}
+          onClick={() => !warnIfInvalid() && setRejecting(true)}
           boxStyle={[styles.button, styles.refuseButton]}
           btnTextStyle={[styles.buttonText, styles.refuseButtonText]}
         />
         <Button.Submit
           text="提交"
-          onClick={() => !showFailureReason() && send(approvedCode)}
+          onClick={() => !warnIfInvalid() && send(approvedCode)}
           boxStyle={styles.button}
           btnTextStyle={styles.buttonText}
         />

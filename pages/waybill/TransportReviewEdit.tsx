@@ -29,8 +29,8 @@ function Editor({ receipts, loadReceipts, openerRoute }: EditorProps) {
   });
 
   async function save() {
-    if (corrections.showFailureReason()) return;
-    const reply = await corrections.send((correctedReceipts) =>
+    if (corrections.warnIfInvalid()) return;
+    const reply = await corrections.checkAndSend((correctedReceipts) =>
       api.supply.updateloadTick(toPlatformReceipts(correctedReceipts)),
     );
     if (!reply) return;

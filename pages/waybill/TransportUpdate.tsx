@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { useEffectOnce } from '@/app/host';
-import { goBack, messageBox, remountPages, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation';
+import { goBack, remountPages, type ScreenProps, sendDeviceEvent, showMessageBox, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import {
@@ -104,7 +104,7 @@ function ChangeForm({ waybill, transportId }: { waybill: Waybill; transportId: s
     const { flag, alterMessage: text } = reply.data ?? {};
     if (flag && !text) return saveChange();
     const buttons = flag ? { okText: '提交', cancelText: '取消', okFn: saveChange } : { okText: '确定' };
-    messageBox({ title: '提示', text, isClickBg: false, ...buttons });
+    showMessageBox({ title: '提示', text, isClickBg: false, ...buttons });
   }
 
   return (

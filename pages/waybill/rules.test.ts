@@ -1,5 +1,5 @@
 import { validateWeights } from '@/business/receipt';
-import { getDispatcherActions } from '@/business/waybill/getDispatcherActions';
+import { getDispatcherActionNames } from '@/business/waybill/getDispatcherActionNames';
 
 import { type EditableWaybill, validateChange } from './parts/changeRules';
 import { withMode } from './parts/lossTerms';
@@ -26,7 +26,7 @@ test.each([
 ])(
   'waybill type %s in state %s, with the freight permission %s, has the buttons "%s"',
   (waybillType, code, canChangeFreight, buttonNames) => {
-    expect(getDispatcherActions({ waybillType, status: { code } }, canChangeFreight).join(' ')).toBe(buttonNames);
+    expect(getDispatcherActionNames({ waybillType, status: { code } }, canChangeFreight).join(' ')).toBe(buttonNames);
   },
 );
 

@@ -5,10 +5,10 @@ import { lists } from '@/app/api/tables/lists';
 import {
   goBack,
   goTo,
-  messageBox,
   pushPage,
   type ScreenProps,
   sendDeviceEvent,
+  showMessageBox,
   tip,
   useDeviceResult,
 } from '@/app/navigation';
@@ -88,7 +88,7 @@ export function WholesaleAddresAddEdit({ route }: ScreenProps<'WholesaleAddresAd
     handleReply(await api.wholesale.editCustomerAddress(mergedForm), isNew ? '添加成功' : '编辑成功', savedAddress);
   }
   const confirmDelete = () =>
-    messageBox({
+    showMessageBox({
       title: '提示',
       text: '确定删除',
       okText: '确定',

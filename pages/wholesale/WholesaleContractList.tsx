@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { goTo, messageBox, tip, useDeviceEvent, useOnFocus } from '@/app/navigation';
+import { goTo, showMessageBox, tip, useDeviceEvent, useOnFocus } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, listCard, px2dp } from '@/app/theme';
@@ -51,7 +51,7 @@ export const WholesaleContractList = observer(function WholesaleContractList() {
     const adminReply = await requireData(api.user.queryEnterpriseAdmin<Admin>(enterpriseId));
     if (!adminReply.success) return tip(adminReply.msg);
     if (adminReply.data.userId !== userBaseInfo.userId) {
-      return messageBox({
+      return showMessageBox({
         title: '提示',
         text: '您不是当前企业管理员，点击拨号按钮联系当前企业管理员',
         okText: '拨号',
@@ -62,7 +62,7 @@ export const WholesaleContractList = observer(function WholesaleContractList() {
     }
     const authorizationReply = await api.wholesale.checkAuthorize(enterpriseId, signType);
     if (!authorizationReply.success)
-      return messageBox({ title: '提示', text: authorizationReply.msg, okText: '确定', isClickBg: false });
+      return showMessageBox({ title: '提示', text: authorizationReply.msg, okText: '确定', isClickBg: false });
     goTo('WholesaleContractSign', { signRequisiteData: { enterpriseId, contractNo: contractId, signType, id } });
   }
 

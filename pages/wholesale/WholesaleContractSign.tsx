@@ -1,4 +1,4 @@
-import { closePage, goBack, messageBox, runDetached, type ScreenProps, sendDeviceEvent } from '@/app/navigation';
+import { closePage, goBack, runDetached, type ScreenProps, sendDeviceEvent, showMessageBox } from '@/app/navigation';
 import { isRedirected } from '@/app/utils/isPlatformReply';
 import { ContractSignWebPage } from '@/business/signing/ContractSignWebPage';
 import { mayHaveSucceeded } from '@/common';
@@ -23,7 +23,14 @@ export function WholesaleContractSign({ route }: ScreenProps<'WholesaleContractS
         // Sending the same report twice is harmless, so the user can retry without checking the records first.
         const reason = mayHaveSucceeded(reply) ? '网络异常，请重试' : reply.msg;
         const text = `合同已签署，但结果未能上报：${reason}`;
-        messageBox({ title: '提示', text, okText: '重试', okFn: reportAndClose, cancelText: '取消', isClickBg: false });
+        showMessageBox({
+          title: '提示',
+          text,
+          okText: '重试',
+          okFn: reportAndClose,
+          cancelText: '取消',
+          isClickBg: false,
+        });
       }
       return reply.success;
     });

@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { goTo, messageBox, sendDeviceEvent, tip } from '@/app/navigation';
+import { goTo, sendDeviceEvent, showMessageBox, tip } from '@/app/navigation';
 import { reportChange, requireData, type ServerReply } from '@/app/request';
 import { mayHaveSucceeded, withProgress } from '@/common';
 
@@ -15,7 +15,7 @@ export type TransferInfo = Partial<
 > & { amount?: number | string };
 
 const askToSignContract = (text?: string) =>
-  messageBox({
+  showMessageBox({
     title: '提示',
     text,
     okText: '去签署合同',
@@ -57,7 +57,7 @@ export async function openPayment(order: SaleOrder) {
 
 /** Asks the user for confirmation, then cancels an order, an inquiry or a pickup. */
 export const confirmCancel = (cancel: () => Promise<{ success: boolean; msg: string }>) =>
-  messageBox({
+  showMessageBox({
     title: '提示',
     text: '确定取消？',
     okText: '确定',

@@ -49,7 +49,7 @@ export async function startApp() {
 }
 
 /** Starts the newly installed app, with its own sandbox. */
-export async function installApp() {
+export async function openFreshApp() {
   await startSandboxProcess();
   await startApp();
 }

@@ -27,7 +27,7 @@ export const files = {
   },
 
   /** Removes the location that the phone's camera app stores in photos, and returns the photo's path. */
-  async removeLocation(path: string) {
+  async removePhotoLocation(path: string) {
     const [{ File }, { eraseExifLocation }] = await Promise.all([
       import('expo-file-system'),
       import('./eraseExifLocation'),
@@ -40,7 +40,7 @@ export const files = {
   },
 
   /** Deletes a picture that the app has taken or copied. The user's own files are not deleted. */
-  async deleteTemporary(path: string) {
+  async deleteTemporaryFile(path: string) {
     const { File, Paths } = await import('expo-file-system');
     const file = new File(path);
     if (path.startsWith(Paths.cache.uri) && file.exists) file.delete();

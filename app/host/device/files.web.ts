@@ -19,14 +19,14 @@ export const files = {
     }
   },
 
-  async removeLocation(path: string) {
+  async removePhotoLocation(path: string) {
     const [blob, { eraseExifLocation }] = await Promise.all([loadBlob(path), import('./eraseExifLocation')]);
     const photo = new Uint8Array(await blob.arrayBuffer());
     eraseExifLocation(photo);
     return createBlobUrl(new Blob([photo], { type: blob.type }));
   },
 
-  async deleteTemporary(path: string) {
+  async deleteTemporaryFile(path: string) {
     releaseBlobUrl(path);
   },
 

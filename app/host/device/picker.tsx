@@ -35,7 +35,7 @@ async function shrinkPhoto(photo: ImagePickerAsset): Promise<ImagePickerAsset> {
   const { uri } = await image.saveAsync({ format, compress: photoQuality.imported });
   manipulation.release();
   image.release();
-  files.deleteTemporary(photo.uri).catch(() => undefined);
+  files.deleteTemporaryFile(photo.uri).catch(() => undefined);
   return { ...photo, uri };
 }
 
@@ -151,7 +151,7 @@ export const picker = {
   async pickVideo(): Promise<string | undefined> {
     const videoUri = (await openSystemPage(() => openPicker('album', { mediaTypes: 'videos' })))?.[0].uri;
     if (!videoUri || (await confirmUpload(videoUri))) return videoUri;
-    files.deleteTemporary(videoUri).catch(() => undefined);
+    files.deleteTemporaryFile(videoUri).catch(() => undefined);
   },
 
   /** Returns an empty path and no name if the phone has no app for choosing files. */

@@ -114,7 +114,7 @@ export const DataModule = {
       const isRemote = /^https?:/.test(url);
       const { path } = isRemote ? await files.download(url, `${Date.now()}.jpg`) : { path: url };
       if (!path) return sendHostEvent('SAVE_IMAGE_BACK', { status: 0 });
-      await album.save(path).finally(() => isRemote && files.deleteTemporary(path));
+      await album.save(path).finally(() => isRemote && files.deleteTemporaryFile(path));
       sendHostEvent('SAVE_IMAGE_BACK', { status: 1 });
     } catch (error) {
       sendHostEvent('SAVE_IMAGE_BACK', { status: 0 });

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, messageBox, tip } from '@/app/navigation';
+import { goTo, showMessageBox, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
@@ -35,7 +35,7 @@ async function openContractSigning(vehicle: DrivenVehicle) {
   const reply = await api.contract.isOpenEnterpriseAnxinSign<boolean>({ cooperationType });
   if (!reply.success) return tip(reply.msg);
   if (reply.data) goTo('CarContract', { data: vehicle, enterpriseId, routerFrom: 'DriverVehicleInfo', type: 'view' });
-  else messageBox({ text: '当前企业并未开通电子合同签署服务，无法签订合同', okText: '我知道了' });
+  else showMessageBox({ text: '当前企业并未开通电子合同签署服务，无法签订合同', okText: '我知道了' });
 }
 
 /** Shows a vehicle that the user drives, its contract, and the buttons for both. */
@@ -46,7 +46,7 @@ export const DriveVehicleCard = observer(function DriveVehicleCard({ detail, del
   const tags = [detail.trailerType, detail.trailerLength].filter(Boolean);
 
   const confirmUnbind = () =>
-    messageBox({
+    showMessageBox({
       title: '解绑确认',
       text: (
         <Text style={styles.dialogText}>

@@ -8,7 +8,7 @@ import {
   AgreementCheck,
   licenceCaptions,
   type PhotoCaptions,
-  recognisePage,
+  recogniseDocument,
   toVehiclePictures,
   useCertificatePhotos,
   VehiclePhotoBlock,
@@ -40,7 +40,7 @@ export function TruckCertForm({ onDone }: { onDone: () => void }) {
   const { photos, selectImg, picker } = useCertificatePhotos<VehiclePhotoKey>({
     uploadPath: 'upload?dirName=truckCert',
     photoSourceOf: () => 'phone',
-    recognise: recognisePage,
+    recognise: recogniseDocument,
     failureMessageOf: ({ msg }) => msg,
   });
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { api } from '@/app/api';
-import { messageBox, msg, pushPage, tip } from '@/app/navigation';
+import { msg, pushPage, showMessageBox, tip } from '@/app/navigation';
 import {
   AgreementCheck,
   licenceCaptions,
@@ -36,7 +36,7 @@ export function CertiCarStep({ photos, selectImg, goToNextStep, submitStep, ente
       carPicture: toVehiclePictures(photos, 1),
       ...(isGua && { trailerPicture }),
     };
-    const showMessage = (text: string) => messageBox({ text, okText: '我知道了' });
+    const showMessage = (text: string) => showMessageBox({ text, okText: '我知道了' });
     const failedReply = await submitStep(
       () => api.supply.addCar(vehicleFields),
       (reply) => {

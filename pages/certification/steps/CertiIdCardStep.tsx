@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { messageBox, tip } from '@/app/navigation';
+import { showMessageBox, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { DocumentPhoto } from '@/business/certificates';
@@ -74,14 +74,14 @@ export function CertiIdCardStep({ photos, selectImg, goToNextStep, submitStep }:
         const { state, remark } = reply.data ?? {};
         if (state === 1) {
           setHasOtherAccount(true);
-          return messageBox({ text: remark, okText: '实名认证', cancelText: '取消', okFn: startFace });
+          return showMessageBox({ text: remark, okText: '实名认证', cancelText: '取消', okFn: startFace });
         }
         if (state) return;
         await Promise.all([userStore.getUserInfo(), userStore.getUserAuthInBusiness()]);
         await goToNextStep();
       },
     );
-    if (failedReply) messageBox({ text: failedReply.msg, okText: '确定' });
+    if (failedReply) showMessageBox({ text: failedReply.msg, okText: '确定' });
   }
 
   return (

@@ -47,11 +47,11 @@ export function JoinEnterpriseFlow({ goToNextStep, submitStep, joinedEnterprise,
           // the selected one, together with the menus.
           await store.authorityStore.reloadMenus();
           // A user who has not chosen a role yet has no menus, so the company is loaded separately.
-          if (!store.userStore.enterpriseInfo.enterpriseId) await store.userStore.findEnterprise();
+          if (!store.userStore.enterpriseInfo.enterpriseId) await store.userStore.loadAppliedEnterprise();
           return goToNextStep();
         }
         // From now on, all requests are made for this company, unless the user is an employee of another company.
-        store.userStore.applyTo(enterprise);
+        store.userStore.setAppliedEnterprise(enterprise);
         void store.authorityStore.reloadMenus();
         onJoin({ ...enterprise, entName: enterprise.entName ?? enterprise.enterpriseName });
       },

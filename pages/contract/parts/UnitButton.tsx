@@ -8,8 +8,8 @@ type UnitButtonProps = { prefix?: string; title: string; unit?: string; onChange
 
 /** Shows the unit of an amount. Tapping it lets the user select another unit. */
 export function UnitButton({ prefix = '', title, unit, onChange }: UnitButtonProps) {
-  const { units, unitName, retry } = useUnits();
-  const openPicker = () => showOptionPicker(title, units, unitName(unit), ({ code }) => onChange(String(code)));
+  const { units, unitNameOf, retry } = useUnits();
+  const openPicker = () => showOptionPicker(title, units, unitNameOf(unit), ({ code }) => onChange(String(code)));
   if (retry) return <RetryButton onRetry={retry} />;
   return (
     <Touchable
@@ -19,7 +19,7 @@ export function UnitButton({ prefix = '', title, unit, onChange }: UnitButtonPro
       onPress={openPicker}
       style={styles.button}
     >
-      <Text style={styles.text}>{prefix + unitName(unit)}</Text>
+      <Text style={styles.text}>{prefix + unitNameOf(unit)}</Text>
       <Picture name="iconBottom" size={px2dp(24)} />
     </Touchable>
   );

@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { codeOf, getWaybillActions, stateCodes, type Waybill, WaybillCard } from '@/business/waybill';
-import { hasAmount, QVTag, Text, unitName } from '@/common';
+import { codeOf, getWaybillActions, type Waybill, WaybillCard, waybillStateCodes } from '@/business/waybill';
+import { hasAmount, QVTag, Text, unitNameOf } from '@/common';
 
 export type SalesmanWaybill = Waybill & {
   enterpriseName?: string;
@@ -38,7 +38,7 @@ const toCardProps = (detail: SalesmanWaybill) => {
   return {
     waybill: detail,
     driverMobile: detail.driverMobile,
-    price: `${hasAmount(price) ? price : '-'}元/${unitName(freightUnit)}`,
+    price: `${hasAmount(price) ? price : '-'}元/${unitNameOf(freightUnit)}`,
     onClick: () => openDetail(detail),
     style: styles.card,
   } satisfies ComponentProps<typeof WaybillCard>;
@@ -49,7 +49,7 @@ export const TransportOrderItem = ({ detail }: { detail: SalesmanWaybill }) => (
   <WaybillCard
     {...toCardProps(detail)}
     company={detail.enterpriseName}
-    stateName={codeOf(detail.status) === stateCodes.inTransit ? '在途中' : undefined}
+    stateName={codeOf(detail.status) === waybillStateCodes.inTransit ? '在途中' : undefined}
     afterPlate={detail.driverName}
     hidesTotal
     problem={detail.receiptState?.code === 3 ? '回单拒绝' : undefined}

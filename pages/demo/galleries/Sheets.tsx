@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { messageBox, messageBoxBig, showProgress, tip } from '@/app/navigation';
+import { showBigMessageBox, showMessageBox, showProgress, tip } from '@/app/navigation';
 import {
   ActionSheet,
   addToPlate,
@@ -21,8 +21,8 @@ const drivers = ['李建国', '王敏', '陈志远'].map((name, i) => ({ id: Str
 const messageActions = {
   提示: () => tip('保存成功', 'success'),
   进度: () => showProgress('正在上传中...'),
-  对话框: () => messageBox({ title: '温馨提示', text: '确定取消该运单吗？取消后不可恢复。', cancelText: '再想想' }),
-  大对话框: () => messageBoxBig({ text: '您还没有加入企业', okText: '加入企业', cancelText: '以后再说' }),
+  对话框: () => showMessageBox({ title: '温馨提示', text: '确定取消该运单吗？取消后不可恢复。', cancelText: '再想想' }),
+  大对话框: () => showBigMessageBox({ text: '您还没有加入企业', okText: '加入企业', cancelText: '以后再说' }),
 };
 
 /** The sheets that the common widgets open, and the app's toasts and dialogs. */

@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { goTo, messageBox, tip } from '@/app/navigation';
+import { goTo, showMessageBox, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { type CardAction, CardActions } from '@/common';
 
@@ -21,7 +21,7 @@ async function openCopyForm(orderId: string) {
 export function OrderActions({ detail, cancellationOfOrder }: OrderActionsProps) {
   const { orderId, orderMode, status } = detail;
   const confirmCancellation = () =>
-    messageBox({
+    showMessageBox({
       title: '提示',
       text: '确定要取消该订单吗？',
       okText: '确定',

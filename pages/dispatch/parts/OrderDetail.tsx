@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { BridgeManager, useEffectOnce } from '@/app/host';
-import { goTo, messageBox, pushPage, runInBackground, tip } from '@/app/navigation';
+import { goTo, pushPage, runInBackground, showMessageBox, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { regionOf } from '@/business/freight';
@@ -20,7 +20,7 @@ const loadRouteLine = ({ waybillNo }: Order) => api.supply.getNavigationByRoadId
 
 async function openDirections(order: Order, routeLine?: RouteLine) {
   const data = routeLine?.id ? routeLine : (await loadRouteLine(order)).data;
-  if (!data?.id) return messageBox({ title: '提示', text: '未获取到数据，请稍后再试', okText: '确定' });
+  if (!data?.id) return showMessageBox({ title: '提示', text: '未获取到数据，请稍后再试', okText: '确定' });
   const { lat, lgt, ...lastPlace } = order.unLoadAddress?.at(-1) ?? {};
   const destination = {
     lat,

@@ -5,11 +5,11 @@ import {
   AmountModal,
   CarDemandModal,
   formatLossTerms,
+  getPriceChanges,
   GoodsInfoModal,
   LossSettingModal,
   selectShippingDate,
   useSheets,
-  withPrice,
 } from '@/business/freight';
 import { FoldTitle, FormSelect, joinNames, useUnitLabel } from '@/common';
 
@@ -93,7 +93,7 @@ export function OrderTerms({ order, onChange }: OrderTermsProps) {
         title="运费(货主)"
         weight={order.freightConsignorPer}
         unit={order.freightUnit}
-        getData={(amount) => applyChange(withPrice(order, 'freightConsignorPer', amount))}
+        getData={(amount) => applyChange(getPriceChanges(order, 'freightConsignorPer', amount))}
       />
       <AmountModal
         {...getSheetProps('carowner')}
@@ -101,7 +101,7 @@ export function OrderTerms({ order, onChange }: OrderTermsProps) {
         title="运费(车主)"
         weight={order.freightCarownerPer}
         unit={order.freightUnit}
-        getData={(amount) => applyChange(withPrice(order, 'freightCarownerPer', amount))}
+        getData={(amount) => applyChange(getPriceChanges(order, 'freightCarownerPer', amount))}
       />
       <LossSettingModal {...getSheetProps('loss')} detail={order} getData={applyChange} />
     </View>

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { messageBox } from '@/app/navigation';
+import { showMessageBox } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Check, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
@@ -17,7 +17,7 @@ type RecommendedCarItemProps = {
 };
 
 const showAllDrivers = (drivers: readonly CarDriver[]) =>
-  messageBox({
+  showMessageBox({
     title: '全部驾驶员',
     content: (
       <View style={styles.driverList}>

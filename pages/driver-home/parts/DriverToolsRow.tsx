@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { goTo, messageBox } from '@/app/navigation';
+import { goTo, showMessageBox } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
@@ -22,7 +22,7 @@ export function DriverToolsRow({ driverCerStatus, driverCarList }: DriverToolsRo
   function openTool(route: (typeof tools)[number]['route']) {
     const errorMessage = driverCerStatus !== 2 ? '请完成司机认证' : driverCarList ? '' : '请绑定车辆';
     if (errorMessage && route === 'DriverExpenseReport')
-      messageBox({ title: '提示', text: errorMessage, okText: '确定' });
+      showMessageBox({ title: '提示', text: errorMessage, okText: '确定' });
     else goTo(route);
   }
   return (

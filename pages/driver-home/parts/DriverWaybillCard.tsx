@@ -1,19 +1,19 @@
 import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, messageBox, tip } from '@/app/navigation';
+import { goTo, showMessageBox, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import {
   codeOf,
   type DriverWaybill,
   dueReports,
   isShortBarge,
-  openReport,
-  typeCodes,
+  openReportForm,
   WaybillCard,
-  waybillTypes,
+  waybillTypeBadges,
+  waybillTypeCodes,
 } from '@/business/waybill';
-import { type CardAction, hasAmount, Text, unitName, useUnits } from '@/common';
+import { type CardAction, hasAmount, Text, unitNameOf, useUnits } from '@/common';
 
 import { getHomeActions, type HomeAction } from '../getHomeActions';
 
@@ -37,7 +37,7 @@ export function DriverWaybillCard({ detail, time }: DriverWaybillCardProps) {
 
   async function cancel() {
     const reply = await api.supply.cancelWaybill({ transportId });
-    if (!reply.success) messageBox({ title: '提示', text: reply.msg, okText: '确定' });
+    if (!reply.success) showMessageBox({ title: '提示', text: reply.msg, okText: '确定' });
   }
 
   function confirmCancel() {
@@ -49,7 +49,7 @@ export function DriverWaybillCard({ detail, time }: DriverWaybillCardProps) {
         取消后过<Text style={styles.hours}>{`${time}小时`}</Text>才能重新抢单
       </>
     ) : null;
-    messageBox({
+    showMessageBox({
       title: '温馨提示',
       content: (
         <Text style={styles.question}>
@@ -79,17 +79,19 @@ export function DriverWaybillCard({ detail, time }: DriverWaybillCardProps) {
     report: {
       text: dueReports[loadingStatus]?.name ?? '',
       variant: 'main',
-      onClick: () => openReport(detail, 'DriverMain'),
+      onClick: () => openReportForm(detail, 'DriverMain'),
     },
   };
 
   return (
     <WaybillCard
       waybill={detail}
-      typeBadge={isShortHaul ? { name: '短驳', colors: waybillTypes[typeCodes.shortBarge]!.colors } : undefined}
+      typeBadge={
+        isShortHaul ? { name: '短驳', colors: waybillTypeBadges[waybillTypeCodes.shortBarge]!.colors } : undefined
+      }
       origin={isGrabbed ? '货源抢单' : undefined}
       afterPlate={detail.enterpriseName && `(${detail.enterpriseName})`}
-      price={hasAmount(freightDriverPer) ? `¥${freightDriverPer}/${unitName(detail.freightUnit)}` : '--'}
+      price={hasAmount(freightDriverPer) ? `¥${freightDriverPer}/${unitNameOf(detail.freightUnit)}` : '--'}
       isTaxed={codeOf(detail.isTax) === 1}
       isBrief={isShortHaul}
       actions={getHomeActions(detail).map((action) => buttons[action])}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { goTo, messageBox } from '@/app/navigation';
+import { goTo, showMessageBox } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, Loading, PictureMessage } from '@/common';
@@ -43,7 +43,7 @@ export function WorkStateView({ state, driverWork, joinEnterprise }: WorkStateVi
   const { userStore, authorityStore } = useStore();
 
   const confirmLeaveQueue = () =>
-    messageBox({
+    showMessageBox({
       title: '取消配货确认',
       text: '确定要进行取消配货？取消后你当前排队的顺序将不在!',
       okText: '确定',
@@ -86,7 +86,7 @@ export function WorkStateView({ state, driverWork, joinEnterprise }: WorkStateVi
       <PictureMessage
         picture={picture}
         title={title}
-        lines={(state === 'applicationNotLoaded' && userStore.applicationRefusal) || text}
+        lines={(state === 'applicationNotLoaded' && userStore.applicationRefusalReason) || text}
         style={styles.message}
         pictureStyle={{ width: pictureSizeOf(picture), height: pictureSizeOf(picture) }}
       />

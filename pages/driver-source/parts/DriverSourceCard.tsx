@@ -19,7 +19,7 @@ export function DriverSourceCard({ detail }: { detail: SourceRecord }) {
   return (
     <SourceCard
       source={detail}
-      quotaColor={Number(detail.carQuotaSurplus) <= 5 ? Colors.danger4 : Colors.text6}
+      remainingCountColor={Number(detail.carQuotaSurplus) <= 5 ? Colors.danger4 : Colors.text6}
       onClick={() => goTo('DriverSourceDetail', { id, item: detail })}
       buttons={
         <View style={styles.grabButton}>

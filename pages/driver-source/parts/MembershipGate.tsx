@@ -27,9 +27,9 @@ export const MembershipGate = observer(function MembershipGate() {
   // Without the menus, the app can't tell whether the driver has a company, so don't ask them to join one yet.
   const menusState = userStore.membership === 'none' && authorityStore.menusLoadState;
   if (menusState === 'loading' || userStore.applicationLoadState === 'loading') return <Loading />;
-  if (menusState) return <LoadFailed reason={authorityStore.menusRefusal} onRetry={authorityStore.reloadMenus} />;
+  if (menusState) return <LoadFailed reason={authorityStore.menusRefusalReason} onRetry={authorityStore.reloadMenus} />;
   if (userStore.applicationLoadState)
-    return <LoadFailed reason={userStore.applicationRefusal} onRetry={userStore.getApplyEnterpriseStatus} />;
+    return <LoadFailed reason={userStore.applicationRefusalReason} onRetry={userStore.getApplyEnterpriseStatus} />;
   if (applicationState === 1) {
     return (
       <QVEmpty

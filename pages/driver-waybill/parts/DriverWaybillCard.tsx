@@ -9,10 +9,10 @@ import {
   dueReports,
   hasRefusedReceipts,
   isShortBarge,
-  openReport,
-  typeCodes,
+  openReportForm,
   WaybillCard,
-  waybillTypes,
+  waybillTypeBadges,
+  waybillTypeCodes,
 } from '@/business/waybill';
 import { type CardAction } from '@/common';
 
@@ -48,7 +48,7 @@ const buttonCreators: Record<ListAction, (waybill: DriverWaybill) => CardAction>
   report: (waybill) => ({
     text: dueReports[waybill.loadingStatus ?? 0]?.name ?? '',
     variant: 'main',
-    onClick: () => openReport(waybill, routerFrom),
+    onClick: () => openReportForm(waybill, routerFrom),
   }),
   editReports: ({ transportNo }) => ({
     text: '装/卸货报备',
@@ -59,17 +59,19 @@ const buttonCreators: Record<ListAction, (waybill: DriverWaybill) => CardAction>
   settlement: (waybill) => ({ text: '结算详情', variant: 'soft', onClick: () => openSettlement(waybill) }),
 };
 
-type DriverWaybillCardProps = { waybill: DriverWaybill; unitName: (code?: string | number | null) => string };
+type DriverWaybillCardProps = { waybill: DriverWaybill; unitNameOf: (code?: string | number | null) => string };
 
 /** Shows one of the driver's waybills, with buttons for the available actions. */
-export const DriverWaybillCard = ({ waybill, unitName }: DriverWaybillCardProps) => (
+export const DriverWaybillCard = ({ waybill, unitNameOf }: DriverWaybillCardProps) => (
   <View style={styles.row}>
     <WaybillCard
       waybill={waybill}
-      typeBadge={isShortBarge(waybill) ? { ...waybillTypes[typeCodes.shortBarge]!, name: '短驳' } : undefined}
+      typeBadge={
+        isShortBarge(waybill) ? { ...waybillTypeBadges[waybillTypeCodes.shortBarge]!, name: '短驳' } : undefined
+      }
       isBrief={isShortBarge(waybill)}
       afterPlate={waybill.enterpriseName ? `(${waybill.enterpriseName})` : undefined}
-      price={`¥${waybill.freightDriverPer ?? '--'}/${unitName(waybill.freightUnit)}`}
+      price={`¥${waybill.freightDriverPer ?? '--'}/${unitNameOf(waybill.freightUnit)}`}
       problem={hasRefusedReceipts(waybill) ? '回单审核被拒绝' : undefined}
       actions={getListActions(waybill).map((action) => buttonCreators[action](waybill))}
       onClick={() => goTo('TrandsportOrderDetail', { transportId: waybill.transportId, routerFrom, row: waybill })}

@@ -15,12 +15,12 @@ type DriverWaybillFreightBlockProps = { title: string; details: DriverWaybillDet
 
 /** Shows what a waybill pays, and how the amount is calculated. */
 export function DriverWaybillFreightBlock({ title, details }: DriverWaybillFreightBlockProps) {
-  const { unitName } = useUnits();
+  const { unitNameOf } = useUnits();
   const { pricingType, freightDriverPer, freightUnit, totalFeightFee, oilCardAmount, oilCardAmountType, deposit } =
     details;
   const isNegotiable = pricingType === 2;
   const weight = isShortBarge(details) ? '--' : formatNetWeight(details, ['0.00', '0', '']);
-  const unitPrice = hasAmount(freightDriverPer) ? `${freightDriverPer}元/${unitName(freightUnit) || '--'}` : '--';
+  const unitPrice = hasAmount(freightDriverPer) ? `${freightDriverPer}元/${unitNameOf(freightUnit) || '--'}` : '--';
   const price = isNegotiable ? '电话议价' : unitPrice;
   const amountStyle = hasAmount(totalFeightFee) && styles.redText;
   return (

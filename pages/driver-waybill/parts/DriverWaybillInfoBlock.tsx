@@ -11,10 +11,10 @@ type DriverWaybillInfoBlockProps = { title: string; details: DriverWaybillDetail
 
 /** Shows the number, goods and type of a waybill. */
 export function DriverWaybillInfoBlock({ title, details }: DriverWaybillInfoBlockProps) {
-  const { unitName } = useUnits();
+  const { unitNameOf } = useUnits();
   const { goodsName, packageName, weight, weightUnit, transports, transportNo } = details;
   const isShortHaul = isShortBarge(details);
-  const amount = weight ? `${weight}${unitName(weightUnit)}` : '--';
+  const amount = weight ? `${weight}${unitNameOf(weightUnit)}` : '--';
   const kind = isByRail(details) ? (
     <View style={styles.kind}>
       <Text style={styles.text}>货源-公铁联运</Text>

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ListSource } from '@/app/api/endpoint';
 import { sendHostEvent, useEffectOnce, type WaterPhotoRecord } from '@/app/host';
 import { loadStoredPhotos } from '@/app/live';
-import { goToByName, messageBox, msg, tip, useInterval } from '@/app/navigation';
+import { goToByName, msg, showMessageBox, tip, useInterval } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { BottomSubmitBar, type ListHandle, QVImageViewer, QVListView } from '@/common';
 
@@ -74,7 +74,7 @@ export function PhotoAlbum({ params, showsLocalPhotos = false, routerFrom, imgsL
     if (imgsLength !== undefined && selectedPhotos.length > imgsLength) return tip(`您目前最多选择${imgsLength}张图片`);
     const uploadedPhotos = selectedPhotos.filter((photo): photo is PlatformPhoto => !isLocalPhoto(photo));
     if (uploadedPhotos.length < selectedPhotos.length) {
-      return messageBox({
+      return showMessageBox({
         title: '提示',
         text: '您选择的图片中包含本地图片，请联网上传后选择该图片',
         okText: '确定',

@@ -4,7 +4,7 @@ import { Colors, px2dp } from '@/app/theme';
 import {
   AnnexFields,
   FieldTitle,
-  hasVouchers,
+  isSourceReceipt,
   NumberField,
   PlaceHeader,
   placeTypeOf,
@@ -39,7 +39,7 @@ const RemoveButton = ({ onPress }: { onPress: () => unknown }) => (
  * New reports ask for the mileage if the platform requires it. Corrected reports ask for it once, on their last card.
  */
 const asksForMileage = (report: ReceiptRecord, isCorrection: boolean, isLast: boolean) =>
-  !hasVouchers(report) && (isCorrection ? isLast : report.isMileage === 1);
+  !isSourceReceipt(report) && (isCorrection ? isLast : report.isMileage === 1);
 
 function CargoFields({
   editor,
@@ -54,7 +54,7 @@ function CargoFields({
 
   return (
     <>
-      {hasVouchers(report) ? (
+      {isSourceReceipt(report) ? (
         <VoucherField
           fileUrl={card.fileUrl}
           required={report.needReceipt === 1}

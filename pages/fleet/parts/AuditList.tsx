@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ListSource } from '@/app/api/endpoint';
 import type { DeviceEvents } from '@/app/events';
-import { messageBox, useDeviceEvent } from '@/app/navigation';
+import { showMessageBox, useDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { type ListHandle, QVListView, SearchFilterBar, Text, WideButton } from '@/common';
 import { Picture } from '@/images';
@@ -23,7 +23,7 @@ type AuditListProps<Row> = ListSource & {
   onAudit: (row: Row) => unknown;
 };
 
-const showReason = (reason = '') => messageBox({ title: '拒绝理由', text: reason, okText: '确定' });
+const showReason = (reason = '') => showMessageBox({ title: '拒绝理由', text: reason, okText: '确定' });
 
 function StateBadge({ state }: { state?: number }) {
   if (state === 2) return <Picture name="iconAdoptGreen" size={px2dp(110)} accessibilityLabel="已通过" />;

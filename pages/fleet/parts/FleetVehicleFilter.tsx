@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import type { CriteriaSearch } from '@/business/vehicles';
+import type { CriteriaSearchHandler } from '@/business/vehicles';
 import { SearchFilterBar, Text, Touchable } from '@/common';
 
 import { vehicleKinds } from '../fleet';
@@ -18,7 +18,7 @@ type FleetVehicleFilterProps = {
   type: number;
   data: FleetTotals;
   onChange: (field: 'type' | 'carNo' | 'isFilterSelectShow' | 'isFilterShow', value: string | number | boolean) => void;
-  search: CriteriaSearch;
+  search: CriteriaSearchHandler;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 import {
   type Criteria,
-  type CriteriaSearch,
+  type CriteriaSearchHandler,
   emptyCriteria,
   getAllSelectedNames,
   useVehicleCriteria,
@@ -11,7 +11,7 @@ import {
 import { loadFavourite, saveFavourite } from '../favourite';
 
 /** Manages which groups of vehicles are selected in the fleet's filter, and the manager's favourite selection. */
-export function useFleetCriteria(search: CriteriaSearch) {
+export function useFleetCriteria(search: CriteriaSearchHandler) {
   const { criteria, setCriteria, submit, reset, retry } = useVehicleCriteria(search);
   const [favourite, setFavourite] = useState<Criteria>();
   const reloadFavourite = () =>

@@ -88,7 +88,7 @@ export const SupplyHallCard = observer(function SupplyHallCard({ entries, ...pro
         ) : (
           <Touchable
             accessibilityRole="button"
-            onPress={() => (tokenId ? store.authorityStore.joinEnterprise() : openEntry())}
+            onPress={() => (tokenId ? store.authorityStore.goToJoinEnterprise() : openEntry())}
             style={styles.infoRow}
           >
             <Text style={styles.infoText}>

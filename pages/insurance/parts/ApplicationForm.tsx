@@ -119,7 +119,7 @@ export function ApplicationForm({
   const renderDocuments = (title: string, ...keys: DocumentKey[]) => (
     <DocumentCard
       title={title}
-      pages={keys.map((key) => ({ key, ...photoFields[key] }))}
+      photoFields={keys.map((key) => ({ key, ...photoFields[key] }))}
       photos={photos}
       selectImg={selectImg}
     />

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { files, useNativeEventEmitter } from '@/app/host';
-import { goBack, goTo, messageBox } from '@/app/navigation';
+import { goBack, goTo, showMessageBox } from '@/app/navigation';
 import { uploadVideo } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, Text, Touchable, withProgress } from '@/common';
@@ -28,7 +28,7 @@ export function useConsentVideo() {
     } catch {
       // No reply arrived. The video is still on the phone and can be uploaded again.
     }
-    messageBox({ title: '上传失败', text: reason, okText: '确定' });
+    showMessageBox({ title: '上传失败', text: reason, okText: '确定' });
   }
 
   useNativeEventEmitter('CAMERA_RECORD_RESULT', (recordedPath) => {
@@ -40,7 +40,7 @@ export function useConsentVideo() {
   });
 
   function discard() {
-    if (path) void files.deleteTemporary(path).catch(() => undefined);
+    if (path) void files.deleteTemporaryFile(path).catch(() => undefined);
     setPath(undefined);
     setFileId(undefined);
   }

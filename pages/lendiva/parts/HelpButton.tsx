@@ -1,4 +1,4 @@
-import { messageBox } from '@/app/navigation';
+import { showMessageBox } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
 import { Touchable } from '@/common';
 import { Picture } from '@/images';
@@ -9,7 +9,7 @@ export const HelpButton = ({ text }: { text: string }) => (
     accessibilityRole="button"
     accessibilityLabel="说明"
     hitSlop={8}
-    onPress={() => messageBox({ text, okText: '确定' })}
+    onPress={() => showMessageBox({ text, okText: '确定' })}
   >
     <Picture name="iconQuestionGray" size={px2dp(30)} />
   </Touchable>

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useLatest } from '@/app/host';
-import { messageBox, tip } from '@/app/navigation';
+import { showMessageBox, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
@@ -63,7 +63,7 @@ export function InstalmentPicker({ label, amount, value, ...props }: InstalmentP
     if (options === 'loading') return;
     if (options === 'failed') return setAttempt(attempt + 1);
     if (!options.length) {
-      return messageBox({ title: '无可用分期选项', text: '请联系客服处理！', okText: '确定', isClickBg: false });
+      return showMessageBox({ title: '无可用分期选项', text: '请联系客服处理！', okText: '确定', isClickBg: false });
     }
     setSelectedOption(value);
     setIsOpen(true);

@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { messageBox } from '@/app/navigation';
+import { showMessageBox } from '@/app/navigation';
 import { store } from '@/app/stores';
 import type { Enterprise } from '@/business/enterprise/EnterpriseRow';
 
@@ -8,8 +8,8 @@ export async function joinAsDriver(enterprise: Enterprise) {
   const { userStore } = store;
   const reply = await api.user.registerEnterpriseUser({ enterpriseId: enterprise.enterpriseId });
   if (reply.success) {
-    userStore.applyTo(enterprise);
-    messageBox({
+    userStore.setAppliedEnterprise(enterprise);
+    showMessageBox({
       title: '温馨提醒',
       text: '成功加入该企业，点击返回首页',
       okText: '确定',
@@ -18,7 +18,13 @@ export async function joinAsDriver(enterprise: Enterprise) {
     });
   } else {
     // If no reply arrived, the user may have joined the company anyway. `reloadMembership` reloads the user's company.
-    messageBox({ title: '提示', text: reply.msg, okText: '确定', isClickBg: false, okFn: userStore.reloadMembership });
+    showMessageBox({
+      title: '提示',
+      text: reply.msg,
+      okText: '确定',
+      isClickBg: false,
+      okFn: userStore.reloadMembership,
+    });
   }
   return reply.success;
 }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { type MenuNode, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { findEntries, getVisibleEntries, MenuCell } from '@/business/home';
+import { getChildEntries, getVisibleEntries, MenuCell } from '@/business/home';
 import { openPlatformPage, Text, Touchable, usePageUrl } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
@@ -39,7 +39,7 @@ export const EnterpriseManageBlock = observer(function EnterpriseManageBlock() {
     ...(canManageStaff
       ? [{ name: '员工管理', picture: 'iconChengyuanBlue', authority: true, url: staffPageUrl } as const]
       : []),
-    ...getVisibleEntries(findEntries(authorityStore.authorityList, 'user')).filter(isEnabledFactoringEntry),
+    ...getVisibleEntries(getChildEntries(authorityStore.authorityList, 'user')).filter(isEnabledFactoringEntry),
   ];
 
   return (

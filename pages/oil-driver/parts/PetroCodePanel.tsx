@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { goTo, messageBox } from '@/app/navigation';
+import { goTo, showMessageBox } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Clock, CodeCard, CodeTitle, PayCodeView, type usePayCode } from '@/business/paycode';
 import { Loading, PictureMessage, QVEmpty, Text, Touchable } from '@/common';
@@ -28,7 +28,7 @@ const placeholderCode = 'Tarnvik';
 function PetroPayCode({ detail, code, permission, loadPermission }: PetroCodePanelProps) {
   const isRefused = permission && !permission.resultData;
   const platesText = detail?.carNoStr;
-  const showPlates = () => messageBox({ title: '所有车牌号', text: platesText, okText: '确定' });
+  const showPlates = () => showMessageBox({ title: '所有车牌号', text: platesText, okText: '确定' });
   return (
     <>
       <CodeTitle text="请告诉加油员：" boldText="使用企业加油" />

@@ -1,13 +1,13 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { goTo, goToByName } from '@/app/navigation';
-import { type AccountEntry, AccountMenu } from '@/business/oil';
+import { AccountMenu, type AccountMenuEntry } from '@/business/oil';
 
 /** 0: cards that the company funds through its PetroChina account; 1: cards for the platform's own stations. */
 export type AccountKind = 0 | 1;
 
 /** Title, picture and route of each entry. Some entries exist for one kind of card only. */
-const menus: Record<AccountKind, readonly AccountEntry[]> = {
+const menus: Record<AccountKind, readonly AccountMenuEntry[]> = {
   0: [
     ['子卡管理', 'iconOilSub', 'OilPlatformOilTransferManage'],
     ['拨油管理', 'iconBoyouOrange', 'OilPlatformOilTransferRecordEnterprise'],

@@ -14,7 +14,7 @@ export const TransferRecords = ({ onAdd, onClick, ...source }: TransferRecordsPr
     title="企业拨油"
     action={{ text: '拨油', icon: 'iconAddBlueBg', onClick: onAdd }}
     searchPlaceholder="搜索企业名称"
-    list={{ ...source, keyProps: 'transferId' }}
+    listSource={{ ...source, keyProps: 'transferId' }}
     toRequestFields={({ text, startTime, endTime }) => ({ entName: text, startTime, endTime })}
     toTotals={({ distributionMoneyTotal, distributionNum }) => [
       ['拨油总金额', formatTotal(distributionMoneyTotal)],

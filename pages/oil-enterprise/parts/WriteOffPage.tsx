@@ -29,7 +29,7 @@ export const WriteOffPage = ({ states, paidStateCode, onClick, ...source }: Writ
   <RecordPage
     title="核销记录"
     sections={{ states: { title: '状态', multiple: true, options: optionsOf(states) } }}
-    list={source}
+    listSource={source}
     toRequestFields={({ startTime, endTime, selection }) => ({
       startTime,
       endTime,

@@ -34,7 +34,7 @@ export const OrganisationChanges = ({ title, organizationId, types, openChange }
         ],
       },
     }}
-    list={{
+    listSource={{
       ...(organizationId && lists.organisation.pageOrganizationAccountChange),
       keyProps: 'userAccountChangeId',
     }}

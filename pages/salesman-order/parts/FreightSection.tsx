@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { showWheelPicker } from '@/app/host';
 import { px2dp } from '@/app/theme';
 import { cleanNumber } from '@/app/utils';
-import { AmountModal, formatLossTerms, LossSettingModal, useSheets, withPrice } from '@/business/freight';
+import { AmountModal, formatLossTerms, getPriceChanges, LossSettingModal, useSheets } from '@/business/freight';
 import { FormInput, FormSelect, GradientFoldTitle, QVTextArea, Row, Toggle, useUnitLabel } from '@/common';
 
 import { oilCardAmountTypes, type OrderForm } from '../orderForm';
@@ -47,7 +47,7 @@ export function FreightSection({ order, onChange }: FreightSectionProps) {
         title={label}
         weight={order[field]}
         unit={order.freightUnit}
-        getData={(price) => applyChange(withPrice(order, field, price))}
+        getData={(price) => applyChange(getPriceChanges(order, field, price))}
       />
     </>
   );

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, messageBox, sendDeviceEvent, tip } from '@/app/navigation';
+import { goTo, sendDeviceEvent, showMessageBox, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import type { CustomerAddress } from '@/business/customers';
@@ -19,7 +19,7 @@ async function openEditForm(id: string) {
 }
 
 const confirmDelete = ({ id, addressDetails, name }: CustomerAddress) =>
-  messageBox({
+  showMessageBox({
     title: '提示',
     text: `确定不再使用${addressDetails ?? ''}作为${name ?? ''}的地址？`,
     okText: '确定',

@@ -6,7 +6,7 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo, useDeviceEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { receiptStates } from '@/business/waybill';
+import { receiptStateOptions } from '@/business/waybill';
 import { type ListHandle, QVListView, SearchFilterBar, toDateTimeRange } from '@/common';
 
 import type { SharedWaybill } from '../sharedWaybill';
@@ -34,7 +34,7 @@ const createSections = ({ status, routerFrom: companyRole }: CarriageWaybillList
     options: ['待接单', '待装货', '运输中', '已送达', '已完成', '作废'].map((name, val) => ({ name, val })),
     initialValue: status,
   },
-  receiptState: { title: '回单状态', options: receiptStates },
+  receiptState: { title: '回单状态', options: receiptStateOptions },
 });
 
 /** The waybills for a source, with the actions for its carrier or its publisher. */

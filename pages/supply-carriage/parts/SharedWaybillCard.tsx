@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { codeOf, getWaybillActions, hasRefusedReceipts, stateCodes, WaybillCard } from '@/business/waybill';
+import { codeOf, getWaybillActions, hasRefusedReceipts, WaybillCard, waybillStateCodes } from '@/business/waybill';
 import { type CardAction, QVTag, Text } from '@/common';
 
 import { formatPayer, type SharedWaybill, sharedWaybillActionsOf } from '../sharedWaybill';
@@ -88,7 +88,9 @@ export function SharedWaybillCard({ waybill, ...options }: { waybill: SharedWayb
       price={`¥${waybill.freightDriverPer ?? '--'}/${freightUnit?.name ?? ''}`}
       isTaxed={isTax ? isTax.code === 1 : undefined}
       serviceFee={(servicePercentStr || '--') + formatPayer(waybill.servicefeePayer)}
-      extraLines={codeOf(waybill.appWaybillStatus) === stateCodes.settled ? <SettlementSummary {...waybill} /> : null}
+      extraLines={
+        codeOf(waybill.appWaybillStatus) === waybillStateCodes.settled ? <SettlementSummary {...waybill} /> : null
+      }
       problem={hasRefusedReceipts(waybill) ? '回单拒绝' : undefined}
       actions={actionsOf(waybill, options)}
       onClick={() => options.openWaybill(waybill)}

@@ -9,11 +9,11 @@ import { formatFuelCardShare, type SharedWaybillDetail } from '../waybillDetail'
 
 /** The prices of a waybill: freight, fuel card, deposit and service fee. */
 export function WaybillFreightSection({ detail, title }: { detail: SharedWaybillDetail; title: string }) {
-  const { unitName } = useUnits();
+  const { unitNameOf } = useUnits();
   const { pricingType, isTax, freightDriverPer, freightUnit, deposit } = detail;
   const hasFixedPrice = pricingType === 1;
   const isTaxed = codeOf(isTax) === 1;
-  const unit = typeof freightUnit === 'object' ? freightUnit?.name : unitName(freightUnit);
+  const unit = typeof freightUnit === 'object' ? freightUnit?.name : unitNameOf(freightUnit);
   const price = hasFixedPrice ? (
     <View style={styles.row}>
       <QVTag name={isTaxed ? '含税' : '不含税'} type={isTaxed ? 'blue' : 'default'} />

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, messageBox, tip } from '@/app/navigation';
+import { goTo, showMessageBox, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { sharePage } from '@/business/vehicles/capacity';
+import { shareWebPage } from '@/business/vehicles/capacity';
 import { DriverCallModal } from '@/business/vehicles/DriverCallModal';
 import { openVideoPage } from '@/business/vehicles/openVideoPage';
 import { _, Text, Touchable } from '@/common';
@@ -25,7 +25,7 @@ function openVideo(info: SourceVehicle, device?: VideoDevice) {
 function shareWaybill({ carNo, newestWaybillOnTransitVO: waybill }: SourceVehicle, transportId?: string) {
   if (!transportId) return tip('暂无数据');
   const routeText = waybill && `${waybill.startCity ?? ''} - ${waybill.endCity ?? ''} ${waybill.goodsName ?? ''}`;
-  return sharePage(
+  return shareWebPage(
     api.supply.getShareTransportUrl<string>({ transportId }),
     `${carNo}运单分享`,
     `${routeText ?? ''}（本链接48小时内有效）`,
@@ -40,7 +40,7 @@ export function VehicleActions({ info, deviceInfo, transportId }: VehicleActions
   function call() {
     if (mobile && mobileSub) return setIsCallModalOpen(true);
     if (mobile || mobileSub) return _.callPhone(mobile || mobileSub);
-    messageBox({ text: '司机暂未接单，请等待司机确认', okText: '确定' });
+    showMessageBox({ text: '司机暂未接单，请等待司机确认', okText: '确定' });
   }
   const openReplay = () => (transportId ? goTo('SupplySharingMapViewLine', { transportId }) : tip('暂无数据'));
   const actions: [text: string, icon: PictureName, onClick: () => unknown][] = [

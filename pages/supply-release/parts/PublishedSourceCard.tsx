@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { goTo, messageBox, returnTo, tip } from '@/app/navigation';
+import { goTo, returnTo, showMessageBox, tip } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
-import { shortRouteAddressesOf, timeLabel } from '@/business/source';
+import { formatDayAndTime, shortRouteAddressesOf } from '@/business/source';
 import { formatGoods } from '@/business/source/source';
 import { SourcePrice } from '@/business/source/SourcePrice';
 import { Text, Touchable } from '@/common';
@@ -36,7 +36,7 @@ function actionsOf({ detail, type, ...props }: PublishedSourceCardProps) {
     if (count !== undefined) onCounted(count);
   };
   const confirmCancellation = withSignedUpCount((count) =>
-    messageBox({
+    showMessageBox({
       title: '提醒',
       text: count ? `该货源已有${count}辆车报名，您是否要终止该货源发布(不影响已报名车辆)?` : '您是否要取消该货源？',
       okText: '确定',
@@ -85,7 +85,7 @@ export function PublishedSourceCard(props: PublishedSourceCardProps) {
     <Touchable onPress={() => goTo('SupplySharingSourceDetail', { id: detail.id })} style={styles.card}>
       <View style={styles.row}>
         <Text numberOfLines={1} style={[styles.smallText, styles.fill]}>
-          {`${timeLabel(detail.createTime)} 发布${type === 2 && detail.createrName ? ` · ${detail.createrName}` : ''}`}
+          {`${formatDayAndTime(detail.createTime)} 发布${type === 2 && detail.createrName ? ` · ${detail.createrName}` : ''}`}
         </Text>
         <StatusTag status={detail.status} reason={detail.reason} />
       </View>

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { messageBox } from '@/app/navigation';
+import { showMessageBox } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
@@ -27,7 +27,7 @@ export function StatusTag({ status, reason }: StatusTagProps) {
       accessibilityRole={isRejected ? 'button' : undefined}
       disabled={!isRejected}
       hitSlop={10}
-      onPress={() => messageBox({ title: '拒绝理由', text: reason, okText: '确定' })}
+      onPress={() => showMessageBox({ title: '拒绝理由', text: reason, okText: '确定' })}
       style={[styles.tag, { backgroundColor, borderColor }]}
     >
       {isRejected ? <Picture name="iconWarningRed" size={px2dp(24)} /> : null}

@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { useBackKeyWhile } from '@/app/host';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { type CriteriaSearch, useVehicleCriteria, withLoadedOptions } from '@/business/vehicles';
+import { createOptionsUpdater, type CriteriaSearchHandler, useVehicleCriteria } from '@/business/vehicles';
 import { Button, type DateRange, FilterTime, SearchBtn, Text, Touchable } from '@/common';
 import { Section } from '@/common/filter/Section';
 import { isIncompleteRange } from '@/common/filter/sections';
@@ -29,7 +29,7 @@ type ServiceChargeSettleFilterProps = DateRange & {
   /** Called to let the user select a carrier. */
   showPicker: () => unknown;
   /** Called after a tap on "确定" or "重置": the page now has to apply its fields. */
-  search: CriteriaSearch;
+  search: CriteriaSearchHandler;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
@@ -49,7 +49,7 @@ export function ServiceChargeSettleFilter({ onChange, search, ...props }: Servic
       request: Promise<ServerReply<StateOption[]>>,
     ) {
       const { success, data } = await request;
-      if (success) setCriteria(withLoadedOptions(optionsField, data ?? []));
+      if (success) setCriteria(createOptionsUpdater(optionsField, data ?? []));
     }
     void load('carStateOptions', api.supply.getCarStateCarManager({}));
     void load('equipmentStateOptions', api.supply.getEquipmentStateCarManager({}));

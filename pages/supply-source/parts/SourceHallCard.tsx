@@ -2,7 +2,13 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { isOpenSource, remainingVehicleCountOf, SourceCard, type SourceRecord, timeLabel } from '@/business/source';
+import {
+  formatDayAndTime,
+  isOpenSource,
+  remainingVehicleCountOf,
+  SourceCard,
+  type SourceRecord,
+} from '@/business/source';
 import { Button } from '@/common';
 
 import { openForwarding, openRushOrder } from '../actions';
@@ -13,8 +19,8 @@ export function SourceHallCard({ source }: { source: SourceRecord }) {
   return (
     <SourceCard
       source={source}
-      quotaColor={Number(remainingVehicleCountOf(source)) < 5 ? Colors.danger3 : '#111111'}
-      remark={source.createTime && `${timeLabel(source.createTime)} 发布`}
+      remainingCountColor={Number(remainingVehicleCountOf(source)) < 5 ? Colors.danger3 : '#111111'}
+      remark={source.createTime && `${formatDayAndTime(source.createTime)} 发布`}
       onClick={() => goTo('SupplySharingSourceDetail', { id: source.id })}
       buttons={
         isOpen ? (

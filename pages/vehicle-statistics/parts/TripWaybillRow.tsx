@@ -12,9 +12,9 @@ import type { TripWaybill } from '../trips';
  * tons.
  */
 function useWeightFormatter() {
-  const { unitName } = useUnits();
+  const { unitNameOf } = useUnits();
   return (netWeight?: Amount, unit?: string) =>
-    unit ? `${netWeight ?? ''} ${unitName(unit === 'Trip' ? 'ton' : unit)}` : '--';
+    unit ? `${netWeight ?? ''} ${unitNameOf(unit === 'Trip' ? 'ton' : unit)}` : '--';
 }
 
 type TripWaybillRowProps = {

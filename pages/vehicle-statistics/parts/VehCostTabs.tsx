@@ -50,7 +50,7 @@ const ExpenseBox = ({ num, cost }: CostProps) => (
 );
 
 function WagesBox({ num, cost }: CostProps) {
-  const { unitName } = useUnits();
+  const { unitNameOf } = useUnits();
   return (
     <CostBox
       num={num}
@@ -59,7 +59,7 @@ function WagesBox({ num, cost }: CostProps) {
     >
       <TripWaybillRow waybill={cost} />
       <Text style={styles.detail}>
-        {`工资结算单价:${cost.payrollMoneyPrice || '--'}元/${unitName(cost.waybillPerUnit)}`}
+        {`工资结算单价:${cost.payrollMoneyPrice || '--'}元/${unitNameOf(cost.waybillPerUnit)}`}
       </Text>
     </CostBox>
   );

@@ -11,7 +11,7 @@ import {
   type SearchBarHandle,
   Text,
   Touchable,
-  useNewDay,
+  useOnNewDay,
 } from '@/common';
 import { getQuickRangeDates } from '@/common/filter/ranges';
 import { Picture } from '@/images';
@@ -37,7 +37,7 @@ export function VehStatisticsFilter({ search }: { search: (filter: VehicleStatis
   useEffect(() => () => clearTimeout(searchTimerRef.current), []);
 
   const setField = (name: string, value: unknown) => setFilter((previous) => ({ ...previous, [name]: value }));
-  useNewDay(() => {
+  useOnNewDay(() => {
     const range = filter.timesArr.find(({ isClick }) => isClick);
     const [startTime, endTime] = (range && getQuickRangeDates(range)) || [filter.startTime, filter.endTime];
     if (startTime === filter.startTime && endTime === filter.endTime) return;

@@ -11,11 +11,11 @@ type OwnerPriceProps = { terms: PriceTerms; onChange: (change: Partial<PriceTerm
 
 /** The fields for the price that the cargo owner pays, and for its unit. */
 export function OwnerPrice({ terms, onChange }: OwnerPriceProps) {
-  const { units, unitName, retry } = useUnits();
+  const { units, unitNameOf, retry } = useUnits();
   const selectUnit = () =>
     void showWheelPicker({
       columns: [units.map(({ name }) => name)],
-      selected: [unitName(terms.freightUnit)],
+      selected: [unitNameOf(terms.freightUnit)],
       onConfirm: (_, [index]) => onChange({ freightUnit: String(units[index].code) }),
     });
   return (
@@ -38,7 +38,7 @@ export function OwnerPrice({ terms, onChange }: OwnerPriceProps) {
           <RetryButton onRetry={retry} />
         ) : (
           <Touchable accessibilityRole="button" disabled={!units.length} onPress={selectUnit} style={styles.unitBox}>
-            <Text style={styles.unitText}>{`元/${unitName(terms.freightUnit)}`}</Text>
+            <Text style={styles.unitText}>{`元/${unitNameOf(terms.freightUnit)}`}</Text>
             <Picture name="iconBottom" size={px2dp(24)} />
           </Touchable>
         )}

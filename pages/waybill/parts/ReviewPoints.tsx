@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { px2dp } from '@/app/theme';
-import { hasVouchers } from '@/business/receipt';
+import { isSourceReceipt } from '@/business/receipt';
 import { useWatermarkPhotos } from '@/common';
 
 import { type PhotoTarget, type PointKind, pointsFieldOf, type ReviewDetail, withPhotos, withPoint } from './review';
@@ -28,7 +28,7 @@ export function ReviewPoints({ detail, mode, onChange }: ReviewPointsProps) {
         index={index}
         mode={mode}
         isWeighing={detail.isWeighing}
-        hasVouchers={hasVouchers(detail)}
+        hasVouchers={isSourceReceipt(detail)}
         onChange={(change) => onChange((previous) => withPoint(previous, kind, index, change))}
         onBeforePhotos={(itemIndex) => expectPhotos({ kind, index, itemIndex })}
       />

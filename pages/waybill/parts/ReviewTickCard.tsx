@@ -5,7 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 import {
   AnnexFields,
   FieldTitle,
-  isCountedGoods,
+  isUnweighedGoods,
   netWeightLabelOf,
   NumberField,
   PlaceHeader,
@@ -48,7 +48,7 @@ type ReviewTickCardProps = {
 function WeightRows({ point }: { point: ReviewPoint }) {
   const unit = weightUnitOf(point.weightUnit);
   const formatWeight = (value: ReviewPoint['netWeight']) => (value ? `${value} ${unit}` : '');
-  const isWeighed = !isCountedGoods(point);
+  const isWeighed = !isUnweighedGoods(point);
   return (
     <LabelRows
       rows={[
@@ -115,7 +115,7 @@ export function ReviewTickCard({
       {isEditable ? (
         <>
           <ReportTime value={point.createTime} onChange={(createTime) => onChange({ createTime })} />
-          {isCountedGoods(point) ? (
+          {isUnweighedGoods(point) ? (
             <NumberField
               label={netWeightLabelOf(weightUnit)}
               unit={weightUnitOf(weightUnit)}

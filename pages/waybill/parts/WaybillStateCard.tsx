@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { type FreightAddress, regionOf } from '@/business/freight';
-import { formatDistanceToNext, isShortBarge, typeCodes, waybillStates } from '@/business/waybill';
+import { formatDistanceToNext, isShortBarge, waybillStates, waybillTypeCodes } from '@/business/waybill';
 import { _, bizComponents, LabelRows, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
@@ -57,7 +57,7 @@ function Stop({ stop }: { stop: FreightAddress }) {
 
 /** Returns the deadlines for loading and delivery. Only ordinary waybills show them. */
 function formatDeadlines({ waybillType, loadingBeginTime, limitDeliveryTime }: WaybillDetail) {
-  if (waybillType !== typeCodes.ordinary) return '';
+  if (waybillType !== waybillTypeCodes.ordinary) return '';
   const loadingDeadlineText = loadingBeginTime ? `${loadingBeginTime}前装货  ` : '';
   return loadingDeadlineText + (limitDeliveryTime ? `-${limitDeliveryTime}前送达` : '');
 }

@@ -1,8 +1,8 @@
 import {
-  addFiles,
   type AnnexItem,
   getMissingFileMessages,
-  isCountedGoods,
+  isUnweighedGoods,
+  mergeFileIds,
   needsWeights,
   netWeightLabelOf,
   type ReceiptCard,
@@ -10,7 +10,7 @@ import {
   type ReceiptRecord,
   toStoredItems,
 } from '@/business/receipt';
-import { type CodeField, codeOf, typeCodes } from '@/business/waybill';
+import { type CodeField, codeOf, waybillTypeCodes } from '@/business/waybill';
 
 /** The report about one loading or unloading place, together with the place itself. */
 export type ReviewPoint = ReceiptCard & Pick<ReceiptGuide, 'id' | 'addr' | 'isDaoduan'> & { type?: number };
@@ -52,7 +52,7 @@ export function receiptsFrom(
   // Weights that were not measured are shown as empty instead of 0. A net weight may have been reported without gross
   // and tare weights.
   const withEmptyWeights = (point: ReviewPoint): ReviewPoint =>
-    !isCountedGoods(point) && isEmptyWeight(point.roughWeight) && isEmptyWeight(point.tarWeight)
+    !isUnweighedGoods(point) && isEmptyWeight(point.roughWeight) && isEmptyWeight(point.tarWeight)
       ? { ...point, roughWeight: '', tarWeight: '', netWeight: isEmptyWeight(point.netWeight) ? '' : point.netWeight }
       : point;
   return {
@@ -89,9 +89,9 @@ export type PhotoTarget = { kind: PointKind; index: number; itemIndex?: number }
 
 export function withPhotos(detail: ReviewDetail, { kind, index, itemIndex }: PhotoTarget, ids: string[]): ReviewDetail {
   const { fileUrl, annexBusinessRelationList } = detail[pointsFieldOf(kind)][index];
-  if (itemIndex === undefined) return withPoint(detail, kind, index, { fileUrl: addFiles(fileUrl, ids) });
+  if (itemIndex === undefined) return withPoint(detail, kind, index, { fileUrl: mergeFileIds(fileUrl, ids) });
   const items = (annexBusinessRelationList ?? []).map((item, otherIndex): AnnexItem =>
-    otherIndex === itemIndex ? { ...item, fileUrl: addFiles(item.fileUrl, ids) } : item,
+    otherIndex === itemIndex ? { ...item, fileUrl: mergeFileIds(item.fileUrl, ids) } : item,
   );
   return withPoint(detail, kind, index, { annexBusinessRelationList: items });
 }
@@ -103,7 +103,7 @@ function validatePoint(
   areWeightsRequired: boolean,
 ) {
   if (!point.createTime) return `请提交${action}货报备时间`;
-  if (areWeightsRequired && isCountedGoods(point)) {
+  if (areWeightsRequired && isUnweighedGoods(point)) {
     if (isEmptyWeight(point.netWeight)) return `请填写${action}货货物${netWeightLabelOf(point.weightUnit)}`;
   } else if (areWeightsRequired) {
     if (isEmptyWeight(point.roughWeight)) return `请填写${action}货货物毛重`;
@@ -116,7 +116,7 @@ function validatePoint(
   // A stored tare of 0 is a number, and valid. A typed one counts as empty: the field clears it when it loses focus,
   // but on phones, the tap on the submit button is handled before that.
   const hasTare = (point.tarWeight ?? '') !== '' && point.tarWeight !== '0';
-  if (isNetEqualToGross && isNewWeight && !isCountedGoods(point) && !hasTare) return '请同时填写毛重和皮重';
+  if (isNetEqualToGross && isNewWeight && !isUnweighedGoods(point) && !hasTare) return '请同时填写毛重和皮重';
   return Number(point.netWeight || 0) < 0 ? '净重计算错误，请重新填写' : '';
 }
 
@@ -147,7 +147,7 @@ export function validateReceipts(detail: ReviewDetail, savedReceipts?: ReviewDet
   ];
   // Reports for cargo sources by road have vouchers instead of the photos and videos that the platform asks for.
   const fileErrors =
-    waybillType === typeCodes.sourceByRoad ? [] : [...startAddr, ...endAddr].flatMap(getMissingFileMessages);
+    waybillType === waybillTypeCodes.sourceByRoad ? [] : [...startAddr, ...endAddr].flatMap(getMissingFileMessages);
   return [...pointErrors, ...fileErrors].find(Boolean) ?? '';
 }
 

@@ -20,7 +20,7 @@ export function PhotoResizer({ photo, onDone }: PhotoResizerProps) {
 
   async function capture() {
     const resizedPath = await captureView(viewRef, { format: 'jpg', quality: photoQuality.captured }).catch(() => path);
-    if (resizedPath !== path) files.deleteTemporary(path).catch(() => undefined);
+    if (resizedPath !== path) files.deleteTemporaryFile(path).catch(() => undefined);
     onDone(resizedPath);
   }
   return (

@@ -120,7 +120,7 @@ export function WatermarkCameraView({ style, ...commandProps }: WatermarkCameraP
 
   function finishPhoto(isSaved: boolean) {
     if (!isSaved) showPhotoFailure();
-    if (newPhoto) files.deleteTemporary(newPhoto.path).catch(() => undefined);
+    if (newPhoto) files.deleteTemporaryFile(newPhoto.path).catch(() => undefined);
     setNewPhoto(undefined);
     photoInProgress.end(isSaved);
   }

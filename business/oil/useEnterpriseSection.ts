@@ -13,7 +13,7 @@ async function loadEnterpriseOptions() {
 }
 
 /** Returns a filter section with the companies that share an account, or undefined if there are none. */
-export function useOwnerSection() {
+export function useEnterpriseSection() {
   const { data, failed } = useServerData(loadEnterpriseOptions);
   if (!failed && !data?.length) return;
   // If the companies failed to load, the filter requests them again.

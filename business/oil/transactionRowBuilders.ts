@@ -64,7 +64,7 @@ export const toCardRows = (transaction: BusinessTransaction): LabelRow[] => [
 type RowBuilder = (transaction: BusinessTransaction, change: AccountBalanceChange) => LabelRow[];
 
 /** The rows for the details page of a balance change, by type of business transaction. */
-export const businessRows = {
+export const transactionRowBuilders = {
   recharge: (transaction, { money }) => [
     ['订单编号', transaction.orderNo],
     ['下单时间', transaction.orderTime],

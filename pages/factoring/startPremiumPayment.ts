@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { withTimeout } from '@/app/host';
-import { goTo, messageBox, msg, pushPage, type RouteParams, runInBackground, tip } from '@/app/navigation';
+import { goTo, msg, pushPage, type RouteParams, runInBackground, showMessageBox, tip } from '@/app/navigation';
 import { requireData, type ServerReply } from '@/app/request';
 import { store } from '@/app/stores';
 import { payOnce } from '@/app/stores/payments';
@@ -171,7 +171,7 @@ async function findOrCreateOrder(record: ApplicationRecord, routerForm: keyof ty
 }
 
 /** Pays the premium of an application. A company that never applied for factoring is first invited to do so. */
-export async function payPremium(
+export async function startPremiumPayment(
   record: ApplicationRecord,
   routerForm: keyof typeof requestsByOrigin,
   activationStatus?: EnumValue,
@@ -185,7 +185,7 @@ export async function payPremium(
   const confirmAndPay = () =>
     vehicleCount === 1
       ? openPaymentPage()
-      : messageBox({
+      : showMessageBox({
           title: '温馨提示',
           text: `该订单包含${vehicleCount}辆车的保费，需一并支付`,
           okText: '继续支付',
@@ -194,7 +194,7 @@ export async function payPremium(
         });
   // Without `activationStatus`, the app can't tell whether the company has applied for factoring.
   if (!activationStatus || activationStatus.code) return confirmAndPay();
-  messageBox({
+  showMessageBox({
     title: '开通保险保理',
     text: '保费可由保理垫付，分期归还。是否先开通？',
     okText: '去开通',

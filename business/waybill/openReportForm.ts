@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { goTo, messageBox, tip } from '@/app/navigation';
+import { goTo, showMessageBox, tip } from '@/app/navigation';
 import { reportChange } from '@/app/request';
 
 import type { ReceiptGuide } from '../receipt/records';
@@ -10,7 +10,7 @@ import { formatReportNumbers, popArrivedReport } from './sentReports';
 import type { Waybill } from './waybill';
 
 /** Opens the form for the report that is due next for a waybill. The platform says what the report has to contain. */
-export async function openReport(waybill: Waybill & { loadingStatus?: number }, routerFrom: OpenerRoute) {
+export async function openReportForm(waybill: Waybill & { loadingStatus?: number }, routerFrom: OpenerRoute) {
   const { transportNo, loadingStatus } = waybill;
   const expectedStatus = loadingStatusOf(waybill);
   const reply = await api.supply.getUploadTick<(ReceiptGuide & { loadingStatus?: number }) | null>({ transportNo });
@@ -33,7 +33,7 @@ export async function openReport(waybill: Waybill & { loadingStatus?: number }, 
   // A user who got no reply to the previous report would think that the next form is for the same report, and fill it
   // in again.
   reportChange();
-  messageBox({
+  showMessageBox({
     title: '提示',
     text: `上一份报备已提交${arrivedReport ? formatReportNumbers(arrivedReport) : ''}，现在填写下一份（${nextReport.name}）吗？`,
     okText: '填写',

@@ -1,7 +1,7 @@
 import { lists } from '@/app/api/tables/lists';
 
 /** The sources whose cargo the company transports: all of them, unless `params` filter the list. */
-export const carriedSourceList = {
+export const carriedSourceListProps = {
   ...lists.supply.pageCyOrderSource,
   params: {
     status: '' as number | '',

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { type LabelRow, LabelRows, Text } from '@/common';
 
-type ApplicationCardProps = {
+type LoanApplicationPageProps = {
   applicationNo?: string;
   state?: string;
   color: string;
@@ -13,7 +13,7 @@ type ApplicationCardProps = {
 };
 
 /** The content of a page about one loan application. */
-export const ApplicationCard = ({ applicationNo = '', state, color, rows, children }: ApplicationCardProps) => (
+export const LoanApplicationPage = ({ applicationNo = '', state, color, rows, children }: LoanApplicationPageProps) => (
   <ScrollView style={styles.page} contentContainerStyle={styles.content}>
     <View style={styles.card}>
       <View style={styles.header}>
