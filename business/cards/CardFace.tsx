@@ -25,7 +25,7 @@ type CardFaceProps = {
 type CardButton = { text: string; onClick?: () => unknown };
 
 /** The buttons along the bottom edge of a card. */
-export const CardButtons = ({ buttons, color }: { buttons: readonly CardButton[]; color?: string }) => (
+export const CardFaceButtons = ({ buttons, color }: { buttons: readonly CardButton[]; color?: string }) => (
   <View style={[styles.footer, color !== undefined && { backgroundColor: color }]}>
     {buttons.map(({ text, onClick }, index) => (
       <Touchable
@@ -66,7 +66,7 @@ export function CardFace({ companyName, note, amount, disable = false, cardClick
         </Text>
         {corner}
       </View>
-      {props.footer?.length ? <CardButtons buttons={props.footer} /> : null}
+      {props.footer?.length ? <CardFaceButtons buttons={props.footer} /> : null}
     </LinearGradient>
   );
   // A disabled button around the card would hide the footer's buttons from screen readers.

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { px2dp } from '@/app/theme';
 import { Text } from '@/common';
 
-import { CardButtons, CardFace } from './CardFace';
+import { CardFace, CardFaceButtons } from './CardFace';
 
 type BottomItem = { id: string | number; text: string };
 
@@ -48,7 +48,7 @@ export function EntityOilCardFace({ disable, cardNumber = '', ...props }: Entity
         <View style={{ backgroundColor: overlayColor }}>{bottomContent()}</View>
       ) : null}
       {typeof bottomContent === 'object' ? (
-        <CardButtons
+        <CardFaceButtons
           color={overlayColor}
           buttons={bottomContent.map((item) => ({ text: item.text, onClick: () => bottomContentClick?.(item) }))}
         />

@@ -53,12 +53,14 @@ export const toVehiclePictures = (photos: VehiclePhotos, vehicleKind: VehicleKin
  * used.
  */
 export const toVehiclePhotos = (
-  pictures: VehiclePictures | null | undefined,
+  platformPhotos: VehiclePictures | null | undefined,
   vehicleKind: VehicleKind,
 ): VehiclePhotos =>
   Object.fromEntries(
     documentFields.flatMap((field) =>
-      pictures?.[field] ? [[vehiclePhotoKeyOf(field, vehicleKind), String(pictures[field]).split(',')[0]]] : [],
+      platformPhotos?.[field]
+        ? [[vehiclePhotoKeyOf(field, vehicleKind), String(platformPhotos[field]).split(',')[0]]]
+        : [],
     ),
   );
 

@@ -166,9 +166,9 @@ export const InputCell = ({ label = '', value = '', bottomLine = true, clear, ..
         accessibilityRole="checkbox"
         aria-checked={Boolean(props.bottomChecked)}
         onPress={() => props.bottomCheckedAction?.(!props.bottomChecked)}
-        style={styles.createRow}
+        style={styles.newVehicleRow}
       >
-        <Text style={[styles.createText, props.bottomChecked && styles.createTextChecked]}>
+        <Text style={[styles.newVehicleText, props.bottomChecked && styles.newVehicleTextChecked]}>
           暂无该车辆信息，创建新车辆
         </Text>
         <Picture name={props.bottomChecked ? 'checked' : 'check'} size={px2dp(36)} />
@@ -236,7 +236,7 @@ const styles = StyleSheet.create({
   label: { minWidth: px2dp(190), marginRight: px2dp(16) },
   icon: { marginLeft: px2dp(12) },
   input: { width: '100%', minHeight: px2dp(96), fontSize: px2dp(30), color: Colors.text6, textAlign: 'right' },
-  createRow: {
+  newVehicleRow: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
@@ -245,8 +245,8 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(12),
     backgroundColor: Colors.fill3,
   },
-  createText: { fontSize: px2dp(26), color: Colors.text3 },
-  createTextChecked: { color: Colors.text6 },
+  newVehicleText: { fontSize: px2dp(26), color: Colors.text3 },
+  newVehicleTextChecked: { color: Colors.text6 },
   detailCell: { marginTop: px2dp(24) },
   detailRow: { flexDirection: 'row', justifyContent: 'space-between' },
   withBorder: {

@@ -50,7 +50,7 @@ const isSameCard = (a: OilSubCard, b: OilSubCard) =>
   (a.uniqueKey ?? a.userAccountId) === (b.uniqueKey ?? b.userAccountId);
 
 /** Returns why an allocation can't be sent yet, or undefined if it can. */
-export function validateAllocation(
+export function validateCardAllocations(
   cards: readonly OilSubCard[],
   validateExtraFields?: AllocationPageProps['validateExtraFields'],
 ) {
@@ -75,7 +75,7 @@ export function AllocationPage({ card, routeFrom, extraFields, ...props }: Alloc
     );
 
   async function submit() {
-    const errorMessage = validateAllocation(cards, props.validateExtraFields);
+    const errorMessage = validateCardAllocations(cards, props.validateExtraFields);
     if (errorMessage) return tip(errorMessage);
     const reply = await props.send(cards);
     if (reply.success) {

@@ -63,7 +63,7 @@ export function ContractSignWebPage({
   const webViewRef = useRef<WebViewHandle>(null);
   const canGoBackRef = useRef(false);
   const shownUrlRef = useRef('');
-  const isReportedRef = useRef(false);
+  const hasHandledSigningRef = useRef(false);
   const [isLoading, setIsLoading] = useState(true);
   const [hasReceivedData, setHasReceivedData] = useState(false);
   const [missingFields] = useState(() => findMissingFields(signRequisiteData));
@@ -122,11 +122,11 @@ export function ContractSignWebPage({
     if (type === 'goBack') goBackOrLeave();
     if (type === 'changeScreenDirection' && payload === 'horizontal') DataModule.lockToLandscape();
     if (type === 'changeScreenDirection' && payload === 'vertical') DataModule.lockToPortrait();
-    if (type !== 'completeSign' || isReportedRef.current) return;
-    isReportedRef.current = true;
+    if (type !== 'completeSign' || hasHandledSigningRef.current) return;
+    hasHandledSigningRef.current = true;
     // Reset the rotation now, because the next page may open on top of this one, which then stays mounted.
     DataModule.lockToPortrait();
-    isReportedRef.current = (await withPageLock(onSigned)) !== false;
+    hasHandledSigningRef.current = (await withPageLock(onSigned)) !== false;
   }
 
   if (missingFields.length || !tokenId) return <Loading full />;

@@ -9,7 +9,7 @@ import { OilFreightRadio } from '@/common/tags/OilFreightRadio';
 import { Picture, type PictureName } from '@/images';
 
 import { type WaybillBadge, waybillStates } from './codes';
-import { formatSchedule, routeEndNamesOf, type Waybill } from './waybill';
+import { formatSchedule, routeEndpointNamesOf, type Waybill } from './waybill';
 
 type WaybillCardProps = CardActionsProps & {
   waybill: Waybill;
@@ -106,7 +106,7 @@ const isLong = (place: string) => place.length > 9;
 export function WaybillCard(props: WaybillCardProps) {
   const { waybill, typeBadge, company, creator, origin, afterPlate, driverMobile, isBrief, onClick, style } = props;
   const state = waybillStates[codeOf(waybill.status) ?? -1];
-  const [start, end] = routeEndNamesOf(waybill);
+  const [start, end] = routeEndpointNamesOf(waybill);
   return (
     <Touchable onPress={onClick} disabled={!onClick} style={[styles.card, style]}>
       {company === undefined ? null : (

@@ -90,7 +90,7 @@ export const receiptStateOptions = ['待上传', '待审核', '已拒绝', '已�
  */
 export type PlaceTypeCode = 1 | 2 | 3 | 4 | 5;
 
-type DueReport = {
+type ReportKind = {
   name: string;
   screen: RouteName & ('ReceiptUpload' | 'ReceiptBoxUpload');
   /** The `type` of the `ReceiptRecord` for this report. */
@@ -114,7 +114,7 @@ const arrivalConfigCodes = {
 };
 
 /** The report that a driver has to make next, keyed by `loadingStatus`. */
-export const dueReports: Record<number, DueReport | undefined> = {
+export const dueReports: Record<number, ReportKind | undefined> = {
   [dueReportCodes.loading]: {
     name: '装货报备',
     screen: 'ReceiptUpload',

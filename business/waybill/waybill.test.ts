@@ -1,6 +1,6 @@
 import { hasAmount } from '@/common';
 
-import { formatSchedule, routeEndNamesOf } from './waybill';
+import { formatSchedule, routeEndpointNamesOf } from './waybill';
 
 const [kunming, yard, dali] = [
   { province: '云南省', city: '昆明市', district: '西山区' },
@@ -17,8 +17,8 @@ test.each([
     ['昆明', '凤仪镇'],
   ],
   ['no places', { roads: [] }, ['--', '--']],
-])('finds the start and the destination of a waybill with %s', (_, fields, endNames) => {
-  expect(routeEndNamesOf({ transportId: 'W1', ...fields })).toEqual(endNames);
+])('finds the start and the destination of a waybill with %s', (_, fields, endpointNames) => {
+  expect(routeEndpointNamesOf({ transportId: 'W1', ...fields })).toEqual(endpointNames);
 });
 
 test.each([

@@ -59,7 +59,7 @@ const placeNameOf = ({ addressAlias, province, city, district }: Place = {}) =>
   addressAlias || [province, city, district].join('');
 
 /** Returns the names of both ends of the route. */
-export function routeEndNamesOf(waybill: Waybill): [string, string] {
+export function routeEndpointNamesOf(waybill: Waybill): [string, string] {
   const { roads } = waybill;
   const names = roads?.length
     ? [placeNameOf(roads[0]), placeNameOf(roads.at(-1))]
