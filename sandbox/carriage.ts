@@ -24,7 +24,7 @@ export const placeNameOf = ({ city = '', district = '' }: Row = {}) =>
  */
 const isFromSource = ({ waybillType }: Waybill) => Number(waybillType) > 2;
 type CompanyCall = Pick<Call, 'data'> & { enterprise: { enterpriseId?: string } };
-export const getPublishedWaybills = ({ data, enterprise: { enterpriseId } }: CompanyCall) =>
+export const getWaybillsForOwnSources = ({ data, enterprise: { enterpriseId } }: CompanyCall) =>
   data.waybills.filter((waybill) => isFromSource(waybill) && waybill.custId === enterpriseId);
 export const getCarriedWaybills = ({ data, enterprise: { enterpriseId } }: CompanyCall) =>
   data.waybills.filter((waybill) => isFromSource(waybill) && waybill.createEnterpriseId === enterpriseId);
@@ -80,8 +80,8 @@ function filterWaybills(waybills: Waybill[], { params }: Call) {
 const getRowsInStates = (rows: Waybill[], states = '') =>
   rows.filter(({ status }) => !states || states.split(',').includes(String(status))).map(rowOf);
 
-function listPublishedWaybills(call: Call) {
-  const waybills = filterWaybills(getPublishedWaybills(call), call);
+function listWaybillsForOwnSources(call: Call) {
+  const waybills = filterWaybills(getWaybillsForOwnSources(call), call);
   const counts = statusCountFields.map((field, code) => [
     field,
     waybills.filter(({ status }) => status === code).length,
@@ -93,7 +93,7 @@ function listPublishedWaybills(call: Call) {
 /** Returns the waybills of one source. Its publisher sees all of them, and each carrier only its own. */
 function waybillsOfSource(call: Call) {
   const { sourceId } = call.params;
-  const visibleWaybills = [...new Set([...getPublishedWaybills(call), ...getCarriedWaybills(call)])];
+  const visibleWaybills = [...new Set([...getWaybillsForOwnSources(call), ...getCarriedWaybills(call)])];
   return visibleWaybills.filter((waybill) => waybill.sourceId === sourceId);
 }
 
@@ -145,7 +145,8 @@ function listCarriedSources(call: Call) {
 }
 
 const findWaybillWithDeposit = (call: Call, isMatch: (waybill: Waybill) => boolean) =>
-  getPublishedWaybills(call).find((waybill) => isMatch(waybill) && Number(waybill.deposit)) ?? refuse('没有这笔订金');
+  getWaybillsForOwnSources(call).find((waybill) => isMatch(waybill) && Number(waybill.deposit)) ??
+  refuse('没有这笔订金');
 
 const cooperationNames: Record<string, string> = { 1: '自营', 2: '建档', 3: '加盟', 5: '临时' };
 function listVehicles(call: Call) {
@@ -180,7 +181,7 @@ function listVehicles(call: Call) {
 export const carriageHandlers: Handlers = {
   ...handlersFor('supply', {
     [routeOf(lists.supply.pageCyOrderSource)]: listCarriedSources,
-    [routeOf(lists.supply.pageSourceOrderWaybillByPublishEnterprise)]: listPublishedWaybills,
+    [routeOf(lists.supply.pageSourceOrderWaybillByPublishEnterprise)]: listWaybillsForOwnSources,
     [routeOf(lists.supply.pageSourceOrderWaybill)]: (call) =>
       paginate(getRowsInStates(filterWaybills(waybillsOfSource(call), call), call.params.status), call.params),
     queryTrailerType: () => ['平板', '高栏', '厢式', '自卸', '罐车'].map((name) => ({ id: name, name })),

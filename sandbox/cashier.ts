@@ -2,11 +2,11 @@ import { cashier as cashierTable } from '../app/api/tables/cashier';
 
 import { smsCode } from './accounts';
 import { type Call, type Handlers, refuse, routeOf } from './handlers';
-import { approvalDurationMs, type BankCard, type Bill, cashierDataOf } from './payments';
+import { approvalDurationMs, type BankCard, cashierDataOf, type PaymentBill } from './payments';
 
 type Channel = { brand: string; name: string; logo: string; type: string; activities?: object[] };
 
-const channels: Record<Bill['buyerType'], Channel[]> = {
+const channels: Record<PaymentBill['buyerType'], Channel[]> = {
   1: [
     { brand: 'QVKJZF', name: '快捷支付', logo: 'logo_credit-card_blue', type: 'QUICK' },
     {
@@ -31,7 +31,7 @@ const instalmentOptions = {
 };
 
 /** The initial state of payments that are not settled immediately. */
-const pendingStates: Partial<Record<string, Bill['state']>> = {
+const pendingStates: Partial<Record<string, PaymentBill['state']>> = {
   BLZF: { code: 'AUDIT', name: '申请已提交' },
   XXZF: { code: 'WAIT_ARRIVAL', name: '待到账' },
 };
@@ -57,7 +57,7 @@ function requirePassword({ data, caller }: Call, md5Password?: string) {
   if (storedHash !== md5Password) refuse('交易密码错误，请重新输入');
 }
 
-function vouchersOf(call: Call) {
+function getPaymentOptions(call: Call) {
   const { paymentBrandCode, channelTypeCode } = call.params;
   if (paymentBrandCode === 'BLZF') return [instalmentOptions];
   return cardsOf(call, channelTypeCode).map(({ cardNo, bankName, icon }) => ({
@@ -76,7 +76,7 @@ const ledgerAccountIdOf = ({ cardNo }: BankCard) => `bank:${cardNo}`;
 /** How long a bank takes to process a payment, in milliseconds. */
 const bankDelayMs = 1500;
 /** Marks a bill as paid, even if the payer has left the payment page. */
-function markAsPaid(bill: Bill, { brand: code, name }: Channel) {
+function markAsPaid(bill: PaymentBill, { brand: code, name }: Channel) {
   bill.state = { code: 'SUCCESS', name: '支付成功' };
   bill.onPaid({ code, name });
 }
@@ -179,7 +179,7 @@ export const cashierHandlers: Handlers = {
       guidePlanId: planIdOf(channel),
       activityDTOS: channel.activities ?? [],
     })),
-  [routeOf(cashierTable.queryCustomerPayVoucher)]: vouchersOf,
+  [routeOf(cashierTable.queryCustomerPayVoucher)]: getPaymentOptions,
   [routeOf(cashierTable.atOncePayV2)]: pay,
   [routeOf(cashierTable.queryPayState)]: getPaymentState,
 

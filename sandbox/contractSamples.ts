@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { ago, type Contract, type Row } from './data';
+import { ago, type CustomerContract, type Row } from './data';
 import { cargoOwners } from './orderSamples';
 import { createStop, type PlaceKey } from './waybillSamples';
 
@@ -41,7 +41,7 @@ function createContract(
   id: string,
   { name, customerIndex, route, goods, weight, ageDays }: ContractSample,
   overrides: Row = {},
-): Contract {
+): CustomerContract {
   const owner = cargoOwners[customerIndex];
   return {
     id,
@@ -105,7 +105,7 @@ const createLetter = (
 });
 
 /** The company's current and finished contracts with its customers. */
-export const createContractSamples = (): Contract[] => [
+export const createContractSamples = (): CustomerContract[] => [
   createContract(
     '7101',
     {

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import { lists } from '../app/api/tables/lists';
 
-import { type Contract, now, type Row, toTons, type Waybill } from './data';
+import { type CustomerContract, now, type Row, toTons, type Waybill } from './data';
 import {
   type Call,
   containsText,
@@ -21,7 +21,7 @@ const findContract = (call: Call, id: unknown = call.params.id) =>
   getOwnContracts(call).find((contract) => contract.id === id) ?? refuse('没有这份合同');
 
 /** Whether a waybill falls under a contract: it has the same customer, the same cities and the same goods. */
-export function coversWaybill(contract: Contract, waybill: Waybill) {
+export function coversWaybill(contract: CustomerContract, waybill: Waybill) {
   const roads = (waybill.roads ?? []) as Row[];
   return (
     waybill.custId === contract.custId &&
@@ -32,7 +32,7 @@ export function coversWaybill(contract: Contract, waybill: Waybill) {
 }
 
 /** Returns the price adjustment letter that is in force: the newest one whose date has been reached. */
-const findCurrentLetter = ({ letters }: Contract) =>
+const findCurrentLetter = ({ letters }: CustomerContract) =>
   letters
     .filter(({ carryTime }) => String(carryTime) <= dayjs().format('YYYY-MM-DD'))
     .sort((a, b) => String(b.carryTime).localeCompare(String(a.carryTime)))[0];
@@ -46,7 +46,7 @@ function getAmountInUnit(unit: unknown, { weight, freightUnit }: Waybill) {
   return freightUnit === unit ? Number(weight) : toTons(weight, freightUnit) / (toTons(1, unit) || Infinity);
 }
 
-function toContractReply({ data }: Call, contract: Contract): Row {
+function toContractReply({ data }: Call, contract: CustomerContract): Row {
   const { letters: _, ...fields } = contract;
   const carriedWaybills = data.waybills.filter(
     (waybill) => waybill.status > 1 && waybill.status < 5 && coversWaybill(contract, waybill),
@@ -140,7 +140,7 @@ const contractHandlers: Handlers = handlersFor('contract', {
   },
 });
 
-const toLogisticsRow = (call: Call, contract: Contract): Row => {
+const toLogisticsRow = (call: Call, contract: CustomerContract): Row => {
   const { completePercent, ...fields } = toContractReply(call, contract);
   return {
     ...fields,

@@ -65,7 +65,7 @@ export const costLabels: Record<string, string[] | undefined> = {
   ureaCost: ['现金加注'],
 };
 
-export type Cost = {
+export type ReportedCost = {
   id: string;
   isFuelOrUrea: boolean;
   enterpriseId: string;
@@ -93,7 +93,7 @@ const driverZhao = {
 
 type CostSample = { id: string; typeIndex: number; hoursAgo: number; money: number; state: number } & Row;
 
-function createCost({ id, typeIndex, hoursAgo, money, state, ...overrides }: CostSample): Cost {
+function createCost({ id, typeIndex, hoursAgo, money, state, ...overrides }: CostSample): ReportedCost {
   const { items, costTypeParentCode: code, ...typeFields } = costTypes[typeIndex];
   const isFuelOrUrea = code === 'oilCost' || code === 'ureaCost';
   const time = dayjs().subtract(hoursAgo, 'hour');
@@ -125,7 +125,7 @@ function createCost({ id, typeIndex, hoursAgo, money, state, ...overrides }: Cos
 
 const reimbursement = { code: 1, name: '报销' };
 
-export const createCostSamples = (): Cost[] => [
+export const createCostSamples = (): ReportedCost[] => [
   createCost({ id: '6201', typeIndex: 0, hoursAgo: 3, money: 186, state: 1, ...driverZhao }),
   createCost({
     id: '6202',

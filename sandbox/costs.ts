@@ -1,4 +1,4 @@
-import { type Cost, costLabels, costStateOf, costTypes } from './costSamples';
+import { costLabels, costStateOf, costTypes, type ReportedCost } from './costSamples';
 import { now, type Row } from './data';
 import { findCompanyCost } from './fleetCosts';
 import { type Call, type Handlers, handlersFor, paginate, paginateAsRecords, refuse } from './handlers';
@@ -12,7 +12,7 @@ function costOf({ caller, data, params }: Call) {
   );
 }
 
-const sumField = (costs: Cost[], field: string) =>
+const sumField = (costs: ReportedCost[], field: string) =>
   Number(costs.reduce((total, cost) => total + Number(cost[field] ?? 0), 0).toFixed(2));
 const matchesCodes = (codes: unknown, value: unknown) =>
   !String(codes ?? '') || String(codes).split(',').includes(String(value));
@@ -39,7 +39,7 @@ function listCosts(call: Call, isFuelOrUrea: boolean, isDriver: boolean) {
     .filter((cost) => matchesCodes(whetherReimburse, getCodeOrDefault(cost.whetherReimburse)))
     .map((cost) => ({ ...cost, isReimburse: cost.whetherReimburse ?? { code: 2, name: '不报销' } }));
   // The totals include withdrawn costs only if the request asks for them.
-  const countedCosts = rows.filter((cost: Cost) => states || getCodeOrDefault(cost.applyState) !== 4);
+  const countedCosts = rows.filter((cost: ReportedCost) => states || getCodeOrDefault(cost.applyState) !== 4);
   const moneyTotal = sumField(countedCosts, 'money');
   return {
     page: (isFuelOrUrea ? paginateAsRecords : paginate)(rows, params),

@@ -111,7 +111,7 @@ export type Receipt = { id: string; type: number; loadingStatus: number; createT
 export type Order = { orderId: string; enterpriseId: string; status: number; weight: number; progress: number } & Row;
 
 /** A contract with a customer, and the price adjustment letters that changed its freight price later, newest first. */
-export type Contract = { id: string; enterpriseId: string; contractNo: string; letters: Row[] } & Row;
+export type CustomerContract = { id: string; enterpriseId: string; contractNo: string; letters: Row[] } & Row;
 
 /** A cargo source as its publisher sent it, and the vehicles registered for it. Replies are built from it. */
 export type Source = {
@@ -150,7 +150,7 @@ export type Samples = {
   customers: Row[];
   customerAddresses: Row[];
   roads: Row[];
-  contracts: Contract[];
+  contracts: CustomerContract[];
   /** Cargo that a company's customers want to ship. */
   goodsSources: Row[];
   exceptionReports: ExceptionReport[];

@@ -100,11 +100,11 @@ function getRepaymentPlan(call: Call) {
 function getDriverBill(call: Call) {
   const instalments = getOwnLoans(call).flatMap((loan) => loan.instalments);
   const remainingInstalments = filterUnpaidInstalments(instalments);
-  const monthAmount = formatMoney(sumInstalments(filterDueInstalments(instalments)));
+  const dueAmount = formatMoney(sumInstalments(filterDueInstalments(instalments)));
   const principal = remainingInstalments.reduce((sum, instalment) => sum + instalment.principal, 0);
   return {
-    currentBeRepayAmount: monthAmount,
-    canPayAmount: monthAmount,
+    currentBeRepayAmount: dueAmount,
+    canPayAmount: dueAmount,
     descriptionForCurrent: '本月账单已还清',
     hasOverdue: remainingInstalments.some((instalment) => instalmentStateOf(instalment).code === 'OVERDUE')
       ? { code: 'Y' }
@@ -119,15 +119,15 @@ const getMonthBills = (call: Call) =>
   getOwnLoans(call)
     .filter(({ instalments }) => filterDueInstalments(instalments).length)
     .map((loan) => {
-      const monthInstalments = filterDueInstalments(loan.instalments);
-      const lastInstalment = monthInstalments.at(-1);
+      const dueInstalments = filterDueInstalments(loan.instalments);
+      const lastInstalment = dueInstalments.at(-1);
       return {
         id: loan.id,
         applyNo: loan.id,
         applyTime: loan.createTime,
         applyPrincipalAmount: formatMoney(loan.amount),
         currentPeriodEndTime: lastInstalment?.dueTime,
-        currentMonthAmount: formatMoney(sumInstalments(monthInstalments)),
+        currentMonthAmount: formatMoney(sumInstalments(dueInstalments)),
         currentMonthPeriod: lastInstalment?.period,
         totalRemainAmount: formatMoney(sumInstalments(filterUnpaidInstalments(loan.instalments))),
         totalPeriod: loan.period,

@@ -46,7 +46,7 @@ const containerFields = { waybillType: 4, goodsName: '磷肥', packageName: '集
  * `loadingStatus` is the next report that is due: 1 = loading, 2 = unloading, 5 = container pick-up, 6 = container
  * take-over, 7 = container return.
  */
-const waybillFields: (Row & { status: number })[] = [
+const waybillSamples: (Row & { status: number })[] = [
   { ...containerFields, status: 0, loadingStatus: 5, driverStatus: { code: 1, name: '待接单' } },
   { waybillType: 3, waybillTypeFlag: 2, status: 1, loadingStatus: 1, goodsName: '砂石', packageName: '散装' },
   { waybillType: 1, status: 1, loadingStatus: 1, isTax: { code: 0, name: '不含税' }, oilCardAmount: 800 },
@@ -95,7 +95,7 @@ const createWaybill = (fields: Row & { status: number }, index: number): Waybill
 export function assignFirstWaybill({ data, caller }: { data: Data; caller: Person }, createEnterpriseId: string) {
   const transportId = data.nextId();
   data.waybills.unshift({
-    ...createWaybill(waybillFields[0], 0),
+    ...createWaybill(waybillSamples[0], 0),
     transportId,
     waybillId: `w${transportId}`,
     transportNo: `YD${dayjs().format('YYYYMMDD')}${transportId}`,
@@ -139,7 +139,7 @@ export function createDriverSamples(): Pick<Samples, 'people' | 'members' | 'car
       manager: false,
     })),
     cars,
-    waybills: waybillFields.map(createWaybill),
+    waybills: waybillSamples.map(createWaybill),
     queuedDriverIds: ['10007', queuedDriverId],
   };
 }

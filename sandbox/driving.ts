@@ -66,12 +66,12 @@ function createTrack(from: Place, to: Place, start: dayjs.Dayjs, odometer: numbe
     const location = locationAt(index);
     const segment = measureSegment(locationAt(Math.max(0, index - 1)), index ? location : locationAt(1));
     if (index) drivenKm += segment.km;
-    const isEnd = index === 0 || index === stepCount;
+    const isEndpoint = index === 0 || index === stepCount;
     const minutes = index * intervalMinutes + (index > stepCount / 2 ? restIntervalCount * intervalMinutes : 0);
     points.push({
       location,
       direction: segment.direction,
-      speed: isEnd ? 0 : Math.round((segment.km * 60) / intervalMinutes),
+      speed: isEndpoint ? 0 : Math.round((segment.km * 60) / intervalMinutes),
       acquisitionTime: start.add(minutes, 'minute').format(timeFormat),
       totalMileage: round(odometer + drivenKm),
       address: index === 0 ? from.address : index === stepCount ? to.address : addressAt(location.longitude),

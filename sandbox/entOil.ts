@@ -30,7 +30,7 @@ export function petroAccountIdOf(call: Call) {
 }
 export const petroBalanceOf = (call: Call) => call.data.ledger.getBalance(petroAccountIdOf(call));
 /** Returns the company's records for the requested period. */
-export const filterOwnRecords = (call: Call, rows: Row[], timeField = 'createTime') =>
+export const filterOwnRecordsInPeriod = (call: Call, rows: Row[], timeField = 'createTime') =>
   rows.filter((row) => row.enterpriseId === call.enterprise.enterpriseId && isInPeriod(call.params, row[timeField]));
 const cardsOf = ({ data, enterprise }: Call) =>
   data.oil.accounts.filter((account) => account.enterpriseId === enterprise.enterpriseId);

@@ -1,7 +1,7 @@
 import { lists } from '../app/api/tables/lists';
 
 import { now } from './data';
-import { enterpriseOilDataOf, filterOwnRecords, petroAccountIdOf } from './entOil';
+import { enterpriseOilDataOf, filterOwnRecordsInPeriod, petroAccountIdOf } from './entOil';
 import { type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 import { codeOf, getChangeReplies, matchesCodes, sumAbsoluteValues, toChangeReply } from './oilHelpers';
 
@@ -43,7 +43,7 @@ const fuelHandlers = handlersFor('fuel', {
     };
   },
   [routeOf(lists.fuel.pageVerification)]: (call) => {
-    const rows = filterOwnRecords(call, call.data.oil.petroPurchases).filter((purchase) =>
+    const rows = filterOwnRecordsInPeriod(call, call.data.oil.petroPurchases).filter((purchase) =>
       matchesCodes(call.params.verificationStatusList, codeOf(purchase.verificationStatus)),
     );
     const paidPurchases = rows.filter((row) => codeOf(row.verificationStatus) === 4);
@@ -55,7 +55,7 @@ const fuelHandlers = handlersFor('fuel', {
   },
   [routeOf(lists.fuel.pageRechargeRecord)]: (call) => {
     const { statusList, payTypeList } = call.params;
-    const rows = filterOwnRecords(call, enterpriseOilDataOf(call).recharges).filter(
+    const rows = filterOwnRecordsInPeriod(call, enterpriseOilDataOf(call).recharges).filter(
       (recharge) =>
         matchesCodes(statusList, codeOf(recharge.status)) && matchesCodes(payTypeList, codeOf(recharge.payType)),
     );

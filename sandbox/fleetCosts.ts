@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 import { lists } from '../app/api/tables/lists';
 
 import { placeNameOf } from './carriage';
-import { type Cost as ReportedCost, costStateOf, costTypes } from './costSamples';
+import { costStateOf, costTypes, type ReportedCost } from './costSamples';
 import { type Data, type Row, toTons, type Waybill } from './data';
 import { carsOf, fleetGroups, settingsOf } from './fleetData';
 import { type Call, type Handlers, handlersFor, paginate, routeOf } from './handlers';
@@ -24,7 +24,7 @@ function routeKmOf({ roads }: Waybill) {
  * Returns how far and how long the vehicle has driven for a waybill so far, and how much fuel it has used. All values
  * are 0 if it has not set off yet.
  */
-export function tripStatsOf(waybill: Waybill) {
+export function waybillStatsOf(waybill: Waybill) {
   const id = Number(waybill.transportId);
   const progress = waybill.status === 2 ? 0.62 : Number(waybill.status === 3 || waybill.status === 4);
   const km = round(routeKmOf(waybill) * progress, 1);
@@ -37,7 +37,7 @@ type WaybillCost = Row & { money: number };
 /** Returns a waybill's costs from the company's own books, by kind of cost. */
 function companyCostsOf(waybill: Waybill): Record<string, WaybillCost[]> {
   const { transportId, transportNo } = waybill;
-  const { km, litres } = tripStatsOf(waybill);
+  const { km, litres } = waybillStatsOf(waybill);
   if (!km) return {};
   const id = Number(transportId);
   const createdAt = dayjs(String(waybill.createTime));
@@ -193,11 +193,11 @@ function toWaybillRow(call: Call, waybill: Waybill) {
 }
 
 function toTripRow(call: Call, trip: Waybill[]) {
-  const tripStats = trip.map(tripStatsOf);
-  const km = sum(tripStats.map((stats) => stats.km));
-  const litres = sum(tripStats.map((stats) => stats.litres));
+  const waybillStats = trip.map(waybillStatsOf);
+  const km = sum(waybillStats.map((stats) => stats.km));
+  const litres = sum(waybillStats.map((stats) => stats.litres));
   const oilConsumption = km ? round((litres * 100) / km) : 0;
-  const standardOilConsumption = tripStats[0].standardConsumption;
+  const standardOilConsumption = waybillStats[0].standardConsumption;
   const rows = trip.map((waybill) => toWaybillRow(call, waybill));
   return {
     ...(trip.length > 1
@@ -221,7 +221,7 @@ function getVehicleRows(call: Call) {
     .filter(({ settings }) => !fleetId || fleetId === 'f0' || fleetId === `f${fleetGroups.indexOf(settings.group) + 1}`)
     .map(({ car, settings }) => {
       const waybills = waybillsOfCar(call, car.carNo);
-      const waybillStats = waybills.map(tripStatsOf);
+      const waybillStats = waybills.map(waybillStatsOf);
       const km = sum(waybillStats.map((stats) => stats.km));
       const [income, expenditure] = [
         sum(waybills.map(incomeOf)),

@@ -12,7 +12,7 @@ type Posting = {
   /** The refusal text if the account's balance is too low. */
   lowBalanceMessage?: string;
 };
-export type Transaction = {
+export type LedgerTransaction = {
   /**
    * Only set for samples that are looked up by id: the id of the first posting's entry. The others get the numbers
    * after it.
@@ -42,7 +42,7 @@ export class Ledger {
   /**
    * `balances` contains the balances after all `transactions`. The opening balances are calculated from both.
    */
-  constructor(balances: Record<string, number>, transactions: Transaction[]) {
+  constructor(balances: Record<string, number>, transactions: LedgerTransaction[]) {
     for (const [accountId, balance] of Object.entries(balances)) {
       const accountPostings = transactions
         .flatMap(({ postings }) => postings)
@@ -64,7 +64,7 @@ export class Ledger {
   }
 
   /** The only way to move money: adds all postings of a transaction, or none. Returns the id of the first entry. */
-  addTransaction({ id = this.nextId, postings, detail = {}, time = now() }: Transaction): string {
+  addTransaction({ id = this.nextId, postings, detail = {}, time = now() }: LedgerTransaction): string {
     const balances = new Map(this.balances);
     const entries = postings.map(({ accountId, amount, kind, lowBalanceMessage = '余额不足' }, index) => {
       const amountCents = toCents(amount);

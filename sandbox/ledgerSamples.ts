@@ -1,6 +1,6 @@
 import { accounts } from './accounts';
 import { ago, type Row } from './data';
-import { Ledger, type Transaction } from './ledger';
+import { Ledger, type LedgerTransaction } from './ledger';
 import { createAllocationTransaction, createWriteOffTransaction, type OilData, stationCardKinds } from './oilSamples';
 import { organisationAllocation, organisationPurchase } from './organisationSamples';
 import { organisationTransferKinds, petroTransferKinds, shellTransferKinds, type TransferKinds } from './transferKinds';
@@ -55,7 +55,7 @@ const createTransaction = (
   amount: number,
   kind: Row,
   { changeId: id, ...detail }: ChangeDetail = {},
-): Transaction => ({
+): LedgerTransaction => ({
   id,
   time: ago(hoursAgo),
   postings: [{ accountId, amount, kind }],
@@ -68,7 +68,7 @@ const createTransfer = (
   amount: number,
   kinds: TransferKinds,
   { changeId: id, ...detail }: ChangeDetail,
-): Transaction => ({
+): LedgerTransaction => ({
   id,
   time: ago(hoursAgo),
   postings: [
@@ -78,7 +78,7 @@ const createTransfer = (
   detail,
 });
 
-const createStationCardTransactions = ({ writeOffs, allocations }: OilData): Transaction[] => [
+const createStationCardTransactions = ({ writeOffs, allocations }: OilData): LedgerTransaction[] => [
   createTransfer(120, '7103', '7101', 451.3, [stationCardKinds.outgoingTransfer, stationCardKinds.incomingTransfer], {
     changeId: 9901,
     outEnterpriseName: '顺达物流有限公司',
@@ -103,7 +103,7 @@ const createStationCardTransactions = ({ writeOffs, allocations }: OilData): Tra
     .map((writeOff) => ({ ...createWriteOffTransaction('7101', writeOff, true), time: String(writeOff.refundTime) })),
 ];
 
-function createPetroTransactions({ petroPurchases }: OilData): Transaction[] {
+function createPetroTransactions({ petroPurchases }: OilData): LedgerTransaction[] {
   const rebate = {
     startTime: '2026-11-01',
     endTime: '2026-11-30',
@@ -205,7 +205,7 @@ function createPetroTransactions({ petroPurchases }: OilData): Transaction[] {
   ];
 }
 
-const createShellTransactions = ({ shell }: OilData): Transaction[] => [
+const createShellTransactions = ({ shell }: OilData): LedgerTransaction[] => [
   createTransaction(200, 'shell:2001', 50000, { code: 1, name: '充值' }),
   createTransaction(
     99,
@@ -240,7 +240,7 @@ const createShellTransactions = ({ shell }: OilData): Transaction[] => [
     })),
 ];
 
-function createRepairTransactions(): Transaction[] {
+function createRepairTransactions(): LedgerTransaction[] {
   const companyFields = { entName: '顺达物流有限公司', cardNo: 'JX53010008821' };
   const createRepairTransaction = (
     hoursAgo: number,

@@ -104,13 +104,13 @@ async function expectSameAmounts() {
   const writeOffs = (await requestAsStation(lists.energy.pageVerificationDetail, firstPage)).records;
   const filterSettledWriteOffs = (isPetro: boolean) =>
     writeOffs.filter((writeOff: ReplyData) => (writeOff.kind === 'petro') === isPetro && writeOff.writeOffStatus > 0);
-  const ownPurchases = await requestAsCompany(lists.energy.pageVerification, firstPage);
-  expect(ownPurchases.pageInfo.list.map((purchase: ReplyData) => [purchase.id, purchase.amount])).toEqual(
+  const stationPurchases = await requestAsCompany(lists.energy.pageVerification, firstPage);
+  expect(stationPurchases.pageInfo.list.map((purchase: ReplyData) => [purchase.id, purchase.amount])).toEqual(
     filterSettledWriteOffs(false).map((writeOff: ReplyData) => [writeOff.pumpOilNo, writeOff.writeOffAmount]),
   );
   const paidWriteOffs = filterSettledWriteOffs(false).filter((writeOff: ReplyData) => writeOff.writeOffStatus === 1);
   const total = sum(paidWriteOffs.map((writeOff: ReplyData) => writeOff.writeOffAmount));
-  expect(ownPurchases.verificationTotal).toBe(total);
+  expect(stationPurchases.verificationTotal).toBe(total);
   expect((await requestAsCompany(tables.energy.verificationStatistics)).verificationTotal).toBe(total);
   const petroPurchases = await requestAsCompany(lists.fuel.pageVerification, {
     ...firstPage,
@@ -155,11 +155,11 @@ async function expectSameAmounts() {
 
 /** Returns the balances of the driver's cards and of the company's account, which show what a step has changed. */
 async function loadBalances() {
-  const ownCards = await requestAsDriver(tables.oil.listDriverCard);
+  const stationCards = await requestAsDriver(tables.oil.listDriverCard);
   const petroCards = await requestAsDriver(tables.rebate.queryUserAccountList);
   const { entBalanceMoney } = await requestAsCompany(tables.rebate.entAccountDetail);
   return {
-    stationCard: Number(ownCards[0].ownerBalance),
+    stationCard: Number(stationCards[0].ownerBalance),
     vehicleCard: petroCards[0].balanceMoney,
     driverCard: petroCards[1].balanceMoney,
     company: entBalanceMoney,
@@ -169,7 +169,7 @@ async function loadBalances() {
 async function waitUntil(isDone: () => Promise<boolean>) {
   while (!(await isDone())) await new Promise((resolve) => setTimeout(resolve, 20));
 }
-const issueOwnCode = () => requestAsDriver(tables.energy.qccodeByEnterpriseId, '2001');
+const issueStationCardCode = () => requestAsDriver(tables.energy.qccodeByEnterpriseId, '2001');
 const issuePetroCode = () => requestAsDriver(tables.rebate.queryCodeAndBalance, 'ZS1');
 const charge = (qccode: string, tcc: string) => requestAsStation(tables.oil.driverVerification, { qccode, tcc });
 const loadTicketIds = async () =>
@@ -177,7 +177,7 @@ const loadTicketIds = async () =>
     ({ id }: ReplyData) => id,
   );
 
-const createOwnPaymentCheck = (payCodeNo: string) => async () =>
+const createStationCardPaymentCheck = (payCodeNo: string) => async () =>
   (await requestAsDriver(tables.oil.getVerificationResult, { pumpOilNo: payCodeNo })).status === 4;
 const createPetroPaymentCheck = (payCodeNo: string) => async () =>
   (await requestAsDriver(tables.rebate.verificationResult, payCodeNo)).verificationStatus.code > 2;
@@ -191,9 +191,9 @@ test('the driver, the station attendant and the company see the same amounts aft
     company: 186500.5,
   });
 
-  const firstCode = await issueOwnCode();
+  const firstCode = await issueStationCardCode();
   await charge(firstCode.qccode, '8101');
-  await waitUntil(createOwnPaymentCheck(firstCode.no));
+  await waitUntil(createStationCardPaymentCheck(firstCode.no));
   await expectSameAmounts();
   expect(await loadBalances()).toMatchObject({ stationCard: 4645.2 });
 
@@ -211,9 +211,9 @@ test('the driver, the station attendant and the company see the same amounts aft
   await requestAsDriver(tables.rebate.payConfirm, { serialNo: refusedCode.serialNo, status: 2 });
   expect(await loadTicketIds()).toEqual(['8102']);
   await expectSameAmounts();
-  const lastCode = await issueOwnCode();
+  const lastCode = await issueStationCardCode();
   await charge(lastCode.qccode, '8102');
-  await waitUntil(createOwnPaymentCheck(lastCode.no));
+  await waitUntil(createStationCardPaymentCheck(lastCode.no));
   await expectSameAmounts();
   expect(await loadBalances()).toMatchObject({ stationCard: 3695.2, vehicleCard: 3040.9 });
 

@@ -6,7 +6,7 @@ import { placeNameOf } from './carriage';
 import { findPicturesByPlate } from './certification';
 import { type Data, perSandbox, type Row, type Waybill } from './data';
 import { dayStatsOf, formatDuration, mileageOf, parkingStopsOf, simulateTrack, type TrackPoint } from './driving';
-import { tripStatsOf } from './fleetCosts';
+import { waybillStatsOf } from './fleetCosts';
 import { carOf, carsOf, fleetDataOf, settingsOf, vehicleKinds } from './fleetData';
 import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 
@@ -95,7 +95,7 @@ function positionOf(call: Call, carNo: string) {
 
 function getVehicleRows(call: Call) {
   const { serviceStates } = monitoringDataOf(call.data);
-  const tractors = carsOf(call).map((car) => {
+  const cars = carsOf(call).map((car) => {
     const { kind, isDelete } = settingsOf(call.data, car);
     const code = serviceStates.get(car.carId) ?? serviceOpen;
     return {
@@ -115,7 +115,7 @@ function getVehicleRows(call: Call) {
     code: serviceClosed,
     position: undefined,
   }));
-  return [...tractors, ...trailers].map(({ position, kind, code, ...row }) => ({
+  return [...cars, ...trailers].map(({ position, kind, code, ...row }) => ({
     ...row,
     openLocation: { code },
     carTypes: { code: kind, name: vehicleKinds[kind] },
@@ -159,8 +159,8 @@ const waybillsOf = (call: Call, carNo = '') =>
     .sort((a, b) => String(b.createTime).localeCompare(String(a.createTime)));
 
 const addressesOf = ({ roads }: Waybill) => {
-  const points = (roads ?? []) as Row[];
-  return { startAddress: placeNameOf(points[0]), endAddress: placeNameOf(points.at(-1)) };
+  const stops = (roads ?? []) as Row[];
+  return { startAddress: placeNameOf(stops[0]), endAddress: placeNameOf(stops.at(-1)) };
 };
 
 function getMonitorRecord(call: Call) {
@@ -208,7 +208,7 @@ function listVehicleWaybills(call: Call) {
     .filter(({ createTime }) => (!time1 || String(createTime) >= time1) && (!time2 || String(createTime) <= time2))
     .filter(({ status }) => !statusList || statusList.split(',').includes(String(status)))
     .filter((waybill) => matchesFilter(waybill.orderMode ?? 1, orderMode) && containsText(waybill.goodsName, goodsName))
-    .map((waybill) => ({ waybill, ...addressesOf(waybill), ...tripStatsOf(waybill) }))
+    .map((waybill) => ({ waybill, ...addressesOf(waybill), ...waybillStatsOf(waybill) }))
     .filter((row) => containsText(row.startAddress, startAddress) && containsText(row.endAddress, endAddress));
   return paginate(
     rows.map(({ waybill, km, hours, ...addresses }) => ({
@@ -306,7 +306,7 @@ export const monitoringHandlers: Handlers = {
     [routeOf(lists.fleet.getCarWaybill)]: (call) =>
       paginate(
         waybillsOf(call, call.params.carNo).map((waybill) => {
-          const { km, hours } = tripStatsOf(waybill);
+          const { km, hours } = waybillStatsOf(waybill);
           const { startAddress: startPoint, endAddress: endPoint } = addressesOf(waybill);
           return {
             startTime: waybill.createTime,

@@ -90,7 +90,7 @@ const toWriteOffReplies = (writeOffs: WriteOff[]) =>
  * Issues a pay code for one of the driver's cards. `id` is the card's id, or the id of the company that puts money on
  * it.
  */
-const issueOwnCode: Handler = (call) => {
+const issueStationCardCode: Handler = (call) => {
   const { id } = call.params;
   const card = cardsOf(call).find((other) => other.id === id || other.legalCustId === id) ?? refuse('没有这张油卡');
   const { no, text } = issuePayCode(call, 'own', card.id);
@@ -104,7 +104,7 @@ const oilHandlers = handlersFor('oil', {
       data.oil.agreementCards.filter(({ userId }) => userId === caller.userId),
       params,
     ),
-  getFictitiousCardQrCode: issueOwnCode,
+  getFictitiousCardQrCode: issueStationCardCode,
   qccodeForAgreement(call) {
     const { no, text } = issuePayCode(call, 'agreement', call.params.id ?? '');
     return { qccode: text, no };

@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 import { accounts } from './accounts';
 import { ago, type Row } from './data';
 import { createEnterpriseOilData, createPetroPurchaseSamples, type EnterpriseOilData } from './entOilSamples';
-import { type Transaction } from './ledger';
+import { type LedgerTransaction } from './ledger';
 import { formatMoney } from './oilHelpers';
 import { createOrganisationOilData, organisationAccounts, type OrganisationOilData } from './organisationSamples';
 import { createShellData, type ShellData } from './shellSamples';
@@ -230,8 +230,8 @@ export const stationCardKinds = {
   incomingTransfer: { code: 6, name: '余额转入' },
 };
 
-/** Returns a fuel purchase, or its refund, as a `Transaction` for the ledger. */
-export function createWriteOffTransaction(accountId: string, writeOff: WriteOff, isRefund = false): Transaction {
+/** Returns a fuel purchase, or its refund, as a transaction for the ledger. */
+export function createWriteOffTransaction(accountId: string, writeOff: WriteOff, isRefund = false): LedgerTransaction {
   const { writeOffAmount, legalName: entName, oilCount } = writeOff;
   const [kind, amount] = isRefund
     ? [stationCardKinds.refund, writeOffAmount]
@@ -239,8 +239,8 @@ export function createWriteOffTransaction(accountId: string, writeOff: WriteOff,
   const detail = { ...writeOff, detailAPPVOList: [{ entName, oilCount, writeOffAmount: formatMoney(writeOffAmount) }] };
   return { postings: [{ accountId, kind, amount, lowBalanceMessage: '油卡余额不足' }], detail };
 }
-/** Returns an allocation of money to a card, or its recall, as a `Transaction` for the ledger. */
-export function createAllocationTransaction(allocation: OilAllocation, isRecall = false): Transaction {
+/** Returns an allocation of money to a card, or its recall, as a transaction for the ledger. */
+export function createAllocationTransaction(allocation: OilAllocation, isRecall = false): LedgerTransaction {
   const { cardId: accountId, oilPumpAmount, status: code } = allocation;
   const [kind, amount] = isRecall
     ? [stationCardKinds.recall, -oilPumpAmount]

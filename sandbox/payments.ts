@@ -13,7 +13,7 @@ type NewBill = {
   buyerId?: string;
 };
 /** A bill that a user pays on the payment page. */
-export type Bill = Required<NewBill> & {
+export type PaymentBill = Required<NewBill> & {
   sign: string;
   buyerUserId: string;
   state: { code: string; name: string };
@@ -35,7 +35,7 @@ function createCashierData(data: Data) {
   const userId = findPersonByMobile(data, accounts.driver.mobile)?.userId ?? '';
   const cardDefaults = { userId, channelTypeCode: 'QUICK' };
   return {
-    bills: [] as Bill[],
+    bills: [] as PaymentBill[],
     passwordHashes: new Map([[userId, hashPassword(paymentPassword)]]),
     cards: [
       { ...cardDefaults, cardNo: '6228480868001234567', bankName: '滇农银行', icon: 'logo_bank_green' },
@@ -57,7 +57,7 @@ export const approvalDurationMs = 60_000;
 export const cashierDataOf = perSandbox(createCashierData);
 
 /** Returns the `jumpData` that a page needs to open the payment page. `onPaid` runs after the payment has arrived. */
-export function createJumpData({ data, caller }: Call, bill: NewBill, onPaid: Bill['onPaid']) {
+export function createJumpData({ data, caller }: Call, bill: NewBill, onPaid: PaymentBill['onPaid']) {
   const { bills } = cashierDataOf(data);
   // Users who have left the payment page can pay the same bill later.
   let storedBill = bills.find(({ businessOrderNo }) => businessOrderNo === bill.businessOrderNo);

@@ -29,7 +29,7 @@ export const annexes: Record<string, Row[] | undefined> = {
   shortBargeArriveReport: [createAnnex('卸货磅单', 1, 2, 'photo_receipt_blue')],
 };
 
-const isForSource = ({ waybillType }: Row) => waybillType === 3 || waybillType === 4;
+const isFromSource = ({ waybillType }: Row) => waybillType === 3 || waybillType === 4;
 
 /**
  * Returns the items as they appear in a stored report: with plain codes for type and property, and with a photo for
@@ -50,7 +50,7 @@ function createReportDetails(waybill: Waybill, type: number): Row {
     netWeight: net.toFixed(3),
     weightUnit: waybill.freightUnit,
   };
-  return isForSource(waybill)
+  return isFromSource(waybill)
     ? { ...weights, fileUrl: 'photo_receipt_blue' }
     : {
         ...weights,
@@ -86,10 +86,10 @@ export function createReceipts(waybill: Waybill, source: Row = {}): Receipt[] {
       loadingStatus: loadingStatusByType[type],
       waybillType,
       ...(isReported && [3, 4].includes(type) && { boxNo: '4837216' }),
-      needReceipt: isForSource(waybill) ? source.needReceipt || 1 : 0,
+      needReceipt: isFromSource(waybill) ? source.needReceipt || 1 : 0,
       isWeighing: type < 3 && weightUnit !== 'Trip' ? source.isWeighing || 1 : 0,
       isDaoduan: 0,
-      isMileage: isForSource(waybill) ? 0 : 1,
+      isMileage: isFromSource(waybill) ? 0 : 1,
       weightUnit,
       createTime: isReported ? (waybill.createTime as string) : '',
       details: isReported ? [createReportDetails(waybill, type)] : [],

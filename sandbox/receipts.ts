@@ -56,7 +56,7 @@ export const reportedPointsOf = (data: Data, waybill: Waybill) =>
  * Once everything is reported, sets the waybill's weight and freight to those of the unloaded goods. The order still
  * counts the planned weight.
  */
-export function updateWeight(data: Data, waybill: Waybill) {
+export function updateWeightAndFreight(data: Data, waybill: Waybill) {
   const unloadingReceipts = receiptsOf(data, waybill).filter(({ type }) => type === 2);
   const weights = unloadingReceipts.flatMap(({ details, weightUnit: unit }) =>
     details.map((detail) => convertAmount(detail.netWeight, detail.weightUnit ?? unit, waybill.freightUnit)),
@@ -89,7 +89,7 @@ function submitReport(call: Call) {
   const progressFields = { receiptState: { code: 1, name: '待上传' }, ...(isUnderWay && { status: 2, driverStatus }) };
   if (nextReceipt) Object.assign(waybill, { loadingStatus: nextReceipt.loadingStatus, ...progressFields });
   else Object.assign(waybill, { status: 3, loadingStatus: 0, receiptState: { code: 2, name: '待审核' } });
-  updateWeight(call.data, waybill);
+  updateWeightAndFreight(call.data, waybill);
 }
 
 function editReceipts(call: Call) {
@@ -99,7 +99,7 @@ function editReceipts(call: Call) {
   if (waybill.status > 3) refuse(`${waybill.status === 5 ? '已作废' : '已完成'}的运单不能修改回单`);
   call.data.receipts.set(waybill.transportId, editedReceipts);
   waybill.receiptState = { code: 2, name: '待审核' };
-  updateWeight(call.data, waybill);
+  updateWeightAndFreight(call.data, waybill);
 }
 
 /** Returns what companies review: the loading and unloading points, each with the data from its report. */
@@ -149,7 +149,7 @@ function saveReview({ caller, data, body }: Call) {
     receipt.createTime = point.createTime as string;
     receipt.details = [{ ...receipt.details[0], ...reportedFields }, ...receipt.details.slice(1)];
   }
-  updateWeight(data, waybill);
+  updateWeightAndFreight(data, waybill);
   return waybill;
 }
 

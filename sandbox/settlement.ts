@@ -2,7 +2,7 @@ import { lists } from '../app/api/tables/lists';
 
 import {
   getCarriedWaybills,
-  getPublishedWaybills,
+  getWaybillsForOwnSources,
   isDelivered,
   isOngoing,
   serviceFeeOf,
@@ -33,7 +33,7 @@ export function countOpenWaybills(companyCall: Parameters<typeof getCarriedWaybi
     ({ enterpriseId, platform }) => enterpriseId === companyCall.enterprise.enterpriseId && platform === 'cargoOwner',
   );
   const countUnsettled = (payerCall: typeof companyCall) =>
-    (isPublisher ? getPublishedWaybills(payerCall) : getCarriedWaybills(payerCall)).filter(
+    (isPublisher ? getWaybillsForOwnSources(payerCall) : getCarriedWaybills(payerCall)).filter(
       (waybill) => settlementStateOf(waybill) === 1,
     ).length;
   const ongoingWaybills = getCarriedWaybills(companyCall).filter((waybill) => waybill.sourceId && isOngoing(waybill));
@@ -83,10 +83,10 @@ function rowOf(data: Data, waybill: Waybill) {
 /** Returns the delivered waybills that the caller's company has published or carried. */
 function deliveredWaybillsOf(call: Call) {
   const isPublisher = call.params.consignEnterpriseId === call.enterprise.enterpriseId;
-  return (isPublisher ? getPublishedWaybills(call) : getCarriedWaybills(call)).filter(isDelivered);
+  return (isPublisher ? getWaybillsForOwnSources(call) : getCarriedWaybills(call)).filter(isDelivered);
 }
 
-function listCosts(call: Call) {
+function listDeliveredWaybills(call: Call) {
   const { freightState, serviceState, startTime, endTime, carryEnterpriseId, consignEnterpriseId } = call.params;
   const state = freightState ?? serviceState;
   const waybills = deliveredWaybillsOf(call)
@@ -106,7 +106,7 @@ function listCosts(call: Call) {
   };
 }
 
-function listBills(call: Call, payee: string | undefined, getAmount: (waybill: Waybill) => number) {
+function listBills(call: Call, payeeName: string | undefined, getAmount: (waybill: Waybill) => number) {
   const { startTime, endTime, carryEnterpriseId, consignEnterpriseId } = call.params;
   const waybillsByBill = new Map<string, Waybill[]>();
   for (const waybill of deliveredWaybillsOf(call)) {
@@ -118,7 +118,7 @@ function listBills(call: Call, payee: string | undefined, getAmount: (waybill: W
   }
   const rows = [...waybillsByBill.values()].map((waybills) => ({
     id: billOf(waybills[0])?.id,
-    enterpriseName: payee ?? companyNameOf(call.data, waybills[0].createEnterpriseId),
+    enterpriseName: payeeName ?? companyNameOf(call.data, waybills[0].createEnterpriseId),
     enterpriseNamePay: companyNameOf(call.data, waybills[0].custId),
     amount: sum(waybills, getAmount),
     state: { code: 2 },
@@ -133,7 +133,7 @@ function listBills(call: Call, payee: string | undefined, getAmount: (waybill: W
  * the money.
  */
 const waybillsOfBill = (call: Call) =>
-  [...new Set([...getPublishedWaybills(call), ...getCarriedWaybills(call)])].filter(
+  [...new Set([...getWaybillsForOwnSources(call), ...getCarriedWaybills(call)])].filter(
     (waybill) => billOf(waybill)?.id === call.params.id,
   );
 function getBillDetail(call: Call, getAmount: (waybill: Waybill) => number) {
@@ -151,7 +151,7 @@ const companiesOf = (call: Call, waybills: Waybill[], field: 'custId' | 'createE
 /** Returns the waybills that a publisher wants to pay for. Each can only be paid once. */
 function findPayableWaybills(call: Call) {
   const { waybillIds } = call.body as { waybillIds: string[] };
-  const waybills = getPublishedWaybills(call).filter(({ waybillId }) => waybillIds.includes(String(waybillId)));
+  const waybills = getWaybillsForOwnSources(call).filter(({ waybillId }) => waybillIds.includes(String(waybillId)));
   if (waybills.length !== waybillIds.length) refuse('没有这张运单');
   return waybills.every((waybill) => settlementStateOf(waybill) === 1)
     ? waybills
@@ -160,14 +160,14 @@ function findPayableWaybills(call: Call) {
 
 /** What publishers owe and have paid for the waybills of their sources. */
 export const settlementHandlers = handlersFor('supply', {
-  [routeOf(lists.supply.queryWaybillFreight)]: listCosts,
-  [routeOf(lists.supply.queryWaybillService)]: (call) => listCosts(withOwnFeeWaybills(call)),
+  [routeOf(lists.supply.queryWaybillFreight)]: listDeliveredWaybills,
+  [routeOf(lists.supply.queryWaybillService)]: (call) => listDeliveredWaybills(withOwnFeeWaybills(call)),
   [routeOf(lists.supply.pageWaybillFreightBill)]: (call) => listBills(call, undefined, freightOf),
   [routeOf(lists.supply.pageWaybillServiceBill)]: (call) =>
     listBills(withOwnFeeWaybills(call), 'Tarnvik平台', serviceFeeOf),
   [routeOf(lists.supply.waybillsOfFreightBill)]: (call) => getBillDetail(call, freightOf),
   [routeOf(lists.supply.waybillsOfServiceBill)]: (call) => getBillDetail(withOwnFeeWaybills(call), serviceFeeOf),
-  queryCarryEnterpriseId: (call) => companiesOf(call, getPublishedWaybills(call), 'createEnterpriseId'),
+  queryCarryEnterpriseId: (call) => companiesOf(call, getWaybillsForOwnSources(call), 'createEnterpriseId'),
   queryConsignEnterprise: (call) => companiesOf(call, getCarriedWaybills(call), 'custId'),
   applySettlement: (call) => ({ freightTotal: sum(findPayableWaybills(call), freightOf) }),
   confirmSettlement(call) {

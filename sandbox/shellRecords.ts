@@ -1,7 +1,7 @@
 import { lists } from '../app/api/tables/lists';
 
 import { type Row } from './data';
-import { filterOwnRecords } from './entOil';
+import { filterOwnRecordsInPeriod } from './entOil';
 import { type Call, type Handler, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 import {
   codeOf,
@@ -21,7 +21,7 @@ const rechargeKind = { code: 1, name: '充值' };
 const stateNames = { 1: '待核销', 2: '已核销', 3: '已退款', 4: '核销失败', 999: '未知' };
 
 const recordsOfAccount = (call: Call, rows: Row[]) =>
-  filterOwnRecords(call, rows).filter((row) => Boolean(row.isInternal) === requestsInternalAccount(call));
+  filterOwnRecordsInPeriod(call, rows).filter((row) => Boolean(row.isInternal) === requestsInternalAccount(call));
 
 const listAccountChanges: Handler = (call) => {
   const { params } = call;

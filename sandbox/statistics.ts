@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import {
   getCarriedWaybills,
-  getPublishedWaybills,
+  getWaybillsForOwnSources,
   isDelivered,
   placeNameOf,
   serviceFeeOf,
@@ -88,18 +88,18 @@ const createOwedSeries = (call: Call, waybills: Waybill[], getValue: (waybill: W
 function findSourceWithWaybills(call: Call) {
   const { data, params } = call;
   const source = data.sources.find(({ id }) => id === params.orderSourceId) ?? refuse('没有这个货源');
-  const ownWaybills = [...new Set([...getPublishedWaybills(call), ...getCarriedWaybills(call)])];
+  const ownWaybills = [...new Set([...getWaybillsForOwnSources(call), ...getCarriedWaybills(call)])];
   return { source, waybills: ownWaybills.filter((waybill) => waybill.sourceId === source.id && isNotVoid(waybill)) };
 }
 
 /** Statistics for publishers and carriers, calculated from their waybills. */
 export const statisticsHandlers = handlersFor('supply', {
-  listTyOrderSourceStatistics: (call) => createRanking(call, getPublishedWaybills(call)),
+  listTyOrderSourceStatistics: (call) => createRanking(call, getWaybillsForOwnSources(call)),
   listCyOrderSourceStatistics: (call) => createRanking(call, getCarriedWaybills(call)),
-  pageTyOrderSourceStatistics: (call) => createRankingReply(call, getPublishedWaybills(call)),
+  pageTyOrderSourceStatistics: (call) => createRankingReply(call, getWaybillsForOwnSources(call)),
   pageCyOrderSourceStatistics: (call) => createRankingReply(call, getCarriedWaybills(call)),
   statisticsForEnterpriseWaybillFreight: (call) =>
-    createOwedSeries(call, getPublishedWaybills(call), toFreightInTenThousands),
+    createOwedSeries(call, getWaybillsForOwnSources(call), toFreightInTenThousands),
   statisticsForFreightPayee: (call) => createOwedSeries(call, getCarriedWaybills(call), toFreightInTenThousands),
   statisticsForService: (call) => createOwedSeries(call, withOwnFeeWaybills(call).data.waybills, serviceFeeOf),
   statisticsForCarNumCyTotal(call) {

@@ -49,7 +49,7 @@ function rowOf(call: Call, car: Car) {
 }
 
 function getAllRows(call: Call) {
-  const tractors = carsOf(call).map((car) => rowOf(call, car));
+  const cars = carsOf(call).map((car) => rowOf(call, car));
   const trailers = fleetDataOf(call.data).trailers.map((trailer) => ({
     ...commonFieldsOf(trailer),
     id: trailer.id,
@@ -58,7 +58,7 @@ function getAllRows(call: Call) {
     coo: { code: 1, name: '自营' },
     drivers: [],
   }));
-  return [...tractors, ...trailers];
+  return [...cars, ...trailers];
 }
 
 function listVehicles(call: Call) {
@@ -93,7 +93,7 @@ function saveSettings(call: Call) {
   });
 }
 
-function createOperationHandler(isDelete: number) {
+function createServiceStateHandler(isDelete: number) {
   return (call: Call) => {
     const { id } = call.params;
     const settings = trailerOf(call, id) ?? settingsOf(call.data, carOf(call, id));
@@ -142,9 +142,9 @@ export const vehicleHandlers: Handlers = {
       const car = carOf(call, call.params.carId);
       call.data.cars = call.data.cars.filter((other) => other !== car);
     },
-    unBindingCarOper: createOperationHandler(2),
+    unBindingCarOper: createServiceStateHandler(2),
     checkCarOperation: ({ caller }) => void caller,
-    takeEffectCarOperationRela: createOperationHandler(1),
+    takeEffectCarOperationRela: createServiceStateHandler(1),
     updateArchivesCarInfo: saveSettings,
     getCarType: () => Object.entries(vehicleKinds).map(([code, name]) => ({ code: Number(code), name })),
     getCarTypes: ({ params }) =>

@@ -82,7 +82,7 @@ function createWaybill(
   overrides: Row = {},
 ): Waybill {
   const stops = [...from.map((placeKey) => [placeKey, 1] as const), ...to.map((placeKey) => [placeKey, 2] as const)];
-  const isForSource = type > 2;
+  const isFromSource = type > 2;
   return {
     transportId: String(id),
     waybillId: `w${id}`,
@@ -97,7 +97,7 @@ function createWaybill(
     driverStatus: status ? { code: 2, name: '已接单' } : { code: 1, name: '待接单' },
     loadingStatus: status < 2 ? 1 : 2,
     waybillType: type,
-    waybillTypeFlag: isForSource ? 2 : 1,
+    waybillTypeFlag: isFromSource ? 2 : 1,
     receiptState: { code: status < 3 ? 1 : status === 3 ? 2 : 4 },
     carCooperationType: 3,
     ...drivers[driver],
@@ -116,10 +116,10 @@ function createWaybill(
     weight: 32,
     pricingType: 1,
     // A cargo source has the same price for the cargo owner and the driver.
-    freightConsignorPer: isForSource ? 118 : 126,
+    freightConsignorPer: isFromSource ? 118 : 126,
     freightDriverPer: 118,
     freightUnit: 'ton',
-    totalFeightFee: isForSource ? 3776 : 4032, // sic
+    totalFeightFee: isFromSource ? 3776 : 4032, // sic
     // These amounts are added to the driver's freight. Negative ones are deducted.
     costList: [
       { costTypeName: '过磅费', amount: 20 },
@@ -136,10 +136,10 @@ function createWaybill(
     deductibleUnit: 'ton',
     lossesAmount: 380,
     lossesUnit: 'ton',
-    deposit: isForSource ? 200 : 0,
-    depositStatus: isForSource ? { code: 1, name: '已支付' } : null,
-    servicePercentStr: isForSource ? '3%' : '',
-    servicefeePayer: isForSource ? { code: 1, name: '托运方' } : null,
+    deposit: isFromSource ? 200 : 0,
+    depositStatus: isFromSource ? { code: 1, name: '已支付' } : null,
+    servicePercentStr: isFromSource ? '3%' : '',
+    servicefeePayer: isFromSource ? { code: 1, name: '托运方' } : null,
     orderMode: 1,
     remark: '',
     ...owner,

@@ -4,7 +4,7 @@ import { coversWaybill } from './contracts';
 import { calculateFreight, convertLoad, type Data, type Row, toTons, type Waybill } from './data';
 import { toDriverWaybill } from './driverWaybills';
 import { type Call, containsText, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
-import { reportedPointsOf, updateWeight } from './receipts';
+import { reportedPointsOf, updateWeightAndFreight } from './receipts';
 import { voidWaybill } from './voidWaybill';
 
 const stateNames = ['待接单', '待装货', '运输中', '已送达', '已完成', '已作废'];
@@ -149,7 +149,7 @@ export const waybillHandlers: Handlers = {
       const driverFreight = calculateFreight(previousPrice, waybill);
       Object.assign(waybill, terms, { oilCardAmount: terms.oilCardMoney });
       waybill.weight = waybill.plannedWeight = convertLoad(waybill.freightUnit, waybill);
-      updateWeight(call.data, waybill);
+      updateWeightAndFreight(call.data, waybill);
       // The new terms must not change what the driver earns. Use the price with the fewest decimals that results in the
       // agreed amount.
       const price = driverFreight / Number(waybill.freightUnit === 'Trip' || waybill.weight);
