@@ -21,7 +21,7 @@ import {
 import { RoutePointInfo } from './parts/RoutePointInfo';
 import { openDriver, type Person } from './people';
 import type { VehicleDetail } from './vehicles';
-import { formatPricePerUnit, formatWeight, receiptPicturesOf, stateOf, type WaybillDetail } from './waybills';
+import { formatPricePerUnit, formatWeight, getWaybillState, receiptPicturesOf, type WaybillDetail } from './waybills';
 
 const { DriverInfoCard, TypeAssemble, WaybillLine } = bizComponents;
 
@@ -61,7 +61,7 @@ export function CarOrderDetail({ route }: ScreenProps<'CarOrderDetail'>) {
 
   const { roads, supplyOwnerResponse: cargoOwner, goodsName, packageName, weight, lossesAmount } = waybill;
   const unit = unitNameOf(waybill.weightUnit);
-  const state = stateOf(plat, waybill.status);
+  const state = getWaybillState(plat, waybill.status);
   const receiptPictures = receiptPicturesOf(waybill);
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>

@@ -11,7 +11,7 @@ import { DriverDetail } from './DriverDetail';
 import { MyDrive } from './MyDrive';
 import { OwnerCarDetail } from './OwnerCarDetail';
 import { SetDriver } from './SetDriver';
-import { formatLoadingTime, formatPricePerUnit, receiptPicturesOf, stateOf } from './waybills';
+import { formatLoadingTime, formatPricePerUnit, getWaybillState, receiptPicturesOf } from './waybills';
 
 const unitReplies = { [paths.supply.unitList]: { data: [{ code: 'ton', name: '吨' }] } };
 const tap = (text: string) => act(async () => void fireEvent.click(screen.getByText(text)));
@@ -243,7 +243,7 @@ test.each([
   [1, 2, '运输中'],
   [1, 5, '已取消'],
 ])("the name of a waybill's state depends on who is viewing it (viewer %i, state %i)", (plat, status, name) =>
-  expect(stateOf(plat, status)?.name).toBe(name),
+  expect(getWaybillState(plat, status)?.name).toBe(name),
 );
 
 test('a receipt with two photos yields two pictures, and one without photos yields none', () => {

@@ -64,7 +64,7 @@ const carrierStates: Record<number, WaybillState | undefined> = {
  * Returns the name and colour of a waybill's state, which depend on who is viewing it: 1 = the carrier, otherwise the
  * vehicle owner.
  */
-export const stateOf = (plat: number, status: number) => (plat === 1 ? carrierStates : ownerStates)[status];
+export const getWaybillState = (plat: number, status: number) => (plat === 1 ? carrierStates : ownerStates)[status];
 
 /** Returns the pictures of all receipts. One receipt can have several. */
 export const receiptPicturesOf = ({ ticks }: Pick<WaybillDetail, 'ticks'>) =>

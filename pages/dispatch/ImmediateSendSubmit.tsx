@@ -14,7 +14,7 @@ import {
   type DispatchParams,
   isRigidTruck,
   maxDrivers,
-  toDispatchRequest,
+  toDispatchRequestOrError,
 } from './dispatchForm';
 import { openOrderList, type Order } from './orders';
 import { CarDrivers } from './parts/CarDrivers';
@@ -61,7 +61,7 @@ function DispatchForm({ params, order }: { params: DispatchParams; order: Order 
     change({ orderMode: usesDropAndHook ? 2 : 1 });
   }
   async function confirm() {
-    const request = toDispatchRequest(params, order, form);
+    const request = toDispatchRequestOrError(params, order, form);
     if (typeof request === 'string') return tip(request);
     const waybillsParams = { orderId: params.orderId, cur: 1, routerFrom: 'ImmediateSendSubmit' } as const;
     await withProgress('提交中...', () =>

@@ -22,7 +22,7 @@ export type DispatchFormValues = {
   couplingAddressId?: string;
   trailerCarNo: string;
   /** The id of the unloading address where the trailer is dropped. */
-  dropAddressId?: string;
+  trailerDropAddressId?: string;
 };
 
 const rigidTruckType = 3;
@@ -63,12 +63,16 @@ function toTrailerFields(params: DispatchParams, order: Order, form: DispatchFor
   return {
     trailerCarNo: couplingAddress ? form.trailerCarNo : ownTrailerPlate,
     ...(couplingAddress && { loadAddressId: couplingAddress.id }),
-    unloadAddressId: findAddress(order.unLoadAddress, form.dropAddressId)?.id ?? '',
+    unloadAddressId: findAddress(order.unLoadAddress, form.trailerDropAddressId)?.id ?? '',
   };
 }
 
 /** Returns the request that creates the waybills, or an error message if something is missing. */
-export function toDispatchRequest(params: DispatchParams, order: Order, form: DispatchFormValues): object | string {
+export function toDispatchRequestOrError(
+  params: DispatchParams,
+  order: Order,
+  form: DispatchFormValues,
+): object | string {
   const cars = params.checkListClick;
   const fields = {
     amountPer: '',

@@ -2,7 +2,12 @@ import { formatLossTerms, isMoreThanOneDayAgo, type LossTerms } from '@/business
 
 import type { RecommendedCar } from './cars';
 import { sortByListOrder } from './carSelection';
-import { createDispatchForm, type DispatchFormValues, type DispatchParams, toDispatchRequest } from './dispatchForm';
+import {
+  createDispatchForm,
+  type DispatchFormValues,
+  type DispatchParams,
+  toDispatchRequestOrError,
+} from './dispatchForm';
 import { type OrderForm, toCustomerFields, validateOrderForm } from './orderForm';
 import { formatTotalWeight, type Order } from './orders';
 
@@ -57,7 +62,7 @@ describe('a dispatch', () => {
     };
   };
   const toRequest = (params: Partial<DispatchParams>, form: Partial<DispatchFormValues>) =>
-    toDispatchRequest(createParams(params), order, {
+    toDispatchRequestOrError(createParams(params), order, {
       ...createDispatchForm(createParams(params), order),
       weight: '32',
       ...form,
@@ -85,7 +90,9 @@ describe('a dispatch', () => {
 
   test('needs no quantity if the order is measured in trips, not in tons', () => {
     const tripOrder = { ...order, weightUnit: 'Trip' };
-    expect(toDispatchRequest(createParams(), tripOrder, createDispatchForm(createParams(), tripOrder))).toMatchObject({
+    expect(
+      toDispatchRequestOrError(createParams(), tripOrder, createDispatchForm(createParams(), tripOrder)),
+    ).toMatchObject({
       weight: '',
       waybillMode: 1,
     });
@@ -99,7 +106,7 @@ describe('a dispatch', () => {
       driver: [{ id: 'd1', checked: true }, { id: 'd2' }],
     });
     expect(
-      toRequest(ownTrailerParams, { couplingAddressId: 'L1', trailerCarNo: '云A2挂', dropAddressId: 'U0' }),
+      toRequest(ownTrailerParams, { couplingAddressId: 'L1', trailerCarNo: '云A2挂', trailerDropAddressId: 'U0' }),
     ).toMatchObject({
       trailerCarNo: '云A2挂',
       loadAddressId: 'L1',

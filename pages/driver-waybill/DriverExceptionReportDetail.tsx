@@ -13,25 +13,25 @@ import { Block } from './parts/Block';
 export function DriverExceptionReportDetail({ route }: ScreenProps<'DriverExceptionReportDetail'>) {
   const { id, item } = route.params;
   const reportResult = useServerData(() => api.supply.waybillAbnormalReportDetail<ExceptionRecord>({ id }), id);
-  return <Loaded result={reportResult}>{(record) => <Report record={record} row={item} />}</Loaded>;
+  return <Loaded result={reportResult}>{(report) => <Report report={report} listItem={item} />}</Loaded>;
 }
 
-const filesOf = (ids?: string[] | null) => (ids ?? []).map((fileId) => ({ fileId }));
+const toFiles = (ids?: string[] | null) => (ids ?? []).map((fileId) => ({ fileId }));
 
-function Report({ record, row }: { record: ExceptionRecord; row?: ExceptionRecord }) {
-  const address = record.addressDetails || row?.addressDetails;
+function Report({ report, listItem }: { report: ExceptionRecord; listItem?: ExceptionRecord }) {
+  const address = report.addressDetails || listItem?.addressDetails;
   const [videoUrl, setVideoUrl] = useState('');
-  const [pictures, videos] = [filesOf(record.proof), filesOf(record.videos)];
+  const [pictures, videos] = [toFiles(report.proof), toFiles(report.videos)];
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-      <Block title={record.abnormalType || row?.abnormalType || '异常信息'}>
+      <Block title={report.abnormalType || listItem?.abnormalType || '异常信息'}>
         <LabelRows
           rows={[
-            ['发生时间', record.abnormalTime],
+            ['发生时间', report.abnormalTime],
             address ? ['发生地点', address] : null,
-            ['异常原因', record.reason],
-            hasAmount(record.money) && ['涉及金额', `${record.money}元`],
-            record.remark ? ['处理备注', record.remark] : null,
+            ['异常原因', report.reason],
+            hasAmount(report.money) && ['涉及金额', `${report.money}元`],
+            report.remark ? ['处理备注', report.remark] : null,
           ]}
         />
         {pictures.length ? <Upload type="view" fileList={pictures} preview style={styles.pictures} /> : null}

@@ -5,7 +5,7 @@ import { dueReportCodes, dueReports } from '@/business/waybill';
 import { QVHeader } from '@/common';
 
 import { validateContainerReport } from './checks';
-import { ReportForm } from './parts/ReportForm';
+import { WaybillReportForm } from './parts/WaybillReportForm';
 import { useDueReport } from './useDueReport';
 import { cardsOf } from './useReports';
 
@@ -23,7 +23,7 @@ export function ReceiptBoxUpload({ route }: ScreenProps<'ReceiptBoxUpload'>) {
   return (
     <View style={{ flex: 1 }}>
       <QVHeader title={name} />
-      <ReportForm {...form} onSubmit={submit} />
+      <WaybillReportForm {...form} onSubmit={submit} />
     </View>
   );
 }

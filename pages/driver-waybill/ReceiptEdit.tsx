@@ -8,7 +8,7 @@ import { type CodeField, hasRefusedReceipts, submitterRoleOf, unknownOpenerText 
 import { Loading, Notice, PictureMessage, useServerData, withProgress } from '@/common';
 
 import { prepareCard, validateCorrections } from './checks';
-import { ReportForm } from './parts/ReportForm';
+import { WaybillReportForm } from './parts/WaybillReportForm';
 import { useControlledReports } from './useReports';
 
 type SubmittedReports = { receiptState?: CodeField; receiptVerifyRemark?: string | null; receiptList: ReceiptRecord[] };
@@ -83,9 +83,9 @@ export function ReceiptEdit({ route }: ScreenProps<'ReceiptEdit'>) {
     );
   }
   return (
-    <ReportForm editor={editor} isCorrection onSubmit={submit}>
+    <WaybillReportForm editor={editor} isCorrection onSubmit={submit}>
       {hasRefusedReceipts({ receiptState }) ? <Notice text={`拒绝备注：${receiptVerifyRemark ?? ''}`} /> : null}
-    </ReportForm>
+    </WaybillReportForm>
   );
 }
 

@@ -7,8 +7,8 @@ import { type AnnexItem, configCodeOf, isSourceReceipt, type ReceiptCard, withZe
 import { dueReportCodes, dueReports } from '@/business/waybill';
 import { Notice, QVHeader, toListReply, useServerData } from '@/common';
 
-import { prepareCard, validateReport } from './checks';
-import { ReportForm } from './parts/ReportForm';
+import { prepareCard, validateWaybillReport } from './checks';
+import { WaybillReportForm } from './parts/WaybillReportForm';
 import { useDueReport } from './useDueReport';
 import { cardsOf } from './useReports';
 
@@ -51,7 +51,7 @@ export function ReceiptUpload({ route }: ScreenProps<'ReceiptUpload'>) {
     // Without this list, the report would be sent incomplete.
     if (itemsResult.failed) return itemsResult.reload();
     const cards = cardsOf(report).map(withoutZeros);
-    const errorMessage = validateReport({ ...report, details: cards });
+    const errorMessage = validateWaybillReport({ ...report, details: cards });
     if (errorMessage) return tip(errorMessage);
     return send(cards.map((card) => prepareCard(withZeroTare(card, report), configCode)));
   }
@@ -59,9 +59,9 @@ export function ReceiptUpload({ route }: ScreenProps<'ReceiptUpload'>) {
   return (
     <View style={{ flex: 1 }}>
       <QVHeader title={name} />
-      <ReportForm {...form} onSubmit={submit}>
+      <WaybillReportForm {...form} onSubmit={submit}>
         {itemsResult.failed ? <Notice text="需要上传的内容加载失败，点击重试" onPress={itemsResult.reload} /> : null}
-      </ReportForm>
+      </WaybillReportForm>
     </View>
   );
 }

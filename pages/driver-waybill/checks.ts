@@ -19,7 +19,7 @@ const lacksFiles = (report: ReceiptRecord, card: ReceiptCard) =>
 const isBoxNumber = (boxNo?: string | null) => /^\d{7}$/.test(boxNo ?? '');
 
 /** Returns an error message if a new loading or unloading report cannot be sent yet. */
-export function validateReport(report: ReceiptRecord) {
+export function validateWaybillReport(report: ReceiptRecord) {
   const cards = cardsOf(report);
   for (const card of cards) {
     if (lacksVoucher(report, card)) return '凭证必传';

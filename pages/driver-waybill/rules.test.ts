@@ -1,4 +1,4 @@
-import { validateContainerReport, validateCorrections, validateReport } from './checks';
+import { validateContainerReport, validateCorrections, validateWaybillReport } from './checks';
 import { formatFreight, formatNetWeight } from './freight';
 import { getListActions, type ListAction } from './getListActions';
 
@@ -32,7 +32,9 @@ test.each([
   [{ ...ordinaryReport, details: [cardWithoutPhoto] }, '毛重必传'],
   [{ ...ordinaryReport, details: [{ ...cardWithoutPhoto, ...weights }] }, '请上传图片或视频'],
   [{ ...ordinaryReport, details: [weights] }, undefined],
-])('checks a new report for missing data', (report, errorMessage) => expect(validateReport(report)).toBe(errorMessage));
+])('checks a new report for missing data', (report, errorMessage) =>
+  expect(validateWaybillReport(report)).toBe(errorMessage),
+);
 
 test.each([
   [

@@ -60,13 +60,13 @@ export function useShots() {
    * Finds out which photos have been uploaded, and updates their state. The app uploads photos in the background as
    * soon as there is a network.
    */
-  async function checkSavedShots() {
+  async function updateUploadedShots() {
     const storedPhotos = await loadStoredPhotos().catch(() => undefined);
     const isStored = (photo: WaterPhoto) => storedPhotos?.some(({ imageId }) => imageId === photo.imageId) ?? true;
     for (const { key, photo } of savedShots) if (!isStored(photo)) void send(photo, key);
   }
   const savedShots = shots.filter(({ state }) => state === 'saved');
-  useInterval(checkSavedShots, savedShots.length ? 3000 : null);
+  useInterval(updateUploadedShots, savedShots.length ? 3000 : null);
 
   return { shots, addShot, retry: ({ key, photo }: Shot) => send(photo, key) };
 }

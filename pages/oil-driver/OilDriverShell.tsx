@@ -20,7 +20,7 @@ import {
 import { ShellPaySheet } from './parts/ShellPaySheet';
 import { ShellStationCard } from './parts/ShellStationCard';
 import { TilePicker } from './parts/TilePicker';
-import { formatFuelPrice, priceOf, type ShellFuel } from './shell';
+import { formatFuelPrice, fuelPriceOf, type ShellFuel } from './shell';
 import { useShellCards } from './useShellCards';
 
 /** Payment at a partner station: the driver selects the fuel, the nozzle, the amount and the card. */
@@ -59,7 +59,7 @@ export function OilDriverShell({ route }: ScreenProps<'OilDriverShell'>) {
     setIsSheetOpen(false);
     // The station may have removed the selected fuel from its list since the payment sheet opened.
     if (!oilGun) return tip('请选择枪号');
-    const tradeOilOrder = { amount, code: selectedFuel.goodsCode, goodsPrice: priceOf(selectedFuel), oilGun };
+    const tradeOilOrder = { amount, code: selectedFuel.goodsCode, goodsPrice: fuelPriceOf(selectedFuel), oilGun };
     const sheetAnimation = waitForSheetAnimation();
     const reply = await withProgress('支付中...', async () => {
       const cardReply = await api.energy.chooseCard({ userAccountId });

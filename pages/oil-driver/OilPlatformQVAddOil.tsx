@@ -8,7 +8,7 @@ import { Colors, px2dp, viewShadow } from '@/app/theme';
 import { bizComponents, Button, RetryButton, Text, Touchable, useGuardedPress, useHeaderInsetStyle } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-import { type CardKind, loadCards, showCardsFailure, unverifiedReason } from './records';
+import { type CardKind, loadDriverCards, showCardsFailure, unverifiedReason } from './records';
 
 type CardKindTileProps = {
   title: string;
@@ -52,9 +52,9 @@ const showNoCardsMessage = () =>
 
 /** Refetches the cards on each tap, because a company may have issued a card since the page opened. */
 async function openCardsOfKind(kind: CardKind) {
-  const { success, msg, data: cards } = await loadCards();
+  const { success, msg, data: cards } = await loadDriverCards();
   if (!success) return showCardsFailure(msg);
-  const cardsOfKind = kind ? cards.ownStation : cards.petroChina;
+  const cardsOfKind = kind ? cards.platformStation : cards.petroChina;
   return cardsOfKind.length ? goTo('OilPlatformQVAddOilDriver', { current: kind }) : showNoCardsMessage();
 }
 
@@ -67,13 +67,13 @@ async function openShellStations() {
 /** The start page for refuelling, where the driver selects a type of fuel card. */
 export function OilPlatformQVAddOil() {
   const headerInset = useHeaderInsetStyle();
-  const [cardsReply, setCardsReply] = useState<Awaited<ReturnType<typeof loadCards>>>();
-  const load = async () => setCardsReply(await loadCards());
+  const [cardsReply, setCardsReply] = useState<Awaited<ReturnType<typeof loadDriverCards>>>();
+  const load = async () => setCardsReply(await loadDriverCards());
   // Stop reloading after the cards have loaded, because a tap on a type of card requests them again. Use
   // `withoutErrorTip`, not `runInBackground`: the first request must be able to open the certification page.
   useReloadOnFocus(() => cardsReply?.success || withoutErrorTip(load));
   async function retry() {
-    const reply = await loadCards();
+    const reply = await loadDriverCards();
     setCardsReply(reply);
     if (!reply.success) showCardsFailure(reply.msg);
   }
@@ -108,7 +108,7 @@ export function OilPlatformQVAddOil() {
             )}
           </View>
         )}
-        {cardsReply?.success && cardsReply.data.ownStation.length > 0 && (
+        {cardsReply?.success && cardsReply.data.platformStation.length > 0 && (
           <CardKindTile
             title="Velmor电子油卡"
             description="Tarnvik旗下加油站均可使用"

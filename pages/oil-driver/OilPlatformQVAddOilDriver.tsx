@@ -8,10 +8,10 @@ import { requestWithRetry, useStore } from '@/app/stores';
 import { CodeCard } from '@/business/paycode';
 import { Loading } from '@/common';
 
-import { OwnStationRefuelling } from './parts/OwnStationRefuelling';
 import { PetroRefuelling } from './parts/PetroRefuelling';
+import { PlatformStationRefuelling } from './parts/PlatformStationRefuelling';
 import { RefuelFrame } from './parts/RefuelFrame';
-import { type DriverCards, loadCards, type PetroOrder, refuelStateCodes, showCardsFailure } from './records';
+import { type DriverCards, loadDriverCards, type PetroOrder, refuelStateCodes, showCardsFailure } from './records';
 
 /** The page with the pay code that the driver shows at the pump. */
 export function OilPlatformQVAddOilDriver({ route }: ScreenProps<'OilPlatformQVAddOilDriver'>) {
@@ -22,7 +22,7 @@ export function OilPlatformQVAddOilDriver({ route }: ScreenProps<'OilPlatformQVA
 
   async function load() {
     const [cardsReply, orderReply] = await Promise.all([
-      loadCards(),
+      loadDriverCards(),
       requestWithRetry(() => api.rebate.queryLoadingOrder<PetroOrder | null>()),
     ]);
     // Before the first pay code is shown, the page must know whether a fuel purchase is waiting for the driver's
@@ -62,6 +62,6 @@ export function OilPlatformQVAddOilDriver({ route }: ScreenProps<'OilPlatformQVA
   return showsPetroRefuelling ? (
     <PetroRefuelling {...pageData} onReload={load} />
   ) : (
-    <OwnStationRefuelling onReload={load} />
+    <PlatformStationRefuelling onReload={load} />
   );
 }

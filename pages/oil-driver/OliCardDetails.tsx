@@ -6,8 +6,8 @@ import { AsyncStorage, cache } from '@/app/storage';
 import { CardFace } from '@/business/cards';
 import { CardCodePage, usePayCode } from '@/business/paycode';
 
-import { fetchOwnStationWriteOff, handleOwnStationWriteOff } from './ownStationWriteOff';
 import { type PayCard, requestPayCode, toCardFaceProps } from './payCards';
+import { fetchPlatformStationWriteOff, handlePlatformStationWriteOff } from './platformStationWriteOff';
 
 /** Payment with one fuel card: shows the pay code for the station attendant, then the result of the payment. */
 export function OliCardDetails({ route }: ScreenProps<'OliCardDetails'>) {
@@ -34,13 +34,13 @@ export function OliCardDetails({ route }: ScreenProps<'OliCardDetails'>) {
   const code = usePayCode(
     {
       requestCode: () => requestPayCode(cardData, oilCardType),
-      fetchPayment: fetchOwnStationWriteOff,
+      fetchPayment: fetchPlatformStationWriteOff,
       handlePayment(writeOff, pumpOilNo) {
         const onPaid = () => {
           remountPages('OilCardPlatform');
           goTo('WriteOffDetails', { pumpOilNo, backRouteName: 'OilCardPlatform' });
         };
-        return handleOwnStationWriteOff(writeOff, 'ended', { onPaid, onInsufficientBalance: goBack });
+        return handlePlatformStationWriteOff(writeOff, 'ended', { onPaid, onInsufficientBalance: goBack });
       },
     },
     cardData.id ?? null,

@@ -7,7 +7,7 @@ import type { EnumValue } from '@/business/oil';
 export type CardKind = 0 | 1;
 
 type CardEntry = { oilCardType?: EnumValue; state?: EnumValue };
-export type DriverCards = { petroChina: CardEntry[]; ownStation: CardEntry[] };
+export type DriverCards = { petroChina: CardEntry[]; platformStation: CardEntry[] };
 
 /** A PetroChina account. `cardType` is 1 for a vehicle, 2 for a driver, 3 for an organisation. */
 export type PetroAccount = {
@@ -20,7 +20,7 @@ export type PetroAccount = {
 };
 
 /** A card for the platform's own stations, funded by a company. */
-export type OwnStationCard = {
+export type PlatformStationCard = {
   id: string;
   legalName?: string;
   legalCustId?: string;
@@ -54,7 +54,7 @@ export type PetroOrder = {
 export const refuelStateCodes = { awaitingDecision: 2, failed: 3, paid: 4, expired: 5 } as const;
 
 /** An organisation's account can't pay for fuel itself. */
-export const isOrganisation = (account?: PetroAccount | null) => account?.cardType?.code === 3;
+export const isOrganisationAccount = (account?: PetroAccount | null) => account?.cardType?.code === 3;
 
 export const hasUsablePetroCard = ({ petroChina }: DriverCards) => petroChina.some(({ state }) => state?.code === 1);
 
@@ -77,11 +77,11 @@ export function showCardsFailure(reason?: string) {
 }
 
 /** Loads the driver's cards, by kind. */
-export async function loadCards(): Promise<FullReply<DriverCards>> {
+export async function loadDriverCards(): Promise<FullReply<DriverCards>> {
   const reply = await api.rebate.queryOilCardList<CardEntry[] | null>();
   if (!reply.success) return { ...reply, data: undefined };
   const cardsOfType = (code: number) => (reply.data ?? []).filter(({ oilCardType }) => oilCardType?.code === code);
-  return { ...reply, data: { petroChina: cardsOfType(1), ownStation: cardsOfType(2) } };
+  return { ...reply, data: { petroChina: cardsOfType(1), platformStation: cardsOfType(2) } };
 }
 
 /** The rows that show which card paid for the fuel: the vehicle's or the driver's. */

@@ -3,7 +3,7 @@ import { getMonthRange } from '@/business/oil';
 import { formatDistance } from '@/business/stations';
 
 import { formatRemainingTime } from './parts/CanOilStatusMask';
-import { formatFuelPrice, formatOpeningHours, formatShellCardLabel, priceOf } from './shell';
+import { formatFuelPrice, formatOpeningHours, formatShellCardLabel, fuelPriceOf } from './shell';
 import { appearanceOf } from './stations';
 import { formatSignedAmount, formatTransactionAmount, titleOf } from './transactions';
 
@@ -37,7 +37,7 @@ test.each([
   [() => formatShellCardLabel({ userAccountId: '', cardType: { code: 1 }, carNo: '云AD5821' }), '车辆油卡 (5821)'],
   [() => formatOpeningHours({ businessStartTime: '00:00:00', businessEndTime: '23:59:59' }), '24小时营业'],
   [() => formatOpeningHours({ businessStartTime: '00:00:00', businessEndTime: '23:58:59' }), '00:00:00-23:58:59'],
-  [() => priceOf({ goodsPrice: { amount: 7.2 } }), 7.2],
+  [() => fuelPriceOf({ goodsPrice: { amount: 7.2 } }), 7.2],
   [() => formatFuelPrice({ goodsPrice: 7.1 }), 7.1],
   [() => formatFuelPrice({ goodsPrice: null }), '--'],
   [() => formatFuelPrice(undefined), undefined],

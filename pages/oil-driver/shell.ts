@@ -46,12 +46,12 @@ export const formatOpeningHours = ({ businessStartTime = '', businessEndTime = '
     : [businessStartTime, businessEndTime].filter(Boolean).join('-');
 
 /** In the list of stations, the price is a plain value. For a single station, it is an object with an `amount`. */
-export function priceOf(fuel?: ShellFuel) {
+export function fuelPriceOf(fuel?: ShellFuel) {
   const price = fuel?.goodsPrice;
   return typeof price === 'object' ? price?.amount : price;
 }
 /** Undefined if the station sells nothing. */
-export const formatFuelPrice = (fuel?: ShellFuel) => fuel && (priceOf(fuel) ?? '--');
+export const formatFuelPrice = (fuel?: ShellFuel) => fuel && (fuelPriceOf(fuel) ?? '--');
 
 const cardTypeNames: Record<number, string | undefined> = { 1: '车辆油卡', 2: '司机油卡' };
 export function formatShellCardLabel({ cardType, cardNo, carNo }: ShellCard) {

@@ -5,7 +5,7 @@ import { hidesErrorTip, tip, useBusResult, useOnAppReturn, useOnFocus } from '@/
 import { requireData } from '@/app/request';
 
 import type { RefuelPermission } from './parts/CanOilStatusMask';
-import { isOrganisation, type PetroAccount } from './records';
+import { isOrganisationAccount, type PetroAccount } from './records';
 
 type SystemStatus = { systemState?: boolean; alterMsg?: string };
 type PetroCard = {
@@ -23,7 +23,7 @@ export function usePetroCard() {
   const requestIdRef = useRef(0);
 
   async function loadPermission(account = card.account) {
-    if (!account || isOrganisation(account)) return;
+    if (!account || isOrganisationAccount(account)) return;
     const { userAccountId } = account;
     const reply = await api.rebate.queryCanOilStatus<RefuelPermission>({ userAccountId });
     if (!reply.success) {

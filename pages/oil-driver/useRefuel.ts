@@ -54,7 +54,7 @@ export function useRefuel(
   }
 
   function handlePayment(order: PetroOrder, serialNo: string, isReplaced: boolean) {
-    const paymentStatus = applyReport(order, serialNo, isReplaced);
+    const paymentStatus = applyPaymentState(order, serialNo, isReplaced);
     if (paymentStatus !== 'open' && warningSerialNoRef.current === serialNo) {
       warningSerialNoRef.current = undefined;
       closeMessageBox();
@@ -73,7 +73,7 @@ export function useRefuel(
    * - any other state, or none: keeps waiting while the driver can still decide, and while the payment may be in
    *   progress. Then shows the next pay code. If the driver has decided, a message also warns them not to pay twice.
    */
-  function applyReport(order: PetroOrder, serialNo: string, isReplaced: boolean): PaymentStatus {
+  function applyPaymentState(order: PetroOrder, serialNo: string, isReplaced: boolean): PaymentStatus {
     const status = order.verificationStatus?.code;
     // `code.bookedCodeNo` is the number of the purchase that the page is waiting for, if there is one.
     const isBooked = code.bookedCodeNo === serialNo;

@@ -9,8 +9,8 @@ import { AmountField, FormCard } from '@/business/oil';
 import { BottomSubmitBar, QVHeader, showFailure, Text } from '@/common';
 import { Picture } from '@/images';
 
-import { loadAccounts, type RealUser } from './ownStationCards';
 import { DriverField } from './parts/DriverField';
+import { loadAccounts, type RealUser } from './platformStationCards';
 import { useUpdatedRecord } from './useUpdatedRecord';
 
 /** Transfers money from one driver's account to another driver's account. */

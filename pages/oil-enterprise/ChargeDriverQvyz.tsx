@@ -4,7 +4,7 @@ import { goBack, sendDeviceEvent, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { SelectPersonPage } from '@/business/oil';
 
-import { loadDrivers, type RealUser } from './ownStationCards';
+import { loadDrivers, type RealUser } from './platformStationCards';
 
 /** Lets the user select one of the company's drivers for an allocation or a transfer. */
 export const ChargeDriverQvyz = observer(function ChargeDriverQvyz() {

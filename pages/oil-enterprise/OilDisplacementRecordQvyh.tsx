@@ -12,7 +12,7 @@ import {
   useReasonDialog,
 } from '@/business/oil';
 
-import { loadOwnStationPurposes } from './ownStationCards';
+import { loadPlatformStationPurposes } from './platformStationCards';
 
 type Allocation = {
   id: string;
@@ -41,7 +41,7 @@ const sections = {
     multiple: true,
     collapsed: true,
     options: async () => {
-      const reply = await loadOwnStationPurposes({ pageNo: 1, pageSize: 10000 });
+      const reply = await loadPlatformStationPurposes({ pageNo: 1, pageSize: 10000 });
       return reply.success ? (reply.data?.records ?? []).map(({ id, name }) => ({ name, val: id })) : undefined;
     },
   },

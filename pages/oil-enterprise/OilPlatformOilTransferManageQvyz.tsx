@@ -10,8 +10,8 @@ import { Colors } from '@/app/theme';
 import { balanceOrderSection, confirmCardStateChange, useEnterpriseSection } from '@/business/oil';
 import { type ListHandle, QVHeader, QVListView, SearchFilterBar, withProgress } from '@/common';
 
-import type { OwnStationAccount } from './ownStationCards';
-import { OwnStationAccountCard } from './parts/OwnStationAccountCard';
+import { PlatformStationAccountCard } from './parts/PlatformStationAccountCard';
+import type { OwnStationAccount } from './platformStationCards';
 
 const routeFrom = 'OilPlatformOilTransferManageQvyz';
 
@@ -40,7 +40,7 @@ const emptyFilter = {
 export const OilPlatformOilTransferManageQvyz = observer(function OilPlatformOilTransferManageQvyz() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const [params, setParams] = useState<object>({ ...emptyFilter, accountOrderByType: 1 });
-  const ownerSection = useEnterpriseSection();
+  const enterpriseSection = useEnterpriseSection();
   const [toggleCount, setToggleCount] = useState(0);
   const listRef = useRef<ListHandle>(null);
   useDeviceEvent('refreshOilCardList', () => listRef.current?._init());
@@ -57,7 +57,7 @@ export const OilPlatformOilTransferManageQvyz = observer(function OilPlatformOil
     });
   }
   const renderAccount = (account: OwnStationAccount) => (
-    <OwnStationAccountCard
+    <PlatformStationAccountCard
       account={account}
       isOwnCompanyAccount={account.legalCustId === enterpriseId}
       onToggle={() => confirmStateChange(account)}
@@ -69,10 +69,10 @@ export const OilPlatformOilTransferManageQvyz = observer(function OilPlatformOil
   return (
     <View style={styles.page}>
       <QVHeader title="子卡管理" />
-      {ownerSection ? (
+      {enterpriseSection ? (
         <SearchFilterBar
           placeholder="搜索姓名/手机号"
-          sections={{ ...sections, enterprise: { ...ownerSection, collapsed: true } }}
+          sections={{ ...sections, enterprise: { ...enterpriseSection, collapsed: true } }}
           submitOnReset
           unconfirmedSelection="keep"
           onChange={(nameOrMobile, { balance, order = 1, status = null, enterprise = '' }) =>

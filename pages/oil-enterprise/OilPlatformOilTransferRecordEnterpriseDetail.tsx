@@ -7,13 +7,13 @@ export function OilPlatformOilTransferRecordEnterpriseDetail({
   route,
 }: ScreenProps<'OilPlatformOilTransferRecordEnterpriseDetail'>) {
   const { userDistributionRecordId, title } = route.params;
-  const stateOf = (record?: CardAllocation) => record?.state?.name || title;
+  const stateNameOf = (record?: CardAllocation) => record?.state?.name || title;
   return (
     <RecordDetailPage
-      title={(record) => `${stateOf(record)}详情`}
+      title={(record) => `${stateNameOf(record)}详情`}
       id={userDistributionRecordId}
       load={() => api.rebate.distributionDetail<CardAllocation>({ userDistributionRecordId })}
-      toDetails={(record) => toAllocationDetails(record, stateOf(record))}
+      toDetails={(record) => toAllocationDetails(record, stateNameOf(record))}
     />
   );
 }

@@ -29,7 +29,7 @@ const shellCardProps = {
   color: '#B28236',
 } as const;
 
-const services: Record<'petroChina' | 'ownStation' | 'shell' | 'regionalShell', Service> = {
+const services: Record<'petroChina' | 'platformStation' | 'shell' | 'regionalShell', Service> = {
   petroChina: {
     title: '中石油电子油卡',
     cardName: '中石油电子油卡',
@@ -39,7 +39,7 @@ const services: Record<'petroChina' | 'ownStation' | 'shell' | 'regionalShell', 
     color: '#D2690E',
     open: () => goTo('OilQvyhMiddle', { cur: 0 }),
   },
-  ownStation: {
+  platformStation: {
     title: 'Velmor电子油卡',
     cardName: 'Tarnvik电子油卡',
     description: 'Tarnvik旗下加油站均可使用',
@@ -91,7 +91,7 @@ export const OilPlatformQVYHMain = observer(function OilPlatformQVYHMain() {
           <Text style={styles.subtitle}>提供多种用油服务</Text>
         </View>
         <ServiceTile {...services.petroChina} />
-        {data?.list?.length ? <ServiceTile {...services.ownStation} /> : null}
+        {data?.list?.length ? <ServiceTile {...services.platformStation} /> : null}
         {failed && !data ? (
           <View style={styles.failureRow}>
             <Text style={styles.smallText}>部分油卡加载失败</Text>

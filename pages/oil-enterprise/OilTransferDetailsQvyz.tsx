@@ -2,18 +2,18 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { RecordDetailPage } from '@/business/oil';
 
-import { type OwnStationAllocation, toOwnStationAllocationDetails } from './ownStationAllocationDetails';
+import { type PlatformStationAllocation, toPlatformStationAllocationDetails } from './platformStationAllocationDetails';
 
 /** Details of an allocation to a driver for the platform's own stations. */
 export function OilTransferDetailsQvyz({ route }: ScreenProps<'OilTransferDetailsQvyz'>) {
   const { id, title } = route.params;
-  const stateOf = (record?: OwnStationAllocation) => record?.status?.name || title;
+  const stateNameOf = (record?: PlatformStationAllocation) => record?.status?.name || title;
   return (
     <RecordDetailPage
-      title={(record) => `${stateOf(record)}详情`}
+      title={(record) => `${stateNameOf(record)}详情`}
       id={id}
-      load={() => api.energy.queryPumpOilDetail<OwnStationAllocation>({ id })}
-      toDetails={(record) => toOwnStationAllocationDetails(record, stateOf(record))}
+      load={() => api.energy.queryPumpOilDetail<PlatformStationAllocation>({ id })}
+      toDetails={(record) => toPlatformStationAllocationDetails(record, stateNameOf(record))}
     />
   );
 }

@@ -21,22 +21,22 @@ import {
   useServerData,
 } from '@/common';
 
+import { DriverField } from './parts/DriverField';
 import {
-  loadOwnStationPurposes,
-  type OwnStationAllocationForm,
+  loadPlatformStationPurposes,
+  type PlatformStationAllocationForm,
   toDriver,
   toRequestFields,
   totalOf,
-  validateAllocation,
-} from './ownStationCards';
-import { DriverField } from './parts/DriverField';
+  validateAllocationForm,
+} from './platformStationCards';
 
 const createUnitRenderer = (text: string) => () => <Text style={styles.unit}>{text}</Text>;
 
 /** Allocates money to a driver for the platform's own stations. The allocation takes effect once it is approved. */
 export function OilTransferQvyz({ route }: ScreenProps<'OilTransferQvyz'>) {
   const { card, routeFrom } = route.params;
-  const [form, setForm] = useState<OwnStationAllocationForm>(() => ({
+  const [form, setForm] = useState<PlatformStationAllocationForm>(() => ({
     driver: card && toDriver(card),
     carNo: card?.carNo ?? '',
     baseAmount: '',
@@ -47,15 +47,15 @@ export function OilTransferQvyz({ route }: ScreenProps<'OilTransferQvyz'>) {
   const [files, setFiles] = useState<AttachedFile[]>([]);
   const [isSelectingPurpose, setIsSelectingPurpose] = useState(false);
   const { data, loading, failed, reload } = useServerData(() =>
-    loadOwnStationPurposes({ pageNo: 1, pageSize: 1000, del: 1 }),
+    loadPlatformStationPurposes({ pageNo: 1, pageSize: 1000, del: 1 }),
   );
   const purposes = data?.records ?? [];
-  const updateForm = (changes: Partial<OwnStationAllocationForm>) =>
+  const updateForm = (changes: Partial<PlatformStationAllocationForm>) =>
     setForm((previous) => ({ ...previous, ...changes }));
   useDeviceResult('selectedDriver', (driver) => updateForm({ driver, carNo: driver.carNo ?? '' }));
 
   async function submit() {
-    const errorMessage = validateAllocation(form);
+    const errorMessage = validateAllocationForm(form);
     if (errorMessage) return tip(errorMessage);
     const reply = await api.energy.insert(toRequestFields({ ...form, picUrl: joinFileIds(files) }));
     if (!reply.success)

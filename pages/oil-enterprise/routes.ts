@@ -1,8 +1,8 @@
 import { lazyScreens, type NoParams, type RouteName } from '@/app/navigation';
 import type { BalanceChange, OilSubCard } from '@/business/oil';
 
-import type { OwnStationAccount, RealUser } from './ownStationCards';
 import type { Receiver } from './parts/EnterprisePicker';
+import type { OwnStationAccount, RealUser } from './platformStationCards';
 
 /** Params for a record's detail page: the record's id, and its title in the list. */
 type DetailParams<IdField extends string> = { title: string } & Record<IdField, string>;

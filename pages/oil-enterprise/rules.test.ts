@@ -1,9 +1,14 @@
 import { toAllocationDetails } from '@/business/oil';
 
 import { toAccountChangeDetails } from './accountChangeDetails';
-import { type OwnStationAllocationForm, toRequestFields, totalOf, validateAllocation } from './ownStationCards';
+import {
+  type PlatformStationAllocationForm,
+  toRequestFields,
+  totalOf,
+  validateAllocationForm,
+} from './platformStationCards';
 
-const form: OwnStationAllocationForm = {
+const form: PlatformStationAllocationForm = {
   driver: { userName: '李建国', mobile: '138', custId: '9' },
   carNo: '云A1',
   baseAmount: '100',
@@ -13,7 +18,7 @@ const form: OwnStationAllocationForm = {
   picUrl: '',
 };
 
-test.each<[Partial<OwnStationAllocationForm>, string | undefined]>([
+test.each<[Partial<PlatformStationAllocationForm>, string | undefined]>([
   [{ driver: undefined, carNo: '' }, '请选择司机'],
   [{ carNo: ' ', baseAmount: '' }, '请填写车牌号'],
   [{ baseAmount: '', discountAmount: '50' }, '请填写基础金额'],
@@ -21,7 +26,7 @@ test.each<[Partial<OwnStationAllocationForm>, string | undefined]>([
   [{ purpose: undefined }, '请选择拨油用途'],
   [{}, undefined],
 ])('reports the first error in an allocation form (changes to a valid form: %o)', (changes, errorMessage) => {
-  expect(validateAllocation({ ...form, ...changes })).toBe(errorMessage);
+  expect(validateAllocationForm({ ...form, ...changes })).toBe(errorMessage);
 });
 
 test('sends an allocation to a driver in the format that the platform expects', () => {

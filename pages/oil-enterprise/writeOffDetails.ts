@@ -1,7 +1,7 @@
 import type { Amount } from '@/app/utils';
 import { type EnumValue, formatCardUser, formatYuan, type RecordDetails, withoutSign } from '@/business/oil';
 
-import { type OwnStationAllocation, toOwnStationAllocationRows } from './ownStationAllocationDetails';
+import { type PlatformStationAllocation, toPlatformStationAllocationRows } from './platformStationAllocationDetails';
 
 type WriteOffField =
   | 'stationName'
@@ -64,12 +64,12 @@ type TransactionField =
   | 'updateUserName'
   | 'proof';
 /** A transaction on a driver's account for the platform's own stations. */
-export type Transaction = {
+export type PlatformStationTransaction = {
   businessType?: EnumValue;
   money?: Amount;
   businessNo?: string;
   createTime?: string;
-  businessDetailVO?: OwnStationAllocation &
+  businessDetailVO?: PlatformStationAllocation &
     Partial<Record<TransactionField, string>> & {
       detailAPPVOList?: { entName?: string; writeOffAmount?: Amount }[] | null;
     };
@@ -83,13 +83,13 @@ const icons: Record<number, RecordDetails['icon'] | undefined> = {
   6: 'iconChangeGreen',
 };
 
-function rowsOf(
+function toTransactionRows(
   code: number,
-  { businessNo, createTime, businessDetailVO: details = {} }: Transaction,
+  { businessNo, createTime, businessDetailVO: details = {} }: PlatformStationTransaction,
 ): RecordDetails['rows'] {
   if (code === 1 || code === 2) {
     return [
-      ...toOwnStationAllocationRows(businessNo, details, formatYuan(details.oilAmountPer)),
+      ...toPlatformStationAllocationRows(businessNo, details, formatYuan(details.oilAmountPer)),
       ['拨油备注', details.rejectReason],
     ];
   }
@@ -119,7 +119,7 @@ function rowsOf(
   ];
 }
 
-export function toTransactionDetails(transaction: Transaction, title: string): RecordDetails {
+export function toTransactionDetails(transaction: PlatformStationTransaction, title: string): RecordDetails {
   const { businessType, money, businessDetailVO: details = {} } = transaction;
   const code = businessType?.code ?? 0;
   const isRefuel = code === 3 || code === 4;
@@ -130,7 +130,7 @@ export function toTransactionDetails(transaction: Transaction, title: string): R
     amount: `¥${withoutSign(money)}`,
     caption: '金额',
     payers: isRefuel ? (details.detailAPPVOList ?? []) : undefined,
-    rows: rowsOf(code, transaction),
+    rows: toTransactionRows(code, transaction),
     proof: showsVouchers ? (details.proof ?? null) : undefined,
     reasons: [showsVouchers && Boolean(details.backReason) && ['收回理由:', details.backReason]],
   };

@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { RecordDetailPage } from '@/business/oil';
 
-import { type OrganisationChange, toCardChangeDetails } from './changeDetails';
+import { type OrganisationChange, toOrganisationCardChangeDetails } from './changeDetails';
 
 /** Details of a balance change on an organisation's card. */
 export function DirverOrgSubAccountDetail({ route }: ScreenProps<'DirverOrgSubAccountDetail'>) {
@@ -12,7 +12,7 @@ export function DirverOrgSubAccountDetail({ route }: ScreenProps<'DirverOrgSubAc
       title={`${title}详情`}
       id={userAccountChangeId}
       load={() => api.rebate.orgQueryUserAccountChangeDetail<OrganisationChange>({ userAccountChangeId })}
-      toDetails={(change) => toCardChangeDetails(change, title)}
+      toDetails={(change) => toOrganisationCardChangeDetails(change, title)}
     />
   );
 }

@@ -27,7 +27,7 @@ export type OrganisationChange = {
 /** Who is viewing an organisation's account. */
 export type Viewer = 'enterprise' | 'administrator';
 
-const headerOf = (title: string, amount?: Amount) =>
+const createHeader = (title: string, amount?: Amount) =>
   ({ icon: 'iconSuccessGreen', state: `已${title}`, amount: `¥${withoutSign(amount)}`, caption: '金额' }) as const;
 
 /** Shows the card number, even for a vehicle's card. */
@@ -103,36 +103,43 @@ function toOrganisationRows(change: OrganisationChange, viewer: Viewer): RecordD
 }
 
 /** Describes a balance change on an organisation's own account for its detail page. */
-export function toAccountChangeDetails(change: OrganisationChange, title: string, viewer: Viewer): RecordDetails {
+export function toOrganisationAccountChangeDetails(
+  change: OrganisationChange,
+  title: string,
+  viewer: Viewer,
+): RecordDetails {
   const { userBusinessType, money } = change;
   const detail = change.businessDetailVO ?? {};
   const isAllocationOrRecall = userBusinessType?.code === 11 || userBusinessType?.code === 12;
   return {
-    ...headerOf(title, detail.distributionMoney || detail.amount || money),
+    ...createHeader(title, detail.distributionMoney || detail.amount || money),
     rows: toOrganisationRows(change, viewer),
     ...(isAllocationOrRecall && toVouchersAndReasons(detail)),
   };
 }
 
 /** Describes a balance change on one of the organisation's cards for its detail page. */
-export function toCardChangeDetails({ userBusinessType, ...change }: OrganisationChange, title: string): RecordDetails {
+export function toOrganisationCardChangeDetails(
+  { userBusinessType, ...change }: OrganisationChange,
+  title: string,
+): RecordDetails {
   const detail = change.businessDetailVO ?? {};
   const code = userBusinessType?.code ?? 0;
   if (code === 8 || code === 9) {
     const rows = toAllocationRows(detail, detail.updateUserName, detail.createTime);
-    return { ...headerOf(title, detail.distributionMoney), rows, ...toVouchersAndReasons(detail) };
+    return { ...createHeader(title, detail.distributionMoney), rows, ...toVouchersAndReasons(detail) };
   }
   const { cardType, oilPrice, oilCount } = detail;
   if (code === 3 || code === 5) {
     const price = oilPrice && `￥${oilPrice}`;
     return {
-      ...headerOf(title, detail.amount),
+      ...createHeader(title, detail.amount),
       rows: toFuelPurchaseRows(detail, price, oilCount && `${oilCount} L`, detail.createTime),
     };
   }
-  if (code !== 6) return { ...headerOf(title, change.money), rows: [] };
+  if (code !== 6) return { ...createHeader(title, change.money), rows: [] };
   return {
-    ...headerOf(title, detail.amount),
+    ...createHeader(title, detail.amount),
     rows: [
       toCardTypeRow(detail),
       cardType?.code === 1 && ['车牌号', detail.carNo],
@@ -162,7 +169,7 @@ export function toFuelPurchaseDetails(purchase: FuelPurchase & VerificationField
   } = purchase;
   const showsVouchers = userBusinessType?.code === 1 || userBusinessType?.code === 2;
   return {
-    ...headerOf(title, purchase.amount),
+    ...createHeader(title, purchase.amount),
     ...(status && status.code !== 4 && { icon: 'iconWaringGray', state: status.name }),
     rows: toFuelPurchaseRows(purchase, oilPrice, oilCount, cnpcOrderTime),
     ...(showsVouchers && toVouchersAndReasons(businessDetailVO ?? {})),
@@ -175,7 +182,7 @@ export type OrganisationAllocation = TransactionDetail & {
 };
 
 /** Returns the detail view of an allocation from an organisation to one of its cards. */
-export function toAllocationDetails(record: OrganisationAllocation, title: string): RecordDetails {
+export function toOrganisationAllocationDetails(record: OrganisationAllocation, title: string): RecordDetails {
   const { state, businessType, businessDetailVO } = record;
   const businessDetail = businessDetailVO ?? {};
   const showsVouchers = state?.code === 1 || state?.code === 2;

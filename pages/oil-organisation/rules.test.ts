@@ -1,8 +1,8 @@
 import {
   type OrganisationChange,
-  toAccountChangeDetails,
-  toCardChangeDetails,
   toFuelPurchaseDetails,
+  toOrganisationAccountChangeDetails,
+  toOrganisationCardChangeDetails,
 } from './changeDetails';
 import { toggledStateOf, validateRecall, validateRecharge } from './organisations';
 
@@ -34,11 +34,12 @@ const detail = {
   backTime: '2026-12-22',
   backReason: '已离职',
 };
-const labelsOf = ({ rows }: ReturnType<typeof toAccountChangeDetails>) => rows.flatMap((row) => (row ? [row[0]] : []));
+const labelsOf = ({ rows }: ReturnType<typeof toOrganisationAccountChangeDetails>) =>
+  rows.flatMap((row) => (row ? [row[0]] : []));
 
 test("shows the right fields for each type of balance change on an organisation's account", () => {
   const detailsOf = (code: number, change: OrganisationChange = {}) =>
-    toAccountChangeDetails({ ...change, userBusinessType: { code } }, '拨油', 'enterprise');
+    toOrganisationAccountChangeDetails({ ...change, userBusinessType: { code } }, '拨油', 'enterprise');
   const allocationLabels = ['拨油单号', '卡号', '油卡类型', '油卡使用人', '拨油状态', '拨油操作人', '拨油时间'];
 
   expect(labelsOf(detailsOf(11))).toEqual(allocationLabels);
@@ -63,7 +64,7 @@ test.each([
   [2, '卡号', '车牌号'],
 ])('for a recall from a card of type %i, shows the field %s', (code, shownLabel, hiddenLabel) => {
   const businessDetailVO = { ...detail, cardType: { code }, amount: '20.00' };
-  const details = toCardChangeDetails({ userBusinessType: { code: 6 }, businessDetailVO }, '余额收回');
+  const details = toOrganisationCardChangeDetails({ userBusinessType: { code: 6 }, businessDetailVO }, '余额收回');
   expect(details.amount).toBe('¥20.00');
   expect(labelsOf(details)).toContain(shownLabel);
   expect(labelsOf(details)).not.toContain(hiddenLabel);

@@ -32,7 +32,7 @@ export async function loadUsers(nameOrMobile: string, enterpriseId?: string) {
 }
 
 /** Loads an organisation's enabled driver cards. */
-export async function loadCards(authorizeUserOrCardNo: string, organizationId?: string) {
+export async function loadOrganisationCards(authorizeUserOrCardNo: string, organizationId?: string) {
   const fields = { authorizeUserOrCardNo, pageSize: 100000, pageNo: 1, organizationId, cardType: 2, state: 1 };
   return toRowsReply(await api.fuel.pageDistributionUserAccount<{ list?: OilSubCard[] } | null>(fields), 'list');
 }

@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { type AccountBalanceChange, RecordDetailPage } from '@/business/oil';
 
-import { toAccountChangeDetails } from './recordDetails';
+import { toShellAccountChangeDetails } from './recordDetails';
 
 /** Details of a balance change on a Shell account. */
 export function QvyhShellEntBalanceChangeDetail({ route }: ScreenProps<'QvyhShellEntBalanceChangeDetail'>) {
@@ -12,7 +12,7 @@ export function QvyhShellEntBalanceChangeDetail({ route }: ScreenProps<'QvyhShel
       title={`${title}详情`}
       id={enterpriseAccountChangeId}
       load={() => api.energy.entAccountChangeDetailEnergyOilApp<AccountBalanceChange>({ enterpriseAccountChangeId })}
-      toDetails={(change) => toAccountChangeDetails(change, title)}
+      toDetails={(change) => toShellAccountChangeDetails(change, title)}
     />
   );
 }

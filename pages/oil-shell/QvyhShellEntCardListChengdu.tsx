@@ -15,7 +15,7 @@ const routeFrom = 'QvyhShellEntCardListChengdu';
  * Lists the sub-cards that are funded from the Shell account for Chengdu, for all companies that share this account.
  */
 export function QvyhShellEntCardListChengdu({ route }: ScreenProps<'QvyhShellEntCardListChengdu'>) {
-  const ownerSection = useEnterpriseSection();
+  const enterpriseSection = useEnterpriseSection();
   return (
     <SubCardPage
       action={{
@@ -32,9 +32,9 @@ export function QvyhShellEntCardListChengdu({ route }: ScreenProps<'QvyhShellEnt
         },
       ]}
       sections={
-        ownerSection
+        enterpriseSection
           ? {
-              enterpriseId: { ...ownerSection, wideOptions: true },
+              enterpriseId: { ...enterpriseSection, wideOptions: true },
               balance: { title: '油卡余额', unit: '元', appliesWhileTyping: true },
               orderByType: balanceOrderSection,
               cardType: cardTypeSection,

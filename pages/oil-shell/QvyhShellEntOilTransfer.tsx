@@ -3,7 +3,7 @@ import { goTo, pushPage, type ScreenProps } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { AllocationPage } from '@/business/oil';
 
-import { isInternalAccount, type ShellAccount, toAllocationFields, validateCards } from './account';
+import { isInternalAccount, type ShellAccount, toShellAllocationFields, validateCards } from './account';
 
 /** Allocates money from a Shell account to one or more sub-cards. */
 export function QvyhShellEntOilTransfer({ route }: ScreenProps<'QvyhShellEntOilTransfer'>) {
@@ -28,7 +28,7 @@ export function QvyhShellEntOilTransfer({ route }: ScreenProps<'QvyhShellEntOilT
       }
       validateExtraFields={card ? undefined : validateCards}
       send={(cards) => {
-        const allocation = toAllocationFields(cards, cur, Boolean(card));
+        const allocation = toShellAllocationFields(cards, cur, Boolean(card));
         return card ? api.energy.distributionByAccountId(allocation) : api.energy.distributionBatch(allocation);
       }}
       openRecords={() => pushPage('QvyhShellEntOilTransferRecord', { cur })}

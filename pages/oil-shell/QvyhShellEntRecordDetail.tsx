@@ -5,13 +5,13 @@ import { type CardAllocation, RecordDetailPage, toAllocationDetails } from '@/bu
 /** Details of an allocation from a Shell account to a sub-card. */
 export function QvyhShellEntRecordDetail({ route }: ScreenProps<'QvyhShellEntRecordDetail'>) {
   const { userDistributionRecordId, title } = route.params;
-  const stateOf = (record?: CardAllocation) => record?.state?.name || title;
+  const stateNameOf = (record?: CardAllocation) => record?.state?.name || title;
   return (
     <RecordDetailPage
-      title={(record) => `${stateOf(record)}详情`}
+      title={(record) => `${stateNameOf(record)}详情`}
       id={userDistributionRecordId}
       load={() => api.energy.distributionDetail<CardAllocation>({ userDistributionRecordId })}
-      toDetails={(record) => ({ ...toAllocationDetails(record, stateOf(record), false), caption: '金额(元)' })}
+      toDetails={(record) => ({ ...toAllocationDetails(record, stateNameOf(record), false), caption: '金额(元)' })}
     />
   );
 }

@@ -18,7 +18,7 @@ export function validateCards(cards: readonly OilSubCard[]) {
 }
 
 /** Returns the request body for allocating money to one card, or to several cards at once. */
-export function toAllocationFields(cards: readonly OilSubCard[], cur: AccountParam, isSingleCard: boolean) {
+export function toShellAllocationFields(cards: readonly OilSubCard[], cur: AccountParam, isSingleCard: boolean) {
   const [{ money: distributionMoney, userAccountId }] = cards;
   if (isSingleCard) return { remark: '', distributionMoney, userAccountId };
   const detailRequests = cards.map(({ money, uniqueKey }) => ({ distributionMoney: money, uniqueKey }));

@@ -1,4 +1,4 @@
-import { toAccountChangeDetails, toCardOrderDetails, toWriteOffDetails } from './recordDetails';
+import { toCardOrderDetails, toShellAccountChangeDetails, toShellWriteOffDetails } from './recordDetails';
 
 const business = { distributionMoney: '30', transferMoney: '40', cardType: { code: 1 }, carNo: '云A1' };
 test.each([
@@ -11,19 +11,19 @@ test.each([
   [44444444, '¥100.50', ['机构名称', '收回金额(元)', '收回人', '收回时间']],
 ])('shows the right amount and rows for a balance change with business type %i', (code, amount, rowLabels) => {
   const change = { businessType: { code }, money: '-100.50', businessDetailVO: business };
-  const details = toAccountChangeDetails(change, '变动');
+  const details = toShellAccountChangeDetails(change, '变动');
   expect([details.amount, details.rows.map((row) => row && row[0])]).toEqual([amount, rowLabels]);
 });
 
 test('an allocation without business details shows no amount', () => {
   expect(
-    toAccountChangeDetails({ businessType: { code: 4 }, money: '-1', businessDetailVO: null }, '拨油').amount,
+    toShellAccountChangeDetails({ businessType: { code: 4 }, money: '-1', businessDetailVO: null }, '拨油').amount,
   ).toBe('¥--');
 });
 
 test('shows the vehicle of an order, and when the order was refunded', () => {
   const rowLabelsOf = (code: number) =>
-    toWriteOffDetails({ cardType: { code } }).rows.flatMap((row) => (row ? [row[0]] : []));
+    toShellWriteOffDetails({ cardType: { code } }).rows.flatMap((row) => (row ? [row[0]] : []));
   expect([1, 2, 3].map((code) => rowLabelsOf(code).slice(8))).toEqual([['油卡类型', '车牌号'], ['油卡类型'], []]);
 
   const refundedOrder = toCardOrderDetails({

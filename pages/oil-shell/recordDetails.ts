@@ -61,7 +61,7 @@ const changeKinds: Record<number, ChangeKind | undefined> = {
   44444444: { toRows: transactionRowBuilders.organisationRecall, amountOf: amountOfChange },
 };
 
-export function toAccountChangeDetails(change: AccountBalanceChange, title: string): RecordDetails {
+export function toShellAccountChangeDetails(change: AccountBalanceChange, title: string): RecordDetails {
   const business = change.businessDetailVO ?? {};
   const kind = changeKinds[change.businessType?.code ?? 0];
   return {
@@ -82,7 +82,7 @@ type FuelPurchase = Partial<Record<'stationName' | 'entName' | 'userName' | 'mob
 };
 
 /** A fuel purchase with a Shell card, as the company sees it. */
-export type WriteOff = FuelPurchase & { verificationStatus?: EnumValue; createTime?: string };
+export type ShellWriteOff = FuelPurchase & { verificationStatus?: EnumValue; createTime?: string };
 
 const icons: Record<number, PictureName | undefined> = {
   1: 'iconWaitYellowCircle',
@@ -90,7 +90,7 @@ const icons: Record<number, PictureName | undefined> = {
   3: 'iconSuccessGreen',
 };
 
-export function toWriteOffDetails(record: WriteOff): RecordDetails {
+export function toShellWriteOffDetails(record: ShellWriteOff): RecordDetails {
   const { verificationStatus: status, oilPrice, oilCount, cardType } = record;
   return {
     icon: icons[status?.code ?? 0] ?? 'iconWaringGray', // sic

@@ -5,7 +5,7 @@ import type { ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { Loaded, QVHeader, useServerData } from '@/common';
 
-import { emptyOrderForm, type RepairOrder, toOrderForm } from './orders';
+import { emptyOrderForm, type RepairOrder, toRepairOrderForm } from './orders';
 import { OrderFields } from './parts/OrderFields';
 
 /**
@@ -28,5 +28,5 @@ export function EntRepairAdd({ route }: ScreenProps<'EntRepairAdd'>) {
 /** Loads the order before it shows the form, so that an order that did not load can't be overwritten. */
 function ExistingOrderForm({ id }: { id: string }) {
   const result = useServerData(() => api.repair.orderDetail<RepairOrder>({ verificationRecordId: id }), id);
-  return <Loaded result={result}>{(order) => <OrderFields initialForm={toOrderForm(order)} id={id} />}</Loaded>;
+  return <Loaded result={result}>{(order) => <OrderFields initialForm={toRepairOrderForm(order)} id={id} />}</Loaded>;
 }

@@ -21,7 +21,7 @@ import { CardFace } from '@/business/cards';
 import { CardCodePage, type PayCode, type PaymentStatus, usePayCode } from '@/business/paycode';
 import { LoadFailed, Loading, mayHaveSucceeded, Text, useServerData } from '@/common';
 
-import { canPay, type OwnerCard, toCardFaceProps, writeOffNoOf } from './ownerCards';
+import { canPay, type OwnerCard, parseWriteOffNo, toCardFaceProps } from './ownerCards';
 
 type WriteOff = {
   writeOffStatus?: number;
@@ -84,7 +84,7 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
   async function requestCode(): Promise<PayCode | undefined> {
     const reply = await requireData(api.repair.maincode<string>({ id }));
     if (!reply.success) return void tip(reply.msg);
-    const codeNo = writeOffNoOf(reply.data);
+    const codeNo = parseWriteOffNo(reply.data);
     // The page needs the number in the code to poll for the payment, so a code without a number is of no use.
     return codeNo ? { text: reply.data, codeNo } : undefined;
   }

@@ -5,7 +5,7 @@ import { msg, type ScreenProps } from '@/app/navigation';
 import { CardTransactionPage, dateForm, type PopOption } from '@/business/cards';
 import { iconAssets } from '@/images';
 
-import { type CardTransaction, titleOf } from './ownerCards';
+import { type RepairCardTransaction, titleOf } from './ownerCards';
 
 const sharedIcons = { icon: iconAssets.iconConsumeOil, activateIcon: iconAssets.iconConsumeOilActivate };
 const options: PopOption[] = [
@@ -15,7 +15,7 @@ const options: PopOption[] = [
   { id: 4, text: '法人回收余额', icon: iconAssets.iconConfigOil, activateIcon: iconAssets.iconConfigOilActivate },
 ];
 
-function toRowProps(transaction: CardTransaction) {
+function toRowProps(transaction: RepairCardTransaction) {
   const isExpense = transaction.state === 2;
   return {
     title: titleOf(transaction),
@@ -33,7 +33,7 @@ export function WlRepairTradeRecord({ route }: ScreenProps<'WlRepairTradeRecord'
   // The user of somebody else's card sees only their own payments with it.
   const isShared = type === 2;
   return (
-    <CardTransactionPage<CardTransaction>
+    <CardTransactionPage<RepairCardTransaction>
       options={options}
       listSource={{ ...lists.repair[isShared ? 'pageDriverTransaction' : 'pageTransaction'], pageSize: 15 }}
       requestFields={{ id: isShared ? id : accountCarownerId }}

@@ -66,7 +66,7 @@ export function toOrderFilter(type: OrderListType, text: string, dateRange: Date
       };
 }
 
-export type OrderForm = {
+export type RepairOrderForm = {
   amount: string;
   /** The ids of the selected items. They are kept while the station's items reload. */
   selectedItemIds: string[];
@@ -75,7 +75,7 @@ export type OrderForm = {
   proof: string[];
 };
 
-export const emptyOrderForm: OrderForm = {
+export const emptyOrderForm: RepairOrderForm = {
   amount: '',
   selectedItemIds: [],
   remark: '',
@@ -83,7 +83,14 @@ export const emptyOrderForm: OrderForm = {
   proof: [],
 };
 
-export const toOrderForm = ({ amount, purposeList, remark, carNo, carId, repairProof }: RepairOrder): OrderForm => ({
+export const toRepairOrderForm = ({
+  amount,
+  purposeList,
+  remark,
+  carNo,
+  carId,
+  repairProof,
+}: RepairOrder): RepairOrderForm => ({
   amount: String(amount ?? ''),
   selectedItemIds: (purposeList ?? []).map(({ repairPurposeId }) => repairPurposeId),
   remark: remark ?? '',
@@ -93,7 +100,7 @@ export const toOrderForm = ({ amount, purposeList, remark, carNo, carId, repairP
 
 /** Returns the order to send, or the reason why it can't be saved. Leaves out items that the station has deleted. */
 export function toOrderRequestOrError(
-  { amount, selectedItemIds, remark, vehicle, proof }: OrderForm,
+  { amount, selectedItemIds, remark, vehicle, proof }: RepairOrderForm,
   items: readonly RepairItem[],
 ) {
   const purposeRequestList = items

@@ -35,10 +35,10 @@ export const isSharedCardDisabled = ({ type, empowerStatus, status }: OwnerCard)
 export const canPay = ({ status, enterpriseStatus }: OwnerCard) => status !== 'N' && enterpriseStatus !== 'N';
 
 /** Returns the number under which a pay code is written off: the part between its first and its last colon. */
-export const writeOffNoOf = (code?: string) => /:(\S*):/.exec(code ?? '')?.[1];
+export const parseWriteOffNo = (code?: string) => /:(\S*):/.exec(code ?? '')?.[1];
 
 /** A transaction on an owner's card. */
-export type CardTransaction = {
+export type RepairCardTransaction = {
   id: string;
   transactionType?: number;
   detail?: string;
@@ -52,7 +52,7 @@ export type CardTransaction = {
 
 const transactionTitles: Record<number, string | undefined> = { 3: '法人配检修费', 4: '法人回收余额' };
 
-export function titleOf({ transactionType = 0, detail = '', verificationName }: CardTransaction) {
+export function titleOf({ transactionType = 0, detail = '', verificationName }: RepairCardTransaction) {
   if (transactionType === 1) return [detail, verificationName].filter(Boolean).join('-');
   return transactionTitles[transactionType] ?? detail;
 }

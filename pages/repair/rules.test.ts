@@ -1,6 +1,6 @@
 import { changeKindOf, getMonthTimestamps, toTypeCodes } from './changes';
 import { emptyOrderForm, toOrderFilter, toOrderRequestOrError } from './orders';
-import { isSharedCardDisabled, shareUsageOf, titleOf, toCardFaceProps, writeOffNoOf } from './ownerCards';
+import { isSharedCardDisabled, parseWriteOffNo, shareUsageOf, titleOf, toCardFaceProps } from './ownerCards';
 import { filterByPlate } from './vehicles';
 
 const items = [
@@ -43,8 +43,8 @@ test.each([
   [() => filterByPlate(vehicles, '45·挂'), [vehicles[1]]],
   [() => filterByPlate(vehicles, ''), vehicles.slice(0, 2)],
 
-  [() => writeOffNoOf('A:1:2:B'), '1:2'],
-  [() => writeOffNoOf('A:1'), undefined],
+  [() => parseWriteOffNo('A:1:2:B'), '1:2'],
+  [() => parseWriteOffNo('A:1'), undefined],
   [() => toCardFaceProps({ id: '', nowAmount: 0, total: 25 }).amount, '¥ 25'],
   [() => isSharedCardDisabled({ id: '', type: 1, status: 'N' }), false],
   [() => isSharedCardDisabled({ id: '', type: 2, empowerStatus: 'N' }), true],

@@ -5,17 +5,17 @@ import { goBack, pushPage, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { showFailure, useFormRecord, useWatermarkPhotos, withProgress } from '@/common';
 
-import { type OrderForm, type RepairOrder, toOrderForm, toOrderRequestOrError } from './orders';
+import { type RepairOrder, type RepairOrderForm, toOrderRequestOrError, toRepairOrderForm } from './orders';
 import { loadRepairItems, useRepairItems } from './useRepairItems';
 import type { Vehicle } from './vehicles';
 
 /** The form of a repair order, and the items and vehicles to select from. */
-export function useOrderForm(initialForm: OrderForm, verificationRecordId?: string) {
+export function useOrderForm(initialForm: RepairOrderForm, verificationRecordId?: string) {
   const [form, setForm, , rebase] = useFormRecord(() => initialForm);
   const items = useRepairItems();
   /** Undefined until the vehicles have loaded. A plate number can be typed without them. */
   const [vehicles, setVehicles] = useState<Vehicle[]>();
-  const changeFields = (fields: Partial<OrderForm>) => setForm((previous) => ({ ...previous, ...fields }));
+  const changeFields = (fields: Partial<RepairOrderForm>) => setForm((previous) => ({ ...previous, ...fields }));
 
   async function loadVehicles() {
     const reply = await api.fleet.listArchives<Vehicle[] | null>({ carNo: '' });
@@ -49,7 +49,7 @@ export function useOrderForm(initialForm: OrderForm, verificationRecordId?: stri
       if (!itemsReply.success) return void tip(itemsReply.msg);
       // The amount belongs to the selected items, so the two fields are merged as a pair.
       const mergedOrder = toOrderRequestOrError(
-        rebase(toOrderForm(orderReply.data), [['selectedItemIds', 'amount']]),
+        rebase(toRepairOrderForm(orderReply.data), [['selectedItemIds', 'amount']]),
         itemsReply.data,
       );
       return typeof mergedOrder === 'string'

@@ -15,8 +15,8 @@ import {
   toDateTimeRange,
 } from '@/common';
 
-import { SharedWaybillCard } from './parts/SharedWaybillCard';
-import type { SharedWaybill } from './sharedWaybill';
+import { SharedCargoWaybillCard } from './parts/SharedCargoWaybillCard';
+import type { SharedCargoWaybill } from './sharedCargoWaybill';
 import { useDepositRefund } from './useDepositRefund';
 
 const listSource = {
@@ -73,13 +73,13 @@ function PublishedWaybills() {
           setSearch({ carNo, receiptState, ...otherFilters, ...toDateTimeRange(publishDates) })
         }
       />
-      <QVListView<SharedWaybill>
+      <QVListView<SharedCargoWaybill>
         {...listSource}
         ref={listRef}
         params={{ ...search, status }}
         onDataReached={({ data }) => setCounts((data as WaybillCounts | null) ?? {})}
         renderRow={(waybill) => (
-          <SharedWaybillCard
+          <SharedCargoWaybillCard
             {...depositActions}
             waybill={waybill}
             routerFrom={routerFrom}

@@ -23,16 +23,16 @@ import { WaybillCapacitySection } from './parts/WaybillCapacitySection';
 import { WaybillFreightSection } from './parts/WaybillFreightSection';
 import { WaybillLoadUnloadSection } from './parts/WaybillLoadUnloadSection';
 import { WaybillReceiptSection } from './parts/WaybillReceiptSection';
-import type { SharedWaybillDetail } from './waybillDetail';
+import type { SharedCargoWaybillDetail } from './waybillDetail';
 
-const shareWaybill = ({ transportId, carNo = '' }: SharedWaybillDetail) =>
+const shareWaybill = ({ transportId, carNo = '' }: SharedCargoWaybillDetail) =>
   shareWebPage(
     api.supply.getShareTransportUrl<string>({ transportId }),
     `${carNo}运单分享`,
     '可查看车辆、司机详细信息（48小时内有效）',
   );
 
-function WaybillBasicSection({ detail }: { detail: SharedWaybillDetail }) {
+function WaybillBasicSection({ detail }: { detail: SharedCargoWaybillDetail }) {
   useUnits();
   const { weightUnit, netWeight, createTime, sourceModel } = detail;
   const { code, name } = typeof weightUnit === 'object' ? { ...weightUnit } : { code: weightUnit };
@@ -62,7 +62,7 @@ function WaybillBasicSection({ detail }: { detail: SharedWaybillDetail }) {
 export function SupplySharingWayOrderDetail({ route }: ScreenProps<'SupplySharingWayOrderDetail'>) {
   const { id: transportId } = route.params;
   const { data, loading, failureReason, reload } = useServerData(
-    () => api.supply.getTransportDetaill<SharedWaybillDetail>({ transportId }),
+    () => api.supply.getTransportDetaill<SharedCargoWaybillDetail>({ transportId }),
     transportId,
   );
   const detail = data?.waybillNo ? data : undefined;

@@ -2,7 +2,7 @@ import { formatDistanceToNext } from '@/business/waybill';
 
 import { tagNamesOf } from './parts/CapacityCarCard';
 import { endsBeforeToday, getLatestPeriod, movePeriod, toChartData, withDate } from './periods';
-import { sharedWaybillActionsOf } from './sharedWaybill';
+import { getSharedCargoWaybillActions } from './sharedCargoWaybill';
 import { receiptPicturesOf } from './waybillDetail';
 
 const paidDeposit = { deposit: 200, depositStatus: { code: 1 } };
@@ -27,7 +27,7 @@ test.each([
   ['a publisher after the waybill was voided', 5, paidDeposit, { canRefund: true, canVoid: true }, ['退还订金']],
 ])('returns what a user can do with a waybill: %s', (_, code, fields, permissions, actions) => {
   const allPermissions = { canRefund: false, canVoid: false, ...permissions };
-  expect(sharedWaybillActionsOf({ status: { code }, ...fields }, allPermissions)).toEqual(actions);
+  expect(getSharedCargoWaybillActions({ status: { code }, ...fields }, allPermissions)).toEqual(actions);
 });
 
 test('the latest range ends today; ranges consist of whole days or months and keep their length when moved', () => {

@@ -6,18 +6,18 @@ import { requireData } from '@/app/request';
 import { showFailure, withProgress } from '@/common';
 
 import { DepositRefundDetail, type RefundDetail } from './parts/DepositRefundDetail';
-import type { SharedWaybill } from './sharedWaybill';
+import type { SharedCargoWaybill } from './sharedCargoWaybill';
 
 /** Refunds a driver's deposit after the user confirms, and shows the details of a refund. */
 export function useDepositRefund(reload: () => unknown) {
   const [detail, setDetail] = useState<RefundDetail>();
 
-  async function sendRefund({ applyId }: SharedWaybill) {
+  async function sendRefund({ applyId }: SharedCargoWaybill) {
     const reply = await withProgress('退款中...', () => api.supply.depositRefund({ applyId }));
     if (reply.success) tip('退款成功');
     else showFailure(reply, reload, tip, '订金可能已经退还');
   }
-  const confirmRefund = (waybill: SharedWaybill) =>
+  const confirmRefund = (waybill: SharedCargoWaybill) =>
     showMessageBox({
       title: '提示',
       text: '确定退款？',
@@ -26,7 +26,7 @@ export function useDepositRefund(reload: () => unknown) {
       isClickBg: false,
       okFn: () => sendRefund(waybill),
     });
-  async function showRefund({ id: transportId }: SharedWaybill) {
+  async function showRefund({ id: transportId }: SharedCargoWaybill) {
     const reply = await requireData(api.supply.queryDepositBackDetail<RefundDetail>({ transportId }));
     if (reply.success) setDetail(reply.data);
     else tip(reply.msg);

@@ -6,7 +6,7 @@ import { toFileIds } from '@/common';
 type UnitField = string | { code?: string; name?: string } | null;
 
 /** All details of a waybill for a cargo source. */
-export type SharedWaybillDetail = {
+export type SharedCargoWaybillDetail = {
   waybillNo?: string;
   transportId: string;
   transportNo?: string;
@@ -46,7 +46,7 @@ export type SharedWaybillDetail = {
   ticks?: { type?: number; fileUrl?: string | null; addr?: string }[] | null;
 };
 
-const receiptKinds: Record<number, string | undefined> = {
+const receiptTypeNames: Record<number, string | undefined> = {
   1: '装货单',
   2: '卸货单',
   3: '提箱单',
@@ -55,13 +55,13 @@ const receiptKinds: Record<number, string | undefined> = {
 };
 
 /** Returns the photos of all receipts, each with the kind of receipt and the place where it was taken. */
-export const receiptPicturesOf = ({ ticks }: Pick<SharedWaybillDetail, 'ticks'>) =>
+export const receiptPicturesOf = ({ ticks }: Pick<SharedCargoWaybillDetail, 'ticks'>) =>
   (ticks ?? []).flatMap(({ type, fileUrl, addr = '' }) =>
-    toFileIds(fileUrl).map((id) => ({ id, label: receiptKinds[type ?? 0] ?? '', addr })),
+    toFileIds(fileUrl).map((id) => ({ id, label: receiptTypeNames[type ?? 0] ?? '', addr })),
   );
 
 /** Returns the part of the freight that is paid onto a fuel card. */
-export function formatFuelCardShare({ oilCardAmount, oilCardAmountType }: SharedWaybillDetail) {
+export function formatFuelCardShare({ oilCardAmount, oilCardAmountType }: SharedCargoWaybillDetail) {
   if (!Number(oilCardAmount)) return '--';
   return oilCardAmountType?.code === 1 ? `${oilCardAmount}元` : `运费的${oilCardAmount}%`;
 }

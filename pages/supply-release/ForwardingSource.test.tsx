@@ -14,10 +14,10 @@ test.each([
     { driverJmPer: '0.00', driverLsPer: '0.00' },
     undefined,
   ],
-])('when a user saves new prices, %s', async (_, currentPrices, updatedPrice) => {
+])('when a user saves new prices, %s', async (_, platformPrices, updatedPrice) => {
   const { changes } = mockPlatform({
     [lists.supply.pageCyOrderSource.url]: ({ pageNo }) => ({
-      data: { list: Number(pageNo) === 1 ? otherSources : [{ id: '7', ...currentPrices }] },
+      data: { list: Number(pageNo) === 1 ? otherSources : [{ id: '7', ...platformPrices }] },
     }),
     [paths.supply.updateDriverPer]: {},
   });

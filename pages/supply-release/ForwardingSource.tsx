@@ -71,10 +71,10 @@ export function ForwardingSource({ route: { params } }: ScreenProps<'ForwardingS
    * in and asks the user to check it.
    */
   async function checkLatestPrices() {
-    const currentSource = await loadCurrentRow<ForwardedSource>(params, forwardedSourceList);
-    if (!currentSource) return false;
-    const currentPrices = pricesOf(currentSource);
-    const mergedPrices = mergePrices(currentPrices, driverPrices);
+    const platformSource = await loadCurrentRow<ForwardedSource>(params, forwardedSourceList);
+    if (!platformSource) return false;
+    const platformPrices = pricesOf(platformSource);
+    const mergedPrices = mergePrices(platformPrices, driverPrices);
     // If a colleague has switched back to the consignor's price, the record has no driver prices. Keep the ones in the
     // form.
     const updatedPrices = {
@@ -83,7 +83,7 @@ export function ForwardingSource({ route: { params } }: ScreenProps<'ForwardingS
     };
     if (isSame(driverPrices, updatedPrices)) return true;
     setDriverPrices(updatedPrices);
-    setMergePrices(() => createChangeMerger(currentPrices));
+    setMergePrices(() => createChangeMerger(platformPrices));
     showAlert('运价已更新，请重新核对', { isClickBg: false });
     return false;
   }

@@ -30,7 +30,7 @@ import { ReleaseConfirmModal } from './parts/ReleaseConfirmModal';
 import { TermsSection } from './parts/TermsSection';
 import { VehicleSection } from './parts/VehicleSection';
 import { createSourceForm, type SourceForm } from './sourceForm';
-import { formOf, recordOf, type StoredSource, unpublishedStatus } from './sourceRecord';
+import { type StoredSource, toSourceForm, toSourceRecord, unpublishedStatus } from './sourceRecord';
 import { useReleaseForm } from './useReleaseForm';
 import { formatSignedUpMessage, type SectionName, validateSourceForm, withMarkedPlaces } from './validateSourceForm';
 
@@ -52,9 +52,9 @@ async function fetchEditableForm(id: string) {
   if (!countsReply.success && !(countsReply.code && typeof carQuotaSur === 'number')) return countsReply;
   const signedUpCount = Number(countsReply.success ? (countsReply.data.carQuotaSign ?? 0) : carQuotaSur);
   if (signedUpCount) return failureOf({ msg: formatSignedUpMessage(signedUpCount) });
-  // If the reply to an earlier save was lost, the source may already be awaiting review. `formOf` would then drop its
-  // loading days, so pass the source as not yet published.
-  return createSuccessReply(formOf({ ...sourceReply.data, status: unpublishedStatus }));
+  // If the reply to an earlier save was lost, the source may already be awaiting review. `toSourceForm` would then drop
+  // its loading days, so pass the source as not yet published.
+  return createSuccessReply(toSourceForm({ ...sourceReply.data, status: unpublishedStatus }));
 }
 
 /** Scrolls to the section that prevents the source from being saved. */
@@ -113,7 +113,7 @@ const ReleaseSourceForm = observer(function ReleaseSourceForm({
       if (!mergedForm) return;
       const error = currentReply && validateSourceForm(mergedForm, canTakeDeposit);
       if (error) return failureOf({ msg: error.text });
-      const record = recordOf(mergedForm, { id: editedSourceId, enterpriseId, status: awaitingReviewStatus });
+      const record = toSourceRecord(mergedForm, { id: editedSourceId, enterpriseId, status: awaitingReviewStatus });
       return api.supply.insertOrUpdateOrderSource(record);
     });
     if (!reply) return;
@@ -183,7 +183,7 @@ const ExistingSourceForm = observer(function ExistingSourceForm({ id, isEdit }: 
   }
   return (
     <Loaded result={result}>
-      {(source) => <ReleaseSourceForm initialForm={formOf(source)} editedSourceId={isEdit ? id : undefined} />}
+      {(source) => <ReleaseSourceForm initialForm={toSourceForm(source)} editedSourceId={isEdit ? id : undefined} />}
     </Loaded>
   );
 });

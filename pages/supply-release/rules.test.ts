@@ -1,9 +1,16 @@
 import { mergeUsedAddresses } from './addressHistory';
 import { validateCarCount } from './carCount';
-import { allocationOf, assignQuotas, createCarrier, exceedsTotal, markMissingFields, withChange } from './carriers';
+import {
+  assignQuotas,
+  calculateAllocation,
+  createCarrier,
+  exceedsTotal,
+  markMissingFields,
+  withChange,
+} from './carriers';
 import { type CarrierQuota, checkQuotas, createPlate, toPlatformQuotas, validateTotal, withLimitType } from './quotas';
 import { createBlankAddress, createSourceForm, type SourceForm } from './sourceForm';
-import { formOf, recordOf } from './sourceRecord';
+import { toSourceForm, toSourceRecord } from './sourceRecord';
 import { validateSourceForm } from './validateSourceForm';
 
 const place = { city: '昆明市', addressDetails: '货场路6号', loadingStartTime: '08:00', loadingEndTime: '18:00' };
@@ -76,11 +83,11 @@ test.each([
   [0, [buildCarrier(2, 3), buildCarrier(1, 0)]],
   [0, [buildCarrier(2, 8), buildCarrier(2, 7)]],
 ])('calculates how many of ten vehicles still need a carrier: %i', (count, carNums) => {
-  expect(allocationOf(carNums, 10).unassignedCount).toBe(count);
+  expect(calculateAllocation(carNums, 10).unassignedCount).toBe(count);
 });
 
 test('a copied source loses its id and its loading days, while an edited one keeps its id', () => {
-  const form = formOf({
+  const form = toSourceForm({
     id: '7',
     status: { code: 5 },
     publishType: 2,
@@ -105,7 +112,7 @@ test('a copied source loses its id and its loading days, while an edited one kee
   expect([form.orderStartTime, form.orderEndTime]).toEqual(['', '']);
 
   const days = { orderStartTime: '2026-12-23', orderEndTime: '2026-12-23' };
-  const record = recordOf({ ...form, ...days }, { enterpriseId: '2002', status: 5 });
+  const record = toSourceRecord({ ...form, ...days }, { enterpriseId: '2002', status: 5 });
   expect(record).toMatchObject({
     id: '',
     orderStartTime: '2026-12-23 00:00:00',
@@ -121,7 +128,7 @@ test('a copied source loses its id and its loading days, while an edited one kee
     freightUnit: 'ton',
     publishType: 2,
   });
-  expect(recordOf({ ...form, isOilCard: false }, { id: '7', status: 5 })).toMatchObject({
+  expect(toSourceRecord({ ...form, isOilCard: false }, { id: '7', status: 5 })).toMatchObject({
     id: '7',
     orderSourceAddressRespons: [{ id: 'A1' }, {}],
     carNums: [{ carQuotaSurplus: 1 }, { carQuota: 7 }],
@@ -189,8 +196,8 @@ test('first reports missing quotas, then quotas that are too small, then quotas 
   expect(checkQuotas([buildQuota(2, 9, 0)], 5).errorMessage).toBe('单条指定车辆数不能大于总车数');
 
   const quotas = [buildQuota(2, 3, 0), buildQuota(3, 0, 0, ['云AD5821', '云AF9036'])];
-  expect(allocationOf(quotas, 9).unassignedCount).toBe(4);
-  expect(allocationOf([...quotas, buildQuota(1, 0, 0)], 9).unassignedCount).toBe(0);
+  expect(calculateAllocation(quotas, 9).unassignedCount).toBe(4);
+  expect(calculateAllocation([...quotas, buildQuota(1, 0, 0)], 9).unassignedCount).toBe(0);
   expect(toPlatformQuotas(quotas)).toMatchObject([
     { assignType: 2, carQuota: 3 },
     { assignType: 3, carQuota: 2, cars: ['云AD5821', '云AF9036'] },

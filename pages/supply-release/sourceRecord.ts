@@ -47,7 +47,7 @@ const isNonZero = (value?: InputValue) => Boolean(Number(value));
 const toDay = (time?: string) => (time ? dayjs(time).format('YYYY-MM-DD') : '');
 
 /** Returns the form for editing or copying a source. */
-export function formOf(source: StoredSource): SourceForm {
+export function toSourceForm(source: StoredSource): SourceForm {
   const form = createSourceForm(source.sourceType);
   const status = typeof source.status === 'object' ? source.status?.code : source.status;
   const placesOf = (kind: AddressKind) => {
@@ -108,7 +108,7 @@ type RecordFields = { id?: string; enterpriseId?: string; status: number };
  * Returns the record to save. Without an `id`, it creates a new source, and the places and carriers of a copied source
  * are created again, too.
  */
-export function recordOf(form: SourceForm, { id = '', enterpriseId, status }: RecordFields) {
+export function toSourceRecord(form: SourceForm, { id = '', enterpriseId, status }: RecordFields) {
   const addresses = [...form.installAddressList, ...form.offAddressList];
   // The total may have changed since the carriers were assigned: in this form, or after the source was published.
   const carriers = assignQuotas(form.carNums, Number(form.carQuota));

@@ -147,17 +147,17 @@ export function useReleaseForm(initialForm: SourceForm) {
   const changeVersion = () => change({ ...createBlankPlaceFields(), curVersionCode: !getLatest().curVersionCode });
 
   /**
-   * Waits for the route line, and returns the form. `currentForm` is the source's current state on the platform:
+   * Waits for the route line, and returns the form. `platformForm` is the source's current state on the platform:
    * changes by others are merged into the form. Returns undefined if both the user and somebody else have changed the
    * places.
    */
-  async function waitForMergedForm(currentForm?: SourceForm) {
+  async function waitForMergedForm(platformForm?: SourceForm) {
     await waitForSearch();
-    if (!currentForm) return withUnits(getLatest());
-    const mergedForm = mergeOrShowConflict(currentForm, fieldGroups);
+    if (!platformForm) return withUnits(getLatest());
+    const mergedForm = mergeOrShowConflict(platformForm, fieldGroups);
     if (!mergedForm) return cancelSearch();
     // The route line must belong to the places that are saved, whether these are the user's or somebody else's.
-    const { selectRoadLineMap } = isSameRoute(mergedForm, currentForm) ? mergedForm : getLatest();
+    const { selectRoadLineMap } = isSameRoute(mergedForm, platformForm) ? mergedForm : getLatest();
     return withUnits({ ...mergedForm, selectRoadLineMap });
   }
 

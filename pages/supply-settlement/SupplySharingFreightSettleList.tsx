@@ -18,7 +18,7 @@ export function SupplySharingFreightSettleList({ route }: ScreenProps<'SupplySha
       renderRow={(bill) => (
         <BillCard
           bill={bill}
-          party={isPayer ? `收款方：${bill.enterpriseName ?? ''}` : `付款方：${bill.enterpriseNamePay ?? ''}`}
+          partyText={isPayer ? `收款方：${bill.enterpriseName ?? ''}` : `付款方：${bill.enterpriseNamePay ?? ''}`}
           caption={isPayer ? '已付运费' : '应收运费'}
           time={`结算确认时间：${bill.settlementTime ?? ''}`}
           actions={[

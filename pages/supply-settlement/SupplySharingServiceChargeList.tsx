@@ -14,7 +14,7 @@ export const SupplySharingServiceChargeList = ({ route }: ScreenProps<'SupplySha
     renderRow={(bill) => (
       <BillCard
         bill={bill}
-        party={`收款方：${bill.enterpriseName ?? ''}`}
+        partyText={`收款方：${bill.enterpriseName ?? ''}`}
         caption="已付服务费"
         time={bill.settlementTime ? `账单支付时间：${bill.settlementTime}` : undefined}
         actions={[

@@ -19,7 +19,7 @@ type CouplingSectionProps = {
  */
 export function CouplingSection({ order, form, onChange }: CouplingSectionProps) {
   const renderPlace = (kind: AddressKind, address: FreightAddress, index: number) => {
-    const field = kind === 1 ? 'couplingAddressId' : 'dropAddressId';
+    const field = kind === 1 ? 'couplingAddressId' : 'trailerDropAddressId';
     return (
       <View key={`${kind}-${index}`} style={styles.place}>
         <View style={styles.head}>

@@ -2,11 +2,11 @@ import { api } from '@/app/api';
 import { _ } from '@/app/utils';
 import { CardOrderList } from '@/business/cards';
 
-import type { OwnStationCard } from '../records';
+import type { PlatformStationCard } from '../records';
 
 /** Lets the driver decide which of their cards is used first at the platform's own stations. */
 export const CardPriorityList = () => (
-  <CardOrderList<OwnStationCard>
+  <CardOrderList<PlatformStationCard>
     loadCards={() => api.oil.listDriverCard({})}
     saveOrder={api.energy.updateDriverCardSort}
     keyOf={({ id }) => id}

@@ -45,7 +45,7 @@ function AccountCard({ account, isSelected, onSelect }: AccountCardProps) {
   const { title, icon, color, gradientColors } = isEnabled
     ? typeAppearance
     : { ...typeAppearance, ...disabledAppearance };
-  const isOrganisation = account.cardType === 3;
+  const isOrganisationAccount = account.cardType === 3;
   return (
     <Touchable
       accessibilityRole="radio"
@@ -65,10 +65,10 @@ function AccountCard({ account, isSelected, onSelect }: AccountCardProps) {
         </View>
         <View style={styles.details}>
           <Text numberOfLines={1} style={[styles.tag, { backgroundColor: color }]}>
-            {isOrganisation ? account.organizationName : '柴油卡'}
+            {isOrganisationAccount ? account.organizationName : '柴油卡'}
           </Text>
           <Text style={styles.number}>
-            {isOrganisation ? '' : account.cardType === 2 ? account.cardNo : account.carNo}
+            {isOrganisationAccount ? '' : account.cardType === 2 ? account.cardNo : account.carNo}
           </Text>
         </View>
         <Text style={styles.balance}>{`余额: ${_.formatPrice(account.balanceMoney ?? '')}元`}</Text>

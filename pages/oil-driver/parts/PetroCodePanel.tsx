@@ -6,7 +6,7 @@ import { Clock, CodeCard, CodeTitle, PayCodeView, type usePayCode } from '@/busi
 import { Loading, PictureMessage, QVEmpty, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { type DriverCards, hasUsablePetroCard, isOrganisation } from '../records';
+import { type DriverCards, hasUsablePetroCard, isOrganisationAccount } from '../records';
 import type { usePetroCard } from '../usePetroCard';
 
 import { CanOilStatusMask } from './CanOilStatusMask';
@@ -75,7 +75,7 @@ function PanelContent(props: PetroCodePanelProps) {
   }
   if (!account || !hasUsablePetroCard(cards))
     return <QVEmpty emptyImg="empty01" title="暂无可用油卡" desc="请联系企业开通油卡账户~" />;
-  if (isOrganisation(account)) return <OrgOilCardMenu currentEnterprise={account} />;
+  if (isOrganisationAccount(account)) return <OrgOilCardMenu currentEnterprise={account} />;
   return permission ? <PetroPayCode {...props} /> : placeholder;
 }
 

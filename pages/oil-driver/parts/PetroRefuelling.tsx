@@ -6,7 +6,7 @@ import { requireData } from '@/app/request';
 import { ConfirmPaymentSheet, type PayCode } from '@/business/paycode';
 import type { StationBarHandle } from '@/business/stations';
 
-import { type DriverCards, hasUsablePetroCard, isOrganisation, type PetroOrder } from '../records';
+import { type DriverCards, hasUsablePetroCard, isOrganisationAccount, type PetroOrder } from '../records';
 import { usePetroCard } from '../usePetroCard';
 import { useRefuel } from '../useRefuel';
 
@@ -61,7 +61,7 @@ export function PetroRefuelling({ cards, pendingOrder, onReload }: PetroRefuelli
         detail={account ? codesByAccount[account.userAccountId] : undefined}
         code={code}
       />
-      {isOrganisation(account) ? null : (
+      {isOrganisationAccount(account) ? null : (
         <LatelyStationBar
           ref={stationBarRef}
           kind={0}

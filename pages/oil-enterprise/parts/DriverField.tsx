@@ -7,7 +7,7 @@ import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { FormSelect, Text } from '@/common';
 
-import { loadDrivers, type RealUser } from '../ownStationCards';
+import { loadDrivers, type RealUser } from '../platformStationCards';
 import { useUpdatedRecord } from '../useUpdatedRecord';
 
 /**

@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
 import { RecordDetailPage } from '@/business/oil';
 
-import { type OrganisationChange, toAccountChangeDetails, type Viewer } from '../changeDetails';
+import { type OrganisationChange, toOrganisationAccountChangeDetails, type Viewer } from '../changeDetails';
 
 type OrganisationChangeDetailProps = { title: string; userAccountChangeId: string; viewer: Viewer };
 
@@ -11,6 +11,6 @@ export const OrganisationChangeDetail = ({ title, userAccountChangeId, viewer }:
     title={`${title}详情`}
     id={userAccountChangeId}
     load={() => api.rebate.queryOrganizationUserAccountChangeDetail<OrganisationChange>({ userAccountChangeId })}
-    toDetails={(change) => toAccountChangeDetails(change, title, viewer)}
+    toDetails={(change) => toOrganisationAccountChangeDetails(change, title, viewer)}
   />
 );

@@ -8,7 +8,7 @@ import { AmountField } from '@/business/oil';
 import { FormSelect, HeaderButton, Loading, QVTextArea, RetryButton, Text, Upload } from '@/common';
 import { ClearButton } from '@/common/forms/ClearButton';
 
-import { emptyOrderForm, type OrderForm } from '../orders';
+import { emptyOrderForm, type RepairOrderForm } from '../orders';
 import { useOrderForm } from '../useOrderForm';
 
 import { FormBar } from './FormBar';
@@ -17,7 +17,7 @@ import { ItemTags } from './ItemTags';
 import { RepairVehiclePicker } from './RepairVehiclePicker';
 
 /** The fields of a repair order and the buttons to save it. With an `id`, they change that order. */
-export function OrderFields({ initialForm, id }: { initialForm: OrderForm; id?: string }) {
+export function OrderFields({ initialForm, id }: { initialForm: RepairOrderForm; id?: string }) {
   const { form, items, vehicles, loadVehicles, changeFields, toggleItem, expectPhotos, save } = useOrderForm(
     initialForm,
     id,

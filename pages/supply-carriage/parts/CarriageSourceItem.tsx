@@ -7,7 +7,7 @@ import { bizComponents, CardActions, joinNames, QVTag, Text, Touchable } from '@
 import { Picture, type PictureName } from '@/images';
 
 import { canChangePrices, type CarriedSource, formatCargo } from '../carriedSource';
-import { formatPayer } from '../sharedWaybill';
+import { formatPayer } from '../sharedCargoWaybill';
 
 const stateTags: Record<number, [name: string, tagType: string] | undefined> = {
   1: ['已完成', 'success'],

@@ -9,10 +9,10 @@ import { Colors } from '@/app/theme';
 import { receiptStateOptions } from '@/business/waybill';
 import { type ListHandle, QVListView, SearchFilterBar, toDateTimeRange } from '@/common';
 
-import type { SharedWaybill } from '../sharedWaybill';
+import type { SharedCargoWaybill } from '../sharedCargoWaybill';
 import { useDepositRefund } from '../useDepositRefund';
 
-import { SharedWaybillCard } from './SharedWaybillCard';
+import { SharedCargoWaybillCard } from './SharedCargoWaybillCard';
 
 type CarriageWaybillListProps = {
   /** Id of the source. */
@@ -51,7 +51,7 @@ export const CarriageWaybillList = observer(function CarriageWaybillList(props: 
   useDeviceEvent('refrashTransportList', reload);
 
   /** On the details page, carriers can process the waybill, while publishers can only view it. */
-  const openWaybill = (row: SharedWaybill) =>
+  const openWaybill = (row: SharedCargoWaybill) =>
     goTo('TrandsportOrderDetail', {
       transportId: row.id,
       row,
@@ -76,12 +76,12 @@ export const CarriageWaybillList = observer(function CarriageWaybillList(props: 
           })
         }
       />
-      <QVListView<SharedWaybill>
+      <QVListView<SharedCargoWaybill>
         {...lists.supply.pageSourceOrderWaybill}
         ref={listRef}
         params={{ sourceId: id, orderId, ...search }}
         renderRow={(waybill) => (
-          <SharedWaybillCard
+          <SharedCargoWaybillCard
             {...depositActions}
             waybill={waybill}
             routerFrom={routerFrom}

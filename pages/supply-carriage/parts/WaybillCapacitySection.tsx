@@ -4,10 +4,10 @@ import { Colors, px2dp } from '@/app/theme';
 import { QVTag, SectionCard, Text } from '@/common';
 import { Picture } from '@/images';
 
-import type { SharedWaybillDetail } from '../waybillDetail';
+import type { SharedCargoWaybillDetail } from '../waybillDetail';
 
 /** The vehicle of a waybill and its drivers. */
-export function WaybillCapacitySection({ detail, title }: { detail: SharedWaybillDetail; title: string }) {
+export function WaybillCapacitySection({ detail, title }: { detail: SharedCargoWaybillDetail; title: string }) {
   const { carNo, trailerCarNo, trailerCarType, trailercarLength, driverName, copilotName } = detail;
   const trailerTags = [trailerCarType, trailercarLength].filter((tag) => !!tag);
   return (

@@ -4,11 +4,11 @@ import { Colors, px2dp } from '@/app/theme';
 import { codeOf } from '@/business/waybill';
 import { hasAmount, LabelRows, QVTag, SectionCard, Text, useUnits } from '@/common';
 
-import { formatPayer } from '../sharedWaybill';
-import { formatFuelCardShare, type SharedWaybillDetail } from '../waybillDetail';
+import { formatPayer } from '../sharedCargoWaybill';
+import { formatFuelCardShare, type SharedCargoWaybillDetail } from '../waybillDetail';
 
 /** The prices of a waybill: freight, fuel card, deposit and service fee. */
-export function WaybillFreightSection({ detail, title }: { detail: SharedWaybillDetail; title: string }) {
+export function WaybillFreightSection({ detail, title }: { detail: SharedCargoWaybillDetail; title: string }) {
   const { unitNameOf } = useUnits();
   const { pricingType, isTax, freightDriverPer, freightUnit, deposit } = detail;
   const hasFixedPrice = pricingType === 1;

@@ -6,7 +6,7 @@ import type { FreightAddress } from '@/business/freight';
 import { formatDistanceToNext } from '@/business/waybill';
 import { bizComponents, LabelRows, SectionCard, Text } from '@/common';
 
-import type { SharedWaybillDetail } from '../waybillDetail';
+import type { SharedCargoWaybillDetail } from '../waybillDetail';
 
 const formatDay = (time?: string) => (time ? dayjs(time).format('YYYY/MM/DD') : '');
 
@@ -28,7 +28,7 @@ function Point({ type, addressAlias, addressDetails = '', ...point }: FreightAdd
 }
 
 /** The route of a waybill, and its loading days. */
-export function WaybillLoadUnloadSection({ detail, title }: { detail: SharedWaybillDetail; title: string }) {
+export function WaybillLoadUnloadSection({ detail, title }: { detail: SharedCargoWaybillDetail; title: string }) {
   const points = detail.roads ?? [];
   const days = [detail.loadingBeginTime, detail.loadingEndTime].map(formatDay).filter(Boolean);
   return (

@@ -4,12 +4,12 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { fileUrlOf, QVImage, QVImageViewer, SectionCard, Text } from '@/common';
 
-import { receiptPicturesOf, type SharedWaybillDetail } from '../waybillDetail';
+import { receiptPicturesOf, type SharedCargoWaybillDetail } from '../waybillDetail';
 
 /**
  * The photos of a waybill's receipts. At full size, each photo also shows the kind of receipt and where it was taken.
  */
-export function WaybillReceiptSection({ detail, title }: { detail: SharedWaybillDetail; title: string }) {
+export function WaybillReceiptSection({ detail, title }: { detail: SharedCargoWaybillDetail; title: string }) {
   const [openIndex, setOpenIndex] = useState<number | null>(null);
   const pictures = receiptPicturesOf(detail);
   return (

@@ -27,7 +27,7 @@ type PublishedSourceCardProps = {
 };
 
 /** Returns the actions that the publisher can take for a source, the most common one last. */
-function actionsOf({ detail, type, ...props }: PublishedSourceCardProps) {
+function createActions({ detail, type, ...props }: PublishedSourceCardProps) {
   const { id, carQuotaSur: signedUpCount = 0, carNums } = detail;
   const status = detail.status?.code ?? -1;
   const isCancellable = [0, 4, 5].includes(status);
@@ -118,7 +118,7 @@ export function PublishedSourceCard(props: PublishedSourceCardProps) {
         <SourcePrice source={detail} />
       </View>
       <View style={styles.actions}>
-        {actionsOf(props).map(({ text, onClick, isMain }) => (
+        {createActions(props).map(({ text, onClick, isMain }) => (
           <Touchable
             key={text}
             accessibilityRole="button"

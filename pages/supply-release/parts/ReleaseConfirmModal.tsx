@@ -4,7 +4,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { AppModal, DialogCard, type LabelRow, Text } from '@/common';
 import { Picture } from '@/images';
 
-import { allocationOf } from '../carriers';
+import { calculateAllocation } from '../carriers';
 import type { Carrier } from '../sourceForm';
 
 type ReleaseConfirmModalProps = {
@@ -27,7 +27,7 @@ type ReleaseConfirmModalProps = {
 
 const formatRequirement = (code: number) => (code === 1 ? '要填写' : '不填写');
 
-function rowsOf({ cur, sourceType, ...props }: ReleaseConfirmModalProps): (LabelRow | false)[] {
+function toRows({ cur, sourceType, ...props }: ReleaseConfirmModalProps): (LabelRow | false)[] {
   const hasPrice = cur === 1;
   return [
     ['运费单价', hasPrice ? props.freightConsignorPer : '电话议价'],
@@ -42,8 +42,8 @@ function rowsOf({ cur, sourceType, ...props }: ReleaseConfirmModalProps): (Label
 export function ReleaseConfirmModal(props: ReleaseConfirmModalProps) {
   const { visible, changeReleaseVisible: close, carQuota, carNums } = props;
   if (!visible) return null;
-  const unassignedCount = carNums.length ? allocationOf(carNums, Number(carQuota)).unassignedCount : 0;
-  const rows = [['总需车辆数', `${carQuota}车`] as const, ...rowsOf(props)].filter((row) => row !== false);
+  const unassignedCount = carNums.length ? calculateAllocation(carNums, Number(carQuota)).unassignedCount : 0;
+  const rows = [['总需车辆数', `${carQuota}车`] as const, ...toRows(props)].filter((row) => row !== false);
   return (
     <AppModal onRequestClose={close}>
       <Pressable accessibilityLabel="关闭" onPress={close} style={styles.backdrop} />

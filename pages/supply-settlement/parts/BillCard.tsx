@@ -5,24 +5,24 @@ import { type CardAction, CardActions, Text } from '@/common';
 
 import type { Bill } from '../settlements';
 
-import { StateTag } from './StateTag';
+import { SettlementStateTag } from './SettlementStateTag';
 import { sumTextStyle } from './sumTextStyle';
 
 type BillCardProps = {
   bill: Bill;
   /** The company that was paid, or the one that paid. */
-  party: string;
+  partyText: string;
   caption: string;
   time?: string;
   actions: CardAction[];
 };
 
 /** A bill: the company that paid or was paid, the amount, and the time. */
-export const BillCard = ({ bill, party, caption, time, actions }: BillCardProps) => (
+export const BillCard = ({ bill, partyText, caption, time, actions }: BillCardProps) => (
   <View style={styles.card}>
     <View style={styles.head}>
-      <Text style={styles.party}>{party}</Text>
-      <StateTag state={bill.state?.code} />
+      <Text style={styles.party}>{partyText}</Text>
+      <SettlementStateTag state={bill.state?.code} />
     </View>
     <View style={styles.body}>
       <Text style={styles.smallText}>{caption}</Text>

@@ -25,13 +25,13 @@ export const BillPage = observer(function BillPage({
   ...pageProps
 }: BillPageProps) {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
-  const [{ party, ...dates }, setFilter] = useState(emptyFilter);
+  const [{ partyId, ...dates }, setFilter] = useState(emptyFilter);
   if (!enterpriseId) return <EnterpriseGate />;
   return (
     <SettlementList<Bill, { amount?: number | string }>
       {...pageProps}
       source={{ url, methods, dataPropsName }}
-      params={{ ...toDateTimeRange(dates), ...toCompanyParams(companyRole, enterpriseId, party) }}
+      params={{ ...toDateTimeRange(dates), ...toCompanyParams(companyRole, enterpriseId, partyId) }}
       totalOf={({ amount }) => amount}
       dateTitle="结算确认时间"
       companyRole={companyRole}

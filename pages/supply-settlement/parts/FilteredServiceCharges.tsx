@@ -34,7 +34,7 @@ export const FilteredServiceCharges = observer(function FilteredServiceCharges({
   function applyFilter() {
     const { carrier, startTime, endTime } = fields;
     setFields({ isFilterSelectShow: false });
-    onFilter({ party: carrier?.val || undefined, startTime, endTime });
+    onFilter({ partyId: carrier?.val || undefined, startTime, endTime });
   }
   return (
     <>

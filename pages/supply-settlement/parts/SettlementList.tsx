@@ -11,7 +11,7 @@ import type { CompanyRole } from '../settlements';
 import { sumTextStyle } from './sumTextStyle';
 
 /** The filter of a list: a date range, and the carrier or publisher that the user's company deals with. */
-export type SettlementFilter = DateRange & { party?: string | number };
+export type SettlementFilter = DateRange & { partyId?: string | number };
 export const emptyFilter: SettlementFilter = { startTime: '', endTime: '' };
 
 /**
@@ -107,7 +107,7 @@ export function SettlementList<Row, Data>({
         sections={sections}
         submitOnReset
         countedSections="requested"
-        onChange={(_, { party, dates }) => onFilter({ ...dates, party })}
+        onChange={(_, { party, dates }) => onFilter({ ...dates, partyId: party })}
         renderBar={(filterButton) => (
           <View style={styles.bar}>
             <View style={styles.titleAndTotal}>

@@ -10,7 +10,7 @@ import { Picture } from '@/images';
 
 import type { WaybillCost } from '../settlements';
 
-import { StateTag } from './StateTag';
+import { SettlementStateTag } from './SettlementStateTag';
 
 type WaybillCostCardProps = {
   waybill: WaybillCost;
@@ -57,7 +57,7 @@ export function WaybillCostCard({ waybill, state, company, ...props }: WaybillCo
       <View style={styles.head}>
         {company === undefined ? <LinearGradient colors={['#FDCA85', '#EAA448']} style={styles.accentBar} /> : null}
         <Text style={styles.title}>{company ?? carNo}</Text>
-        <StateTag state={state} />
+        <SettlementStateTag state={state} />
       </View>
       <View style={styles.body}>
         {company === undefined ? null : <Text style={styles.plate}>{carNo}</Text>}

@@ -43,14 +43,14 @@ type WaybillCostPageProps = CostSource & {
 export const WaybillCostPage = observer(function WaybillCostPage({ companyRole, ...pageProps }: WaybillCostPageProps) {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const [state, setState] = useState<number | ''>('');
-  const [{ party, ...dates }, setFilter] = useState(emptyFilter);
+  const [{ partyId, ...dates }, setFilter] = useState(emptyFilter);
   if (!enterpriseId) return <EnterpriseGate />;
   return (
     <View style={styles.page}>
       <QVTabs list={stateTabs} onChange={({ code }) => setState(code)} />
       <SettlementList<WaybillCost, Totals>
         source={pageProps.list}
-        params={{ [pageProps.stateField]: state, ...dates, ...toCompanyParams(companyRole, enterpriseId, party) }}
+        params={{ [pageProps.stateField]: state, ...dates, ...toCompanyParams(companyRole, enterpriseId, partyId) }}
         title={pageProps.title}
         totalOf={pageProps.totalOf}
         dateTitle="完成时间"

@@ -31,7 +31,7 @@ export const WaybillSelectionPage = observer(function WaybillSelectionPage({
 }: WaybillSelectionPageProps) {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const listRef = useRef<ListHandle<WaybillCost>>(null);
-  const [{ party, ...dates }, setFilter] = useState(emptyFilter);
+  const [{ partyId, ...dates }, setFilter] = useState(emptyFilter);
   const [loadedWaybills, setLoadedWaybills] = useState<WaybillCost[]>([]);
   const getVisibleRows = () => listRef.current?.state.dataSource ?? [];
   const [selectedIds, setSelectedIds] = useState<string[]>([]);
@@ -52,7 +52,11 @@ export const WaybillSelectionPage = observer(function WaybillSelectionPage({
       <SettlementList
         ref={listRef}
         source={{ ...pageProps.list, waitForAllRows: true }}
-        params={{ [pageProps.stateField]: unpaidState, ...dates, ...toCompanyParams(companyRole, enterpriseId, party) }}
+        params={{
+          [pageProps.stateField]: unpaidState,
+          ...dates,
+          ...toCompanyParams(companyRole, enterpriseId, partyId),
+        }}
         title={pageProps.title}
         totalOf={pageProps.totalOf}
         dateTitle="完成时间"

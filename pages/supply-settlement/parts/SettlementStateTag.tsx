@@ -2,7 +2,7 @@ import { QVTag } from '@/common';
 
 import { settlementStates } from '../settlements';
 
-export function StateTag({ state }: { state?: number }) {
+export function SettlementStateTag({ state }: { state?: number }) {
   const [name, tagType] = settlementStates[state ?? -1] ?? ['-', 'default'];
   return <QVTag name={name} type={tagType} size="small" />;
 }

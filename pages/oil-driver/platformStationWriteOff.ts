@@ -3,10 +3,10 @@ import { showMessageBox } from '@/app/navigation';
 import type { PaymentStatus } from '@/business/paycode';
 
 /** A fuel purchase that one of the platform's own stations has charged to a pay code. */
-type OwnStationWriteOff = { status?: number; amount?: number | string; transactionId?: string };
+type PlatformStationWriteOff = { status?: number; amount?: number | string; transactionId?: string };
 
-export async function fetchOwnStationWriteOff(pumpOilNo: string) {
-  const reply = await api.oil.getVerificationResult<OwnStationWriteOff | null>({ pumpOilNo });
+export async function fetchPlatformStationWriteOff(pumpOilNo: string) {
+  const reply = await api.oil.getVerificationResult<PlatformStationWriteOff | null>({ pumpOilNo });
   if (reply.success) return reply.data ?? null;
   return reply.code ? null : undefined;
 }
@@ -17,8 +17,8 @@ type OutcomeHandlers = { onPaid: () => unknown; onInsufficientBalance?: () => un
  * Returns the new state of a pay code. If the result of its payment is known, shows the result and returns
  * `nextStatus`: `replace` if the page then needs another code, otherwise `ended`.
  */
-export function handleOwnStationWriteOff(
-  { status, amount }: OwnStationWriteOff,
+export function handlePlatformStationWriteOff(
+  { status, amount }: PlatformStationWriteOff,
   nextStatus: PaymentStatus,
   handlers: OutcomeHandlers,
 ): PaymentStatus {

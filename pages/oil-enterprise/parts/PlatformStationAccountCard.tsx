@@ -5,9 +5,9 @@ import { Colors, px2dp } from '@/app/theme';
 import { _, DashLine, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import type { OwnStationAccount } from '../ownStationCards';
+import type { OwnStationAccount } from '../platformStationCards';
 
-type OwnStationAccountCardProps = {
+type PlatformStationAccountCardProps = {
   account: OwnStationAccount;
   /** Whether the account belongs to the company that the user is acting for. */
   isOwnCompanyAccount: boolean;
@@ -18,7 +18,11 @@ type OwnStationAccountCardProps = {
 };
 
 /** A driver's account with its balance, its on/off switch and its buttons. */
-export function OwnStationAccountCard({ account, isOwnCompanyAccount, ...handlers }: OwnStationAccountCardProps) {
+export function PlatformStationAccountCard({
+  account,
+  isOwnCompanyAccount,
+  ...handlers
+}: PlatformStationAccountCardProps) {
   const isEnabled = account.status === 'N';
   const textStyle = { color: isEnabled ? Colors.text6 : Colors.text3 };
   const buttons: [string, () => unknown][] = [

@@ -4,7 +4,7 @@ import { hasAmount } from '@/common';
 type EnumValue = { code?: number; name?: string } | null;
 
 /** A waybill for a cargo source, as returned in the waybill lists for publishers and carriers. */
-export type SharedWaybill = Omit<Waybill, 'transportId' | 'freightUnit'> & {
+export type SharedCargoWaybill = Omit<Waybill, 'transportId' | 'freightUnit'> & {
   id: string;
   enterpriseName?: string;
   enterpriseId?: string;
@@ -31,15 +31,15 @@ export type SharedWaybill = Omit<Waybill, 'transportId' | 'freightUnit'> & {
   applyId?: string;
 };
 
-type SharedWaybillAction = WaybillAction | '退还订金' | '退款详情';
+type SharedCargoWaybillAction = WaybillAction | '退还订金' | '退款详情';
 
-const depositActions: Record<number, SharedWaybillAction | undefined> = { 1: '退还订金', 2: '退款详情' };
+const depositActions: Record<number, SharedCargoWaybillAction | undefined> = { 1: '退还订金', 2: '退款详情' };
 
 /** Returns the possible actions for a waybill. Only publishers refund deposits, and only carriers void waybills. */
-export function sharedWaybillActionsOf(
-  { status, deposit, depositStatus }: Pick<SharedWaybill, 'status' | 'deposit' | 'depositStatus'>,
+export function getSharedCargoWaybillActions(
+  { status, deposit, depositStatus }: Pick<SharedCargoWaybill, 'status' | 'deposit' | 'depositStatus'>,
   { canRefund, canVoid }: { canRefund: boolean; canVoid?: boolean },
-): SharedWaybillAction[] {
+): SharedCargoWaybillAction[] {
   const nextStep = waybillStates[codeOf(status) ?? -1]?.nextStep;
   const depositAction = canRefund && hasAmount(deposit) ? depositActions[depositStatus?.code ?? -1] : undefined;
   return [depositAction, nextStep && canVoid && ('作废' as const), nextStep && ('运单轨迹' as const), nextStep].filter(

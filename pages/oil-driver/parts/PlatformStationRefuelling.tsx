@@ -8,21 +8,21 @@ import { CodeBalance, CodeCard, CodeTitle, type PayCode, PayCodeView, usePayCode
 import type { StationBarHandle } from '@/business/stations';
 import { QVEmpty, useLatestReplies } from '@/common';
 
-import { fetchOwnStationWriteOff, handleOwnStationWriteOff } from '../ownStationWriteOff';
-import type { OwnStationCard } from '../records';
+import { fetchPlatformStationWriteOff, handlePlatformStationWriteOff } from '../platformStationWriteOff';
+import type { PlatformStationCard } from '../records';
 
 import { LatelyStationBar } from './LatelyStationBar';
 import { RefuelFrame } from './RefuelFrame';
 
-type OwnStationPayCode = { qccode: string; no: string };
+type PlatformStationPayCode = { qccode: string; no: string };
 
 /**
  * Refuelling at the platform's own stations: shows the pay code of the driver's first card. The driver sets the order
  * of the cards in `CardPriorityList`.
  */
-export function OwnStationRefuelling({ onReload }: { onReload: () => Promise<unknown> }) {
+export function PlatformStationRefuelling({ onReload }: { onReload: () => Promise<unknown> }) {
   /** Null if the driver has no card. */
-  const [card, setCard] = useState<OwnStationCard | null>();
+  const [card, setCard] = useState<PlatformStationCard | null>();
   const [totalBalance, setTotalBalance] = useState<string>();
   const stationBarRef = useRef<StationBarHandle>(null);
   const replies = useLatestReplies();
@@ -36,13 +36,13 @@ export function OwnStationRefuelling({ onReload }: { onReload: () => Promise<unk
   useDeviceEvent('reloaAllmoney', loadTotalBalance); // sic
 
   async function requestCode(): Promise<PayCode | undefined> {
-    const cardsReply = await replies.getLatest('cards', api.oil.listDriverCard<OwnStationCard[] | null>({}));
+    const cardsReply = await replies.getLatest('cards', api.oil.listDriverCard<PlatformStationCard[] | null>({}));
     if (!cardsReply) return;
     if (!cardsReply.success) return void tip(cardsReply.msg);
     const firstCard = cardsReply.data?.[0] ?? null;
     setCard(firstCard);
     if (!firstCard?.legalCustId) return;
-    const reply = await requireData(api.energy.qccodeByEnterpriseId<OwnStationPayCode>(firstCard.legalCustId));
+    const reply = await requireData(api.energy.qccodeByEnterpriseId<PlatformStationPayCode>(firstCard.legalCustId));
     if (!reply.success) return void tip(reply.msg);
     return { text: reply.data.qccode, codeNo: reply.data.no };
   }
@@ -50,13 +50,13 @@ export function OwnStationRefuelling({ onReload }: { onReload: () => Promise<unk
   const code = usePayCode(
     {
       requestCode,
-      fetchPayment: fetchOwnStationWriteOff,
+      fetchPayment: fetchPlatformStationWriteOff,
       handlePayment: (writeOff) => {
         if (writeOff.status === 4) void loadTotalBalance();
         const { transactionId: id } = writeOff;
         const backRouteName = 'OliCardTransactionsRecordPro'; // sic
         const onPaid = () => id && goTo('DirverTransactionDetails', { id, backRouteName });
-        return handleOwnStationWriteOff(writeOff, 'replace', { onPaid });
+        return handlePlatformStationWriteOff(writeOff, 'replace', { onPaid });
       },
       pollDelayMs: 2500,
       storageKey: cache.BOOKED_REFUEL,

@@ -20,7 +20,7 @@ import { type CardPosition, cardsOf, type ReportEditor } from '../useReports';
 
 import { ContainerFields } from './ContainerFields';
 
-export type ReportCardProps = {
+export type WaybillReportCardProps = {
   editor: ReportEditor;
   /** Index of the report in the form. */
   reportIndex: number;
@@ -45,7 +45,7 @@ function CargoFields({
   editor,
   position,
   isCorrection = false,
-}: Omit<ReportCardProps, 'reportIndex'> & { position: CardPosition }) {
+}: Omit<WaybillReportCardProps, 'reportIndex'> & { position: CardPosition }) {
   const report = editor.reports[position.reportIndex];
   const cards = cardsOf(report);
   const card = cards[position.cardIndex];
@@ -90,7 +90,7 @@ function CargoFields({
 }
 
 /** The form for one loading, unloading or container report. */
-export function ReportCard({ reportIndex, ...props }: ReportCardProps) {
+export function WaybillReportCard({ reportIndex, ...props }: WaybillReportCardProps) {
   const report = props.editor.reports[reportIndex];
   const { type, addr } = report;
   const CardFields = placeTypeOf(report).isContainer ? ContainerFields : CargoFields;

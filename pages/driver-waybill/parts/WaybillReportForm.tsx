@@ -5,9 +5,9 @@ import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, Notice } from '@/common';
 import type { Action } from '@/common/buttons/useGuardedPress';
 
-import { ReportCard, type ReportCardProps } from './ReportCard';
+import { WaybillReportCard, type WaybillReportCardProps } from './WaybillReportCard';
 
-type ReportFormProps = Omit<ReportCardProps, 'reportIndex'> & {
+type WaybillReportFormProps = Omit<WaybillReportCardProps, 'reportIndex'> & {
   onSubmit: Action;
   /** Whether the last submission got no reply. The report may or may not have arrived. */
   hasNoReply?: boolean;
@@ -15,7 +15,7 @@ type ReportFormProps = Omit<ReportCardProps, 'reportIndex'> & {
 };
 
 /** Shows one or more report forms, with one button that sends them all. */
-export function ReportForm({ onSubmit, hasNoReply, children, ...props }: ReportFormProps) {
+export function WaybillReportForm({ onSubmit, hasNoReply, children, ...props }: WaybillReportFormProps) {
   return (
     <View style={styles.page}>
       {hasNoReply ? <Notice text="网络不稳定，填写的内容已保留，请稍后再次提交" /> : null}
@@ -26,7 +26,7 @@ export function ReportForm({ onSubmit, hasNoReply, children, ...props }: ReportF
         contentContainerStyle={styles.content}
       >
         {props.editor.reports.map((_, reportIndex) => (
-          <ReportCard key={reportIndex} {...props} reportIndex={reportIndex} />
+          <WaybillReportCard key={reportIndex} {...props} reportIndex={reportIndex} />
         ))}
       </ScrollView>
       <BottomSubmitBar title="提交" onSubmit={onSubmit} />

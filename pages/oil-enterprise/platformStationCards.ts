@@ -43,9 +43,9 @@ export const loadAccounts = async (nameOrMobile = '') =>
     await api.energy.queryAccountList<{ list?: OwnStationAccount[] } | null>({ ...allRowsParams, nameOrMobile }),
   );
 
-export type OwnStationPurpose = { id: string | number; name: string };
-export const loadOwnStationPurposes = (fields: { pageNo: number; pageSize: number; del?: number }) =>
-  api.energy.pagePumpOilWay<{ records?: OwnStationPurpose[] } | null>(fields);
+export type PlatformStationPurpose = { id: string | number; name: string };
+export const loadPlatformStationPurposes = (fields: { pageNo: number; pageSize: number; del?: number }) =>
+  api.energy.pagePumpOilWay<{ records?: PlatformStationPurpose[] } | null>(fields);
 
 export const toDriver = (account: OwnStationAccount): RealUser => ({
   userName: account.carownerName,
@@ -55,24 +55,24 @@ export const toDriver = (account: OwnStationAccount): RealUser => ({
   carNo: account.carNo,
 });
 
-export type OwnStationAllocationForm = {
+export type PlatformStationAllocationForm = {
   driver?: RealUser;
   carNo: string;
   baseAmount: string;
   discountAmount: string;
   oilPrice: string;
-  purpose?: OwnStationPurpose;
+  purpose?: PlatformStationPurpose;
   picUrl: string;
 };
 
 export const totalOf = ({
   baseAmount,
   discountAmount,
-}: Pick<OwnStationAllocationForm, 'baseAmount' | 'discountAmount'>) =>
+}: Pick<PlatformStationAllocationForm, 'baseAmount' | 'discountAmount'>) =>
   (Number(baseAmount) + Number(discountAmount)).toFixed(2);
 
 /** Returns the message for the first missing or invalid field, or undefined if the form can be submitted. */
-export function validateAllocation(form: OwnStationAllocationForm) {
+export function validateAllocationForm(form: PlatformStationAllocationForm) {
   if (!form.driver?.userName) return '请选择司机';
   if (!normalizePlate(form.carNo)) return '请填写车牌号';
   if (!form.baseAmount) return '请填写基础金额';
@@ -80,7 +80,7 @@ export function validateAllocation(form: OwnStationAllocationForm) {
   return form.purpose ? undefined : '请选择拨油用途';
 }
 
-export const toRequestFields = ({ driver, purpose, ...form }: OwnStationAllocationForm) => ({
+export const toRequestFields = ({ driver, purpose, ...form }: PlatformStationAllocationForm) => ({
   carNo: normalizePlate(form.carNo),
   wayId: Number(purpose?.id),
   oilAmount: form.oilPrice ? Number(form.oilPrice) : null,

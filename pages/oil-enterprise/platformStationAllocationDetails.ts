@@ -13,7 +13,7 @@ type AllocationField =
   | 'rejectReason'
   | 'backReason';
 type AllocationAmountField = 'oilPumpAmountNomal' | 'oilPumpAmountYouhui' | 'oilAmountPer' | 'oilPumpAmount'; // sic
-export type OwnStationAllocation = Partial<Record<AllocationField, string>> &
+export type PlatformStationAllocation = Partial<Record<AllocationField, string>> &
   Partial<Record<AllocationAmountField, number | string | null>> & {
     status?: EnumValue;
     businessType?: EnumValue;
@@ -27,9 +27,9 @@ const stateIcons: Record<number, PictureName | undefined> = {
 };
 
 /** The rows that every page shows for an allocation that is meant for the platform's own stations. */
-export const toOwnStationAllocationRows = (
+export const toPlatformStationAllocationRows = (
   orderNo: string | undefined,
-  record: OwnStationAllocation,
+  record: PlatformStationAllocation,
   price?: string,
 ): LabelRow[] => [
   ['拨油单号', orderNo],
@@ -44,7 +44,7 @@ export const toOwnStationAllocationRows = (
   ['拨油时间', record.createTime],
 ];
 
-export function toOwnStationAllocationDetails(record: OwnStationAllocation, title: string): RecordDetails {
+export function toPlatformStationAllocationDetails(record: PlatformStationAllocation, title: string): RecordDetails {
   const { status, businessType, businessDetailVO, oilAmountPer } = record;
   const price = oilAmountPer ? `¥${oilAmountPer}/L` : undefined;
   return {
@@ -53,7 +53,7 @@ export function toOwnStationAllocationDetails(record: OwnStationAllocation, titl
     amount: `¥${record.oilPumpAmount ?? ''}`,
     caption: '金额',
     // The remark is always empty, because the allocation form has no field for it.
-    rows: [...toOwnStationAllocationRows(record.oilPumpNo, record, price), ['拨油备注']],
+    rows: [...toPlatformStationAllocationRows(record.oilPumpNo, record, price), ['拨油备注']],
     rebateCycles: businessType?.code === 6 ? businessDetailVO?.detailVOList : undefined,
     proof: record.picUrl ?? null,
     reasons: [

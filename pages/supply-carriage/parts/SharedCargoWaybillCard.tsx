@@ -4,17 +4,17 @@ import { Colors, px2dp } from '@/app/theme';
 import { codeOf, getWaybillActions, hasRefusedReceipts, WaybillCard, waybillStateCodes } from '@/business/waybill';
 import { type CardAction, QVTag, Text } from '@/common';
 
-import { formatPayer, type SharedWaybill, sharedWaybillActionsOf } from '../sharedWaybill';
+import { formatPayer, getSharedCargoWaybillActions, type SharedCargoWaybill } from '../sharedCargoWaybill';
 
-type SharedWaybillOptions = {
+type SharedCargoWaybillOptions = {
   /** The page that shows the card. The app returns to it after a report or a review. */
   routerFrom: 'SupplySharingSourceWaybillOrder' | 'SupplySharingSourceAndCarriageDetail';
   canRefund: boolean;
-  confirmRefund: (waybill: SharedWaybill) => unknown;
-  showRefund: (waybill: SharedWaybill) => unknown;
+  confirmRefund: (waybill: SharedCargoWaybill) => unknown;
+  showRefund: (waybill: SharedCargoWaybill) => unknown;
   /** Only carriers can void a waybill. */
   canVoid?: boolean;
-  openWaybill: (waybill: SharedWaybill) => unknown;
+  openWaybill: (waybill: SharedCargoWaybill) => unknown;
 };
 
 const cooperationTags: Record<number, [name: string, tagType: string] | undefined> = {
@@ -23,21 +23,24 @@ const cooperationTags: Record<number, [name: string, tagType: string] | undefine
   3: ['加盟', 'orange'],
 };
 
-function actionsOf(waybill: SharedWaybill, { routerFrom, ...options }: SharedWaybillOptions): CardAction[] {
+function createActions(
+  waybill: SharedCargoWaybill,
+  { routerFrom, ...options }: SharedCargoWaybillOptions,
+): CardAction[] {
   const buttons = {
     ...getWaybillActions(toWaybill(waybill), routerFrom),
     退还订金: { variant: 'plain', onClick: () => options.confirmRefund(waybill) },
     退款详情: { variant: 'soft', onClick: () => options.showRefund(waybill) },
   } as const;
   const isPublisherList = routerFrom === 'SupplySharingSourceWaybillOrder';
-  return sharedWaybillActionsOf(waybill, options).map((action) => ({
+  return getSharedCargoWaybillActions(waybill, options).map((action) => ({
     text: isPublisherList && action === '运单轨迹' ? '查看轨迹' : action,
     ...buttons[action],
   }));
 }
 
 /** Returns the waybill with the fields that the general waybill cards and reports expect. */
-const toWaybill = (waybill: SharedWaybill) => ({
+const toWaybill = (waybill: SharedCargoWaybill) => ({
   ...waybill,
   transportId: waybill.id,
   freightUnit: waybill.freightUnit?.code,
@@ -45,7 +48,7 @@ const toWaybill = (waybill: SharedWaybill) => ({
   totalFeightFee: waybill.amount, // sic
 });
 
-const SettlementSummary = ({ amount, isTax, serviceCost, servicefeePayer }: SharedWaybill) => (
+const SettlementSummary = ({ amount, isTax, serviceCost, servicefeePayer }: SharedCargoWaybill) => (
   <View style={styles.settlement}>
     <Text style={styles.label}>
       总运费：
@@ -57,7 +60,10 @@ const SettlementSummary = ({ amount, isTax, serviceCost, servicefeePayer }: Shar
 );
 
 /** A waybill for a cargo source, with its vehicle, driver, goods and freight, and buttons for the possible actions. */
-export function SharedWaybillCard({ waybill, ...options }: { waybill: SharedWaybill } & SharedWaybillOptions) {
+export function SharedCargoWaybillCard({
+  waybill,
+  ...options
+}: { waybill: SharedCargoWaybill } & SharedCargoWaybillOptions) {
   const { isTax, freightUnit, servicePercentStr, createrName } = waybill;
   const isPublisherList = options.routerFrom === 'SupplySharingSourceWaybillOrder';
   const [cooperationName, tagType] = cooperationTags[waybill.carCooperationType ?? 0] ?? [];
@@ -92,7 +98,7 @@ export function SharedWaybillCard({ waybill, ...options }: { waybill: SharedWayb
         codeOf(waybill.appWaybillStatus) === waybillStateCodes.settled ? <SettlementSummary {...waybill} /> : null
       }
       problem={hasRefusedReceipts(waybill) ? '回单拒绝' : undefined}
-      actions={actionsOf(waybill, options)}
+      actions={createActions(waybill, options)}
       onClick={() => options.openWaybill(waybill)}
       style={styles.card}
     />
