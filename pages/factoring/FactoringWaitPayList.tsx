@@ -12,7 +12,7 @@ import { Button, Check, type ListHandle, QVHeader, Text, Touchable } from '@/com
 import { removeDuplicates } from '@/common/lists/removeDuplicates';
 
 import { UnpaidApplicationCard } from './parts/UnpaidApplicationCard';
-import { canPayTogether, sumOf, type UnpaidApplication } from './payOrders';
+import { canPayTogether, totalAmountOf, type UnpaidApplication } from './payOrders';
 import { startJointPayment } from './startPremiumPayment';
 import { usePayFilters } from './usePayFilters';
 
@@ -132,7 +132,7 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
           <Text>全选</Text>
         </Touchable>
         <Text style={styles.sum}>
-          合计：<Text style={styles.amount}>{`￥${parseFormatNum(sumOf(selectedApplications))}`}</Text>
+          合计：<Text style={styles.amount}>{`￥${parseFormatNum(totalAmountOf(selectedApplications))}`}</Text>
         </Text>
         <Button.Submit
           text="去支付"

@@ -6,7 +6,7 @@ import type { EnumValue } from './application';
 type StateCode = string | number | undefined;
 export type Operation = 'reapply' | 'edit' | 'requote' | 'pay' | 'review' | 'cancel';
 
-const offeredActions: Partial<Record<string, { text: string; operation: Operation }>> = {
+const actionsByStateCode: Partial<Record<string, { text: string; operation: Operation }>> = {
   TO_BE_QUOTATION: { text: '修改申请单', operation: 'edit' },
   CANCEL: { text: '重新申请', operation: 'reapply' },
   1: { text: '审核', operation: 'review' },
@@ -16,7 +16,7 @@ const offeredActions: Partial<Record<string, { text: string; operation: Operatio
 };
 
 /** Returns the action that the list offers for an application in this state. */
-export const offeredActionOf = (code: StateCode) => offeredActions[String(code)];
+export const offeredActionOf = (code: StateCode) => actionsByStateCode[String(code)];
 
 /** The preset ranges of the time filters. */
 export const dayRanges = ['昨天', '近三天', '近七天', '近15天'];

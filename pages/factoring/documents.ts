@@ -46,7 +46,7 @@ export const documentGroups: DocumentGroup[] = [
 ];
 
 const allPhotoFields = documentGroups.flatMap(({ photoFields }) => photoFields);
-export const exampleOf = (key: DocumentKey) => allPhotoFields.find((page) => page.key === key)?.example;
+export const exampleOf = (key: DocumentKey) => allPhotoFields.find((field) => field.key === key)?.example;
 export const emptyFileIds: DocumentFileIds = Object.fromEntries(allPhotoFields.map(({ key }) => [key, '']));
 
 const directories: Record<DocumentKey, string> = {

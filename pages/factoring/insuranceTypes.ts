@@ -29,10 +29,10 @@ export const isInGroup =
 /** The amounts of the selected insurance types, by type id. */
 export type SelectedAmounts = Readonly<Record<string, string>>;
 
-export const amountOf = ({ insuredAmount, defaultGrantAmount }: InsuranceItem) =>
+export const insuredAmountOf = ({ insuredAmount, defaultGrantAmount }: InsuranceItem) =>
   String(insuredAmount ?? defaultGrantAmount ?? '');
 export const selectedAmountsOf = (items: readonly InsuranceItem[]): SelectedAmounts =>
-  Object.fromEntries(items.map((item) => [typeIdOf(item), amountOf(item)]));
+  Object.fromEntries(items.map((item) => [typeIdOf(item), insuredAmountOf(item)]));
 
 const deselect = (selectedAmounts: SelectedAmounts, ids: readonly string[]): SelectedAmounts =>
   Object.fromEntries(Object.entries(selectedAmounts).filter(([id]) => !ids.includes(id)));
@@ -60,7 +60,9 @@ export function toggleGroup(selectedAmounts: SelectedAmounts, items: readonly In
 export const findItemWithoutAmount = (items: readonly InsuranceItem[], selectedAmounts: SelectedAmounts) =>
   items.find(
     (item) =>
-      typeIdOf(item) in selectedAmounts && Number(amountOf(item)) > 0 && !(Number(selectedAmounts[typeIdOf(item)]) > 0),
+      typeIdOf(item) in selectedAmounts &&
+      Number(insuredAmountOf(item)) > 0 &&
+      !(Number(selectedAmounts[typeIdOf(item)]) > 0),
   );
 
 /**

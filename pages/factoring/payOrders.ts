@@ -49,7 +49,7 @@ export const canPayTogether = (applications: readonly UnpaidApplication[]) =>
   );
 
 /** Returns the amount to pay for these applications. Fractions of a cent are dropped. */
-export const sumOf = (applications: readonly UnpaidApplication[]) =>
+export const totalAmountOf = (applications: readonly UnpaidApplication[]) =>
   // Add up thousandths of a cent. Otherwise, a sum such as 0.1 + 0.7 would lose a cent.
   Math.trunc(applications.reduce((sum, { totalAmount }) => sum + Math.round(Number(totalAmount || 0) * 1e5), 0) / 1e3) /
   100;

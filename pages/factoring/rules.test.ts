@@ -1,6 +1,6 @@
 import { activationRequestOf, createCompanySections, lacksAccountData } from './activation';
 import { formatBillPeriod, periodListSourceFor } from './bills';
-import { canPayTogether, permissionsOf, sumOf } from './payOrders';
+import { canPayTogether, permissionsOf, totalAmountOf } from './payOrders';
 
 const createApplications = (...amounts: (number | string | undefined)[]) =>
   amounts.map((totalAmount, index) => ({ applyNo: String(index), totalAmount }));
@@ -12,7 +12,7 @@ test.each([
   [createApplications('19.99', undefined, 0.01), 20],
   [createApplications(1.005, 1.005), 2.01],
 ])('adds up amounts without losing a cent', (applications, sum) => {
-  expect(sumOf(applications)).toBe(sum);
+  expect(totalAmountOf(applications)).toBe(sum);
 });
 
 test('allows only applications with the same policy holder and insurer in one order', () => {

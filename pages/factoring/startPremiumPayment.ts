@@ -150,11 +150,11 @@ async function findOrCreateOrder(record: ApplicationRecord, routerForm: keyof ty
     [record.payOrderNo, createdOrderNos.get(record.applyNo)].flatMap((orderNo) => orderNo || []),
   );
   for (const payOrderNo of earlierOrderNos) {
-    const pendingVehicleCount = loadVehicleCount(payOrderNo);
+    const vehicleCountOrPromise = loadVehicleCount(payOrderNo);
     const reply = await requireData(loadJumpData({ clientType, payOrderNo }));
     // Replace a cancelled order with a new one. There must never be a second order while the first is being paid.
     const isRefused = !reply.success && reply.code;
-    if (!isRefused || !(await isOrderClosed(payOrderNo))) return { payOrderNo, reply, pendingVehicleCount };
+    if (!isRefused || !(await isOrderClosed(payOrderNo))) return { payOrderNo, reply, vehicleCountOrPromise };
   }
   if (earlierOrderNos.size) {
     createdOrderNos.delete(record.applyNo);
@@ -165,7 +165,7 @@ async function findOrCreateOrder(record: ApplicationRecord, routerForm: keyof ty
     payOrderNo && {
       payOrderNo,
       reply: await requireData(loadJumpData({ clientType, payOrderNo })),
-      pendingVehicleCount: 1,
+      vehicleCountOrPromise: 1,
     }
   );
 }
@@ -178,9 +178,9 @@ export async function startPremiumPayment(
 ) {
   const order = await findOrCreateOrder(record, routerForm);
   if (!order) return;
-  const { payOrderNo, reply, pendingVehicleCount } = order;
+  const { payOrderNo, reply, vehicleCountOrPromise } = order;
   if (!reply.success) return tip(reply.msg || unknownErrorText);
-  const vehicleCount = await pendingVehicleCount;
+  const vehicleCount = await vehicleCountOrPromise;
   const openPaymentPage = () => openCashier(payOrderNo, reply.data, routerForm);
   const confirmAndPay = () =>
     vehicleCount === 1

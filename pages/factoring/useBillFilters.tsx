@@ -5,7 +5,7 @@ import { Colors } from '@/app/theme';
 import { type DictionaryEntry, lendivaApi } from '@/business/loan';
 import { DropdownFilter, type DropdownOption, useServerData } from '@/common';
 
-const optionsOf = (entries?: DictionaryEntry[] | null): DropdownOption<string>[] =>
+const toFilterOptions = (entries?: DictionaryEntry[] | null): DropdownOption<string>[] =>
   entries
     ? [
         { key: 0, label: '全部' },
@@ -23,14 +23,14 @@ export function useBillFilters() {
     <View style={styles.filterBar}>
       <DropdownFilter
         placeholder="保理类型"
-        dataSource={optionsOf(typesResult.data)}
+        dataSource={toFilterOptions(typesResult.data)}
         value={selectedType}
         onPress={setSelectedType}
         load={typesResult.reload}
       />
       <DropdownFilter
         placeholder="还款状态"
-        dataSource={optionsOf(statesResult.data)}
+        dataSource={toFilterOptions(statesResult.data)}
         value={selectedState}
         onPress={setSelectedState}
         load={statesResult.reload}

@@ -8,7 +8,7 @@ import { DropdownFilter, type DropdownOption, useServerData } from '@/common';
 
 type Insurer = { enterpriseId: string; enterpriseName: string };
 
-const optionsOf = (entries?: readonly (readonly [label: string, value: string])[]): DropdownOption<string>[] =>
+const toFilterOptions = (entries?: readonly (readonly [label: string, value: string])[]): DropdownOption<string>[] =>
   entries
     ? [{ key: 0, label: '全部' }, ...entries.map(([label, value], index) => ({ key: index + 1, label, value }))]
     : [];
@@ -36,7 +36,7 @@ export function usePayFilters(enterpriseId: string, hasHolderFilter = true) {
       <View style={styles.filterBar}>
         <DropdownFilter
           placeholder="选择保险公司"
-          dataSource={optionsOf(insurers?.map((company) => [company.enterpriseName, company.enterpriseId]))}
+          dataSource={toFilterOptions(insurers?.map((company) => [company.enterpriseName, company.enterpriseId]))}
           value={selectedOptionOf(selectedInsurer)}
           onPress={setSelectedInsurer}
           load={insurersResult.reload}
@@ -44,7 +44,7 @@ export function usePayFilters(enterpriseId: string, hasHolderFilter = true) {
         {hasHolderFilter && (
           <DropdownFilter
             placeholder="选择投保人"
-            dataSource={optionsOf(holders?.map((name) => [name, name]))}
+            dataSource={toFilterOptions(holders?.map((name) => [name, name]))}
             value={selectedOptionOf(selectedHolder)}
             onPress={setSelectedHolder}
             load={holdersResult.reload}

@@ -13,7 +13,7 @@ import { Picture } from '@/images';
 import { Icon } from '@/ui-kit';
 
 import { Card } from './parts/Card';
-import { isFixedLink, isLinked, maxLinks, withSortNumbers } from './quickLinks';
+import { isFixedLink, isLinked, maxLinks, withDescendingSortNumbers } from './quickLinks';
 
 type Services = { CORE_SERVICE?: MenuNode[] | null; VALUE_SERVICE?: MenuNode[] | null };
 type ServiceSectionProps = { title: string; count?: string; right?: ReactNode; children: ReactNode };
@@ -61,7 +61,7 @@ export const ApplicationCenter = observer(function ApplicationCenter() {
   }
 
   async function saveLinks() {
-    const reply = await api.passport.customizeSysMenu(withSortNumbers(links));
+    const reply = await api.passport.customizeSysMenu(withDescendingSortNumbers(links));
     if (!reply.success) {
       // If no reply arrived, the platform may still have saved the new links. Reload the menus, because this page reads
       // its links from them when it opens again.

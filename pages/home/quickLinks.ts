@@ -8,5 +8,5 @@ export const isFixedLink = ({ code }: MenuNode) => code === 'watermark_camera_qv
 export const isLinked = (links: MenuNode[], { id }: MenuNode) => links.some((link) => link.id === id);
 
 /** Gives the first link the highest number, because the platform sorts in descending order. */
-export const withSortNumbers = (links: MenuNode[]) =>
+export const withDescendingSortNumbers = (links: MenuNode[]) =>
   links.map((link, index) => ({ ...link, sort: links.length - index }));

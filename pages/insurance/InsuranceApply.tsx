@@ -19,9 +19,9 @@ import {
   Touchable,
 } from '@/common';
 
-import { type DictionaryEntry, validateVin, type VehicleKind } from './application';
+import { type DictionaryEntry, type InsuredVehicleKind, validateVin } from './application';
 
-const vehicleKinds: { tab: string; type: VehicleKind }[] = [
+const vehicleKinds: { tab: string; type: InsuredVehicleKind }[] = [
   { tab: '有号牌', type: 1 },
   { tab: '新车', type: 2 },
 ];
@@ -29,7 +29,7 @@ const vehicleKinds: { tab: string; type: VehicleKind }[] = [
 /** The first step of an application: the user enters the plate number of a vehicle, or the VIN of a new car. */
 export const InsuranceApply = observer(function InsuranceApply() {
   const { userBaseInfo } = useStore().userStore;
-  const [vehicleKind, setVehicleKind] = useState<VehicleKind>(1);
+  const [vehicleKind, setVehicleKind] = useState<InsuredVehicleKind>(1);
   const [carType, setCarType] = useState<DictionaryEntry>();
   const [carNo, setCarNo] = useState('');
   const [vehicleNo, setVehicleNo] = useState('');

@@ -13,9 +13,9 @@ import { ProviderPage } from './parts/ProviderPage';
 import {
   type BaseQuotation,
   canIssuePolicies,
+  createIssueBody,
   createPolicyDrafts,
   issuedPoliciesOf,
-  issueRequestOf,
   type QuotationPayload,
 } from './quotation';
 import { quotationStateCodes } from './states';
@@ -62,7 +62,7 @@ function PolicyIssuePage({ payload }: { payload: QuotationPayload }) {
 
   async function submit() {
     const reply = await withProgress('提交中...', () =>
-      api.insurance.companyAtOnceTakePolicy(issueRequestOf(payload, policies)),
+      api.insurance.companyAtOnceTakePolicy(createIssueBody(payload, policies)),
     );
     if (!reply.success) return tip(reply.msg);
     tip('投保成功');

@@ -2,7 +2,7 @@ import { ValidConst } from '@/app/utils';
 import { normalizePlate } from '@/common/plate/plateRule';
 
 /** 1 for a vehicle with a plate, 2 for a new vehicle. */
-export type VehicleKind = 1 | 2;
+export type InsuredVehicleKind = 1 | 2;
 /** An entry of one of the platform's dictionaries. */
 export type DictionaryEntry = { code: number | string; name: string };
 
@@ -36,7 +36,7 @@ export type DocumentKey =
 export type DocumentFileIds = Partial<Record<DocumentKey, string>>;
 
 export type Draft = {
-  vehicleKind: VehicleKind;
+  vehicleKind: InsuredVehicleKind;
   carNo?: string;
   carType: DictionaryEntry;
   vehicleNo: string;
@@ -49,7 +49,7 @@ export type Draft = {
 export const isPerson = (type?: Pick<DictionaryEntry, 'code'>) => Number(type?.code) === 1;
 export const isCompany = (type?: Pick<DictionaryEntry, 'code'>) => Number(type?.code) === 2;
 
-const vehicleDocumentKeys: Record<VehicleKind, DocumentKey[]> = {
+const vehicleDocumentKeys: Record<InsuredVehicleKind, DocumentKey[]> = {
   1: ['vehicleFrontFile', 'vehicleOtherFile'],
   2: ['carCertificateFile', 'vehicleInvoiceFileId'],
 };

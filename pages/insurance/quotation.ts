@@ -84,7 +84,7 @@ export const canIssuePolicies = (policies: readonly PolicyDraft[]) =>
   policies.length > 0 && policies.every(({ files }) => files.length > 0);
 
 /** Returns the payload with the data of each policy. In `policyFileId`, every file id is followed by "|". */
-export const issueRequestOf = (payload: QuotationPayload, policies: readonly PolicyDraft[]) => ({
+export const createIssueBody = (payload: QuotationPayload, policies: readonly PolicyDraft[]) => ({
   ...payload,
   ...Object.fromEntries(
     policies.map(({ key, title: _, files, ...policyData }) => [

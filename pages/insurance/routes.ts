@@ -1,6 +1,6 @@
 import { lazyScreens, type NoParams } from '@/app/navigation';
 
-import type { DictionaryEntry, VehicleKind } from './application';
+import type { DictionaryEntry, InsuredVehicleKind } from './application';
 
 type QuotationParams = { applyTransactionNo: string; quotationNo?: string };
 
@@ -9,7 +9,12 @@ declare module '@/app/navigation/routes' {
     InsuranceMain: NoParams;
     InsuranceApply: NoParams;
     /** `carNo` for a vehicle with a plate, `vehicleNo` (the VIN) for a new one. */
-    InsuranceApplyForm: { haveCarNo: VehicleKind; carTypeSelect: DictionaryEntry; carNo?: string; vehicleNo?: string };
+    InsuranceApplyForm: {
+      haveCarNo: InsuredVehicleKind;
+      carTypeSelect: DictionaryEntry;
+      carNo?: string;
+      vehicleNo?: string;
+    };
     InsuranceFeedBack: { headerTitle: string; title?: string; desc?: string; status?: boolean };
     InsuranceApplyListMy: { routerFrom?: string };
     InsuranceApplyMy: { applyTransactionNo: string };

@@ -5,7 +5,7 @@ import {
   isApplicationComplete,
   validateApplication,
 } from './application';
-import { canIssuePolicies, createPolicyDrafts, createQuotationBody, issueRequestOf } from './quotation';
+import { canIssuePolicies, createIssueBody, createPolicyDrafts, createQuotationBody } from './quotation';
 
 const personType = { code: 1, name: '个人' };
 const companyType = { code: 2, name: '企业' };
@@ -84,7 +84,7 @@ test('issues a policy for each quoted type of insurance, but only after every po
     canIssuePolicies([completePolicy, businessPolicy]),
     canIssuePolicies([completePolicy]),
   ]).toEqual([false, false, true]);
-  expect(issueRequestOf(payload, [completePolicy]).mandatoryInsurance).toMatchObject({
+  expect(createIssueBody(payload, [completePolicy]).mandatoryInsurance).toMatchObject({
     price: 1,
     policyNo: 'P1',
     policyFileId: 'a|b|',

@@ -57,7 +57,7 @@ export function providerStateBadgeOf(state: State | null | undefined, isIssuing:
 }
 
 /** Returns the icon next to the state at the top of a quotation. */
-export function stateIconOf(code: number | undefined, isIssuing: boolean): PictureName | undefined {
+export function quotationStateIconOf(code: number | undefined, isIssuing: boolean): PictureName | undefined {
   if (code === quotationStateCodes.cancelled) return 'base-icon-x-circle';
   if (code === quotationStateCodes.insured || (code === quotationStateCodes.confirmed && !isIssuing))
     return 'iconSuccessGreen';

@@ -20,7 +20,7 @@ import {
 
 import { type DriverApplication, factoryTypeCode, openContract } from './applications';
 import { showRefusal, showRefusalWithHelp } from './failures';
-import { getLastMonthsRange, optionsOf, timeOptions } from './filters';
+import { getLastMonthsRange, timeOptions, toFilterOptions } from './filters';
 import { DriverApplyItem } from './parts/DriverApplyItem';
 import { type FactoringApplication, FactoringApplyItem } from './parts/FactoringApplyItem';
 import { KindTabs } from './parts/KindTabs';
@@ -113,7 +113,7 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }
       <View style={styles.filters}>
         <DropdownFilter
           placeholder="全部状态"
-          dataSource={optionsOf(
+          dataSource={toFilterOptions(
             statesResult.data?.filter(({ code }) => kind || !hiddenDriverStateCodes.includes(code)),
           )}
           load={statesResult.reload}

@@ -20,7 +20,7 @@ import {
 } from '@/common';
 
 import { detailViewOf, driverStateColorOf, type OwnApplication } from './driverRecords';
-import { getLastMonthsRange, optionsOf, timeOptions } from './filters';
+import { getLastMonthsRange, timeOptions, toFilterOptions } from './filters';
 import { ApplyStepBar } from './parts/ApplyStepBar';
 
 /**
@@ -85,7 +85,7 @@ export function LendivaForDriverApplyRecord() {
       <View style={styles.filters}>
         <DropdownFilter
           placeholder="全部状态"
-          dataSource={optionsOf(statesResult.data)}
+          dataSource={toFilterOptions(statesResult.data)}
           load={statesResult.reload}
           value={selectedState}
           onPress={setSelectedState}

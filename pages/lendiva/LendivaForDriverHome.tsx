@@ -14,11 +14,11 @@ import { EnterpriseGate, Text, useServerData, WideButton } from '@/common';
 import type { InstalmentOption } from './applications';
 import { loadDriverBill } from './bills';
 import { type LenderInfo, loadLenderInfo } from './lenderInfo';
-import { AmountField } from './parts/AmountField';
 import { BillBar } from './parts/BillBar';
 import { DriverNotice } from './parts/DriverNotice';
 import { FeatureBadges } from './parts/FeatureBadges';
 import { InstalmentPicker } from './parts/InstalmentPicker';
+import { LoanAmountField } from './parts/LoanAmountField';
 import { LoanHomePage } from './parts/LoanHomePage';
 import { useEnterpriseId } from './useEnterpriseId';
 import { useFaceCheck } from './useFaceCheck';
@@ -107,7 +107,7 @@ export const LendivaForDriverHome = observer(function LendivaForDriverHome({
         <View style={styles.card}>
           <FeatureBadges badges={badges} />
           {Number(availableCredit) > 0 ? (
-            <AmountField
+            <LoanAmountField
               caption={`${name ?? ''}，您可以借(元)`}
               value={amount}
               defaultAmount={availableCredit}

@@ -10,10 +10,10 @@ import { Text, Touchable, useServerData, WideButton } from '@/common';
 
 import { type InstalmentOption, requestAndShowEstimate } from './applications';
 import { type LenderInfo, loadLenderInfo } from './lenderInfo';
-import { AmountField } from './parts/AmountField';
 import { BillButton } from './parts/BillBar';
 import { FeatureBadges } from './parts/FeatureBadges';
 import { InstalmentPicker } from './parts/InstalmentPicker';
+import { LoanAmountField } from './parts/LoanAmountField';
 import { LoanHomePage } from './parts/LoanHomePage';
 import { PayUsePicker } from './parts/PayUsePicker';
 import { useEnterpriseId } from './useEnterpriseId';
@@ -98,7 +98,7 @@ export const LendivaHome = observer(function LendivaHome() {
         <Text style={styles.lender}>
           资金由 <Text style={styles.boldText}>{data?.lenderInfo.agencyCompanyName}</Text> 提供
         </Text>
-        <AmountField
+        <LoanAmountField
           caption="单笔最高融资金额(元)"
           value={amount}
           defaultAmount={availableCredit}

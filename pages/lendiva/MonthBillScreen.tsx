@@ -19,7 +19,7 @@ import {
 } from '@/common';
 import { Picture } from '@/images';
 
-import { optionsOf } from './filters';
+import { toFilterOptions } from './filters';
 import { type CompanyBill, CompanyBillCard } from './parts/CompanyBillCard';
 
 type MonthTotals = { remainBeRepayAmount?: Amount; payedAmount?: Amount };
@@ -90,7 +90,7 @@ export function MonthBillScreen({ route }: ScreenProps<'MonthBillScreen'>) {
         {isThisMonth ? (
           <DropdownFilter
             placeholder="全部账单状态"
-            dataSource={optionsOf(statesResult.data, '全部账单状态')}
+            dataSource={toFilterOptions(statesResult.data, '全部账单状态')}
             load={statesResult.reload}
             value={selectedState}
             onPress={setSelectedState}

@@ -20,7 +20,7 @@ import { useEnterpriseId } from './useEnterpriseId';
 type BillListReply = { data?: { list?: DriverMonthBill[] } };
 
 /** Identifies a payment for the driver's bills: the driver, the company, the month and the amount. */
-const subjectOf = (amount: string, enterpriseId: string) =>
+const createPaymentSubject = (amount: string, enterpriseId: string) =>
   [store.userStore.userBaseInfo.userId, enterpriseId, dayjs().format('YYYY-MM'), amount].join(' ');
 
 /** Lists a driver's bills for this month, which can only be paid all at once. */
@@ -31,7 +31,7 @@ export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<
   const [canPayAmount, setCanPayAmount] = useState(route.params.canPayAmount);
   const [bills, setBills] = useState<readonly DriverMonthBill[]>();
   const bannerText = bills?.[0]?.description;
-  const subject = subjectOf(String(canPayAmount), enterpriseId);
+  const subject = createPaymentSubject(String(canPayAmount), enterpriseId);
 
   async function openCashier() {
     const reply = await withProgress('loading', () =>

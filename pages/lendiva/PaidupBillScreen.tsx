@@ -7,7 +7,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { LoanList } from '@/business/loan/LoanList';
 import { LabelRows, Text, Touchable } from '@/common';
 
-import { HelpButton } from './parts/HelpButton';
+import { AmountHelpButton } from './parts/AmountHelpButton';
 import { LoanPeriod } from './parts/MonthBillCard';
 import { useEnterpriseId } from './useEnterpriseId';
 
@@ -34,7 +34,7 @@ export const PaidupBillScreen = observer(function PaidupBillScreen() {
           >
             <View style={styles.header}>
               <Text style={styles.caption}>已还金额(元)</Text>
-              <HelpButton text="已还金额（元）=已还本金+已还利息+已还违约金（若有）" />
+              <AmountHelpButton text="已还金额（元）=已还本金+已还利息+已还违约金（若有）" />
               <Text style={styles.tag}>已还清</Text>
             </View>
             <Text style={styles.amount}>{loan.totalPayedAmount}</Text>

@@ -23,7 +23,7 @@ export async function loadDriverBill(enterpriseId: string) {
 }
 
 /** Returns the progress of the instalments, from 0 for the first to 1 for the last. */
-export function progressOf(currentPeriod: number | undefined, totalPeriod: number | undefined) {
+export function calculateProgress(currentPeriod: number | undefined, totalPeriod: number | undefined) {
   const progress = ((currentPeriod ?? 1) - 1) / ((totalPeriod ?? 1) - 1);
   return Number.isFinite(progress) ? Math.min(1, Math.max(0, Math.round(progress * 10) / 10)) : 0;
 }

@@ -21,7 +21,7 @@ export const timeOptions: DropdownOption<number | undefined>[] = [
  * Returns an option for "all", followed by one for each entry of a dictionary. Returns no options until the dictionary
  * has loaded.
  */
-export const optionsOf = (
+export const toFilterOptions = (
   entries: readonly DictionaryEntry[] | null | undefined,
   allLabel = '全部',
 ): DropdownOption<string>[] =>

@@ -1,4 +1,4 @@
-import { progressOf } from './bills';
+import { calculateProgress } from './bills';
 import { createStepRows, stepStatesOf } from './driverRecords';
 import { parseLenderInfo } from './lenderInfo';
 
@@ -10,7 +10,7 @@ test.each([
   [1, 1, 0],
   [undefined, 6, 0],
 ])('the progress at instalment %s of %s is %s', (current, total, progress) => {
-  expect(progressOf(current, total)).toBe(progress);
+  expect(calculateProgress(current, total)).toBe(progress);
 });
 
 const stepFields = { logisticsAuditTime: 'L', agencyAuditTime: 'A', updateTime: 'U', rejectReason: '资料不清' };

@@ -7,11 +7,11 @@ import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, Loaded, useServerData } from '@/common';
 
+import { ExceptionReportCard } from './parts/ExceptionReportCard';
 import type { ExceptionReport } from './parts/exceptions';
 import { HandledCard } from './parts/HandledCard';
 import { dispatchOperationCode, type Handling, toHandledReport, validateHandling } from './parts/handling';
 import { HandlingCard } from './parts/HandlingCard';
-import { ReportCard } from './parts/ReportCard';
 
 /** The details of an exception on a waybill. If it has not been handled yet, the company can handle it here. */
 export function ToDoCenterProblemDetail({ route }: ScreenProps<'ToDoCenterProblemDetail'>) {
@@ -47,7 +47,7 @@ function ReportDetails({ report }: { report: ExceptionReport }) {
         onContentSizeChange={scrollToDispatchFields}
         contentContainerStyle={styles.cards}
       >
-        <ReportCard report={report} />
+        <ExceptionReportCard report={report} />
         {isPending ? (
           <HandlingCard report={report} handling={handling} onChange={setHandling} />
         ) : (

@@ -89,7 +89,7 @@ export function UserFeedback() {
         <FeedbackVoicePanel
           voiceList={voices}
           addVoice={addVoice}
-          onHold={setSpeaking}
+          onHoldChange={setSpeaking}
           delVoice={(index) => updateFeedback((previous) => ({ voices: removeAt(previous.voices, index) }))}
         />
         <FeedbackContact

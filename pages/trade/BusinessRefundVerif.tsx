@@ -8,20 +8,29 @@ import { Colors, px2dp } from '@/app/theme';
 import { LoadFailed, Loading, QVEmpty, QVHeader, QVListView, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { type AllianceOrder, allPointsOption, merchantLabelOf, type OrderOption, orderStates } from './allianceOrders';
+import {
+  type AllianceOrder,
+  allPickUpPointsOption,
+  merchantLabelOf,
+  type OrderOption,
+  orderStateOptions,
+} from './allianceOrders';
 import { AllianceOrderCard } from './parts/AllianceOrderCard';
 import { OrderHeadTabs, OrderOptionDropdown } from './parts/OrderFilter';
 import { useMerchants } from './useMerchants';
 
 /** Lists the orders of the merchant that the user works for. The user handles pick-ups and refunds here. */
 export const BusinessRefundVerif = observer(function BusinessRefundVerif() {
-  const [selectedOptions, setSelectedOptions] = useState<readonly OrderOption[]>([allPointsOption, orderStates[0]]);
+  const [selectedOptions, setSelectedOptions] = useState<readonly OrderOption[]>([
+    allPickUpPointsOption,
+    orderStateOptions[0],
+  ]);
   const [openFilterIndex, setOpenFilterIndex] = useState<number>();
   useBackKeyWhile(openFilterIndex !== undefined, () => setOpenFilterIndex(undefined));
   const [pickUpPoint, state] = selectedOptions;
   const { isLoading, load, failureReason, merchants, merchant, pickUpPoints, openMerchantPicker } = useMerchants(() => {
     // The new merchant has no orders at the previous merchant's pick-up points, so show the orders of all points.
-    setSelectedOptions(([, selectedState]) => [allPointsOption, selectedState]);
+    setSelectedOptions(([, selectedState]) => [allPickUpPointsOption, selectedState]);
     setOpenFilterIndex(undefined);
   });
 
@@ -69,7 +78,7 @@ export const BusinessRefundVerif = observer(function BusinessRefundVerif() {
         )}
         {openFilterIndex === undefined ? null : (
           <OrderOptionDropdown
-            options={openFilterIndex === 0 ? pickUpPoints : merchants?.length ? orderStates : []}
+            options={openFilterIndex === 0 ? pickUpPoints : merchants?.length ? orderStateOptions : []}
             activeId={selectedOptions[openFilterIndex].id}
             onSelect={selectOption}
             onClose={() => setOpenFilterIndex(undefined)}

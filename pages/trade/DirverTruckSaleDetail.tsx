@@ -13,7 +13,7 @@ import {
   canSubmitValuation,
   type Consignment,
   formatTime,
-  getValuationsByAmount,
+  getSortedValuations,
   isForSale,
   sellerType,
 } from './consignments';
@@ -74,7 +74,7 @@ export const DirverTruckSaleDetail = observer(function DirverTruckSaleDetail({
 });
 
 function TruckSummary({ truck, isSeller }: { truck: Consignment; isSeller: boolean }) {
-  const valuations = getValuationsByAmount(truck.list);
+  const valuations = getSortedValuations(truck.list);
   const highestAmount = valuations.at(0)?.money;
   const detailRows = [
     ['上牌时间', formatTime(truck.licensingTime, 'YYYY-MM')],

@@ -4,7 +4,7 @@ export type SelectedMerchant = { allianId: string; allianName: string };
 /** An option in one of the filters above the orders. */
 export type OrderOption = { id: string | number; text: string };
 
-export const orderStates: readonly OrderOption[] = [
+export const orderStateOptions: readonly OrderOption[] = [
   '全部订单',
   '待支付',
   '待自提',
@@ -16,10 +16,10 @@ export const orderStates: readonly OrderOption[] = [
   '交易关闭',
 ].map((text, index) => ({ id: index - 1, text }));
 
-export const allPointsOption: OrderOption = { id: '', text: '全部自提点' };
+export const allPickUpPointsOption: OrderOption = { id: '', text: '全部自提点' };
 const truncate = (text: string, maxLength: number, suffix = '') =>
   text.length > maxLength ? text.slice(0, maxLength) + suffix : text;
-export const toPointOption = ({ id, selfAddressName }: { id: string; selfAddressName: string }): OrderOption => ({
+export const toPickUpPointOption = ({ id, selfAddressName }: { id: string; selfAddressName: string }): OrderOption => ({
   id,
   text: truncate(selfAddressName, 20, '...'),
 });

@@ -35,7 +35,7 @@ export const isForSale = ({ state }: Consignment) => state?.code === 1 || state?
 export const canSubmitValuation = (truck: Consignment) => isForSale(truck) && truck.list?.length === 0;
 
 /** Returns the valuations with an amount, the highest first. */
-export const getValuationsByAmount = (list?: Valuation[] | null) =>
+export const getSortedValuations = (list?: Valuation[] | null) =>
   (list ?? []).filter(({ money }) => money !== undefined).sort((a, b) => Number(b.money) - Number(a.money));
 
 export const formatTime = (time?: string | null, pattern = 'YYYY-MM-DD HH:mm') =>

@@ -6,10 +6,10 @@ import { useStore } from '@/app/stores';
 import { Picker, useLatestReplies } from '@/common';
 
 import { allianceOrderApi } from './allianceOrderApi';
-import { allPointsOption, type OrderOption, type SelectedMerchant, toPointOption } from './allianceOrders';
+import { allPickUpPointsOption, type OrderOption, type SelectedMerchant, toPickUpPointOption } from './allianceOrders';
 
 type Merchant = { id: string; merchantName?: string };
-type PointsData = { result?: { id: string; selfAddressName: string }[] | null } | null;
+type PickUpPointsData = { result?: { id: string; selfAddressName: string }[] | null } | null;
 
 const noMerchant: SelectedMerchant = { allianId: '', allianName: '' };
 
@@ -40,9 +40,9 @@ export function useMerchants(onMerchantChange: () => void) {
     // merchant.
     const reply = await replies.getLatest(
       'points',
-      allianceOrderApi.getCurrentAddress<PointsData>({ pageNo: 1, pageSize: 99 }),
+      allianceOrderApi.getCurrentAddress<PickUpPointsData>({ pageNo: 1, pageSize: 99 }),
     );
-    if (reply?.success) setPickUpPoints((reply.data?.result ?? []).map(toPointOption));
+    if (reply?.success) setPickUpPoints((reply.data?.result ?? []).map(toPickUpPointOption));
     else if (reply) setHasFailed(true);
   }
 
@@ -113,7 +113,7 @@ export function useMerchants(onMerchantChange: () => void) {
     failureReason,
     merchants,
     merchant,
-    pickUpPoints: merchants?.length ? [allPointsOption, ...pickUpPoints] : [],
+    pickUpPoints: merchants?.length ? [allPickUpPointsOption, ...pickUpPoints] : [],
     openMerchantPicker: () => openMerchantPicker(),
   };
 }

@@ -8,8 +8,8 @@ import { Text, TextInput } from '@/common';
 import { Picture } from '@/images';
 
 import {
-  amountOf,
   type InsuranceItem,
+  insuredAmountOf,
   type SelectedAmounts,
   toggleGroup,
   toggleItem,
@@ -61,7 +61,7 @@ export function InsuranceGroup({ title, selectedAmounts, onChange, ...props }: I
             <TextInput
               accessibilityLabel={`${item.insuranceName}保障金额`}
               editable={id in selectedAmounts}
-              value={selectedAmounts[id] ?? amountOf(item)}
+              value={selectedAmounts[id] ?? insuredAmountOf(item)}
               onChangeText={(text) => {
                 const changedAmount = { [id]: cleanAppliedAmount(text) };
                 setTypedAmounts((previous) => ({ ...previous, ...changedAmount }));

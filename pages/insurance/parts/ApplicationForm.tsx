@@ -14,13 +14,13 @@ import {
   documentFileIdsOf,
   type DocumentKey,
   type Draft,
+  type InsuredVehicleKind,
   isApplicationComplete,
   isCompany,
   isMobileNumber,
   isPerson,
   type KnownVehicle,
   validateApplication,
-  type VehicleKind,
 } from '../application';
 
 const photoFields: Record<DocumentKey, { title: string; example: ExamplePictureName }> = {
@@ -36,7 +36,7 @@ const isLicenceOrIdCard = (key: DocumentKey) =>
   key === 'vehicleFrontFile' || key === 'vehicleOtherFile' || key.startsWith('id');
 
 type ApplicationFormProps = {
-  haveCarNo: VehicleKind;
+  haveCarNo: InsuredVehicleKind;
   carTypeSelect: DictionaryEntry;
   carNo?: string;
   vehicleNo?: string;

@@ -6,7 +6,7 @@ import { BottomSubmitBar, HeaderButton, QVHeader, Text } from '@/common';
 import type { HeaderButtonProps } from '@/common/header/HeaderButton';
 import { Picture } from '@/images';
 
-import { providerStateBadgeOf, type State, stateIconOf } from '../states';
+import { providerStateBadgeOf, quotationStateIconOf, type State } from '../states';
 
 type ProviderPageProps = {
   title: string;
@@ -20,7 +20,7 @@ type ProviderPageProps = {
 
 /** The layout of the provider's pages about an application: its state at the top, the submit button at the bottom. */
 export function ProviderPage({ title, state, isIssuing = false, action, submitButton, children }: ProviderPageProps) {
-  const icon = stateIconOf(state?.code, isIssuing);
+  const icon = quotationStateIconOf(state?.code, isIssuing);
   return (
     <View style={styles.page}>
       <QVHeader title={title} renderRight={action && (() => <HeaderButton {...action} />)} />

@@ -7,9 +7,9 @@ import { parseFormatNum } from '@/app/utils';
 import { formatDay } from '@/business/loan';
 import { LabelRows, Text, Touchable } from '@/common';
 
-import { progressOf } from '../bills';
+import { calculateProgress } from '../bills';
 
-import { HelpButton } from './HelpButton';
+import { AmountHelpButton } from './AmountHelpButton';
 import { PeriodProgressBar } from './PeriodProgressBar';
 
 export type DriverMonthBill = {
@@ -47,7 +47,7 @@ export function MonthBillCard({ bill }: { bill: DriverMonthBill }) {
           [
             '剩余应还金额:',
             <View key="rest" style={styles.remainingRow}>
-              <HelpButton text={remainingAmountHelp} />
+              <AmountHelpButton text={remainingAmountHelp} />
               <Text style={styles.remainingAmount}>{`￥${bill.totalRemainAmount ?? ''}`}</Text>
             </View>,
           ],
@@ -55,7 +55,7 @@ export function MonthBillCard({ bill }: { bill: DriverMonthBill }) {
       />
       <PeriodProgressBar
         height={2}
-        progress={progressOf(currentMonthPeriod, totalPeriod)}
+        progress={calculateProgress(currentMonthPeriod, totalPeriod)}
         starNodeLabel="1期"
         currNodeLabel={`${currentMonthPeriod ?? ''}期`}
         currNodeSubLabel={`${dueDay}应还￥${parseFormatNum(bill.currentMonthAmount)}`}

@@ -15,7 +15,7 @@ export function PayUsePicker({ value, onSelect }: PayUsePickerProps) {
   const [payUses, setPayUses] = useState<DictionaryEntry[]>([]);
   const [hasFailed, setHasFailed] = useState(false);
   const [isOpen, setIsOpen] = useState(false);
-  const selectFirstRef = useLatest((payUse?: DictionaryEntry) => {
+  const selectByDefaultRef = useLatest((payUse?: DictionaryEntry) => {
     if (!value) onSelect(payUse);
   });
 
@@ -26,7 +26,7 @@ export function PayUsePicker({ value, onSelect }: PayUsePickerProps) {
     // The purpose "buying vegetables" is not meant for carriers.
     const offeredUses = (reply.data ?? []).filter(({ code }) => code !== 'BUY_VEGETABLE');
     setPayUses(offeredUses);
-    selectFirstRef.current(offeredUses[0]);
+    selectByDefaultRef.current(offeredUses[0]);
   }
   useEffectOnce(() => void load());
 

@@ -17,11 +17,11 @@ type FeedbackVoicePanelProps = {
   addVoice: (path: string, seconds: number) => unknown;
   delVoice: (index: number) => unknown;
   /** While the button is held, the page must not scroll, because that would take the touch away from the button. */
-  onHold: (isHeld: boolean) => unknown;
+  onHoldChange: (isHeld: boolean) => unknown;
 };
 
 /** For feedback that is easier to say than to type: records, plays and deletes voice notes. */
-export function FeedbackVoicePanel({ voiceList, addVoice, delVoice, onHold }: FeedbackVoicePanelProps) {
+export function FeedbackVoicePanel({ voiceList, addVoice, delVoice, onHoldChange }: FeedbackVoicePanelProps) {
   const isHeldRef = useRef(false);
   const [speaking, setSpeaking] = useState(false);
   const [voiceTime, setVoiceTime] = useState(0);
@@ -37,7 +37,7 @@ export function FeedbackVoicePanel({ voiceList, addVoice, delVoice, onHold }: Fe
 
   async function startSpeaking() {
     isHeldRef.current = true;
-    onHold(true);
+    onHoldChange(true);
     player.stop();
     const hasStarted = await recorder.start();
     // The user may have released the button while the phone asked for permission to use the microphone.
@@ -48,7 +48,7 @@ export function FeedbackVoicePanel({ voiceList, addVoice, delVoice, onHold }: Fe
   async function stopSpeaking() {
     if (!isHeldRef.current) return;
     isHeldRef.current = false;
-    onHold(false);
+    onHoldChange(false);
     setSpeaking(false);
     const voice = await recorder.stop();
     if (voice?.seconds) addVoice(voice.path, voice.seconds);

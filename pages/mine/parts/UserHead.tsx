@@ -9,7 +9,7 @@ import { imageAssets, Picture, type PictureName } from '@/images';
 
 type IdentityPictures = { switchPicture: PictureName; identityPicture: PictureName };
 
-function picturesOf(role: string, modCode: string): IdentityPictures {
+function getIdentityPictures(role: string, modCode: string): IdentityPictures {
   if (isDriver(role)) return { switchPicture: 'iconRoleSwitch02', identityPicture: 'iconDriverNormal' };
   if (role === 'qyyg' && modCode === 'cargoOwner')
     return { switchPicture: 'iconRoleSwitch03', identityPicture: 'iconGoodsSecBlue' };
@@ -21,7 +21,7 @@ export const UserHead = observer(function UserHead() {
   const { userStore, authorityStore } = useStore();
   const { tokenId, userBaseInfo, enterpriseName, role, modCode, isWholesale, isRealName } = userStore;
   const { avatarId, nickName, name } = userBaseInfo;
-  const pictures = picturesOf(role, modCode);
+  const pictures = getIdentityPictures(role, modCode);
 
   return (
     <View style={styles.header}>

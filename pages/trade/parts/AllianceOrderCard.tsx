@@ -14,7 +14,7 @@ import {
   type AllianceOrder,
   historyOf,
   isRefunding,
-  orderStates,
+  orderStateOptions,
   refundLabelOf,
   type SelectedMerchant,
 } from '../allianceOrders';
@@ -75,7 +75,7 @@ export function AllianceOrderCard({ order, merchant }: { order: AllianceOrder; m
           {order.selfAddressDetail}
         </Text>
         <Text style={[styles.state, status > 2 && styles.finishedState]}>
-          {status >= 0 ? orderStates[status + 1]?.text : ''}
+          {status >= 0 ? orderStateOptions[status + 1]?.text : ''}
         </Text>
       </View>
       <View style={styles.goods}>

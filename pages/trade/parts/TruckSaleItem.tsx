@@ -8,7 +8,7 @@ import {
   type Consignment,
   type DictEntry,
   formatTime,
-  getValuationsByAmount,
+  getSortedValuations,
   isForSale,
   sellerType,
 } from '../consignments';
@@ -27,7 +27,7 @@ type TruckSaleItemProps = {
 function ValuationText({ state, list }: Consignment) {
   if (state?.code === 1) return <Text style={styles.waitingText}>等待估价</Text>;
   if (state?.code !== 2 && state?.code !== 3) return null;
-  const [highestValuation, ...otherValuations] = getValuationsByAmount(list);
+  const [highestValuation, ...otherValuations] = getSortedValuations(list);
   return (
     <Text style={styles.details}>
       {otherValuations.length ? '最高估价:' : '估价:'}{' '}

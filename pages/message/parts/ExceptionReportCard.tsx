@@ -13,7 +13,7 @@ import { ReportFiles } from './ReportFiles';
 import { WaybillGroupModal } from './WaybillGroupModal';
 
 /** Shows what happened, the vehicle and the driver, and the pictures and videos of the exception. */
-export function ReportCard({ report }: { report: ExceptionReport }) {
+export function ExceptionReportCard({ report }: { report: ExceptionReport }) {
   const { abnormalId, abnormalType, carNo, driverName, driverMobile, groupAndWaybillVO, waybillNo } = report;
   const [isGroupOpen, setIsGroupOpen] = useState(false);
   const hasGroup = abnormalId === fuelExceptionId && Boolean(groupAndWaybillVO?.length);

@@ -4,7 +4,7 @@ import { Touchable } from '@/common';
 import { Picture } from '@/images';
 
 /** A button that explains how an amount is calculated. */
-export const HelpButton = ({ text }: { text: string }) => (
+export const AmountHelpButton = ({ text }: { text: string }) => (
   <Touchable
     accessibilityRole="button"
     accessibilityLabel="说明"

@@ -5,7 +5,7 @@ import { cleanAppliedAmount } from '@/app/utils';
 import { Text, TextInput } from '@/common';
 import { Picture } from '@/images';
 
-type AmountFieldProps = {
+type LoanAmountFieldProps = {
   caption: string;
   value: string;
   /** The amount that is filled in again when the user leaves the field empty. */
@@ -14,7 +14,7 @@ type AmountFieldProps = {
 };
 
 /** The field for the amount to borrow, in large digits. */
-export const AmountField = ({ caption, value, defaultAmount, onChange }: AmountFieldProps) => (
+export const LoanAmountField = ({ caption, value, defaultAmount, onChange }: LoanAmountFieldProps) => (
   <View style={styles.field}>
     <Text style={styles.caption}>{caption}</Text>
     <View style={styles.inputBox}>
