@@ -9,7 +9,7 @@ import { BottomSubmitBar, fileUrlOf, LoadFailed, QVImageViewer, useServerData } 
 
 import type { VehicleDocuments } from './routes';
 
-const certificates: [title: string, captions: PhotoCaptions][] = [
+const documentSections: [title: string, captions: PhotoCaptions][] = [
   [
     '行驶证信息',
     {
@@ -54,7 +54,7 @@ export function CarCerInfoEdit({ route }: ScreenProps<'CarCerInfoEdit'>) {
       ) : (
         <ScrollView contentContainerStyle={styles.content}>
           {(['car', 'trailer'] as const).flatMap((vehicleKind) =>
-            certificates.map(([title, captions]) => {
+            documentSections.map(([title, captions]) => {
               const heading = `${vehicleKind === 'car' ? '牵引车' : '挂车'}${title}`;
               return (
                 <PhotoSection key={heading} title={heading}>

@@ -8,7 +8,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Image, Text, useLatestReplies } from '@/common';
 import { Picture } from '@/images';
 
-import { businessIdOf } from './businessId';
+import { parseBusinessId } from './parseBusinessId';
 
 const pollIntervalMs = 10_000;
 
@@ -48,7 +48,7 @@ export function DriverContractQrCode({ route }: ScreenProps<'DriverContractQrCod
     async () => {
       if (isRequestingRef.current) return;
       isRequestingRef.current = true;
-      const bizId = businessIdOf(data?.linkUrl);
+      const bizId = parseBusinessId(data?.linkUrl);
       const reply = await replies.getLatest('contract', api.contract.getContractNoByBizId<typeof data>({ bizId }));
       isRequestingRef.current = false;
       if (reply?.success && reply.data?.state === 1) openContract(reply.data);

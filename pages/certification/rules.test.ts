@@ -1,7 +1,7 @@
 import { toVehiclePhotos, type VehicleDocumentField, vehicleDocumentInfo } from '@/business/certificates';
 
-import { businessIdOf } from './businessId';
 import { type DrivenVehicle, getVehicleActions } from './drivenVehicle';
+import { parseBusinessId } from './parseBusinessId';
 import { stepsOf } from './progress';
 import { getTruckProgress } from './truckProgress';
 import { validateLicencePhotos, validateTruckPhotos } from './validatePhotos';
@@ -70,7 +70,7 @@ test.each([
   ['x=1&bizCode=A&bizCode=B=C', 'B'],
   ['x=1', undefined],
 ])("reads a contract's business id (`bizCode`) from the link %s", (link, expected) =>
-  expect(businessIdOf(link)).toBe(expected),
+  expect(parseBusinessId(link)).toBe(expected),
 );
 
 test.each([

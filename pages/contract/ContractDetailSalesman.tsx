@@ -18,7 +18,7 @@ import {
 import { RingRatioChart } from '@/common/charts/RingChart';
 
 import {
-  formatLossTerms,
+  formatContractLossTerms,
   formatPercentage,
   formatPlace,
   formatTotalQuantity,
@@ -102,7 +102,7 @@ function ContractDetails({ contract }: { contract: LogisticsContract }) {
             ['终点', formatPlace(contract, 'To')],
             ['运输货物', contract.goodsName],
             ['运输单价', `${contract.amountPer ?? ''}元/${getUnitLabel(contract.amountPerUnit)}`],
-            ['损耗免赔方式', formatLossTerms(contract, getUnitLabel)],
+            ['损耗免赔方式', formatContractLossTerms(contract, getUnitLabel)],
             ['是否开票', invoiceLabels[contract.invoiceState ?? 0]],
             ['备注', contract.remark],
           ]}

@@ -8,7 +8,7 @@ import { Picture } from '@/images';
 
 import { SortableColumnTitle } from './parts/SortableColumnTitle';
 import { StatisticsTotals } from './parts/StatisticsTotals';
-import { labelsOf, type MeasureCode } from './statistics';
+import { getStatisticsLabels, type MeasureCode } from './statistics';
 import { useOwnerStatistics } from './useOwnerStatistics';
 
 /** Breaks down a customer's shipment statistics by goods, with the vehicle count and tonnage for each. */
@@ -44,7 +44,7 @@ export function SipmentStatisticsDetail({ route: { params } }: ScreenProps<'Sipm
   }
   return (
     <View style={styles.page}>
-      <QVHeader title={labelsOf(status).pageTitle} />
+      <QVHeader title={getStatisticsLabels(status).pageTitle} />
       <ScrollView contentContainerStyle={styles.content}>
         <View style={styles.card}>
           <StatisticsTotals status={status} totals={data} onClick={() => openWaybills('')} />

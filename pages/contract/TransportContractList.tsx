@@ -34,7 +34,7 @@ const sections = {
   created: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'], initialValue: '近1月' },
   creator: creatorSection,
 } as const;
-const paramsOf = (
+const toListParams = (
   contractName: string,
   creationPeriod: DateRange,
   goodsName = '',
@@ -46,7 +46,7 @@ const paramsOf = (
 
 /** The company's contracts with its customers, with buttons for each contract. */
 export function TransportContractList({ route }: ScreenProps<'TransportContractList'>) {
-  const [params, setParams] = useState<object>(() => paramsOf('', getPastMonthRange()));
+  const [params, setParams] = useState<object>(() => toListParams('', getPastMonthRange()));
   const listRef = useRef<ListHandle>(null);
   useDeviceEvent('rfContractList', () => listRef.current?._init());
 
@@ -72,7 +72,7 @@ export function TransportContractList({ route }: ScreenProps<'TransportContractL
         actionText="搜索"
         title="全部筛选"
         sections={sections}
-        onChange={(text, { created, goodsName, creator }) => setParams(paramsOf(text, created, goodsName, creator))}
+        onChange={(text, { created, goodsName, creator }) => setParams(toListParams(text, created, goodsName, creator))}
       />
       <QVListView
         ref={listRef}

@@ -2,7 +2,7 @@ import type { Amount } from '@/app/utils';
 import type { Follower } from '@/business/customers';
 import { lossModeLabels, type LossTerms } from '@/business/freight';
 
-export type RouteEnd = 'From' | 'To';
+export type RouteEndpoint = 'From' | 'To';
 export type PlaceField = 'province' | 'provinceId' | 'city' | 'cityId' | 'district' | 'districtId' | 'addressDetails';
 export type ContractPlace = Partial<Record<PlaceField, string>>;
 
@@ -22,8 +22,10 @@ export type Party = {
 };
 
 /** What a company has agreed with a customer: the route, the goods, the quantity and the price. */
-export type TransportContract = Partial<Record<`${PlaceField}${RouteEnd}` | `addressDetails${RouteEnd}Alias`, string>> &
-  Partial<Record<`lat${RouteEnd}` | `lgt${RouteEnd}`, number | string>> &
+export type TransportContract = Partial<
+  Record<`${PlaceField}${RouteEndpoint}` | `addressDetails${RouteEndpoint}Alias`, string>
+> &
+  Partial<Record<`lat${RouteEndpoint}` | `lgt${RouteEndpoint}`, number | string>> &
   LossTerms & {
     id?: string;
     contractNo?: string;
@@ -58,9 +60,9 @@ export type TransportContract = Partial<Record<`${PlaceField}${RouteEnd}` | `add
 
 type UnitLabelGetter = (code?: string | null) => string;
 
-export const formatPlace = (contract: TransportContract, routeEnd: RouteEnd) =>
+export const formatPlace = (contract: TransportContract, routeEndpoint: RouteEndpoint) =>
   (['province', 'city', 'district', 'addressDetails'] as const)
-    .map((field) => contract[`${field}${routeEnd}`] ?? '')
+    .map((field) => contract[`${field}${routeEndpoint}`] ?? '')
     .join('');
 
 /** Returns whether an amount is unset: missing, empty and 0 all mean the same. */
@@ -73,7 +75,7 @@ export const formatTotalQuantity = (
 ) => (isEmptyOrZero(weightTotal) ? '不限量' : `${weightTotal}${getUnitLabel(weightTotalUnit)}`);
 
 /** Describes how losses are settled: the loss allowance, and the charge for each unit lost beyond it. */
-export function formatLossTerms(terms: LossTerms, getUnitLabel: UnitLabelGetter) {
+export function formatContractLossTerms(terms: LossTerms, getUnitLabel: UnitLabelGetter) {
   const modeLabel = lossModeLabels[String(terms.deductibleMode)];
   if (!modeLabel) return '';
   if (Number(terms.deductibleMode) === 3) return modeLabel;

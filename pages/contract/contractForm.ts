@@ -8,7 +8,7 @@ import {
   type ContractPlace,
   isEmptyOrZero,
   type Party,
-  type RouteEnd,
+  type RouteEndpoint,
   type TransportContract,
 } from './contract';
 
@@ -42,14 +42,14 @@ export function withNewParty(parties: readonly Party[]): Party[] | undefined {
   return [...parties, { ...party, signSquare: unusedName, signerListType: unusedName }];
 }
 
-const placeFieldsOf = (routeEnd: RouteEnd) =>
+const getPlaceFields = (routeEndpoint: RouteEndpoint) =>
   [
-    `cityId${routeEnd}`,
-    ...regionFields.map((field) => `${field}${routeEnd}` as const),
-    `addressDetails${routeEnd}`,
-    `addressDetails${routeEnd}Alias`,
-    `lat${routeEnd}`,
-    `lgt${routeEnd}`,
+    `cityId${routeEndpoint}`,
+    ...regionFields.map((field) => `${field}${routeEndpoint}` as const),
+    `addressDetails${routeEndpoint}`,
+    `addressDetails${routeEndpoint}Alias`,
+    `lat${routeEndpoint}`,
+    `lgt${routeEndpoint}`,
   ] as const;
 
 /**
@@ -58,8 +58,8 @@ const placeFieldsOf = (routeEnd: RouteEnd) =>
  */
 export const contractFieldGroups = [
   ['custId', 'custName', 'custType', 'ownerType', 'cargoOwnerVO'],
-  placeFieldsOf('From'),
-  placeFieldsOf('To'),
+  getPlaceFields('From'),
+  getPlaceFields('To'),
   ['goodsTypeId', 'goodsName'],
   ['weightTotalUnit', 'totalWeightWay', 'weightTotal'],
   ['totalWeightWay', 'weightTotal'],
@@ -104,33 +104,44 @@ export const withUpdatedCustomer = (contract: TransportContract, customer: Custo
     : contract;
 
 /** Sets a new region and clears the coordinates, which belonged to the previous place. */
-const withRegion = (contract: TransportContract, routeEnd: RouteEnd, place: ContractPlace): TransportContract => ({
+const withRegion = (
+  contract: TransportContract,
+  routeEndpoint: RouteEndpoint,
+  place: ContractPlace,
+): TransportContract => ({
   ...contract,
-  [`province${routeEnd}`]: place.province ?? '',
-  [`provinceId${routeEnd}`]: place.provinceId ?? '',
-  [`city${routeEnd}`]: place.city ?? '',
-  [`cityId${routeEnd}`]: place.cityId ?? '',
-  [`district${routeEnd}`]: place.district ?? '',
-  [`districtId${routeEnd}`]: place.districtId ?? '',
-  [`lat${routeEnd}`]: '',
-  [`lgt${routeEnd}`]: '',
+  [`province${routeEndpoint}`]: place.province ?? '',
+  [`provinceId${routeEndpoint}`]: place.provinceId ?? '',
+  [`city${routeEndpoint}`]: place.city ?? '',
+  [`cityId${routeEndpoint}`]: place.cityId ?? '',
+  [`district${routeEndpoint}`]: place.district ?? '',
+  [`districtId${routeEndpoint}`]: place.districtId ?? '',
+  [`lat${routeEndpoint}`]: '',
+  [`lgt${routeEndpoint}`]: '',
 });
 
 /** Sets a new street and clears the coordinates, because a different street is a different place. */
-export const withStreet = (contract: TransportContract, routeEnd: RouteEnd, street = ''): TransportContract => ({
+export const withStreet = (
+  contract: TransportContract,
+  routeEndpoint: RouteEndpoint,
+  street = '',
+): TransportContract => ({
   ...contract,
-  [`addressDetails${routeEnd}`]: street,
-  [`addressDetails${routeEnd}Alias`]: street,
-  [`lat${routeEnd}`]: '',
-  [`lgt${routeEnd}`]: '',
+  [`addressDetails${routeEndpoint}`]: street,
+  [`addressDetails${routeEndpoint}Alias`]: street,
+  [`lat${routeEndpoint}`]: '',
+  [`lgt${routeEndpoint}`]: '',
 });
 
-export const withPlace = (contract: TransportContract, routeEnd: RouteEnd, place: ContractPlace) =>
-  withStreet(withRegion(contract, routeEnd, place), routeEnd, place.addressDetails);
+export const withPlace = (contract: TransportContract, routeEndpoint: RouteEndpoint, place: ContractPlace) =>
+  withStreet(withRegion(contract, routeEndpoint, place), routeEndpoint, place.addressDetails);
 
 /** Sets the region that the user has selected, and keeps the street that they typed. */
-export const withSelectedRegion = (contract: TransportContract, routeEnd: RouteEnd, list: AddressResult['list']) =>
-  withRegion(contract, routeEnd, toRegionFields(list));
+export const withSelectedRegion = (
+  contract: TransportContract,
+  routeEndpoint: RouteEndpoint,
+  list: AddressResult['list'],
+) => withRegion(contract, routeEndpoint, toRegionFields(list));
 
 export const withoutPlaces = (contract: TransportContract) => withPlace(withPlace(contract, 'From', {}), 'To', {});
 

@@ -1,7 +1,7 @@
 import { orderFieldGroups } from '@/business/freight';
 import { mergeChanges } from '@/common';
 
-import { formatLossTerms, type Party, type TransportContract } from './contract';
+import { formatContractLossTerms, type Party, type TransportContract } from './contract';
 import {
   contractFieldGroups,
   createContract,
@@ -92,7 +92,7 @@ test.each([
   [{ deductibleMode: 3, deductibleNum: 1, lossesAmount: 9 }, '不计损耗'],
   [{}, ''],
 ])('describes the terms for cargo that is lost on the way: %j', (terms, text) => {
-  expect(formatLossTerms({ deductibleUnit: 'ton', lossesUnit: 'ton', ...terms }, getUnitLabel)).toBe(text);
+  expect(formatContractLossTerms({ deductibleUnit: 'ton', lossesUnit: 'ton', ...terms }, getUnitLabel)).toBe(text);
 });
 
 type Fields = Record<string, unknown>;

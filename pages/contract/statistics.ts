@@ -28,7 +28,7 @@ const labelsByStatus = {
   inTransit: { ...createLabels('在途中', '在途中'), background: 'statisticsBgOrange', explanation: '在途车数和货量' },
 } as const;
 
-export const labelsOf = (status: StatisticsKind) =>
+export const getStatisticsLabels = (status: StatisticsKind) =>
   Number(status) === 1
     ? labelsByStatus.arrived
     : Number(status) === 2

@@ -29,7 +29,7 @@ const sections = {
 };
 
 /** Returns the tab for exactly this range of days, if there is one. */
-const tabOf = ({ startTime, endTime }: DateRange) =>
+const findTab = ({ startTime, endTime }: DateRange) =>
   tabs.find(({ type }) => {
     const range = getLastDaysRange(type);
     return range.startTime === startTime && range.endTime === endTime;
@@ -66,7 +66,7 @@ export function DriverExpenseReportRecord({ route }: ScreenProps<'DriverExpenseR
           <View style={styles.bar}>
             <bizComponents.HeadTabs
               tabSources={tabs}
-              status={tabOf(dateRange)?.type}
+              status={findTab(dateRange)?.type}
               changeStatus={(dayCount) => setSearch({ dateRange, tabDayCount: dayCount })}
               style={styles.tabs}
             />

@@ -8,7 +8,7 @@ import { Loaded, QVEmpty, QVHeader, Text, toListReply, Touchable, useServerData 
 import { Picture, type PictureName } from '@/images';
 
 import { type CostType, costTypeOf, type CostTypeRow } from './costs';
-import { openReportForm } from './reports';
+import { openCostReportForm } from './reports';
 
 const icons: Record<string, PictureName | undefined> = {
   otherCost: 'iconExpenseOther',
@@ -27,7 +27,7 @@ function TypeTile({ type, isNarrow }: { type: CostType; isNarrow: boolean }) {
   return (
     <Touchable
       accessibilityRole="button"
-      onPress={() => openReportForm(type)}
+      onPress={() => openCostReportForm(type)}
       style={[styles.tile, isNarrow ? styles.narrowTile : styles.wideTile]}
     >
       {icon ? <Picture name={icon} size={px2dp(88)} /> : null}

@@ -23,14 +23,14 @@ export const isResubmission = ({ routerFrom = '' }: ReportParams) =>
 const valueLimit = 1000000;
 type ReportValues = { money: string; oilCount?: string; mileage?: string };
 /** Returns an error message if the report cannot be sent. Only some companies require the odometer reading. */
-export function validateReport({ money, oilCount = '', mileage }: ReportValues, needsMileage = false) {
+export function validateCostReport({ money, oilCount = '', mileage }: ReportValues, needsMileage = false) {
   if (Number(money) >= valueLimit) return '上报金额不能超过1000000';
   if (Number(oilCount) >= valueLimit) return '上报油量不能超过1000000';
   if (needsMileage && !mileage) return '请填写表显里程';
 }
 
 /** Opens the form for this type of cost. */
-export function openReportForm(data: CostType) {
+export function openCostReportForm(data: CostType) {
   const params = { data, routerFrom: 'DriverExpenseTpyeList', oilInfo: {} };
   if (isFuelOrUreaCost(data.code)) goTo('DriverAddOilReport', params);
   else if (data.code === 'repairCost' || data.code === 'otherCost') goTo('DriverExpenseReport', params);

@@ -1,6 +1,6 @@
 import { linkedWaybillNoOf, validateDetails, validateReview } from './audits';
 import { completeRange } from './costs';
-import { validateDateRange, validateReport } from './reports';
+import { validateCostReport, validateDateRange } from './reports';
 
 const now = new Date('2026-12-10T09:00:00');
 beforeEach(() => void jest.useFakeTimers({ now }));
@@ -13,7 +13,7 @@ test.each([
   [{ money: '5', mileage: '' }, true, '请填写表显里程'],
   [{ money: '5', mileage: '' }, false, undefined],
 ])('checks the input of a cost report: %j (odometer reading required: %s)', (values, needsMileage, text) =>
-  expect(validateReport(values, needsMileage)).toBe(text),
+  expect(validateCostReport(values, needsMileage)).toBe(text),
 );
 
 test.each([

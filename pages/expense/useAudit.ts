@@ -95,9 +95,9 @@ export function useAudit(storedRecord: CostRecord, { isFuelOrUrea, load, onSendi
     // in the meantime.
     const matchesRequest = (previous: CostRecord) =>
       previous.labelValueCode === labelValueCode && previous.carNo === carNo;
-    const selectOnlyCard = (previous: CostRecord) =>
+    const withSingleCard = (previous: CostRecord) =>
       previous.cardNo || !matchesRequest(previous) ? previous : { ...previous, cardNo: card.cardNo };
-    if (card && !otherCard) setRecord(selectOnlyCard);
+    if (card && !otherCard) setRecord(withSingleCard);
     return reply;
   }, [carNo, labelValueCode]);
 

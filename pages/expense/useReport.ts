@@ -7,17 +7,17 @@ import { type AnnexItem, toReportItems, useAnnexItems, warnIfItemsMissing } from
 import { getPosition, showFailure, withProgress } from '@/common';
 
 import type { CostRecord } from './costs';
-import { leaveReportForm, openRecords, type ReportParams, validateReport } from './reports';
+import { leaveReportForm, openRecords, type ReportParams, validateCostReport } from './reports';
 
 /** The attachments that a cost requires, and the earlier report if one is submitted again. */
 export type InitialReport = { items: AnnexItem[]; record?: CostRecord };
 
-const textOf = (value?: string | number | null) => String(value ?? '');
+const toText = (value?: string | number | null) => String(value ?? '');
 
 function createInitialValues({ oilInfo = {} }: ReportParams, { record }: InitialReport, isFuelOrUrea: boolean) {
   return {
-    money: textOf(record ? record.money : oilInfo.amount),
-    oilCount: textOf(record ? record.oilCount : oilInfo.oilCount),
+    money: toText(record ? record.money : oilInfo.amount),
+    oilCount: toText(record ? record.oilCount : oilInfo.oilCount),
     mileage: '',
     costTime: record?.costTime ?? dayjs().format(isFuelOrUrea ? 'YYYY-MM-DD HH:mm:ss' : 'YYYY-MM-DD'),
     costAddress: record?.costAddress ?? null,
@@ -81,7 +81,7 @@ export function useReport(
     };
   }
   async function submit() {
-    const errorMessage = validateReport(values, needsMileage);
+    const errorMessage = validateCostReport(values, needsMileage);
     if (errorMessage) return tip(errorMessage);
     if (warnIfItemsMissing(items)) return;
     const reply = await withProgress('提交中...', async () => {

@@ -8,7 +8,7 @@ import { Colors } from '@/app/theme';
 import { type ListHandle, QVListView, SearchFilterBar } from '@/common';
 
 import { businessTypes, type FleetVehicle, plateOf } from './fleet';
-import { confirmRestoreOperation } from './operation';
+import { confirmReturnToService } from './operation';
 import { CapacityVehicleCard } from './parts/CapacityVehicleCard';
 
 const sections = {
@@ -29,8 +29,8 @@ export function CarManagerCapacityList() {
   useDeviceEvent('rCarlist', () => listRef.current?._init());
   const [filter, setFilter] = useState<object>({ carNo: '', coos: [], deviceStatus: [] });
 
-  const handleRestoreOperation = (vehicle: FleetVehicle) =>
-    confirmRestoreOperation(plateOf(vehicle), {
+  const handleReturnToService = (vehicle: FleetVehicle) =>
+    confirmReturnToService(plateOf(vehicle), {
       check: () => api.fleet.checkCarOperation({ id: vehicle.id }),
       restore: () => api.fleet.takeEffectCarOperationRela({ id: vehicle.id }),
     });
@@ -50,7 +50,7 @@ export function CarManagerCapacityList() {
         ref={listRef}
         {...lists.fleet.pageEntOrFleetCar}
         params={{ ...filter, type: 1, bizCodes: [], isDelete: null, typeList: [] }}
-        renderRow={(vehicle) => <CapacityVehicleCard detail={vehicle} onRestoreOperation={handleRestoreOperation} />}
+        renderRow={(vehicle) => <CapacityVehicleCard detail={vehicle} onReturnToService={handleReturnToService} />}
         emptyText="暂未搜索到相关信息"
       />
     </View>

@@ -51,9 +51,9 @@ export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCar
     const errorMessage = validateConfiguration(vehicle);
     if (errorMessage) return tip(errorMessage);
     const reply = await withProgress('提交中...', async () => {
-      const currentVehicle = await loadCurrentVehicle(detail);
-      if (!currentVehicle) return;
-      const mergedVehicle = rebase(withTagCodes(currentVehicle), [['carTypes', 'trailerType']]);
+      const platformVehicle = await loadCurrentVehicle(detail);
+      if (!platformVehicle) return;
+      const mergedVehicle = rebase(withTagCodes(platformVehicle), [['carTypes', 'trailerType']]);
       return api.fleet.updateArchivesCarInfo(toUpdateFields(mergedVehicle, tags.data ?? [], mergedVehicle.tagCodes));
     });
     if (!reply) return;

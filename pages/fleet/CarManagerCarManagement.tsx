@@ -7,8 +7,8 @@ import { goTo, goToByName, showMessageBox, tip, useDeviceEvent } from '@/app/nav
 import { Colors } from '@/app/theme';
 import { type ListHandle, PictureHeader, QVListView, SearchFilterBar, useListSummary } from '@/common';
 
-import { businessTypes, type FleetVehicle, listedPlateOf, operationStates, vehicleKinds } from './fleet';
-import { confirmEndOperation, confirmRestoreOperation } from './operation';
+import { businessTypes, type FleetVehicle, listedPlateOf, operationStateOptions, vehicleKinds } from './fleet';
+import { confirmReturnToService, confirmTakeOutOfService } from './operation';
 import { FleetVehicleCard } from './parts/FleetVehicleCard';
 import { type FleetTotals, FleetVehicleTotals } from './parts/FleetVehicleTotals';
 import { FooterButtons } from './parts/FooterButtons';
@@ -23,7 +23,7 @@ const sections = {
     multiple: true,
     options: async () => (await loadVehicleTags())?.map(({ bizCode, name }) => ({ name, val: bizCode })),
   },
-  isDelete: { title: '车辆状态', options: operationStates, preset: [1] },
+  isDelete: { title: '车辆状态', options: operationStateOptions, preset: [1] },
 } as const;
 
 /** The platform's message contains this text if the vehicle can be deleted. Any other message says why it can't. */
@@ -52,10 +52,10 @@ export function CarManagerCarManagement() {
       cancelText: '取消',
       okFn: () => remove(id),
     });
-  const handleEndOperation = (vehicle: FleetVehicle) =>
-    confirmEndOperation(listedPlateOf(vehicle), () => api.fleet.unBindingCarOper({ id: vehicle.id }));
-  const handleRestoreOperation = (vehicle: FleetVehicle) =>
-    confirmRestoreOperation(listedPlateOf(vehicle), {
+  const handleTakeOutOfService = (vehicle: FleetVehicle) =>
+    confirmTakeOutOfService(listedPlateOf(vehicle), () => api.fleet.unBindingCarOper({ id: vehicle.id }));
+  const handleReturnToService = (vehicle: FleetVehicle) =>
+    confirmReturnToService(listedPlateOf(vehicle), {
       check: () => api.fleet.checkCarOperation({ id: vehicle.id }),
       restore: () => api.fleet.takeEffectCarOperationRela({ id: vehicle.id }),
     });
@@ -88,8 +88,8 @@ export function CarManagerCarManagement() {
           <FleetVehicleCard
             detail={vehicle}
             onDelete={confirmRemoval}
-            onEndOperation={handleEndOperation}
-            onRestoreOperation={handleRestoreOperation}
+            onTakeOutOfService={handleTakeOutOfService}
+            onReturnToService={handleReturnToService}
           />
         )}
         emptyText="暂未搜索到相关信息"

@@ -7,12 +7,12 @@ import { goTo, useDeviceEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { type ListHandle, QVListView, SearchFilterBar } from '@/common';
 
-import { type FleetDriver, operationStates } from './fleet';
-import { confirmEndOperation, confirmRestoreOperation } from './operation';
+import { type FleetDriver, operationStateOptions } from './fleet';
+import { confirmReturnToService, confirmTakeOutOfService } from './operation';
 import { FleetDriverRow } from './parts/FleetDriverRow';
 import { FooterButtons } from './parts/FooterButtons';
 
-const sections = { isDelete: { title: '司机状态', options: operationStates, preset: [1] } } as const;
+const sections = { isDelete: { title: '司机状态', options: operationStateOptions, preset: [1] } } as const;
 
 /** Lists the company's drivers. */
 export function CarManagerDriverManagement() {
@@ -20,10 +20,10 @@ export function CarManagerDriverManagement() {
   useDeviceEvent('refrashEntDriverList', () => listRef.current?._init());
   const [filter, setFilter] = useState<object>({ nameAndMobile: '', isDelete: 1 });
 
-  const handleEndOperation = ({ driverId, name = '' }: FleetDriver) =>
-    confirmEndOperation(name, () => api.fleet.relieveDriverOperate({ driverId }));
-  const handleRestoreOperation = ({ driverId, name = '' }: FleetDriver) =>
-    confirmRestoreOperation(name, {
+  const handleTakeOutOfService = ({ driverId, name = '' }: FleetDriver) =>
+    confirmTakeOutOfService(name, () => api.fleet.relieveDriverOperate({ driverId }));
+  const handleReturnToService = ({ driverId, name = '' }: FleetDriver) =>
+    confirmReturnToService(name, {
       subject: '司机',
       check: () => api.fleet.checkDriverOperation({ driverId }),
       restore: () => api.fleet.takeEffectDriverOperationRela({ driverId }),
@@ -46,8 +46,8 @@ export function CarManagerDriverManagement() {
         renderRow={(driver) => (
           <FleetDriverRow
             detail={driver}
-            onEndOperation={handleEndOperation}
-            onRestoreOperation={handleRestoreOperation}
+            onTakeOutOfService={handleTakeOutOfService}
+            onReturnToService={handleReturnToService}
           />
         )}
         emptyText="暂未搜索到相关信息"

@@ -29,11 +29,11 @@ function LicenceForm({ id, vehicle }: LicenceFormProps) {
   function runIfUpToDate(action: () => unknown) {
     if (serializeLicences(vehicle) === serializeLicences(reviewedVehicle)) return action();
     const mergeNumbers = (
-      currentLicence: typeof vehicle.carLicense,
-      initialLicence: typeof currentLicence,
+      latestLicence: typeof vehicle.carLicense,
+      initialLicence: typeof latestLicence,
       editedNumbers: typeof carNumbers,
     ) =>
-      mergeChanges(numbersOf(currentLicence), { initialValues: numbersOf(initialLicence), formValues: editedNumbers });
+      mergeChanges(numbersOf(latestLicence), { initialValues: numbersOf(initialLicence), formValues: editedNumbers });
     setCarNumbers(mergeNumbers(vehicle.carLicense, carLicense, carNumbers));
     setTrailerNumbers(mergeNumbers(vehicle.tcarLicense, tcarLicense, trailerNumbers));
     setReviewedVehicle(vehicle);
@@ -50,7 +50,7 @@ function LicenceForm({ id, vehicle }: LicenceFormProps) {
     <>
       <ScrollView keyboardShouldPersistTaps="handled">
         <LicenceSection
-          vehicleKind="牵引车"
+          vehicleKindName="牵引车"
           licence={carLicense}
           numbers={carNumbers}
           onChange={setCarNumbers}
@@ -58,7 +58,7 @@ function LicenceForm({ id, vehicle }: LicenceFormProps) {
         />
         {tcarLicense ? (
           <LicenceSection
-            vehicleKind="挂车"
+            vehicleKindName="挂车"
             licence={tcarLicense}
             numbers={trailerNumbers}
             onChange={setTrailerNumbers}

@@ -65,7 +65,7 @@ test('adds a driver with the data from their registered ID card; removes a photo
     fireEvent.click(screen.getByLabelText(tileLabel));
     fireEvent.click(await screen.findByText('从手机相册选择'));
   };
-  const photoOf = (tileLabel: string) => screen.getByLabelText(tileLabel).querySelector('img');
+  const findPhoto = (tileLabel: string) => screen.getByLabelText(tileLabel).querySelector('img');
   const portraitTileLabel = '点击上身份证人像面';
   await uploadPhoto(portraitTileLabel);
   await screen.findByText('请上传正确的身份证');
@@ -76,7 +76,7 @@ test('adds a driver with the data from their registered ID card; removes a photo
   // No driver has registered with this number, so the ID card photo that the manager has added stays.
   type('司机手机号', '13800000002');
   await waitFor(() => expect(requests.at(-1)?.[0]).toBe(paths.user.realUserInfoByMobile));
-  expect(photoOf(portraitTileLabel)).not.toBeNull();
+  expect(findPhoto(portraitTileLabel)).not.toBeNull();
   type('司机手机号', registeredMobile);
   await waitFor(() => expect(requests.at(-1)).toEqual([paths.fleet.ocrCarLicense, { fileId: 'i1' }]));
 
@@ -85,7 +85,7 @@ test('adds a driver with the data from their registered ID card; removes a photo
   for (const tileLabel of ['上传驾驶证主页', '点击上传驾驶证副页']) {
     await uploadPhoto(tileLabel);
     // The photo replaces the example picture.
-    await waitFor(() => expect(photoOf(tileLabel)).not.toBeNull());
+    await waitFor(() => expect(findPhoto(tileLabel)).not.toBeNull());
   }
   await tap('确认提交');
   await waitFor(() => expect(navigations).toEqual([['back', undefined]]));

@@ -54,7 +54,7 @@ export const businessTypes = [
   { name: '自营', val: 1 },
   { name: '加盟车', val: 3 },
 ];
-export const operationStates = [
+export const operationStateOptions = [
   { name: '运营', val: 1 },
   { name: '停运', val: 2 },
 ];

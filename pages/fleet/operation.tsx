@@ -23,7 +23,7 @@ export const renderQuestion = (...parts: string[]) => (
 );
 
 /** Asks the manager for confirmation, and then stops a vehicle or a driver from working for the company. */
-export function confirmEndOperation(name: string, sendRequest: RequestFunction) {
+export function confirmTakeOutOfService(name: string, sendRequest: RequestFunction) {
   async function handleConfirm() {
     const reply = await sendRequest();
     if (!reply.success) tip(reply.msg);
@@ -37,10 +37,13 @@ export function confirmEndOperation(name: string, sendRequest: RequestFunction) 
   });
 }
 
-type RestoreOptions = { subject?: string; check: RequestFunction; restore: RequestFunction };
+type ReturnToServiceOptions = { subject?: string; check: RequestFunction; restore: RequestFunction };
 
 /** Lets a vehicle or a driver work for the company again. The platform first checks whether this is possible. */
-export async function confirmRestoreOperation(name: string, { subject = '车辆', check, restore }: RestoreOptions) {
+export async function confirmReturnToService(
+  name: string,
+  { subject = '车辆', check, restore }: ReturnToServiceOptions,
+) {
   const title = '恢复运营确认';
   const checkReply = await check();
   if (!checkReply.success) return showMessageBox({ title, text: checkReply.msg, okText: '确定' });

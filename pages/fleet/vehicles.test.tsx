@@ -63,7 +63,7 @@ test('passes the ids of both cameras to the video page, and encodes the plates i
   mockPlatform({ [paths.user.getConfigValue]: { data: { keys: 'https://video.example/live' } } });
   const onlineFields = { deviceStatus: 1, tractorDeviceStatus: 1, trailerDeviceStatus: 1 };
   const vehicle = { id: '7', carNo: '云A1', trailerNo: 'B&2', tractorEquId: '11', trailerEquId: '12', ...onlineFields };
-  const { navigations } = renderPage(() => <CapacityVehicleCard detail={vehicle} onRestoreOperation={() => {}} />);
+  const { navigations } = renderPage(() => <CapacityVehicleCard detail={vehicle} onReturnToService={() => {}} />);
   await tap('视频监控');
   expect(navigations.at(-1)?.[1]).toMatchObject({
     routeName: 'H5Page',

@@ -9,7 +9,7 @@ import { Text, Touchable, useToday } from '@/common';
 import { Picture } from '@/images';
 
 import { TrackMap } from './parts/TrackMap';
-import { getTimeSpanDaysAgo, timeSpanOf, unlimitedSpan } from './track';
+import { createTimeSpan, getTimeSpanDaysAgo, unlimitedSpan } from './track';
 
 const dayNames = ['今天', '昨天', '前天'];
 const formatShortDate = (time: string) => dayjs(time).format('MM.DD');
@@ -69,7 +69,7 @@ export function CarManagerMapViewLine({ route: { params } }: ScreenProps<'CarMan
           onChange={() => setIsShowTimeSelect(false)}
           search={(startDate, endDate) => {
             setSelectedTab('');
-            setCustomSpan(timeSpanOf(startDate, endDate));
+            setCustomSpan(createTimeSpan(startDate, endDate));
           }}
         />
       ) : null}

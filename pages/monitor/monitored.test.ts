@@ -35,6 +35,6 @@ test('adds the unit to the duration of a stop, unless it already has one', () =>
 });
 
 test('converts only the two known states of a vehicle for the map', () => {
-  const stateOf = (status: number | null) => toMapRecord({ status, lat: '25.1', lgt: 102 }).status;
-  expect([0, 1, 2, null].map(stateOf)).toEqual([3, 2, 2, null]);
+  const getMapStatus = (status: number | null) => toMapRecord({ status, lat: '25.1', lgt: 102 }).status;
+  expect([0, 1, 2, null].map(getMapStatus)).toEqual([3, 2, 2, null]);
 });

@@ -2,7 +2,7 @@ import type { Amount } from '@/app/utils';
 import { type MapVehicle, plateOf } from '@/business/tracking';
 
 /** The states of a vehicle's location service. */
-export const serviceStates = { active: 1, inactive: 2, requested: 3 };
+export const locationServiceStateCodes = { active: 1, inactive: 2, requested: 3 };
 
 /** A vehicle in the location service's list. */
 export type MonitoredVehicle = {

@@ -19,10 +19,10 @@ export const unlimitedSpan: TimeSpan = { startDate: '', endDate: '' };
  * Returns the time span from the first second of `firstDay` to the last second of `lastDay`. By default, both are the
  * same day.
  */
-export const timeSpanOf = (firstDay: string, lastDay = firstDay): TimeSpan => ({
+export const createTimeSpan = (firstDay: string, lastDay = firstDay): TimeSpan => ({
   startDate: dayjs(firstDay).startOf('day').format('YYYY-MM-DD HH:mm:ss'),
   endDate: dayjs(lastDay).endOf('day').format('YYYY-MM-DD HH:mm:ss'),
 });
 
 /** Returns the time span of one day, `daysAgo` days before today. */
-export const getTimeSpanDaysAgo = (daysAgo: number) => timeSpanOf(dayjs().subtract(daysAgo, 'day').format());
+export const getTimeSpanDaysAgo = (daysAgo: number) => createTimeSpan(dayjs().subtract(daysAgo, 'day').format());

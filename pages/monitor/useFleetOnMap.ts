@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import type { MapViewHandle } from '@/app/host/views';
 import { hidesErrorTip, tip } from '@/app/navigation';
 
-import { type MonitoredVehicle, serviceStates } from './monitored';
+import { locationServiceStateCodes, type MonitoredVehicle } from './monitored';
 
 export type MapFilter = { status: number | null; type: number | null; code: string | null };
 
@@ -44,7 +44,7 @@ export function useFleetOnMap(mapRef: RefObject<MapViewHandle | null>) {
     const { status, type, code } = latestRequest.filter;
     const reply = await api.fleet.getAllCarManagementInfo<{ list?: MonitoredVehicle[] } | null>({
       carNo: '',
-      openLocation: serviceStates.active,
+      openLocation: locationServiceStateCodes.active,
       operationRela: 1,
       pageNo: 1,
       pageSize: 10_000,

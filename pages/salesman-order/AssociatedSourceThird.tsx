@@ -10,8 +10,10 @@ type PlacePair = Partial<Record<`${PlaceField}From` | `${PlaceField}To`, string>
   standardTime?: Amount;
 };
 
-const formatPlace = (places: PlacePair, routeEnd: 'From' | 'To') =>
-  (['province', 'city', 'district', 'address'] as const).map((field) => places[`${field}${routeEnd}`] ?? '').join('');
+const formatPlace = (places: PlacePair, routeEndpoint: 'From' | 'To') =>
+  (['province', 'city', 'district', 'address'] as const)
+    .map((field) => places[`${field}${routeEndpoint}`] ?? '')
+    .join('');
 const formatPlacePair = (places: PlacePair) => `${formatPlace(places, 'From')} => ${formatPlace(places, 'To')}`;
 
 /** Lets the user select an order's start and end points on its route line. */

@@ -32,11 +32,11 @@ const ContractCard = ({ contract, isSelected, onPress }: ContractCardProps) => (
     <Text numberOfLines={1} style={styles.name}>
       {contract.contractName}
     </Text>
-    {(['From', 'To'] as const).map((routeEnd) => (
-      <View key={routeEnd} style={styles.placeRow}>
-        <Picture name={routeEnd === 'From' ? 'iconCircleGreen' : 'iconCircleRed'} size={px2dp(20)} />
+    {(['From', 'To'] as const).map((routeEndpoint) => (
+      <View key={routeEndpoint} style={styles.placeRow}>
+        <Picture name={routeEndpoint === 'From' ? 'iconCircleGreen' : 'iconCircleRed'} size={px2dp(20)} />
         <Text numberOfLines={1} style={styles.place}>
-          {formatPlace(contract, routeEnd)}
+          {formatPlace(contract, routeEndpoint)}
         </Text>
       </View>
     ))}

@@ -19,7 +19,7 @@ import {
 } from '@/common';
 
 import { isEditable, type Order, orderStates } from './order';
-import { formatGoods, OperatorFooter, OwnerCard, PointsCard, VehiclesCard } from './parts/details';
+import { CargoOwnerCard, formatGoods, OperatorFooter, PointsCard, VehiclesCard } from './parts/details';
 import { StateTag } from './parts/StateTag';
 
 async function openEditForm(orderId: string) {
@@ -93,7 +93,7 @@ function OrderSections({ order }: { order: Order }) {
       <SectionCard title="货物类型">
         <Text style={styles.text}>{formatGoods(order)}</Text>
       </SectionCard>
-      <OwnerCard name={order.custName} avatarId={order.avatarId} type={formatOwnerType(order.custType)} />
+      <CargoOwnerCard name={order.custName} avatarId={order.avatarId} type={formatOwnerType(order.custType)} />
       <RouteInfoCard details={order} />
       <VehiclesCard {...order} />
       <PointsCard points={points} />

@@ -7,7 +7,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, EditButton, Loaded, QVHeader, SectionCard, Text, useServerData } from '@/common';
 
 import type { GoodsSource } from './goodsSource';
-import { formatGoods, OperatorFooter, OwnerCard, PointsCard, VehiclesCard } from './parts/details';
+import { CargoOwnerCard, formatGoods, OperatorFooter, PointsCard, VehiclesCard } from './parts/details';
 
 const states: Record<string, { name: string; color: string } | undefined> = {
   1: { name: '已确认', color: Colors.danger4 },
@@ -26,7 +26,7 @@ const SourceSections = ({ source }: { source: GoodsSource }) => {
       <SectionCard title="货物信息">
         <Text style={styles.text}>{formatGoods(source)}</Text>
       </SectionCard>
-      <OwnerCard
+      <CargoOwnerCard
         name={source.ownerName}
         avatarId={source.avatarId}
         type={Number(source.ownerType) === 1 ? '个人' : '企业'}

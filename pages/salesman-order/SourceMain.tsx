@@ -17,7 +17,13 @@ import {
 } from '@/common';
 import { Picture } from '@/images';
 
-import { orderFilterSections, sourceFilterSections, sourceStates, toOrderParams, toSourceParams } from './filters';
+import {
+  orderFilterSections,
+  sourceFilterSections,
+  sourceStatusOptions,
+  toOrderParams,
+  toSourceParams,
+} from './filters';
 import type { GoodsSourceRow } from './goodsSource';
 import type { OrderRow } from './order';
 import { openNewOrder } from './orderActions';
@@ -76,7 +82,7 @@ export const SourceMain = observer(function SourceMain() {
   useDeviceEvent('refrashOrderList', () => setReloadCount((previous) => previous + 1));
   useDeviceEvent('rfContractList', () => setReloadCount((previous) => previous + 1));
 
-  const selectedState = sourceStates.find(({ value }) => value === params.status);
+  const selectedStatus = sourceStatusOptions.find(({ value }) => value === params.status);
   const recordName = recordType === 3 ? '订单' : '货源';
   const ownerParams = recordType === 2 ? {} : { userId: showsOwnOnly ? userBaseInfo.userId : '' };
   const renderRow = (row: Row) => {
@@ -108,8 +114,8 @@ export const SourceMain = observer(function SourceMain() {
           />
           {recordType === 1 ? (
             <DropdownFilter
-              dataSource={sourceStates}
-              value={selectedState}
+              dataSource={sourceStatusOptions}
+              value={selectedStatus}
               onPress={({ value }) => setParams({ ...params, status: value })}
             />
           ) : null}

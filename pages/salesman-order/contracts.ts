@@ -3,12 +3,14 @@ import { type FreightAddress } from '@/business/freight';
 
 import type { Person } from './order';
 
-type RouteEnd = 'From' | 'To';
+type RouteEndpoint = 'From' | 'To';
 type PlaceField = 'province' | 'provinceId' | 'city' | 'cityId' | 'district' | 'districtId' | 'addressDetails';
 
 /** The fields of a customer's contract that an order uses. */
-export type ContractRow = Partial<Record<`${PlaceField}${RouteEnd}` | `addressDetails${RouteEnd}Alias`, string>> &
-  Partial<Record<`lat${RouteEnd}` | `lgt${RouteEnd}`, number | string>> & {
+export type ContractRow = Partial<
+  Record<`${PlaceField}${RouteEndpoint}` | `addressDetails${RouteEndpoint}Alias`, string>
+> &
+  Partial<Record<`lat${RouteEndpoint}` | `lgt${RouteEndpoint}`, number | string>> & {
     contractNo?: string;
     contractName?: string;
     weightTotal?: Amount;
@@ -25,23 +27,23 @@ export type ContractRow = Partial<Record<`${PlaceField}${RouteEnd}` | `addressDe
     cargoOwnerVO?: { businessName?: string; businessMobile?: string; followerVOList?: Person[] | null } | null;
   };
 
-export const formatPlace = (contract: ContractRow, routeEnd: RouteEnd) =>
+export const formatPlace = (contract: ContractRow, routeEndpoint: RouteEndpoint) =>
   (['province', 'city', 'district', 'addressDetails'] as const)
-    .map((field) => contract[`${field}${routeEnd}`] ?? '')
+    .map((field) => contract[`${field}${routeEndpoint}`] ?? '')
     .join('');
 
 /** Returns the start or the end of a contract's route as an address for an order. */
-export const addressAt = (contract: ContractRow, routeEnd: RouteEnd): FreightAddress => ({
-  province: contract[`province${routeEnd}`] ?? '',
-  provinceId: contract[`provinceId${routeEnd}`] ?? '',
-  city: contract[`city${routeEnd}`] ?? '',
-  cityId: contract[`cityId${routeEnd}`] ?? '',
-  district: contract[`district${routeEnd}`] ?? '',
-  districtId: contract[`districtId${routeEnd}`] ?? '',
-  addressDetails: contract[`addressDetails${routeEnd}`] ?? '',
-  addressAlias: contract[`addressDetails${routeEnd}Alias`] ?? '',
-  lat: contract[`lat${routeEnd}`] ?? '',
-  lgt: contract[`lgt${routeEnd}`] ?? '',
+export const addressAt = (contract: ContractRow, routeEndpoint: RouteEndpoint): FreightAddress => ({
+  province: contract[`province${routeEndpoint}`] ?? '',
+  provinceId: contract[`provinceId${routeEndpoint}`] ?? '',
+  city: contract[`city${routeEndpoint}`] ?? '',
+  cityId: contract[`cityId${routeEndpoint}`] ?? '',
+  district: contract[`district${routeEndpoint}`] ?? '',
+  districtId: contract[`districtId${routeEndpoint}`] ?? '',
+  addressDetails: contract[`addressDetails${routeEndpoint}`] ?? '',
+  addressAlias: contract[`addressDetails${routeEndpoint}Alias`] ?? '',
+  lat: contract[`lat${routeEndpoint}`] ?? '',
+  lgt: contract[`lgt${routeEndpoint}`] ?? '',
 });
 
 export function formatTotalWeight({ weightTotal, weightTotalUnit: unit }: ContractRow) {

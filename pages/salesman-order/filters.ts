@@ -20,7 +20,7 @@ const placeAndGoodsSections = {
 } as const;
 
 /** The options of the quick filter for a source's status. */
-export const sourceStates = [
+export const sourceStatusOptions = [
   { key: 0, label: '全部状态', value: '' },
   { key: 1, label: '已确认', value: 1 },
   { key: 2, label: '未确认', value: 2 },
@@ -30,7 +30,7 @@ export const sourceFilterSections = {
   creationDates: creationDateSection,
   status: {
     title: '货源状态',
-    options: sourceStates.slice(1).map(({ label, value }) => ({ name: label, val: value })),
+    options: sourceStatusOptions.slice(1).map(({ label, value }) => ({ name: label, val: value })),
   },
   ...placeAndGoodsSections,
 } as const;

@@ -34,7 +34,7 @@ export const isSamePlace = (a: FreightAddress, b: FreightAddress) =>
  * Returns the fields for a typed street. The address is no longer the place that was selected, so its id and
  * coordinates are cleared.
  */
-export const streetFieldsOf = (addressDetails: string): FreightAddress => ({
+export const toStreetFields = (addressDetails: string): FreightAddress => ({
   addressDetails,
   addressAlias: '',
   addressId: '',
@@ -50,5 +50,5 @@ export const regionFieldsOf = (detail: FreightAddress): FreightAddress => ({
   cityId: detail.cityId,
   district: detail.district,
   districtId: detail.districtId,
-  ...streetFieldsOf(detail.addressDetails ?? ''),
+  ...toStreetFields(detail.addressDetails ?? ''),
 });

@@ -76,9 +76,9 @@ test('a copied order has no number, state or past dates; an edited order keeps t
 test.each(['edit', 'add'])(
   'in the "%s" form, an order without a fuel card type gets the type that the form shows',
   (type) => {
-    const fuelCardTypeOf = (oilCardAmountType?: { code: number } | null) =>
+    const getFormFuelCardType = (oilCardAmountType?: { code: number } | null) =>
       toOrderForm({ ...order, oilCardMoney: 200, oilCardAmountType }, type, 'align').oilCardAmountType;
-    expect([fuelCardTypeOf(), fuelCardTypeOf(null), fuelCardTypeOf({ code: 2 })]).toMatchObject([
+    expect([getFormFuelCardType(), getFormFuelCardType(null), getFormFuelCardType({ code: 2 })]).toMatchObject([
       { code: 1 },
       { code: 1 },
       { code: 2 },

@@ -11,8 +11,8 @@ import {
   createRoadLine,
   formatCity,
   type RoadLine,
-  type RouteEnd,
-  routeEndFieldGroups,
+  type RouteEndpoint,
+  routeEndpointFieldGroups,
   validateCities,
   withCity,
 } from './roadLine';
@@ -21,7 +21,7 @@ import {
 export function AddOrEditLine({ route }: ScreenProps<'AddOrEditLine'>) {
   const isEditing = route.params.type === 'edit';
   const [line, setLine, , rebase] = useFormRecord(() => (isEditing && route.params.item) || createRoadLine());
-  const [selectedEnd, setSelectedEnd] = useState<RouteEnd>();
+  const [selectedEnd, setSelectedEnd] = useState<RouteEndpoint>();
 
   async function submit() {
     const errorMessage = validateCities(line);
@@ -30,7 +30,7 @@ export function AddOrEditLine({ route }: ScreenProps<'AddOrEditLine'>) {
       ? await requireData(api.salesman.queryRoad<RoadLine>({ id: line.id }))
       : createSuccessReply(line);
     if (!currentReply.success) return tip(currentReply.msg);
-    const mergedLine = rebase(currentReply.data, routeEndFieldGroups);
+    const mergedLine = rebase(currentReply.data, routeEndpointFieldGroups);
     const reply = await (isEditing ? api.salesman.updateRoad(mergedLine) : api.salesman.insertRoad(mergedLine));
     if (!reply.success) {
       const openLines = () => pushPage('LinaMain', {});
@@ -40,12 +40,12 @@ export function AddOrEditLine({ route }: ScreenProps<'AddOrEditLine'>) {
     goTo('LinaMain');
     sendDeviceEvent('refrashLineList', 3);
   }
-  const renderEndRow = (label: string, routeEnd: RouteEnd) => (
+  const renderEndpointRow = (label: string, routeEndpoint: RouteEndpoint) => (
     <FormSelect
       label={label}
       required
-      selected={{ value: formatCity(line, routeEnd) }}
-      onPress={() => setSelectedEnd(routeEnd)}
+      selected={{ value: formatCity(line, routeEndpoint) }}
+      onPress={() => setSelectedEnd(routeEndpoint)}
       icon={{ picture: 'iconRightGray02' }}
       style={styles.row}
     />
@@ -55,8 +55,8 @@ export function AddOrEditLine({ route }: ScreenProps<'AddOrEditLine'>) {
     <View style={styles.page}>
       <QVHeader title={route.params.type === 'add' ? '添加路线' : '修改路线'} />
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.form}>
-        {renderEndRow('起点', 'From')}
-        {renderEndRow('终点', 'To')}
+        {renderEndpointRow('起点', 'From')}
+        {renderEndpointRow('终点', 'To')}
         <FormInput
           label="路线别名"
           value={line.name ?? ''}

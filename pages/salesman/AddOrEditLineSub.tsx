@@ -9,13 +9,13 @@ import { cleanAmount } from '@/app/utils';
 import { bizComponents, BottomSubmitBar, FormInput, FormSelect, QVHeader, showFailure, useFormRecord } from '@/common';
 
 import {
-  addressAt,
+  addressTextAt,
   regionAt,
   type RoadLine,
-  type RouteEnd,
-  routeEndFieldGroups,
+  type RouteEndpoint,
+  routeEndpointFieldGroups,
   validateSubline,
-  withAddress,
+  withAddressText,
   withRegion,
 } from './roadLine';
 
@@ -23,7 +23,7 @@ import {
 export function AddOrEditLineSub({ route: { params } }: ScreenProps<'AddOrEditLineSub'>) {
   const isNew = params.type === 'add';
   const [line, setLine, , rebase] = useFormRecord(() => params.detail);
-  const [selectedEnd, setSelectedEnd] = useState<RouteEnd>();
+  const [selectedEnd, setSelectedEnd] = useState<RouteEndpoint>();
   const change = (fields: RoadLine) => setLine((previous) => ({ ...previous, ...fields }));
 
   async function submit() {
@@ -33,8 +33,8 @@ export function AddOrEditLineSub({ route: { params } }: ScreenProps<'AddOrEditLi
     if (!isNew) {
       const currentReply = await requireData(api.salesman.queryRoad<RoadLine>({ id: line.pid }));
       if (!currentReply.success) return tip(currentReply.msg);
-      const currentLine = currentReply.data.sonRoadLine?.find(({ id }) => id === line.id);
-      if (currentLine) mergedLine = rebase({ ...currentLine, pid: line.pid }, routeEndFieldGroups);
+      const platformLine = currentReply.data.sonRoadLine?.find(({ id }) => id === line.id);
+      if (platformLine) mergedLine = rebase({ ...platformLine, pid: line.pid }, routeEndpointFieldGroups);
     }
     const reply = await (isNew ? api.salesman.insertRoad(mergedLine) : api.salesman.updateRoad(mergedLine));
     if (!reply.success) {
@@ -45,23 +45,23 @@ export function AddOrEditLineSub({ route: { params } }: ScreenProps<'AddOrEditLi
     sendDeviceEvent('refrashLineDetail');
     goBack();
   }
-  const renderPlaceFields = (name: string, routeEnd: RouteEnd) => (
+  const renderPlaceFields = (name: string, routeEndpoint: RouteEndpoint) => (
     <>
       {/* If a stored address has no separate region, the form cannot know where the street begins, so it shows no
           region field. */}
-      {isNew || regionAt(params.detail, routeEnd) ? (
+      {isNew || regionAt(params.detail, routeEndpoint) ? (
         <FormSelect
           label={`${name}省市区`}
-          selected={{ value: regionAt(line, routeEnd) }}
-          onPress={() => setSelectedEnd(routeEnd)}
+          selected={{ value: regionAt(line, routeEndpoint) }}
+          onPress={() => setSelectedEnd(routeEndpoint)}
           style={styles.row}
         />
       ) : null}
       <FormInput
         label={`${name}地址`}
         required
-        value={addressAt(line, routeEnd)}
-        onChange={(text) => setLine((previous) => withAddress(previous, routeEnd, text))}
+        value={addressTextAt(line, routeEndpoint)}
+        onChange={(text) => setLine((previous) => withAddressText(previous, routeEndpoint, text))}
         style={styles.row}
       />
     </>

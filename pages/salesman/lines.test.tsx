@@ -4,7 +4,7 @@ import { mockPlatform, paths, renderPage } from '@/test';
 
 import { AddOrEditLine } from './AddOrEditLine';
 import { AddOrEditLineSub } from './AddOrEditLineSub';
-import { addressAt, validateCities, withAddress, withCity, withRegion } from './roadLine';
+import { addressTextAt, validateCities, withAddressText, withCity, withRegion } from './roadLine';
 
 const kunming = { province: '云南省', provinceId: '53', city: '昆明市', cityId: '5301' };
 const line = {
@@ -60,7 +60,7 @@ test.each([
       { name: city, type: 'city' },
       { name: county, type: 'county' },
     ];
-    expect(addressAt(withRegion(withAddress(previousLine, 'From', address), 'From', list), 'From')).toBe(
+    expect(addressTextAt(withRegion(withAddressText(previousLine, 'From', address), 'From', list), 'From')).toBe(
       expectedAddress,
     );
   },

@@ -1,7 +1,7 @@
 import { type AddressResult, regionFields } from '@/common/address/levels';
 
-export type RouteEnd = 'From' | 'To';
-type PlaceField = `${(typeof regionFields)[number]}${RouteEnd}`;
+export type RouteEndpoint = 'From' | 'To';
+type PlaceField = `${(typeof regionFields)[number]}${RouteEndpoint}`;
 
 /**
  * A route line between two regions, or one of its sub-lines between two addresses. Orders and waybills have their own
@@ -47,40 +47,48 @@ const addressFields = { From: 'startAddressDetails', To: 'endAddressDetails' } a
  * The fields for the start and the end of a route line, as two groups: see `mergeChanges`. The city's id comes first,
  * because it shows whether that end has changed.
  */
-export const routeEndFieldGroups = (['From', 'To'] as const).map((routeEnd) => [
-  ...(['cityId', ...regionFields] as const).map((field) => `${field}${routeEnd}` as const),
-  addressFields[routeEnd],
+export const routeEndpointFieldGroups = (['From', 'To'] as const).map((routeEndpoint) => [
+  ...(['cityId', ...regionFields] as const).map((field) => `${field}${routeEndpoint}` as const),
+  addressFields[routeEndpoint],
 ]);
 
 /** Changes the city at the start or end of a route line. Keeps the district only if the city stays the same. */
-export function withCity(line: RoadLine, routeEnd: RouteEnd, [province, city]: AddressResult['list']): RoadLine {
-  const isSameCity = line[`cityId${routeEnd}`] === city.id;
+export function withCity(
+  line: RoadLine,
+  routeEndpoint: RouteEndpoint,
+  [province, city]: AddressResult['list'],
+): RoadLine {
+  const isSameCity = line[`cityId${routeEndpoint}`] === city.id;
   return {
     ...line,
-    [`province${routeEnd}`]: province.name,
-    [`provinceId${routeEnd}`]: province.id,
-    [`city${routeEnd}`]: city.name,
-    [`cityId${routeEnd}`]: city.id,
-    ...(!isSameCity && { [`district${routeEnd}`]: '', [`districtId${routeEnd}`]: '' }),
+    [`province${routeEndpoint}`]: province.name,
+    [`provinceId${routeEndpoint}`]: province.id,
+    [`city${routeEndpoint}`]: city.name,
+    [`cityId${routeEndpoint}`]: city.id,
+    ...(!isSameCity && { [`district${routeEndpoint}`]: '', [`districtId${routeEndpoint}`]: '' }),
   };
 }
 
 /** Returns a string such as "云南省-昆明市", or an empty string if nothing is selected yet. */
-export const formatCity = (line: RoadLine, routeEnd: RouteEnd) =>
-  [line[`province${routeEnd}`], line[`province${routeEnd}`] && line[`city${routeEnd}`]].filter(Boolean).join('-');
+export const formatCity = (line: RoadLine, routeEndpoint: RouteEndpoint) =>
+  [line[`province${routeEndpoint}`], line[`province${routeEndpoint}`] && line[`city${routeEndpoint}`]]
+    .filter(Boolean)
+    .join('-');
 
 export function validateCities(line: RoadLine) {
   if (!line.provinceFrom || !line.cityFrom) return '请选择起点';
   return line.provinceTo && line.cityTo ? '' : '请选择终点';
 }
 
-export const regionAt = (line: RoadLine, routeEnd: RouteEnd) =>
-  [line[`province${routeEnd}`], line[`city${routeEnd}`], line[`district${routeEnd}`]].filter(Boolean).join('');
+export const regionAt = (line: RoadLine, routeEndpoint: RouteEndpoint) =>
+  [line[`province${routeEndpoint}`], line[`city${routeEndpoint}`], line[`district${routeEndpoint}`]]
+    .filter(Boolean)
+    .join('');
 
-export const addressAt = (line: RoadLine, routeEnd: RouteEnd) => line[addressFields[routeEnd]] ?? '';
-export const withAddress = (line: RoadLine, routeEnd: RouteEnd, text: string): RoadLine => ({
+export const addressTextAt = (line: RoadLine, routeEndpoint: RouteEndpoint) => line[addressFields[routeEndpoint]] ?? '';
+export const withAddressText = (line: RoadLine, routeEndpoint: RouteEndpoint, text: string): RoadLine => ({
   ...line,
-  [addressFields[routeEnd]]: text,
+  [addressFields[routeEndpoint]]: text,
 });
 
 const joinNames = (list: AddressResult['list']) => list.map(({ name }) => name).join('');
@@ -89,23 +97,25 @@ const joinNames = (list: AddressResult['list']) => list.map(({ name }) => name).
  * Changes the region at one end of a sub-line, which is a part of a route line. The address then begins with the new
  * region instead of the old one.
  */
-export function withRegion(line: RoadLine, routeEnd: RouteEnd, list: AddressResult['list']): RoadLine {
+export function withRegion(line: RoadLine, routeEndpoint: RouteEndpoint, list: AddressResult['list']): RoadLine {
   const district = list.at(2);
-  const address = addressAt(line, routeEnd);
+  const address = addressTextAt(line, routeEndpoint);
   // Don't repeat the new region if the user has already typed it, or only the end of it, such as the district.
   const regionEndings = list.map((_, level) => joinNames(list.slice(level)));
-  const matchingRegions = [regionAt(line, routeEnd), ...regionEndings].filter((region) => address.startsWith(region));
+  const matchingRegions = [regionAt(line, routeEndpoint), ...regionEndings].filter((region) =>
+    address.startsWith(region),
+  );
   const street = address.slice(Math.max(0, ...matchingRegions.map(({ length }) => length)));
   return {
-    ...withAddress(withCity(line, routeEnd, list), routeEnd, joinNames(list) + street),
-    [`district${routeEnd}`]: district?.name ?? '',
-    [`districtId${routeEnd}`]: district?.id ?? '',
+    ...withAddressText(withCity(line, routeEndpoint, list), routeEndpoint, joinNames(list) + street),
+    [`district${routeEndpoint}`]: district?.name ?? '',
+    [`districtId${routeEndpoint}`]: district?.id ?? '',
   };
 }
 
 /** Returns an error message for the first missing field of a sub-line, or an empty string. */
 export function validateSubline(line: RoadLine) {
   if (!line.name?.trim()) return '请输入路线名';
-  if (!addressAt(line, 'From').trim()) return '请输入起点地址';
-  return addressAt(line, 'To').trim() ? '' : '请输入终点地址';
+  if (!addressTextAt(line, 'From').trim()) return '请输入起点地址';
+  return addressTextAt(line, 'To').trim() ? '' : '请输入终点地址';
 }

@@ -83,13 +83,13 @@ function TermsForm({ waybill, transportId }: { waybill: CostTerms; transportId: 
     if (errorMessage && !String(terms.deductibleNum ?? '')) return tip(errorMessage);
     const currentReply = await requireData(api.dispatch.getWaybillDetailAll<CostTerms>({ transportId }));
     if (!currentReply.success) return tip(currentReply.msg);
-    const currentTerms = termsOf(currentReply.data);
-    const mergedTerms = rebase(currentTerms, fieldGroups);
-    if (mergedTerms.freightUnit === currentTerms.freightUnit) return save(mergedTerms);
+    const platformTerms = termsOf(currentReply.data);
+    const mergedTerms = rebase(platformTerms, fieldGroups);
+    if (mergedTerms.freightUnit === platformTerms.freightUnit) return save(mergedTerms);
     // A waybill has one price unit for both the cargo owner and the driver.
     showMessageBox({
       title: '提示',
-      text: `计价单位将由“元/${unitNameOf(currentTerms.freightUnit)}”改为“元/${unitNameOf(mergedTerms.freightUnit)}”，该运单的司机运费也会按新单位计算，确定修改吗？`,
+      text: `计价单位将由“元/${unitNameOf(platformTerms.freightUnit)}”改为“元/${unitNameOf(mergedTerms.freightUnit)}”，该运单的司机运费也会按新单位计算，确定修改吗？`,
       okText: '确定修改',
       cancelText: '取消',
       okFn: () => save(mergedTerms),

@@ -48,7 +48,7 @@ test.each<[string, Partial<EditableWaybill>, string]>([
 });
 
 const unitNames: Record<string, string> = { ton: '吨' };
-const nameOf = (code = '') => unitNames[code] ?? '';
+const unitNameOf = (code = '') => unitNames[code] ?? '';
 test.each([
   [
     { deductibleMode: 1, deductibleNum: 5, deductibleUnit: 'ton', lossesAmount: 100, lossesUnit: 'ton' },
@@ -58,7 +58,7 @@ test.each([
   [{ deductibleMode: 1, deductibleNum: '0', deductibleUnit: '吨' }, ''],
   [{ deductibleMode: 3, deductibleNum: 4 }, '不计损耗'],
 ])('the loss terms %j are shown as "%s"', (terms, text) => {
-  expect(formatAllowance(terms, nameOf)).toBe(text);
+  expect(formatAllowance(terms, unitNameOf)).toBe(text);
 });
 
 test('changing the kind of loss allowance keeps the typed number, unless losses are ignored in the new mode', () => {

@@ -507,9 +507,9 @@ test.each([
     2,
     '30%',
   ],
-])('in the details of a waybill, %s', async (_, routerFrom, waybillType, price, oilCardTypeCode, oilCardText) => {
+])('in the details of a waybill, %s', async (_, routerFrom, waybillType, price, oilCardAmountTypeCode, oilCardText) => {
   const data = { transportId: '7', waybillType, freightConsignorPer: 126, freightUnit: 'ton', oilCardMoney: 30 };
-  const row = { freightDriverPer: 118, oilCardAmountType: { code: oilCardTypeCode } };
+  const row = { freightDriverPer: 118, oilCardAmountType: { code: oilCardAmountTypeCode } };
   mockPlatform({
     ...unitReplies,
     [paths.dispatch.getTransportDetaill]: { data },

@@ -9,13 +9,13 @@ import { iconAssets } from '@/images';
 
 import { FilteredList } from './parts/FilteredList';
 import { RecordCard } from './parts/RecordCard';
-import { askToCancelOrder, openPayment } from './payment';
+import { askToCancelFuelOrder, openPayment } from './payment';
 import {
-  amountOf,
+  calculateAmount,
   formatOilTitle,
   formatTons,
   formatYuan,
-  orderStates,
+  orderStateOptions,
   type SaleOrder,
   sharedSections,
   unpaidCode,
@@ -24,7 +24,7 @@ import {
 const filterSections = {
   creationDates: sharedSections.creationDates,
   brand: sharedSections.brand,
-  state: { title: '订单状态', multiple: true, options: orderStates },
+  state: { title: '订单状态', multiple: true, options: orderStateOptions },
 } as const;
 
 const renderOrder = (order: SaleOrder) => {
@@ -34,7 +34,7 @@ const renderOrder = (order: SaleOrder) => {
     <RecordCard
       time={order.createTime}
       state={name ?? '--'}
-      variant={orderStates.find(({ val }) => val === code)?.variant ?? 'success'}
+      variant={orderStateOptions.find(({ val }) => val === code)?.variant ?? 'success'}
       title={formatOilTitle(order, formatTons(saleCount))}
       lines={[
         `油库：${order.depotName ?? '--'}`,
@@ -42,10 +42,10 @@ const renderOrder = (order: SaleOrder) => {
       ]}
       amount={[
         '订单金额：',
-        hasAmount(salePrice) && hasAmount(saleCount) ? formatYuan(amountOf(salePrice, saleCount)) : '--',
+        hasAmount(salePrice) && hasAmount(saleCount) ? formatYuan(calculateAmount(salePrice, saleCount)) : '--',
       ]}
       actions={[
-        code === unpaidCode && { text: '取消订单', isSecondary: true, onClick: () => askToCancelOrder(order) },
+        code === unpaidCode && { text: '取消订单', isSecondary: true, onClick: () => askToCancelFuelOrder(order) },
         code === unpaidCode && { text: '去支付', onClick: () => openPayment(order) },
       ]}
       onClick={() => goTo('WholesaleBuyOilDetail', { item: order })}

@@ -11,12 +11,12 @@ import { FilteredList } from './parts/FilteredList';
 import { RecordCard } from './parts/RecordCard';
 import { confirmCancel } from './payment';
 import {
-  amountOf,
+  calculateAmount,
   formatAddress,
   formatOilTitle,
   formatTons,
   formatYuan,
-  inquiryStates,
+  inquiryStateOptions,
   type SaleOrder,
   sharedSections,
 } from './sales';
@@ -42,7 +42,7 @@ type Inquiry = Pick<
 const filterSections = {
   brand: sharedSections.brand,
   oilType: sharedSections.oilType,
-  state: { title: '订单状态', multiple: true, options: inquiryStates },
+  state: { title: '订单状态', multiple: true, options: inquiryStateOptions },
 } as const;
 
 const renderInquiry = (inquiry: Inquiry) => {
@@ -59,7 +59,7 @@ const renderInquiry = (inquiry: Inquiry) => {
         `配送地址：${formatAddress(inquiry)}`,
         `${isAgreed ? '成交价' : '指导价'}：${guidancePrice ? `${formatYuan(guidancePrice)}/吨` : '--'}`,
       ]}
-      amount={['订单金额：', guidancePrice ? formatYuan(amountOf(guidancePrice, saleCount)) : '--']}
+      amount={['订单金额：', guidancePrice ? formatYuan(calculateAmount(guidancePrice, saleCount)) : '--']}
       actions={[
         isOpen && {
           text: '取消询价',

@@ -12,7 +12,7 @@ import { OilFields } from './parts/OilFields';
 import { QuantityDialog } from './parts/QuantityDialog';
 import { TakeTypeField } from './parts/TakeTypeField';
 import { takeTypes, validatePurchase, validateSelection, withAmount } from './purchase';
-import { amountOf, formatYuan } from './sales';
+import { calculateAmount, formatYuan } from './sales';
 import { usePurchase } from './usePurchase';
 
 /** Buys fuel by the ton, either directly or after an inquiry. The price always matches the current selection. */
@@ -100,7 +100,9 @@ export function OilPurchase({ route }: ScreenProps<'OilPurchase'>) {
       >
         <Text style={styles.total}>
           订单金额：
-          <Text style={styles.amount}>{saleCount && !price ? '--' : formatYuan(amountOf(price, saleCount))}</Text>
+          <Text style={styles.amount}>
+            {saleCount && !price ? '--' : formatYuan(calculateAmount(price, saleCount))}
+          </Text>
         </Text>
       </ActionBar>
       <QuantityDialog

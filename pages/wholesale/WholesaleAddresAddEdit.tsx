@@ -81,9 +81,9 @@ export function WholesaleAddresAddEdit({ route }: ScreenProps<'WholesaleAddresAd
   async function save() {
     if (!form.province) return tip('请选择省市区');
     if (!form.address) return tip('请输入详细地址');
-    const currentAddress = item && (await loadCurrentRow(item, addressSource));
-    if (item && !currentAddress) return;
-    const mergedForm = currentAddress ? rebase(toForm(currentAddress), [placeFields]) : form;
+    const platformAddress = item && (await loadCurrentRow(item, addressSource));
+    if (item && !platformAddress) return;
+    const mergedForm = platformAddress ? rebase(toForm(platformAddress), [placeFields]) : form;
     const savedAddress = { ...mergedForm, isDefault: { code: mergedForm.isDefault } };
     handleReply(await api.wholesale.editCustomerAddress(mergedForm), isNew ? '添加成功' : '编辑成功', savedAddress);
   }

@@ -3,10 +3,10 @@ import type { ScreenProps } from '@/app/navigation';
 import { RecordDetailPage, type RecordDetails } from '@/business/oil';
 
 import { ActionBar } from './parts/ActionBar';
-import { askToCancelOrder, openPayment } from './payment';
+import { askToCancelFuelOrder, openPayment } from './payment';
 import { businessDetailsOf, type Pickup } from './pickups';
 import {
-  amountOf,
+  calculateAmount,
   formatAddress,
   formatAmount,
   formatTons,
@@ -28,7 +28,7 @@ const stateIcons: Record<number, RecordDetails['icon']> = {
 const toOrderDetails = (order: OrderDetail): RecordDetails => ({
   icon: stateIcons[order.state?.code ?? -1] ?? 'iconSuccessGreen',
   state: order.state?.name ?? '--',
-  amount: formatAmount(amountOf(order.salePrice, order.saleCount)),
+  amount: formatAmount(calculateAmount(order.salePrice, order.saleCount)),
   caption: '订单金额 (元)',
   stats:
     order.state?.code === unpaidCode
@@ -66,7 +66,7 @@ export function WholesaleBuyOilDetail({ route }: ScreenProps<'WholesaleBuyOilDet
         order.state?.code === unpaidCode && (
           <ActionBar
             actions={[
-              { text: '取消订单', isSecondary: true, onClick: () => askToCancelOrder(order) },
+              { text: '取消订单', isSecondary: true, onClick: () => askToCancelFuelOrder(order) },
               { text: '去支付', onClick: () => openPayment(order) },
             ]}
           />

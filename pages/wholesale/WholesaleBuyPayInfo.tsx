@@ -27,7 +27,7 @@ export function WholesaleBuyPayInfo({ route }: ScreenProps<'WholesaleBuyPayInfo'
   useEffect(() => () => reloadOrderLists(), []);
 
   const openSendPage = () => goTo('WholesaleSendPayInfo', { tradeTransactionNo });
-  async function checkArrival() {
+  async function checkTransferArrival() {
     const reply = await requireData(loadOrder());
     if (!reply.success) return tip(reply.msg);
     const { state } = reply.data;
@@ -68,7 +68,7 @@ export function WholesaleBuyPayInfo({ route }: ScreenProps<'WholesaleBuyPayInfo'
       <ActionBar
         actions={[
           ...(isClosed ? [] : [{ text: '发送至手机', isSecondary: true, onClick: openSendPage }]),
-          { text: '查询到账结果', onClick: checkArrival },
+          { text: '查询到账结果', onClick: checkTransferArrival },
         ]}
       />
     </View>

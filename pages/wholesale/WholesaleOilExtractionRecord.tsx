@@ -11,11 +11,11 @@ import { FilteredList } from './parts/FilteredList';
 import { RecordCard } from './parts/RecordCard';
 import { confirmCancel } from './payment';
 import type { Pickup } from './pickups';
-import { formatOilTitle, formatYuan, pickupStates, sharedSections } from './sales';
+import { formatOilTitle, formatYuan, pickupStateOptions, sharedSections } from './sales';
 
 const filterSections = {
   ...sharedSections,
-  state: { title: '订单状态', multiple: true, options: pickupStates },
+  state: { title: '订单状态', multiple: true, options: pickupStateOptions },
 } as const;
 
 const TakeRecordCard = ({ item }: { item: Pickup }) => {

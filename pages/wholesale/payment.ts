@@ -70,4 +70,4 @@ export const confirmCancel = (cancel: () => Promise<{ success: boolean; msg: str
       reloadOrderLists();
     },
   });
-export const askToCancelOrder = ({ id }: SaleOrder) => confirmCancel(() => api.wholesale.cancelSale(id));
+export const askToCancelFuelOrder = ({ id }: SaleOrder) => confirmCancel(() => api.wholesale.cancelSale(id));

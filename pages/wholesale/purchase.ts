@@ -1,5 +1,5 @@
 import type { WholesaleAddress } from './addresses';
-import { amountOf, type Brand, type OilType } from './sales';
+import { type Brand, calculateAmount, type OilType } from './sales';
 
 export type Purchase = {
   brand?: Brand;
@@ -55,5 +55,5 @@ export function toRequestBody({ brand, oilType, takeType, address, saleCount }: 
 }
 export const withAmount = (body: ReturnType<typeof toRequestBody>, price?: number | null) => ({
   ...body,
-  amount: amountOf(price, body.saleCount),
+  amount: calculateAmount(price, body.saleCount),
 });

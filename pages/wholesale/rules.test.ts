@@ -1,5 +1,5 @@
 import { businessDetailsOf, toPickupRequest, validatePickup } from './pickups';
-import { amountOf, type SaleOrder } from './sales';
+import { calculateAmount, type SaleOrder } from './sales';
 import { type CarForm, normalizeCar, validateCar } from './vehicles';
 
 const order = { takeType: { code: 3, name: '自提' } };
@@ -21,8 +21,8 @@ test('submits a pickup with the data of its order, without rounding errors', () 
   expect(body).toMatchObject({ businessId: '7', businessNo: 'CG7', canTakeCount: 20.2, takeCount: '12.5' });
   // The platform delivers the fuel, so the pickup has no vehicle.
   expect(body.transportDriverId).toBeUndefined();
-  expect(amountOf(7180.1, '2.3')).toBe(16514.23);
-  expect(amountOf(6000.03, '10.5')).toBe(63000.32);
+  expect(calculateAmount(7180.1, '2.3')).toBe(16514.23);
+  expect(calculateAmount(6000.03, '10.5')).toBe(63000.32);
 });
 
 test.each([

@@ -57,15 +57,15 @@ const createOrderState = (val: number, name: string, variant: 'warning' | 'succe
   name,
   variant,
 });
-export const orderStates = [
+export const orderStateOptions = [
   createOrderState(unpaidCode, '未支付', 'warning'),
   createOrderState(1, '待提油', 'success'),
   createOrderState(2, '提油中', 'warning'),
   createOrderState(3, '已完成', 'success'),
   createOrderState(4, '已取消', 'gray'),
 ];
-export const inquiryStates = [createOption(1, '询价中'), createOption(2, '已成交'), createOption(3, '已取消')];
-export const pickupStates = [
+export const inquiryStateOptions = [createOption(1, '询价中'), createOption(2, '已成交'), createOption(3, '已取消')];
+export const pickupStateOptions = [
   createOption(1, '配送中'),
   createOption(2, '已完成'),
   createOption(3, '已结算'),
@@ -76,7 +76,7 @@ export const pickupStates = [
  * Returns the price for the given number of tons, rounded to the cent. Without `toPrecision`, 10.5 tons at ¥6000.03
  * would cost ¥63000.31 instead of ¥63000.32.
  */
-export const amountOf = (price?: number | string | null, tons?: number | string | null) =>
+export const calculateAmount = (price?: number | string | null, tons?: number | string | null) =>
   Math.round(Number(((Number(price) || 0) * (Number(tons) || 0) * 100).toPrecision(15))) / 100;
 export const formatAmount = (amount?: number | string | null) => _.formatPrice(amount ?? '');
 export const formatYuan = (amount?: number | string | null) => `¥${formatAmount(amount)}`;

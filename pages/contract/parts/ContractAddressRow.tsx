@@ -5,10 +5,10 @@ import { Text, TextInput, Touchable } from '@/common';
 import { Picture } from '@/images';
 import { Icon } from '@/ui-kit';
 
-import type { RouteEnd, TransportContract } from '../contract';
+import type { RouteEndpoint, TransportContract } from '../contract';
 
 type ContractAddressRowProps = {
-  routeEnd: RouteEnd;
+  routeEndpoint: RouteEndpoint;
   detail: TransportContract;
   /** Whether places are selected on the map. */
   curVersionCode: boolean;
@@ -20,12 +20,12 @@ type ContractAddressRowProps = {
 };
 
 /** The place where a contract's goods are loaded or unloaded. */
-export function ContractAddressRow({ routeEnd, detail, curVersionCode, ...props }: ContractAddressRowProps) {
-  const isStart = routeEnd === 'From';
-  const region = detail[`city${routeEnd}`]
-    ? [detail[`province${routeEnd}`], detail[`city${routeEnd}`], detail[`district${routeEnd}`]].join('')
+export function ContractAddressRow({ routeEndpoint, detail, curVersionCode, ...props }: ContractAddressRowProps) {
+  const isStart = routeEndpoint === 'From';
+  const region = detail[`city${routeEndpoint}`]
+    ? [detail[`province${routeEndpoint}`], detail[`city${routeEndpoint}`], detail[`district${routeEndpoint}`]].join('')
     : '';
-  const alias = detail[`addressDetails${routeEnd}Alias`];
+  const alias = detail[`addressDetails${routeEndpoint}Alias`];
   const addressBookColor = detail.custId ? Colors.primary4 : Colors.text3;
   return (
     <View style={styles.row}>
@@ -43,7 +43,7 @@ export function ContractAddressRow({ routeEnd, detail, curVersionCode, ...props 
             accessibilityLabel={isStart ? '装货详细地址' : '卸货详细地址'}
             placeholder="请输入详细地址"
             placeholderTextColor={Colors.text2}
-            value={detail[`addressDetails${routeEnd}`] ?? ''}
+            value={detail[`addressDetails${routeEndpoint}`] ?? ''}
             onChangeText={props.onStreetChange}
             style={styles.input}
           />

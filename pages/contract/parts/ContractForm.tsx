@@ -27,7 +27,7 @@ import {
 } from '@/common';
 import { AddressModeSwitch } from '@/common/forms/AddressModeSwitch';
 
-import type { RouteEnd, TransportContract } from '../contract';
+import type { RouteEndpoint, TransportContract } from '../contract';
 import {
   contractFieldGroups,
   validateContract,
@@ -47,8 +47,8 @@ import { ContractGoodsInfo } from './ContractGoodsInfo';
 import { PartyRows } from './PartyRows';
 import { RemarkModal } from './RemarkModal';
 
-type SheetName = 'goods' | 'losses' | 'remark' | RouteEnd;
-const addressTypeOf = (routeEnd: RouteEnd) => (routeEnd === 'From' ? 1 : 2);
+type SheetName = 'goods' | 'losses' | 'remark' | RouteEndpoint;
+const toAddressType = (routeEndpoint: RouteEndpoint) => (routeEndpoint === 'From' ? 1 : 2);
 
 type ContractFormProps = {
   initialContract: TransportContract;
@@ -97,25 +97,25 @@ export function ContractForm({ initialContract, reload, isNew }: ContractFormPro
     sendDeviceEvent('rfContractList');
     goBack();
   }
-  function openCustomerAddresses(routeEnd: RouteEnd) {
+  function openCustomerAddresses(routeEndpoint: RouteEndpoint) {
     const { custId: ownerId, custType: ownerType, custName } = contract;
-    if (ownerId) goTo('ChargeAddress', { index: 0, type: addressTypeOf(routeEnd), ownerId, ownerType, custName });
+    if (ownerId) goTo('ChargeAddress', { index: 0, type: toAddressType(routeEndpoint), ownerId, ownerType, custName });
   }
-  const renderAddressRow = (routeEnd: RouteEnd) => (
+  const renderAddressRow = (routeEndpoint: RouteEndpoint) => (
     <ContractAddressRow
-      routeEnd={routeEnd}
+      routeEndpoint={routeEndpoint}
       detail={contract}
       curVersionCode={usesMap}
       changeAddressVisible={() =>
         usesMap
-          ? goTo('SupplySharingSelectAddressMap', { type: addressTypeOf(routeEnd), index: 0 })
-          : setSheet(routeEnd)
+          ? goTo('SupplySharingSelectAddressMap', { type: toAddressType(routeEndpoint), index: 0 })
+          : setSheet(routeEndpoint)
       }
-      toSelectAddress={() => openCustomerAddresses(routeEnd)}
-      onStreetChange={(street) => setRecord((previous) => withStreet(previous, routeEnd, street))}
+      toSelectAddress={() => openCustomerAddresses(routeEndpoint)}
+      onStreetChange={(street) => setRecord((previous) => withStreet(previous, routeEndpoint, street))}
     />
   );
-  const selectedRouteEnd = sheet === 'From' || sheet === 'To' ? sheet : undefined;
+  const selectedRouteEndpoint = sheet === 'From' || sheet === 'To' ? sheet : undefined;
 
   return (
     <>
@@ -168,10 +168,10 @@ export function ContractForm({ initialContract, reload, isNew }: ContractFormPro
       />
       <bizComponents.Address
         yn
-        visible={selectedRouteEnd !== undefined}
+        visible={selectedRouteEndpoint !== undefined}
         changeVisible={closeSheet}
         getAdressData={({ list }) =>
-          selectedRouteEnd && setRecord((previous) => withSelectedRegion(previous, selectedRouteEnd, list))
+          selectedRouteEndpoint && setRecord((previous) => withSelectedRegion(previous, selectedRouteEndpoint, list))
         }
       />
       <RemarkModal

@@ -1,7 +1,7 @@
 import { cleanNumber } from '@/app/utils';
 import { FormInput, FormSelect, useUnitLabel } from '@/common';
 
-import { formatLossTerms, type TransportContract } from '../contract';
+import { formatContractLossTerms, type TransportContract } from '../contract';
 
 import { formStyles } from './formStyles';
 import { UnitButton } from './UnitButton';
@@ -39,7 +39,7 @@ export function ContractFreightInfo({ detail, onChangeDetail, onLossesPress }: C
         label="损耗免赔"
         labelWidth={{ width: 84 }}
         required
-        selected={{ value: formatLossTerms(detail, getUnitLabel) }}
+        selected={{ value: formatContractLossTerms(detail, getUnitLabel) }}
         onPress={onLossesPress}
         style={formStyles.row}
       />

@@ -6,7 +6,7 @@ import { CustInfoModal } from '@/business/freight';
 import { LabelRows, Text, Touchable, useUnitLabel } from '@/common';
 import { Picture } from '@/images';
 
-import { formatLossTerms, formatPlace, formatTotalQuantity, type TransportContract } from '../contract';
+import { formatContractLossTerms, formatPlace, formatTotalQuantity, type TransportContract } from '../contract';
 
 import { TitledCard } from './TitledCard';
 
@@ -48,7 +48,7 @@ export function ContractTermsSection({ detail }: { detail: TransportContract }) 
             ['终点', formatPlace(detail, 'To')],
             ['运输货物', detail.goodsName],
             ['合同期限', start ? `${start}至${end ?? ''}` : '--'],
-            ['损耗免赔方式', formatLossTerms(detail, getUnitLabel)],
+            ['损耗免赔方式', formatContractLossTerms(detail, getUnitLabel)],
             ['运输单价', `${detail.amountPer ?? ''}元/${getUnitLabel(detail.amountPerUnit)}`],
             ['备注', detail.remark],
           ]}

@@ -4,13 +4,13 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { labelsOf, type OwnerStatistics, type StatisticsKind } from '../statistics';
+import { getStatisticsLabels, type OwnerStatistics, type StatisticsKind } from '../statistics';
 
 type StatisticsTotalsProps = { status: StatisticsKind; totals?: OwnerStatistics; onClick: () => unknown };
 
 /** The total vehicle count and tonnage. Tapping either opens the waybills. */
 export function StatisticsTotals({ status, totals, onClick }: StatisticsTotalsProps) {
-  const labels = labelsOf(status);
+  const labels = getStatisticsLabels(status);
   const renderTotal = (label: string, value?: number | null) => (
     <Touchable accessibilityRole="button" onPress={onClick} style={styles.total}>
       <View style={styles.labelRow}>

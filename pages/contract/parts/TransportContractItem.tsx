@@ -6,7 +6,7 @@ import { QVTag, Text, Touchable, useUnitLabel } from '@/common';
 
 import { formatPlace, formatTotalQuantity, isEmptyOrZero, type TransportContract } from '../contract';
 
-import { CardButtons } from './CardButtons';
+import { ContractCardButtons } from './ContractCardButtons';
 import { ContractProgressBar } from './ContractProgressBar';
 
 type TransportContractItemProps = {
@@ -60,7 +60,7 @@ export function TransportContractItem({ contract, onEndContract }: TransportCont
           <Text style={styles.text}>{`总货量：${formatTotalQuantity(contract, getUnitLabel)}`}</Text>
         </View>
       </Touchable>
-      <CardButtons
+      <ContractCardButtons
         buttons={[
           isInProgress && { text: '终止合同', onClick: onEndContract, isDanger: true },
           { text: '编辑', onClick: () => goTo('AddOrEditContract', { detail: contract, type: 'edit', contractNo }) },

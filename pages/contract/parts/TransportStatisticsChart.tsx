@@ -8,9 +8,9 @@ import { DelayChart, LoadFailed, Loading, QVToolTip, Text, toDateTimeRange, Touc
 import { Picture } from '@/images';
 
 import {
+  getStatisticsLabels,
   type GoodsStatistics,
   isOtherGoods,
-  labelsOf,
   type MeasureCode,
   measures,
   type Period,
@@ -71,7 +71,7 @@ export function TransportStatisticsChart({ ownerId, status, period, initialKindC
   const requestParams = { time1, time2, isDetail: false, order: 2, orderBy, ownerId, status } as const;
   const { data, loading, failed, failureReason, reload } = useOwnerStatistics(requestParams);
 
-  const labels = labelsOf(status);
+  const labels = getStatisticsLabels(status);
   const measure = measures[orderBy - 1];
   const rows = data?.orderInfoVoS;
   const openWaybills = (goodsName: string) => goTo('StatisticsWay', { goodsName, ...period, ownerId, status });

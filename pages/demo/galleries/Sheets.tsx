@@ -29,7 +29,7 @@ const messageActions = {
 export default function Sheets() {
   const [visibleSheet, setVisibleSheet] = useState('');
   const [selection, setSelection] = useState('');
-  const sheetPropsOf = (name: string) => ({ visible: visibleSheet === name, onClose: () => setVisibleSheet('') });
+  const getSheetProps = (name: string) => ({ visible: visibleSheet === name, onClose: () => setVisibleSheet('') });
   return (
     <View style={styles.page}>
       {['操作', '单选', '选择司机', '说明', '车牌'].map((name) => (
@@ -41,12 +41,18 @@ export default function Sheets() {
       <Text style={styles.selection}>{selection}</Text>
 
       <ActionSheet
-        {...sheetPropsOf('操作')}
+        {...getSheetProps('操作')}
         actions={vehicleTypes.slice(0, 2).map((text) => ({ text, onClick: () => setSelection(text) }))}
       />
-      <OptionSheet {...sheetPropsOf('单选')} title="车型" {...optionProps} selectedKey="平板" onSelect={setSelection} />
+      <OptionSheet
+        {...getSheetProps('单选')}
+        title="车型"
+        {...optionProps}
+        selectedKey="平板"
+        onSelect={setSelection}
+      />
       <SelectSheet
-        {...sheetPropsOf('选择司机')}
+        {...getSheetProps('选择司机')}
         title="选择司机"
         rows={drivers}
         textOf={({ name }) => name}
@@ -55,7 +61,7 @@ export default function Sheets() {
         onSelect={({ name }) => setSelection(name)}
       />
       <InfoSheet
-        {...sheetPropsOf('说明')}
+        {...getSheetProps('说明')}
         title="费用说明"
         rows={[
           ['运费', '¥12,800.00'],

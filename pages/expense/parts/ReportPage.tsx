@@ -12,7 +12,7 @@ import type { CostRecord } from '../costs';
 import { isResubmission, openRecords, type ReportParams } from '../reports';
 import type { InitialReport } from '../useReport';
 
-import { ReportForm } from './ReportForm';
+import { CostReportForm } from './CostReportForm';
 
 type ReportPageProps = { params: ReportParams; isFuelOrUrea?: boolean };
 
@@ -55,8 +55,8 @@ function Report({ params, isFuelOrUrea = false }: ReportPageProps) {
   const { data: type = {}, routerFrom, oilInfo, costVerifyId, costOilId } = params;
   const reportKey = [type.costTypeId, costVerifyId, costOilId, isResubmission(params)];
   const result = useServerData(() => loadInitialReport(params, isFuelOrUrea), reportKey);
-  const isPaid = Boolean(Number(oilInfo?.oilCount ?? 0));
-  const showsRecordsButton = routerFrom !== 'MessageCenterList' && !isPaid;
+  const isForPaidFuel = Boolean(Number(oilInfo?.oilCount ?? 0));
+  const showsRecordsButton = routerFrom !== 'MessageCenterList' && !isForPaidFuel;
   const kindName = type.code === 'ureaCost' ? '尿素' : '油费';
 
   return (
@@ -69,7 +69,7 @@ function Report({ params, isFuelOrUrea = false }: ReportPageProps) {
       />
       <Loaded result={result}>
         {(initialReport) => (
-          <ReportForm
+          <CostReportForm
             key={String(reportKey)}
             params={params}
             initialReport={initialReport}

@@ -13,7 +13,7 @@ import { cardStyles } from './cardStyles';
 import { VehicleCardHeader } from './VehicleCardHeader';
 import { VideoChip } from './VideoChip';
 
-type CapacityVehicleCardProps = { detail: FleetVehicle; onRestoreOperation: (vehicle: FleetVehicle) => unknown };
+type CapacityVehicleCardProps = { detail: FleetVehicle; onReturnToService: (vehicle: FleetVehicle) => unknown };
 
 function openVideo(vehicle: FleetVehicle) {
   const cameraResult = findOnlineCameraIds(vehicle);
@@ -22,7 +22,7 @@ function openVideo(vehicle: FleetVehicle) {
 }
 
 /** A card with a vehicle, its trailer, drivers and cameras. Tapping the card opens the drivers' documents. */
-export function CapacityVehicleCard({ detail, onRestoreOperation }: CapacityVehicleCardProps) {
+export function CapacityVehicleCard({ detail, onReturnToService }: CapacityVehicleCardProps) {
   const { id, trailerNo, trailerType } = detail;
   const plate = plateOf(detail);
   const drivers = detail.drivers ?? [];
@@ -34,7 +34,7 @@ export function CapacityVehicleCard({ detail, onRestoreOperation }: CapacityVehi
       onClick: () => goTo('CarManagerCarManagementEdit', { data: detail }),
     },
     !isTrailerCard && { text: '一键分享', variant: 'soft', onClick: () => shareVehicle(id, plate) },
-    detail.isDelete === 2 && { text: '恢复运营', variant: 'soft', onClick: () => onRestoreOperation(detail) },
+    detail.isDelete === 2 && { text: '恢复运营', variant: 'soft', onClick: () => onReturnToService(detail) },
   ];
   return (
     <Touchable

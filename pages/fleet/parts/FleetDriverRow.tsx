@@ -11,12 +11,12 @@ import { cardStyles } from './cardStyles';
 import { DriverFace } from './DriverFace';
 
 type DriverHandler = (driver: FleetDriver) => unknown;
-type FleetDriverRowProps = { detail: FleetDriver; onEndOperation: DriverHandler; onRestoreOperation: DriverHandler };
+type FleetDriverRowProps = { detail: FleetDriver; onTakeOutOfService: DriverHandler; onReturnToService: DriverHandler };
 
 /** A driver in the list. Tapping the row opens the driver's details. */
-export function FleetDriverRow({ detail, onEndOperation, onRestoreOperation }: FleetDriverRowProps) {
+export function FleetDriverRow({ detail, onTakeOutOfService, onReturnToService }: FleetDriverRowProps) {
   const { name, mobile, fileId, isDelete } = detail;
-  const isOperating = isDelete === 1;
+  const isInService = isDelete === 1;
   return (
     <Touchable
       accessibilityLabel={name}
@@ -26,8 +26,8 @@ export function FleetDriverRow({ detail, onEndOperation, onRestoreOperation }: F
       <View style={styles.face}>
         <DriverFace fileId={fileId} size={100} />
         <Picture
-          name={isOperating ? 'iconYunyingGreen' : 'iconStopyunRed'}
-          accessibilityLabel={isOperating ? '运营' : '停运'}
+          name={isInService ? 'iconYunyingGreen' : 'iconStopyunRed'}
+          accessibilityLabel={isInService ? '运营' : '停运'}
           style={styles.badge}
         />
       </View>
@@ -35,11 +35,11 @@ export function FleetDriverRow({ detail, onEndOperation, onRestoreOperation }: F
         <Text style={cardStyles.title}>{name}</Text>
         <Text style={styles.mobile}>{mobile}</Text>
       </View>
-      {isOperating ? (
-        <CardActions actions={[{ text: '解除运营', variant: 'soft', onClick: () => onEndOperation(detail) }]} />
+      {isInService ? (
+        <CardActions actions={[{ text: '解除运营', variant: 'soft', onClick: () => onTakeOutOfService(detail) }]} />
       ) : null}
       {isDelete === 2 ? (
-        <CardActions actions={[{ text: '恢复运营', variant: 'main', onClick: () => onRestoreOperation(detail) }]} />
+        <CardActions actions={[{ text: '恢复运营', variant: 'main', onClick: () => onReturnToService(detail) }]} />
       ) : null}
     </Touchable>
   );

@@ -14,8 +14,8 @@ type VehicleHandler = (vehicle: FleetVehicle) => unknown;
 type FleetVehicleCardProps = {
   detail: FleetVehicle;
   onDelete: VehicleHandler;
-  onEndOperation: VehicleHandler;
-  onRestoreOperation: VehicleHandler;
+  onTakeOutOfService: VehicleHandler;
+  onReturnToService: VehicleHandler;
 };
 
 const formatTagNames = ({ bizCodeToName }: FleetVehicle) =>
@@ -25,13 +25,13 @@ const formatTagNames = ({ bizCodeToName }: FleetVehicle) =>
  * A card with one of the company's vehicles and buttons for managing it. Tapping the card opens the vehicle's
  * certificates.
  */
-export function FleetVehicleCard({ detail, onDelete, onEndOperation, onRestoreOperation }: FleetVehicleCardProps) {
+export function FleetVehicleCard({ detail, onDelete, onTakeOutOfService, onReturnToService }: FleetVehicleCardProps) {
   const { isDelete } = detail;
   const plate = listedPlateOf(detail);
   const actions: (CardAction | false)[] = [
     { text: '删除', variant: 'plain', onClick: () => onDelete(detail) },
-    isDelete === 1 && { text: '解除运营', variant: 'warning', onClick: () => onEndOperation(detail) },
-    isDelete === 2 && { text: '恢复运营', variant: 'soft', onClick: () => onRestoreOperation(detail) },
+    isDelete === 1 && { text: '解除运营', variant: 'warning', onClick: () => onTakeOutOfService(detail) },
+    isDelete === 2 && { text: '恢复运营', variant: 'soft', onClick: () => onReturnToService(detail) },
     { text: '参数配置', variant: 'soft', onClick: () => goTo('CarManagerCarConfiguration', { detail }) },
   ];
   return (

@@ -32,7 +32,7 @@ export function FleetVehicleRow({ detail }: { detail: FleetVehicle }) {
   const plate = plateOf(detail);
   const deviceStateLabel = deviceStateLabels[detail.deviceStatus ?? -1];
   const drivers = detail.drivers ?? [];
-  const isOperating = detail.isDelete === 1;
+  const isInService = detail.isDelete === 1;
   const type = detail.carTypes?.code ?? 1;
   const actions: (RowAction | false)[] = [
     !isTrailer(detail) && ['绑定', 'iconLinkBlue', () => goTo('CarManagerCarManagementEdit', { data: detail })],
@@ -47,8 +47,8 @@ export function FleetVehicleRow({ detail }: { detail: FleetVehicle }) {
         {detail.coo?.name ? <Text style={[styles.tag, styles.businessType]}>{detail.coo.name}</Text> : null}
         {deviceStateLabel ? <Text style={[styles.tag, styles.deviceState]}>{deviceStateLabel}</Text> : null}
         <View style={styles.state}>
-          <Picture name={isOperating ? 'iconCircleGreen' : 'iconCircleRed'} size={px2dp(20)} />
-          <Text style={styles.stateText}>{isOperating ? '运营' : '停运'}</Text>
+          <Picture name={isInService ? 'iconCircleGreen' : 'iconCircleRed'} size={px2dp(20)} />
+          <Text style={styles.stateText}>{isInService ? '运营' : '停运'}</Text>
         </View>
       </View>
       <View style={styles.details}>

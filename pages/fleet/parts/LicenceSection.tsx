@@ -10,7 +10,7 @@ import { DocumentSection } from './DocumentSection';
 
 type LicenceSectionProps = {
   /** The kind of vehicle. For a trailer, the field labels start with "挂车". */
-  vehicleKind: '牵引车' | '挂车';
+  vehicleKindName: '牵引车' | '挂车';
   licence?: Licence | null;
   numbers: LicenceNumbers;
   onChange: (numbers: LicenceNumbers) => void;
@@ -18,8 +18,8 @@ type LicenceSectionProps = {
 };
 
 /** Shows the licence that was submitted with a vehicle. The manager can correct its numbers. */
-export function LicenceSection({ vehicleKind, licence, numbers, onChange, onOpenPhoto }: LicenceSectionProps) {
-  const labelPrefix = vehicleKind === '挂车' ? vehicleKind : '';
+export function LicenceSection({ vehicleKindName, licence, numbers, onChange, onOpenPhoto }: LicenceSectionProps) {
+  const labelPrefix = vehicleKindName === '挂车' ? vehicleKindName : '';
   const renderField = (label: string, name: keyof LicenceNumbers) => (
     <FormInput
       label={`${labelPrefix}${label}`}
@@ -31,7 +31,7 @@ export function LicenceSection({ vehicleKind, licence, numbers, onChange, onOpen
     />
   );
   return (
-    <DocumentSection title={`${vehicleKind}行驶证信息`}>
+    <DocumentSection title={`${vehicleKindName}行驶证信息`}>
       <View style={styles.fields}>
         {renderField('车牌号', 'plateNo')}
         {renderField('车架号', 'vin')}

@@ -47,14 +47,14 @@ export function CarMonitorFilterBar({ carList, onChange, ...barProps }: CarMonit
     setExpandedTab(undefined);
     filterKeys.forEach((key) => onChange(key, newFilter[key]));
   }
-  const selectedNameOf = (key: keyof MapFilter) => {
+  const getSelectedName = (key: keyof MapFilter) => {
     if (filter[key] === null) return undefined;
     return key === 'code' ? regionName : options[key].find(({ code }) => code === filter[key])?.name;
   };
   return (
     <>
       <MapFilterBar
-        tabs={filterKeys.map((key) => ({ key, name: tabNames[key], selectedName: selectedNameOf(key) }))}
+        tabs={filterKeys.map((key) => ({ key, name: tabNames[key], selectedName: getSelectedName(key) }))}
         expandedTab={expandedTab}
         onTabChange={setExpandedTab}
         locatedCount={carList.length}

@@ -51,17 +51,17 @@ function FormContent({ carId, kind, record, isRenewal, onDone }: DocumentsFormPr
   async function submit() {
     const errorMessage = validatePhotos(isRenewal ? 'driving' : kind, photos);
     if (errorMessage) return tip(errorMessage);
-    const newPictures = getChangedPictures(photos, initialRecord, 1);
+    const newPhotoFields = getChangedPictures(photos, initialRecord, 1);
     // A document that is sent back unchanged would count as renewed, so a renewal sends only the documents with new
     // photos.
     const needsUpdate = (captions: PhotoCaptions) =>
-      !isRenewal || Object.keys(captions).some((field) => field in newPictures);
-    if (isRenewal && !Object.keys(newPictures).length) return tip('请重新上传证件图片');
+      !isRenewal || Object.keys(captions).some((field) => field in newPhotoFields);
+    if (isRenewal && !Object.keys(newPhotoFields).length) return tip('请重新上传证件图片');
     const currentReply = await withProgress('提交中...', () => loadPictures(carId));
     if (!currentReply.success && (record || !currentReply.code)) return tip(currentReply.msg);
     // The other documents may have been renewed since the form was opened, so add the new photos to the latest stored
     // record.
-    const updatedRecord = { ...record, ...currentReply.data, ...newPictures, carId };
+    const updatedRecord = { ...record, ...currentReply.data, ...newPhotoFields, carId };
     const updateTasks = [
       includesLicence(kind) && needsUpdate(licenceCaptions) && (() => api.pipecar.updateCarLicense(updatedRecord)),
       includesPermit(kind) &&

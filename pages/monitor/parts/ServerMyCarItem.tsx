@@ -6,7 +6,7 @@ import { isTrailer } from '@/business/tracking';
 import { Button, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { formatStoppedState, type MonitoredVehicle, serviceStates } from '../monitored';
+import { formatStoppedState, locationServiceStateCodes, type MonitoredVehicle } from '../monitored';
 
 type ItemProps = { item: MonitoredVehicle };
 
@@ -18,9 +18,9 @@ const Pill = ({ text, isWaiting }: { text: string; isWaiting?: boolean }) => (
 function StateLabels({ item }: ItemProps) {
   const code = item.openLocation?.code;
   if (isTrailer(item)) return <Pill text="挂车暂不提供管车服务" />;
-  if (code === serviceStates.inactive) return <Pill text="未开通管车服务" />;
-  if (code === serviceStates.requested) return <Pill text="已申请管车服务" isWaiting />;
-  if (code !== serviceStates.active) return null;
+  if (code === locationServiceStateCodes.inactive) return <Pill text="未开通管车服务" />;
+  if (code === locationServiceStateCodes.requested) return <Pill text="已申请管车服务" isWaiting />;
+  if (code !== locationServiceStateCodes.active) return null;
   const isDriving = item.online === 1;
   return (
     <>
@@ -32,8 +32,8 @@ function StateLabels({ item }: ItemProps) {
 
 function CardHeaderRight({ item }: ItemProps) {
   const code = item.openLocation?.code;
-  if (code === serviceStates.requested || isTrailer(item)) return null;
-  if (code !== serviceStates.inactive) return <Picture name="iconRightGray02" />;
+  if (code === locationServiceStateCodes.requested || isTrailer(item)) return null;
+  if (code !== locationServiceStateCodes.inactive) return <Picture name="iconRightGray02" />;
   return (
     <Touchable
       accessibilityRole="button"
@@ -62,7 +62,7 @@ function LastReport({ item: { time, online } }: ItemProps) {
 /** A vehicle in the location service's list. */
 export function ServerMyCarItem({ item }: ItemProps) {
   const { id: carId, carNo = '', operationRela, address } = item;
-  const hasLocationService = item.openLocation?.code === serviceStates.active;
+  const hasLocationService = item.openLocation?.code === locationServiceStateCodes.active;
   const visibleItem = hasLocationService ? item : { ...item, address: '', time: '' };
   const openDocuments = () => goTo('CarManagerCarInfoServer', { carNo, carId });
   const buttons: [text: string, onClick: () => unknown][] = [

@@ -14,7 +14,7 @@ import {
 } from '@/business/freight';
 import { bizComponents, toRegionFields } from '@/common';
 
-import { addressFieldsOf, isSamePlace, regionFieldsOf, type RegionIds, streetFieldsOf } from '../places';
+import { addressFieldsOf, isSamePlace, regionFieldsOf, type RegionIds, toStreetFields } from '../places';
 
 import { PlaceLine } from './PlaceLine';
 
@@ -138,7 +138,7 @@ export function PlacesSection({
               canUseAddressBook={Boolean(owner.ownerId)}
               onPlacePress={() => openPlacePicker(kind, index)}
               onAddressBookPress={() => openAddressBook(kind, index)}
-              onDetailsChange={(addressDetails) => updatePlace(kind, index, streetFieldsOf(addressDetails))}
+              onDetailsChange={(addressDetails) => updatePlace(kind, index, toStreetFields(addressDetails))}
             />
           }
           onChange={(fields) => updatePlace(kind, index, fields)}

@@ -14,9 +14,9 @@ export const formatGoods = ({ goodsTypeName, consignorType, packagingTypeName }:
   (Number(consignorType) ? `${Number(consignorType) === 1 ? '直接货主' : '信息部'} | ` : '') +
   (packagingTypeName ?? '');
 
-type OwnerCardProps = { name?: string; avatarId?: string; type?: string };
+type CargoOwnerCardProps = { name?: string; avatarId?: string; type?: string };
 
-export const OwnerCard = ({ name, avatarId, type }: OwnerCardProps) => (
+export const CargoOwnerCard = ({ name, avatarId, type }: CargoOwnerCardProps) => (
   <SectionCard title="货主信息">
     <View style={styles.owner}>
       {avatarId ? (

@@ -8,7 +8,7 @@ import { FieldTitle, NumberField } from '@/business/receipt';
 import { BottomSheet, Text, useUnits } from '@/common';
 
 import { Chips } from './Chips';
-import { lossModes, toInitialTerms, validateLossTerms, withMode } from './lossTerms';
+import { lossAllowanceModes, toInitialTerms, validateLossTerms, withMode } from './lossTerms';
 
 type LossAllowanceModalProps = {
   visible: boolean;
@@ -37,7 +37,7 @@ export function LossAllowanceModal({ visible, terms, onClose, onConfirm }: LossA
         <View>
           <FieldTitle title="损耗免赔方式" required />
           <Chips
-            options={lossModes}
+            options={lossAllowanceModes}
             value={Number(deductibleMode)}
             onSelect={(mode) => setEditedTerms(withMode(editedTerms, mode))}
           />

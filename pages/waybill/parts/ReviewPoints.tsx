@@ -4,7 +4,7 @@ import { px2dp } from '@/app/theme';
 import { isSourceReceipt } from '@/business/receipt';
 import { useWatermarkPhotos } from '@/common';
 
-import { type PhotoTarget, type PointKind, pointsFieldOf, type ReviewDetail, withPhotos, withPoint } from './review';
+import { getPointsField, type PhotoTarget, type PointKind, type ReviewDetail, withPhotos, withPoint } from './review';
 import { type ReviewMode, ReviewTickCard } from './ReviewTickCard';
 
 type ReviewPointsProps = {
@@ -20,7 +20,7 @@ export function ReviewPoints({ detail, mode, onChange }: ReviewPointsProps) {
     onChange((previous) => withPhotos(previous, target, ids)),
   );
   const renderCards = (kind: PointKind) =>
-    detail[pointsFieldOf(kind)].map((point, index) => (
+    detail[getPointsField(kind)].map((point, index) => (
       <ReviewTickCard
         key={point.id ?? `${kind}-${index}`}
         point={point}

@@ -1,6 +1,6 @@
 import type { LossTerms } from '@/business/freight';
 
-export const lossModes = [
+export const lossAllowanceModes = [
   { code: 1, name: '数量' },
   { code: 2, name: '比例' },
   { code: 3, name: '不计损耗' },

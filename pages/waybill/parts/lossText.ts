@@ -6,10 +6,10 @@ const isSet = (value?: number | string | null) => Boolean(value) && value !== '0
  * Returns the terms in one line, or an empty string if nothing is agreed. A unit that the platform does not list is
  * shown as it is.
  */
-export function formatAllowance(terms: LossTerms, unitName: (code?: string) => string) {
+export function formatAllowance(terms: LossTerms, unitNameOf: (code?: string) => string) {
   const { deductibleMode, deductibleNum, deductibleUnit, lossesAmount, lossesUnit } = terms;
   if (Number(deductibleMode) === 3) return lossModeLabels[3];
-  const nameOf = (unit?: string) => unitName(unit) || (unit ?? '');
+  const nameOf = (unit?: string) => unitNameOf(unit) || (unit ?? '');
   const allowance = isSet(deductibleNum)
     ? `${lossModeLabels[Number(deductibleMode)] ?? ''}${deductibleNum}${nameOf(deductibleUnit)}`
     : '';

@@ -32,7 +32,7 @@ export type ReviewDetail = {
 
 /** 1 = loading, 2 = unloading. */
 export type PointKind = 1 | 2;
-export const pointsFieldOf = (kind: PointKind) => (kind === 1 ? 'startAddr' : 'endAddr');
+export const getPointsField = (kind: PointKind) => (kind === 1 ? 'startAddr' : 'endAddr');
 
 const isEmptyWeight = (weight: ReceiptCard['netWeight']) => !Number(weight || 0);
 
@@ -64,7 +64,7 @@ export function receiptsFrom(
 
 export const withPoint = (detail: ReviewDetail, kind: PointKind, index: number, change: ReviewPoint): ReviewDetail => ({
   ...detail,
-  [pointsFieldOf(kind)]: detail[pointsFieldOf(kind)].map((point, otherIndex) =>
+  [getPointsField(kind)]: detail[getPointsField(kind)].map((point, otherIndex) =>
     otherIndex === index ? { ...point, ...change } : point,
   ),
 });
@@ -88,7 +88,7 @@ export const reviewSummaryOf = ({ startAddr, endAddr, receiptState, receiptVerif
 export type PhotoTarget = { kind: PointKind; index: number; itemIndex?: number };
 
 export function withPhotos(detail: ReviewDetail, { kind, index, itemIndex }: PhotoTarget, ids: string[]): ReviewDetail {
-  const { fileUrl, annexBusinessRelationList } = detail[pointsFieldOf(kind)][index];
+  const { fileUrl, annexBusinessRelationList } = detail[getPointsField(kind)][index];
   if (itemIndex === undefined) return withPoint(detail, kind, index, { fileUrl: mergeFileIds(fileUrl, ids) });
   const items = (annexBusinessRelationList ?? []).map((item, otherIndex): AnnexItem =>
     otherIndex === itemIndex ? { ...item, fileUrl: mergeFileIds(item.fileUrl, ids) } : item,
@@ -126,7 +126,7 @@ function validatePoint(
  */
 function mustWeigh({ isWeighing, tickAllResponses = [], ...detail }: ReviewDetail, kind: PointKind, index: number) {
   const record = tickAllResponses.filter(({ type }) => type === kind)[index];
-  return [detail[pointsFieldOf(kind)][index], record].every((item) =>
+  return [detail[getPointsField(kind)][index], record].every((item) =>
     needsWeights({ isWeighing, isDaoduan: item?.isDaoduan }),
   );
 }

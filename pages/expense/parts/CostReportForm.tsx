@@ -15,7 +15,7 @@ import { Picture } from '@/images';
 import { type ReportParams } from '../reports';
 import { type InitialReport, useReport } from '../useReport';
 
-type ReportFormProps = { params: ReportParams; initialReport: InitialReport; isFuelOrUrea: boolean };
+type CostReportFormProps = { params: ReportParams; initialReport: InitialReport; isFuelOrUrea: boolean };
 
 async function selectDay(costTime: string) {
   const day = await DataModule.selectDate({
@@ -30,7 +30,11 @@ async function selectDay(costTime: string) {
 }
 
 /** A form for one cost, with the attachments that the platform requires for it. */
-export const ReportForm = observer(function ReportForm({ params, initialReport, isFuelOrUrea }: ReportFormProps) {
+export const CostReportForm = observer(function CostReportForm({
+  params,
+  initialReport,
+  isFuelOrUrea,
+}: CostReportFormProps) {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const needsMileage = isFuelOrUrea && params.data?.code === 'oilCost' && enterpriseId === settings.odometerEnterprise;
   const report = useReport(params, initialReport, { isFuelOrUrea, needsMileage });

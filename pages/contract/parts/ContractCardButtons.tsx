@@ -6,7 +6,7 @@ import { Button } from '@/common';
 type CardButton = { text: string; onClick: () => unknown; isDanger?: boolean };
 
 /** The action buttons of a card. */
-export const CardButtons = ({ buttons }: { buttons: readonly (CardButton | false)[] }) => (
+export const ContractCardButtons = ({ buttons }: { buttons: readonly (CardButton | false)[] }) => (
   <View style={styles.row}>
     {buttons.map((button) => {
       if (!button) return null;
