@@ -54,7 +54,7 @@ export function useChecks() {
     if (reply.isLost) void showMessage(failureTitle, reply.msg, '返回').then(() => viewGoBack());
     else
       void showMessage(failureTitle, msg || fallbackMessage, '去实名').then(
-        (isRead) => isRead && viewGoBack('real_name_un_auth'),
+        (isConfirmed) => isConfirmed && viewGoBack('real_name_un_auth'),
       );
   }
   return { showMessage, showFailure, ensurePassword, requirePassword, loadPayerInfo };

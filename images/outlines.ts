@@ -1,7 +1,7 @@
-import shellGlyphs from './icons/shellGlyphs.json';
+import firstLoadGlyphs from './icons/firstLoadGlyphs.json';
 
 type Outlines = Record<string, string | string[]>;
-const outlines: Outlines = { ...shellGlyphs };
+const outlines: Outlines = { ...firstLoadGlyphs };
 
 export const addOutlines = (newOutlines: Outlines) => void Object.assign(outlines, newOutlines);
 

@@ -2,12 +2,12 @@ import type * as Drawings from './drawings';
 import { launchDrawing } from './drawings/logo';
 import { type Drawing } from './drawings/parts';
 import type * as Icons from './icons';
+import { firstLoadIcons } from './icons/firstLoadIcons';
 import { type IconDefinition } from './icons/iconStyles';
-import { shellIcons } from './icons/shell';
 
-export type PictureName = keyof typeof shellIcons | keyof typeof Icons.icons | keyof typeof Drawings.drawings;
+export type PictureName = keyof typeof firstLoadIcons | keyof typeof Icons.icons | keyof typeof Drawings.drawings;
 
-const pictures: Record<string, IconDefinition | Drawing | undefined> = { ...shellIcons, launch: launchDrawing };
+const pictures: Record<string, IconDefinition | Drawing | undefined> = { ...firstLoadIcons, launch: launchDrawing };
 export const findPicture = (name: PictureName) => pictures[name];
 
 const listeners = new Set<() => void>();

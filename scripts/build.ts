@@ -51,6 +51,6 @@ const scriptTags =
   writeScript('index', bundleCode.slice(splitIndex));
 
 // The code that several features share is not needed for the first page. The app loads it with the first feature.
-const sharedScriptTag = /<script src="([^"]*\/__common-[^"]*)"[^>]*><\/script>/;
+const sharedScriptTagPattern = /<script src="([^"]*\/__common-[^"]*)"[^>]*><\/script>/;
 const prefetchTag = '<link rel="prefetch" as="script" data-shared href="$1">';
-writeFileSync(indexPath, html.replace(scriptTag, scriptTags).replace(sharedScriptTag, prefetchTag));
+writeFileSync(indexPath, html.replace(scriptTag, scriptTags).replace(sharedScriptTagPattern, prefetchTag));

@@ -27,7 +27,7 @@ const usage = `npm run shot -- RouteName [--as ${Object.keys(accounts).join('|')
 type EventBus = { emit(name: string, payload: object): void; on(name: string, handler: () => void): void };
 type ExposedApp = { tarnvik?: { msg: EventBus; routes: string[] }; firstPagePromise?: Promise<void> };
 
-const removeStack = (text: string) => text.replace(/^%[os]\s*$|^\s+at .*$/gm, '').replace(/\s*\n\s*/g, '\n  ');
+const removeStackTrace = (text: string) => text.replace(/^%[os]\s*$|^\s+at .*$/gm, '').replace(/\s*\n\s*/g, '\n  ');
 
 /** Collects what goes wrong in the page: errors, failed requests and refusals. */
 function collectProblems(page: Page, sandbox: Sandbox) {
@@ -35,7 +35,7 @@ function collectProblems(page: Page, sandbox: Sandbox) {
   page.on('pageerror', (error) => problems.add(`error: ${error.message}`));
   page.on(
     'console',
-    (message) => message.type() === 'error' && problems.add(`console: ${removeStack(message.text())}`),
+    (message) => message.type() === 'error' && problems.add(`console: ${removeStackTrace(message.text())}`),
   );
   page.on('requestfailed', (request) => problems.add(`failed: ${request.url()} ${request.failure()?.errorText}`));
   page.on('response', async (response) => {

@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { px2dp } from '@/app/theme';
 import { Text } from '@/common';
 
-import type { Activity } from './channels';
+import type { Promotion } from './channels';
 
 /** What the payer gets for paying through a channel, such as a discount. */
-export const ActivityTags = ({ activityList = [] }: { activityList?: Activity[] }) =>
+export const ActivityTags = ({ activityList = [] }: { activityList?: Promotion[] }) =>
   activityList.length ? (
     <View style={styles.tags}>
       {activityList.map(({ actDescription }, index) => (

@@ -24,7 +24,7 @@ import { usePayment } from './usePayment';
 export function Cashier() {
   const { requestConfig, requestParam, viewGoBack, viewNavigate } = useCashier();
   const { showMessage } = useChecks();
-  const { cashierList, selection, setSelection, isRefreshing, load, reloadVouchers } = useChannels();
+  const { cashierList, selection, setSelection, isRefreshing, load, reloadPayerOptions } = useChannels();
   const { pay, sheetProps, canLeave } = usePayment(selection);
   const labels = paymentLabelsOf(selection, isRefreshing && !selection);
   const reducedAmount = getAmountAfterDeduction(selection);
@@ -36,7 +36,7 @@ export function Cashier() {
 
   function showChannelFailure(channel: Channel) {
     void showMessage('支付异常', channel.msg);
-    if (channel.isLost && canLeave()) void reloadVouchers(channel);
+    if (channel.isLost && canLeave()) void reloadPayerOptions(channel);
   }
 
   function renderChannel(channel: Channel, group: string) {

@@ -100,7 +100,7 @@ export function PaySuccess({ navigateParam }: CashierViewProps<'PaySuccess'>) {
    * Returns to the payment methods after the payer has confirmed that they have not been charged. The platform may not
    * know yet about a payment in another app, such as WeChat.
    */
-  async function confirmAndPayAgain() {
+  async function confirmAndReopenCashier() {
     const message = '如已扣款，请等待银行处理。确认未扣款，继续支付？';
     if (await dialog.open({ title: '提示', message, confirmButtonText: '确认未扣款' })) viewReset('Cashier');
   }
@@ -129,7 +129,7 @@ export function PaySuccess({ navigateParam }: CashierViewProps<'PaySuccess'>) {
           picture="cashierBill"
           tipsLabel={name || '暂时查不到支付结果'}
           buttonLabel={isUnpaid ? '继续支付' : '重新查询'}
-          onPress={isUnpaid ? confirmAndPayAgain : checkAgain}
+          onPress={isUnpaid ? confirmAndReopenCashier : checkAgain}
         />
       ) : null}
       {canLeave && state !== 'ended' ? (

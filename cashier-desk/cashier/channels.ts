@@ -1,6 +1,6 @@
 import { type WalletCode, walletCodes } from './wallets';
 
-export type Activity = { deductionType?: string; finalAmount?: string | number; actDescription?: string };
+export type Promotion = { deductionType?: string; finalAmount?: string | number; actDescription?: string };
 export type PaymentCard = {
   cardNo?: string;
   bankName?: string;
@@ -17,12 +17,12 @@ export type FactoringOptions = { periods?: Option[]; accountMode?: (Option & { o
  * The payer's cards, discounts and plans for a channel. `success` is missing if no request was needed; `isLost` means
  * that no reply arrived.
  */
-type Vouchers = {
+type PayerOptions = {
   success?: boolean;
   isLost?: true;
   msg?: string;
   cards?: PaymentCard[];
-  activity?: Activity[];
+  activity?: Promotion[];
   plan?: FactoringOptions;
 };
 
@@ -38,8 +38,8 @@ export type Channel = {
    */
   guidePlanld?: string; // sic
   guidePlanId?: string;
-  activityDTOS?: Activity[];
-} & Vouchers;
+  activityDTOS?: Promotion[];
+} & PayerOptions;
 
 const labelsByGroup = {
   pay: { title: '支付金额', buttonLabel: '提交支付', buttonLoadingLabel: '支付中...' },
@@ -141,6 +141,6 @@ export function getInitialSelection(channels: Channel[]): PaymentSelection | und
  */
 export function getAmountAfterDeduction(selection?: PaymentSelection) {
   if (selection?.channel.paymentBrandCode !== 'BOCM') return undefined;
-  const fixedActivity = selection.channel.activity?.find(({ deductionType }) => deductionType === 'FIXED');
-  return fixedActivity && (fixedActivity.finalAmount || '0.00');
+  const fixedPromotion = selection.channel.activity?.find(({ deductionType }) => deductionType === 'FIXED');
+  return fixedPromotion && (fixedPromotion.finalAmount || '0.00');
 }

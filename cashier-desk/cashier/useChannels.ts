@@ -26,7 +26,7 @@ export function useChannels() {
   const [isRefreshing, setIsRefreshing] = useState(true);
   const latestRequestIdRef = useRef(0);
 
-  async function addVouchers(channel: Channel): Promise<Channel> {
+  async function addPayerOptions(channel: Channel): Promise<Channel> {
     const group = groupOf(channel);
     if (group !== 'factoring' && !(group === 'bank' && Number(buyerType) === 1)) return channel;
     const { paymentBrandCode, guidePlanId, channelTypeCode } = channel;
@@ -57,7 +57,7 @@ export function useChannels() {
     setIsRefreshing(true);
     const params = { sign, paymentCode: 'APPZF' };
     const reply = await request.get<Channel[]>(paths.pullCashierV2List, { params });
-    const channels = reply.success ? await Promise.all((reply.data ?? []).map(addVouchers)) : [];
+    const channels = reply.success ? await Promise.all((reply.data ?? []).map(addPayerOptions)) : [];
     if (requestId !== latestRequestIdRef.current) return;
 
     setIsRefreshing(false);
@@ -82,8 +82,8 @@ export function useChannels() {
   }
 
   /** Reloads the payer's cards or plans for one channel, after the first request got no reply. Keeps the selection. */
-  async function reloadVouchers(channel: Channel) {
-    const updatedChannel = await addVouchers(channel);
+  async function reloadPayerOptions(channel: Channel) {
+    const updatedChannel = await addPayerOptions(channel);
     if (!updatedChannel.isLost)
       setCashierList((previous) => previous.map((other) => (other === channel ? updatedChannel : other)));
   }
@@ -95,5 +95,5 @@ export function useChannels() {
     return () => void requestIdRef.current++;
   });
   useReloadOnReturn(load);
-  return { cashierList, selection, setSelection, isRefreshing, load, reloadVouchers };
+  return { cashierList, selection, setSelection, isRefreshing, load, reloadPayerOptions };
 }

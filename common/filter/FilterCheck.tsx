@@ -25,13 +25,13 @@ type FilterCheckProps = SectionTitleProps & {
   textStyle?: StyleProp<TextStyle>;
 };
 
-type ChipsProps = Pick<FilterCheckProps, 'list' | 'multiple' | 'itemStyle' | 'textStyle'> & {
+type OptionChipsProps = Pick<FilterCheckProps, 'list' | 'multiple' | 'itemStyle' | 'textStyle'> & {
   isCollapsed?: boolean;
   onPress: (index: number) => void;
 };
 
 /** Shows options as buttons, four per line. Buttons with long names are wider. */
-export const Chips = ({ list, multiple, isCollapsed, onPress, ...styleProps }: ChipsProps) => (
+export const OptionChips = ({ list, multiple, isCollapsed, onPress, ...styleProps }: OptionChipsProps) => (
   <View style={[styles.chips, isCollapsed && styles.collapsed]}>
     {list.map(({ name, isClick }, index) => (
       <Touchable
@@ -67,7 +67,7 @@ export function FilterCheck({ list, onChange, isExpand = true, ...props }: Filte
   );
   return (
     <Section title={props.title} subTit={props.subTit} right={isMore ? expandButton : null} style={styles.section}>
-      <Chips
+      <OptionChips
         list={list}
         multiple={multiple}
         isCollapsed={!isExpand}

@@ -8,7 +8,7 @@ import { Picture } from '@/images';
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 
-import { Chips } from './FilterCheck';
+import { OptionChips } from './FilterCheck';
 import { type FilterOption, toggleOption } from './filterOptions';
 import { endBeforeStartMessage, getQuickRangeDates } from './ranges';
 import { Section, type SectionTitleProps } from './Section';
@@ -77,7 +77,7 @@ export function FilterTime({
   );
   return (
     <Section title={props.title} subTit={props.subTit} style={props.style}>
-      {list.length > 0 ? <Chips list={list} onPress={selectRange} /> : null}
+      {list.length > 0 ? <OptionChips list={list} onPress={selectRange} /> : null}
       <View style={styles.row}>
         {renderField('startTime', labels.start)}
         <Text style={styles.separator}>{labels.separator}</Text>

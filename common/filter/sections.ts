@@ -118,10 +118,10 @@ export const updateQuickRanges = (
     const section = sections[name];
     if (!section || !('ranges' in section)) return value;
     const { ranges, initialValue = '', preset = '' } = section;
-    const range = [...ranges, initialValue, preset].find((rangeName) =>
+    const selectedRangeName = [...ranges, initialValue, preset].find((rangeName) =>
       isQuickRangeSelected({ ...section, name: rangeName }, value as DateRange, previousDay),
     );
-    return range ? toDateRange(section, range, day) : value;
+    return selectedRangeName ? toDateRange(section, selectedRangeName, day) : value;
   });
 
 /** Returns the selected values that are still among the options, because a page can change its options. */

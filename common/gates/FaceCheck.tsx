@@ -12,7 +12,7 @@ export type FaceCheckHandle = { startFace(): void };
 // Shared by the whole app: while one face is being checked, other pictures are ignored.
 let isChecking = false;
 
-async function checkFace(image: string) {
+async function checkFaceAndMergeAccounts(image: string) {
   if (isChecking) return;
   isChecking = true;
   try {
@@ -31,7 +31,7 @@ async function checkFace(image: string) {
 
 /** Merges two accounts of the same person after a face check. Renders nothing. */
 export function FaceCheck({ ref }: { ref?: Ref<FaceCheckHandle> }) {
-  useNativeEventEmitter('FaceCheckHelper', checkFace);
+  useNativeEventEmitter('FaceCheckHelper', checkFaceAndMergeAccounts);
   useHandle(ref, {
     startFace: () => PushFaceViewControllerModule.openPushFaceViewController(faceOptions),
   });

@@ -83,7 +83,7 @@ export function QVToolTip({ width = 220, content, label = '说明', toggleWrappe
             style={StyleSheet.absoluteFill}
           >
             <View style={[styles.bubble, { left, width }, position, !layerBox && styles.invisible]}>
-              <View style={[styles.arrow, isBelow ? styles.above : styles.below, { left: triggerCenter - left - 5 }]} />
+              <View style={[styles.arrow, isBelow ? styles.up : styles.down, { left: triggerCenter - left - 5 }]} />
               {typeof content === 'string' ? (
                 <Text style={styles.text}>{content}</Text>
               ) : typeof content === 'function' ? (
@@ -117,7 +117,7 @@ const styles = StyleSheet.create({
     borderRightWidth: 5,
     borderColor: 'transparent',
   },
-  above: { top: -5, borderBottomWidth: 5, borderBottomColor: bubbleColor },
-  below: { bottom: -5, borderTopWidth: 5, borderTopColor: bubbleColor },
+  up: { top: -5, borderBottomWidth: 5, borderBottomColor: bubbleColor },
+  down: { bottom: -5, borderTopWidth: 5, borderTopColor: bubbleColor },
   text: { fontSize: 13, lineHeight: 20, color: '#fff' },
 });

@@ -101,9 +101,9 @@ export function PagedList<Row>({
   function loadMoreNearEnd(changedSizes: Partial<typeof sizesRef.current>) {
     const { view, content, offset } = Object.assign(sizesRef.current, changedSizes);
     if (content > 0) props.onVisibleRowIndexChange?.(Math.floor((rows.length * offset) / content));
-    const isNear = content - view - offset <= view * loadMoreThreshold;
-    if (!isNear) rowsAtLastRequestRef.current = null;
-    if (!isNear || isNested || !view || !rows.length || rowsAtLastRequestRef.current === rows) return;
+    const isNearEnd = content - view - offset <= view * loadMoreThreshold;
+    if (!isNearEnd) rowsAtLastRequestRef.current = null;
+    if (!isNearEnd || isNested || !view || !rows.length || rowsAtLastRequestRef.current === rows) return;
     rowsAtLastRequestRef.current = rows;
     onLoadMore?.();
   }

@@ -134,7 +134,7 @@ export class PagedRows<Row> {
     this.currentLoad = undefined;
   };
 
-  load = (loadKind: LoadKind) => this.startLoad(this.loadPage(loadKind));
+  load = (loadKind: LoadKind) => this.trackLoad(this.loadPage(loadKind));
 
   /**
    * Reloads all loaded rows. The list keeps its position and length in the meantime. After a change, the promise
@@ -147,7 +147,7 @@ export class PagedRows<Row> {
       this.changeCountAtRequest === getChangeCount() &&
       currentLoad &&
       Math.abs(Date.now() - currentLoad.startedAt) < requestTimeoutMs;
-    if (!canReuseLoad) return new Promise((resolve) => void this.startLoad(this.refetchPages(resolve)).then(resolve));
+    if (!canReuseLoad) return new Promise((resolve) => void this.trackLoad(this.refetchPages(resolve)).then(resolve));
     currentLoad.needsRefetch = true;
     return currentLoad.promise;
   };
@@ -167,7 +167,7 @@ export class PagedRows<Row> {
     this.repliedAt = undefined;
   }
 
-  private startLoad(loadPromise: Promise<void>) {
+  private trackLoad(loadPromise: Promise<void>) {
     const promise = loadPromise.then(() => {
       if (this.currentLoad !== currentLoad) return;
       this.currentLoad = undefined;

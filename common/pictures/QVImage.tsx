@@ -46,12 +46,12 @@ export function QVImage({
   type = 'animated',
   ...props
 }: QVImageProps) {
-  const ownPicture = 'picture' in source ? source : undefined;
+  const drawnPicture = 'picture' in source ? source : undefined;
   const uri = urlOf(source);
   const [loadResult, setLoadResult] = useState<{ uri: string; status: Status }>();
-  const hasNoSource = !ownPicture && !uri;
+  const hasNoSource = !drawnPicture && !uri;
   const loadStatus = loadResult?.uri === uri ? loadResult.status : 'pending';
-  const status = hasNoSource ? 'error' : ownPicture ? 'success' : loadStatus;
+  const status = hasNoSource ? 'error' : drawnPicture ? 'success' : loadStatus;
   const sizeStyle = { width, height };
   const { onClick, onError } = props;
 
@@ -77,7 +77,7 @@ export function QVImage({
           <View style={sizeStyle} />
         ) : (
           <Image
-            source={ownPicture ?? { uri }}
+            source={drawnPicture ?? { uri }}
             resizeMode={props.resizeMode ?? 'stretch'}
             onLoad={() => finishLoading('success', props.onLoad)}
             onError={() => finishLoading('error', onError)}

@@ -28,7 +28,7 @@ export function QVCarousel({
 }: QVCarouselProps) {
   const pages = Children.toArray(children);
   const isHorizontal = direction === 'horizontal';
-  const [currentPage, setCurrentPage] = useState(0);
+  const [currentPageIndex, setCurrentPageIndex] = useState(0);
   const [isDragging, setIsDragging] = useState(false);
   const [size, setSize] = useState({ width: 0, height: 0 });
   const scrollViewRef = useRef<ScrollView>(null);
@@ -41,17 +41,17 @@ export function QVCarousel({
   const isRunning = autoplay && !isDragging && pages.length > 1 && pageLength > 0;
   useEffect(() => {
     if (!isRunning) return;
-    const timer = setInterval(() => scrollToPage(currentPage + 1, true), duration);
+    const timer = setInterval(() => scrollToPage(currentPageIndex + 1, true), duration);
     return () => clearInterval(timer);
   });
 
   function handleScroll({ nativeEvent: { contentOffset } }: ScrollEvent) {
-    const pageIndex = (isHorizontal ? contentOffset.x : contentOffset.y) / (pageLength || 1);
-    const isAtRest = Math.abs(pageIndex - Math.round(pageIndex)) < 0.01;
+    const pagePosition = (isHorizontal ? contentOffset.x : contentOffset.y) / (pageLength || 1);
+    const isAtRest = Math.abs(pagePosition - Math.round(pagePosition)) < 0.01;
     if (!isAtRest) return;
     // A copy of the first page follows the last page. Once the copy is shown, jump to the start.
-    if (Math.round(pageIndex) === pages.length) scrollToPage(0, false);
-    setCurrentPage(Math.round(pageIndex) % pages.length);
+    if (Math.round(pagePosition) === pages.length) scrollToPage(0, false);
+    setCurrentPageIndex(Math.round(pagePosition) % pages.length);
   }
 
   return (
@@ -79,13 +79,13 @@ export function QVCarousel({
       {indicator && pages.length > 1 ? (
         <View pointerEvents="none" style={styles.dots}>
           {pages.map((_, i) => (
-            <View key={i} style={[styles.dot, i === currentPage && styles.currentDot]} />
+            <View key={i} style={[styles.dot, i === currentPageIndex && styles.currentDot]} />
           ))}
         </View>
       ) : null}
       {counter && pages.length ? (
         <View pointerEvents="none" style={styles.counter}>
-          <Text style={styles.count}>{`${currentPage + 1}/${pages.length}`}</Text>
+          <Text style={styles.count}>{`${currentPageIndex + 1}/${pages.length}`}</Text>
         </View>
       ) : null}
     </View>

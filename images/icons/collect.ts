@@ -7,10 +7,10 @@ import { join } from 'node:path';
 
 import iconSet from '@iconify-json/ph/icons.json';
 
+import { firstLoadIcons } from './firstLoadIcons';
 import { type IconDefinition } from './iconStyles';
 import { fontIcons, vectorIcons } from './kit';
-import { shellIcons } from './shell';
-import { icons } from './table';
+import { pageIcons } from './pageIcons';
 
 const svgBodies: Record<string, { body: string } | undefined> = iconSet.icons;
 const glyphsOf = (table: Record<string, IconDefinition>) =>
@@ -43,12 +43,12 @@ function writeGlyphs(file: string, glyphs: Iterable<string>) {
 }
 
 // The glyphs needed for the first load have their own file.
-const firstLoadGlyphs = new Set<string>(glyphsOf(shellIcons));
-writeGlyphs('shellGlyphs.json', firstLoadGlyphs);
+const firstLoadGlyphs = new Set<string>(glyphsOf(firstLoadIcons));
+writeGlyphs('firstLoadGlyphs.json', firstLoadGlyphs);
 writeGlyphs(
   'glyphs.json',
   new Set(
-    [...glyphsOf(icons), ...glyphsOf(vectorIcons), ...glyphsOf(fontIcons), ...drawingGlyphs].filter(
+    [...glyphsOf(pageIcons), ...glyphsOf(vectorIcons), ...glyphsOf(fontIcons), ...drawingGlyphs].filter(
       (glyph) => !firstLoadGlyphs.has(glyph),
     ),
   ),

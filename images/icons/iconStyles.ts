@@ -1,9 +1,9 @@
 import { Colors } from '@/app/theme/colors';
 
+import type firstLoadGlyphs from './firstLoadGlyphs.json';
 import type glyphs from './glyphs.json';
-import type shellGlyphs from './shellGlyphs.json';
 
-export type GlyphName = keyof typeof glyphs | keyof typeof shellGlyphs;
+export type GlyphName = keyof typeof glyphs | keyof typeof firstLoadGlyphs;
 
 /**
  * An icon: a glyph in a colour, or a single character instead of the glyph. `backgroundColor` is the colour of the

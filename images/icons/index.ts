@@ -2,7 +2,7 @@ import { addOutlines } from '../outlines';
 
 import glyphs from './glyphs.json';
 import { fontIcons, vectorIcons } from './kit';
-import { icons as pageIcons } from './table';
+import { pageIcons } from './pageIcons';
 
 addOutlines(glyphs);
 

@@ -17,14 +17,14 @@ let browser: Browser | undefined;
 afterAll(() => browser?.close());
 
 /** Records whether the app has ignored the last tap, because it hit something that the user can't have seen yet. */
-function watchTaps() {
+function trackIgnoredTaps() {
   const tapState = globalThis as { isTapIgnored?: boolean };
   addEventListener('click', () => (tapState.isTapIgnored = true), true);
   document.addEventListener('click', () => (tapState.isTapIgnored = false), true);
 }
 
 /** Makes `click` behave like a user, who looks before tapping, and taps again if nothing happens. */
-function slowDownTaps(page: Page) {
+function simulateUserTaps(page: Page) {
   const locatorPrototype = Object.getPrototypeOf(page.locator('*')) as Locator;
   const { click } = locatorPrototype;
   locatorPrototype.click = async function (this: Locator, options) {
@@ -39,7 +39,7 @@ function slowDownTaps(page: Page) {
 }
 
 /** Reports an error if the page shows a missing value as a word, such as "undefined". Users must never see it. */
-function watchTexts() {
+function reportMissingValues() {
   const isVisibleText = ({ parentElement }: Node) => !['SCRIPT', 'STYLE'].includes(parentElement?.nodeName ?? '');
   function check(node: Node) {
     const walker = document.createTreeWalker(node, NodeFilter.SHOW_TEXT);
@@ -100,10 +100,10 @@ export function journey(name: string, run: (tools: ReturnType<typeof createTools
     const page = await browser.newPage({ ...phone, baseURL: sandbox.url });
     const errors: Error[] = [];
     page.on('pageerror', (error) => errors.push(error));
-    await page.addInitScript(watchTexts);
-    await page.addInitScript(watchTaps);
+    await page.addInitScript(reportMissingValues);
+    await page.addInitScript(trackIgnoredTaps);
     page.setDefaultTimeout(30_000);
-    const restoreTaps = slowDownTaps(page);
+    const restoreTaps = simulateUserTaps(page);
     try {
       await page.goto('/');
       await run(createTools(page, sandbox, errors));

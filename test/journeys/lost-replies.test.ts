@@ -17,18 +17,18 @@ const homePages: [AccountName, string][] = [
  * repeats a login by itself.
  */
 function createFirstRequestBlocker() {
-  const blockedPaths = new Set(['/user-app-api/api/v1/smsLogin']);
+  const allowedPaths = new Set(['/user-app-api/api/v1/smsLogin']);
   return (route: Route) => {
     const { pathname } = new URL(route.request().url());
-    if (blockedPaths.has(pathname)) return route.fallback();
-    blockedPaths.add(pathname);
+    if (allowedPaths.has(pathname)) return route.fallback();
+    allowedPaths.add(pathname);
     return route.abort();
   };
 }
 
 journey('home pages get all their data, even if the first request to each path gets no reply', async (tools) => {
   const { page, tap, logIn } = tools;
-  const serviceUrls = /-api\//;
+  const serviceUrlPattern = /-api\//;
   /** Returns the lines of text on a tab, without duplicates. */
   async function readLines(tab: string) {
     await tap(tab);
@@ -44,7 +44,7 @@ journey('home pages get all their data, even if the first request to each path g
     const expectedLines = { 首页: await readLines('首页'), 我的: await readLines('我的') };
 
     const blockFirstRequest = createFirstRequestBlocker();
-    await page.route(serviceUrls, blockFirstRequest);
+    await page.route(serviceUrlPattern, blockFirstRequest);
     // Some users still have their session, others have to log in again.
     await (account === 'owner' ? logIn(account) : page.reload());
     // Switching to another tab once is enough to load the missing data.
@@ -54,6 +54,6 @@ journey('home pages get all their data, even if the first request to each path g
       await tap(tab);
       for (const line of lines) await page.getByText(line, { exact: true }).first().waitFor({ state: 'attached' });
     }
-    await page.unroute(serviceUrls, blockFirstRequest);
+    await page.unroute(serviceUrlPattern, blockFirstRequest);
   }
 });

@@ -19,8 +19,8 @@ import {
   yellow,
 } from './iconStyles';
 
-/** All icons that pages use, except those in shell.ts. After adding a new glyph, run `npm run glyphs`. */
-export const icons = {
+/** All icons that pages use, except those in firstLoadIcons.ts. After adding a new glyph, run `npm run glyphs`. */
+export const pageIcons = {
   // arrows
   iconRightBlue: plainIcon('caret-right-bold', blue, 28),
   iconRightBlack: plainIcon('caret-right-bold', black, 28),

@@ -4,7 +4,7 @@ import { black, blue, gray, type IconDefinition, lightGray, plainIcon, red, whit
  * The icons of headers, toasts, dialogs, lists and forms. They are part of the first load, so they are also shown
  * offline.
  */
-export const shellIcons = {
+export const firstLoadIcons = {
   tipSuccess: plainIcon('check-circle', white, 64),
   tipWarning: plainIcon('warning-circle', white, 64),
   tipPay: plainIcon('wallet', white, 64),
