@@ -63,7 +63,7 @@ export const settings = {
     /** The datum of the map tiles: "gcj02" or "wgs84". */
     datum: process.env.EXPO_PUBLIC_TILE_DATUM ?? 'gcj02',
     /** Attribution that the tile service requires on the map, such as its name and approval number. */
-    credit: process.env.EXPO_PUBLIC_TILE_CREDIT ?? '',
+    attribution: process.env.EXPO_PUBLIC_TILE_CREDIT ?? '',
   },
   /**
    * Web maps that show a route if no map app is installed. `source` is the name by which Baidu's map knows this app.

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Keyboard, Platform, StyleSheet, View, type ViewProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { showFocusedField } from './focusedField';
+import { scrollToFocusedField } from './focusedField';
 
 /** Returns the height of the open keyboard, without the bottom safe area, for which pages leave space themselves. */
 function useKeyboardHeight() {
@@ -20,7 +20,7 @@ function useKeyboardHeight() {
         setHeight(0);
       }),
       // When this event arrives, the page is already shorter, so the focused field can be scrolled into view.
-      Keyboard.addListener('keyboardDidShow', showFocusedField),
+      Keyboard.addListener('keyboardDidShow', scrollToFocusedField),
     ];
     return () => subscriptions.forEach((subscription) => subscription.remove());
   }, []);

@@ -15,7 +15,7 @@ const margin = 12;
  * Scrolls the focused field into view if it is below the visible part of the page, which is shorter while the keyboard
  * is open.
  */
-export function showFocusedField() {
+export function scrollToFocusedField() {
   const field = TextInput.State.currentlyFocusedInput() as NativeElement | null;
   let scrollView = field?.parentElement;
   while (scrollView && scrollView.tagName !== 'RN:ScrollView') scrollView = scrollView.parentElement;

@@ -1,2 +1,2 @@
 /** Android and browsers keep the focused field visible themselves. */
-export function showFocusedField() {}
+export function scrollToFocusedField() {}

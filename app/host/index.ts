@@ -18,7 +18,7 @@ export {
   useNativeEventEmitter,
 } from './events';
 export { capture, filePart, host, type HostMocks, mockHost, netState, restoreHost } from './host';
-export { keepRunning } from './keepRunning';
+export { keepRunningAfterErrors } from './keepRunningAfterErrors';
 export { KeyboardAvoidingArea } from './KeyboardAvoidingArea';
 export { getAnimationDuration } from './motion';
 export { BridgeManager, type SystemInfo } from './modules/BridgeManager';

@@ -4,7 +4,7 @@ import { settings } from '@/app/config/settings';
 
 import type { Point } from './datum';
 import { showDialog } from './dialogs/dialogs';
-import { OptionSheet } from './dialogs/OptionSheet';
+import { OptionDialog } from './dialogs/OptionDialog';
 import { sendHostEvent } from './events';
 import { mockHost } from './host';
 import type { Place } from './places';
@@ -36,7 +36,7 @@ const outcomeOptions: ['paid' | 'failed' | 'silent', string][] = [
 ];
 const askForOutcome = () =>
   showDialog<(typeof outcomeOptions)[number][0]>((onClose) => (
-    <OptionSheet options={outcomeOptions} onClose={onClose} />
+    <OptionDialog options={outcomeOptions} onClose={onClose} />
   ));
 
 mockHost({

@@ -20,7 +20,7 @@ export function reportBaseUrlLoaded() {
 }
 
 /** Sends the network events until the returned function is called. */
-export function watchNetwork() {
+export function reportNetworkChanges() {
   let hasInitialState = false;
   return network.watch((isOnline) => {
     const hasChanged = isOnline !== wasOnline;

@@ -32,7 +32,7 @@ const toText = (value?: ServiceText) => (typeof value === 'string' ? value : '')
 const noRegionCodes = { provinceCode: '', cityCode: '', adCode: '' };
 
 /** The four cities that are provinces themselves have an empty `city`. */
-const regionOf = (province?: ServiceText, city?: ServiceText, area?: ServiceText): RegionNames => ({
+const toRegionNames = (province?: ServiceText, city?: ServiceText, area?: ServiceText): RegionNames => ({
   province: toText(province),
   city: toText(city) || toText(province),
   area: toText(area),
@@ -59,7 +59,7 @@ function toPlace(place: ServicePlace, region?: RegionNames): Place {
     street: toText(place.address),
     latitude,
     longitude,
-    ...(region ?? regionOf(pname, cityname, adname)),
+    ...(region ?? toRegionNames(pname, cityname, adname)),
     ...noRegionCodes,
   };
 }
@@ -70,7 +70,7 @@ async function findNearbyByService({ latitude, longitude }: Point): Promise<Plac
   const result = (await requestService<{ regeocode: ServiceAddress }>('/v3/geocode/regeo', query))?.regeocode;
   if (!result?.addressComponent) return [];
   const { province, city, district, township, streetNumber } = result.addressComponent;
-  const region = regionOf(province, city, district);
+  const region = toRegionNames(province, city, district);
   const street = toText(streetNumber?.street) + toText(streetNumber?.number) || toText(township);
   const fullAddress = toText(result.formatted_address);
   const name = fullAddress.replace(region.province, '').replace(region.city, '').replace(region.area, '') || street;

@@ -7,7 +7,7 @@ import { AsyncStorage, cache } from '@/app/storage';
 import { store } from '@/app/stores';
 import { mockPlatform, paths } from '@/test';
 
-import { watchOfflinePhotos } from './offlinePhotos';
+import { startOfflinePhotoUploads } from './offlinePhotos';
 import { createUploadQueue, sendPhoto } from './photoSending';
 
 const uploadPath = `${paths.files.upload}upload`;
@@ -37,7 +37,7 @@ beforeEach(() => {
       },
     },
   });
-  unsubscribe = watchOfflinePhotos();
+  unsubscribe = startOfflinePhotoUploads();
 });
 afterEach(() => {
   unsubscribe();

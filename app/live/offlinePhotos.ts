@@ -27,7 +27,7 @@ async function sendStoredPhotos() {
  * Sends the watermark photos that are stored on the phone: when the network is back, when their user logs in, and when
  * the user returns to the app.
  */
-export function watchOfflinePhotos() {
+export function startOfflinePhotoUploads() {
   let isSending = false;
   let hasNewRequest = false;
 

@@ -45,8 +45,10 @@ function openVerifiedRecord(record: Partial<VerifiedRecord>) {
 /** Opens the page for a message about a cargo source or a waybill. */
 function openBusinessRecord({ BusinessType, messageType, status, id }: BusinessData, open = goTo) {
   if (BusinessType === 'waybill') open('DriverWayOrder');
-  const matches = (type: string, kind: string, state: string) =>
-    BusinessType === type && String(messageType) === kind && String(status) === state;
+  const matches = (expectedBusinessType: string, expectedMessageType: string, expectedStatus: string) =>
+    BusinessType === expectedBusinessType &&
+    String(messageType) === expectedMessageType &&
+    String(status) === expectedStatus;
   if (matches('orderSoure', '1', '1')) open('SupplySharingMyPublish'); // sic
   if (matches('orderSoure', '1', '2')) open('SupplySharingReleaseSource', { id, status, type: 'edit' });
   if (matches('orderSoure', '2', '1')) open('SupplySharingSourceDetail', { id });

@@ -29,7 +29,7 @@ async function switchToSilentUpdate() {
   await hotUpdate.switchVersion(hash);
 }
 
-function watchUpdates() {
+function startUpdateChecks() {
   if (hotUpdate.isFirstTime && !hotUpdate.isRolledBack) hotUpdate.markSuccess();
 
   let isChecking = false;
@@ -71,7 +71,7 @@ function watchUpdates() {
 /** Wraps the root component, and keeps the app's scripts up to date without reinstalling the app. */
 export function withPushy<Props extends object>(Root: ComponentType<Props>) {
   return function UpdatedApp(props: Props) {
-    useEffect(watchUpdates, []);
+    useEffect(startUpdateChecks, []);
     return <Root {...props} />;
   };
 }

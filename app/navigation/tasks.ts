@@ -139,11 +139,11 @@ export function withPageLock<Outcome>(run: () => Outcome) {
   result.then(unsubscribe, unsubscribe);
   // Never rejects, unlike `promise`: if the page awaited `promise`, the errors of the task would count as handled, and
   // nothing would report them.
-  const finished = new Promise<unknown>((resolve) => {
+  const endPromise = new Promise<unknown>((resolve) => {
     result.then(resolve, resolve);
     task.controller.signal.addEventListener('abort', resolve);
   });
-  msg.emit('app:taskStarted', { ...task, endPromise: finished });
+  msg.emit('app:taskStarted', { ...task, endPromise });
   return promise as Outcome;
 }
 

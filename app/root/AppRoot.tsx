@@ -2,8 +2,8 @@ import { useEffect, useLayoutEffect } from 'react';
 import { StatusBar } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
-import { DataModule, HostLayer, keepRunning, KeyboardAvoidingArea, RNCookieManagerIOS } from '@/app/host';
-import { startPush, watchAppResume, watchOfflinePhotos, withPushy } from '@/app/live';
+import { DataModule, HostLayer, keepRunningAfterErrors, KeyboardAvoidingArea, RNCookieManagerIOS } from '@/app/host';
+import { startOfflinePhotoUploads, startPush, watchAppResume, withPushy } from '@/app/live';
 import { AsyncStorage, cookiesKey, SyncStorage } from '@/app/storage';
 import { RootStoreProvider, store } from '@/app/stores';
 import { isIOS, screenHeight as height, screenWidth as width } from '@/app/theme';
@@ -29,13 +29,13 @@ function Services() {
   useRouterEvents();
   // In a layout effect, because the launch page may immediately report that the user has agreed to push notifications.
   useLayoutEffect(startPush, []);
-  useEffect(keepRunning, []);
+  useEffect(keepRunningAfterErrors, []);
   useEffect(() => {
     restoreStorage();
     DataModule.lockToPortrait();
     // Nobody waits for this, and a slow phone is busy enough while the app starts.
-    const cleanUpTimer = setTimeout(() => void DataModule.cleanUpFiles().catch(() => undefined), 3000);
-    const unsubscribeFunctions = [watchOfflinePhotos(), watchAppResume()];
+    const cleanUpTimer = setTimeout(() => void DataModule.recoverPhotosAndCleanUp().catch(() => undefined), 3000);
+    const unsubscribeFunctions = [startOfflinePhotoUploads(), watchAppResume()];
     return () => {
       clearTimeout(cleanUpTimer);
       unsubscribeFunctions.forEach((unsubscribe) => unsubscribe());

@@ -132,7 +132,7 @@ const pressEnter = (field: string) =>
 const pressBack = () => act(async () => pressBackKey());
 
 /** Collects the locks that keep the screen on. */
-function watchWakeLocks() {
+function mockWakeLocks() {
   const locks = new Set<object>();
   async function request() {
     const lock = { release: () => locks.delete(lock) };
@@ -322,7 +322,7 @@ test.each([
 ])(
   'an upload that hangs keeps the phone awake until the user cancels it; then the form %s',
   async (_, buttonText, offerCount) => {
-    const locks = watchWakeLocks();
+    const locks = mockWakeLocks();
     // The phone delivers the photo after the tap has been handled.
     const chooseImage = (onSelect: (photoPath: string) => unknown) =>
       new Promise<void>((resolve) => setTimeout(() => resolve(void onSelect('blob:photo'))));
@@ -384,7 +384,7 @@ test.each([
 });
 
 test('if the user puts the phone away while the file picker is open, the phone eventually locks itself', async () => {
-  const locks = watchWakeLocks();
+  const locks = mockWakeLocks();
   mockHost({ DataModule: { chooseFile: () => new Promise<void>(() => {}) } });
   await openForm();
   await tap('保单');

@@ -140,10 +140,10 @@ export class RootStore {
   };
 
   /**
-   * Completes every login after the platform has returned a token, and opens the user's home page. `deals` contains the
-   * agreements that the user has accepted.
+   * Completes every login after the platform has returned a token, and opens the user's home page. `acceptedAgreements`
+   * contains the agreements that the user has accepted.
    */
-  finishLogin = async (token: string, deals: object[] = []) => {
+  finishLogin = async (token: string, acceptedAgreements: object[] = []) => {
     const { userStore } = this;
     // An open dialog may report the end of the previous session. Its button would end the new one.
     closeMessageBox();
@@ -152,7 +152,9 @@ export class RootStore {
     if (userStore.userBaseInfo.userId) this.endSession();
     userStore.setTokenId(token);
     try {
-      const reply = deals.length ? await requestWithRetry(() => api.user.addUserDeal(deals)) : undefined;
+      const reply = acceptedAgreements.length
+        ? await requestWithRetry(() => api.user.addUserDeal(acceptedAgreements))
+        : undefined;
       if (reply?.success === false) {
         endProgress();
         return tip(reply.msg);

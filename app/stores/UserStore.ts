@@ -268,10 +268,10 @@ export class UserStore {
     ...options
   }: Partial<Identity> & { choose?: boolean; timeoutMs?: number } = {}) {
     if (!this.tokenId || isRoleType(role)) return this.openRoleType({ role, modCode });
-    const isChange = role !== this.role || modCode !== this.modCode;
+    const isNewIdentity = role !== this.role || modCode !== this.modCode;
     const reply = await this.requestIdentity({ role, modCode: role && modCode }, options);
     // If the platform refuses a new identity, the user stays where they are.
-    if (!reply || reply.success || isChange) return Boolean(reply?.success);
+    if (!reply || reply.success || isNewIdentity) return Boolean(reply?.success);
     // Without a network, the user continues with the previous menus. If the identity was refused, the user must choose
     // another one.
     resetTo(reply.code ? 'JoinSelectEntry' : homeRouteOf(role));
@@ -449,10 +449,10 @@ export class UserStore {
     const request = api.user.listDispatchEnterprise<Enterprise[] | null>({ entName });
     const reply = await this.store.replies.getLatest('own enterprise', request);
     // The search also returns companies whose names only contain this name.
-    const ownEnterprise = reply?.success && reply.data?.find((item) => !entName || item.entName === entName);
+    const appliedEnterprise = reply?.success && reply.data?.find((item) => !entName || item.entName === entName);
     // In the meantime, the user may have joined a company, or another user may have logged in. Their company must not
     // be replaced.
-    if (ownEnterprise && !this.enterpriseInfo.enterpriseId) this.setAppliedEnterprise(ownEnterprise);
+    if (appliedEnterprise && !this.enterpriseInfo.enterpriseId) this.setAppliedEnterprise(appliedEnterprise);
   }
 
   /** Awaits a request that makes a driver leave a company. */

@@ -54,11 +54,11 @@ export function trackPayment(cashier: CashierParams) {
   /** The number of attempts that may still succeed. */
   let openAttemptCount = 0;
   /** Whether the payer has seen the result, or has cancelled the payment. */
-  let isSettled = false;
-  function update(attemptCount: number, hasSettled = isSettled) {
-    [openAttemptCount, isSettled] = [Math.max(attemptCount, 0), hasSettled];
+  let isPaymentOver = false;
+  function update(attemptCount: number, isNowOver = isPaymentOver) {
+    [openAttemptCount, isPaymentOver] = [Math.max(attemptCount, 0), isNowOver];
     const payment = { subject, time: Date.now() };
-    return storePayment(purpose, openAttemptCount ? { ...payment, cashier } : isSettled ? payment : initialRecord);
+    return storePayment(purpose, openAttemptCount ? { ...payment, cashier } : isPaymentOver ? payment : initialRecord);
   }
   return {
     isDeposit,
@@ -69,7 +69,7 @@ export function trackPayment(cashier: CashierParams) {
     refused: () => update(openAttemptCount - 1),
     ended: () => update(0, true),
     /** After a failure, a deposit is still due. */
-    failed: () => update(0, isSettled || !isDeposit),
+    failed: () => update(0, isPaymentOver || !isDeposit),
     /**
      * If the payer leaves a deposit's page or an earlier payment's page, the payment counts as cancelled, unless an
      * attempt may still succeed.

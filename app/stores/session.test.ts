@@ -288,7 +288,7 @@ test.each([
 test.each([
   ['the driver keeps the company that they chose earlier', enterpriseInfo, enterpriseInfo],
   ['if the driver has not chosen a company, they act for the company that accepted them', {}, { enterpriseId: 'E9' }],
-])('the company of a driver with the older role name `driver`: %s', async (_, ownEnterprise, expectedEnterprise) => {
+])('the company of a driver with the older role name `driver`: %s', async (_, enterprise, expectedEnterprise) => {
   const sentFields: unknown[] = [];
   const otherIdentity = { ...staffIdentity, type: 'qyyh', enterpriseInfo: { enterpriseId: 'E9' } };
   mockPlatform({
@@ -296,7 +296,7 @@ test.each([
     [identityPath]: (fields: object) => (sentFields.push(fields), { data: otherIdentity }),
   });
   userStore.setTokenId('T1');
-  userStore.setEnterpriseInfo(ownEnterprise);
+  userStore.setEnterpriseInfo(enterprise);
   await userStore.goToRoleApp({ role: 'driver' });
   await waitFor(() => expect(authorityStore.hasPermission('王敏:edit')).toBe(true));
   // The menus and permissions are the same as for any other driver.

@@ -251,17 +251,17 @@ type Lists = {
   };
 };
 
-function sourceOf([endpoint, dataPropsName]: ListEndpoint): ListSource {
+function toListSource([endpoint, dataPropsName]: ListEndpoint): ListSource {
   const { verb, path } = parseEndpoint(endpoint);
   return { url: path, methods: verb, dataPropsName };
 }
-const sourcesOf = (table: Record<string, ListEndpoint>) =>
-  Object.fromEntries(Object.entries(table).map(([name, listEndpoint]) => [name, sourceOf(listEndpoint)]));
+const toListSources = (table: Record<string, ListEndpoint>) =>
+  Object.fromEntries(Object.entries(table).map(([name, listEndpoint]) => [name, toListSource(listEndpoint)]));
 
 /**
  * The services for list pages, used as `<QVListView {...lists.fleet.pageEntOrFleetCar} … />`. None of them changes
  * data. They are not in `api`, so that the app can start without loading them.
  */
 export const lists = Object.fromEntries(
-  Object.entries(listEndpoints).map(([group, table]) => [group, sourcesOf(table)]),
+  Object.entries(listEndpoints).map(([group, table]) => [group, toListSources(table)]),
 ) as unknown as Lists;

@@ -1,5 +1,5 @@
 import { showDialog } from '../dialogs/dialogs';
-import { OptionSheet } from '../dialogs/OptionSheet';
+import { OptionDialog } from '../dialogs/OptionDialog';
 
 import type { PickerSource } from './picker';
 
@@ -10,4 +10,4 @@ const sourceOptions: [PickerSource, string][] = [
 
 /** Asks the user whether to take a picture or to choose one from the photo library. */
 export const askForPictureSource = () =>
-  showDialog<PickerSource>((onClose) => <OptionSheet options={sourceOptions} onClose={onClose} />);
+  showDialog<PickerSource>((onClose) => <OptionDialog options={sourceOptions} onClose={onClose} />);

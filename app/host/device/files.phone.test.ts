@@ -26,12 +26,12 @@ test('if the system killed the app while the camera was open, deletes the photo 
   await storage.setItem('host.atCamera', '1');
   jest.spyOn(WindowModule, 'showWindow').mockImplementation((_, onPress) => onPress?.(1));
   const save = jest.spyOn(album, 'save').mockRejectedValueOnce(new Error('保存失败'));
-  await expect(DataModule.cleanUpFiles()).rejects.toThrow();
+  await expect(DataModule.recoverPhotosAndCleanUp()).rejects.toThrow();
   // The photo could not be saved, so it is still in the cache. The old video was deleted first, to make room.
   expect([photo.exists, video.exists]).toEqual([true, false]);
 
   const photoExistedOnSave: boolean[] = [];
   save.mockImplementation(async () => void photoExistedOnSave.push(photo.exists));
-  await DataModule.cleanUpFiles();
+  await DataModule.recoverPhotosAndCleanUp();
   expect([photoExistedOnSave, photo.exists]).toEqual([[true], false]);
 });

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 
-import { watchNetwork } from '../network';
+import { reportNetworkChanges } from '../network';
 
 import { closeDialogs, useDialogs } from './dialogs';
 import { FullScreenOverlay } from './FullScreenOverlay';
@@ -8,7 +8,7 @@ import { FullScreenOverlay } from './FullScreenOverlay';
 /** Shows the open `app/host` dialogs. The root mounts it last. */
 export function HostLayer() {
   const dialogs = useDialogs();
-  useEffect(watchNetwork, []);
+  useEffect(reportNetworkChanges, []);
   // If the root remounts, the callers of open dialogs still get a reply.
   useEffect(() => closeDialogs, []);
   return dialogs.map(({ id, element, onBack, ignoresBackKey }) => (

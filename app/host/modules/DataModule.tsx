@@ -86,7 +86,7 @@ export const DataModule = {
    * Called shortly after the start. If the system killed the app while the phone's camera was open, saves the photo.
    * Then deletes the other files that earlier runs have left behind.
    */
-  async cleanUpFiles() {
+  async recoverPhotosAndCleanUp() {
     await picker.recoverPhotos(async (photoPaths) => {
       // If the phone's storage is full, the photos can only be saved after old files have been deleted.
       await files.deleteOldFiles(photoPaths).catch(() => undefined);

@@ -61,9 +61,9 @@ export default function PdfPage({ url, readDocument, readAsset, onOpen, onDrawn 
 
   useEffect(() => {
     let isCurrent = true;
-    const loadingTask = openDocument(url);
-    loadingTask
-      .then((task) => task.promise)
+    const loadingTaskPromise = openDocument(url);
+    loadingTaskPromise
+      .then((loadingTask) => loadingTask.promise)
       .then(
         (document) => isCurrent && setState(document),
         () => isCurrent && setState('failed'),
@@ -71,7 +71,7 @@ export default function PdfPage({ url, readDocument, readAsset, onOpen, onDrawn 
     return () => {
       isCurrent = false;
       setState('loading');
-      loadingTask.then((task) => task.destroy()).catch(() => undefined);
+      loadingTaskPromise.then((loadingTask) => loadingTask.destroy()).catch(() => undefined);
     };
   }, [url, attempt]);
 

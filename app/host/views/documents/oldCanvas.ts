@@ -19,7 +19,7 @@ const transformUpdates: TransformUpdates = {
 };
 
 const states = new WeakMap<object, State>();
-function stateOf(context: object) {
+function getTransformState(context: object) {
   const state = states.get(context) ?? { matrix: new DOMMatrix(), savedMatrices: [] };
   states.set(context, state);
   return state;
@@ -32,12 +32,12 @@ function trackTransforms(context: Record<string, unknown>) {
       const [matrix] = args;
       const values =
         typeof matrix === 'object' ? [matrix.a, matrix.b, matrix.c, matrix.d, matrix.e, matrix.f] : (args as number[]);
-      transformUpdates[name](stateOf(this), ...values);
+      transformUpdates[name](getTransformState(this), ...values);
       originalMethod.apply(this, values);
     };
   }
   context.getTransform = function (this: object) {
-    return DOMMatrix.fromMatrix(stateOf(this).matrix);
+    return DOMMatrix.fromMatrix(getTransformState(this).matrix);
   };
 }
 

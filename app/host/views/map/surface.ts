@@ -7,7 +7,7 @@ import type { MapPicture } from './pictures';
 
 export type SurfaceOptions = {
   /** Where the map tiles come from, and their coordinate system: "gcj02" (Chinese maps) or "wgs84" (GPS). */
-  tiles: { url: string; datum: string; credit: string };
+  tiles: { url: string; datum: string; attribution: string };
   zoomControl: boolean;
   /** The zoom at which the first place is shown. */
   startZoom: number;
@@ -43,9 +43,9 @@ export function createMapSurface(element: HTMLElement, { tiles, zoomControl, sta
   map.fitBounds(chinaBounds);
   new (Grid as unknown as new () => L.GridLayer)().addTo(map);
   if (tiles.url) L.tileLayer(tiles.url, { maxNativeZoom: 18, maxZoom }).addTo(map);
-  if (tiles.credit) {
-    const creditElement = Object.assign(document.createElement('span'), { textContent: tiles.credit });
-    L.control.attribution({ prefix: creditElement.innerHTML }).addTo(map);
+  if (tiles.attribution) {
+    const attributionElement = Object.assign(document.createElement('span'), { textContent: tiles.attribution });
+    L.control.attribution({ prefix: attributionElement.innerHTML }).addTo(map);
   }
   L.control.scale({ imperial: false, maxWidth: 90 }).addTo(map);
   if (zoomControl) L.control.zoom({ position: 'topright', zoomInTitle: '放大', zoomOutTitle: '缩小' }).addTo(map);

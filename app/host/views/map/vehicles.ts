@@ -3,7 +3,7 @@ import L from 'leaflet';
 import type { Point } from '../../datum';
 
 import { groupNearby } from './groupNearby';
-import { drivingLorry, standingLorry, unknownStateLorry } from './pictures';
+import { drivingLorryPicture, standingLorryPicture, unknownStateLorryPicture } from './pictures';
 import { type MapRecord, pointOf, toNumber } from './records';
 import { createMarkerIcon, type EventReporter, type Surface } from './surface';
 
@@ -15,8 +15,8 @@ const groupDistance = 64;
 
 function getLorryPicture({ carState, status }: MapRecord) {
   const code = toNumber((carState as MapRecord | undefined)?.code) ?? (toNumber(status) === 2 ? 2 : 1);
-  if (code === 2) return drivingLorry;
-  return code === 1 ? standingLorry : unknownStateLorry;
+  if (code === 2) return drivingLorryPicture;
+  return code === 1 ? standingLorryPicture : unknownStateLorryPicture;
 }
 
 /**

@@ -5,10 +5,10 @@ import { Colors } from '@/app/theme';
 import { Label } from './Label';
 import { Sheet } from './Sheet';
 
-type OptionSheetProps<Value> = { options: [Value, string][]; onClose(value?: Value): void };
+type OptionDialogProps<Value> = { options: [Value, string][]; onClose(value?: Value): void };
 
 /** A sheet that asks the user to choose one of a few options. */
-export const OptionSheet = <Value extends string>({ options, onClose }: OptionSheetProps<Value>) => (
+export const OptionDialog = <Value extends string>({ options, onClose }: OptionDialogProps<Value>) => (
   <Sheet onDismiss={() => onClose()}>
     {options.map(([value, label]) => (
       <Pressable key={value} accessibilityRole="button" onPress={() => onClose(value)} style={styles.row}>

@@ -5,7 +5,7 @@ import { Platform } from 'react-native';
  * typed is lost. Call this only after the app has started: if an over-the-air update crashes before that, expo-updates
  * restores the previous version.
  */
-export function keepRunning() {
+export function keepRunningAfterErrors() {
   if (Platform.OS === 'web') return;
   const report = ErrorUtils.getGlobalHandler();
   ErrorUtils.setGlobalHandler((error, isFatal) => report(error, __DEV__ && isFatal));

@@ -1,9 +1,9 @@
-import { keepRunning } from './keepRunning';
+import { keepRunningAfterErrors } from './keepRunningAfterErrors';
 
 test('uncaught errors are reported as fatal only in development, where that does not close the app', () => {
   const report = jest.fn();
   ErrorUtils.setGlobalHandler(report);
-  const restoreHandler = keepRunning();
+  const restoreHandler = keepRunningAfterErrors();
   const error = new Error('Cannot read properties of undefined');
   const reportUncaughtError = (isDevelopment: boolean) => {
     Object.assign(globalThis, { __DEV__: isDevelopment });
