@@ -122,7 +122,7 @@ export default defineConfig(
         ...['Literal[value=%]', 'TemplateElement[value.raw=%]'].map((text) => ({
           selector: text.replace('%', String.raw`/^(GET |POST )?\u002F?\w+(-\w+)*-(api|app|core|service)\u002F/`),
           message:
-            'Write paths of the platform only in app/api/tables, and use them through `api`, `lists` or `methodsOf`.',
+            'Write paths of the platform only in app/api/tables, and use them through `api`, `lists` or `createServiceMethods`.',
         })),
       ],
     },

@@ -53,7 +53,8 @@ export function createCashierRequest(
   const urlOf = (path: string) => `${baseUrl.replace(/\/+$/, '')}/${path.replace(/^\/+/, '')}`;
   return {
     get: async (path, { params } = {}) => normalizeReply(await client.get(urlOf(path), { params })),
-    post: async (path, body) => normalizeReply(await client.post(urlOf(path), body, { isChange: isChangePath(path) })),
+    post: async (path, body) =>
+      normalizeReply(await client.post(urlOf(path), body, { changesData: isChangePath(path) })),
   };
 }
 

@@ -47,7 +47,7 @@ function fieldsOf(body: unknown): SentFields {
   }
 }
 
-async function replyTo(url: string, { params, data: body, isChange }: AxiosRequestConfig) {
+async function replyTo(url: string, { params, data: body, changesData }: AxiosRequestConfig) {
   const { pathname, searchParams } = new URL(url, 'http://platform/');
   const path = pathname.slice(1);
   const bodyFields = fieldsOf(body);
@@ -56,7 +56,7 @@ async function replyTo(url: string, { params, data: body, isChange }: AxiosReque
     ? bodyFields
     : { ...Object.fromEntries(searchParams), ...params, ...bodyFields };
   requests.push([path, sentFields as SentFields]);
-  if (isChange) changes.push([path, sentFields as SentFields]);
+  if (changesData) changes.push([path, sentFields as SentFields]);
 
   const mockReply = mockReplies.get(path);
   if (mockReply === undefined) {

@@ -1,5 +1,5 @@
 import { isInBackground } from '@/app/navigation';
-import { failureOf, fetchGet, fetchPost, type ServerReply } from '@/app/request';
+import { fetchGet, fetchPost, type ServerReply, toFailureReply } from '@/app/request';
 
 import { buildRequest, effectOf, type Endpoint, type ServiceTable } from './endpoint';
 import { tables } from './tables';
@@ -17,19 +17,19 @@ type Methods<Table extends ServiceTable> = {
 
 async function call(endpoint: Endpoint, args: unknown[]): Promise<ServerReply> {
   const { verb, url, data } = buildRequest(endpoint, args);
-  const options = { isChange: effectOf(endpoint) === 'writes' };
+  const options = { changesData: effectOf(endpoint) === 'writes' };
   // Some pages make the platform create a contract when they open. A reload in the background must not create another
   // one.
-  if (options.isChange && isInBackground()) return failureOf(undefined);
+  if (options.changesData && isInBackground()) return toFailureReply(undefined);
   try {
     return await (verb === 'GET' ? fetchGet(url, data, options) : fetchPost(url, data, options));
   } catch (error) {
-    return failureOf(error);
+    return toFailureReply(error);
   }
 }
 
 /** Returns the methods of a service table. Features call this for services that only they use. */
-export const methodsOf = <Table extends ServiceTable>(table: Table) =>
+export const createServiceMethods = <Table extends ServiceTable>(table: Table) =>
   Object.fromEntries(
     Object.entries(table).map(([name, endpoint]) => [name, (...args: unknown[]) => call(endpoint, args)]),
   ) as unknown as Methods<Table>;
@@ -39,6 +39,8 @@ export const methodsOf = <Table extends ServiceTable>(table: Table) =>
  * name: see `convertTypesByName` before you write a type such as `User`. A failed request returns a reply whose
  * `success` is false.
  */
-export const api = Object.fromEntries(Object.entries(tables).map(([name, table]) => [name, methodsOf(table)])) as {
+export const api = Object.fromEntries(
+  Object.entries(tables).map(([name, table]) => [name, createServiceMethods(table)]),
+) as {
   readonly [Name in keyof typeof tables]: Methods<(typeof tables)[Name]>;
 };

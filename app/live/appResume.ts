@@ -16,7 +16,7 @@ function refreshMessages() {
 }
 
 /** Reloads everything when the user returns to the app, or when the network is back. */
-export function watchAppResume() {
+export function reloadOnAppResume() {
   let leftAt = 0;
   let hasReturned = false;
   const appStateSubscription = AppState.addEventListener('change', (state) => {

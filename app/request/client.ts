@@ -37,7 +37,7 @@ declare module 'axios' {
     /** Aborted when the user stops waiting for the reply. A late reply then shows no message and opens no page. */
     taskSignal?: AbortSignal;
     /** The request changes something on the platform. If no reply arrives, the change may still have been made. */
-    isChange?: boolean;
+    changesData?: boolean;
   }
 }
 
@@ -123,7 +123,7 @@ function handleSessionCodes({ code, data }: ServerReply, request: InternalAxiosR
 
 /** Whether the platform may have made the change even though the request failed. Only a refusal rules that out. */
 const mayHaveChanged = ({ config, response }: AxiosError) =>
-  Boolean(config?.isChange) && (!response || response.status >= 500);
+  Boolean(config?.changesData) && (!response || response.status >= 500);
 
 /** Android reports a timeout as a network error; only the response text shows the difference. */
 const hasTimedOut = ({ request }: AxiosError) => (request as XMLHttpRequest | undefined)?.responseText === 'timeout';
@@ -182,7 +182,7 @@ client.interceptors.response.use(
   (response: AxiosResponse<ServerReply>) => {
     removePendingController(response.config);
     syncClock(response.headers.date);
-    if (response.config.isChange) reportChange();
+    if (response.config.changesData) reportChange();
     removeNulls(response.data);
     convertTypesByName(response.data);
     completeReply(response.data);
@@ -190,7 +190,7 @@ client.interceptors.response.use(
     return response;
   },
   async (error: Error) => {
-    if (axios.isAxiosError(error) && error.config?.isChange) reportChange();
+    if (axios.isAxiosError(error) && error.config?.changesData) reportChange();
     if (axios.isCancel(error)) return new Promise(() => {});
     if (axios.isAxiosError(error)) {
       removePendingController(error.config);

@@ -8,7 +8,14 @@ import type { ServerReply } from './reply';
 export { getChangeCount, reportChange } from './changes';
 export { getPlatformTime } from './clock';
 export { priorityAdapter } from './priorityAdapter';
-export { createSuccessReply, failureOf, findLostReply, type FullReply, requireData, type ServerReply } from './reply';
+export {
+  createSuccessReply,
+  findLostReply,
+  type FullReply,
+  requireData,
+  type ServerReply,
+  toFailureReply,
+} from './reply';
 export { endSessionAndGoToLogin, setSessionHandlers, showSessionExpired } from './session';
 export { type UploadedFile, uploadImage, uploadVideo, uploadVoice } from './uploads';
 
@@ -21,7 +28,7 @@ type Fields = Record<string, unknown>;
  */
 function sendRequest<Data>(request: RequestOptions) {
   const taskSignal = getAbortSignal();
-  const signal = request.isChange ? undefined : taskSignal;
+  const signal = request.changesData ? undefined : taskSignal;
   const taskOptions = { isRefetch: isRefetch(), isQuiet: hidesErrorTip(), isInBackground: isInBackground() };
   return client.request<ServerReply<Data>>({ taskSignal, signal, ...taskOptions, ...request });
 }

@@ -45,11 +45,11 @@ const sendInBackground: AxiosAdapter = async (request) => {
  *   new value in Safari.
  */
 function prepareForBrowser(request: InternalAxiosRequestConfig) {
-  const { url = '', isChange, headers, timeout } = request;
+  const { url = '', changesData, headers, timeout } = request;
   if (!isOwnServer(url)) return;
   headers.set('Cache-Control', 'no-cache');
-  headers.set(isChange ? 'X-Request-Id' : 'X-Random', String(Math.random()));
-  if (isChange) request.timeout = Math.min(timeout || Infinity, 60_000);
+  headers.set(changesData ? 'X-Request-Id' : 'X-Random', String(Math.random()));
+  if (changesData) request.timeout = Math.min(timeout || Infinity, 60_000);
 }
 
 /**
@@ -59,7 +59,7 @@ function prepareForBrowser(request: InternalAxiosRequestConfig) {
  */
 export const priorityAdapter: AxiosAdapter = async (request) => {
   prepareForBrowser(request);
-  const isBackground = request.isInBackground && !request.isChange;
+  const isBackground = request.isInBackground && !request.changesData;
   const timer = isBackground ? undefined : startHangTimer();
   try {
     return await (isBackground ? sendInBackground : send)(request);

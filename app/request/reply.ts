@@ -12,7 +12,7 @@ export type FullReply<Data> = Success<Data> | Failure<Data>;
 export const createSuccessReply = <Data>(data: Data): Success<Data> => ({ success: true, code: 200, msg: '', data });
 
 /** Turns a failed request into a reply with code 0 and the error message that the user has already seen. */
-export const failureOf = (error: unknown): FullReply<never> => ({
+export const toFailureReply = (error: unknown): FullReply<never> => ({
   success: false,
   code: 0,
   msg: (error as { msg?: string } | undefined)?.msg || noReplyText,
@@ -24,7 +24,7 @@ export const failureOf = (error: unknown): FullReply<never> => ({
  */
 export function findLostReply(...replies: readonly (ServerReply | undefined)[]) {
   const lostReply = replies.find((reply) => reply && !reply.success && !reply.code);
-  return lostReply && failureOf(lostReply);
+  return lostReply && toFailureReply(lostReply);
 }
 
 /**
@@ -35,5 +35,5 @@ export async function requireData<Data>(request: Promise<ServerReply<Data>>): Pr
   const reply = await request;
   if (!reply.success) return reply;
   const { data } = reply;
-  return data === null || data === undefined ? failureOf({ msg: '未获取到数据，请稍后重试' }) : { ...reply, data };
+  return data === null || data === undefined ? toFailureReply({ msg: '未获取到数据，请稍后重试' }) : { ...reply, data };
 }

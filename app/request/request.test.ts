@@ -83,7 +83,7 @@ test.each([
     { baseUrl: host, token: 'T', adapter: client.defaults.adapter as never },
     phone,
   );
-  const change = () => fetchPost('x', {}, { isChange: true });
+  const change = () => fetchPost('x', {}, { changesData: true });
   const pay = () => cashierClient.post(paths.cashier.atOncePayV2);
   const check = () => cashierClient.post(paths.cashier.checkBankCard);
   const read = () => fetchGet('x');
@@ -131,7 +131,7 @@ test.each([
 ])('any failed change makes open pages reload: %s', async (_, failure, warnsUser) => {
   mockPlatform({ x: failure });
   const countBefore = getChangeCount();
-  await expect(fetchPost('x', {}, { isChange: true })).rejects.toThrow();
+  await expect(fetchPost('x', {}, { changesData: true })).rejects.toThrow();
   expect(String(toasts).includes('可能已经办理成功')).toBe(warnsUser);
   expect(getChangeCount()).toBe(countBefore + 1);
 });
@@ -144,7 +144,7 @@ test.each([
   mockHost({ filePart: async () => new File([], 'image.png') });
   mockPlatform({ x: body, [`${paths.files.upload}upload`]: body });
   await expect(fetchGet('x')).rejects.toThrow();
-  await expect(fetchPost('x', {}, { isChange: true })).rejects.toThrow();
+  await expect(fetchPost('x', {}, { changesData: true })).rejects.toThrow();
   expect(toasts).toEqual(['网络异常，请稍后重试', expect.stringContaining('可能已经办理成功')]);
   await expect(uploadImage('upload', 'blob:1')).rejects.toThrow();
 });
@@ -220,7 +220,7 @@ test.each([
     AsyncStorage.setItem('token_id', 'old');
     const { requests } = mockPlatform({ x: 401, y: 401, [paths.user.getUserInfo]: userReply });
     const countChecks = () => requests.filter(([path]) => path === paths.user.getUserInfo).length;
-    const results = await Promise.allSettled([fetchGet('x'), fetchPost('y', {}, { isChange: true })]);
+    const results = await Promise.allSettled([fetchGet('x'), fetchPost('y', {}, { changesData: true })]);
     const refusal = { status: 'fulfilled', value: { success: false, code: 401, msg: '您的账号信息已失效，请登录' } };
     const expectedResult = hasEnded ? refusal : { status: 'rejected' };
     expect(results).toMatchObject([expectedResult, expectedResult]);

@@ -4,11 +4,11 @@ import { makeAutoObservable } from 'mobx';
 import { api } from '@/app/api';
 import { config } from '@/app/config';
 import { endProgress, goTo, goToByName, runDetached, showMessageBox, tip } from '@/app/navigation';
-import { failureOf, requireData } from '@/app/request';
+import { requireData, toFailureReply } from '@/app/request';
 import { persistFields } from '@/app/storage';
 import { replyCodes } from '@/app/utils/isPlatformReply';
 
-import { driverIdentity, hasMenus, isDriver, platformIdentityOf } from './identity';
+import { driverIdentity, hasMenus, isDriver, toPlatformIdentity } from './identity';
 import { requestWithRetry } from './LatestReplies';
 import type { Enterprise, MenuNode } from './records';
 import type { RootStore } from './RootStore';
@@ -95,7 +95,7 @@ export class AuthorityStore {
     // `requestWithRetry` may call this twice. The second request must not be sent if the user has changed their mind,
     // or another user has logged in: the platform would switch them to this identity.
     const sendRequest = async () =>
-      this.pendingSwitch === currentSwitch ? requestMenus({ modCode, type, choose }) : failureOf(undefined);
+      this.pendingSwitch === currentSwitch ? requestMenus({ modCode, type, choose }) : toFailureReply(undefined);
     try {
       const reply = await this.getLatestMenus(requestWithRetry(sendRequest, timeoutMs));
       if (reply?.success) this.applyIdentity(reply.data);
@@ -173,7 +173,7 @@ export class AuthorityStore {
    */
   goToJoinEnterprise() {
     const { userStore } = this.store;
-    const { role } = platformIdentityOf(userStore);
+    const { role } = toPlatformIdentity(userStore);
     const openEntryPage = () => goTo('JoinEnterpriseEntry', { joinType: role === 'qyyg' ? 'enterprise' : '' });
     return isDriver(role) ? userStore.checkApplyEnterprise(openEntryPage) : openEntryPage();
   }

@@ -3,8 +3,8 @@ import { AppState } from 'react-native';
 
 import { withTimeout } from '@/app/host';
 import { runInBackground, withoutErrorTip } from '@/app/navigation';
-import { failureOf, type ServerReply } from '@/app/request';
-import { isRedirected } from '@/app/utils/isPlatformReply';
+import { type ServerReply, toFailureReply } from '@/app/request';
+import { hasRedirectedUser } from '@/app/utils/isPlatformReply';
 
 type RequestState = {
   state: 'loading' | 'failed' | 'loaded';
@@ -48,7 +48,7 @@ export async function requestWithRetry<Reply extends ServerReply>(
 ) {
   const startedAt = Date.now();
   const sendWithTimeout = () =>
-    timeoutMs ? withTimeout(timeoutMs, sendRequest).catch((error) => failureOf(error) as Reply) : sendRequest();
+    timeoutMs ? withTimeout(timeoutMs, sendRequest).catch((error) => toFailureReply(error) as Reply) : sendRequest();
   const reply = await withoutErrorTip(sendWithTimeout);
   // Don't repeat the request if the user has already waited for a long time.
   if (reply.success || reply.code || isLongRequest(startedAt)) return reply;
@@ -99,7 +99,7 @@ export class LatestReplies {
     setState({ state: 'loading', failureCount });
     return (reply?: ServerReply) => {
       if (reply?.success) return setState({ state: 'loaded', failureCount: 0 });
-      if (reply && isRedirected(reply))
+      if (reply && hasRedirectedUser(reply))
         return setState({ state: 'failed', retryAfterLogin: retry, failureCount: 0, refusalReason: reply.msg });
       // After several failures in a row, a refusal is final.
       const isFinal = Boolean(reply?.code) && failureCount >= maxRetries;

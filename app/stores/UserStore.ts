@@ -17,7 +17,7 @@ import { endSessionAndGoToLogin, requireData, type ServerReply } from '@/app/req
 import { AsyncStorage, persistFields, sessionKeys } from '@/app/storage';
 import { replyCodes } from '@/app/utils/isPlatformReply';
 
-import { homeRouteOf, type Identity, isDriver, isRoleType, platformIdentityOf } from './identity';
+import { homeRouteOf, type Identity, isDriver, isRoleType, toPlatformIdentity } from './identity';
 import { requestWithRetry } from './LatestReplies';
 import type { CertificationProgress, DriverCert, Enterprise, Membership, User } from './records';
 import type { RootStore } from './RootStore';
@@ -139,7 +139,7 @@ export class UserStore {
   /** Lets the user act for a company that they want to drive for, before it has accepted them. */
   setAppliedEnterprise(enterprise: Enterprise & { enterpriseName?: string }) {
     // Company staff stay with their own company.
-    if (platformIdentityOf(this).role === 'qyyg') return;
+    if (toPlatformIdentity(this).role === 'qyyg') return;
     const { entName = enterprise.enterpriseName } = enterprise;
     const { list } = this.enterpriseInfo;
     // If the user already belongs to another company, treat them as a member of the new one, so that they keep access
@@ -290,7 +290,7 @@ export class UserStore {
       authorityStore.setAuthorityList(menus);
       replies.forget('menus');
     }
-    this.setIdentity({ role, modCode: platformIdentityOf({ role, modCode }).modCode });
+    this.setIdentity({ role, modCode: toPlatformIdentity({ role, modCode }).modCode });
     this.store.loadIdentityData();
     endProgress();
     resetTo(homeRouteOf(role));
@@ -374,7 +374,7 @@ export class UserStore {
     this.enterpriseListState = this.tokenId ? 'loading' : 'loaded';
     if (!this.tokenId) return;
     this.setEnterpriseList();
-    const { role: type, modCode: platform } = platformIdentityOf(this);
+    const { role: type, modCode: platform } = toPlatformIdentity(this);
     const request = api.user.userLogined<Enterprise[] | null>({ type, platform });
     const reply = await this.store.replies.getLatest('enterprises', request, this.getEnterpriseList);
     // A newer request will set the state.

@@ -18,7 +18,7 @@ const staffRoles = ['car_manager', 'salesman', 'dispatch', 'supply_platform'];
  * Returns the identity that the platform uses for a user. The platform has no role types, and treats everybody in a
  * logistics company as its staff.
  */
-export function platformIdentityOf({ role, modCode }: Identity): Identity {
+export function toPlatformIdentity({ role, modCode }: Identity): Identity {
   if (isDriver(role)) return driverIdentity;
   return staffRoles.includes(role) ? { role: 'qyyg', modCode: 'servicedesk' } : { role, modCode };
 }
@@ -27,7 +27,7 @@ const clientNames: Record<string, string> = { servicedesk: 'enterprise', cargoOw
 
 /** Returns the name that the message service uses for an identity. Partner companies have no such name. */
 export function getBusinessClient(identity: Identity) {
-  const { role, modCode } = platformIdentityOf(identity);
+  const { role, modCode } = toPlatformIdentity(identity);
   return isDriver(role) ? 'driver' : isEnterprise(role) ? (clientNames[modCode] ?? '') : '';
 }
 

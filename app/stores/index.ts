@@ -2,7 +2,7 @@ import { createContext, createElement, type ReactNode, useContext } from 'react'
 
 import { RootStore } from './RootStore';
 
-export { type Identity, isDriver, platformIdentityOf, type RoleType, roleTypes } from './identity';
+export { type Identity, isDriver, type RoleType, roleTypes, toPlatformIdentity } from './identity';
 export { LatestReplies, requestWithRetry } from './LatestReplies';
 export type * from './records';
 export type { AuthorityStore, MenuEntry } from './AuthorityStore';

@@ -2,7 +2,7 @@
 export const replyCodes = { done: 200, expired: 401, uncertified: 1001 } as const;
 
 /** Whether the reply has sent the user to the login or certification page. The user has to continue there. */
-export const isRedirected = ({ code }: { code?: number }) =>
+export const hasRedirectedUser = ({ code }: { code?: number }) =>
   code === replyCodes.expired || code === replyCodes.uncertified;
 
 /** Whether the platform has done what was requested. Some services report this only through `code`. */

@@ -5,7 +5,7 @@ import { mockHost } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { mockPlatform, paths, renderPage } from '@/test';
 
-import { recognitionParamsOf, toVehiclePhotos, toVehiclePictures, useCertificatePhotos } from './index';
+import { recognitionParamsOf, toFormPhotos, toPlatformPhotos, useCertificatePhotos } from './index';
 
 const uploadPath = `${paths.files.upload}upload`;
 const recognitionPath = paths.supply.driverLicenseOcr;
@@ -89,16 +89,16 @@ test('asks for a new photo if a page cannot be read, unless the user has taken a
 
 test('converts the photos of tractor and trailer without mixing them up', () => {
   const photos = {
-    ...toVehiclePhotos({ licensefrontPhotoId: 'a', insuranceFrontPhoneId: 'p1,p2', agentFrontPhotoId: null }, 1),
-    ...toVehiclePhotos({ licensefrontPhotoId: 'b' }, 2),
+    ...toFormPhotos({ licensefrontPhotoId: 'a', insuranceFrontPhoneId: 'p1,p2', agentFrontPhotoId: null }, 1),
+    ...toFormPhotos({ licensefrontPhotoId: 'b' }, 2),
   };
   expect(photos).toEqual({
     licensefrontPhotoId_1_1: 'a',
     insuranceFrontPhoneId_1_0: 'p1',
     licensefrontPhotoId_2_1: 'b',
   });
-  expect(toVehiclePictures(photos, 1)).toMatchObject({ licensefrontPhotoId: 'a', agentFrontPhotoId: '' });
-  expect(toVehiclePictures(photos, 2)).toMatchObject({ licensefrontPhotoId: 'b', insuranceFrontPhoneId: '' });
+  expect(toPlatformPhotos(photos, 1)).toMatchObject({ licensefrontPhotoId: 'a', agentFrontPhotoId: '' });
+  expect(toPlatformPhotos(photos, 2)).toMatchObject({ licensefrontPhotoId: 'b', insuranceFrontPhoneId: '' });
   expect(recognitionParamsOf('transportionPhotoFrontId_2_3')).toEqual({ trailer: '2', type: '3' });
   expect(recognitionParamsOf('insuranceFrontPhoneId_1_0')).toBeUndefined();
 });

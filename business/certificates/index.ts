@@ -19,15 +19,15 @@ export { uploadDocumentPhoto } from './uploadDocumentPhoto';
 export { useCertificatePhotos } from './useCertificatePhotos';
 export { licenceCaptions, type PhotoCaptions, VehiclePhotoBlock } from './VehiclePhotoBlock';
 export {
-  getChangedPictures,
+  getNewPhotoFields,
+  type PlatformVehiclePhotos,
   recognitionParamsOf,
-  toVehiclePhotos,
-  toVehiclePictures,
+  toFormPhotos,
+  toPlatformPhotos,
   type VehicleDocumentField,
   vehicleDocumentInfo,
   type VehicleKind,
   type VehiclePhotoKey,
   vehiclePhotoKeyOf,
   type VehiclePhotos,
-  type VehiclePictures,
 } from './vehicleDocuments';

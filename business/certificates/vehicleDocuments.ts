@@ -22,7 +22,7 @@ export const vehicleDocumentInfo = {
 
 export type VehicleDocumentField = keyof typeof vehicleDocumentInfo;
 /** Vehicle pictures as the platform stores them. The platform may add more fields. */
-export type VehiclePictures = Partial<Record<VehicleDocumentField, string | null>>;
+export type PlatformVehiclePhotos = Partial<Record<VehicleDocumentField, string | null>>;
 
 /**
  * Identifies a photo in a form, such as "licenseSecondFrontPhotoId_1_2": the document page, the vehicle, and the number
@@ -43,7 +43,7 @@ export function recognitionParamsOf(key: string) {
 }
 
 /** Converts the photos of one vehicle to the format that the platform accepts. A missing photo is an empty string. */
-export const toVehiclePictures = (photos: VehiclePhotos, vehicleKind: VehicleKind) =>
+export const toPlatformPhotos = (photos: VehiclePhotos, vehicleKind: VehicleKind) =>
   Object.fromEntries(
     documentFields.map((field) => [field, photos[vehiclePhotoKeyOf(field, vehicleKind)] ?? '']),
   ) as Record<VehicleDocumentField, string>;
@@ -52,8 +52,8 @@ export const toVehiclePictures = (photos: VehiclePhotos, vehicleKind: VehicleKin
  * Converts the platform's photos to form values. If there are several photos of one document page, only the first is
  * used.
  */
-export const toVehiclePhotos = (
-  platformPhotos: VehiclePictures | null | undefined,
+export const toFormPhotos = (
+  platformPhotos: PlatformVehiclePhotos | null | undefined,
   vehicleKind: VehicleKind,
 ): VehiclePhotos =>
   Object.fromEntries(
@@ -65,12 +65,12 @@ export const toVehiclePhotos = (
   );
 
 /** Returns only the pages with a new photo, so the rest of the platform's record stays unchanged. */
-export function getChangedPictures(
+export function getNewPhotoFields(
   photos: VehiclePhotos,
-  record: VehiclePictures | null | undefined,
+  record: PlatformVehiclePhotos | null | undefined,
   vehicleKind: VehicleKind,
 ) {
-  const previousPhotos = toVehiclePhotos(record, vehicleKind);
+  const previousPhotos = toFormPhotos(record, vehicleKind);
   return Object.fromEntries(
     documentFields.flatMap((field) => {
       const key = vehiclePhotoKeyOf(field, vehicleKind);

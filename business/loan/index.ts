@@ -1,11 +1,11 @@
-import { methodsOf } from '@/app/api';
+import { createServiceMethods } from '@/app/api';
 import { lendivaDriverTable, lendivaTable } from '@/app/api/tables/lendiva';
 
 export { formatSum, toLoanAmount } from './amount';
 export { formatDay } from './formatDay';
 
-export const lendivaApi = methodsOf(lendivaTable);
-export const lendivaDriverApi = methodsOf(lendivaDriverTable);
+export const lendivaApi = createServiceMethods(lendivaTable);
+export const lendivaDriverApi = createServiceMethods(lendivaDriverTable);
 
 /** An entry of one of the loan service's dictionaries. */
 export type DictionaryEntry = { code: string; name: string };

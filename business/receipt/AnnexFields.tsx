@@ -17,7 +17,7 @@ type AnnexFieldsProps = {
   /** The verb on the tiles that add files. */
   verb?: string;
   /** Called before photos are taken. The camera's next photos belong to the item at this position. */
-  onBeforePhotos: (index: number) => unknown;
+  onBeforeAddPhotos: (index: number) => unknown;
   /** Opens an album of earlier watermark photos, for the items that accept them. */
   onOpenAlbum?: () => unknown;
   /** The upload directory on the file service. */
@@ -74,7 +74,7 @@ function FileRow({ children }: { children: ReactNode }) {
 export function AnnexFields({
   items,
   onChange,
-  onBeforePhotos,
+  onBeforeAddPhotos,
   onOpenAlbum,
   limits = { pictures: 3, videos: 1 },
   verb = '添加',
@@ -101,7 +101,7 @@ export function AnnexFields({
                 accessibilityRole="button"
                 hitSlop={12}
                 onPress={() => {
-                  onBeforePhotos(index);
+                  onBeforeAddPhotos(index);
                   onOpenAlbum();
                 }}
               >
@@ -117,7 +117,7 @@ export function AnnexFields({
               <Upload
                 fileList={filesOfItem(item)}
                 onChange={createFilesHandler(index)}
-                onTouchAdd={() => onBeforePhotos(index)}
+                onTouchAdd={() => onBeforeAddPhotos(index)}
                 onTouchImage={isVideoItem(item) ? ({ fileId }) => setVideoUrl(fileUrlOf(fileId)) : undefined}
                 action={`upload?dirName=${directory}`}
                 style={styles.grid}

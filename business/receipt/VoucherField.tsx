@@ -9,7 +9,7 @@ type VoucherFieldProps = {
   fileUrl?: string | null;
   onChange: (fileUrl: string) => unknown;
   /** Called before photos are taken, so that the form knows which place the camera's next photos are for. */
-  onBeforePhotos: () => unknown;
+  onBeforeAddPhotos: () => unknown;
   required?: boolean;
   title?: string;
   limit?: number;
@@ -33,7 +33,7 @@ export const VoucherField = ({ title = '上传凭证', limit = 9, fileUrl, ...pr
         style={styles.grid}
         fileList={toAttachedFiles(fileUrl)}
         onChange={(files) => props.onChange(joinFileIds(files))}
-        onTouchAdd={props.onBeforePhotos}
+        onTouchAdd={props.onBeforeAddPhotos}
         selectType={props.cameraOnly ? 'WatermarkCamera' : 'beSelect'}
         action="upload?dirName=appDriver"
         icon="cameraCoffee"

@@ -7,7 +7,7 @@ export { PlaceHeader } from './PlaceHeader';
 export {
   type AnnexItem,
   configCodeOf,
-  isSourceReceipt,
+  isCargoSourceReport,
   isVideoItem,
   itemTypeOf,
   mergeFileIds,

@@ -1,7 +1,7 @@
 import { toFileIds } from '@/common';
 import { type CodeField, codeOf } from '@/common/data/codeOf';
 
-import { dueReportCodes, dueReports, isFromSource, type PlaceTypeCode } from '../waybill/codes';
+import { dueReportCodes, isFromSource, type PlaceTypeCode, reportKindsByLoadingStatus } from '../waybill/codes';
 
 /** One item that the platform asks for in a report. The platform's other fields are kept and sent back. */
 export type AnnexItem = {
@@ -106,7 +106,7 @@ export type ReceiptRecord = ReceiptGuide & {
  * Whether a report is for a waybill from a cargo source. Such reports contain vouchers. All others contain the items
  * that the platform has configured.
  */
-export const isSourceReceipt: (record: Pick<ReceiptGuide, 'waybillType'>) => boolean = isFromSource;
+export const isCargoSourceReport: (record: Pick<ReceiptGuide, 'waybillType'>) => boolean = isFromSource;
 export const needsWeights = ({ isWeighing, isDaoduan }: ReceiptGuide) => isWeighing === 1 && isDaoduan !== 1;
 
 /** The type of an item: 1 = pictures, 2 = videos, 3 = a number, 4 = text, 5 = a date, 6 = a date and time. */
@@ -122,7 +122,10 @@ export const configCodeOf = ({
 }: {
   waybillType?: number;
   loadingStatus?: number;
-}) => (dueReports[loadingStatus] ?? dueReports[dueReportCodes.unloading])?.configCodes?.[waybillType] ?? '';
+}) =>
+  (reportKindsByLoadingStatus[loadingStatus] ?? reportKindsByLoadingStatus[dueReportCodes.unloading])?.configCodes?.[
+    waybillType
+  ] ?? '';
 
 /** Returns the items as the platform stores them: with codes as numbers, and without local file paths. */
 export const toStoredItems = (items: readonly AnnexItem[], configCode?: string): AnnexItem[] =>

@@ -7,18 +7,18 @@ import { type AnnexItem, mergeFileIds } from './records';
 
 /**
  * Manages the items of a form, including photos from the watermark camera. Pass `fieldProps` to `AnnexFields`.
- * `onPhotos` also receives when and where the photos were taken.
+ * `onPhotosAdded` also receives when and where the photos were taken.
  */
 export function useAnnexItems({
   initialItems = [],
-  onPhotos,
-}: { initialItems?: readonly AnnexItem[]; onPhotos?: (photos: UploadedPhoto[]) => unknown } = {}) {
+  onPhotosAdded,
+}: { initialItems?: readonly AnnexItem[]; onPhotosAdded?: (photos: UploadedPhoto[]) => unknown } = {}) {
   const [items, setItems] = useState(initialItems);
   const { expectPhotos } = useWatermarkPhotos<number>((ids, index, photos) => {
     const addPhotos = (item: AnnexItem, i: number) =>
       i === index ? { ...item, fileUrl: mergeFileIds(item.fileUrl, ids) } : item;
     setItems((previous) => previous.map(addPhotos));
-    onPhotos?.(photos);
+    onPhotosAdded?.(photos);
   });
-  return { items, setItems, fieldProps: { items, onChange: setItems, onBeforePhotos: expectPhotos } };
+  return { items, setItems, fieldProps: { items, onChange: setItems, onBeforeAddPhotos: expectPhotos } };
 }

@@ -1,4 +1,4 @@
-import { methodsOf } from '@/app/api';
+import { createServiceMethods } from '@/app/api';
 import { tradeGoods } from '@/app/api/tables/tradeGoods';
 
-export const tradeGoodsApi = methodsOf(tradeGoods);
+export const tradeGoodsApi = createServiceMethods(tradeGoods);

@@ -2,7 +2,7 @@ import type { RouteName } from '@/app/navigation';
 import { type CodeField, codeOf } from '@/common/data/codeOf';
 
 /** Values of `waybillType`: how the cargo came to the company, and how it travels. */
-export const waybillTypeCodes = { ordinary: 1, shortBarge: 2, sourceByRoad: 3, sourceByRail: 4 } as const;
+export const waybillTypeCodes = { ordinary: 1, shortHaul: 2, sourceByRoad: 3, sourceByRail: 4 } as const;
 /** Values of `status`: the state of a waybill. */
 export const waybillStateCodes = {
   awaitingAcceptance: 0,
@@ -19,7 +19,7 @@ export const dueReportCodes = { loading: 1, unloading: 2, boxPickUp: 5, boxTakeO
 export const receiptReviewCodes = { awaitingUpload: 1, awaitingReview: 2, refused: 3, approved: 4 } as const;
 
 type WithWaybillType = { waybillType?: number };
-export const isShortBarge = ({ waybillType }: WithWaybillType) => waybillType === waybillTypeCodes.shortBarge;
+export const isShortHaulWaybill = ({ waybillType }: WithWaybillType) => waybillType === waybillTypeCodes.shortHaul;
 export const isByRail = ({ waybillType }: WithWaybillType) => waybillType === waybillTypeCodes.sourceByRail;
 export const isFromSource = (waybill: WithWaybillType) =>
   waybill.waybillType === waybillTypeCodes.sourceByRoad || isByRail(waybill);
@@ -73,7 +73,7 @@ export const waybillStates: Record<number, (WaybillBadge & { tagType: string; ne
 
 export const waybillTypeBadges: Record<number, WaybillBadge | undefined> = {
   [waybillTypeCodes.ordinary]: { name: '普通运单', colors: ['#517AFD', '#61A6FE'] },
-  [waybillTypeCodes.shortBarge]: { name: '短驳运单', colors: ['#FA642A', '#FC891F'] },
+  [waybillTypeCodes.shortHaul]: { name: '短驳运单', colors: ['#FA642A', '#FC891F'] },
   [waybillTypeCodes.sourceByRoad]: { name: '货源运单', colors: ['#FFA800', '#FFC207'] },
   [waybillTypeCodes.sourceByRail]: { name: '公铁联运', colors: ['#39BEA4', '#71E3A6'] },
 };
@@ -106,15 +106,15 @@ type ReportKind = {
 };
 const departureConfigCodes = {
   [waybillTypeCodes.ordinary]: 'waybillDepartReport',
-  [waybillTypeCodes.shortBarge]: 'shortBargeDepartReport',
+  [waybillTypeCodes.shortHaul]: 'shortBargeDepartReport',
 };
 const arrivalConfigCodes = {
   [waybillTypeCodes.ordinary]: 'waybillArriveReport',
-  [waybillTypeCodes.shortBarge]: 'shortBargeArriveReport',
+  [waybillTypeCodes.shortHaul]: 'shortBargeArriveReport',
 };
 
 /** The report that a driver has to make next, keyed by `loadingStatus`. */
-export const dueReports: Record<number, ReportKind | undefined> = {
+export const reportKindsByLoadingStatus: Record<number, ReportKind | undefined> = {
   [dueReportCodes.loading]: {
     name: '装货报备',
     screen: 'ReceiptUpload',
@@ -135,13 +135,14 @@ export const dueReports: Record<number, ReportKind | undefined> = {
   [dueReportCodes.boxTakeOver]: { name: '接箱报备', screen: 'ReceiptBoxUpload', type: 4, documentName: '接箱地' },
   [dueReportCodes.boxReturn]: { name: '回箱报备', screen: 'ReceiptBoxUpload', type: 5, documentName: '回箱地' },
 };
-export const reportOfType = (type: number) => Object.values(dueReports).find((report) => report?.type === type);
+export const reportKindOfType = (type: number) =>
+  Object.values(reportKindsByLoadingStatus).find((report) => report?.type === type);
 
 /**
  * Returns the `loadingStatus` of a waybill, which says which report is due. If a list omits this field, it is derived
  * from `status`.
  */
 export function loadingStatusOf({ loadingStatus = 0, status }: { loadingStatus?: number; status?: CodeField }) {
-  if (dueReports[loadingStatus]) return loadingStatus;
+  if (reportKindsByLoadingStatus[loadingStatus]) return loadingStatus;
   return codeOf(status) === waybillStateCodes.inTransit ? dueReportCodes.unloading : dueReportCodes.loading;
 }

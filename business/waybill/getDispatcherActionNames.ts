@@ -1,6 +1,6 @@
 import { codeOf } from '@/common/data/codeOf';
 
-import { isShortBarge, waybillStateCodes, waybillStates, waybillTypeBadges, waybillTypeCodes } from './codes';
+import { isShortHaulWaybill, waybillStateCodes, waybillStates, waybillTypeBadges, waybillTypeCodes } from './codes';
 import type { WaybillAction } from './getWaybillActions';
 import type { Waybill } from './waybill';
 
@@ -12,7 +12,7 @@ export function getDispatcherActionNames(
   const state = codeOf(status) ?? -1;
   const nextStep = waybillStates[state]?.nextStep;
   if (!nextStep || !waybillTypeBadges[waybillType]) return [];
-  if (isShortBarge({ waybillType })) return [nextStep];
+  if (isShortHaulWaybill({ waybillType })) return [nextStep];
   if (waybillType !== waybillTypeCodes.ordinary) return ['作废', '运单轨迹', nextStep];
   if (state < waybillStateCodes.delivered)
     return canChangeFreight ? ['更多', '改运费', '运单轨迹', nextStep] : ['改单', '作废', '运单轨迹', nextStep];

@@ -3,8 +3,8 @@ import { type CardAction } from '@/common';
 
 import { askToVoid } from './askToVoid';
 import type { NextStep } from './codes';
+import { openDueReportForm } from './openDueReportForm';
 import { type OpenerRoute, submitterRoleOf } from './openers';
-import { openReportForm } from './openReportForm';
 import type { Waybill } from './waybill';
 
 /** What users who manage a waybill can do with it. Each list decides which buttons it offers. */
@@ -19,7 +19,7 @@ export function getWaybillActions(
 ): Record<WaybillAction, Omit<CardAction, 'text'>> {
   const { transportId, carNo = '', createEnterpriseId: enterpriseId } = waybill;
   const freightUnit = waybill.freightUnit ?? undefined;
-  const reportAction = { variant: 'main', onClick: () => openReportForm(waybill, routerFrom) } as const;
+  const reportAction = { variant: 'main', onClick: () => openDueReportForm(waybill, routerFrom) } as const;
   const createReviewAction = (type: number, enterType = 'edit') =>
     ({
       variant: 'main',

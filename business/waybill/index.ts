@@ -2,15 +2,15 @@ export { type CodeField, codeOf } from '@/common/data/codeOf';
 
 export {
   dueReportCodes,
-  dueReports,
   hasRefusedReceipts,
   isByRail,
   isDropAndHook,
   isFromSource,
-  isShortBarge,
+  isShortHaulWaybill,
   receiptReviewCodes,
   receiptStateOptions,
-  reportOfType,
+  reportKindOfType,
+  reportKindsByLoadingStatus,
   waybillStateCodes,
   waybillStates,
   waybillTypeBadges,
@@ -18,7 +18,7 @@ export {
 } from './codes';
 export { type DispatcherWaybill, DispatcherWaybillCard } from './DispatcherWaybillCard';
 export { type OpenerRoute, type SubmitterRole, submitterRoleOf, unknownOpenerText } from './openers';
-export { openReportForm } from './openReportForm';
+export { openDueReportForm } from './openDueReportForm';
 export { formatReportNumbers, hasContent, sendReportOnce } from './sentReports';
 export { type DriverWaybill, formatDistanceToNext, type Waybill } from './waybill';
 export { WaybillCard } from './WaybillCard';

@@ -1,6 +1,6 @@
 import { runDetached, runInBackground } from '@/app/navigation';
 import { fetchGet, fetchPost, getChangeCount } from '@/app/request';
-import { isRedirected } from '@/app/utils/isPlatformReply';
+import { hasRedirectedUser } from '@/app/utils/isPlatformReply';
 
 import { isSame } from '../data/isSame';
 
@@ -300,7 +300,7 @@ export class PagedRows<Row> {
 
   private handleFailure(loadKind: LoadKind, reply: ListReply = {}) {
     const reason = reply.msg ?? '';
-    if (reason && !isRedirected(reply)) this.source.onRefused?.(reason);
+    if (reason && !hasRedirectedUser(reply)) this.source.onRefused?.(reason);
     this.setState({ loading: null, failure: { loadKind, reason } });
   }
 

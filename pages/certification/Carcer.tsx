@@ -10,17 +10,17 @@ import {
   AgreementCheck,
   CertiEnterpriseTip,
   CertiRejectTip,
-  getChangedPictures,
+  getNewPhotoFields,
   licenceCaptions,
   type PhotoCaptions,
+  type PlatformVehiclePhotos,
   recogniseDocument,
-  toVehiclePhotos,
-  toVehiclePictures,
+  toFormPhotos,
+  toPlatformPhotos,
   useCertificatePhotos,
   type VehicleKind,
   VehiclePhotoBlock,
   type VehiclePhotoKey,
-  type VehiclePictures,
 } from '@/business/certificates';
 import { QVHeader, showFailure } from '@/common';
 
@@ -48,7 +48,7 @@ export const Carcer = observer(function Carcer({ route }: ScreenProps<'Carcer'>)
   const { reson, type } = imgData ? route.params : {}; // sic
   const isUpdate = type === 'update';
   const { entName, enterpriseId } = useStore().userStore.enterpriseInfo;
-  const [hadTrailer] = useState(Object.keys(toVehiclePhotos(imgData?.trailer, 2)).length > 0);
+  const [hadTrailer] = useState(Object.keys(toFormPhotos(imgData?.trailer, 2)).length > 0);
   const [isHaveGua, setIsHaveGua] = useState(hadTrailer);
   const [isAgree, setIsAgree] = useState(false);
   const { photos, selectImg, picker, prefill } = useCertificatePhotos<VehiclePhotoKey>({
@@ -56,13 +56,13 @@ export const Carcer = observer(function Carcer({ route }: ScreenProps<'Carcer'>)
   });
 
   useEffectOnce(() => {
-    prefill({ ...toVehiclePhotos(imgData?.car ?? carData, 1), ...toVehiclePhotos(imgData?.trailer, 2) });
+    prefill({ ...toFormPhotos(imgData?.car ?? carData, 1), ...toFormPhotos(imgData?.trailer, 2) });
   });
 
-  const toPictureFields = (record: VehiclePictures | null | undefined, vehicleKind: VehicleKind) => ({
-    ...toVehiclePictures({}, vehicleKind),
+  const toPictureFields = (record: PlatformVehiclePhotos | null | undefined, vehicleKind: VehicleKind) => ({
+    ...toPlatformPhotos({}, vehicleKind),
     ...record,
-    ...getChangedPictures(photos, record, vehicleKind),
+    ...getNewPhotoFields(photos, record, vehicleKind),
   });
   async function submit() {
     const errorMessage = validateLicencePhotos(photos, isHaveGua) || (isAgree ? '' : '请同意货运运输协议');

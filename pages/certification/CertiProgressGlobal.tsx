@@ -6,7 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { useEffectOnce, withTimeout } from '@/app/host';
 import { goBack, runInBackground, useReloadOnFocus, withoutErrorTip } from '@/app/navigation';
-import { failureOf } from '@/app/request';
+import { toFailureReply } from '@/app/request';
 import { type CertificationProgress, type Enterprise, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { replyCodes } from '@/app/utils/isPlatformReply';
@@ -100,7 +100,7 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
     if (!submission) return false;
     const requestSteps = () => api.user.businessPrepareFromScene<CertificationProgress | null>({ sceneCode });
     const reply = await withoutErrorTip(() =>
-      isRefused ? withTimeout(stepCheckTimeoutMs, requestSteps).catch(failureOf) : requestSteps(),
+      isRefused ? withTimeout(stepCheckTimeoutMs, requestSteps).catch(toFailureReply) : requestSteps(),
     );
     if (hasLeftStep()) return true;
     // If the user is on another page by now, for example to check the records, the wizard continues when they return.

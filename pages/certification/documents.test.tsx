@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 
 import { store } from '@/app/stores';
-import { toVehiclePhotos, type VehicleDocumentField, vehicleDocumentInfo } from '@/business/certificates';
+import { toFormPhotos, type VehicleDocumentField, vehicleDocumentInfo } from '@/business/certificates';
 import { driverHomeReplies, mockPlatform, paths, renderPage } from '@/test';
 
 import { Carcer } from './Carcer';
@@ -105,7 +105,7 @@ test("submits a trailer's documents only if the vehicle has a trailer, and alway
   });
   expect(requestWithoutTrailer).toMatchObject({ trailerCarNo: '' });
   expect(requestWithoutTrailer).not.toHaveProperty('trailerPicture');
-  expect(Object.keys(toVehiclePhotos(allPhotos, 2))).toHaveLength(photoFields.length);
+  expect(Object.keys(toFormPhotos(allPhotos, 2))).toHaveLength(photoFields.length);
 });
 
 const truckPhotos = Object.fromEntries(photoFields.map((field) => [field, `${field}.jpg`]));

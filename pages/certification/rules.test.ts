@@ -1,4 +1,4 @@
-import { toVehiclePhotos, type VehicleDocumentField, vehicleDocumentInfo } from '@/business/certificates';
+import { toFormPhotos, type VehicleDocumentField, vehicleDocumentInfo } from '@/business/certificates';
 
 import { type DrivenVehicle, getVehicleActions } from './drivenVehicle';
 import { parseBusinessId } from './parseBusinessId';
@@ -40,8 +40,8 @@ test.each([
   'reports a missing photo only if it is required (missing for the truck: %s, for the trailer: %s)',
   (missingTruckField, missingTrailerField, hasTrailer, licenceError, truckError) => {
     const photos = {
-      ...toVehiclePhotos(createPhotosExcept(missingTruckField), 1),
-      ...toVehiclePhotos(createPhotosExcept(missingTrailerField), 2),
+      ...toFormPhotos(createPhotosExcept(missingTruckField), 1),
+      ...toFormPhotos(createPhotosExcept(missingTrailerField), 2),
     };
     expect(validateLicencePhotos(photos, hasTrailer)).toBe(licenceError);
     expect(validateTruckPhotos(photos, hasTrailer)).toBe(truckError);

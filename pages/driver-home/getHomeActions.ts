@@ -2,8 +2,8 @@ import {
   codeOf,
   type DriverWaybill,
   dueReportCodes,
-  dueReports,
   isFromSource,
+  reportKindsByLoadingStatus,
   waybillStateCodes,
   waybillTypeCodes,
 } from '@/business/waybill';
@@ -41,7 +41,7 @@ export function getHomeActions(waybill: DriverWaybill): HomeAction[] {
       'showExceptions',
       isOrdinary && (stateCode === waybillStateCodes.delivered || stateCode === waybillStateCodes.finished),
     ],
-    ['report', isAccepted && loadingStatus in dueReports],
+    ['report', isAccepted && loadingStatus in reportKindsByLoadingStatus],
   ];
   return actions.filter(([, isAvailable]) => isAvailable).map(([action]) => action);
 }

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import { type ScreenProps, tip } from '@/app/navigation';
-import { dueReportCodes, dueReports } from '@/business/waybill';
+import { dueReportCodes, reportKindsByLoadingStatus } from '@/business/waybill';
 import { QVHeader } from '@/common';
 
 import { validateContainerReport } from './checks';
@@ -11,7 +11,7 @@ import { cardsOf } from './useReports';
 
 /** The report form for a container that the driver picks up, takes over or returns (提箱, 接箱, 回箱). */
 export function ReceiptBoxUpload({ route }: ScreenProps<'ReceiptBoxUpload'>) {
-  const { name, type } = dueReports[route.params.data?.loadingStatus ?? dueReportCodes.boxPickUp]!;
+  const { name, type } = reportKindsByLoadingStatus[route.params.data?.loadingStatus ?? dueReportCodes.boxPickUp]!;
   const { report, submit: send, ...form } = useDueReport(route, type);
 
   function submit() {

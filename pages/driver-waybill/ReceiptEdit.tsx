@@ -3,7 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, returnTo, type ScreenProps, tip } from '@/app/navigation';
 import type { FullReply } from '@/app/request';
-import { configCodeOf, isSourceReceipt, type ReceiptRecord, useCorrections, withZeroTare } from '@/business/receipt';
+import {
+  configCodeOf,
+  isCargoSourceReport,
+  type ReceiptRecord,
+  useCorrections,
+  withZeroTare,
+} from '@/business/receipt';
 import { type CodeField, hasRefusedReceipts, submitterRoleOf, unknownOpenerText } from '@/business/waybill';
 import { Loading, Notice, PictureMessage, useServerData, withProgress } from '@/common';
 
@@ -23,7 +29,7 @@ const withCompleteCards = (report: ReceiptRecord): ReceiptRecord => ({
     ...card,
     originalIndex: index,
     ...(!card.boxNo && report.boxNo && { boxNo: report.boxNo }),
-    ...(!isSourceReceipt(report) && { configCode: configCodeOf(report) }),
+    ...(!isCargoSourceReport(report) && { configCode: configCodeOf(report) }),
   })),
 });
 

@@ -3,8 +3,8 @@ import { View } from 'react-native';
 import { api } from '@/app/api';
 import { type ScreenProps, tip } from '@/app/navigation';
 import { createSuccessReply, type FullReply } from '@/app/request';
-import { type AnnexItem, configCodeOf, isSourceReceipt, type ReceiptCard, withZeroTare } from '@/business/receipt';
-import { dueReportCodes, dueReports } from '@/business/waybill';
+import { type AnnexItem, configCodeOf, isCargoSourceReport, type ReceiptCard, withZeroTare } from '@/business/receipt';
+import { dueReportCodes, reportKindsByLoadingStatus } from '@/business/waybill';
 import { Notice, QVHeader, toListReply, useServerData } from '@/common';
 
 import { prepareCard, validateWaybillReport } from './checks';
@@ -30,9 +30,9 @@ export function ReceiptUpload({ route }: ScreenProps<'ReceiptUpload'>) {
   const { waybillType = guide.waybillType } = waybill;
   const loadingStatus =
     waybill.loadingStatus === dueReportCodes.loading ? dueReportCodes.loading : dueReportCodes.unloading;
-  const { name, type } = dueReports[loadingStatus]!;
+  const { name, type } = reportKindsByLoadingStatus[loadingStatus]!;
   const { report, submit: send, ...form } = useDueReport(route, type);
-  const configCode = isSourceReceipt(guide) ? undefined : configCodeOf({ waybillType, loadingStatus });
+  const configCode = isCargoSourceReport(guide) ? undefined : configCodeOf({ waybillType, loadingStatus });
 
   /**
    * Loads the list of attachments that the report needs, such as photos, and adds it to what the driver has typed in

@@ -1,20 +1,20 @@
 import {
   getMissingFileMessages,
-  isSourceReceipt,
+  isCargoSourceReport,
   placeTypeOf,
   type ReceiptCard,
   type ReceiptRecord,
   toStoredItems,
   validateWeights,
 } from '@/business/receipt';
-import { reportOfType } from '@/business/waybill';
+import { reportKindOfType } from '@/business/waybill';
 
 import { cardsOf } from './useReports';
 
 const lacksVoucher = (report: ReceiptRecord, card: ReceiptCard) =>
-  isSourceReceipt(report) && report.needReceipt === 1 && !card.fileUrl;
+  isCargoSourceReport(report) && report.needReceipt === 1 && !card.fileUrl;
 const lacksFiles = (report: ReceiptRecord, card: ReceiptCard) =>
-  !isSourceReceipt(report) && getMissingFileMessages(card).length > 0;
+  !isCargoSourceReport(report) && getMissingFileMessages(card).length > 0;
 
 const isBoxNumber = (boxNo?: string | null) => /^\d{7}$/.test(boxNo ?? '');
 
@@ -50,7 +50,7 @@ function validateCorrection(report: ReceiptRecord) {
   // Check only the stored cards. `cardsOf` would add an empty card to a report that was never sent, and the driver does
   // not have to fill that in here.
   for (const [index, card] of (details ?? []).entries()) {
-    const name = `${reportOfType(report.type)?.documentName ?? ''}第${index + 1}单`;
+    const name = `${reportKindOfType(report.type)?.documentName ?? ''}第${index + 1}单`;
     if (lacksVoucher(report, card)) return `${name}票据必传`;
     if (placeTypeOf(report).needsContainerNumber && !isBoxNumber(card.boxNo)) return '箱号不正确';
     const weightError = placeTypeOf(report).isContainer ? undefined : validateWeights(withoutTypedZero(card), report);

@@ -1,8 +1,8 @@
 import {
   codeOf,
   type DriverWaybill,
-  dueReports,
   isByRail,
+  reportKindsByLoadingStatus,
   waybillStateCodes,
   waybillTypeCodes,
 } from '@/business/waybill';
@@ -26,7 +26,7 @@ export function getListActions(waybill: DriverWaybill): ListAction[] {
     [
       'report',
       (state === waybillStateCodes.awaitingLoading || state === waybillStateCodes.inTransit) &&
-        loadingStatus in dueReports,
+        loadingStatus in reportKindsByLoadingStatus,
     ],
     [
       'editReports',

@@ -38,7 +38,7 @@ export function useReport(
   const change = (fields: Partial<typeof values>) => setValues((previous) => ({ ...previous, ...fields }));
   const { items, fieldProps } = useAnnexItems({
     initialItems: initialReport.items,
-    onPhotos(photos) {
+    onPhotosAdded(photos) {
       const { uploadTime, address = null } = photos.at(-1) ?? {};
       if (!isFuelOrUrea || !uploadTime) return;
       // Take the time and place of a fuel purchase from its photo. Photos from the watermark album may store the time

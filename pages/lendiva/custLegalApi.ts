@@ -1,4 +1,4 @@
-import { methodsOf } from '@/app/api';
+import { createServiceMethods } from '@/app/api';
 import { custLegal } from '@/app/api/tables/custLegal';
 
-export const custLegalApi = methodsOf(custLegal);
+export const custLegalApi = createServiceMethods(custLegal);

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
 import { runInBackground, showMessageBox, tip, useOnDataChange } from '@/app/navigation';
-import { platformIdentityOf, useStore } from '@/app/stores';
+import { toPlatformIdentity, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { type Enterprise, EnterpriseRow } from '@/business/enterprise/EnterpriseRow';
 import { Button, LoadFailed, Loading, QVEmpty } from '@/common';
@@ -19,7 +19,7 @@ export const TeamManagement = observer(function TeamManagement() {
 
   async function leaveEnterprise(enterpriseId: string) {
     const isCurrent = enterpriseId === userStore.enterpriseInfo.enterpriseId;
-    const reply = await api.user.quitEnterprise({ enterpriseId, type: platformIdentityOf(userStore).role });
+    const reply = await api.user.quitEnterprise({ enterpriseId, type: toPlatformIdentity(userStore).role });
     if (!reply.success) return tip(reply.msg);
     if (isCurrent) userStore.setEnterpriseInfo();
   }

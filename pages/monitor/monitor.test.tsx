@@ -5,7 +5,7 @@ import { mockHost, sendHostEvent } from '@/app/host';
 import { msg, sendDeviceEvent } from '@/app/navigation';
 import { reportChange } from '@/app/request';
 import { store } from '@/app/stores';
-import { getChangedPictures, licenceCaptions, toVehiclePhotos, vehiclePhotoKeyOf } from '@/business/certificates';
+import { getNewPhotoFields, licenceCaptions, toFormPhotos, vehiclePhotoKeyOf } from '@/business/certificates';
 import { mockPlatform, paths, renderPage } from '@/test';
 
 import { CarEditImage } from './CarEditImage';
@@ -270,8 +270,8 @@ test('updates the licence and the permit one after the other; if the licence is 
   expect(changes).toHaveLength(3);
   // Fields without a new photo are sent back unchanged.
   expect(changes[2]).toEqual([paths.pipecar.updateCarRoadTransPermit, { ...storedPictures, carId: '7' }]);
-  const photos = { ...toVehiclePhotos(imgData, 1), [vehiclePhotoKeyOf('agentBackPhotoId', 1)]: 'new' };
-  expect(getChangedPictures(photos, imgData, 1)).toEqual({ agentBackPhotoId: 'new' });
+  const photos = { ...toFormPhotos(imgData, 1), [vehiclePhotoKeyOf('agentBackPhotoId', 1)]: 'new' };
+  expect(getNewPhotoFields(photos, imgData, 1)).toEqual({ agentBackPhotoId: 'new' });
 });
 
 test.each([

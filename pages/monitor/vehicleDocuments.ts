@@ -1,15 +1,15 @@
 import {
   type PhotoCaptions,
-  toVehiclePictures,
+  type PlatformVehiclePhotos,
+  toPlatformPhotos,
   type VehicleDocumentField,
   type VehiclePhotos,
-  type VehiclePictures,
 } from '@/business/certificates';
 
 /** Which of a vehicle's documents to update. */
 export type DocumentKind = 'driving' | 'transport' | 'both';
 /** The photos as the platform stores them, with some additional fields. */
-export type StoredPictures = VehiclePictures & {
+export type StoredPictures = PlatformVehiclePhotos & {
   carId?: string;
   license?: number;
   road?: number;
@@ -41,7 +41,7 @@ export const includesPermit = (kind: DocumentKind) => kind === 'transport' || ki
 
 /** Returns the error message for the first photo that is missing. */
 export function validatePhotos(kind: DocumentKind, photos: VehiclePhotos) {
-  const pictures = toVehiclePictures(photos, 1);
+  const pictures = toPlatformPhotos(photos, 1);
   const requiredPhotos = [
     ...(includesLicence(kind) ? requiredLicencePhotos : []),
     ...(includesPermit(kind) ? requiredPermitPhotos : []),
@@ -51,6 +51,6 @@ export function validatePhotos(kind: DocumentKind, photos: VehiclePhotos) {
 
 /** Returns the four photos of the licence. A new vehicle needs no other documents. */
 export function toLicenceFields(photos: VehiclePhotos) {
-  const pictures = toVehiclePictures(photos, 1);
+  const pictures = toPlatformPhotos(photos, 1);
   return Object.fromEntries(requiredLicencePhotos.map(([field]) => [field, pictures[field]]));
 }

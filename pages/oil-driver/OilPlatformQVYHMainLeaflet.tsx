@@ -7,7 +7,7 @@ import { closeAndGoTo, goTo, showMessageBox, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { isRedirected } from '@/app/utils/isPlatformReply';
+import { hasRedirectedUser } from '@/app/utils/isPlatformReply';
 import { CardFace } from '@/business/cards';
 import { bizComponents, EdgeToEdge, QVTag, Text, Touchable, useServerData, WideButton, withProgress } from '@/common';
 import { Picture } from '@/images';
@@ -37,7 +37,7 @@ export const OilPlatformQVYHMainLeaflet = observer(function OilPlatformQVYHMainL
     const accountReply = failed ? await api.rebate.entAccountIsOpen<boolean>() : undefined;
     // The company may apply even if the platform refuses to say whether it already has an account. Stop only if no
     // reply arrived, or if the login or certification page has opened.
-    if (accountReply?.success === false && (!accountReply.code || isRedirected(accountReply)))
+    if (accountReply?.success === false && (!accountReply.code || hasRedirectedUser(accountReply)))
       return tip(accountReply.msg);
     if (isOpen === true || accountReply?.data === true) return goTo('OilPlatformQvyhAppllyFeedBack', { isOpen: true });
     showMessageBox({

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
-import { isRedirected } from '@/app/utils/isPlatformReply';
+import { hasRedirectedUser } from '@/app/utils/isPlatformReply';
 
 import type { ShellCard } from './shell';
 
@@ -17,7 +17,7 @@ async function loadUsableCards(wantsToPay: boolean) {
   ]);
   // If the current card does not load when the page opens, select no card: the app requests it again when the driver
   // wants to pay. Select the first card in the list only if the platform then refuses the request.
-  if (!currentReply.success && (!wantsToPay || !currentReply.code || isRedirected(currentReply)))
+  if (!currentReply.success && (!wantsToPay || !currentReply.code || hasRedirectedUser(currentReply)))
     return void tip(currentReply.msg);
   if (!listReply.success) {
     if (!wantsToPay || !listReply.code || !currentReply.data?.userAccountId) return void tip(listReply.msg);

@@ -15,7 +15,7 @@ import {
   showMessageBox,
   tip,
 } from '@/app/navigation';
-import { createSuccessReply, failureOf, requireData } from '@/app/request';
+import { createSuccessReply, requireData, toFailureReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, Loaded, PictureMessage, Row, showFailure, Text, useServerData, withProgress } from '@/common';
@@ -51,7 +51,7 @@ async function fetchEditableForm(id: string) {
   // If the platform refuses to count the vehicles, the source's own count is good enough.
   if (!countsReply.success && !(countsReply.code && typeof carQuotaSur === 'number')) return countsReply;
   const signedUpCount = Number(countsReply.success ? (countsReply.data.carQuotaSign ?? 0) : carQuotaSur);
-  if (signedUpCount) return failureOf({ msg: formatSignedUpMessage(signedUpCount) });
+  if (signedUpCount) return toFailureReply({ msg: formatSignedUpMessage(signedUpCount) });
   // If the reply to an earlier save was lost, the source may already be awaiting review. `toSourceForm` would then drop
   // its loading days, so pass the source as not yet published.
   return createSuccessReply(toSourceForm({ ...sourceReply.data, status: unpublishedStatus }));
@@ -112,7 +112,7 @@ const ReleaseSourceForm = observer(function ReleaseSourceForm({
       const mergedForm = await releaseForm.waitForMergedForm(currentReply?.data);
       if (!mergedForm) return;
       const error = currentReply && validateSourceForm(mergedForm, canTakeDeposit);
-      if (error) return failureOf({ msg: error.text });
+      if (error) return toFailureReply({ msg: error.text });
       const record = toSourceRecord(mergedForm, { id: editedSourceId, enterpriseId, status: awaitingReviewStatus });
       return api.supply.insertOrUpdateOrderSource(record);
     });

@@ -1,4 +1,4 @@
-import { methodsOf } from '@/app/api';
+import { createServiceMethods } from '@/app/api';
 import { allianceOrder } from '@/app/api/tables/allianceOrder';
 
-export const allianceOrderApi = methodsOf(allianceOrder);
+export const allianceOrderApi = createServiceMethods(allianceOrder);

@@ -9,7 +9,7 @@ import {
   licenceCaptions,
   type PhotoCaptions,
   recogniseDocument,
-  toVehiclePictures,
+  toPlatformPhotos,
   useCertificatePhotos,
   VehiclePhotoBlock,
   type VehiclePhotoKey,
@@ -49,8 +49,8 @@ export function TruckCertForm({ onDone }: { onDone: () => void }) {
     const errorMessage = validateTruckPhotos(photos, isGua);
     if (errorMessage) return tip(errorMessage);
     const reply = await api.supply.addCar({
-      carPicture: { axisNumber: '', ...toVehiclePictures(photos, 1) },
-      ...(isGua && { trailerPicture: { axisNumber: '', ...toVehiclePictures(photos, 2) } }),
+      carPicture: { axisNumber: '', ...toPlatformPhotos(photos, 1) },
+      ...(isGua && { trailerPicture: { axisNumber: '', ...toPlatformPhotos(photos, 2) } }),
     });
     if (reply.success) return onDone();
     const showReason = () => tip(reply.msg || '认证失败，请重新上传证件');

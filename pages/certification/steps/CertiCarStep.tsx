@@ -5,7 +5,7 @@ import { msg, pushPage, showMessageBox, tip } from '@/app/navigation';
 import {
   AgreementCheck,
   licenceCaptions,
-  toVehiclePictures,
+  toPlatformPhotos,
   VehiclePhotoBlock,
   type VehiclePhotoKey,
   type VehiclePhotos,
@@ -30,10 +30,10 @@ export function CertiCarStep({ photos, selectImg, goToNextStep, submitStep, ente
   async function submit() {
     const errorMessage = validateLicencePhotos(photos, isGua) || (isAgree ? '' : '请同意货运运输协议');
     if (errorMessage) return tip(errorMessage);
-    const { insuranceBackPhoneId: _, ...trailerPicture } = toVehiclePictures(photos, 2);
+    const { insuranceBackPhoneId: _, ...trailerPicture } = toPlatformPhotos(photos, 2);
     const vehicleFields = {
       enterpriseId,
-      carPicture: toVehiclePictures(photos, 1),
+      carPicture: toPlatformPhotos(photos, 1),
       ...(isGua && { trailerPicture }),
     };
     const showMessage = (text: string) => showMessageBox({ text, okText: '我知道了' });

@@ -6,9 +6,9 @@ import { Colors, px2dp } from '@/app/theme';
 import {
   codeOf,
   type DriverWaybill,
-  dueReports,
-  isShortBarge,
-  openReportForm,
+  isShortHaulWaybill,
+  openDueReportForm,
+  reportKindsByLoadingStatus,
   WaybillCard,
   waybillTypeBadges,
   waybillTypeCodes,
@@ -28,7 +28,7 @@ export function DriverWaybillCard({ detail, time }: DriverWaybillCardProps) {
   useUnits();
   const { transportId, loadingStatus = 0, freightDriverPer } = detail;
   const isGrabbed = detail.waybillTypeFlag === 2;
-  const isShortHaul = isShortBarge(detail);
+  const isShortHaul = isShortHaulWaybill(detail);
 
   async function accept() {
     const reply = await api.supply.acceptWaybill({ transportId });
@@ -77,9 +77,9 @@ export function DriverWaybillCard({ detail, time }: DriverWaybillCardProps) {
       onClick: () => goTo('DriverExceptionReportRecord', { data: detail }),
     },
     report: {
-      text: dueReports[loadingStatus]?.name ?? '',
+      text: reportKindsByLoadingStatus[loadingStatus]?.name ?? '',
       variant: 'main',
-      onClick: () => openReportForm(detail, 'DriverMain'),
+      onClick: () => openDueReportForm(detail, 'DriverMain'),
     },
   };
 
@@ -87,7 +87,7 @@ export function DriverWaybillCard({ detail, time }: DriverWaybillCardProps) {
     <WaybillCard
       waybill={detail}
       typeBadge={
-        isShortHaul ? { name: '短驳', colors: waybillTypeBadges[waybillTypeCodes.shortBarge]!.colors } : undefined
+        isShortHaul ? { name: '短驳', colors: waybillTypeBadges[waybillTypeCodes.shortHaul]!.colors } : undefined
       }
       origin={isGrabbed ? '货源抢单' : undefined}
       afterPlate={detail.enterpriseName && `(${detail.enterpriseName})`}

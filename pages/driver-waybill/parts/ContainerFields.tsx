@@ -24,7 +24,7 @@ export function ContainerFields({ editor, position }: ContainerFieldsProps) {
           limit={1}
           contentBefore={<ExampleTile fileId={exampleFileId} />}
           fileUrl={fileUrl}
-          onBeforePhotos={() => editor.expectPhotos(position)}
+          onBeforeAddPhotos={() => editor.expectPhotos(position)}
           onChange={(files) => editor.setPictures(position, files)}
         />
       </View>

@@ -6,10 +6,10 @@ import { requireData } from '@/app/request';
 import { px2dp } from '@/app/theme';
 import {
   type DriverWaybill,
-  dueReports,
   hasRefusedReceipts,
-  isShortBarge,
-  openReportForm,
+  isShortHaulWaybill,
+  openDueReportForm,
+  reportKindsByLoadingStatus,
   WaybillCard,
   waybillTypeBadges,
   waybillTypeCodes,
@@ -46,9 +46,9 @@ const buttonCreators: Record<ListAction, (waybill: DriverWaybill) => CardAction>
     onClick: () => goTo('DriverExceptionReportRecord', { data }),
   }),
   report: (waybill) => ({
-    text: dueReports[waybill.loadingStatus ?? 0]?.name ?? '',
+    text: reportKindsByLoadingStatus[waybill.loadingStatus ?? 0]?.name ?? '',
     variant: 'main',
-    onClick: () => openReportForm(waybill, routerFrom),
+    onClick: () => openDueReportForm(waybill, routerFrom),
   }),
   editReports: ({ transportNo }) => ({
     text: '装/卸货报备',
@@ -67,9 +67,9 @@ export const DriverWaybillCard = ({ waybill, unitNameOf }: DriverWaybillCardProp
     <WaybillCard
       waybill={waybill}
       typeBadge={
-        isShortBarge(waybill) ? { ...waybillTypeBadges[waybillTypeCodes.shortBarge]!, name: '短驳' } : undefined
+        isShortHaulWaybill(waybill) ? { ...waybillTypeBadges[waybillTypeCodes.shortHaul]!, name: '短驳' } : undefined
       }
-      isBrief={isShortBarge(waybill)}
+      isBrief={isShortHaulWaybill(waybill)}
       afterPlate={waybill.enterpriseName ? `(${waybill.enterpriseName})` : undefined}
       price={`¥${waybill.freightDriverPer ?? '--'}/${unitNameOf(waybill.freightUnit)}`}
       problem={hasRefusedReceipts(waybill) ? '回单审核被拒绝' : undefined}

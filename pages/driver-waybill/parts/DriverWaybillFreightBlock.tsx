@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { codeOf, isShortBarge } from '@/business/waybill';
+import { codeOf, isShortHaulWaybill } from '@/business/waybill';
 import { bizComponents, hasAmount, QVTag, Text, useUnits } from '@/common';
 
 import { formatFreight, formatNetWeight } from '../freight';
@@ -19,7 +19,7 @@ export function DriverWaybillFreightBlock({ title, details }: DriverWaybillFreig
   const { pricingType, freightDriverPer, freightUnit, totalFeightFee, oilCardAmount, oilCardAmountType, deposit } =
     details;
   const isNegotiable = pricingType === 2;
-  const weight = isShortBarge(details) ? '--' : formatNetWeight(details, ['0.00', '0', '']);
+  const weight = isShortHaulWaybill(details) ? '--' : formatNetWeight(details, ['0.00', '0', '']);
   const unitPrice = hasAmount(freightDriverPer) ? `${freightDriverPer}元/${unitNameOf(freightUnit) || '--'}` : '--';
   const price = isNegotiable ? '电话议价' : unitPrice;
   const amountStyle = hasAmount(totalFeightFee) && styles.redText;

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { isByRail, isShortBarge } from '@/business/waybill';
+import { isByRail, isShortHaulWaybill } from '@/business/waybill';
 import { LabelRows, QVTag, Text, useUnits } from '@/common';
 
 import { Block } from './Block';
@@ -13,7 +13,7 @@ type DriverWaybillInfoBlockProps = { title: string; details: DriverWaybillDetail
 export function DriverWaybillInfoBlock({ title, details }: DriverWaybillInfoBlockProps) {
   const { unitNameOf } = useUnits();
   const { goodsName, packageName, weight, weightUnit, transports, transportNo } = details;
-  const isShortHaul = isShortBarge(details);
+  const isShortHaul = isShortHaulWaybill(details);
   const amount = weight ? `${weight}${unitNameOf(weightUnit)}` : '--';
   const kind = isByRail(details) ? (
     <View style={styles.kind}>

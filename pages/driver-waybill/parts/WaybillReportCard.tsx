@@ -4,7 +4,7 @@ import { Colors, px2dp } from '@/app/theme';
 import {
   AnnexFields,
   FieldTitle,
-  isSourceReceipt,
+  isCargoSourceReport,
   NumberField,
   PlaceHeader,
   placeTypeOf,
@@ -12,7 +12,7 @@ import {
   VoucherField,
   WeightFields,
 } from '@/business/receipt';
-import { reportOfType } from '@/business/waybill';
+import { reportKindOfType } from '@/business/waybill';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
@@ -39,7 +39,7 @@ const RemoveButton = ({ onPress }: { onPress: () => unknown }) => (
  * New reports ask for the mileage if the platform requires it. Corrected reports ask for it once, on their last card.
  */
 const asksForMileage = (report: ReceiptRecord, isCorrection: boolean, isLast: boolean) =>
-  !isSourceReceipt(report) && (isCorrection ? isLast : report.isMileage === 1);
+  !isCargoSourceReport(report) && (isCorrection ? isLast : report.isMileage === 1);
 
 function CargoFields({
   editor,
@@ -49,16 +49,16 @@ function CargoFields({
   const report = editor.reports[position.reportIndex];
   const cards = cardsOf(report);
   const card = cards[position.cardIndex];
-  const mileageLabel = reportOfType(report.type)?.mileageLabel ?? '';
+  const mileageLabel = reportKindOfType(report.type)?.mileageLabel ?? '';
   const change = (fields: Parameters<typeof editor.change>[1]) => editor.change(position, fields);
 
   return (
     <>
-      {isSourceReceipt(report) ? (
+      {isCargoSourceReport(report) ? (
         <VoucherField
           fileUrl={card.fileUrl}
           required={report.needReceipt === 1}
-          onBeforePhotos={() => editor.expectPhotos(position)}
+          onBeforeAddPhotos={() => editor.expectPhotos(position)}
           onChange={(fileUrl) => editor.setPictures(position, fileUrl)}
           action={
             isCorrection && position.cardIndex > 0 ? <RemoveButton onPress={() => editor.removeCard(position)} /> : null
@@ -67,7 +67,7 @@ function CargoFields({
       ) : (
         <AnnexFields
           items={card.annexBusinessRelationList}
-          onBeforePhotos={(itemIndex) => editor.expectPhotos({ ...position, itemIndex })}
+          onBeforeAddPhotos={(itemIndex) => editor.expectPhotos({ ...position, itemIndex })}
           onChange={(annexBusinessRelationList) => change({ annexBusinessRelationList })}
         />
       )}

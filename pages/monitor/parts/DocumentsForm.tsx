@@ -6,10 +6,10 @@ import { tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import {
   CertiExpiredTip,
-  getChangedPictures,
+  getNewPhotoFields,
   licenceCaptions,
   type PhotoCaptions,
-  toVehiclePhotos,
+  toFormPhotos,
   useCertificatePhotos,
   VehiclePhotoBlock,
   type VehiclePhotoKey,
@@ -41,7 +41,7 @@ function FormContent({ carId, kind, record, isRenewal, onDone }: DocumentsFormPr
   // `record` is refetched while the form is open, so the form remembers the photos that it started with.
   const [initialRecord] = useState(record);
   const { photos, selectImg, picker } = useCertificatePhotos<VehiclePhotoKey>({
-    initialPhotos: toVehiclePhotos(initialRecord, 1),
+    initialPhotos: toFormPhotos(initialRecord, 1),
   });
 
   const shouldHighlight = (state?: number | string) => Boolean(isRenewal) && Number(state) === 1;
@@ -51,7 +51,7 @@ function FormContent({ carId, kind, record, isRenewal, onDone }: DocumentsFormPr
   async function submit() {
     const errorMessage = validatePhotos(isRenewal ? 'driving' : kind, photos);
     if (errorMessage) return tip(errorMessage);
-    const newPhotoFields = getChangedPictures(photos, initialRecord, 1);
+    const newPhotoFields = getNewPhotoFields(photos, initialRecord, 1);
     // A document that is sent back unchanged would count as renewed, so a renewal sends only the documents with new
     // photos.
     const needsUpdate = (captions: PhotoCaptions) =>

@@ -8,7 +8,7 @@ import { sendDeviceEvent, tip, useDeviceEvent } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { isRedirected } from '@/app/utils/isPlatformReply';
+import { hasRedirectedUser } from '@/app/utils/isPlatformReply';
 import { PlaceSearchFields } from '@/business/source';
 import { type ListHandle, QVEmpty, QVListView, QVTabs, SearchBtn, Text, useToday } from '@/common';
 
@@ -36,7 +36,7 @@ const reloadLists = () => sendDeviceEvent('refrashMainSourceList');
 
 async function countSignedUpVehicles({ id, carQuotaSur = 0 }: PublishedSource, accuracy?: 'exact') {
   const reply = await requireData(api.supply.getAllCarAndSurplusNums<Partial<CarCounts>>({ id }));
-  const shouldLoadDetails = !reply.success && reply.code && !isRedirected(reply) && !accuracy;
+  const shouldLoadDetails = !reply.success && reply.code && !hasRedirectedUser(reply) && !accuracy;
   const detailsReply = shouldLoadDetails
     ? await api.supply.queryOrderSourceDetailById<StoredSource>({ id })
     : undefined;

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { px2dp } from '@/app/theme';
-import { isSourceReceipt } from '@/business/receipt';
+import { isCargoSourceReport } from '@/business/receipt';
 import { useWatermarkPhotos } from '@/common';
 
 import { getPointsField, type PhotoTarget, type PointKind, type ReviewDetail, withPhotos, withPoint } from './review';
@@ -28,9 +28,9 @@ export function ReviewPoints({ detail, mode, onChange }: ReviewPointsProps) {
         index={index}
         mode={mode}
         isWeighing={detail.isWeighing}
-        hasVouchers={isSourceReceipt(detail)}
+        hasVouchers={isCargoSourceReport(detail)}
         onChange={(change) => onChange((previous) => withPoint(previous, kind, index, change))}
-        onBeforePhotos={(itemIndex) => expectPhotos({ kind, index, itemIndex })}
+        onBeforeAddPhotos={(itemIndex) => expectPhotos({ kind, index, itemIndex })}
       />
     ));
   return (

@@ -42,7 +42,7 @@ type ReviewTickCardProps = {
    * Called before photos are taken. `itemIndex` is the index of the item in the report that the photos are for.
    * Vouchers have none.
    */
-  onBeforePhotos: (itemIndex?: number) => void;
+  onBeforeAddPhotos: (itemIndex?: number) => void;
 };
 
 function WeightRows({ point }: { point: ReviewPoint }) {
@@ -69,7 +69,7 @@ export function ReviewTickCard({
   mode,
   hasVouchers,
   onChange,
-  onBeforePhotos,
+  onBeforeAddPhotos,
   ...props
 }: ReviewTickCardProps) {
   useUnits();
@@ -86,7 +86,7 @@ export function ReviewTickCard({
         <VoucherField
           fileUrl={fileUrl}
           onChange={(files) => onChange({ fileUrl: files })}
-          onBeforePhotos={onBeforePhotos}
+          onBeforeAddPhotos={onBeforeAddPhotos}
           {...props}
         />
       );
@@ -104,7 +104,7 @@ export function ReviewTickCard({
       <AnnexFields
         items={items}
         onChange={(annexBusinessRelationList) => onChange({ annexBusinessRelationList })}
-        onBeforePhotos={onBeforePhotos}
+        onBeforeAddPhotos={onBeforeAddPhotos}
       />
     );
   }

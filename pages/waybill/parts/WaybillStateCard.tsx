@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { type FreightAddress, regionOf } from '@/business/freight';
-import { formatDistanceToNext, isShortBarge, waybillStates, waybillTypeCodes } from '@/business/waybill';
+import { formatDistanceToNext, isShortHaulWaybill, waybillStates, waybillTypeCodes } from '@/business/waybill';
 import { _, bizComponents, LabelRows, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
@@ -91,7 +91,7 @@ export function WaybillStateCard({ title, details }: { title: string; details: W
         style={styles.rows}
         rows={[
           ['装货日期：', loadingPeriod],
-          !isShortBarge(details) && ['货物：', `${goodsName ?? ''} | ${packageName ?? ''}`],
+          !isShortHaulWaybill(details) && ['货物：', `${goodsName ?? ''} | ${packageName ?? ''}`],
           ['备注：', remark],
         ]}
       />

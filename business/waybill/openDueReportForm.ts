@@ -4,13 +4,13 @@ import { reportChange } from '@/app/request';
 
 import type { ReceiptGuide } from '../receipt/records';
 
-import { dueReports, loadingStatusOf } from './codes';
+import { loadingStatusOf, reportKindsByLoadingStatus } from './codes';
 import type { OpenerRoute } from './openers';
 import { formatReportNumbers, popArrivedReport } from './sentReports';
 import type { Waybill } from './waybill';
 
 /** Opens the form for the report that is due next for a waybill. The platform says what the report has to contain. */
-export async function openReportForm(waybill: Waybill & { loadingStatus?: number }, routerFrom: OpenerRoute) {
+export async function openDueReportForm(waybill: Waybill & { loadingStatus?: number }, routerFrom: OpenerRoute) {
   const { transportNo, loadingStatus } = waybill;
   const expectedStatus = loadingStatusOf(waybill);
   const reply = await api.supply.getUploadTick<(ReceiptGuide & { loadingStatus?: number }) | null>({ transportNo });
@@ -19,8 +19,8 @@ export async function openReportForm(waybill: Waybill & { loadingStatus?: number
   if (!reply.data) return tip('请求错误');
   // Somebody else may have reported since the list was loaded, so the reply decides which report is due.
   const platformStatus = reply.data.loadingStatus ?? 0;
-  const dueStatus = platformStatus in dueReports ? platformStatus : expectedStatus;
-  const nextReport = dueReports[dueStatus]!;
+  const dueStatus = platformStatus in reportKindsByLoadingStatus ? platformStatus : expectedStatus;
+  const nextReport = reportKindsByLoadingStatus[dueStatus]!;
   const params = { routerFrom, data: { ...waybill, loadingStatus: dueStatus }, transportNo, guideData: reply.data };
   const openForm = () => goTo(nextReport.screen, params);
   // If the row does not say which report is due, `expectedStatus` is only a guess. A different `dueStatus` then does
