@@ -26,7 +26,7 @@ const touchEvent = { changedTouches: [{ identifier: 0, timestamp: 1 }], touches:
 test.each<[string, (sendEvent: SendEvent, view: object) => void]>([
   [
     // If two fingers leave the screen together, React Native may count one of them as still down. Typing would then
-    // make the next tap do nothing, which `withoutClaim` in babel.config.js prevents.
+    // make the next tap do nothing, which `removeTouchClaim` in babel.config.js prevents.
     'the phone has reported only one of two lifted fingers',
     (sendEvent, view) => {
       sendEvent(view, 'topTouchStart', touchEvent);
