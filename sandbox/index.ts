@@ -88,7 +88,7 @@ import { salesmanHandlers } from './salesman';
 import { salesOrderHandlers } from './salesOrders';
 import { createSamples } from './samples';
 import { createRequestListener, type ServerState } from './server/createRequestListener';
-import { createMessageSocket } from './server/socket';
+import { createMessageServer } from './server/socket';
 import { settlementHandlers } from './settlement';
 import { shellEnterpriseHandlers } from './shellEnterprise';
 import { shellOilHandlers } from './shellOil';
@@ -213,7 +213,7 @@ export async function startSandbox({
   // Keep idle connections open. For up to ten seconds, Android reuses them without checking whether they are still
   // open.
   const server = createServer({ keepAliveTimeout: 75_000 });
-  const socket = createMessageSocket(server);
+  const socket = createMessageServer(server);
   const data = createData(createSamples(), socket.send, durationFactor);
   const state: ServerState = { data, handlers: Object.assign({}, ...handlerTables), dist, delayMs, numbersAsStrings };
   server.on('request', createRequestListener(state));

@@ -6,7 +6,7 @@ import {
   isDelivered,
   placeNameOf,
   serviceFeeOf,
-  withOwnFeeWaybills,
+  withWaybillsBilledToCaller,
 } from './carriage';
 import { type Row, toTons, type Waybill } from './data';
 import { type Call, handlersFor, refuse } from './handlers';
@@ -101,7 +101,7 @@ export const statisticsHandlers = handlersFor('supply', {
   statisticsForEnterpriseWaybillFreight: (call) =>
     createOwedSeries(call, getWaybillsForOwnSources(call), toFreightInTenThousands),
   statisticsForFreightPayee: (call) => createOwedSeries(call, getCarriedWaybills(call), toFreightInTenThousands),
-  statisticsForService: (call) => createOwedSeries(call, withOwnFeeWaybills(call).data.waybills, serviceFeeOf),
+  statisticsForService: (call) => createOwedSeries(call, withWaybillsBilledToCaller(call).data.waybills, serviceFeeOf),
   statisticsForCarNumCyTotal(call) {
     const { waybills } = findSourceWithWaybills(call);
     const countByStatus = (...states: number[]) => waybills.filter(({ status }) => states.includes(status)).length;

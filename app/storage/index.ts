@@ -16,7 +16,7 @@ export const getCurrentUserId = () => SyncStorage.getItem<{ userId?: string }>(c
  * Returns the name under which an entry is stored. Some names include the user and the company, so that the next user
  * of the phone does not see what this user has typed and chosen.
  */
-function toStoredName(name: string) {
+function toStorageKey(name: string) {
   if (!userEntryNames.includes(name) && !enterpriseEntryNames.includes(name)) return name;
   const userId = getCurrentUserId() ?? '';
   if (userEntryNames.includes(name)) return `${name}/${userId}`;
@@ -27,7 +27,7 @@ function toStoredName(name: string) {
 // If the phone can't remove a value, ignore the error: the value is already gone from memory. If it belongs to a
 // session, the next login overwrites it on the phone.
 const removeEntries = (names: readonly string[]) =>
-  Promise.all(names.map((name) => removeEntry(toStoredName(name)).catch(() => {})));
+  Promise.all(names.map((name) => removeEntry(toStorageKey(name)).catch(() => {})));
 const removeSession = () => void removeEntries([...Object.values(sessionKeys), cookiesKey]);
 
 async function ignoreErrors(task: () => unknown) {
@@ -45,7 +45,7 @@ async function ignoreErrors(task: () => unknown) {
 export const AsyncStorage = {
   async setItem(name: string, value: unknown): Promise<void> {
     try {
-      await writeEntry(toStoredName(name), toJson(value));
+      await writeEntry(toStorageKey(name), toJson(value));
     } catch {
       // A draft is saved on every keystroke, so don't show a message for it. Other messages have `isMinor`: they don't
       // replace one that the user is still reading.
@@ -54,7 +54,7 @@ export const AsyncStorage = {
   },
   async getItem<Value = unknown>(name: string): Promise<Value | null | undefined> {
     try {
-      return parseJson(await readEntry(toStoredName(name)));
+      return parseJson(await readEntry(toStorageKey(name)));
     } catch {
       tip('取值失败');
     }
@@ -63,7 +63,7 @@ export const AsyncStorage = {
     names: readonly string[] = [],
   ): Promise<Partial<Values> | undefined> {
     try {
-      const texts = await Promise.all(names.map((name) => readEntry(toStoredName(name))));
+      const texts = await Promise.all(names.map((name) => readEntry(toStorageKey(name))));
       return Object.fromEntries(names.map((name, i) => [name, parseJson(texts[i])])) as Partial<Values>;
     } catch {
       tip('取值失败');
@@ -109,7 +109,7 @@ export const SyncStorage = {
   },
   getItem<Value = unknown>(name: string): Value | undefined {
     try {
-      return parseJson(peekEntry(toStoredName(name))) ?? undefined;
+      return parseJson(peekEntry(toStorageKey(name))) ?? undefined;
     } catch {
       tip('取值失败');
     }

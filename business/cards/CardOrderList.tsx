@@ -12,7 +12,7 @@ import { Picture } from '@/images';
 type CardOrderListProps<Card> = {
   loadCards: () => Promise<ServerReply<Card[] | null>>;
   /** Sends the reordered cards. `sort` is the new position of each card. */
-  saveOrder: (cards: (Card & { sort: number })[]) => Promise<ServerReply>;
+  saveSortOrder: (cards: (Card & { sort: number })[]) => Promise<ServerReply>;
   keyOf: (card: Card) => string;
   nameOf: (card: Card) => string | undefined;
   /** The available balance, as text. */
@@ -23,7 +23,7 @@ type CardOrderListProps<Card> = {
 /** Lets the user decide which of their company-funded cards is used first. Saves each change immediately. */
 export function CardOrderList<Card>({
   loadCards,
-  saveOrder,
+  saveSortOrder,
   keyOf,
   nameOf,
   balanceOf,
@@ -44,7 +44,7 @@ export function CardOrderList<Card>({
     setUnsavedCards(cards);
     // Send one change at a time, so that the last one wins.
     const savePromise = lastSaveRef.current.then(async () => {
-      const reply = await saveOrder(cards);
+      const reply = await saveSortOrder(cards);
       if (reply.success) setSavedOrder({ loadedCards: dataRef.current, cards });
       else {
         tip(reply.msg || '扣款顺序保存失败');

@@ -10,14 +10,14 @@ import { LoadFailed, Loading, QVEmpty, QVPopup, QVSearchBar, Text, Touchable, us
 import { PagedList } from '@/common/lists/PagedList';
 import { Picture } from '@/images';
 
-export type DrawerActions = {
+export type EnterpriseDrawerCallbacks = {
   /** Called when a driver wants to leave their company; the home page asks for confirmation. */
   outTip?: () => unknown;
   /** Opens the page where a driver without a company can join one. */
   goToJoinEnterprise?: () => unknown;
 };
 
-type PanelProps = DrawerActions & { visible: boolean; onChange: (visible: boolean) => unknown };
+type PanelProps = EnterpriseDrawerCallbacks & { visible: boolean; onChange: (visible: boolean) => unknown };
 type ActionRowProps = { title: string; description?: string; onPress: () => unknown };
 
 const ActionRow = ({ title, description, onPress }: ActionRowProps) => (

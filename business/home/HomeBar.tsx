@@ -7,7 +7,7 @@ import { QVBadge, Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 import { ScrollingHeader } from './HomeFrame';
-import { type DrawerActions, openEnterpriseDrawer } from './openEnterpriseDrawer';
+import { type EnterpriseDrawerCallbacks, openEnterpriseDrawer } from './openEnterpriseDrawer';
 
 type ToolButtonProps = { icon: PictureName; label: string; onPress: () => void; count?: number; isBoxed?: boolean };
 
@@ -23,7 +23,7 @@ const ToolButton = ({ icon, label, onPress, count = 0, isBoxed }: ToolButtonProp
 type HomeBarProps = {
   /** The appearance of the bell and the scanner button. Users of partner companies (合作企业) never see these buttons. */
   toolsVariant?: 'boxed' | 'plain' | 'none';
-  drawerActions?: DrawerActions;
+  drawerActions?: EnterpriseDrawerCallbacks;
 };
 
 /**

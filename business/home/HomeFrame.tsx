@@ -10,10 +10,10 @@ import { Picture, type PictureName } from '@/images';
 
 export type HomeFrameProps = {
   /**
-   * Called each time the page is focused, and when the user pulls to refresh (`isPulled`). If the app refreshes some of
-   * the data automatically, reload this data only after a pull.
+   * Called each time the page is focused, and when the user pulls to refresh (`isPullToRefresh`). If the app refreshes
+   * some of the data automatically, reload this data only after a pull.
    */
-  onReload?: (isPulled?: boolean) => unknown;
+  onReload?: (isPullToRefresh?: boolean) => unknown;
   /** Shown behind the top of the page, including the status bar. The content starts on top of it. */
   picture: PictureName;
   /** In design pixels, without the part behind the status bar. */

@@ -5,5 +5,5 @@ export { HomeFrame, ScrollingHeader } from './HomeFrame';
 export { getChildEntries, getHomeEntries, getVisibleEntries } from './menu';
 export { MenuCell } from './MenuCell';
 export { MenusGate } from '@/common/gates/MenusGate';
-export { type DrawerActions, openEnterpriseDrawer } from './openEnterpriseDrawer';
+export { type EnterpriseDrawerCallbacks, openEnterpriseDrawer } from './openEnterpriseDrawer';
 export { useMenuReload } from './useMenuReload';

@@ -76,7 +76,7 @@ export class PayCodeController<Payment> {
    * Replaced codes without a known payment, newest last. Each is stored with the number of further replies after which
    * it is no longer polled.
    */
-  private replacedCodes = new Map<string, number>();
+  private remainingRepliesByCode = new Map<string, number>();
   /** Codes with a payment whose result is not known yet, oldest first. Each of these payments may still succeed. */
   private bookedCodes = new Set<string>();
   private expiresAt = 0;
@@ -134,7 +134,7 @@ export class PayCodeController<Payment> {
     if (sequence !== this.sequence) return;
     if (code) {
       this.currentCodeNo = code.codeNo;
-      this.replacedCodes.delete(code.codeNo);
+      this.remainingRepliesByCode.delete(code.codeNo);
       this.bookedCodes.delete(code.codeNo);
       this.expiresAt = Date.now() + codeLifetimeMs;
       if (!this.source.staysValid) this.countdownTimer = setInterval(this.tick, 1000);
@@ -153,9 +153,9 @@ export class PayCodeController<Payment> {
     clearInterval(this.countdownTimer);
     clearTimeout(this.pollTimer);
     if (this.currentCodeNo && !this.state.bookedCodeNo)
-      this.replacedCodes.set(this.currentCodeNo, repliesAfterReplacement);
-    const [oldest] = this.replacedCodes.keys();
-    if (this.replacedCodes.size > maxReplacedCodes) this.replacedCodes.delete(oldest);
+      this.remainingRepliesByCode.set(this.currentCodeNo, repliesAfterReplacement);
+    const [oldest] = this.remainingRepliesByCode.keys();
+    if (this.remainingRepliesByCode.size > maxReplacedCodes) this.remainingRepliesByCode.delete(oldest);
     this.currentCodeNo = undefined;
     this.updateState({ phase: this.state.bookedCodeNo ? 'booked' : 'asking', text: '' });
   }
@@ -172,7 +172,7 @@ export class PayCodeController<Payment> {
     if (this.state.bookedCodeNo) return [...this.bookedCodes];
     // Even without a current code, the driver may still have to confirm a payment with an earlier one.
     const { currentCodeNo = this.source.sharedCodeNo } = this;
-    return [...new Set([...this.bookedCodes, currentCodeNo, ...this.replacedCodes.keys()])].filter(
+    return [...new Set([...this.bookedCodes, currentCodeNo, ...this.remainingRepliesByCode.keys()])].filter(
       (codeNo) => codeNo !== undefined,
     );
   }
@@ -188,9 +188,9 @@ export class PayCodeController<Payment> {
 
   /** Counts a reply about a replaced code. After `repliesAfterReplacement` replies, the code is no longer polled. */
   private countReply(codeNo: string) {
-    const remainingReplies = this.replacedCodes.get(codeNo) ?? 0;
-    if (remainingReplies > 1) this.replacedCodes.set(codeNo, remainingReplies - 1);
-    else this.replacedCodes.delete(codeNo);
+    const remainingReplies = this.remainingRepliesByCode.get(codeNo) ?? 0;
+    if (remainingReplies > 1) this.remainingRepliesByCode.set(codeNo, remainingReplies - 1);
+    else this.remainingRepliesByCode.delete(codeNo);
   }
 
   private poll = async () => {
@@ -205,7 +205,7 @@ export class PayCodeController<Payment> {
       const status = payment ? this.source.handlePayment(payment, codeNo, isReplaced) : isBooked ? 'booked' : 'open';
       // If the payment with a replaced code has ended, keep the current code.
       if (status === 'replace' && isReplaced) {
-        this.replacedCodes.delete(codeNo);
+        this.remainingRepliesByCode.delete(codeNo);
         this.bookedCodes.delete(codeNo);
       } else if (status !== 'open' || isBooked) return this.applyStatus(codeNo, status);
     }
@@ -213,7 +213,7 @@ export class PayCodeController<Payment> {
   };
 
   private applyStatus(codeNo: string, status: PaymentStatus) {
-    this.replacedCodes.clear();
+    this.remainingRepliesByCode.clear();
     if (status === 'booked') {
       this.bookedCodes.add(codeNo);
       clearInterval(this.countdownTimer);

@@ -1,7 +1,7 @@
 import { lazyScreens, type NoParams } from '@/app/navigation';
 
 /** The fields of the stored user record that contain the mobile number. */
-export type PhoneOwner = { mobile?: string; wholeMobile?: string };
+export type UserPhoneNumbers = { mobile?: string; wholeMobile?: string };
 /** The notice that a user accepts before the account is cancelled. */
 export type CancelNotice = { title: string; content: string; versionNum: string; appCode: string };
 
@@ -11,10 +11,10 @@ declare module '@/app/navigation/routes' {
      * If `routerFrom` is "setPwd", users change the password of their own account. Otherwise, they reset a forgotten
      * one.
      */
-    InputCode: { mobile: string; routerFrom?: string; userInfo?: PhoneOwner };
-    ChangePhoneConform: { user: PhoneOwner }; // sic
-    ChangePhoneNew: { user: PhoneOwner };
-    ChangePhone: { user?: PhoneOwner; newPhoneNumber: string };
+    InputCode: { mobile: string; routerFrom?: string; userInfo?: UserPhoneNumbers };
+    ChangePhoneConform: { user: UserPhoneNumbers }; // sic
+    ChangePhoneNew: { user: UserPhoneNumbers };
+    ChangePhone: { user?: UserPhoneNumbers; newPhoneNumber: string };
     AccountCancelNotice: NoParams;
     AccountCancelPhone: CancelNotice;
     AuthDetail: NoParams;

@@ -15,7 +15,7 @@ import { MsgTip } from './parts/MsgTip';
 import { QuitEnterpriseDialog } from './parts/QuitEnterpriseDialog';
 import { quitEnterprise } from './quitEnterprise';
 import { useCertificationReminder } from './useCertificationReminder';
-import { useDriverWork } from './useDriverWork';
+import { useDriverHomeData } from './useDriverHomeData';
 
 /**
  * The driver's home page: tools, news, the current waybills, and what the driver still has to do to get another one.
@@ -26,7 +26,7 @@ export const DriverMain = observer(function DriverMain() {
   const [isFirstLoading, setIsFirstLoading] = useState(true);
   const [outVisible, setOutVisible] = useState(false);
   const certificationReminder = useCertificationReminder();
-  const driverWork = useDriverWork();
+  const driverWork = useDriverHomeData();
   const reloadMenus = useMenuReload();
 
   async function reload(isPulled?: boolean) {

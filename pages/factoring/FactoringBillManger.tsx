@@ -11,7 +11,7 @@ import { Loaded, QVEmpty, QVHeader, QVListView, toRecordReply, useServerData } f
 import { loadActivationStatus } from './activation';
 import type { BillOverview } from './bills';
 import { BillOverviewCard } from './parts/BillOverviewCard';
-import { type MonthBill, MonthBillRow } from './parts/MonthBillRow';
+import { type MonthlyBill, MonthlyBillRow } from './parts/MonthlyBillRow';
 import { useBillFilters } from './useBillFilters';
 
 /** Shows what a company has to repay for the insurance premiums that factoring has paid. */
@@ -42,9 +42,9 @@ export const FactoringBillManger = observer(function FactoringBillManger() {
               renderPinnedBar={() => filterBar}
               // Close an open filter when the list scrolls, because the filter's options would not move with the list.
               returnScroll={hideOverlay}
-              renderRow={(bill: MonthBill) => (
+              renderRow={(bill: MonthlyBill) => (
                 <View style={styles.row}>
-                  <MonthBillRow bill={bill} />
+                  <MonthlyBillRow bill={bill} />
                 </View>
               )}
               emptyText="暂无相关记录~"

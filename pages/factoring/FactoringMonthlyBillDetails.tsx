@@ -8,7 +8,7 @@ import { Colors } from '@/app/theme';
 import { LoanList } from '@/business/loan/LoanList';
 import { EnterpriseGate, QVHeader } from '@/common';
 
-import { type MonthBill, MonthBillRow } from './parts/MonthBillRow';
+import { type MonthlyBill, MonthlyBillRow } from './parts/MonthlyBillRow';
 import { useBillFilters } from './useBillFilters';
 
 /** Lists the bills for one month. */
@@ -28,7 +28,7 @@ export const FactoringMonthlyBillDetails = observer(function FactoringMonthlyBil
           params={{ enterpriseId, month, ...filters }}
           emptyImg="empty03"
         >
-          {(bill: MonthBill) => <MonthBillRow bill={bill} />}
+          {(bill: MonthlyBill) => <MonthlyBillRow bill={bill} />}
         </LoanList>
       ) : (
         <EnterpriseGate />

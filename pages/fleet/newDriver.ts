@@ -77,7 +77,7 @@ export async function readNumberAndName(fileId: string): Promise<FullReply<{ cit
 }
 
 /** Reads everything that is printed on one side of an ID card. */
-export async function readCardSide(fileId: string, side: 1 | 2): Promise<Partial<DriverIdentity> | undefined> {
+export async function readIdCardSide(fileId: string, side: 1 | 2): Promise<Partial<DriverIdentity> | undefined> {
   if (side === 2) {
     const reply = await api.user.orcIdCard<BackSideData>({ fileId, type: 2 });
     const { validStartDate = '', validEndDate = '' } = (reply.success && reply.data) || {};

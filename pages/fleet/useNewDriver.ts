@@ -10,7 +10,7 @@ import {
   emptyIdentity,
   type NewDriverPhotoKey,
   noCardCode,
-  readCardSide,
+  readIdCardSide,
   readNumberAndName,
 } from './newDriver';
 
@@ -29,7 +29,7 @@ export function useNewDriver() {
 
   async function recognisePhoto(key: NewDriverPhotoKey, fileId: string): Promise<ServerReply> {
     const acceptedReply = createSuccessReply(null);
-    if (key === 'identityCardBackId') saveIdentity(fileId, await readCardSide(fileId, 2));
+    if (key === 'identityCardBackId') saveIdentity(fileId, await readIdCardSide(fileId, 2));
     if (key !== 'identityCardFrontId') return acceptedReply;
     const identityReply = await readNumberAndName(fileId);
     if (!identityReply.success && identityReply.code !== noCardCode) {
@@ -38,7 +38,7 @@ export function useNewDriver() {
       return acceptedReply;
     }
     if (!identityReply.success) return identityReply;
-    const frontSideFields = await readCardSide(fileId, 1);
+    const frontSideFields = await readIdCardSide(fileId, 1);
     if (!frontSideFields) return { success: false, code: noCardCode, msg: '' };
     saveIdentity(fileId, frontSideFields);
     return acceptedReply;

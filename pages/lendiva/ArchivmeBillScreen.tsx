@@ -11,7 +11,7 @@ import { Text, toRecordReply } from '@/common';
 import { isOverdue } from './bills';
 import { AmountSection } from './parts/AmountSection';
 import { Card } from './parts/Card';
-import { LoadedPage } from './parts/LoadedPage';
+import { DataPage } from './parts/DataPage';
 import { useEnterpriseId } from './useEnterpriseId';
 
 type Overview = {
@@ -28,7 +28,7 @@ export const ArchivmeBillScreen = observer(function ArchivmeBillScreen() {
   const enterpriseId = useEnterpriseId();
   const load = () => toRecordReply(lendivaApi.queryLogisticsBillManageGenera<Overview | null>(enterpriseId));
   return (
-    <LoadedPage load={load} reloadKey={enterpriseId}>
+    <DataPage load={load} reloadKey={enterpriseId}>
       {(overview) => {
         const { currentMonthBeRepayAmount: monthAmount, allBeRepayAmount: totalAmount } = overview;
         const hasAmountDue = Number(monthAmount || 0) > 0;
@@ -73,7 +73,7 @@ export const ArchivmeBillScreen = observer(function ArchivmeBillScreen() {
           </ScrollView>
         );
       }}
-    </LoadedPage>
+    </DataPage>
   );
 });
 

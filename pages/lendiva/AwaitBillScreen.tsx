@@ -8,16 +8,16 @@ import { toRecordReply } from '@/common';
 import { type DriverBill, isOverdue, loadDriverBill } from './bills';
 import { AmountSection } from './parts/AmountSection';
 import { Card } from './parts/Card';
-import { LoadedPage } from './parts/LoadedPage';
+import { DataPage } from './parts/DataPage';
 import { useEnterpriseId } from './useEnterpriseId';
 
 /** Shows what a driver owes this month and in total. */
 export const AwaitBillScreen = observer(function AwaitBillScreen() {
   const enterpriseId = useEnterpriseId();
   return (
-    <LoadedPage load={() => toRecordReply(loadDriverBill(enterpriseId))} reloadKey={enterpriseId}>
+    <DataPage load={() => toRecordReply(loadDriverBill(enterpriseId))} reloadKey={enterpriseId}>
       {(bill, reload) => <BillTotals bill={bill} onPaid={reload} />}
-    </LoadedPage>
+    </DataPage>
   );
 });
 

@@ -10,7 +10,7 @@ import { EmptyLoanList } from '@/business/loan/LoanList';
 import { LabelRows, Loaded, QVListView, StatRow, Text, toRecordReply, Touchable, useServerData } from '@/common';
 
 import { CollapsibleCard } from './parts/CollapsibleCard';
-import { LoadedPage } from './parts/LoadedPage';
+import { DataPage } from './parts/DataPage';
 import { LoanPeriod } from './parts/MonthBillCard';
 import { useEnterpriseId } from './useEnterpriseId';
 
@@ -42,12 +42,12 @@ type CardState = { isOpen?: boolean; loans?: { list?: Loan[] } };
 export const DriverBillScreen = observer(function DriverBillScreen() {
   const enterpriseId = useEnterpriseId();
   return (
-    <LoadedPage
+    <DataPage
       load={() => toRecordReply(lendivaApi.queryLogisticsManageDriver<{ list?: Driver[] } | null>(enterpriseId))}
       reloadKey={enterpriseId}
     >
       {({ list }) => <DriverList drivers={list ?? []} enterpriseId={enterpriseId} />}
-    </LoadedPage>
+    </DataPage>
   );
 });
 

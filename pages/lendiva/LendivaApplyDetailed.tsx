@@ -3,7 +3,7 @@ import { Colors } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
 import { lendivaApi } from '@/business/loan';
 
-import { LoadedPage } from './parts/LoadedPage';
+import { DataPage } from './parts/DataPage';
 import { LoanApplicationPage } from './parts/LoanApplicationPage';
 
 type ApplicationDetails = {
@@ -28,7 +28,7 @@ const stateBadges: Partial<Record<number, [label: string, color: string]>> = {
 
 /** Shows the state of a loan application at the lender. */
 export const LendivaApplyDetailed = ({ route }: ScreenProps<'LendivaApplyDetailed'>) => (
-  <LoadedPage load={() => lendivaApi.findApplyDetail<ApplicationDetails>({ applyId: route.params.applyData.applyId })}>
+  <DataPage load={() => lendivaApi.findApplyDetail<ApplicationDetails>({ applyId: route.params.applyData.applyId })}>
     {({ state = 0, driverDTO: driver, ...application }) => {
       const [label, color] = stateBadges[state] ?? ['', Colors.text4];
       return (
@@ -50,5 +50,5 @@ export const LendivaApplyDetailed = ({ route }: ScreenProps<'LendivaApplyDetaile
         />
       );
     }}
-  </LoadedPage>
+  </DataPage>
 );

@@ -3,7 +3,7 @@ import { type Amount, parseFormatNum } from '@/app/utils';
 import { lendivaApi } from '@/business/loan';
 
 import { createStepRows, detailView, driverStateColorOf } from './driverRecords';
-import { LoadedPage } from './parts/LoadedPage';
+import { DataPage } from './parts/DataPage';
 import { LoanApplicationPage } from './parts/LoanApplicationPage';
 import { isRepaid, RepayPlanView } from './parts/RepayPlanView';
 
@@ -42,7 +42,7 @@ export function LendivaForDriverApplyDetailed({ route }: ScreenProps<'LendivaFor
     );
   }
   return (
-    <LoadedPage load={() => lendivaApi.lendivaBillDetail<Loan>(application.applyNo ?? '')}>
+    <DataPage load={() => lendivaApi.lendivaBillDetail<Loan>(application.applyNo ?? '')}>
       {({ lineDTOS, ...loan }) => {
         const instalments = lineDTOS ?? [];
         const isUnpaid = state === detailView.repaying && !isRepaid(instalments);
@@ -63,6 +63,6 @@ export function LendivaForDriverApplyDetailed({ route }: ScreenProps<'LendivaFor
           />
         );
       }}
-    </LoadedPage>
+    </DataPage>
   );
 }

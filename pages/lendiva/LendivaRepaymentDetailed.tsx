@@ -9,7 +9,7 @@ import { lendivaApi } from '@/business/loan';
 import { StatRow, Text, toListReply, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { LoadedPage } from './parts/LoadedPage';
+import { DataPage } from './parts/DataPage';
 import type { PlannedPeriod, PlannedYear } from './repaymentPlan';
 
 /** Shows what has to be repaid for an application, by year and by instalment. */
@@ -17,12 +17,12 @@ export function LendivaRepaymentDetailed({ route }: ScreenProps<'LendivaRepaymen
   const { applyAmount, factoringTypeId, agencyApplyNo } = route.params.applyInfo;
   const params = { applyAmount, factoringTypeId, ...(agencyApplyNo && { applyNo: agencyApplyNo }) };
   return (
-    <LoadedPage
+    <DataPage
       load={() => toListReply(lendivaApi.calculateDetail<PlannedYear[] | null>(params))}
       fallbackMessage="查询失败"
     >
       {(years) => <YearList years={years} />}
-    </LoadedPage>
+    </DataPage>
   );
 }
 

@@ -14,10 +14,10 @@ import { LoanList } from '@/business/loan/LoanList';
 import { BottomSubmitBar, type ListHandle, Notice, useLatestReplies, withProgress } from '@/common';
 
 import { loadDriverBill } from './bills';
-import { type DriverMonthBill, MonthBillCard } from './parts/MonthBillCard';
+import { type DriverMonthlyBill, MonthBillCard } from './parts/MonthBillCard';
 import { useEnterpriseId } from './useEnterpriseId';
 
-type BillListReply = { data?: { list?: DriverMonthBill[] } };
+type BillListReply = { data?: { list?: DriverMonthlyBill[] } };
 
 /** Identifies a payment for the driver's bills: the driver, the company, the month and the amount. */
 const createPaymentSubject = (amount: string, enterpriseId: string) =>
@@ -29,7 +29,7 @@ export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<
   const listRef = useRef<ListHandle>(null);
   const replies = useLatestReplies();
   const [canPayAmount, setCanPayAmount] = useState(route.params.canPayAmount);
-  const [bills, setBills] = useState<readonly DriverMonthBill[]>();
+  const [bills, setBills] = useState<readonly DriverMonthlyBill[]>();
   const bannerText = bills?.[0]?.description;
   const subject = createPaymentSubject(String(canPayAmount), enterpriseId);
 
@@ -60,7 +60,7 @@ export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<
         onDataReached={(reply: BillListReply) => setBills(reply.data?.list ?? [])}
         onLoadEnd={(reply) => reply && setBills((previous) => previous ?? [])}
       >
-        {(bill: DriverMonthBill) => <MonthBillCard bill={bill} />}
+        {(bill: DriverMonthlyBill) => <MonthBillCard bill={bill} />}
       </LoanList>
       {/* The driver must see the bills before paying them. But if the platform refuses to return the bills, `bills`
           is an empty array, and the driver can still pay. */}

@@ -8,7 +8,7 @@ import { EmptyLoanList } from '@/business/loan/LoanList';
 import { Loaded, Text, toListReply, toRecordReply, useServerData } from '@/common';
 
 import { CollapsibleCard } from './parts/CollapsibleCard';
-import { LoadedPage } from './parts/LoadedPage';
+import { DataPage } from './parts/DataPage';
 
 type MonthTotal = { monthStr: string; payedTotalAmount?: Amount }; // sic
 type Repayment = { repayUserName?: string; repayPhone?: string; repayTime?: string; payedTotalAmount?: Amount };
@@ -17,7 +17,7 @@ type Repayment = { repayUserName?: string; repayPhone?: string; repayTime?: stri
 export function RepaymentScreen({ route }: ScreenProps<'RepaymentScreen'>) {
   const { enterpriseId } = route.params;
   return (
-    <LoadedPage
+    <DataPage
       load={() =>
         toRecordReply(lendivaApi.queryLendivaRepayRecordForMonth<{ list?: MonthTotal[] } | null>({ enterpriseId }))
       }
@@ -31,7 +31,7 @@ export function RepaymentScreen({ route }: ScreenProps<'RepaymentScreen'>) {
           ))}
         </ScrollView>
       )}
-    </LoadedPage>
+    </DataPage>
   );
 }
 

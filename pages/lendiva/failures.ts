@@ -10,12 +10,12 @@ const callHotline = () =>
  * Shows why the loan service refused a loan application, and offers help: the hotline or, if the available credit is
  * too low, the bills.
  */
-export function showRefusalWithHelp({ code, msg }: Pick<ServerReply, 'code' | 'msg'>, linksToRecords = false) {
+export function showRefusalWithHelp({ code, msg }: Pick<ServerReply, 'code' | 'msg'>, showsRecordsButton = false) {
   if (!code) return tip(msg);
   const text = msg || '提交失败！';
   const isCreditTooLow = text.includes('额度不足');
   const helpButton = isCreditTooLow
-    ? linksToRecords && { okText: '查看账单', okFn: () => goTo('LendivaApplyRecord') }
+    ? showsRecordsButton && { okText: '查看账单', okFn: () => goTo('LendivaApplyRecord') }
     : { okText: '拨打客服电话', okFn: callHotline };
   showMessageBox({
     title: '提示',

@@ -57,7 +57,7 @@ function useWechatLink(mobile = '') {
 export const AccountCenter = observer(function AccountCenter() {
   const { userStore } = useStore();
   const { userBaseInfo, isRealName, role } = userStore;
-  const wechatLink = useWechatLink(userBaseInfo.wholeMobile);
+  const wechatBinding = useWechatLink(userBaseInfo.wholeMobile);
   const passwordPageUrl = usePageUrl('reset_pwd_h5');
   const cancelPageUrl = usePageUrl('userCancel');
   useEffect(() => {
@@ -84,7 +84,7 @@ export const AccountCenter = observer(function AccountCenter() {
         extra={isRealName ? '已认证' : '未认证'}
         onClick={() => goTo(isRealName ? 'AuthDetail' : 'IdCardCertif')}
       />
-      <ListItem title="微信账户关联" extra={wechatLink.stateText} onClick={wechatLink.onPress} />
+      <ListItem title="微信账户关联" extra={wechatBinding.stateText} onClick={wechatBinding.onPress} />
       <ListItem
         title="注销账户"
         onClick={() => openPlatformPage(cancelPageUrl)}

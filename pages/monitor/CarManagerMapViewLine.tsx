@@ -9,7 +9,7 @@ import { Text, Touchable, useToday } from '@/common';
 import { Picture } from '@/images';
 
 import { TrackMap } from './parts/TrackMap';
-import { createTimeSpan, getTimeSpanDaysAgo, unlimitedSpan } from './track';
+import { createTimeSpan, getDaySpan, unlimitedSpan } from './track';
 
 const dayNames = ['今天', '昨天', '前天'];
 const formatShortDate = (time: string) => dayjs(time).format('MM.DD');
@@ -28,7 +28,7 @@ export function CarManagerMapViewLine({ route: { params } }: ScreenProps<'CarMan
     ? customSpan
     : selectedTab === '全程'
       ? unlimitedSpan
-      : getTimeSpanDaysAgo(dayNames.indexOf(selectedTab));
+      : getDaySpan(dayNames.indexOf(selectedTab));
   const [isShowTimeSelect, setIsShowTimeSelect] = useState(false);
 
   const customTabName = selectedTab ? '自定义' : `${formatShortDate(span.startDate)}-${formatShortDate(span.endDate)}`;

@@ -25,4 +25,4 @@ export const createTimeSpan = (firstDay: string, lastDay = firstDay): TimeSpan =
 });
 
 /** Returns the time span of one day, `daysAgo` days before today. */
-export const getTimeSpanDaysAgo = (daysAgo: number) => createTimeSpan(dayjs().subtract(daysAgo, 'day').format());
+export const getDaySpan = (daysAgo: number) => createTimeSpan(dayjs().subtract(daysAgo, 'day').format());

@@ -2,14 +2,14 @@ import { lists } from '@/app/api/tables/lists';
 import type { ScreenProps } from '@/app/navigation';
 import { StationListPage } from '@/business/stations';
 
-import { appearanceOf, type Station, stationTypeCodes } from './stations';
+import { appearanceOf, type Station, stationTypeCodesByCardKind } from './stations';
 
 /** The stations that accept the selected type of fuel card, nearest first. */
 export const OilPlatformMoreStation = ({ route }: ScreenProps<'OilPlatformMoreStation'>) => (
   <StationListPage<Station>
     kind="油站"
     listSource={lists.fuel.pageOilStation}
-    requestFields={{ stationTypeList: stationTypeCodes[route.params.current] }}
+    requestFields={{ stationTypeList: stationTypeCodesByCardKind[route.params.current] }}
     appearanceOf={appearanceOf}
   />
 );

@@ -12,7 +12,7 @@ export type Station = StationPlace & {
 };
 
 /** The types of stations that accept each kind of card. */
-export const stationTypeCodes: Record<CardKind, number[]> = { 0: [3], 1: [1, 2] };
+export const stationTypeCodesByCardKind: Record<CardKind, number[]> = { 0: [3], 1: [1, 2] };
 
 export const appearanceOf = ({ stationType, province, city, district, address }: Station): StationAppearance => ({
   ...(stationType?.code === 3

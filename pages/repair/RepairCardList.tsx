@@ -12,7 +12,7 @@ export const RepairCardList = () => (
   <View style={{ flex: 1, backgroundColor: Colors.fill4 }}>
     <CardOrderList<RepairAccount>
       loadCards={() => api.repair.queryUserAccount()}
-      saveOrder={api.repair.updateCardSort}
+      saveSortOrder={api.repair.updateCardSort}
       keyOf={({ userAccountId }) => userAccountId}
       nameOf={({ entName }) => entName}
       balanceOf={({ balanceMoney }) => `可用余额: ¥${_.formatPrice(balanceMoney ?? '')}`}

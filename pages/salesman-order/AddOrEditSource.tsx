@@ -9,7 +9,7 @@ import { CarDemandModal, GoodsInfoModal, useRouteForm, useSheets } from '@/busin
 import { BottomSubmitBar, FormSelect, GradientFoldTitle, joinNames, QVHeader, showFailure } from '@/common';
 
 import {
-  consignorNameOf,
+  consignorTypeNameOf,
   consignorTypes,
   type GoodsSource,
   type SourceForm,
@@ -79,7 +79,7 @@ export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
 
   const { custName, ownerId, ownerType, vehicleType, vehicleLength, parentGoodsTypeName, packagingTypeName } = source;
   const vehicleText = joinNames(vehicleType, vehicleLength);
-  const goodsDetails = [parentGoodsTypeName, packagingTypeName, consignorNameOf(source.consignorType)];
+  const goodsDetails = [parentGoodsTypeName, packagingTypeName, consignorTypeNameOf(source.consignorType)];
   return (
     <View style={styles.page}>
       <QVHeader title={type === 'add' ? '新增货源' : '编辑货源'} />

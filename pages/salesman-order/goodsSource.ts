@@ -48,7 +48,7 @@ export const consignorTypes = [
   { name: '直接货主', code: 1 },
   { name: '信息部', code: 2 },
 ];
-export const consignorNameOf = (type?: number | string) =>
+export const consignorTypeNameOf = (type?: number | string) =>
   consignorTypes.find(({ code }) => code === Number(type))?.name;
 
 export const toSourceCustomer = (customer: Customer): SourceCustomer => ({

@@ -17,13 +17,13 @@ import {
   formatYuan,
   orderStateOptions,
   type SaleOrder,
-  sharedSections,
+  sharedFilterSections,
   unpaidCode,
 } from './sales';
 
 const filterSections = {
-  creationDates: sharedSections.creationDates,
-  brand: sharedSections.brand,
+  creationDates: sharedFilterSections.creationDates,
+  brand: sharedFilterSections.brand,
   state: { title: '订单状态', multiple: true, options: orderStateOptions },
 } as const;
 

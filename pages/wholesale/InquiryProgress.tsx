@@ -18,7 +18,7 @@ import {
   formatYuan,
   inquiryStateOptions,
   type SaleOrder,
-  sharedSections,
+  sharedFilterSections,
 } from './sales';
 
 type Inquiry = Pick<
@@ -40,8 +40,8 @@ type Inquiry = Pick<
 };
 
 const filterSections = {
-  brand: sharedSections.brand,
-  oilType: sharedSections.oilType,
+  brand: sharedFilterSections.brand,
+  oilType: sharedFilterSections.oilType,
   state: { title: '订单状态', multiple: true, options: inquiryStateOptions },
 } as const;
 

@@ -8,9 +8,12 @@ import { Button, type ListHandle, QVHeader, Text, toDateTimeRange } from '@/comm
 import { Picture } from '@/images';
 
 import { FilteredList } from './parts/FilteredList';
-import { type SaleOrder, sharedSections } from './sales';
+import { type SaleOrder, sharedFilterSections } from './sales';
 
-const filterSections = { creationDates: sharedSections.creationDates, brand: sharedSections.brand } as const;
+const filterSections = {
+  creationDates: sharedFilterSections.creationDates,
+  brand: sharedFilterSections.brand,
+} as const;
 /** The states of paid orders with fuel that has not been picked up yet. */
 const pendingStateCodes = '1,2';
 

@@ -11,10 +11,10 @@ import { FilteredList } from './parts/FilteredList';
 import { RecordCard } from './parts/RecordCard';
 import { confirmCancel } from './payment';
 import type { Pickup } from './pickups';
-import { formatOilTitle, formatYuan, pickupStateOptions, sharedSections } from './sales';
+import { formatOilTitle, formatYuan, pickupStateOptions, sharedFilterSections } from './sales';
 
 const filterSections = {
-  ...sharedSections,
+  ...sharedFilterSections,
   state: { title: '订单状态', multiple: true, options: pickupStateOptions },
 } as const;
 

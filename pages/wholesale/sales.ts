@@ -95,7 +95,7 @@ async function loadOptions<Row>(replyPromise: Promise<{ success: boolean; msg: s
 }
 
 /** The filter sections that the lists of this feature share. */
-export const sharedSections = {
+export const sharedFilterSections = {
   creationDates: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'] },
   brand: {
     title: '品牌',

@@ -24,7 +24,7 @@ function writeFrame(command: string, headers: Record<string, string>, body = '')
 }
 
 /** The platform's message socket: STOMP over a WebSocket, with one topic for each user and identity. */
-export function createMessageSocket(server: Server) {
+export function createMessageServer(server: Server) {
   const socketServer = new WebSocketServer({
     server,
     path: socketPath,

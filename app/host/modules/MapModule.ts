@@ -39,7 +39,7 @@ async function locate(options: PositionOptions): Promise<CurrentPosition> {
   return { latitude, longitude };
 }
 
-async function addPlaceName(position: CurrentPosition): Promise<CurrentPosition> {
+async function addAddressFields(position: CurrentPosition): Promise<CurrentPosition> {
   const { latitude, longitude } = position;
   if (latitude === undefined || longitude === undefined) return {};
   const [place] = await places.findNearby({ latitude, longitude });
@@ -67,7 +67,7 @@ export const MapModule = {
     const findPosition = async () => {
       currentPosition = await locate(options);
       onPointFound?.(currentPosition);
-      if (options.needsName) currentPosition = await addPlaceName(currentPosition);
+      if (options.needsName) currentPosition = await addAddressFields(currentPosition);
     };
     let timer: ReturnType<typeof setTimeout> | undefined;
     const timeout = new Promise<void>((resolve) => (timer = setTimeout(resolve, timeoutMs)));

@@ -20,7 +20,7 @@ const consignorTypes = [
   { name: '货主', code: 1 },
   { name: '信息部', code: 2 },
 ];
-const consignorNameOf = (type?: number | string) => consignorTypes.find(({ code }) => code === Number(type))?.name;
+const consignorTypeNameOf = (type?: number | string) => consignorTypes.find(({ code }) => code === Number(type))?.name;
 
 type SheetName = 'vehicles' | 'goods' | 'weight' | 'consignor' | 'carowner' | 'loss';
 
@@ -56,7 +56,7 @@ export function OrderTerms({ order, onChange }: OrderTermsProps) {
       )}
       {renderSelect(
         '货物信息',
-        joinParts(order.goodsTypeName, order.packagingTypeName, consignorNameOf(order.consignorType)),
+        joinParts(order.goodsTypeName, order.packagingTypeName, consignorTypeNameOf(order.consignorType)),
         () => openSheet('goods'),
       )}
       {renderDateField('发货开始日期', 'orderStartTime')}

@@ -10,14 +10,14 @@ import { Rows } from '@/common/lists/Rows';
 import { Picture } from '@/images';
 
 import { minutesToHours } from '../getHomeActions';
-import type { DriverWork } from '../useDriverWork';
+import type { DriverHomeData } from '../useDriverHomeData';
 import { workStateOf } from '../workState';
 
 import { DriverWaybillCard } from './DriverWaybillCard';
 import { WorkStateView } from './WorkStateView';
 
 type DriverCurrentWaybillsProps = {
-  driverWork: DriverWork;
+  driverWork: DriverHomeData;
   isFirstLoading: boolean;
   /** The menu entry for the list of all waybills. */
   allWaybillsEntry?: MenuNode;

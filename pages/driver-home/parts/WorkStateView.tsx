@@ -6,7 +6,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Button, Loading, PictureMessage } from '@/common';
 import { imageAssets, type PictureName } from '@/images';
 
-import type { DriverWork } from '../useDriverWork';
+import type { DriverHomeData } from '../useDriverHomeData';
 import type { WorkState } from '../workState';
 
 import { DispatchQueueView } from './DispatchQueueView';
@@ -36,7 +36,7 @@ const stateMessages: Record<Exclude<WorkState, 'loading' | 'queued'>, StateMessa
 /** Icons fill their square. All other pictures include a margin, so they need a larger square. */
 const pictureSizeOf = (picture: PictureName) => px2dp(picture.startsWith('icon') ? 200 : 294);
 
-type WorkStateViewProps = { state: WorkState; driverWork: DriverWork; joinEnterprise: () => unknown };
+type WorkStateViewProps = { state: WorkState; driverWork: DriverHomeData; joinEnterprise: () => unknown };
 
 /** Shows a driver without a waybill what they are waiting for, or what they have to do to get one. */
 export function WorkStateView({ state, driverWork, joinEnterprise }: WorkStateViewProps) {

@@ -14,7 +14,7 @@ type FilterValue = string | number;
 export type ReportSearch = { dateRange: DateRange; state?: FilterValue; reimbursement?: FilterValue };
 type Totals = { moneyTotal?: FilterValue; oilCountTotal?: FilterValue };
 
-const listSources = {
+const recordLists = {
   expense: {
     ...lists.expense.pageVerifyRecord,
     keyProps: 'costVerifyId',
@@ -67,7 +67,7 @@ export function ReportRecords({ search, isFuelOrUrea, kind, headingRight }: Repo
       </View>
       <View style={styles.list}>
         <QVListView<CostRecord>
-          {...listSources[isFuelOrUrea ? 'fuel' : 'expense']}
+          {...recordLists[isFuelOrUrea ? 'fuel' : 'expense']}
           params={params}
           noMoreText=" "
           {...listProps}

@@ -1,7 +1,7 @@
 import type { Amount } from '@/app/utils';
 import { lendivaDriverApi } from '@/business/loan';
 
-import { LoadedPage } from './LoadedPage';
+import { DataPage } from './DataPage';
 import { RepayPlanView } from './RepayPlanView';
 
 type InstalmentRecord = {
@@ -22,7 +22,7 @@ type Plan = {
 
 /** Shows a loan with all its instalments. `state` replaces the loan's own state. */
 export const LoanPlan = ({ applyNo = '', state }: { applyNo?: string; state?: string }) => (
-  <LoadedPage load={() => lendivaDriverApi.queryLendivaRepayPlanDetail<Plan>(applyNo)}>
+  <DataPage load={() => lendivaDriverApi.queryLendivaRepayPlanDetail<Plan>(applyNo)}>
     {({ lines, statusName, ...plan }) => (
       <RepayPlanView
         isUnpaid={(state ?? statusName) === '待还清'}
@@ -41,5 +41,5 @@ export const LoanPlan = ({ applyNo = '', state }: { applyNo?: string; state?: st
         )}
       />
     )}
-  </LoadedPage>
+  </DataPage>
 );

@@ -12,7 +12,7 @@ import { calculateProgress } from '../bills';
 import { AmountHelpButton } from './AmountHelpButton';
 import { PeriodProgressBar } from './PeriodProgressBar';
 
-export type DriverMonthBill = {
+export type DriverMonthlyBill = {
   applyNo: string;
   currentPeriodEndTime?: string;
   currentMonthAmount?: string;
@@ -29,7 +29,7 @@ export type DriverMonthBill = {
 const remainingAmountHelp = '剩余应还金额=剩余应还本金+剩余应还利息+违约金（若有）';
 
 /** Shows what a driver has to pay this month for one loan. */
-export function MonthBillCard({ bill }: { bill: DriverMonthBill }) {
+export function MonthBillCard({ bill }: { bill: DriverMonthlyBill }) {
   const { applyNo, currentPeriodEndTime: dueDate, currentMonthPeriod, totalPeriod } = bill;
   const dueDay = dueDate ? dayjs(dueDate).format('MM月DD日') : '';
   return (

@@ -8,7 +8,7 @@ import type { PlatformStationCard } from '../records';
 export const CardPriorityList = () => (
   <CardOrderList<PlatformStationCard>
     loadCards={() => api.oil.listDriverCard({})}
-    saveOrder={api.energy.updateDriverCardSort}
+    saveSortOrder={api.energy.updateDriverCardSort}
     keyOf={({ id }) => id}
     nameOf={({ legalName }) => legalName}
     balanceOf={({ ownerBalance }) => `可用加油额度: ¥${_.formatPrice(ownerBalance ?? '')}`}

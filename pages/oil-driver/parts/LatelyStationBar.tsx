@@ -5,7 +5,7 @@ import { goTo } from '@/app/navigation';
 import { NearestStationBar, type StationBarHandle } from '@/business/stations';
 
 import type { CardKind } from '../records';
-import { type Station, stationTypeCodes } from '../stations';
+import { type Station, stationTypeCodesByCardKind } from '../stations';
 
 type LatelyStationBarProps = { ref: Ref<StationBarHandle>; kind: CardKind; onOpenRecords: () => unknown };
 
@@ -15,7 +15,7 @@ export const LatelyStationBar = ({ ref, kind, onOpenRecords }: LatelyStationBarP
     ref={ref}
     kind="油站"
     loadNearestStation={(position) =>
-      api.rebate.queryLatelyOilStation({ ...position, stationTypeList: stationTypeCodes[kind] })
+      api.rebate.queryLatelyOilStation({ ...position, stationTypeList: stationTypeCodesByCardKind[kind] })
     }
     onOpenMap={(latelyOilStation) => goTo('OilPlatformStationNavigation', { latelyOilStation, current: kind })}
     onOpenRecords={onOpenRecords}

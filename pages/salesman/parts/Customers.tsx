@@ -38,7 +38,7 @@ const sections = {
   creator: creatorSection,
 } as const;
 
-const Contact = ({ icon, children }: { icon: PictureName; children?: string }) => (
+const ContactDetail = ({ icon, children }: { icon: PictureName; children?: string }) => (
   <View style={styles.contact}>
     <Picture name={icon} size={px2dp(30)} />
     <Text style={cardStyles.text}>{children || '--'}</Text>
@@ -56,8 +56,8 @@ const CustomerCard = ({ customer }: { customer: Customer & { id: string } }) => 
       <ValidityBadge record={customer} />
     </View>
     <View style={cardStyles.row}>
-      <Contact icon="personIcon">{customer.businessName}</Contact>
-      <Contact icon="iconPhone">{customer.businessMobile}</Contact>
+      <ContactDetail icon="personIcon">{customer.businessName}</ContactDetail>
+      <ContactDetail icon="iconPhone">{customer.businessMobile}</ContactDetail>
     </View>
     <View style={cardStyles.buttons}>
       <CardActions

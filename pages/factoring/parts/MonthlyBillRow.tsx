@@ -11,7 +11,7 @@ import type { EnumValue } from '../application';
 import { BillStateTag } from './BillStateTag';
 
 /** One month's repayment for a financed premium. */
-export type MonthBill = {
+export type MonthlyBill = {
   id: string;
   billId?: string;
   repayStatus?: EnumValue<string>;
@@ -21,7 +21,7 @@ export type MonthBill = {
   code?: EnumValue<string>;
 };
 
-export function MonthBillRow({ bill }: { bill: MonthBill }) {
+export function MonthlyBillRow({ bill }: { bill: MonthlyBill }) {
   const status = bill.repayStatus?.code;
   const amount = bill.thisTimeTotalAmount;
   return (

@@ -56,7 +56,7 @@ async function loadQueue(): Promise<ServerReply<DispatchQueue>> {
 }
 
 /** Loads the driver's waybills, the review state of their vehicles, and their place in the queue for dispatch. */
-export function useDriverWork() {
+export function useDriverHomeData() {
   const { tokenId, enterpriseInfo } = useStore().userStore;
   const dependencies = [tokenId, enterpriseInfo.enterpriseId];
   const waybills = useServerData(async () => (tokenId ? loadWaybills() : createSuccessReply([])), dependencies);
@@ -91,4 +91,4 @@ export function useDriverWork() {
   };
 }
 
-export type DriverWork = ReturnType<typeof useDriverWork>;
+export type DriverHomeData = ReturnType<typeof useDriverHomeData>;

@@ -5,7 +5,7 @@ import type { ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
 import { Loaded, useServerData } from '@/common';
 
-type LoadedPageProps<Data> = {
+type DataPageProps<Data> = {
   load: () => Promise<ServerReply<Data>>;
   /** The message to show if the platform refuses without a reason. */
   fallbackMessage?: string;
@@ -15,7 +15,7 @@ type LoadedPageProps<Data> = {
 };
 
 /** A page that needs the reply to one request, and offers to reload if the request fails. */
-export function LoadedPage<Data>({ load, reloadKey, fallbackMessage = '查询失败！', children }: LoadedPageProps<Data>) {
+export function DataPage<Data>({ load, reloadKey, fallbackMessage = '查询失败！', children }: DataPageProps<Data>) {
   async function loadWithReason() {
     const reply = await load();
     return reply.success || reply.msg || !reply.code ? reply : { ...reply, msg: fallbackMessage };
