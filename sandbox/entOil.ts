@@ -9,7 +9,7 @@ import {
   batchAllocationsOf,
   codeOf,
   formatMoney,
-  getCardChange,
+  getBalanceChangeDetails,
   getChangeReplies,
   isInPeriod,
   matchesCodes,
@@ -219,7 +219,7 @@ const fuelHandlers = handlersFor('fuel', {
   },
   [routeOf(lists.fuel.queryUserAccountChange)]: (call) =>
     paginate(getChangeReplies(call, findVisibleCard(call, call.params.userAccountId).userAccountId), call.params),
-  queryUserAccountChangeDetail: getCardChange,
+  queryUserAccountChangeDetail: getBalanceChangeDetails,
 });
 
 /** The company's PetroChina account: its sub-cards, and the allocation and recall of money. */

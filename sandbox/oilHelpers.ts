@@ -50,7 +50,7 @@ export function withCardHolder<Card extends { userAccountId: string; userId: str
 }
 
 /** Returns what changed the balance of a sub-card, such as an allocation, without the amount. */
-export const getCardChange = ({ caller, data, params }: Call) => {
+export const getBalanceChangeDetails = ({ caller, data, params }: Call) => {
   if (!caller) return;
   const { userBusinessType, businessDetailVO } = toChangeReply(data.ledger.findChange(params.userAccountChangeId));
   return { userBusinessType, businessDetailVO };

@@ -5,7 +5,7 @@ import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from
 import {
   codeOf,
   formatMoney,
-  getCardChange,
+  getBalanceChangeDetails,
   getChangeReplies,
   isInPeriod,
   matchesCodes,
@@ -162,7 +162,7 @@ const rebateHandlers = handlersFor('rebate', {
     Object.assign(allocation, recallDetails, { state: 2, updateTime: now() });
   },
   orgDistributionDetail: (call) => toAllocationReply(call, findAllocation(call)),
-  orgQueryUserAccountChangeDetail: getCardChange,
+  orgQueryUserAccountChangeDetail: getBalanceChangeDetails,
   queryOrganizationUserAccountChangeDetail: getChangeReply,
   orgVerificationDetail: ({ data, params }) =>
     data.oil.petroPurchases.find((purchase) => purchase.verificationRecordId === params.verificationRecordId) ??

@@ -6,7 +6,7 @@ import { type Call, type Handler, type Handlers, handlersFor, paginate, refuse, 
 import {
   codeOf,
   formatMoney,
-  getCardChange,
+  getBalanceChangeDetails,
   getChangeReplies,
   isInPeriod,
   matchesCodes,
@@ -61,7 +61,7 @@ const findOrder: Handler = ({ data, params }) =>
 
 /** Records of the company's Shell accounts: balance changes, top-ups and fuel purchases. */
 export const shellRecordHandlers: Handlers = handlersFor('energy', {
-  queryUserAccountChangeDetail: getCardChange,
+  queryUserAccountChangeDetail: getBalanceChangeDetails,
   getBusinessTypeListShell: () => [
     rechargeKind,
     ...Object.values(shellTransferKinds).map(([payerKind]) => payerKind),

@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { messageTopic } from '@/app/api/tables/message';
+import { messageTopicPrefix } from '@/app/api/tables/message';
 import { settings } from '@/app/config';
 import { DataModule, player } from '@/app/host';
 import type { MessageSocket } from '@/app/live/messageSocket';
@@ -67,7 +67,7 @@ export class SocketStore {
   subscribeSocket = () => {
     const { connection } = this;
     const { userStore } = this.store;
-    const topic = `${messageTopic}${userStore.userBaseInfo.userId}${getBusinessClient(userStore)}`;
+    const topic = `${messageTopicPrefix}${userStore.userBaseInfo.userId}${getBusinessClient(userStore)}`;
     connection?.client?.subscribe(topic, (body) => {
       // A connection that is closing still delivers the messages that are on their way. They are ignored.
       if (this.connection === connection) this.handleMessage(body);

@@ -1,8 +1,8 @@
 import { goTo } from '@/app/navigation';
 import { type CardAction } from '@/common';
 
-import { askToVoid } from './askToVoid';
 import type { NextStep } from './codes';
+import { confirmVoiding } from './confirmVoiding';
 import { openDueReportForm } from './openDueReportForm';
 import { type OpenerRoute, submitterRoleOf } from './openers';
 import type { Waybill } from './waybill';
@@ -28,7 +28,7 @@ export function getWaybillActions(
   return {
     改单: { variant: 'soft', onClick: () => goTo('TransportUpdate', { routerFrom, transportId }) },
     改运费: { variant: 'soft', onClick: () => goTo('ModifyFreight', { routerFrom, transportId }) },
-    作废: { variant: 'warning', onClick: () => askToVoid(transportId) },
+    作废: { variant: 'warning', onClick: () => confirmVoiding(transportId) },
     运单轨迹: {
       variant: 'soft',
       onClick: () => goTo('SupplySharingSourceTransportTrajectory', { carNo, transportId, enterpriseId }),

@@ -41,14 +41,14 @@ async function pickFiles({ maxCount = 1, source, kind }: PickOptions) {
 
 const extensionOf = (path: string) => /\.(\w{2,4})$/.exec(path)?.[1];
 
-function uploadFile(directory: string, { path }: PickedFile, kind: PickOptions['kind']) {
-  return kind === 'video' ? uploadVideo(directory, extensionOf(path), path) : uploadImage(directory, path);
+function uploadFile(uploadPath: string, { path }: PickedFile, kind: PickOptions['kind']) {
+  return kind === 'video' ? uploadVideo(uploadPath, extensionOf(path), path) : uploadImage(uploadPath, path);
 }
 
 type UploadHandler = (files: AttachedFile[]) => unknown;
 
 async function uploadFiles(
-  directory: string,
+  uploadPath: string,
   pickedFiles: readonly PickedFile[],
   onUpload: UploadHandler,
   kind: PickOptions['kind'],
@@ -65,14 +65,14 @@ async function uploadFiles(
       okText: '重新上传',
       cancelText: '取消',
       isClickBg: false,
-      okFn: () => uploadFiles(directory, [...remainingFiles], onUpload, kind),
+      okFn: () => uploadFiles(uploadPath, [...remainingFiles], onUpload, kind),
     });
   }
   try {
     // Upload one file at a time: on a poor connection, parallel uploads only delay each other.
     for (const [index, file] of pickedFiles.entries()) {
       showProgress(pickedFiles.length > 1 ? `正在上传 ${index + 1}/${pickedFiles.length}` : '正在上传...');
-      const reply = await uploadFile(directory, file, kind).catch(() => undefined);
+      const reply = await uploadFile(uploadPath, file, kind).catch(() => undefined);
       if (!reply) continue;
       remainingFiles.delete(file);
       if (!reply.success) refusalReason ??= reply.msg ?? '';
@@ -104,7 +104,7 @@ async function uploadFiles(
  * "upload?dirName=app". `onUpload` receives the uploaded files. If the network fails, the user can upload the remaining
  * files again. Refused files are reported.
  */
-export const pickAndUpload = (directory: string, onUpload: UploadHandler, options: PickOptions = {}) =>
+export const pickAndUpload = (uploadPath: string, onUpload: UploadHandler, options: PickOptions = {}) =>
   withPageLock(async () =>
-    uploadFiles(directory, await runCancellable(() => pickFiles(options)), onUpload, options.kind),
+    uploadFiles(uploadPath, await runCancellable(() => pickFiles(options)), onUpload, options.kind),
   );

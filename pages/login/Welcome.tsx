@@ -21,9 +21,9 @@ import { iconAssets, Picture } from '@/images';
 import { dealsOf } from './agreementUtils';
 import { AgreementUpdateDialog } from './parts/AgreementUpdateDialog';
 
-const agreementCode = 'user_register_agreement';
+const registrationAgreementCode = 'user_register_agreement';
 const agreementsToRead = [
-  { contentCode: agreementCode, contentTitle: '注册协议' },
+  { contentCode: registrationAgreementCode, contentTitle: '注册协议' },
   { contentCode: 'privacy_policy', contentTitle: '隐私保护协议' },
 ];
 
@@ -103,7 +103,7 @@ export function Welcome() {
 
   async function checkAgreementAndContinue() {
     const request = requestWithRetry(
-      () => api.file.checkVersionStrongUpdateByCode<AgreementCheckResult>({ code: agreementCode }),
+      () => api.file.checkVersionStrongUpdateByCode<AgreementCheckResult>({ code: registrationAgreementCode }),
       replyTimeoutMs,
     );
     const reply = await replies.getLatest('agreement', request);
@@ -143,7 +143,7 @@ export function Welcome() {
 
   async function handleDecision(decision: 1 | 2) {
     if (decision === 2) return BridgeManager.exitApp();
-    const reply = await api.user.addUserDeal(dealsOf([{ ...changedAgreement, code: agreementCode }]));
+    const reply = await api.user.addUserDeal(dealsOf([{ ...changedAgreement, code: registrationAgreementCode }]));
     if (!reply.success) return tip(reply.msg);
     setChangedAgreement(null);
     openHome();

@@ -76,9 +76,10 @@ export function useRefuel(
   function applyPaymentState(order: PetroOrder, serialNo: string, isReplaced: boolean): PaymentStatus {
     const status = order.verificationStatus?.code;
     // `code.bookedCodeNo` is the number of the purchase that the page is waiting for, if there is one.
-    const isBooked = code.bookedCodeNo === serialNo;
+    const isAwaitedPurchase = code.bookedCodeNo === serialNo;
     // If the driver is paying for another purchase, ignore this one unless it has been paid.
-    if (status !== paid && code.bookedCodeNo && !isBooked && refuelDecision.isAbout(code.bookedCodeNo)) return 'open';
+    if (status !== paid && code.bookedCodeNo && !isAwaitedPurchase && refuelDecision.isAbout(code.bookedCodeNo))
+      return 'open';
     if (status === awaitingDecision) {
       const newProgress: RefuelProgress = { order: { ...order, serialNo }, stage: 'undecided' };
       setRefuelProgress((previous) => {
@@ -90,7 +91,7 @@ export function useRefuel(
       });
       return 'booked';
     }
-    const isBookedAndExpired = status === expired && isBooked;
+    const isBookedAndExpired = status === expired && isAwaitedPurchase;
     if (status === failed || status === paid || isBookedAndExpired) {
       if (refuelDecision.isAbout(serialNo)) refuelDecision.forget();
       setRefuelProgress(undefined);
@@ -108,7 +109,7 @@ export function useRefuel(
       return 'booked';
     }
     // Ignore all other reports about purchases that the page is not waiting for.
-    if (!isBooked) return 'open';
+    if (!isAwaitedPurchase) return 'open';
     // Don't show a new pay code while the driver still has to decide, or while the payment may be in progress.
     const isUndecided = status !== undefined && !refuelDecision.isAbout(serialNo);
     if (refuelProgress?.stage === 'undecided' || isUndecided || refuelDecision.mayBePaying(serialNo)) return 'booked';

@@ -11,4 +11,4 @@ export const message = {
 /**
  * The topic on which the message socket reports new messages. Append the user's id and the result of `businessClient`.
  */
-export const messageTopic = '/qvor-api/system-message/qvor-platform/';
+export const messageTopicPrefix = '/qvor-api/system-message/qvor-platform/';

@@ -38,7 +38,7 @@ function VoidDialog({ transportId }: { transportId: string }) {
 }
 
 /** Asks for confirmation before a waybill is voided. The dialog stays open if the platform refuses. */
-export const askToVoid = (transportId: string) =>
+export const confirmVoiding = (transportId: string) =>
   showOverlay(<VoidDialog transportId={transportId} />, styles.backdrop);
 
 const styles = StyleSheet.create({
