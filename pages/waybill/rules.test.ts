@@ -86,12 +86,6 @@ test.each<[string, ReviewPoint, Partial<ReviewDetail>, string]>([
   ['no tare weight', { tarWeight: '' }, {}, '请填写卸货货物皮重（车的重量）'],
   ['no tare weight, if nothing has to be weighed', { tarWeight: '' }, { isWeighing: 0 }, ''],
   ['only a gross weight', { tarWeight: '', netWeight: '10.000' }, { isWeighing: 0 }, '请同时填写毛重和皮重'],
-  [
-    'a tare weight of 0 that was just typed',
-    { tarWeight: '0', netWeight: '10.000' },
-    { isWeighing: 0 },
-    '请同时填写毛重和皮重',
-  ],
   ['a tare weight that was reported as 0', { tarWeight: 0, netWeight: '10.000' }, { isWeighing: 0 }, ''],
   ['no tare weight, if the driver did not have to report it', { tarWeight: '', isDaoduan: 1 }, {}, ''],
   [

@@ -113,10 +113,9 @@ function validatePoint(
   const isNetEqualToGross = !isEmptyWeight(point.netWeight) && Number(point.netWeight) === Number(point.roughWeight);
   // A net weight that the platform already has is valid.
   const isNewWeight = Number(point.netWeight) !== Number(savedPoint?.netWeight);
-  // A stored tare of 0 is a number, and valid. A typed one counts as empty: the field clears it when it loses focus,
-  // but on phones, the tap on the submit button is handled before that.
-  const hasTare = (point.tarWeight ?? '') !== '' && point.tarWeight !== '0';
-  if (isNetEqualToGross && isNewWeight && !isUnweighedGoods(point) && !hasTare) return '请同时填写毛重和皮重';
+  // A tare of 0 is valid, too.
+  if (isNetEqualToGross && isNewWeight && !isUnweighedGoods(point) && (point.tarWeight ?? '') === '')
+    return '请同时填写毛重和皮重';
   return Number(point.netWeight || 0) < 0 ? '净重计算错误，请重新填写' : '';
 }
 
