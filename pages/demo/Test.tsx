@@ -7,9 +7,9 @@ import { bizComponents, Button, Loading, QVHeader, QVTag } from '@/common';
 import { Icon } from '@/ui-kit';
 
 const galleries: Record<string, ComponentType> = {
-  inputs: lazy(() => import('./galleries/InputsAndTags')),
+  fields: lazy(() => import('./galleries/InputsAndTags')),
   filter: lazy(() => import('./galleries/Filter')),
-  tables: lazy(() => import('./galleries/TablesAndCharts')),
+  records: lazy(() => import('./galleries/TablesAndCharts')),
   layers: lazy(() => import('./galleries/Layers')),
   freight: lazy(() => import('./galleries/FreightWidgets')),
   kit: lazy(() => import('./galleries/UiKit')),
