@@ -1,26 +1,26 @@
 // Checks everything that has to be right before a change is published.
 import { findBrowser, noBrowserMessage } from '../test/browser/launch';
 
+import { type Check, reportAndExit, runChecks } from './runChecks';
 import { createSandboxSettings } from './servers';
-import { reportAndExit, runStages, type Stage } from './stages';
 
-const createBundleStage = (platform: string): Stage => ({
+const createBundleCheck = (platform: string): Check => ({
   name: `${platform} bundle`,
   command: ['expo', 'export', '--platform', platform, '--output-dir', `.cache/bundles/${platform}`],
 });
-const createJestStage = (name: string, ...args: string[]): Stage => {
+const createJestCheck = (name: string, ...args: string[]): Check => {
   const reportPath = `.cache/${name.replaceAll(' ', '-')}.json`;
   return { name, command: ['jest', ...args, '--json', `--outputFile=${reportPath}`], reportPath };
 };
 
-const checkTotals = await runStages([
+const checkTotals = await runChecks([
   {
     name: 'web bundle',
     command: ['tsx', 'scripts/build.ts', '.cache/bundles/web'],
     // One of the journeys opens all pages by name, which is only possible with `EXPO_PUBLIC_DRIVE`.
     env: { ...createSandboxSettings(), EXPO_PUBLIC_DRIVE: '1' },
   },
-  createJestStage('unit and page tests', '--maxWorkers=50%'),
+  createJestCheck('unit and page tests', '--maxWorkers=50%'),
   { name: 'native projects', command: ['tsx', 'scripts/native.ts'] },
   { name: 'types', command: ['tsc', '--incremental', 'false'] },
   { name: 'lint', command: ['eslint', '.'] },
@@ -28,14 +28,14 @@ const checkTotals = await runStages([
 ]);
 
 // Run the journeys alone: while bundlers are running, the browser is so slow that the journeys time out.
-const journeyStage = createJestStage('journeys', '--config=test/journeys/jest.config.js');
+const journeyCheck = createJestCheck('journeys', '--config=test/journeys/jest.config.js');
 const canRunJourneys = findBrowser() || process.env.CI;
 if (!canRunJourneys) console.log(`- skipped journeys: ${noBrowserMessage}`);
-const journeyTotals = await runStages(canRunJourneys ? [journeyStage] : []);
+const journeyTotals = await runChecks(canRunJourneys ? [journeyCheck] : []);
 
-const phoneStage = createJestStage('phone tests', '--config=test/phone/jest.config.js');
+const phoneCheck = createJestCheck('phone tests', '--config=test/phone/jest.config.js');
 reportAndExit(
   checkTotals,
   journeyTotals,
-  await runStages([phoneStage, createBundleStage('android'), createBundleStage('ios')]),
+  await runChecks([phoneCheck, createBundleCheck('android'), createBundleCheck('ios')]),
 );

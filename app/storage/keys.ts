@@ -33,9 +33,9 @@ export const cache = {
   /** Payments whose result was still unknown when the session ended or the app was closed. */
   PAYMENTS: 'payments',
   /** A fuel purchase that was in progress at one of the platform's own stations when the app was closed. */
-  BOOKED_REFUEL: 'booked_refuel',
+  PENDING_REFUEL: 'booked_refuel',
   /** A fuel purchase with a PetroChina e-card that was in progress when the app was closed. */
-  BOOKED_PETRO_REFUEL: 'booked_petro_refuel',
+  PENDING_PETRO_REFUEL: 'booked_petro_refuel',
   /** The driver's latest decision to pay for or refuse a fuel purchase with a PetroChina e-card. */
   CONFIRMED_REFUEL: 'confirmed_refuel',
   /** Contracts that were signed on this phone, but may not have been reported to the platform yet. */
@@ -61,8 +61,8 @@ export const userEntryNames: readonly string[] = [
   cache.REPORT_DRAFT,
   cache.UNANSWERED_REPORTS,
   cache.PAYMENTS,
-  cache.BOOKED_REFUEL,
-  cache.BOOKED_PETRO_REFUEL,
+  cache.PENDING_REFUEL,
+  cache.PENDING_PETRO_REFUEL,
   cache.CONFIRMED_REFUEL,
   stationSearchesKey,
 ];

@@ -6,11 +6,11 @@ export type PayCode = { text: string; codeNo: string };
 /**
  * The state of a code:
  * - `open`: no payment with this code is in progress.
- * - `booked`: a station has requested a payment, which is in progress.
+ * - `pending`: a station has requested a payment, which is in progress.
  * - `ended`: the payment has ended.
  * - `replace`: the payment has ended, and the next code is needed immediately.
  */
-export type PaymentStatus = 'open' | 'booked' | 'ended' | 'replace';
+export type PaymentStatus = 'open' | 'pending' | 'ended' | 'replace';
 
 export type PayCodeSource<Payment> = {
   /** Requests a new code from the platform. Returns undefined if there is none. */
@@ -36,13 +36,13 @@ export type PayCodeSource<Payment> = {
 };
 
 export type PayCodeState = {
-  phase: 'asking' | 'shown' | 'failed' | 'booked' | 'ended';
+  phase: 'asking' | 'shown' | 'failed' | 'pending' | 'ended';
   /** The content of the code that can be scanned now. Empty unless `phase` is 'shown'. */
   text: string;
   /** Seconds until the code is replaced. */
   seconds: number;
-  /** The number of the code with which a payment is in progress. Undefined unless `phase` is 'booked'. */
-  bookedCodeNo?: string;
+  /** The number of the code with which a payment is in progress. Undefined unless `phase` is 'pending'. */
+  pendingCodeNo?: string;
 };
 
 const codeLifetimeMs = 60_000;
@@ -78,7 +78,7 @@ export class PayCodeController<Payment> {
    */
   private remainingRepliesByCode = new Map<string, number>();
   /** Codes with a payment whose result is not known yet, oldest first. Each of these payments may still succeed. */
-  private bookedCodes = new Set<string>();
+  private pendingCodes = new Set<string>();
   private expiresAt = 0;
   private isRunning = false;
   private sequence = 0;
@@ -88,8 +88,8 @@ export class PayCodeController<Payment> {
 
   /** If a payment is already in progress, `codeNo` is the number of its code. */
   constructor(codeNo?: string) {
-    this.state = { phase: codeNo ? 'booked' : 'asking', text: '', seconds: 0, bookedCodeNo: codeNo };
-    if (codeNo) this.bookedCodes.add(codeNo);
+    this.state = { phase: codeNo ? 'pending' : 'asking', text: '', seconds: 0, pendingCodeNo: codeNo };
+    if (codeNo) this.pendingCodes.add(codeNo);
   }
 
   getState = () => this.state;
@@ -105,7 +105,7 @@ export class PayCodeController<Payment> {
   start = () => {
     if (this.isRunning) return;
     this.isRunning = true;
-    void (this.state.bookedCodeNo || this.currentCodeNo ? this.poll() : this.replaceCode());
+    void (this.state.pendingCodeNo || this.currentCodeNo ? this.poll() : this.replaceCode());
   };
 
   /**
@@ -127,7 +127,7 @@ export class PayCodeController<Payment> {
 
   /** Replaces the code, unless a payment with it is in progress. */
   replaceCode = async () => {
-    if (!this.isRunning || this.state.bookedCodeNo) return;
+    if (!this.isRunning || this.state.pendingCodeNo) return;
     this.removeCode();
     const { sequence } = this;
     const code = await withTimeout(this.source.requestCode());
@@ -135,7 +135,7 @@ export class PayCodeController<Payment> {
     if (code) {
       this.currentCodeNo = code.codeNo;
       this.remainingRepliesByCode.delete(code.codeNo);
-      this.bookedCodes.delete(code.codeNo);
+      this.pendingCodes.delete(code.codeNo);
       this.expiresAt = Date.now() + codeLifetimeMs;
       if (!this.source.staysValid) this.countdownTimer = setInterval(this.tick, 1000);
       this.updateState({ phase: 'shown', text: code.text, seconds: codeLifetimeMs / 1000 - 1 });
@@ -152,12 +152,12 @@ export class PayCodeController<Payment> {
     this.sequence++;
     clearInterval(this.countdownTimer);
     clearTimeout(this.pollTimer);
-    if (this.currentCodeNo && !this.state.bookedCodeNo)
+    if (this.currentCodeNo && !this.state.pendingCodeNo)
       this.remainingRepliesByCode.set(this.currentCodeNo, repliesAfterReplacement);
     const [oldest] = this.remainingRepliesByCode.keys();
     if (this.remainingRepliesByCode.size > maxReplacedCodes) this.remainingRepliesByCode.delete(oldest);
     this.currentCodeNo = undefined;
-    this.updateState({ phase: this.state.bookedCodeNo ? 'booked' : 'asking', text: '' });
+    this.updateState({ phase: this.state.pendingCodeNo ? 'pending' : 'asking', text: '' });
   }
 
   private tick = () => {
@@ -169,10 +169,10 @@ export class PayCodeController<Payment> {
   };
 
   private getCodesToPoll() {
-    if (this.state.bookedCodeNo) return [...this.bookedCodes];
+    if (this.state.pendingCodeNo) return [...this.pendingCodes];
     // Even without a current code, the driver may still have to confirm a payment with an earlier one.
     const { currentCodeNo = this.source.sharedCodeNo } = this;
-    return [...new Set([...this.bookedCodes, currentCodeNo, ...this.remainingRepliesByCode.keys()])].filter(
+    return [...new Set([...this.pendingCodes, currentCodeNo, ...this.remainingRepliesByCode.keys()])].filter(
       (codeNo) => codeNo !== undefined,
     );
   }
@@ -200,30 +200,30 @@ export class PayCodeController<Payment> {
       const payment = await withTimeout(this.fetchPayment(codeNo));
       if (sequence !== this.sequence) return;
       if (payment !== undefined) this.countReply(codeNo);
-      const isBooked = codeNo === this.state.bookedCodeNo;
-      const isReplaced = codeNo !== (this.state.bookedCodeNo ?? this.currentCodeNo);
-      const status = payment ? this.source.handlePayment(payment, codeNo, isReplaced) : isBooked ? 'booked' : 'open';
+      const isPending = codeNo === this.state.pendingCodeNo;
+      const isReplaced = codeNo !== (this.state.pendingCodeNo ?? this.currentCodeNo);
+      const status = payment ? this.source.handlePayment(payment, codeNo, isReplaced) : isPending ? 'pending' : 'open';
       // If the payment with a replaced code has ended, keep the current code.
       if (status === 'replace' && isReplaced) {
         this.remainingRepliesByCode.delete(codeNo);
-        this.bookedCodes.delete(codeNo);
-      } else if (status !== 'open' || isBooked) return this.applyStatus(codeNo, status);
+        this.pendingCodes.delete(codeNo);
+      } else if (status !== 'open' || isPending) return this.applyStatus(codeNo, status);
     }
     if (codesToPoll.length) this.pollTimer = setTimeout(this.poll, this.source.pollDelayMs ?? 2000);
   };
 
   private applyStatus(codeNo: string, status: PaymentStatus) {
     this.remainingRepliesByCode.clear();
-    if (status === 'booked') {
-      this.bookedCodes.add(codeNo);
+    if (status === 'pending') {
+      this.pendingCodes.add(codeNo);
       clearInterval(this.countdownTimer);
-      this.updateState({ phase: 'booked', text: '', bookedCodeNo: codeNo });
+      this.updateState({ phase: 'pending', text: '', pendingCodeNo: codeNo });
       this.pollTimer = setTimeout(this.poll, this.source.pollDelayMs ?? 2000);
       return;
     }
-    if (status !== 'open') this.bookedCodes.delete(codeNo);
+    if (status !== 'open') this.pendingCodes.delete(codeNo);
     this.currentCodeNo = undefined;
-    this.updateState({ bookedCodeNo: undefined });
+    this.updateState({ pendingCodeNo: undefined });
     this.removeCode();
     if (status === 'ended') this.updateState({ phase: 'ended' });
     else void this.replaceCode();

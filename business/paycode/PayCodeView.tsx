@@ -24,7 +24,7 @@ export const PayCodeView = ({ phase, text, size = px2dp(416), onReplace, staysVa
     accessibilityRole="button"
     accessibilityLabel={phase === 'shown' ? (staysValid ? '付款码' : '付款码，点击刷新') : undefined}
     activeOpacity={1}
-    disabled={phase === 'asking' || phase === 'booked' || (staysValid && phase === 'shown')}
+    disabled={phase === 'asking' || phase === 'pending' || (staysValid && phase === 'shown')}
     onPress={() => void onReplace()}
     style={[styles.square, { width: size, height: size }]}
   >
@@ -32,7 +32,7 @@ export const PayCodeView = ({ phase, text, size = px2dp(416), onReplace, staysVa
     {/* Don't use `Loading` here: right after it disappears, the app may ignore repeated taps, even on the back
         button. This would happen often, because new codes load automatically. */}
     {phase === 'asking' ? <Spinner /> : null}
-    {phase === 'booked' ? (
+    {phase === 'pending' ? (
       <>
         <Picture name="iconWaitingYellowLight" size={px2dp(120)} />
         <Text style={styles.title}>正在核销中... </Text>

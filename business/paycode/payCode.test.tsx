@@ -15,7 +15,7 @@ const passTime = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(se
  * Simulates a platform that issues the codes A1, A2 and so on, and reports the state that the test has set for each
  * code.
  */
-function createCodeSource(statuses: Record<string, 'open' | 'booked' | 'ended' | 'replace'> = {}) {
+function createCodeSource(statuses: Record<string, 'open' | 'pending' | 'ended' | 'replace'> = {}) {
   let codeCount = 0;
   const polledCodes: string[] = [];
   const source = {
@@ -39,9 +39,9 @@ test('replaces a code after a minute, and still polls the previous one for a whi
   await passTime(1);
   expect(result.current).toMatchObject({ text: 'code A2', seconds: 59 });
 
-  statuses.A1 = 'booked'; // scanned in its last second
+  statuses.A1 = 'pending'; // scanned in its last second
   await passTime(2);
-  expect(result.current).toMatchObject({ phase: 'booked', text: '' });
+  expect(result.current).toMatchObject({ phase: 'pending', text: '' });
   polledCodes.length = 0;
   await passTime(90); // a slow payment is neither forgotten nor covered by a new code
   expect(new Set(polledCodes)).toEqual(new Set(['A1']));
@@ -59,28 +59,28 @@ test('finds a payment with any of the earlier codes; if that payment has already
   statuses.A2 = 'replace';
   await passTime(2);
   expect(result.current).toMatchObject({ phase: 'shown', text: 'code A3' });
-  statuses.A1 = 'booked';
+  statuses.A1 = 'pending';
   await passTime(2);
-  expect(result.current).toMatchObject({ phase: 'booked', text: '' });
+  expect(result.current).toMatchObject({ phase: 'pending', text: '' });
 });
 
 test('follows a payment to its end, no matter how many codes are issued after it', async () => {
-  const { source, statuses } = createCodeSource({ A1: 'booked' });
+  const { source, statuses } = createCodeSource({ A1: 'pending' });
   const { result } = renderHook(() => usePayCode(source, 'card'));
   await passTime(0);
   statuses.A1 = 'open'; // the platform no longer reports the payment
   await passTime(2);
   for (let taps = 0; taps < 5; taps++) await act(() => result.current.replaceCode());
-  statuses.A7 = 'booked';
+  statuses.A7 = 'pending';
   await passTime(2);
-  expect(result.current).toMatchObject({ phase: 'booked', bookedCodeNo: 'A7' });
+  expect(result.current).toMatchObject({ phase: 'pending', pendingCodeNo: 'A7' });
   statuses.A1 = 'ended';
   await passTime(2);
   expect(result.current.phase).toBe('ended');
 });
 
 test.each([
-  ['keeps polling a replaced code while no replies arrive', undefined, 'booked'],
+  ['keeps polling a replaced code while no replies arrive', undefined, 'pending'],
   ['stops polling a replaced code after several replies without data', null, 'shown'],
 ])('%s', async (_, emptyReply, phase) => {
   const { source, statuses } = createCodeSource();
@@ -90,7 +90,7 @@ test.each([
   await passTime(59);
   hasData = false;
   await passTime(60);
-  statuses.A1 = 'booked';
+  statuses.A1 = 'pending';
   hasData = true;
   await passTime(3);
   expect(result.current.phase).toBe(phase);
@@ -119,7 +119,7 @@ test('with `staysValid`, a code is not replaced until its payment has ended', as
   await passTime(90);
   expect(result.current).toMatchObject({ phase: 'shown', text: 'code A1' });
 
-  statuses.A1 = 'booked';
+  statuses.A1 = 'pending';
   await passTime(2);
   statuses.A1 = 'open';
   await passTime(2);

@@ -8,10 +8,10 @@ import { SyncStorage } from '@/app/storage';
 import { PayCodeController, type PayCodeSource } from './PayCodeController';
 
 /** The code number of a payment in progress, and when the payment started. */
-type BookedPayment = { no: string; bookedAt: number };
+type PendingPayment = { no: string; bookedAt: number };
 
 /** Whether the payment is so recent that a driver who restarts the app may still be at the station. */
-const isRecent = ({ bookedAt }: BookedPayment) => Math.abs(getPlatformTime() - bookedAt) < 600_000;
+const isRecent = ({ bookedAt }: PendingPayment) => Math.abs(getPlatformTime() - bookedAt) < 600_000;
 
 /** Provides an up-to-date pay code, and polls the platform for payments with it, but only while the page is focused. */
 export function usePayCode<Payment>(
@@ -19,12 +19,12 @@ export function usePayCode<Payment>(
   /** Identifies whose code it is. A new value requests a new code, and null requests none. */
   ownerKey: string | null,
   /** A payment that was already in progress when the page opened. */
-  initialPayment?: BookedPayment,
+  initialPayment?: PendingPayment,
 ) {
   const { storageKey } = source;
   const navigation = useContext(NavigationContext);
   const [controller] = useState(() => {
-    const storedPayment = storageKey ? SyncStorage.getItem<BookedPayment>(storageKey) : undefined;
+    const storedPayment = storageKey ? SyncStorage.getItem<PendingPayment>(storageKey) : undefined;
     return new PayCodeController<Payment>(
       [initialPayment, storedPayment].find((payment) => payment && isRecent(payment))?.no,
     );
@@ -34,15 +34,15 @@ export function usePayCode<Payment>(
     controller.source = source;
   });
 
-  const { bookedCodeNo } = state;
+  const { pendingCodeNo } = state;
   useEffect(() => {
-    if (!storageKey || !bookedCodeNo) return;
-    SyncStorage.setItem(storageKey, { no: bookedCodeNo, bookedAt: getPlatformTime() } satisfies BookedPayment);
+    if (!storageKey || !pendingCodeNo) return;
+    SyncStorage.setItem(storageKey, { no: pendingCodeNo, bookedAt: getPlatformTime() } satisfies PendingPayment);
     return () => SyncStorage.removeItem(storageKey);
-  }, [storageKey, bookedCodeNo]);
+  }, [storageKey, pendingCodeNo]);
 
   // A payment in progress is polled until it has ended, even if `ownerKey` is null.
-  const isActive = ownerKey !== null || bookedCodeNo !== undefined;
+  const isActive = ownerKey !== null || pendingCodeNo !== undefined;
   useEffect(() => {
     if (!isActive) return;
     let isFocused = !navigation || navigation.isFocused();

@@ -22,7 +22,7 @@ export function handlePlatformStationWriteOff(
   nextStatus: PaymentStatus,
   handlers: OutcomeHandlers,
 ): PaymentStatus {
-  if (status === 1) return 'booked';
+  if (status === 1) return 'pending';
   if (status === 2) return 'replace';
   if (status === 4) {
     showMessageBox({

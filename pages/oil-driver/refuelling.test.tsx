@@ -333,7 +333,7 @@ test("after a restart, asks for the driver's decision again only if the last one
 
 test('after a restart during a payment, waits for its result and shows no new pay code', async () => {
   let status = 1;
-  await AsyncStorage.setItem(cache.BOOKED_PETRO_REFUEL, { no: 'S8', bookedAt: Date.now() - 60_000 });
+  await AsyncStorage.setItem(cache.PENDING_PETRO_REFUEL, { no: 'S8', bookedAt: Date.now() - 60_000 });
   mockDriver({
     [paths.rebate.verificationResult]: () => ({ data: { serialNo: 'S8', verificationStatus: { code: status } } }),
   });
@@ -343,7 +343,7 @@ test('after a restart during a payment, waits for its result and shows no new pa
   status = 4;
   await advanceSeconds(3);
   expect(navigations).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S8' }]]);
-  expect(await AsyncStorage.getItem(cache.BOOKED_PETRO_REFUEL)).toBeNull();
+  expect(await AsyncStorage.getItem(cache.PENDING_PETRO_REFUEL)).toBeNull();
 });
 
 test("after a restart, shows no new pay code until a payment at one of the platform's own stations has ended", async () => {
@@ -355,14 +355,14 @@ test("after a restart, shows no new pay code until a payment at one of the platf
     [paths.oil.getVerificationResult]: ({ pumpOilNo }) => ({ data: { status: pumpOilNo === '1' ? status : 0 } }),
   });
   const countCodeRequests = () => requests.filter(([path]) => path === paths.oil.getFictitiousCardQrCode).length;
-  await AsyncStorage.setItem(cache.BOOKED_REFUEL, { no: '1', bookedAt: Date.now() });
+  await AsyncStorage.setItem(cache.PENDING_REFUEL, { no: '1', bookedAt: Date.now() });
   renderPage(OilPlatformQVAddOilDriver, { current: 1 });
   await advanceSeconds(5);
   expect([screen.queryByText('正在核销中...') !== null, countCodeRequests()]).toEqual([true, 0]);
   status = 4;
   await advanceSeconds(3);
   expect([screen.queryByText('核销成功') !== null, countCodeRequests()]).toEqual([true, 1]);
-  expect(await AsyncStorage.getItem(cache.BOOKED_REFUEL)).toBeNull();
+  expect(await AsyncStorage.getItem(cache.PENDING_REFUEL)).toBeNull();
 });
 
 test("at the platform's own stations, shows the result of the payment, then a new pay code", async () => {

@@ -75,10 +75,10 @@ export function useRefuel(
    */
   function applyPaymentState(order: PetroOrder, serialNo: string, isReplaced: boolean): PaymentStatus {
     const status = order.verificationStatus?.code;
-    // `code.bookedCodeNo` is the number of the purchase that the page is waiting for, if there is one.
-    const isAwaitedPurchase = code.bookedCodeNo === serialNo;
+    // `code.pendingCodeNo` is the number of the purchase that the page is waiting for, if there is one.
+    const isAwaitedPurchase = code.pendingCodeNo === serialNo;
     // If the driver is paying for another purchase, ignore this one unless it has been paid.
-    if (status !== paid && code.bookedCodeNo && !isAwaitedPurchase && refuelDecision.isAbout(code.bookedCodeNo))
+    if (status !== paid && code.pendingCodeNo && !isAwaitedPurchase && refuelDecision.isAbout(code.pendingCodeNo))
       return 'open';
     if (status === awaitingDecision) {
       const newProgress: RefuelProgress = { order: { ...order, serialNo }, stage: 'undecided' };
@@ -89,16 +89,16 @@ export function useRefuel(
         if (previous && previous.order.serialNo !== serialNo) return undefined;
         return refuelDecision.isValid(serialNo) ? previous : newProgress;
       });
-      return 'booked';
+      return 'pending';
     }
-    const isBookedAndExpired = status === expired && isAwaitedPurchase;
-    if (status === failed || status === paid || isBookedAndExpired) {
+    const isPendingAndExpired = status === expired && isAwaitedPurchase;
+    if (status === failed || status === paid || isPendingAndExpired) {
       if (refuelDecision.isAbout(serialNo)) refuelDecision.forget();
       setRefuelProgress(undefined);
-      if (!isBookedAndExpired)
+      if (!isPendingAndExpired)
         void waitForSheetAnimation().then(() => goTo('OilPlatformQVAddOilFeedBack', { serialNo }));
       else tip('本次加油已过期，请使用新的付款码');
-      return isBookedAndExpired ? 'replace' : 'ended';
+      return isPendingAndExpired ? 'replace' : 'ended';
     }
     if (status === expired && isReplaced) return 'replace';
     // Show that the payment is in progress, and hide any new pay code, so that the driver doesn't pay a second time.
@@ -106,13 +106,13 @@ export function useRefuel(
       setRefuelProgress((previous) =>
         previous?.order.serialNo === serialNo ? previous : { order: { ...order, serialNo }, stage: 'paying' },
       );
-      return 'booked';
+      return 'pending';
     }
     // Ignore all other reports about purchases that the page is not waiting for.
     if (!isAwaitedPurchase) return 'open';
     // Don't show a new pay code while the driver still has to decide, or while the payment may be in progress.
     const isUndecided = status !== undefined && !refuelDecision.isAbout(serialNo);
-    if (refuelProgress?.stage === 'undecided' || isUndecided || refuelDecision.mayBePaying(serialNo)) return 'booked';
+    if (refuelProgress?.stage === 'undecided' || isUndecided || refuelDecision.mayBePaying(serialNo)) return 'pending';
     setRefuelProgress(undefined);
     if (refuelDecision.isAbout(serialNo)) {
       const text = '暂未查到上一笔加油的付款结果，请先在交易记录中核对，避免重复付款';
@@ -134,7 +134,7 @@ export function useRefuel(
       fetchPayment,
       handlePayment,
       pollDelayMs: 2500,
-      storageKey: cache.BOOKED_PETRO_REFUEL,
+      storageKey: cache.PENDING_PETRO_REFUEL,
     },
     accountId,
     orderToConfirm

@@ -97,7 +97,7 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
       showResultDialog('提 示', `核销金额：${writeOffAmount ?? ''}元`, '确定', closeAfterPayment);
     else if (writeOffStatus === 3)
       showResultDialog('提 示', reason || '核销失败', '重试', () => Promise.all([loadCard(), payCode.replaceCode()]));
-    else return writeOffStatus === 4 ? 'booked' : 'open';
+    else return writeOffStatus === 4 ? 'pending' : 'open';
     return 'ended';
   }
   const isUsable = card && canPay(card);

@@ -69,12 +69,12 @@ export function usePayRequest() {
   function handlePayRequest(newRequest: PayRequest): PaymentStatus {
     const id = newRequest.verificationRecordId;
     if (newRequest.verificationStatus?.code === 2) {
-      if (!id || decisions.get(id) === 'sent') return 'booked';
+      if (!id || decisions.get(id) === 'sent') return 'pending';
       // Don't switch an open payment sheet to another request, because the driver may be about to tap. Close it: the
       // next poll opens a new sheet.
       if (paymentSheet.isSheetOpen && id !== paymentSheet.payRequest?.verificationRecordId) closeSheet();
       else setPaymentSheet({ payRequest: newRequest, isSheetOpen: true });
-      return 'booked';
+      return 'pending';
     }
     const hasUnconfirmedDecision = [...decisions.values()].includes('noReply');
     // The platform is not waiting for a decision now, so the next request will be a new one.

@@ -59,7 +59,7 @@ export function PlatformStationRefuelling({ onReload }: { onReload: () => Promis
         return handlePlatformStationWriteOff(writeOff, 'replace', { onPaid });
       },
       pollDelayMs: 2500,
-      storageKey: cache.BOOKED_REFUEL,
+      storageKey: cache.PENDING_REFUEL,
     },
     'own',
   );

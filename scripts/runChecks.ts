@@ -4,7 +4,7 @@ import { availableParallelism } from 'node:os';
 
 import { programPath } from './servers';
 
-export type Stage = {
+export type Check = {
   name: string;
   /** A program from node_modules/.bin and its arguments. */
   command: string[];
@@ -23,7 +23,7 @@ function countTests(reportPath: string, hasSucceeded: boolean): TestCount {
   return { passed: report.numPassedTests, failed: hasSucceeded ? failed : Math.max(failed, 1) };
 }
 
-async function runStage({ name, command: [program, ...args], env, reportPath }: Stage): Promise<TestCount> {
+async function runCheck({ name, command: [program, ...args], env, reportPath }: Check): Promise<TestCount> {
   if (reportPath) rmSync(reportPath, { force: true });
   const startTime = Date.now();
   let output = '';
@@ -52,20 +52,20 @@ export function clearSettings() {
   process.env.EXPO_NO_DOTENV = '1';
 }
 
-/** Runs the stages in parallel: half as many at a time as the machine has cores. */
-export async function runStages(stages: Stage[]): Promise<TestCount> {
+/** Runs the checks in parallel: half as many at a time as the machine has cores. */
+export async function runChecks(checks: Check[]): Promise<TestCount> {
   clearSettings();
   mkdirSync('.cache', { recursive: true });
-  const queue = [...stages];
+  const queue = [...checks];
   const total = { passed: 0, failed: 0 };
-  const runQueuedStages = async () => {
-    for (let stage = queue.shift(); stage; stage = queue.shift()) {
-      const { passed, failed } = await runStage(stage);
+  const runQueuedChecks = async () => {
+    for (let check = queue.shift(); check; check = queue.shift()) {
+      const { passed, failed } = await runCheck(check);
       total.passed += passed;
       total.failed += failed;
     }
   };
-  await Promise.all(Array.from({ length: Math.max(1, availableParallelism() / 2) }, runQueuedStages));
+  await Promise.all(Array.from({ length: Math.max(1, availableParallelism() / 2) }, runQueuedChecks));
   return total;
 }
 
