@@ -17,7 +17,7 @@ export function snapshotStores() {
     store.basicStore.replies.forgetAll();
     // Forget which user's messages the app has subscribed to. Otherwise, a user with the same id would get no messages
     // in the next test.
-    Object.assign(store, { followed: '' });
+    store['loadedIdentity'] = '';
     runInAction(() =>
       stores.forEach((childStore, i) => Object.assign(childStore, toJS(Object.fromEntries(savedEntries[i])))),
     );
