@@ -13,7 +13,7 @@ import { store } from '@/app/stores';
 // The component's name for native hosts that were built elsewhere. In this repository, only browsers use it.
 const componentName = 'kestrun_app';
 
-function getRootComponent() {
+function prepareRootComponent() {
   // In development builds, React Native's notifications about warnings and errors would cover the buttons at the bottom
   // of the page. The console still shows them.
   LogBox.ignoreAllLogs();
@@ -24,9 +24,9 @@ function getRootComponent() {
 }
 
 function register() {
-  AppRegistry.registerComponent(componentName, getRootComponent);
+  AppRegistry.registerComponent(componentName, prepareRootComponent);
   // The native projects that Expo generates start the component with this name.
-  AppRegistry.registerComponent('main', getRootComponent);
+  AppRegistry.registerComponent('main', prepareRootComponent);
 }
 
 function runInBrowser() {

@@ -41,7 +41,7 @@ module.exports = {
         '^react-native$': 'react-native-web',
         '^@react-native/assets-registry/registry$': 'react-native-web/asset-registry',
         '^echarts/': '<rootDir>/test/charts.ts',
-        '/PdfPage$': '<rootDir>/test/pdf.ts',
+        '/PdfViewerPage$': '<rootDir>/test/pdf.ts',
         ...ownModules,
       },
       setupFilesAfterEnv: ['<rootDir>/test/quiet.ts', '<rootDir>/test/setup.ts'],

@@ -1,6 +1,6 @@
 // Measures the built app and an empty Expo app in a single run on the same machine.
 import { startSandbox } from '../sandbox/index';
-import { clearSettings } from '../scripts/runChecks';
+import { clearReleaseSettings } from '../scripts/runChecks';
 import { launchBrowser } from '../test/browser/launch';
 
 import { buildEmptyApp, buildOwnApp } from './apps';
@@ -15,7 +15,7 @@ import {
   measureRouteOpening,
 } from './measures';
 
-clearSettings();
+clearReleaseSettings();
 const appFolders = { ownApp: buildOwnApp(), emptyApp: buildEmptyApp() };
 const bench: Bench = {
   browser: await launchBrowser(),

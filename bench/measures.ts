@@ -159,7 +159,7 @@ export const measureCoveredPages = ({ browser, ownApp }: Bench) =>
     await measureRoute(tab, teamPage.name, teamPage.text);
     await measureRoute(tab, 'UserInfo', '昵称');
     await tab.page.waitForTimeout(1000);
-    const { visible, covered } = await tab.page.evaluate(async () => {
+    const { visible: visibleRerenders, covered: coveredRerenders } = await tab.page.evaluate(async () => {
       const { userStore } = globalThis.tarnvik.store;
       globalThis.rerenders = { visible: 0, covered: 0 };
       userStore.setEnterpriseList([]);
@@ -167,8 +167,8 @@ export const measureCoveredPages = ({ browser, ownApp }: Bench) =>
       await new Promise((resolve) => setTimeout(resolve, 500));
       return globalThis.rerenders;
     });
-    if (!visible) throw new Error('The store change did not re-render the visible page either');
-    return [{ label: 'Re-renders on covered pages after a store change', value: covered, unit: '', limit: 0 }];
+    if (!visibleRerenders) throw new Error('The store change did not re-render the visible page either');
+    return [{ label: 'Re-renders on covered pages after a store change', value: coveredRerenders, unit: '', limit: 0 }];
   });
 
 /** Measures how much CPU time the app uses while it is idle. */

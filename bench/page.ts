@@ -6,7 +6,7 @@ import { cache } from '../app/storage/keys';
 import type { AccountName } from '../sandbox/accounts';
 import type { Sandbox } from '../sandbox/index';
 import { phone } from '../test/browser/launch';
-import { sessionOf } from '../test/browser/session';
+import { createSession } from '../test/browser/session';
 
 type Stores = { userStore: { setUserBaseInfo(user: object): void; setEnterpriseList(list: object[]): void } };
 declare global {
@@ -36,7 +36,7 @@ export async function withPage<Result>(
     // The compiled scripts call a `__name` helper, which does not exist in the page.
     await page.addInitScript('globalThis.__name = (value) => value');
     if (account) {
-      const entries = { ...(await sessionOf(sandbox.url, account)), [cache.START_APP_COUNT]: 2 };
+      const entries = { ...(await createSession(sandbox.url, account)), [cache.START_APP_COUNT]: 2 };
       await page.addInitScript((storedEntries) => {
         for (const [name, value] of Object.entries(storedEntries)) localStorage.setItem(name, JSON.stringify(value));
       }, entries);

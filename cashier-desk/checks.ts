@@ -22,7 +22,7 @@ export function useChecks() {
   ) => showMessage(isLost ? '请求异常' : title, msg || fallbackMessage, confirmButtonText);
 
   /** Whether the user has a transaction password. If not, asks whether they want to set one. */
-  async function ensurePassword(onAccept: () => void, onDecline = () => {}) {
+  async function ensurePasswordExists(onAccept: () => void, onDecline = () => {}) {
     const reply = await request.get<boolean>(paths.isPayPwd);
     if (reply.isLost) {
       // Without a reply, it is not known whether the user has a password, so the app must not offer to set one.
@@ -39,8 +39,8 @@ export function useChecks() {
     return false;
   }
   /** Checks that the user has a password, for views that can't be used without one. */
-  const requirePassword = () =>
-    ensurePassword(
+  const ensurePasswordExistsOrLeave = () =>
+    ensurePasswordExists(
       () => viewReplace('SetTransactionPassword'),
       () => viewGoBack(),
     );
@@ -57,5 +57,5 @@ export function useChecks() {
         (isConfirmed) => isConfirmed && viewGoBack('real_name_un_auth'),
       );
   }
-  return { showMessage, showFailure, ensurePassword, requirePassword, loadPayerInfo };
+  return { showMessage, showFailure, ensurePasswordExists, ensurePasswordExistsOrLeave, loadPayerInfo };
 }

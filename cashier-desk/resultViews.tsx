@@ -8,14 +8,14 @@ import { useCashier } from './context';
  * Returns a view that confirms a change, such as a new bank card or password. "完成", the header's arrow and the phone's
  * back button all do the same.
  */
-const createResultView = (title: string, text: string, isLast = false) =>
+const createResultView = (title: string, text: string, leavesCashierDesk = false) =>
   function ResultView() {
     const { initialViewName, viewGoBack, viewReset } = useCashier();
     // `PaySuccess` can also show that the order is still unpaid. A user who then links a card or sets a password wants
     // to pay, so return to the payment methods (`Cashier`), not to that result.
     const firstViewName = initialViewName === 'PaySuccess' ? 'Cashier' : initialViewName;
     function exit() {
-      if (isLast && firstViewName !== 'Cashier') viewGoBack();
+      if (leavesCashierDesk && firstViewName !== 'Cashier') viewGoBack();
       else viewReset(firstViewName as 'Cashier');
     }
     return (

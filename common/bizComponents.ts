@@ -3,7 +3,7 @@ export { FallBackComponent } from './messages/FallBackComponent';
 
 export { DriverInfoCard } from './details/DriverInfoCard';
 export { FaceCheck, type FaceCheckHandle } from './gates/FaceCheck';
-export { StateTabs as HeadTabs } from './tabs/StateTabs';
+export { ListStatusTabs as HeadTabs } from './tabs/ListStatusTabs';
 export { ListItem } from './rows/ListItem';
 export { OilFreightRadio, OilFreightRadioCustom } from './tags/OilFreightRadio';
 export { OwnerInfo } from './details/OwnerInfo';

@@ -41,7 +41,7 @@ export { createChangeMerger, matchesSentFields, mergeChanges } from './data/merg
 export { useFormRecord } from './data/useFormRecord';
 export { useServerData } from './data/useServerData';
 export { useDebouncedValue } from './data/useDebouncedValue';
-export { useOnNewDay, useStateForToday, useToday } from './data/useToday';
+export { useOnNewDay, useStateWithDailyDefault, useToday } from './data/useToday';
 export { useUnitLabel } from './data/useUnitLabel';
 export { withProgress } from './data/withProgress';
 export { DetailHeader } from './details/DetailHeader';
@@ -101,7 +101,7 @@ export { MessageBox } from './overlays/MessageBox';
 export { MessageBoxBig } from './overlays/MessageBoxBig';
 export { Overlay } from './overlays/Overlay';
 export { Tip } from './overlays/Tip';
-export { EdgeToEdge, LightStatusBar, useHeaderInsetStyle } from './page/safeArea';
+export { EdgeToEdge, LightContentStatusBar, useHeaderInsetStyle } from './page/safeArea';
 export { QVSafeAreaView } from './page/QVSafeAreaView';
 export { ScreenFrame } from './page/ScreenFrame';
 export { showOptionPicker } from './picking/showOptionPicker';

@@ -17,10 +17,12 @@ export const plateOfDriver = (data: Data, driverId: string) =>
  * the card if there is none yet.
  */
 export function getOrCreateStationCard(data: Data, userId: string, { enterpriseId, entName }: Enterprise) {
-  const existingCard = data.oil.cards.find((other) => other.userId === userId && other.legalCustId === enterpriseId);
+  const existingCard = data.oil.stationCards.find(
+    (other) => other.userId === userId && other.legalCustId === enterpriseId,
+  );
   if (existingCard) return existingCard;
   const card = { id: data.nextId(), userId, legalName: entName, legalCustId: enterpriseId };
-  data.oil.cards.push(card);
+  data.oil.stationCards.push(card);
   return card;
 }
 
@@ -90,9 +92,9 @@ export const toAllocationReply = (allocation: OilAllocation) => ({
   status: { code: allocation.status, name: stateNames[allocation.status] },
 });
 
-const driverStateNames = ['', '待拨油', '已拨油', '已拒绝', '已回退'];
+const stateNamesForDriver = ['', '待拨油', '已拨油', '已拒绝', '已回退'];
 /** Returns an allocation as its driver sees it. If it was cancelled, the driver sees it as rejected. */
 export function toDriverAllocationReply(allocation: OilAllocation) {
   const value = allocation.status === 5 ? 3 : allocation.status;
-  return { ...allocation, ...formatAmounts(allocation), status: { value, name: driverStateNames[value] } };
+  return { ...allocation, ...formatAmounts(allocation), status: { value, name: stateNamesForDriver[value] } };
 }

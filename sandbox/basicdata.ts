@@ -2,9 +2,9 @@ import { handlersFor, refuse } from './handlers';
 import { socketPath } from './server/socket';
 
 export const basicdataHandlers = handlersFor('basicdata', {
-  getKeysByCode({ origin, params: { code = '' } }) {
+  getKeysByCode({ sandboxUrl, params: { code = '' } }) {
     const values: Record<string, string> = {
-      webscoket_url: origin.replace('http', 'ws') + socketPath, // sic
+      webscoket_url: sandboxUrl.replace('http', 'ws') + socketPath, // sic
       cool_down_time: '360',
     };
     return { code, keys: values[code] ?? refuse(`没有配置${code}`) };

@@ -161,11 +161,11 @@ export const carOwnerHandlers: Handlers = handlersFor('supply', {
       .filter(({ driverName, driverMobile }) => `${driverName} ${driverMobile}`.includes(call.params.parm ?? '')),
   addCustDriver: addDriver,
   driverInfo: getDriverInfo,
-  consignorDetail({ data, caller, origin, params }) {
+  consignorDetail({ data, caller, sandboxUrl, params }) {
     const owner =
       (caller && data.enterprises.find(({ enterpriseId }) => enterpriseId === params.custId)) || refuse('没有这位货主');
     return {
-      head: owner.logo && `${origin}/filereso-api/oss/file/viewFile?fileId=${owner.logo}`,
+      head: owner.logo && `${sandboxUrl}/filereso-api/oss/file/viewFile?fileId=${owner.logo}`,
       name: owner.entName,
       mobile: data.waybills.find(({ custId }) => custId === params.custId)?.businessMobile,
       joinTime: '2022-11-02 10:00:00',

@@ -35,7 +35,7 @@ const feePayerOf = ({ servicefeePayer, custId, createEnterpriseId }: Waybill) =>
 export const serviceFeeOf = (waybill: Waybill) =>
   feePayerOf(waybill) ? Math.round(Number(waybill.totalFeightFee) * 3) / 100 : 0;
 /** Returns the same call, but only with the waybills for which the caller's company pays the service fee. */
-export const withWaybillsBilledToCaller = <T extends CompanyCall>(call: T): T => {
+export const withServiceFeeWaybills = <T extends CompanyCall>(call: T): T => {
   const waybills = call.data.waybills.filter((waybill) => feePayerOf(waybill) === call.enterprise.enterpriseId);
   return { ...call, data: { ...call.data, waybills } };
 };

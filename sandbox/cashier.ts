@@ -37,7 +37,8 @@ const pendingStates: Partial<Record<string, PaymentBill['state']>> = {
 };
 
 const planIdOf = ({ type }: Channel) => `plan-${type}`;
-const createPictureUrl = (origin: string, id: string) => `${origin}/filereso-api/oss/file/viewFile?fileId=${id}`;
+const createPictureUrl = (sandboxUrl: string, id: string) =>
+  `${sandboxUrl}/filereso-api/oss/file/viewFile?fileId=${id}`;
 
 function billOf({ data, params, caller }: Call) {
   const bill = caller && cashierDataOf(data).bills.find(({ sign }) => sign === params.sign);
@@ -65,7 +66,7 @@ function getPaymentOptions(call: Call) {
     bankName,
     paymentBrandCode,
     signId: `sign${cardNo.slice(-4)}`,
-    icon: createPictureUrl(call.origin, icon),
+    icon: createPictureUrl(call.sandboxUrl, icon),
     tranScene: 'QUICK_PAY',
     data: [{ tranScene: 'QUICK_PAY' }],
   }));
@@ -124,20 +125,20 @@ const bankOf = (cardNo: string) =>
   cardNo.startsWith('6228') ? ['滇农银行', 'logo_bank_green'] : ['云汇银行', 'logo_bank_indigo'];
 
 /** Sends a code to the cardholder. Returns the verification ID, which the app later sends back with the code. */
-function sendCardCode({ data, params, caller }: Call) {
+function startCardVerification({ data, params, caller }: Call) {
   const { cardNo = '', mobile, channelTypeCode = '' } = params;
   if (!/^\d{15,19}$/.test(cardNo)) refuse('银行卡号不正确');
   if (mobile !== caller.wholeMobile) refuse('手机号与银行预留的不一致');
   const [bankName, icon] = bankOf(cardNo);
   const checkNo = data.nextId();
   const card = { userId: caller.userId, cardNo, bankName, icon, channelTypeCode };
-  cashierDataOf(data).cardChecks.set(checkNo, card);
+  cashierDataOf(data).cardsByCheckNo.set(checkNo, card);
   data.ledger.openAccount(ledgerAccountIdOf(card), 5000);
   return checkNo;
 }
 
 function verifyCard({ data, params, caller }: Call): BankCard {
-  const card = cashierDataOf(data).cardChecks.get(params.checkNo ?? '');
+  const card = cashierDataOf(data).cardsByCheckNo.get(params.checkNo ?? '');
   if (card?.userId !== caller.userId) return refuse('请先获取验证码');
   return params.smsCode === smsCode ? card : refuse('验证码错误');
 }
@@ -188,10 +189,10 @@ export const cashierHandlers: Handlers = {
     cardsOf(call).map(({ cardNo, bankName, icon, channelTypeCode: code }) => ({
       cardNo,
       bankName,
-      icon: createPictureUrl(call.origin, icon),
+      icon: createPictureUrl(call.sandboxUrl, icon),
       channelTypes: [{ channelType: { code } }],
     })),
-  [routeOf(cashierTable.sendSignCode)]: sendCardCode,
+  [routeOf(cashierTable.sendSignCode)]: startCardVerification,
   [routeOf(cashierTable.confirmSign)](call) {
     const card = verifyCard(call);
     if (cardsOf(call, card.channelTypeCode).some(({ cardNo }) => cardNo === card.cardNo)) refuse('该银行卡已绑定');
@@ -228,7 +229,7 @@ export const cashierHandlers: Handlers = {
   },
   [routeOf(cashierTable.sendBankCardCode)](call) {
     if (!cardsOf(call).some(({ cardNo }) => cardNo === call.params.cardNo)) refuse('银行卡号不正确');
-    return sendCardCode(call);
+    return startCardVerification(call);
   },
   [routeOf(cashierTable.checkBankCard)]: (call) =>
     void (verifyCard(call) && cashierDataOf(call.data).verifiedCardOwnerIds.add(call.caller.userId)),

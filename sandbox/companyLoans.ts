@@ -21,7 +21,7 @@ import {
   sumUsedCredit,
   toLoanReply,
 } from './loanReplies';
-import { createContractToSign } from './signing';
+import { registerContractToSign } from './signing';
 
 const getCompanyQuota = (call: Call) =>
   Math.max(
@@ -58,7 +58,7 @@ function applyForLoan(call: Call) {
     instalments: [],
   };
   // A loan application is only added to the company's loans once the contract is signed.
-  return createContractToSign(data, () => {
+  return registerContractToSign(data, () => {
     loanDataOf(data).loans.unshift(loan);
     Object.assign(loan, {
       state: 'COMPLETE',
@@ -68,7 +68,7 @@ function applyForLoan(call: Call) {
   });
 }
 
-function getRepaymentsByYear({ params }: Call) {
+function calculateYearlyRepayments({ params }: Call) {
   const instalments = createInstalments('plan', Number(params.applyAmount), periodOf(params.factoringTypeId));
   return [...new Set(instalments.map(({ dueTime }) => dueTime.slice(0, 4)))].map((year) => {
     const yearInstalments = instalments.filter(({ dueTime }) => dueTime.startsWith(year));
@@ -202,7 +202,7 @@ export const companyLoanHandlers: Handlers = handlersForTable(lendivaTable, {
       })),
     };
   },
-  calculateDetail: getRepaymentsByYear,
+  calculateDetail: calculateYearlyRepayments,
   queryLogisticsCurrentBePayAmount: (call) => Number(getOverview(call).currentMonthBeRepayAmount),
   queryLogisticsIsFirstApply: (call) => !getEnterpriseLoans(call).some(({ userId }) => !userId),
   queryLogisticsDriverLendivaApplyDetail(call) {

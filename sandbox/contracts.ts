@@ -178,7 +178,7 @@ const contractOfflineHandlers: Handlers = handlersFor('salesman', {
   },
   findPdf: (call) =>
     findContract(call).id.startsWith('71')
-      ? `${call.origin}/filereso-api/oss/file/viewFile?fileId=document_contract`
+      ? `${call.sandboxUrl}/filereso-api/oss/file/viewFile?fileId=document_contract`
       : null,
   queryContractById: (call) => toContractReply(call, findContract(call)),
   listDepartmentEnableList: ({ data, caller }) =>

@@ -172,7 +172,7 @@ export type Data = Samples & {
   sessions: Session[];
   /** Mobile numbers whose owner has just entered the correct SMS code. */
   verifiedMobiles: Set<string>;
-  /** Ids of the quick links in order, by user and identity (see `clientOf`). */
+  /** Ids of the quick links in order, by user and identity (see `businessClientOf`). */
   quickLinkIds: Map<string, string[]>;
   files: Map<string, StoredFile>;
   /** What drivers have reported or still have to report, by waybill. */
@@ -231,7 +231,7 @@ export const findPersonByMobile = (data: Data, mobile?: string) =>
   data.people.find(({ wholeMobile }) => wholeMobile === mobile);
 
 /** Returns the name that the message service uses for an identity. */
-export function clientOf({ type, platform }: Identity): string {
+export function businessClientOf({ type, platform }: Identity): string {
   if (type === 'qyyh') return 'driver';
   return type === 'qyyg' ? ({ servicedesk: 'enterprise', cargoOwner: 'consignor' }[platform] ?? '') : '';
 }

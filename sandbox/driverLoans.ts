@@ -21,7 +21,7 @@ import {
   toLoanReply,
 } from './loanReplies';
 import { createJumpData } from './payments';
-import { createContractToSign } from './signing';
+import { registerContractToSign } from './signing';
 
 const getDriverQuota = (call: Call) => Math.max(0, Math.round((30000 - sumUsedCredit(getOwnLoans(call))) * 100) / 100);
 
@@ -30,7 +30,7 @@ const getDriverQuota = (call: Call) => Math.max(0, Math.round((30000 - sumUsedCr
  * immediately.
  */
 function createLoanContract({ data }: Call, loan: Loan) {
-  return createContractToSign(data, () => {
+  return registerContractToSign(data, () => {
     Object.assign(loan, { state: 'COMPLETE', updateTime: now() });
     loan.instalments = createInstalments(loan.id, loan.amount, loan.period, dayjs());
   });
@@ -150,7 +150,7 @@ function startRepayment(call: Call) {
   };
 }
 
-const getPaidLoans = (call: Call) =>
+const getRepaidLoans = (call: Call) =>
   getOwnLoans(call)
     .filter(({ instalments }) => instalments.length && !filterUnpaidInstalments(instalments).length)
     .map((loan) => ({
@@ -185,7 +185,7 @@ export const driverLoanHandlers: Handlers = handlersForTable(lendivaDriverTable,
   },
   queryDriverBeRepayBill: getDriverBill,
   queryDriverCurrentBeRepayBillList: (call) => paginate(getMonthBills(call), call.params),
-  queryDriverPayedBillList: (call) => paginate(getPaidLoans(call), call.params),
+  queryDriverPayedBillList: (call) => paginate(getRepaidLoans(call), call.params),
   queryLendivaRepayPlanDetail: getRepaymentPlan,
   queryOcrFaceLog: ({ data, caller }) =>
     loanDataOf(data).faceCheckedUserIds.has(caller.userId) ? { userId: caller.userId } : null,

@@ -8,18 +8,18 @@ import { type Call, type Handler, type Handlers, handlersFor, paginate, refuse, 
 import {
   batchAllocationsOf,
   codeOf,
+  filterAndPaginateCards,
   formatMoney,
   getBalanceChangeDetails,
   getChangeReplies,
   isInPeriod,
   matchesCodes,
-  paginateCards,
   searchMembers,
   sumAbsoluteValues,
   transferMoney,
-  withCardHolder,
+  withHolderAndBalance,
 } from './oilHelpers';
-import { type OilAccount } from './oilSamples';
+import { type PetroCard } from './oilSamples';
 import { petroTransferKinds, type TransferKinds } from './transferKinds';
 
 export const enterpriseOilDataOf = ({ data }: Call) => data.oil.enterprise;
@@ -33,20 +33,20 @@ export const petroBalanceOf = (call: Call) => call.data.ledger.getBalance(petroA
 export const filterOwnRecordsInPeriod = (call: Call, rows: Row[], timeField = 'createTime') =>
   rows.filter((row) => row.enterpriseId === call.enterprise.enterpriseId && isInPeriod(call.params, row[timeField]));
 const cardsOf = ({ data, enterprise }: Call) =>
-  data.oil.accounts.filter((account) => account.enterpriseId === enterprise.enterpriseId);
+  data.oil.petroCards.filter((account) => account.enterpriseId === enterprise.enterpriseId);
 const findCard = (call: Call, id: unknown) =>
   cardsOf(call).find(({ userAccountId }) => userAccountId === id) ?? refuse('没有这张油卡');
 
 /** Returns a card that belongs to the caller or to the caller's company. */
 const findVisibleCard = ({ data, caller, enterpriseId }: Call, id: unknown) =>
-  data.oil.accounts.find(
+  data.oil.petroCards.find(
     (account) =>
       account.userAccountId === id && (account.userId === caller.userId || account.enterpriseId === enterpriseId),
   ) ?? refuse('没有这张油卡');
 
 /** Returns a driver's card as the company's manager sees it. */
-function toCardReply(call: Call, card: OilAccount) {
-  const cardFields = withCardHolder(call, card);
+function toCardReply(call: Call, card: PetroCard) {
+  const cardFields = withHolderAndBalance(call, card);
   const { authorizeName, authorizeMobile, balanceMoney } = cardFields;
   return {
     ...cardFields,
@@ -58,7 +58,7 @@ function toCardReply(call: Call, card: OilAccount) {
   };
 }
 
-function transferToCard(call: Call, card: OilAccount, money: number, kinds: TransferKinds, detailFields: Row) {
+function transferToCard(call: Call, card: PetroCard, money: number, kinds: TransferKinds, detailFields: Row) {
   const { authorizeName: userName, authorizeMobile: mobile } = toCardReply(call, card);
   const detail = { ...card, userName, mobile, updateUserName: call.caller.name, ...detailFields };
   transferMoney(call, { fromAccountId: petroAccountIdOf(call), toAccountId: card.userAccountId, money, kinds, detail });
@@ -121,7 +121,7 @@ const createCardListHandler =
     const cards = cardsOf(call).filter(
       (oilAccount) => codeOf(oilAccount.cardType) === kind || (kind === 2 && codeOf(oilAccount.cardType) === 3),
     );
-    return paginateCards(
+    return filterAndPaginateCards(
       call.params,
       cards.map((card) => toCardReply(call, card)),
     );

@@ -24,7 +24,7 @@ export const stationCardPurposes = ['运输用油', '短途配送', '超额补�
   id: 61 + index,
   name,
 }));
-export const oilRoads = ['昆明-大理', '昆明-曲靖', '昆明-楚雄'].map((name, index) => ({
+export const allocationRoutes = ['昆明-大理', '昆明-曲靖', '昆明-楚雄'].map((name, index) => ({
   name,
   bizCode: `RL0${index + 1}`,
 }));

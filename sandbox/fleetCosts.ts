@@ -35,7 +35,7 @@ export function waybillStatsOf(waybill: Waybill) {
 
 type WaybillCost = Row & { money: number };
 /** Returns a waybill's costs from the company's own books, by kind of cost. */
-function companyCostsOf(waybill: Waybill): Record<string, WaybillCost[]> {
+function getCompanyCostsByKind(waybill: Waybill): Record<string, WaybillCost[]> {
   const { transportId, transportNo } = waybill;
   const { km, litres } = waybillStatsOf(waybill);
   if (!km) return {};
@@ -97,27 +97,27 @@ function companyCostsOf(waybill: Waybill): Record<string, WaybillCost[]> {
 /**
  * Returns all costs of a waybill by kind, including those that its driver has reported and the company has approved.
  */
-function costsOf(data: Data, waybill: Waybill): Record<string, WaybillCost[]> {
-  const costs = companyCostsOf(waybill);
+function getCostsByKind(data: Data, waybill: Waybill): Record<string, WaybillCost[]> {
+  const costsByKind = getCompanyCostsByKind(waybill);
   for (const cost of reportedCostsOf(data)) {
     const isApproved = (cost.applyState as Row).code === 2;
     if (!isApproved || cost.transportNo !== waybill.transportNo) continue;
     const code = String(cost.code);
     const isFull = Number((cost.isFull as Row | undefined)?.code === 1);
     const approvedCost = { ...cost, createTime: cost.applyTime, isFull, money: Number(cost.money) };
-    costs[code] = [...(costs[code] ?? []), approvedCost];
+    costsByKind[code] = [...(costsByKind[code] ?? []), approvedCost];
   }
-  return costs;
+  return costsByKind;
 }
 const totalCostOf = (data: Data, waybill: Waybill) =>
-  sum(Object.values(costsOf(data, waybill)).flatMap((costs) => costs.map(({ money }) => money)));
+  sum(Object.values(getCostsByKind(data, waybill)).flatMap((costs) => costs.map(({ money }) => money)));
 
 /** Returns a cost from the statistics in the same format as a cost that a driver has reported. */
 export function findCompanyCost(data: Data, id: string): ReportedCost | undefined {
   const waybill = data.waybills.find(({ transportId }) => transportId === id.slice(2));
   const costEntries =
     waybill &&
-    Object.entries(companyCostsOf(waybill)).flatMap(([code, costs]) => costs.map((cost) => ({ code, cost })));
+    Object.entries(getCompanyCostsByKind(waybill)).flatMap(([code, costs]) => costs.map((cost) => ({ code, cost })));
   const match = costEntries?.find(({ cost }) => cost.costOilId === id || cost.costVerifyId === id);
   if (!waybill || !match) return undefined;
   const { code, cost } = match;
@@ -265,8 +265,8 @@ function findRequestedTrip(call: Call) {
       ?.includes(waybill.transportId),
   );
 }
-const getRequestedCostsByWaybill = (call: Call) =>
-  findRequestedTrip(call).map((waybill) => costsOf(call.data, waybill)[call.params.parentCode ?? ''] ?? []);
+const getRequestedCostLists = (call: Call) =>
+  findRequestedTrip(call).map((waybill) => getCostsByKind(call.data, waybill)[call.params.parentCode ?? ''] ?? []);
 
 /** The income, fuel consumption and costs of the company's vehicles. */
 export const fleetCostHandlers: Handlers = handlersFor('fleet', {
@@ -303,6 +303,6 @@ export const fleetCostHandlers: Handlers = handlersFor('fleet', {
       ),
     };
   },
-  listWayBillCostOilRecord: (call) => ({ detailList: getRequestedCostsByWaybill(call).flat() }),
-  listGroupOilDetails: (call) => getRequestedCostsByWaybill(call).map((list) => ({ list })),
+  listWayBillCostOilRecord: (call) => ({ detailList: getRequestedCostLists(call).flat() }),
+  listGroupOilDetails: (call) => getRequestedCostLists(call).map((list) => ({ list })),
 });

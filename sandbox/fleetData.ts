@@ -6,7 +6,7 @@ import { trailerPlates } from './orderSamples';
 export type VehicleSettings = {
   kind: number;
   isDelete: number;
-  tags: string[];
+  tagCodes: string[];
   trailerType: string;
   vehicleLength: string;
   axisNumber: string;
@@ -21,13 +21,13 @@ export const tags = ['危险品', '冷链', '大件运输', '集装箱'].map((na
   bizCode: `M${index + 1}`,
   name,
 }));
-export const vehicleKinds: Record<number, string> = { 1: '牵引车', 2: '挂车', 3: '整车' };
+export const vehicleKindNames: Record<number, string> = { 1: '牵引车', 2: '挂车', 3: '整车' };
 export const fleetGroups = ['昆明一队', '滇西车队', '冷链组'];
 
 const createSettings = (overrides: Partial<VehicleSettings> = {}): VehicleSettings => ({
   kind: 1,
   isDelete: 1,
-  tags: [],
+  tagCodes: [],
   trailerType: '',
   vehicleLength: '',
   axisNumber: '6轴',
@@ -54,7 +54,7 @@ export type Device = Row & { id: string; carId: string; equNo: string; carNo: st
 
 const createFleetData = () => ({
   carSettings: new Map<string, VehicleSettings>([
-    ['4001', createSettings({ tags: ['M3', 'M4'], ownerName: '李建国', deviceStatus: 1 })],
+    ['4001', createSettings({ tagCodes: ['M3', 'M4'], ownerName: '李建国', deviceStatus: 1 })],
     [
       '4002',
       createSettings({ kind: 3, trailerType: '高栏', vehicleLength: '9.6米', axisNumber: '4轴', deviceStatus: 0 }),

@@ -78,7 +78,7 @@ function approveCar(call: Call) {
   const trailerNo = (tcarLicense as { plateNo?: string } | undefined)?.plateNo ?? car.trailerNo;
   Object.assign(car, { carNo: carLicense.plateNo, trailerNo, cooperationType, certificationState: 2 });
   Object.assign(documents, { state: 2, carId: car.carId, carNo: car.carNo, trailerCarNo: trailerNo });
-  settingsOf(call.data, car).tags = bizCodes.split(',');
+  settingsOf(call.data, car).tagCodes = bizCodes.split(',');
 }
 
 function addDriver(call: Call) {

@@ -1,5 +1,5 @@
 import type { Endpoint, ListSource, ServiceTable } from '../app/api/endpoint';
-import { tables } from '../app/api/tables';
+import { endpoints } from '../app/api/tables';
 
 import { type Data, type Enterprise, type Person, type Session } from './data';
 
@@ -10,7 +10,7 @@ export type Call = {
   /** The JSON body as it was sent, for bodies that are lists or contain records. */
   body: unknown;
   /** The address at which the caller reached the sandbox, without a trailing slash. */
-  origin: string;
+  sandboxUrl: string;
   data: Data;
   /** If a handler reads `session` or `caller` without a valid session, the reply has code 401. */
   readonly session: Session;
@@ -58,10 +58,10 @@ export const handlersForTable = <Table extends ServiceTable>(
   );
 
 /** Like `handlersForTable`, but for a namespace of the app's `api`. */
-export const handlersFor = <Name extends keyof typeof tables>(
+export const handlersFor = <Name extends keyof typeof endpoints>(
   namespace: Name,
-  methods: { [method in keyof (typeof tables)[Name] | Route]?: Handler },
-) => handlersForTable<ServiceTable>(tables[namespace], methods);
+  methods: { [method in keyof (typeof endpoints)[Name] | Route]?: Handler },
+) => handlersForTable<ServiceTable>(endpoints[namespace], methods);
 
 export class Refusal extends Error {
   constructor(

@@ -59,7 +59,7 @@ import { driverWaybillHandlers } from './driverWaybills';
 import { entOilHandlers } from './entOil';
 import { entOilRecordHandlers } from './entOilRecords';
 import { entTransferHandlers } from './entTransfers';
-import { factoringApplicationHandlers } from './factoringApplies';
+import { factoringApplicationHandlers } from './factoringApplications';
 import { fileHandlers } from './file';
 import { fleetHandlers } from './fleet';
 import { fleetCostHandlers } from './fleetCosts';
@@ -114,7 +114,7 @@ import { wholesaleDepotHandlers } from './wholesaleDepot';
  * used to reach the sandbox.
  */
 const versionHandlers: Handlers = {
-  'POST setting/versionConfig/getVersionConfig': ({ origin }) => `${origin}/`,
+  'POST setting/versionConfig/getVersionConfig': ({ sandboxUrl }) => `${sandboxUrl}/`,
 };
 
 const handlerTables = [
@@ -213,8 +213,8 @@ export async function startSandbox({
   // Keep idle connections open. For up to ten seconds, Android reuses them without checking whether they are still
   // open.
   const server = createServer({ keepAliveTimeout: 75_000 });
-  const socket = createMessageServer(server);
-  const data = createData(createSamples(), socket.send, durationFactor);
+  const messageServer = createMessageServer(server);
+  const data = createData(createSamples(), messageServer.send, durationFactor);
   const state: ServerState = { data, handlers: Object.assign({}, ...handlerTables), dist, delayMs, numbersAsStrings };
   server.on('request', createRequestListener(state));
   const host = phone ? undefined : 'localhost';
@@ -225,7 +225,7 @@ export async function startSandbox({
     setDelay: (milliseconds) => void (state.delayMs = milliseconds),
     close: () =>
       new Promise((resolve) => {
-        socket.close();
+        messageServer.close();
         server.close(() => resolve());
         server.closeAllConnections();
       }),

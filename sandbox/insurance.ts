@@ -1,7 +1,7 @@
 import { lists } from '../app/api/tables/lists';
 
 import { type Data, now, perSandbox, type Row } from './data';
-import { getCompanyApplications } from './factoringApplies';
+import { getCompanyApplications } from './factoringApplications';
 import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 import { carTypes, createInsuranceSamples } from './insuranceSamples';
 import { type IssuedPolicies } from './premiums';
@@ -17,8 +17,8 @@ export type InsuranceApplication = {
   quotation: Row;
   policies: Row;
   /**
-   * Only set for a company's application, whose record is in `factoringApplies.ts`. `saveQuotation` and `savePolicies`
-   * save the insurer's quotation and policies there.
+   * Only set for a company's application, whose record is in `factoringApplications.ts`. `saveQuotation` and
+   * `savePolicies` save the insurer's quotation and policies there.
    */
   companyApplication?: {
     summary: Row;

@@ -35,8 +35,8 @@ const toCents = (yuan: number) => Math.sign(yuan) * Math.round(Math.abs(yuan) * 
  */
 export class Ledger {
   private readonly transactions: { time: string; detail: Row; entries: Entry[] }[] = [];
-  private readonly openingBalances = new Map<string, number>();
-  private balances = new Map<string, number>();
+  private readonly openingBalancesInCents = new Map<string, number>();
+  private balancesInCents = new Map<string, number>();
   private nextId = 700001;
 
   /**
@@ -58,23 +58,23 @@ export class Ledger {
 
   /** Opens an account if it doesn't exist yet. `balance` is money that comes from outside the ledger. */
   openAccount(accountId: string, balance = 0) {
-    if (this.balances.has(accountId)) return;
-    this.openingBalances.set(accountId, toCents(balance));
-    this.balances.set(accountId, toCents(balance));
+    if (this.balancesInCents.has(accountId)) return;
+    this.openingBalancesInCents.set(accountId, toCents(balance));
+    this.balancesInCents.set(accountId, toCents(balance));
   }
 
   /** The only way to move money: adds all postings of a transaction, or none. Returns the id of the first entry. */
   addTransaction({ id = this.nextId, postings, detail = {}, time = now() }: LedgerTransaction): string {
-    const balances = new Map(this.balances);
+    const balancesInCents = new Map(this.balancesInCents);
     const entries = postings.map(({ accountId, amount, kind, lowBalanceMessage = '余额不足' }, index) => {
       const amountCents = toCents(amount);
-      const balanceCents = (balances.get(accountId) ?? 0) + amountCents;
+      const balanceCents = (balancesInCents.get(accountId) ?? 0) + amountCents;
       if (!Number.isFinite(balanceCents)) refuse('金额不正确');
       if (amountCents < 0 && balanceCents < 0) refuse(lowBalanceMessage);
-      balances.set(accountId, balanceCents);
+      balancesInCents.set(accountId, balanceCents);
       return { id: String(id + index), accountId, kind, amountCents, balanceCents };
     });
-    this.balances = balances;
+    this.balancesInCents = balancesInCents;
     this.nextId += postings.length;
     this.transactions.push({ time, detail, entries });
     return entries[0].id;
@@ -82,20 +82,22 @@ export class Ledger {
 
   /** Returns the total balance of these accounts. */
   getBalance(...accountIds: string[]) {
-    return accountIds.reduce((sum, accountId) => sum + (this.balances.get(accountId) ?? 0), 0) / 100;
+    return accountIds.reduce((sum, accountId) => sum + (this.balancesInCents.get(accountId) ?? 0), 0) / 100;
   }
 
   /** Returns the deposits and withdrawals of these accounts together, newest first. */
   getChanges(...accountIds: string[]): BalanceChange[] {
-    const balances = new Map(accountIds.map((accountId) => [accountId, this.openingBalances.get(accountId) ?? 0]));
+    const balancesInCents = new Map(
+      accountIds.map((accountId) => [accountId, this.openingBalancesInCents.get(accountId) ?? 0]),
+    );
     return this.transactions
       .flatMap(({ time, detail, entries }): BalanceChange[] => {
-        const ownEntries = entries.filter(({ accountId }) => balances.has(accountId));
-        for (const { accountId, balanceCents } of ownEntries) balances.set(accountId, balanceCents);
+        const ownEntries = entries.filter(({ accountId }) => balancesInCents.has(accountId));
+        for (const { accountId, balanceCents } of ownEntries) balancesInCents.set(accountId, balanceCents);
         if (!ownEntries.length) return [];
         const [{ id, kind }] = ownEntries;
         const amount = ownEntries.reduce((sum, { amountCents }) => sum + amountCents, 0) / 100;
-        const balance = [...balances.values()].reduce((sum, balanceCents) => sum + balanceCents, 0) / 100;
+        const balance = [...balancesInCents.values()].reduce((sum, balanceCents) => sum + balanceCents, 0) / 100;
         return [{ id, time, kind, amount, balance, detail }];
       })
       .reverse();

@@ -1,7 +1,12 @@
 import { accounts } from './accounts';
 import { ago, type Row } from './data';
 import { Ledger, type LedgerTransaction } from './ledger';
-import { createAllocationTransaction, createWriteOffTransaction, type OilData, stationCardKinds } from './oilSamples';
+import {
+  createAllocationTransaction,
+  createWriteOffTransaction,
+  type OilData,
+  stationCardChangeKinds,
+} from './oilSamples';
 import { organisationAllocation, organisationPurchase } from './organisationSamples';
 import { organisationTransferKinds, petroTransferKinds, shellTransferKinds, type TransferKinds } from './transferKinds';
 
@@ -79,16 +84,23 @@ const createTransfer = (
 });
 
 const createStationCardTransactions = ({ writeOffs, allocations }: OilData): LedgerTransaction[] => [
-  createTransfer(120, '7103', '7101', 451.3, [stationCardKinds.outgoingTransfer, stationCardKinds.incomingTransfer], {
-    changeId: 9901,
-    outEnterpriseName: '顺达物流有限公司',
-    outDriverName: '赵国强',
-    outDriverMobile: '13800000005',
-    inDriverName: driver.userName,
-    inDriverMobile: driver.mobile,
-    updateUserName: operatorName,
-    createTime: ago(120),
-  }),
+  createTransfer(
+    120,
+    '7103',
+    '7101',
+    451.3,
+    [stationCardChangeKinds.outgoingTransfer, stationCardChangeKinds.incomingTransfer],
+    {
+      changeId: 9901,
+      outEnterpriseName: '顺达物流有限公司',
+      outDriverName: '赵国强',
+      outDriverMobile: '13800000005',
+      inDriverName: driver.userName,
+      inDriverMobile: driver.mobile,
+      updateUserName: operatorName,
+      createTime: ago(120),
+    },
+  ),
   ...allocations
     .filter(({ status }) => status === 2 || status === 4)
     .map((allocation) => ({ ...createAllocationTransaction(allocation), time: String(allocation.updateTime) })),
@@ -197,7 +209,7 @@ function createPetroTransactions({ petroPurchases }: OilData): LedgerTransaction
           0,
           purchase === organisationPurchase ? 'ZJ1' : 'ZS1',
           -Number(purchase.amount),
-          stationCardKinds.payment,
+          stationCardChangeKinds.payment,
           purchase,
         ),
         time: String(purchase.createTime),

@@ -1,6 +1,13 @@
 import { lists } from '../app/api/tables/lists';
 
-import { clientOf, type Enterprise, findPersonByMobile, type JoinApplication, leaveEnterprise, now } from './data';
+import {
+  businessClientOf,
+  type Enterprise,
+  findPersonByMobile,
+  type JoinApplication,
+  leaveEnterprise,
+  now,
+} from './data';
 import { assignFirstWaybill } from './driverSamples';
 import { type Call, handlersFor, paginate, refuse, routeOf } from './handlers';
 
@@ -82,7 +89,7 @@ function reviewApplication(call: Call, auditState: 1 | 3) {
   if (auditState === 1) data.members.push(newMember);
   data.pushMessage({
     userId,
-    client: clientOf(newMember),
+    client: businessClientOf(newMember),
     groupCode: 'STAFF_APPLY',
     messageTitle: auditState === 1 ? '申请已通过' : '申请被拒绝',
     messageContent: `您加入${enterprise.entName}的申请${auditState === 1 ? '已通过' : '未通过'}。`,
@@ -163,7 +170,7 @@ export const membershipHandlers = handlersFor('user', {
     for (const manager of data.members.filter((member) => member.enterpriseId === enterpriseId && member.manager)) {
       data.pushMessage({
         userId: manager.userId,
-        client: clientOf(manager),
+        client: businessClientOf(manager),
         groupCode: 'STAFF_APPLY',
         messageTitle: '新成员申请',
         messageContent: `${name}申请加入${enterprise.entName}，请审批。`,
@@ -174,7 +181,7 @@ export const membershipHandlers = handlersFor('user', {
 
   // The company's to-dos
   listTodoGroup(call) {
-    if (clientOf(call.session) !== 'enterprise') return [];
+    if (businessClientOf(call.session) !== 'enterprise') return [];
     const pendingApplications = getReviewableApplications(call).filter(({ auditState }) => auditState === 0);
     const { enterpriseId } = call.enterprise;
     const reports = call.data.exceptionReports.filter(

@@ -27,20 +27,26 @@ const createGroup = (code: string, name: string, children: MenuNode[]): MenuNode
   children,
 });
 
-const watermarkCamera = createEntry(
+const watermarkCameraEntry = createEntry(
   '水印相机',
   'WatermarkCamera',
   'menu_camera_blue',
   '拍照自动记录时间地点',
   'watermark_camera_qvapp_home_qyyg',
 );
-const oilCards = createEntry('Velmor油惠', 'OilPlatformQVYHMain', 'menu_gas-pump_orange', '企业油卡统一管理', 'qvyh');
+const oilCardEntry = createEntry(
+  'Velmor油惠',
+  'OilPlatformQVYHMain',
+  'menu_gas-pump_orange',
+  '企业油卡统一管理',
+  'qvyh',
+);
 
 /**
- * The entries that users can put on their home page, by identity (see `clientOf`). By default, the home page shows the
- * first `linkCount` entries of `core`.
+ * The entries that users can put on their home page, by identity (see `businessClientOf`). By default, the home page
+ * shows the first `defaultLinkCount` entries of `core`.
  */
-const services: Record<string, { core: MenuNode[]; valueAdded: MenuNode[]; linkCount: number }> = {
+const services: Record<string, { core: MenuNode[]; valueAdded: MenuNode[]; defaultLinkCount: number }> = {
   enterprise: {
     core: [
       createEntry('货源大厅', 'SupplySharingMain', 'menu_package_blue', '海量货源在线抢单'),
@@ -49,7 +55,7 @@ const services: Record<string, { core: MenuNode[]; valueAdded: MenuNode[]; linkC
       createEntry('运单管理', 'TransportOrderMain', 'menu_clipboard-text_blue', '运单全程跟踪'),
       createEntry('车辆管理', 'CarManagerCarManagement', 'menu_truck_green', '车辆档案和证件'),
       createEntry('司机管理', 'CarManagerDriverManagement', 'menu_identification-card_green', '司机档案和审核'),
-      watermarkCamera,
+      watermarkCameraEntry,
       createEntry('客户与路线', 'LinaMain', 'menu_path_indigo', '客户、地址和路线'),
       createEntry('运输订单', 'SalesmanTransport', 'menu_files_indigo', '业务员订单管理'),
       createEntry('客户货源', 'SourceMain', 'menu_package_indigo', '客户待运货源、合同和订单'),
@@ -67,7 +73,7 @@ const services: Record<string, { core: MenuNode[]; valueAdded: MenuNode[]; linkC
       createEntry('运营统计', 'VehicleOperationStatistics', 'menu_chart-bar_indigo', '单车收入、成本和油耗'),
     ],
     valueAdded: [
-      oilCards,
+      oilCardEntry,
       createEntry('车辆定位', 'CarMonitorTab', 'menu_map-pin-line_teal', '位置、轨迹和行车日报'),
       createEntry('证件提醒', 'CarManagerRemindServer', 'menu_identification-card_red', '过期和临期的车辆证件'),
       createEntry('维修服务', 'WlRepair', 'menu_toolbox_teal', '检修卡和维修站'),
@@ -78,7 +84,7 @@ const services: Record<string, { core: MenuNode[]; valueAdded: MenuNode[]; linkC
       createEntry('司机贷', 'LendivaHome', 'menu_hand-coins_red', '为司机申请周转资金'),
       createEntry('电脑端', 'CommonEnterpriseToPc', 'menu_desktop_blue', '在电脑上管理企业'),
     ],
-    linkCount: 7,
+    defaultLinkCount: 7,
   },
   consignor: {
     core: [
@@ -86,17 +92,18 @@ const services: Record<string, { core: MenuNode[]; valueAdded: MenuNode[]; linkC
       createEntry('我的货源', 'SupplySharingMyPublishEnt', 'menu_package_blue', '已发布的全部货源'),
       createEntry('运输实况', 'SupplySharingLiveTransportTab', 'menu_map-trifold_green', '在途车辆位置'),
       createEntry('货源统计', 'SupplySharingPublishSourceSummary', 'menu_chart-bar_indigo', '发货量和运费'),
-      watermarkCamera,
+      watermarkCameraEntry,
     ],
     valueAdded: [
       createEntry('运费结算', 'SupplySharingFreightSettleList', 'menu_wallet_orange', '运费账单和付款凭证'),
       createEntry('服务费', 'SupplySharingServiceChargeList', 'menu_receipt_orange', '平台服务费账单'),
     ],
-    linkCount: 5,
+    defaultLinkCount: 5,
   },
 };
 
-export const servicesOf = (client: string) => services[client] ?? { core: [], valueAdded: [], linkCount: 0 };
+export const servicesOf = (businessClient: string) =>
+  services[businessClient] ?? { core: [], valueAdded: [], defaultLinkCount: 0 };
 
 const publishingMenu = createGroup('sourceRelease', '发布货源', [
   createEntry(
@@ -109,7 +116,7 @@ const publishingMenu = createGroup('sourceRelease', '发布货源', [
 ]);
 
 const valueAddedServices = createGroup('zzServiceList', '增值服务', [
-  oilCards,
+  oilCardEntry,
   createEntry('车辆保险', 'FactoringApplyList', 'menu_shield-check_teal', '投保、续保和保单', 'insurance_qvapp_home'),
   createEntry('融资周转', 'LendivaHome', 'menu_hand-coins_red', '为司机申请周转资金', 'financial_qvapp_home'),
 ]);
@@ -120,8 +127,8 @@ const factoringMenu = createGroup('user', '我的', [
 ]);
 
 /**
- * The menus on the home page of each identity, keyed by the name that `clientOf` returns. For partner companies, this
- * name is empty.
+ * The menus on the home page of each identity, keyed by the name that `businessClientOf` returns. For partner
+ * companies, this name is empty.
  */
 const homeMenus: Record<string, (links: MenuNode[]) => MenuNode[]> = {
   driver: () => [
@@ -184,9 +191,9 @@ const homeMenus: Record<string, (links: MenuNode[]) => MenuNode[]> = {
 };
 
 /** Returns the menu tree of an identity. Its first node contains everything that the app shows. */
-export function createMenuTree(client: string, links: MenuNode[]): MenuNode[] {
-  const home = createGroup('home', '首页', homeMenus[client](links));
-  const personalMenu = client === 'enterprise' ? factoringMenu : createGroup('user', '我的', []);
+export function createMenuTree(businessClient: string, links: MenuNode[]): MenuNode[] {
+  const home = createGroup('home', '首页', homeMenus[businessClient](links));
+  const personalMenu = businessClient === 'enterprise' ? factoringMenu : createGroup('user', '我的', []);
   return [createGroup('qvapp', 'Tarnvik', [home, personalMenu])];
 }
 
@@ -194,7 +201,7 @@ const buttonCodes: Record<string, string[]> = {
   enterprise: ['freight:update', 'cost:edit'],
 };
 
-export const buttonCodesOf = (client: string): string[] => buttonCodes[client] ?? [];
+export const buttonCodesOf = (businessClient: string): string[] => buttonCodes[businessClient] ?? [];
 
 export const namedIdentities: (Identity & { name: string })[] = [
   { type: 'qyyg', platform: 'servicedesk', name: '物流公司' },

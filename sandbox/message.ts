@@ -1,6 +1,6 @@
 import { lists } from '../app/api/tables/lists';
 
-import { clientOf, type Message, now } from './data';
+import { businessClientOf, type Message, now } from './data';
 import { type Call, handlersFor, paginate, routeOf } from './handlers';
 
 const groupNames: Record<string, string> = {
@@ -36,7 +36,7 @@ export const messageHandlers = handlersFor('message', {
     });
   },
   [routeOf(lists.message.queryMessageList)](call) {
-    const groupMessages = messagesOf(call, clientOf(call.session)).filter(
+    const groupMessages = messagesOf(call, businessClientOf(call.session)).filter(
       ({ groupCode }) => groupCode === call.params.source,
     );
     const rows = groupMessages.map(({ extra, ...row }) => ({
@@ -53,13 +53,13 @@ export const messageHandlers = handlersFor('message', {
     if (openedMessage && !openedMessage.readTime) openedMessage.readTime = now();
   },
   batchReadMessagee(call) {
-    const groupMessages = messagesOf(call, clientOf(call.session)).filter(
+    const groupMessages = messagesOf(call, businessClientOf(call.session)).filter(
       ({ groupCode }) => groupCode === call.params.source,
     );
     for (const unreadMessage of filterUnreadMessages(groupMessages)) unreadMessage.readTime = now();
   },
   costVerifyNotice(call) {
-    const unreadNotices = filterUnreadMessages(messagesOf(call, clientOf(call.session))).filter(
+    const unreadNotices = filterUnreadMessages(messagesOf(call, businessClientOf(call.session))).filter(
       ({ groupCode }) => groupCode === 'VERIFY_NOTICE',
     );
     if (!unreadNotices.length) return [];

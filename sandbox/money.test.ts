@@ -1,13 +1,13 @@
 import { createHash } from 'node:crypto';
 
 import { buildRequest, type Endpoint, type ListSource } from '../app/api/endpoint';
-import { tables } from '../app/api/tables';
+import { endpoints } from '../app/api/tables';
 import { cashier } from '../app/api/tables/cashier';
 import { lists } from '../app/api/tables/lists';
 import { tradeGoods } from '../app/api/tables/tradeGoods';
 import { cache } from '../app/storage/keys';
 import { convertTypesByName } from '../app/utils/convertTypesByName';
-import { sessionOf } from '../test/browser/session';
+import { createSession } from '../test/browser/session';
 
 import { type Sandbox, startSandbox } from '.';
 import { type AccountName } from './accounts';
@@ -22,7 +22,7 @@ let sandbox: Sandbox;
 let [requestAsDriver, requestAsStation, requestAsCompany]: Client[] = [];
 
 async function logIn(accountName: AccountName, enterpriseId?: string): Promise<Client> {
-  const storage = (await sessionOf(sandbox.url, accountName)) as Record<string, { enterpriseId: string }>;
+  const storage = (await createSession(sandbox.url, accountName)) as Record<string, { enterpriseId: string }>;
   const headers = {
     'Content-Type': 'application/json',
     'X-Auth-Token': String(storage[cache.TOKEN_ID]),
@@ -82,8 +82,8 @@ const readTransaction = (row: ReplyData): [unknown, unknown] => [
  */
 async function expectSameAmounts() {
   // The platform's own stations
-  const cards = await requestAsDriver(tables.oil.listDriverCard);
-  const { balanceTotal } = await requestAsDriver(tables.energy.queryBalanceTotal);
+  const cards = await requestAsDriver(endpoints.oil.listDriverCard);
+  const { balanceTotal } = await requestAsDriver(endpoints.energy.queryBalanceTotal);
   expect(Number(balanceTotal)).toBe(sum(cards.map((card: ReplyData) => card.ownerBalance)));
   const { list: transactions } = await requestAsDriver(lists.energy.pageTransactionByEntIdNew, firstPage);
   expectConsistentBalances(transactions, balanceTotal, readTransaction);
@@ -111,7 +111,7 @@ async function expectSameAmounts() {
   const paidWriteOffs = filterSettledWriteOffs(false).filter((writeOff: ReplyData) => writeOff.writeOffStatus === 1);
   const total = sum(paidWriteOffs.map((writeOff: ReplyData) => writeOff.writeOffAmount));
   expect(stationPurchases.verificationTotal).toBe(total);
-  expect((await requestAsCompany(tables.energy.verificationStatistics)).verificationTotal).toBe(total);
+  expect((await requestAsCompany(endpoints.energy.verificationStatistics)).verificationTotal).toBe(total);
   const petroPurchases = await requestAsCompany(lists.fuel.pageVerification, {
     ...firstPage,
     verificationStatusList: [4],
@@ -125,15 +125,15 @@ async function expectSameAmounts() {
   );
 
   // PetroChina and Shell: the company's accounts, and the driver's cards as the driver and the company see them
-  const { entBalanceMoney } = await requestAsCompany(tables.rebate.entAccountDetail);
+  const { entBalanceMoney } = await requestAsCompany(endpoints.rebate.entAccountDetail);
   const petroChanges = await requestAsCompany(lists.fuel.pageEntAccountChangeOut, firstPage);
   expectConsistentBalances(petroChanges.pageInfo.list, entBalanceMoney, readAccountChange);
-  const shellAccount = await requestAsCompany(tables.energy.entAccountDetail);
+  const shellAccount = await requestAsCompany(endpoints.energy.entAccountDetail);
   const shellChanges = await requestAsCompany(lists.shell.pageEntAccountChangeOut, { ...firstPage, entAccountType: 2 });
   expectConsistentBalances(shellChanges.pageInfo.list, shellAccount.entBalanceMoney, readAccountChange);
   for (const [accountsEndpoint, chainLists] of [
-    [tables.rebate.queryUserAccountList, lists.fuel],
-    [tables.energy.queryUserAccountList, lists.shell],
+    [endpoints.rebate.queryUserAccountList, lists.fuel],
+    [endpoints.energy.queryUserAccountList, lists.shell],
   ] as const) {
     const pages = await Promise.all(
       [chainLists.pageCarAccount, chainLists.pageDriverAccount].map((listSource) =>
@@ -155,9 +155,9 @@ async function expectSameAmounts() {
 
 /** Returns the balances of the driver's cards and of the company's account, which show what a step has changed. */
 async function loadBalances() {
-  const stationCards = await requestAsDriver(tables.oil.listDriverCard);
-  const petroCards = await requestAsDriver(tables.rebate.queryUserAccountList);
-  const { entBalanceMoney } = await requestAsCompany(tables.rebate.entAccountDetail);
+  const stationCards = await requestAsDriver(endpoints.oil.listDriverCard);
+  const petroCards = await requestAsDriver(endpoints.rebate.queryUserAccountList);
+  const { entBalanceMoney } = await requestAsCompany(endpoints.rebate.entAccountDetail);
   return {
     stationCard: Number(stationCards[0].ownerBalance),
     vehicleCard: petroCards[0].balanceMoney,
@@ -169,18 +169,18 @@ async function loadBalances() {
 async function waitUntil(isDone: () => Promise<boolean>) {
   while (!(await isDone())) await new Promise((resolve) => setTimeout(resolve, 20));
 }
-const issueStationCardCode = () => requestAsDriver(tables.energy.qccodeByEnterpriseId, '2001');
-const issuePetroCode = () => requestAsDriver(tables.rebate.queryCodeAndBalance, 'ZS1');
-const charge = (qccode: string, tcc: string) => requestAsStation(tables.oil.driverVerification, { qccode, tcc });
+const issueStationCardCode = () => requestAsDriver(endpoints.energy.qccodeByEnterpriseId, '2001');
+const issuePetroCode = () => requestAsDriver(endpoints.rebate.queryCodeAndBalance, 'ZS1');
+const charge = (qccode: string, tcc: string) => requestAsStation(endpoints.oil.driverVerification, { qccode, tcc });
 const loadTicketIds = async () =>
   (await requestAsStation(lists.energy.findGvrOilRecord, { ...firstPage, siteNo: 'XS01' })).records?.map(
     ({ id }: ReplyData) => id,
   );
 
 const createStationCardPaymentCheck = (payCodeNo: string) => async () =>
-  (await requestAsDriver(tables.oil.getVerificationResult, { pumpOilNo: payCodeNo })).status === 4;
+  (await requestAsDriver(endpoints.oil.getVerificationResult, { pumpOilNo: payCodeNo })).status === 4;
 const createPetroPaymentCheck = (payCodeNo: string) => async () =>
-  (await requestAsDriver(tables.rebate.verificationResult, payCodeNo)).verificationStatus.code > 2;
+  (await requestAsDriver(endpoints.rebate.verificationResult, payCodeNo)).verificationStatus.code > 2;
 
 test('the driver, the station attendant and the company see the same amounts after every movement of fuel money', async () => {
   await expectSameAmounts();
@@ -199,7 +199,7 @@ test('the driver, the station attendant and the company see the same amounts aft
 
   const secondCode = await issuePetroCode();
   await charge(secondCode.payCode, '8103');
-  await requestAsDriver(tables.rebate.payConfirm, { serialNo: secondCode.serialNo, status: 1 });
+  await requestAsDriver(endpoints.rebate.payConfirm, { serialNo: secondCode.serialNo, status: 1 });
   await waitUntil(createPetroPaymentCheck(secondCode.serialNo));
   await expectSameAmounts();
   expect(await loadBalances()).toMatchObject({ stationCard: 4645.2, vehicleCard: 3040.9 });
@@ -208,7 +208,7 @@ test('the driver, the station attendant and the company see the same amounts aft
   const refusedCode = await issuePetroCode();
   await charge(refusedCode.payCode, '8102');
   expect(await loadTicketIds()).toBeUndefined();
-  await requestAsDriver(tables.rebate.payConfirm, { serialNo: refusedCode.serialNo, status: 2 });
+  await requestAsDriver(endpoints.rebate.payConfirm, { serialNo: refusedCode.serialNo, status: 2 });
   expect(await loadTicketIds()).toEqual(['8102']);
   await expectSameAmounts();
   const lastCode = await issueStationCardCode();
@@ -231,17 +231,20 @@ test('the driver, the station attendant and the company see the same amounts aft
   expect(await loadBalances()).toMatchObject({ driverCard: 1680 });
 
   // Money that the driver has requested is shown in the company's list, and arrives once it is approved.
-  const { id } = await requestAsDriver(tables.oil.allotApply, { accountCarownerId: '7101', oilPumpAmount: '300.30' });
+  const { id } = await requestAsDriver(endpoints.oil.allotApply, {
+    accountCarownerId: '7101',
+    oilPumpAmount: '300.30',
+  });
   const { list: allocations } = (await requestAsCompany(lists.energy.pumpOilManage, firstPage)).pageInfo;
   expect(allocations[0]).toMatchObject({ id, oilPumpAmount: '300.30', status: { name: '待审核' } });
-  await waitUntil(async () => (await requestAsDriver(tables.oil.getPumpDetailById, { id })).status.value === 2);
+  await waitUntil(async () => (await requestAsDriver(endpoints.oil.getPumpDetailById, { id })).status.value === 2);
   await expectSameAmounts();
   expect(await loadBalances()).toMatchObject({ stationCard: 3995.5 });
 
   const parties = { outCustId: '10001', outEnterpriseId: '2001', inCustId: '10005' };
-  await requestAsCompany(tables.energy.balanceTransfer, { ...parties, transferMoney: '100.10' });
+  await requestAsCompany(endpoints.energy.balanceTransfer, { ...parties, transferMoney: '100.10' });
   await expectSameAmounts();
-  await requestAsCompany(tables.rebate.distributionBack, {
+  await requestAsCompany(endpoints.rebate.distributionBack, {
     userDistributionRecordId: '5601',
     backReason: '运输任务取消',
   });
@@ -268,52 +271,52 @@ async function expectOrderWeights() {
 }
 
 test('a voided waybill returns its weight to the order, and accepts no more reports', async () => {
-  const loadOrder = () => requestAsCompany(tables.dispatch.getContactOrderDetail, { orderId: '6101' });
+  const loadOrder = () => requestAsCompany(endpoints.dispatch.getContactOrderDetail, { orderId: '6101' });
   const dispatch = {
     orderId: '6101',
     carNo: ['云AD5821'],
     driver: [{ id: '10001', name: '李建国' }],
     weight: '40.125',
   };
-  await requestAsCompany(tables.dispatch.createTransportOrder, dispatch);
+  await requestAsCompany(endpoints.dispatch.createTransportOrder, dispatch);
   expect(await loadOrder()).toMatchObject({ status: 4, progress: 279.875 });
   await expectOrderWeights();
-  const [{ transportId }] = await requestAsDriver(tables.supply.queryWaybillList);
-  const { id } = await requestAsDriver(tables.supply.getUploadTick, { transportId });
+  const [{ transportId }] = await requestAsDriver(endpoints.supply.queryWaybillList);
+  const { id } = await requestAsDriver(endpoints.supply.getUploadTick, { transportId });
 
-  await requestAsCompany(tables.dispatch.deleteTransportOrder, { transportId });
+  await requestAsCompany(endpoints.dispatch.deleteTransportOrder, { transportId });
   expect(await loadOrder()).toMatchObject({ status: 0, progress: 320 });
   await expectOrderWeights();
-  await expect(requestAsDriver(tables.supply.uploadTick, { transportId, id, details: [] })).rejects.toThrow(
+  await expect(requestAsDriver(endpoints.supply.uploadTick, { transportId, id, details: [] })).rejects.toThrow(
     '该运单已作废',
   );
   expect(
-    (await requestAsDriver(tables.supply.queryWaybillList)).some(
+    (await requestAsDriver(endpoints.supply.queryWaybillList)).some(
       (waybill: ReplyData) => waybill.transportId === transportId,
     ),
   ).toBe(false);
 
   // Two vehicles can carry more than is left of an order.
   for (const weight of ['60', '50']) {
-    await requestAsCompany(tables.dispatch.createTransportOrder, { ...dispatch, orderId: '6102', weight });
+    await requestAsCompany(endpoints.dispatch.createTransportOrder, { ...dispatch, orderId: '6102', weight });
   }
-  const [newestWaybill] = await requestAsDriver(tables.supply.queryWaybillList);
-  await requestAsCompany(tables.dispatch.deleteTransportOrder, { transportId: newestWaybill.transportId });
+  const [newestWaybill] = await requestAsDriver(endpoints.supply.queryWaybillList);
+  await requestAsCompany(endpoints.dispatch.deleteTransportOrder, { transportId: newestWaybill.transportId });
   await expectOrderWeights();
 });
 
 test("the freight depends on the weight at unloading, which can't be changed after the settlement", async () => {
   const requestAsOwner = await logIn('owner');
   const prices = { driverJmPer: '110', driverLsPer: '105', driverOriginalPer: '' };
-  await requestAsCompany(tables.supply.forwardSources, { id: '5101', ...prices });
-  await requestAsDriver(tables.supply.competeOrder, { id: '5101', carNoList: '云AD5821' });
-  const loadWaybills = () => requestAsDriver(tables.supply.queryWaybillList);
+  await requestAsCompany(endpoints.supply.forwardSources, { id: '5101', ...prices });
+  await requestAsDriver(endpoints.supply.competeOrder, { id: '5101', carNoList: '云AD5821' });
+  const loadWaybills = () => requestAsDriver(endpoints.supply.queryWaybillList);
   const { transportId } = (await loadWaybills()).find(({ sourceId }: ReplyData) => sourceId === '5101');
   for (const netWeight of ['31', '30.5']) {
-    const { id } = await requestAsDriver(tables.supply.getUploadTick, { transportId });
-    await requestAsDriver(tables.supply.uploadTick, { transportId, id, details: [{ netWeight }] });
+    const { id } = await requestAsDriver(endpoints.supply.getUploadTick, { transportId });
+    await requestAsDriver(endpoints.supply.uploadTick, { transportId, id, details: [{ netWeight }] });
   }
-  const loadDetailsAs = (client: Client) => client(tables.supply.getTransportDetaill, { transportId });
+  const loadDetailsAs = (client: Client) => client(endpoints.supply.getTransportDetaill, { transportId });
   expect(await loadDetailsAs(requestAsDriver)).toMatchObject({
     netWeight: 30.5,
     freightDriverPer: 110,
@@ -325,12 +328,12 @@ test("the freight depends on the weight at unloading, which can't be changed aft
     totalFeightFee: 3599,
   });
 
-  const { startAddr, endAddr } = await requestAsCompany(tables.dispatch.getCallBackOrder, { transportId });
-  await requestAsOwner(tables.supply.finishWayBillCargOwner, { transportId, startAddr, endAddr, receiptState: 4 });
-  expect(await requestAsOwner(tables.supply.isRecipeModified, { transportId })).toBe(true);
-  await requestAsOwner(tables.supply.confirmSettlement, { waybillIds: [`w${transportId}`], payPicId: 'photo' });
-  expect(await requestAsOwner(tables.supply.isRecipeModified, { transportId })).toBe(false);
-  await expect(requestAsCompany(tables.supply.updateloadTick, { transportId, startAddr, endAddr })).rejects.toThrow(
+  const { startAddr, endAddr } = await requestAsCompany(endpoints.dispatch.getCallBackOrder, { transportId });
+  await requestAsOwner(endpoints.supply.finishWayBillCargOwner, { transportId, startAddr, endAddr, receiptState: 4 });
+  expect(await requestAsOwner(endpoints.supply.isRecipeModified, { transportId })).toBe(true);
+  await requestAsOwner(endpoints.supply.confirmSettlement, { waybillIds: [`w${transportId}`], payPicId: 'photo' });
+  expect(await requestAsOwner(endpoints.supply.isRecipeModified, { transportId })).toBe(false);
+  await expect(requestAsCompany(endpoints.supply.updateloadTick, { transportId, startAddr, endAddr })).rejects.toThrow(
     '已结算',
   );
 });
@@ -343,15 +346,15 @@ async function deliverCargo(source: object, netWeight = 30) {
   const requestAsOwner = await logIn('owner');
   const places = { orderSourceAddressRespons: [{ type: 1 }, { type: 2 }], enterpriseId: '2002', carQuota: 1 };
   const terms = { pricingType: 1, freightConsignorPer: 100, freightUnit: 'ton', weight: 30, status: 5 };
-  await requestAsOwner(tables.supply.insertOrUpdateOrderSource, { ...places, ...terms, ...source });
+  await requestAsOwner(endpoints.supply.insertOrUpdateOrderSource, { ...places, ...terms, ...source });
   const [{ id: sourceId }] = (await requestAsOwner(lists.supply.pageMineAndEnterpriseWaybillSource, firstPage)).list;
-  await requestAsDriver(tables.supply.competeOrder, { id: sourceId, carNoList: '云AD5821' });
-  const loadNewestWaybill = async () => (await requestAsDriver(tables.supply.queryWaybillList))[0];
+  await requestAsDriver(endpoints.supply.competeOrder, { id: sourceId, carNoList: '云AD5821' });
+  const loadNewestWaybill = async () => (await requestAsDriver(endpoints.supply.queryWaybillList))[0];
   const { transportId } = await loadNewestWaybill();
   const reportStates = [];
   for (let waybill = await loadNewestWaybill(); waybill.status < 3; waybill = await loadNewestWaybill()) {
-    const { id } = await requestAsDriver(tables.supply.getUploadTick, { transportId });
-    await requestAsDriver(tables.supply.uploadTick, { transportId, id, details: [{ netWeight }] });
+    const { id } = await requestAsDriver(endpoints.supply.getUploadTick, { transportId });
+    await requestAsDriver(endpoints.supply.uploadTick, { transportId, id, details: [{ netWeight }] });
     reportStates.push([waybill.status, waybill.loadingStatus]);
   }
   return { requestAsOwner, transportId, reportStates };
@@ -364,7 +367,7 @@ test('a driver also reports the pick-up and the return of a container', async ()
     [5, 6, 1].map((loadingStatus) => [1, loadingStatus]).concat([2, 7].map((loadingStatus) => [2, loadingStatus])),
   );
   // The company only reviews the reports of loading and unloading.
-  const { startAddr, endAddr } = await requestAsCompany(tables.dispatch.getCallBackOrder, { transportId });
+  const { startAddr, endAddr } = await requestAsCompany(endpoints.dispatch.getCallBackOrder, { transportId });
   expect([startAddr, endAddr]).toMatchObject([[{ netWeight: 30 }], [{ netWeight: 30 }]]);
 });
 
@@ -402,15 +405,15 @@ test.each([
     const [freightConsignorPer, plannedWeight, unloadedWeight, freight] = rest;
     const cargo = { weightUnit, weight, freightUnit, freightConsignorPer, carQuota: 4 };
     const { requestAsOwner, transportId } = await deliverCargo(cargo, unloadedWeight);
-    const { startAddr, endAddr } = await requestAsCompany(tables.dispatch.getCallBackOrder, { transportId });
-    await requestAsOwner(tables.supply.finishWayBillCargOwner, { transportId, startAddr, endAddr, receiptState: 4 });
+    const { startAddr, endAddr } = await requestAsCompany(endpoints.dispatch.getCallBackOrder, { transportId });
+    await requestAsOwner(endpoints.supply.finishWayBillCargOwner, { transportId, startAddr, endAddr, receiptState: 4 });
 
     const expectedFreight = { totalFeightFee: freight, netWeight: unloadedWeight }; // sic
     for (const client of [requestAsDriver, requestAsCompany, requestAsOwner]) {
-      const waybill = await client(tables.supply.getTransportDetaill, { transportId });
+      const waybill = await client(endpoints.supply.getTransportDetaill, { transportId });
       expect(waybill).toMatchObject({ ...expectedFreight, plannedWeight });
     }
-    const settlement = await requestAsDriver(tables.supply.getSettlementDetails, { transportId });
+    const settlement = await requestAsDriver(endpoints.supply.getSettlementDetails, { transportId });
     expect([settlement.totalFeightFee, settlement.payAmount].map(Number)).toEqual([freight, freight]); // sic
     const { waybillAppVOList } = await requestAsOwner(lists.supply.queryWaybillFreight, {
       ...firstPage,
@@ -438,30 +441,30 @@ test.each([
     const places = { loadAddress: [{ id: '', type: 1 }], unLoadAddress: [{ id: '', type: 2 }] };
     const prices = { freightUnit, freightConsignorPer: price, freightDriverPer: price };
     const order = { ...places, ...prices, goodsTypeName: '水泥', weightUnit, weight: vehicleWeight * 4 };
-    const { id: orderId } = await requestAsCompany(tables.salesman.createOrder, order);
+    const { id: orderId } = await requestAsCompany(endpoints.salesman.createOrder, order);
     const dispatch = { orderId, carNo: ['云AD5821'], driver: [{ id: '10001' }], weight: String(vehicleWeight) };
-    for (let index = 0; index < 2; index++) await requestAsCompany(tables.dispatch.createTransportOrder, dispatch);
+    for (let index = 0; index < 2; index++) await requestAsCompany(endpoints.dispatch.createTransportOrder, dispatch);
     const loadWaybill = async () =>
       (await requestAsCompany(lists.supply.pageWayBillAndStatisticsAll, firstPage)).pageInfo.list[0];
     const { transportId, totalFeightFee } = await loadWaybill(); // sic
     expect(totalFeightFee).toBe(plannedFreight); // sic
 
     // The report forms still ask for the original unit.
-    const { id } = await requestAsDriver(tables.supply.getUploadTick, { transportId });
+    const { id } = await requestAsDriver(endpoints.supply.getUploadTick, { transportId });
     const terms = { transportId, freightUnit: newUnit, freightConsignorPer: newPrice };
-    await requestAsCompany(tables.supply.updateWaybillCostInfo, terms);
-    await requestAsDriver(tables.supply.uploadTick, { transportId, id, details: [{ netWeight }] });
-    const { id: lastReportId } = await requestAsDriver(tables.supply.getUploadTick, { transportId });
-    await requestAsDriver(tables.supply.uploadTick, { transportId, id: lastReportId, details: [{ netWeight }] });
+    await requestAsCompany(endpoints.supply.updateWaybillCostInfo, terms);
+    await requestAsDriver(endpoints.supply.uploadTick, { transportId, id, details: [{ netWeight }] });
+    const { id: lastReportId } = await requestAsDriver(endpoints.supply.getUploadTick, { transportId });
+    await requestAsDriver(endpoints.supply.uploadTick, { transportId, id: lastReportId, details: [{ netWeight }] });
     expect(await loadWaybill()).toMatchObject({ totalFeightFee: freight }); // sic
-    const settlement = await requestAsDriver(tables.supply.getSettlementDetails, { transportId });
+    const settlement = await requestAsDriver(endpoints.supply.getSettlementDetails, { transportId });
     expect(Number(settlement.totalFeightFee)).toBe(driverFreight); // sic
 
     // The new price doesn't change how much of the order is left, either.
     const loadRemainingWeight = async () =>
-      (await requestAsCompany(tables.dispatch.getContactOrderDetail, { orderId })).progress;
+      (await requestAsCompany(endpoints.dispatch.getContactOrderDetail, { orderId })).progress;
     expect(await loadRemainingWeight()).toBe(vehicleWeight * 2);
-    await requestAsCompany(tables.dispatch.deleteTransportOrder, { transportId });
+    await requestAsCompany(endpoints.dispatch.deleteTransportOrder, { transportId });
     expect(await loadRemainingWeight()).toBe(vehicleWeight * 3);
   },
 );
@@ -469,14 +472,14 @@ test.each([
 test('carriers that are paid together get separate bills', async () => {
   const { requestAsOwner, transportId } = await deliverCargo({});
   const requestAsPartner = await logIn('enterprise', '2003');
-  await requestAsPartner(tables.supply.competeOrder, { id: '5101', carNoList: '云L27743' });
+  await requestAsPartner(endpoints.supply.competeOrder, { id: '5101', carNoList: '云L27743' });
   const { list } = (await requestAsPartner(lists.supply.pageWayBillAndStatisticsAll, firstPage)).pageInfo;
   const transportIds = [transportId, list[0].transportId];
   for (const id of transportIds) {
     const approval = { transportId: id, startAddr: [], endAddr: [], receiptState: 4 };
-    await requestAsOwner(tables.supply.finishWayBillCargOwner, approval);
+    await requestAsOwner(endpoints.supply.finishWayBillCargOwner, approval);
   }
-  await requestAsOwner(tables.supply.confirmSettlement, {
+  await requestAsOwner(endpoints.supply.confirmSettlement, {
     waybillIds: transportIds.map((id) => `w${id}`),
     payPicId: 'photo',
   });
@@ -495,10 +498,10 @@ test('carriers that are paid together get separate bills', async () => {
 
 test('a driver who takes a source again after giving it back gets a new waybill with a new number', async () => {
   for (let round = 0; round < 20; round++) {
-    await requestAsDriver(tables.supply.competeOrder, { id: '5102', carNoList: '云AD5821' });
-    const [{ transportId, sourceId }] = await requestAsDriver(tables.supply.queryWaybillList);
+    await requestAsDriver(endpoints.supply.competeOrder, { id: '5102', carNoList: '云AD5821' });
+    const [{ transportId, sourceId }] = await requestAsDriver(endpoints.supply.queryWaybillList);
     expect(sourceId).toBe('5102');
-    await requestAsDriver(tables.supply.cancelWaybill, { transportId });
+    await requestAsDriver(endpoints.supply.cancelWaybill, { transportId });
   }
   const { list } = (await requestAsCompany(lists.supply.pageWayBillAndStatisticsAll, firstPage)).pageInfo;
   expect(new Set(list.map(({ transportNo }: ReplyData) => transportNo)).size).toBe(list.length);
@@ -506,8 +509,8 @@ test('a driver who takes a source again after giving it back gets a new waybill 
 
 test('a driver can still select a vehicle for a cargo source after registering it for that source', async () => {
   const loadPlates = async (client: Client) =>
-    (await client(tables.supply.myCarList, { sourceId: '5105' }))?.map(({ carNo }: ReplyData) => carNo);
-  await requestAsDriver(tables.supply.competeOrder, { id: '5105', carNoList: '云AD5821' });
+    (await client(endpoints.supply.myCarList, { sourceId: '5105' }))?.map(({ carNo }: ReplyData) => carNo);
+  await requestAsDriver(endpoints.supply.competeOrder, { id: '5105', carNoList: '云AD5821' });
   expect(await loadPlates(requestAsDriver)).toEqual(['云AD5821']);
   expect(await loadPlates(await logIn('driverIdle'))).toBeUndefined();
 });
@@ -515,16 +518,16 @@ test('a driver can still select a vehicle for a cargo source after registering i
 test('a driver only reports what the source asks for, and gets a message if the receipt is rejected', async () => {
   const requestAsOwner = await logIn('owner');
   const terms = { isWeighing: 2, needReceipt: 2, carQuota: 10, status: 5 };
-  await requestAsOwner(tables.supply.insertOrUpdateOrderSource, { id: '5101', enterpriseId: '2002', ...terms });
-  await requestAsDriver(tables.supply.competeOrder, { id: '5101', carNoList: '云AD5821' });
-  const [{ transportId }] = await requestAsDriver(tables.supply.queryWaybillList);
-  const { id, ...requirements } = await requestAsDriver(tables.supply.getUploadTick, { transportId });
+  await requestAsOwner(endpoints.supply.insertOrUpdateOrderSource, { id: '5101', enterpriseId: '2002', ...terms });
+  await requestAsDriver(endpoints.supply.competeOrder, { id: '5101', carNoList: '云AD5821' });
+  const [{ transportId }] = await requestAsDriver(endpoints.supply.queryWaybillList);
+  const { id, ...requirements } = await requestAsDriver(endpoints.supply.getUploadTick, { transportId });
   expect(requirements).toMatchObject({ isWeighing: 2, needReceipt: 2 });
-  await requestAsDriver(tables.supply.uploadTick, { transportId, id, details: [] });
+  await requestAsDriver(endpoints.supply.uploadTick, { transportId, id, details: [] });
 
-  const { startAddr, endAddr } = await requestAsCompany(tables.dispatch.getCallBackOrder, { transportId });
+  const { startAddr, endAddr } = await requestAsCompany(endpoints.dispatch.getCallBackOrder, { transportId });
   const refusal = { receiptState: 3, receiptVerifyRemark: '凭证不清晰' };
-  await requestAsOwner(tables.supply.finishWayBillCargOwner, { transportId, startAddr, endAddr, ...refusal });
+  await requestAsOwner(endpoints.supply.finishWayBillCargOwner, { transportId, startAddr, endAddr, ...refusal });
   const { list } = await requestAsDriver(lists.message.queryMessageList, { ...firstPage, source: 'VERIFY_NOTICE' });
   expect(list[0]).toMatchObject({ messageContent: expect.stringContaining('凭证不清晰') });
   expect(JSON.parse(list[0].extralJson)).toMatchObject({ typeParentCode: 'receipt', id: transportId });
@@ -538,41 +541,41 @@ test('saving receipts without changes leaves weight and freight as they were', a
   };
   const waybillsBefore = await loadDeliveredWaybills();
   for (const { transportId } of waybillsBefore) {
-    const { startAddr, endAddr } = await requestAsCompany(tables.dispatch.getCallBackOrder, { transportId });
-    await requestAsCompany(tables.supply.updateloadTick, { transportId, startAddr, endAddr });
+    const { startAddr, endAddr } = await requestAsCompany(endpoints.dispatch.getCallBackOrder, { transportId });
+    await requestAsCompany(endpoints.supply.updateloadTick, { transportId, startAddr, endAddr });
   }
   expect(await loadDeliveredWaybills()).toEqual(waybillsBefore);
 });
 
 test('the total includes a withdrawn cost only if the request asks for withdrawn ones', async () => {
   const cost = { costTypeId: costTypes[0].costTypeId, costTime: '2026-01-05', annexBusinessRelationList: [] };
-  for (const money of ['55', '30']) await requestAsDriver(tables.supply.addCostVerifyRecord, { ...cost, money });
+  for (const money of ['55', '30']) await requestAsDriver(endpoints.supply.addCostVerifyRecord, { ...cost, money });
   const loadCosts = (applyState = '') =>
-    requestAsDriver(tables.supply.pageVerifyRecord, { time1: '2026-01-05', time2: '2026-01-05', applyState });
+    requestAsDriver(endpoints.supply.pageVerifyRecord, { time1: '2026-01-05', time2: '2026-01-05', applyState });
   const [{ costVerifyId }] = (await loadCosts()).page.list;
-  await requestAsDriver(tables.supply.cancelCostVerifyRecord, { costVerifyId });
+  await requestAsDriver(endpoints.supply.cancelCostVerifyRecord, { costVerifyId });
   expect([(await loadCosts()).moneyTotal, (await loadCosts('4')).moneyTotal]).toEqual([55, 30]);
 });
 
 test('a repair can be paid for with several cards, or with a card that its owner shares', async () => {
   const [requestAsWorkshop, requestAsOwner] = await Promise.all([logIn('repairStation'), logIn('carOwner')]);
   async function charge(amount: string, qrContent: string) {
-    await requestAsWorkshop(tables.repair.createOrder, {
+    await requestAsWorkshop(endpoints.repair.createOrder, {
       amount,
       carNo: '',
       purposeRequestList: [{ purposeName: '电路检修' }],
     });
     const [order] = (await requestAsWorkshop(lists.repair.waitVerification, firstPage)).verificationRecordListVOS.list;
     const { verificationRecordId } = order;
-    await requestAsWorkshop(tables.repair.scanOrder, { verificationRecordId, qrContent });
+    await requestAsWorkshop(endpoints.repair.scanOrder, { verificationRecordId, qrContent });
     return verificationRecordId;
   }
   const createPaymentCheck = (verificationRecordId: string) => async () =>
-    (await requestAsWorkshop(tables.repair.orderDetail, { verificationRecordId })).verificationStatus.code === 4;
+    (await requestAsWorkshop(endpoints.repair.orderDetail, { verificationRecordId })).verificationStatus.code === 4;
 
-  const firstRecordId = await charge('1900.55', (await requestAsDriver(tables.repair.createQr)).qrContent);
-  await requestAsDriver(tables.repair.payConfirm, { verificationRecordId: firstRecordId, operateType: '1' });
-  const cardBalances = (await requestAsDriver(tables.repair.queryUserAccount)).map(
+  const firstRecordId = await charge('1900.55', (await requestAsDriver(endpoints.repair.createQr)).qrContent);
+  await requestAsDriver(endpoints.repair.payConfirm, { verificationRecordId: firstRecordId, operateType: '1' });
+  const cardBalances = (await requestAsDriver(endpoints.repair.queryUserAccount)).map(
     (card: ReplyData) => card.balanceMoney,
   );
   expect(cardBalances).toEqual([0, 249.45]);
@@ -580,9 +583,9 @@ test('a repair can be paid for with several cards, or with a card that its owner
   expectConsistentBalances(list, sum(cardBalances), (row) => [row.moneyTotal, row.afterBalanceMoneyTotal]);
 
   await waitUntil(
-    createPaymentCheck(await charge('300.10', await requestAsCompany(tables.repair.maincode, { id: 'WL3' }))),
+    createPaymentCheck(await charge('300.10', await requestAsCompany(endpoints.repair.maincode, { id: 'WL3' }))),
   );
-  expect((await requestAsCompany(tables.repair.repairGetAuthById, { id: 'WL3' })).empowerNum).toBe(2);
+  expect((await requestAsCompany(endpoints.repair.repairGetAuthById, { id: 'WL3' })).empowerNum).toBe(2);
   const loadCardAmount = async (client: Client, id: string) =>
     (await client(lists.repair.pageOilEmpower, firstPage)).records.find((card: ReplyData) => card.id === id).nowAmount;
   const loadLatestBalance = async (client: Client, source: ListSource, id: string) =>
@@ -600,7 +603,7 @@ test('a repair can be paid for with several cards, or with a card that its owner
 
 test('insurance that a company applies for is quoted, paid once at the quoted price, and only then issued', async () => {
   const requestAsInsurer = await logIn('insurer');
-  const { logisticsInsuranceApi: applicationApi, insurance: quotationApi } = tables;
+  const { logisticsInsuranceApi: applicationApi, insurance: quotationApi } = endpoints;
   const vehicleDTO = { plateNumber: '云AF9036', vehicleNo: 'LZZ5CLSB3NA514002', carType: 1 };
   const insuranceDTOS = [{ insuranceTypeId: '1', insuredAmount: 200000 }];
   await requestAsCompany(applicationApi.submitApply, { insuranceType: 'MANDATORY', insuranceDTOS, vehicleDTO });

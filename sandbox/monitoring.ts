@@ -7,7 +7,7 @@ import { findPicturesByPlate } from './certification';
 import { type Data, perSandbox, type Row, type Waybill } from './data';
 import { dayStatsOf, formatDuration, mileageOf, parkingStopsOf, simulateTrack, type TrackPoint } from './driving';
 import { waybillStatsOf } from './fleetCosts';
-import { carOf, carsOf, fleetDataOf, settingsOf, vehicleKinds } from './fleetData';
+import { carOf, carsOf, fleetDataOf, settingsOf, vehicleKindNames } from './fleetData';
 import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 
 const timeFormat = 'YYYY-MM-DD HH:mm:ss';
@@ -118,7 +118,7 @@ function getVehicleRows(call: Call) {
   return [...cars, ...trailers].map(({ position, kind, code, ...row }) => ({
     ...row,
     openLocation: { code },
-    carTypes: { code: kind, name: vehicleKinds[kind] },
+    carTypes: { code: kind, name: vehicleKindNames[kind] },
     online: position?.isDriving ? 1 : 0,
     speed: position?.isDriving ? position.lastPoint.speed : 0,
     stopTime: position && !position.isDriving ? position.minutesSinceReport : 0,
@@ -174,7 +174,7 @@ function getMonitorRecord(call: Call) {
   return {
     carNo: car.carNo,
     trailerNo: car.trailerNo,
-    carTypes: { code: kind, name: vehicleKinds[kind] },
+    carTypes: { code: kind, name: vehicleKindNames[kind] },
     status: position ? Number(position.isDriving) : null,
     lat: position?.lastPoint.location.latitude ?? '',
     lgt: position?.lastPoint.location.longitude ?? '',

@@ -27,35 +27,38 @@ function findNearbyStations({ params }: Call) {
     .toSorted((a, b) => a.distince - b.distince);
 }
 
-const accountsOf = ({ data, caller }: Call) =>
-  data.oil.accounts
+const petroCardsOf = ({ data, caller }: Call) =>
+  data.oil.petroCards
     .filter(({ userId }) => userId === caller.userId)
     .map((account) => ({ ...account, balanceMoney: data.ledger.getBalance(account.userAccountId) }));
-const cardsOf = ({ data, caller }: Call) =>
-  data.oil.cards
+const stationCardsOf = ({ data, caller }: Call) =>
+  data.oil.stationCards
     .filter(({ userId }) => userId === caller.userId)
     .map((card) => ({ ...card, ownerBalance: formatMoney(data.ledger.getBalance(card.id)) }));
-const accountOf = (call: Call) =>
-  accountsOf(call).find(({ userAccountId }) => userAccountId === call.params.userAccountId) ?? refuse('没有这张油卡');
+const petroCardOf = (call: Call) =>
+  petroCardsOf(call).find(({ userAccountId }) => userAccountId === call.params.userAccountId) ?? refuse('没有这张油卡');
 
-function getCurrentAccount(call: Call) {
+function getCurrentPetroCard(call: Call) {
   const selectedId = call.data.oil.currentAccountIds.get(call.caller.userId);
-  return accountsOf(call).find(({ userAccountId }) => userAccountId === selectedId) ?? null;
+  return petroCardsOf(call).find(({ userAccountId }) => userAccountId === selectedId) ?? null;
 }
 
 const rebateHandlers = handlersFor('rebate', {
   queryOilCardList(call) {
     if (!call.caller.isRealName) refuse('用户未实名认证');
     return [
-      ...accountsOf(call).map(({ state }) => ({ oilCardType: { code: 1 }, state: { code: state } })),
-      ...cardsOf(call).map(() => ({ oilCardType: { code: 2 }, state: { code: 1 } })),
+      ...petroCardsOf(call).map(({ state }) => ({ oilCardType: { code: 1 }, state: { code: state } })),
+      ...stationCardsOf(call).map(() => ({ oilCardType: { code: 2 }, state: { code: 1 } })),
     ];
   },
   queryUserAccountList: (call) =>
-    accountsOf(call).map(({ cardType, ...account }) => ({ ...account, cardType: (cardType as { code: number }).code })),
-  queryCanOilStatus: (call) => accountOf(call) && { resultData: true, canOilTime: '', resultMsg: '' },
+    petroCardsOf(call).map(({ cardType, ...account }) => ({
+      ...account,
+      cardType: (cardType as { code: number }).code,
+    })),
+  queryCanOilStatus: (call) => petroCardOf(call) && { resultData: true, canOilTime: '', resultMsg: '' },
   queryCodeAndBalance(call) {
-    const { userAccountId, balanceMoney, carNo } = accountOf(call);
+    const { userAccountId, balanceMoney, carNo } = petroCardOf(call);
     const { no, text } = issuePayCode(call, 'petro', userAccountId);
     return { payCode: text, serialNo: no, balanceMoney: formatMoney(balanceMoney), carNoStr: carNo ?? '' };
   },
@@ -78,9 +81,9 @@ const rebateHandlers = handlersFor('rebate', {
 });
 
 const fuelHandlers = handlersFor('fuel', {
-  queryCurrentOilCardInfo: getCurrentAccount,
-  queryOilCardInfo: accountOf,
-  chooseCard: (call) => void call.data.oil.currentAccountIds.set(call.caller.userId, accountOf(call).userAccountId),
+  queryCurrentOilCardInfo: getCurrentPetroCard,
+  queryOilCardInfo: petroCardOf,
+  chooseCard: (call) => void call.data.oil.currentAccountIds.set(call.caller.userId, petroCardOf(call).userAccountId),
 });
 
 const toWriteOffReplies = (writeOffs: WriteOff[]) =>
@@ -92,13 +95,14 @@ const toWriteOffReplies = (writeOffs: WriteOff[]) =>
  */
 const issueStationCardCode: Handler = (call) => {
   const { id } = call.params;
-  const card = cardsOf(call).find((other) => other.id === id || other.legalCustId === id) ?? refuse('没有这张油卡');
+  const card =
+    stationCardsOf(call).find((other) => other.id === id || other.legalCustId === id) ?? refuse('没有这张油卡');
   const { no, text } = issuePayCode(call, 'own', card.id);
   return { qccode: text, no, balance: card.ownerBalance };
 };
 
 const oilHandlers = handlersFor('oil', {
-  listDriverCard: cardsOf,
+  listDriverCard: stationCardsOf,
   getAgreementOilCard: ({ data, caller, params }) =>
     paginateAsRecords(
       data.oil.agreementCards.filter(({ userId }) => userId === caller.userId),
@@ -132,11 +136,11 @@ const oilHandlers = handlersFor('oil', {
 
 const energyHandlers = handlersFor('energy', {
   queryBalanceTotal: (call) => ({
-    balanceTotal: formatMoney(call.data.ledger.getBalance(...cardsOf(call).map(({ id }) => id))),
+    balanceTotal: formatMoney(call.data.ledger.getBalance(...stationCardsOf(call).map(({ id }) => id))),
   }),
   updateDriverCardSort({ data, caller, body }) {
     const sortedIds = (body as { id: string }[]).map(({ id }) => id);
-    if (caller) data.oil.cards.sort((a, b) => sortedIds.indexOf(a.id) - sortedIds.indexOf(b.id));
+    if (caller) data.oil.stationCards.sort((a, b) => sortedIds.indexOf(a.id) - sortedIds.indexOf(b.id));
   },
 });
 

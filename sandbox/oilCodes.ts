@@ -1,7 +1,7 @@
 import { type Data, now } from './data';
 import { type Call, type Handler, refuse } from './handlers';
 import { formatMoney } from './oilHelpers';
-import { createWriteOffTransaction, type OilAccount, type OilPayCode, oilSites } from './oilSamples';
+import { createWriteOffTransaction, type OilPayCode, oilSites, type PetroCard } from './oilSamples';
 
 /** How long a pay code can be scanned, including a few seconds for the network. */
 const codeLifetimeMs = 75_000;
@@ -15,14 +15,15 @@ export function issuePayCode({ data, caller }: Call, kind: OilPayCode['kind'], a
   return code;
 }
 
-type ChargedCard = { enterpriseId: string; entName?: string; isEnabled: boolean } & Partial<OilAccount>;
+type ChargedCard = { enterpriseId: string; entName?: string; isEnabled: boolean } & Partial<PetroCard>;
 /** Returns the card that a pay code charges, with the company behind it. */
 function getChargedCard({ oil }: Data, { kind, accountId }: OilPayCode): ChargedCard {
   if (kind === 'petro') {
-    const card = oil.accounts.find(({ userAccountId }) => userAccountId === accountId) ?? refuse('没有这张油卡');
+    const card = oil.petroCards.find(({ userAccountId }) => userAccountId === accountId) ?? refuse('没有这张油卡');
     return { ...card, isEnabled: card.state === 1 };
   }
-  const card = [...oil.cards, ...oil.agreementCards].find(({ id }) => id === accountId) ?? refuse('没有这张油卡');
+  const card =
+    [...oil.stationCards, ...oil.agreementCards].find(({ id }) => id === accountId) ?? refuse('没有这张油卡');
   const { legalCustId: enterpriseId, legalName, legalCustName, status } = card;
   return { enterpriseId, entName: legalName ?? legalCustName, isEnabled: status !== 'Y' };
 }

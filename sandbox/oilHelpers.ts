@@ -37,7 +37,10 @@ export const toChangeReply = ({ id, time, kind, amount, balance, detail }: Balan
 });
 
 /** Returns a sub-card with its holder and its balance. */
-export function withCardHolder<Card extends { userAccountId: string; userId: string }>({ data }: Call, card: Card) {
+export function withHolderAndBalance<Card extends { userAccountId: string; userId: string }>(
+  { data }: Call,
+  card: Card,
+) {
   const holder = data.people.find(({ userId }) => userId === card.userId);
   return {
     ...card,
@@ -57,10 +60,10 @@ export const getBalanceChangeDetails = ({ caller, data, params }: Call) => {
 };
 
 /** Returns the changes to an account's balance that match a list's filters, newest first. */
-export const getChangeReplies = ({ data, params }: Call, accountId: string, kinds = params.userBusinessTypeList) =>
+export const getChangeReplies = ({ data, params }: Call, accountId: string, kindCodes = params.userBusinessTypeList) =>
   data.ledger
     .getChanges(accountId)
-    .filter(({ kind, time }) => matchesCodes(kinds, kind.code) && isInPeriod(params, time))
+    .filter(({ kind, time }) => matchesCodes(kindCodes, kind.code) && isInPeriod(params, time))
     .map(toChangeReply);
 
 type Transfer = {
@@ -95,7 +98,7 @@ export function batchAllocationsOf({ body }: Call) {
 }
 
 /** Returns the cards that match the list's filters, and the total number of cards with a low balance. */
-export function paginateCards(params: Call['params'], cards: CardReply[]) {
+export function filterAndPaginateCards(params: Call['params'], cards: CardReply[]) {
   const { minBalance, maxBalance, state, distributionState, orderByType } = params;
   const text = params.appUserKeyWord ?? params.appCarKeyWord ?? '';
   const rows = cards

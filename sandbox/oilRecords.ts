@@ -34,11 +34,11 @@ export const toTransactionReply = ({ id, time, kind, amount, balance, detail }: 
 
 const listCardTransactions: Handler = (call) => {
   const { id = '', transactionType: typeFilter } = call.params;
-  const { cards, agreementCards } = call.data.oil;
-  const isOwnCard = [...cards, ...agreementCards].some(
+  const { stationCards, agreementCards } = call.data.oil;
+  const isOwnCard = [...stationCards, ...agreementCards].some(
     (oilCard) => oilCard.id === id && oilCard.userId === call.caller.userId,
   );
-  const transactionTypes: Record<number, number | undefined> = { 3: 1, 4: 1, 1: 2, 2: 4 };
+  const transactionTypesByKindCode: Record<number, number | undefined> = { 3: 1, 4: 1, 1: 2, 2: 4 };
   const rows = (isOwnCard ? call.data.ledger.getChanges(id) : refuse('没有这张油卡')).map((balanceChange): Row => {
     const { state, ...transaction } = toTransactionReply(balanceChange);
     const code = Number(balanceChange.kind.code);
@@ -46,7 +46,7 @@ const listCardTransactions: Handler = (call) => {
       ...balanceChange.detail,
       ...transaction,
       state: state.code,
-      transactionType: transactionTypes[code] ?? 3,
+      transactionType: transactionTypesByKindCode[code] ?? 3,
       detail: code === 4 ? '核销退款' : '核销',
       verificationName: balanceChange.detail.stationName,
     };
@@ -99,7 +99,9 @@ const oilHandlers = handlersFor('oil', {
   // Allocations of money to the driver's cards
   allotApply(call) {
     const { data, caller, params } = call;
-    const card = data.oil.cards.find(({ id, userId }) => id === params.accountCarownerId && userId === caller.userId);
+    const card = data.oil.stationCards.find(
+      ({ id, userId }) => id === params.accountCarownerId && userId === caller.userId,
+    );
     const enterpriseId = card?.legalCustId ?? refuse('没有这张油卡');
     return {
       id: createAllocation(call, { userId: caller.userId, enterpriseId, amount: Number(params.oilPumpAmount) }).id,
@@ -128,7 +130,7 @@ const energyHandlers = handlersFor('energy', {
     caller && toTransactionReply(data.ledger.findChange(params.id ?? params.transactionId)),
   // All of the driver's cards together, like the total next to the pay code.
   [routeOf(lists.energy.pageTransactionByEntIdNew)]: ({ caller, data, params }) => {
-    const cardIds = data.oil.cards.filter(({ userId }) => userId === caller.userId).map(({ id }) => id);
+    const cardIds = data.oil.stationCards.filter(({ userId }) => userId === caller.userId).map(({ id }) => id);
     const rows = data.ledger
       .getChanges(...cardIds)
       .filter(({ kind, time }) => matchesCodes(params.businessTypeList, kind.code) && isInPeriod(params, time));
@@ -139,7 +141,7 @@ const energyHandlers = handlersFor('energy', {
 /** Credits the paid amount, and the points that the driver spent, to the card. */
 function rechargeCard({ data, caller }: Call, paidOrder: Row) {
   Object.assign(paidOrder, { status: 4, payTime: now() });
-  const card = data.oil.accounts.find(({ cardNo }) => cardNo === paidOrder.oilAccountNo)!;
+  const card = data.oil.petroCards.find(({ cardNo }) => cardNo === paidOrder.oilAccountNo)!;
   const amount = Number(paidOrder.amount) + Number(paidOrder.integral);
   const kind = { code: 10, name: '充值' };
   data.ledger.addTransaction({
@@ -150,22 +152,22 @@ function rechargeCard({ data, caller }: Call, paidOrder: Row) {
 
 const orderHandlers = handlersFor('order', {
   orderPage({ data, caller, params }) {
-    const rows = data.oil.orders.filter(({ userId, status }) => {
+    const rows = data.oil.rechargeOrders.filter(({ userId, status }) => {
       return userId === caller.userId && ['-1', String(status)].includes(params.status ?? '-1');
     });
     const { list: result, ...rest } = paginate(rows, params);
     return { result, ...rest };
   },
-  orderDetail: ({ data, params }) => data.oil.orders.find(({ orderNo }) => orderNo === params.orderNo),
+  orderDetail: ({ data, params }) => data.oil.rechargeOrders.find(({ orderNo }) => orderNo === params.orderNo),
   closeOrderApp({ data, params }) {
-    const order = data.oil.orders.find(({ orderNo }) => orderNo === params.orderNo) ?? refuse('没有这个订单');
+    const order = data.oil.rechargeOrders.find(({ orderNo }) => orderNo === params.orderNo) ?? refuse('没有这个订单');
     if (order.status !== 0) refuse('订单不能取消');
     if (!closeBill(data, String(order.orderNo))) refuse('订单已提交支付，不能取消');
     order.status = 5;
   },
   [routeOf(tradeGoods.featchOrderConfirmPay)]: (call) => {
     const { orderNo } = call.params;
-    const order = call.data.oil.orders.find(
+    const order = call.data.oil.rechargeOrders.find(
       (other) => other.orderNo === orderNo && other.userId === call.caller.userId,
     );
     if (order?.status !== 0) return refuse('订单已支付或已取消');

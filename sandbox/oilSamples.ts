@@ -12,7 +12,7 @@ import { createShellData, type ShellData } from './shellSamples';
  * The account of a PetroChina card or of an organisation, in the format of the platform's replies. Its balance is in
  * the ledger.
  */
-export type OilAccount = {
+export type PetroCard = {
   userAccountId: string;
   /** The user who can pay with the card, or the organisation's administrator. Empty if there is none. */
   userId: string;
@@ -28,7 +28,7 @@ export type OilAccount = {
   maxCardNumber?: string;
 };
 /** A card for the platform's own stations. A company puts money on it, or it works on credit. */
-export type OilCard = {
+export type StationCard = {
   id: string;
   userId: string;
   legalCustId: string;
@@ -86,10 +86,10 @@ export type OilAllocation = {
 export type OilData = {
   enterprise: EnterpriseOilData;
   organisation: OrganisationOilData;
-  accounts: OilAccount[];
+  petroCards: PetroCard[];
   currentAccountIds: Map<string, string>;
-  cards: OilCard[];
-  agreementCards: OilCard[];
+  stationCards: StationCard[];
+  agreementCards: StationCard[];
   tickets: OilTicket[];
   codes: OilPayCode[];
   writeOffs: WriteOff[];
@@ -97,7 +97,7 @@ export type OilData = {
   petroPurchases: Row[];
   shares: Row[];
   allocations: OilAllocation[];
-  orders: Row[];
+  rechargeOrders: Row[];
   shell: ShellData;
 };
 
@@ -221,7 +221,7 @@ const createSampleAllocation = (
 });
 
 /** The types of balance changes on drivers' cards for the platform's own stations. */
-export const stationCardKinds = {
+export const stationCardChangeKinds = {
   allocation: { code: 1, name: '拨油' },
   recall: { code: 2, name: '拨油收回' },
   payment: { code: 3, name: '核销' },
@@ -234,8 +234,8 @@ export const stationCardKinds = {
 export function createWriteOffTransaction(accountId: string, writeOff: WriteOff, isRefund = false): LedgerTransaction {
   const { writeOffAmount, legalName: entName, oilCount } = writeOff;
   const [kind, amount] = isRefund
-    ? [stationCardKinds.refund, writeOffAmount]
-    : [stationCardKinds.payment, -writeOffAmount];
+    ? [stationCardChangeKinds.refund, writeOffAmount]
+    : [stationCardChangeKinds.payment, -writeOffAmount];
   const detail = { ...writeOff, detailAPPVOList: [{ entName, oilCount, writeOffAmount: formatMoney(writeOffAmount) }] };
   return { postings: [{ accountId, kind, amount, lowBalanceMessage: '油卡余额不足' }], detail };
 }
@@ -243,8 +243,8 @@ export function createWriteOffTransaction(accountId: string, writeOff: WriteOff,
 export function createAllocationTransaction(allocation: OilAllocation, isRecall = false): LedgerTransaction {
   const { cardId: accountId, oilPumpAmount, status: code } = allocation;
   const [kind, amount] = isRecall
-    ? [stationCardKinds.recall, -oilPumpAmount]
-    : [stationCardKinds.allocation, oilPumpAmount];
+    ? [stationCardChangeKinds.recall, -oilPumpAmount]
+    : [stationCardChangeKinds.allocation, oilPumpAmount];
   const status = { code, name: isRecall ? '已收回' : '已拨油' };
   return { postings: [{ accountId, kind, amount }], detail: { ...allocation, status } };
 }
@@ -258,7 +258,7 @@ export function createOilData(): OilData {
   return {
     enterprise: createEnterpriseOilData(),
     organisation: createOrganisationOilData(),
-    accounts: [
+    petroCards: [
       { ...cardDefaults, userAccountId: 'ZS1', cardType: vehicleCardType, carNo: '云AD5821' },
       { ...cardDefaults, userAccountId: 'ZS2', cardType: driverCardType, cardNo: '9030 0018 2201' },
       {
@@ -274,7 +274,7 @@ export function createOilData(): OilData {
       ...organisationAccounts.map((account) => ({ ...account })),
     ],
     currentAccountIds: new Map([[driverId, 'ZS1']]),
-    cards: [
+    stationCards: [
       { id: '7101', userId: driverId, legalName: '顺达物流有限公司', legalCustId: '2001' },
       { id: '7102', userId: driverId, legalName: '滇西恒通运输有限公司', legalCustId: '2003' },
       { id: '7103', userId: '10005', legalName: '顺达物流有限公司', legalCustId: '2001' },
@@ -340,7 +340,7 @@ export function createOilData(): OilData {
       }),
       createSampleAllocation(3, 101, 4, 500, { backTime: ago(90), backReason: '运输任务取消' }),
     ],
-    orders: [0, 4, 5].map((status, index) => ({
+    rechargeOrders: [0, 4, 5].map((status, index) => ({
       orderNo: `YK${dayjs().format('YYYYMMDD')}0${index}`,
       userId: driverId,
       productName: '油卡充值',

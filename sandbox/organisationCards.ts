@@ -4,36 +4,36 @@ import { now, type Row } from './data';
 import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 import {
   codeOf,
+  filterAndPaginateCards,
   formatMoney,
   getBalanceChangeDetails,
   getChangeReplies,
   isInPeriod,
   matchesCodes,
-  paginateCards,
   sumAbsoluteValues,
   toChangeReply,
   transferMoney,
-  withCardHolder,
+  withHolderAndBalance,
 } from './oilHelpers';
-import { type OilAccount } from './oilSamples';
+import { type PetroCard } from './oilSamples';
 import { createOrderNo, findManagedOrganisation, isOrganisation } from './organisations';
 import { organisationTransferKinds, type TransferKinds } from './transferKinds';
 
 const cardsOf = ({ data }: Call, organizationId: unknown) =>
-  data.oil.accounts.filter((account) => !isOrganisation(account) && account.organizationId === organizationId);
+  data.oil.petroCards.filter((account) => !isOrganisation(account) && account.organizationId === organizationId);
 
 /**
  * Returns an organisation's card, and the organisation. Refuses the request if the caller can't manage the
  * organisation.
  */
 function findCardWithOrganisation(call: Call, id: unknown) {
-  const card = call.data.oil.accounts.find((account) => account.userAccountId === id && account.organizationId);
+  const card = call.data.oil.petroCards.find((account) => account.userAccountId === id && account.organizationId);
   if (!card) refuse('没有这张油卡');
   return { card, organisation: findManagedOrganisation(call, card.organizationId) };
 }
 
-const toCardReply = (call: Call, card: OilAccount) => ({
-  ...withCardHolder(call, card),
+const toCardReply = (call: Call, card: PetroCard) => ({
+  ...withHolderAndBalance(call, card),
   state: { code: card.state, name: card.state === 1 ? '启用' : '禁用' },
 });
 
@@ -104,7 +104,7 @@ const getChangeReply = ({ caller, data, params }: Call) =>
 
 const rebateHandlers = handlersFor('rebate', {
   getNextCardNo: ({ data }) => {
-    const cardCount = data.oil.accounts.filter(({ cardNo }) => String(cardNo).startsWith('9030 0061')).length;
+    const cardCount = data.oil.petroCards.filter(({ cardNo }) => String(cardNo).startsWith('9030 0061')).length;
     return `9030 0061 ${String(cardCount + 1).padStart(4, '0')}`;
   },
   editOrganizationUserAccount(call) {
@@ -114,9 +114,9 @@ const rebateHandlers = handlersFor('rebate', {
       call.params.organizationId,
     );
     if (!params.userId) refuse('请选择使用人');
-    if (data.oil.accounts.some(({ cardNo }) => cardNo === params.cardNo)) refuse('卡号已存在');
+    if (data.oil.petroCards.some(({ cardNo }) => cardNo === params.cardNo)) refuse('卡号已存在');
     if (maxCardNumber && cardsOf(call, organizationId).length >= Number(maxCardNumber)) refuse('已达到最大子卡数量');
-    data.oil.accounts.push({
+    data.oil.petroCards.push({
       userId: params.userId,
       userAccountId: `ZJ${data.nextId()}`,
       enterpriseId,
@@ -173,7 +173,7 @@ const fuelHandlers = handlersFor('fuel', {
   [routeOf(lists.organisation.pageUserAccount)]: (call) => {
     const { organizationId } = findManagedOrganisation(call, call.params.organizationId);
     const filter = { ...call.params, appUserKeyWord: call.params.authorizeUserOrCardNo };
-    return paginateCards(
+    return filterAndPaginateCards(
       filter,
       cardsOf(call, organizationId).map((oilAccount) => toCardReply(call, oilAccount)),
     ).pageInfo;
@@ -187,8 +187,8 @@ const fuelHandlers = handlersFor('fuel', {
   },
   checkDistribution(call) {
     const { organisation } = findCardWithOrganisation(call, call.params.userAccountId);
-    const isOpen = organisation.state === 1;
-    return { checkResult: isOpen, message: isOpen ? '' : '机构已被禁用，暂时不能拨油' };
+    const isEnabled = organisation.state === 1;
+    return { checkResult: isEnabled, message: isEnabled ? '' : '机构已被禁用，暂时不能拨油' };
   },
   [routeOf(lists.organisation.distributionManage)]: (call) => {
     const { params } = call;

@@ -1,7 +1,7 @@
 import { type Row } from './data';
 import { type Call, type Handler, type Handlers, handlersFor, paginateAsRecords, refuse } from './handlers';
 import { formatMoney } from './oilHelpers';
-import { filterOwnRows, getAvailableBalance, issueRepairCode, repairDataOf } from './repairCodes';
+import { filterOwnRows, getAvailableBalance, issueRepairPayCode, repairDataOf } from './repairCodes';
 
 const cardsOf = (call: Call) => filterOwnRows(repairDataOf(call).cards, call);
 const findOwnCard = (call: Call) => cardsOf(call).find(({ id }) => id === call.params.id) ?? refuse('没有这张检修卡');
@@ -40,7 +40,7 @@ export const ownerRepairCardHandlers: Handlers = handlersFor('repair', {
     const card = findOwnCard(call);
     return { ...card, nowAmount: getAvailableBalance(call, card), caronwerCustName: card.carOwnerName }; // sic
   },
-  maincode: (call) => issueRepairCode(call, findOwnCard(call)),
+  maincode: (call) => issueRepairPayCode(call, findOwnCard(call)),
   verificationSuccess(call) {
     const code = repairDataOf(call).codes.find(({ no }) => no === call.params.maintenancelNo) ?? refuse('付款码不存在'); // sic
     if (!code.order) return { writeOffStatus: 0 };
@@ -62,12 +62,12 @@ export const ownerRepairCardHandlers: Handlers = handlersFor('repair', {
     const person = call.data.people.find(({ userId }) => userId === share.driverCustId) ?? refuse('用户不存在');
     const driverFields = { driverName: person.name, driverMobil: person.wholeMobile }; // sic
     const id = call.data.nextId();
-    const { accountCarownerId: account } = share;
+    const { accountCarownerId: accountId } = share;
     repairDataOf(call).shares.unshift({
       ...share,
       ...driverFields,
       id,
-      account,
+      account: accountId,
       type: 2,
       isRecovery: 'N',
       total: 0,

@@ -1,18 +1,18 @@
-import { clientOf, type Identity } from './data';
+import { businessClientOf, type Identity } from './data';
 import { type Call, handlersFor, refuse } from './handlers';
 import { buttonCodesOf, createMenuTree, type MenuNode, namedIdentities, servicesOf } from './menus';
 
 const maxLinks = 11;
 
-const linksKeyOf = ({ caller, session }: Call) => `${caller.userId} ${clientOf(session)}`;
+const linksKeyOf = ({ caller, session }: Call) => `${caller.userId} ${businessClientOf(session)}`;
 
 /**
  * Returns the caller's quick links in order. Until the caller has selected some, these are the first sample entries.
  */
 function quickLinksOf(call: Call): MenuNode[] {
-  const { core, valueAdded, linkCount } = servicesOf(clientOf(call.session));
+  const { core, valueAdded, defaultLinkCount } = servicesOf(businessClientOf(call.session));
   const selectedIds = call.data.quickLinkIds.get(linksKeyOf(call));
-  if (!selectedIds) return core.slice(0, linkCount);
+  if (!selectedIds) return core.slice(0, defaultLinkCount);
   return selectedIds.flatMap((id) => [...core, ...valueAdded].find((node) => node.id === id) ?? []);
 }
 
@@ -53,13 +53,13 @@ export const passportHandlers = handlersFor('passport', {
     const { type = '', modCode = '' } = call.params;
     const enterpriseInfo = selectIdentity(call, { type, platform: modCode }, call.enterpriseId);
     const { session } = call;
-    const modSysTree = session.type ? createMenuTree(clientOf(session), quickLinksOf(call)) : [];
+    const modSysTree = session.type ? createMenuTree(businessClientOf(session), quickLinksOf(call)) : [];
     return { modSysTree, enterpriseInfo, type: session.type, platform: session.platform };
   },
-  getButtonByClientCode: ({ session }) => buttonCodesOf(clientOf(session)),
+  getButtonByClientCode: ({ session }) => buttonCodesOf(businessClientOf(session)),
 
   listAppKongSys({ session }) {
-    const { core, valueAdded } = servicesOf(clientOf(session));
+    const { core, valueAdded } = servicesOf(businessClientOf(session));
     return { CORE_SERVICE: core, VALUE_SERVICE: valueAdded };
   },
   customizeSysMenu(call) {

@@ -42,7 +42,7 @@ function createCashierData(data: Data) {
       { ...cardDefaults, cardNo: '6217003860009988', bankName: '云汇银行', icon: 'logo_bank_indigo' },
     ] as BankCard[],
     /** Bank cards that are being verified by SMS code, keyed by verification number. */
-    cardChecks: new Map<string, BankCard>(),
+    cardsByCheckNo: new Map<string, BankCard>(),
     /** Users who have proved that they own a bank card. They can set a new password without the old one. */
     verifiedCardOwnerIds: new Set<string>(),
     /** Companies that can pay through their bank's online service. */

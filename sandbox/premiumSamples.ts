@@ -121,9 +121,9 @@ export const createPolicySamples = (): Policy[] =>
 
 /** The periods in which financed premiums are repaid. */
 export const createRepaymentPeriodSamples = () =>
-  [-2, -1, 0, 1, 2].map((month) => {
-    const dueDate = dayjs().add(month, 'month').endOf('month');
-    const isPaid = month < 0;
+  [-2, -1, 0, 1, 2].map((monthOffset) => {
+    const dueDate = dayjs().add(monthOffset, 'month').endOf('month');
+    const isPaid = monthOffset < 0;
     return {
       id: `ZD${dueDate.format('YYYYMM')}`,
       enterpriseId: '2001',
@@ -135,7 +135,7 @@ export const createRepaymentPeriodSamples = () =>
       repayDateEnd: dueDate.format('YYYY-MM-DD HH:mm:ss'),
       payTime: isPaid ? dueDate.subtract(4, 'day').format('YYYY-MM-DD HH:mm:ss') : '',
       applyTime: ago(90, 'day'),
-      thisTimeRepay: `第${month + 3}期/共6期`,
+      thisTimeRepay: `第${monthOffset + 3}期/共6期`,
       code: { code: 'BXBL', name: '保险保理' },
       name: '车险融资',
       repayRule: '等额本金，每月末还款',

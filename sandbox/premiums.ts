@@ -14,7 +14,7 @@ import {
   type Policy,
   type Premium,
 } from './premiumSamples';
-import { createContractToSign } from './signing';
+import { registerContractToSign } from './signing';
 
 type PayOrder = {
   payOrderNo: string;
@@ -41,23 +41,23 @@ function createPremiumData(data: Data) {
     ],
   }));
   for (const contract of contracts) {
-    contract.contractNo = createContractToSign(data, () => Object.assign(contract, { meSignState: 'COMPLETED' }));
+    contract.contractNo = registerContractToSign(data, () => Object.assign(contract, { meSignState: 'COMPLETED' }));
   }
   // One of the premiums is paid by a transfer that hasn't arrived yet.
   const premiums = createPremiumSamples();
-  const transferredPremiums = premiums.filter(({ payOrderNo }) => payOrderNo);
-  const [{ payOrderNo = '', enterpriseId, createTime }] = transferredPremiums;
-  const transferredOrder: PayOrder = {
+  const submittedPremiums = premiums.filter(({ payOrderNo }) => payOrderNo);
+  const [{ payOrderNo = '', enterpriseId, createTime }] = submittedPremiums;
+  const submittedOrder: PayOrder = {
     payOrderNo,
     enterpriseId,
     createTime,
-    premiums: transferredPremiums,
-    ...pendingPayments.WAIT_ARRIVAL,
+    premiums: submittedPremiums,
+    ...pendingPaymentFieldsByBillState.WAIT_ARRIVAL,
   };
-  data.runLater(approvalDurationMs, () => (transferredOrder.payState = stateOf('PAYED')));
+  data.runLater(approvalDurationMs, () => (submittedOrder.payState = stateOf('PAYED')));
   return {
     premiums,
-    orders: [transferredOrder],
+    orders: [submittedOrder],
     contracts,
     policies: createPolicySamples(),
     periods: createRepaymentPeriodSamples(),
@@ -70,7 +70,7 @@ function createPremiumData(data: Data) {
 export const premiumDataOf = perSandbox(createPremiumData);
 
 /** The state and channel of payments that await approval or a bank transfer, keyed by the state of their bill. */
-const pendingPayments: Record<string, { payState: Row; channelTypeCode: Row }> = {
+const pendingPaymentFieldsByBillState: Record<string, { payState: Row; channelTypeCode: Row }> = {
   AUDIT: {
     payState: { code: 'WAIT_AUDIT', name: '待审核' },
     channelTypeCode: { code: 'BLZF', name: '保理支付' },
@@ -84,7 +84,12 @@ const pendingPayments: Record<string, { payState: Row; channelTypeCode: Row }> =
 export function paymentOf(data: Data, order: Omit<PayOrder, 'premiums'>) {
   const { payState, payOrderNo, channelTypeCode } = order;
   const bill = cashierDataOf(data).bills.find(({ businessOrderNo }) => businessOrderNo === payOrderNo);
-  return pendingPayments[payState.code === 'WAIT_PAY' ? (bill?.state.code ?? '') : ''] ?? { payState, channelTypeCode };
+  return (
+    pendingPaymentFieldsByBillState[payState.code === 'WAIT_PAY' ? (bill?.state.code ?? '') : ''] ?? {
+      payState,
+      channelTypeCode,
+    }
+  );
 }
 
 const insuranceKinds = [
@@ -99,14 +104,14 @@ export function addPolicy(data: Data, application: Row & { enterpriseId: string 
   const { premiums, policies } = premiumDataOf(data);
   const premium = premiums.find(({ applyNo }) => applyNo === application.applyNo);
   const insurances: Policy['insurances'] = {};
-  for (const [kind, name, amount] of insuranceKinds) {
+  for (const [kind, name, amountKey] of insuranceKinds) {
     const insurance = issuedPolicies[kind];
     if (!insurance) continue;
     const files = insurance.policyFileId.split('|').filter(Boolean);
     insurances[kind] = {
       ...insurance,
       insuranceType: { name },
-      totalAmount: premium?.[amount],
+      totalAmount: premium?.[amountKey],
       sumInsuranceAmount: sumField(insurance.eachInsurancePriceDTOS, 'sumInsured'),
       fileDTOS: files.map((localId) => ({ localId, localFileName: data.files.get(localId)?.name })),
     };
@@ -264,15 +269,15 @@ export const premiumHandlers: Handlers = {
         (other) => other.policyNo === call.params.policyNo,
       );
       if (!policy) return refuse('保单不存在');
-      const { insurances, policyState, activeStart, activeEnd, ...vehicle } = policy;
+      const { insurances, policyState, activeStart, activeEnd, ...policyFields } = policy;
       const term = { policyState, activeStart, activeEnd, policyCreateTime: activeStart };
-      const { holdRefName } = vehicle;
+      const { holdRefName } = policyFields;
       return {
         applyResponse: {
           ownerRefName: holdRefName,
           insuredRefName: holdRefName,
           carType: { code: 1, name: '重型半挂牵引车' },
-          ...vehicle,
+          ...policyFields,
         },
         policyDetailDTO: { fileDTOS: Object.values(insurances)[0].fileDTOS },
         ...Object.fromEntries(Object.entries(insurances).map(([kind, insurance]) => [kind, { ...term, ...insurance }])),

@@ -1,4 +1,4 @@
-import { clientOf, findPersonByMobile } from './data';
+import { businessClientOf, findPersonByMobile } from './data';
 import { type Handlers, refuse } from './handlers';
 
 /**
@@ -15,7 +15,7 @@ export const pushHandlers: Handlers = {
     const identity = data.sessions.filter(belongsToPerson).at(-1) ?? data.members.find(belongsToPerson);
     data.pushMessage({
       userId: person.userId,
-      client: params.client ?? (identity ? clientOf(identity) : ''),
+      client: params.client ?? (identity ? businessClientOf(identity) : ''),
       groupCode: params.groupCode ?? 'soure',
       messageTitle: params.title ?? '新消息',
       messageContent: params.content ?? '',

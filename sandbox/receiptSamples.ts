@@ -14,7 +14,7 @@ const createAnnex = (name: string, type: 1 | 2, property: 1 | 2, exampleFile = '
   exampleFile,
 });
 /** The photos and videos that companies ask for in the reports of their waybills. */
-export const annexes: Record<string, Row[] | undefined> = {
+export const annexesByConfigCode: Record<string, Row[] | undefined> = {
   waybillDepartReport: [
     createAnnex('装车照片', 1, 2, 'photo_truck-trailer_blue'),
     createAnnex('装货磅单', 1, 2, 'photo_receipt_blue'),
@@ -36,7 +36,7 @@ const isFromSource = ({ waybillType }: Row) => waybillType === 3 || waybillType 
  * each required item.
  */
 const createStoredAnnexes = (isLoading: boolean) =>
-  (annexes[isLoading ? 'waybillDepartReport' : 'waybillArriveReport'] ?? []).map((annex) => {
+  (annexesByConfigCode[isLoading ? 'waybillDepartReport' : 'waybillArriveReport'] ?? []).map((annex) => {
     const [{ code: itemType }, { code: itemProperty }] = [annex.itemType, annex.itemProperty] as { code: number }[];
     return { ...annex, itemType, itemProperty, fileUrl: itemProperty === 2 ? (annex.exampleFile as string) : '' };
   });

@@ -11,7 +11,7 @@ import {
   type Waybill,
 } from './data';
 import { type Call, type Handlers, handlersFor, refuse } from './handlers';
-import { annexes, createReceipts } from './receiptSamples';
+import { annexesByConfigCode, createReceipts } from './receiptSamples';
 
 /** Returns all points of a waybill in order, each with its report. */
 export function receiptsOf(data: Data, waybill: Waybill) {
@@ -204,5 +204,7 @@ export const receiptHandlers: Handlers = {
     },
   }),
   ...handlersFor('dispatch', { getCallBackOrder: getReceiptsForReview, checkCallBackOrder: completeReview }),
-  ...handlersFor('expense', { queryUploadConfigItem: ({ params }) => annexes[params.configCode ?? ''] ?? [] }),
+  ...handlersFor('expense', {
+    queryUploadConfigItem: ({ params }) => annexesByConfigCode[params.configCode ?? ''] ?? [],
+  }),
 };

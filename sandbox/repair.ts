@@ -8,7 +8,7 @@ import {
   filterOwnRows,
   findRepairOrder,
   formatRepairItems,
-  issueRepairCode,
+  issueRepairPayCode,
   repairDataOf,
   toRepairOrderReply,
 } from './repairCodes';
@@ -76,7 +76,7 @@ export const repairHandlers: Handlers = handlersFor('repair', {
   },
   createQr(call) {
     if (!accountsOf(call).length) refuse('您还没有检修卡');
-    return { qrContent: issueRepairCode(call), balanceTotal: formatMoney(balanceOf(call)) };
+    return { qrContent: issueRepairPayCode(call), balanceTotal: formatMoney(balanceOf(call)) };
   },
   queryLatelyStation: (call) => (findNearbyStations(call) as unknown[])[0],
   queryStation: findNearbyStations,

@@ -8,7 +8,7 @@ export const filterOwnRows = <Item extends { userId: string }>(rows: Item[], { c
 export const formatRepairItems = ({ purposeList }: Row) =>
   (purposeList as Row[]).map(({ purposeName }) => purposeName).join('、');
 
-export function issueRepairCode(call: Call, card?: RepairPayCode['card']) {
+export function issueRepairPayCode(call: Call, card?: RepairPayCode['card']) {
   const no = call.data.nextId();
   const text = `JX:${no}:${Math.random().toString().slice(2, 14)}`;
   repairDataOf(call).codes.unshift({ no, text, userId: call.caller.userId, issuedAt: Date.now(), card });

@@ -122,7 +122,7 @@ test("a pushed message reaches the recipient's socket, and counts as unread unti
 
   const { data } = await driver.get(`${paths.basicdata.getKeysByCode}?code=webscoket_url`);
   const client = new Client({ webSocketFactory: () => new WebSocket((data as { keys: string }).keys) });
-  const messageFrame = new Promise<string>((resolve) => {
+  const messageBody = new Promise<string>((resolve) => {
     client.onConnect = () => {
       const topic = '/qvor-api/system-message/qvor-platform/';
       client.subscribe(`${topic}${userId}driver`, ({ body }) => resolve(body), { receipt: 'listening' });
@@ -136,7 +136,7 @@ test("a pushed message reaches the recipient's socket, and counts as unread unti
     };
   });
   client.activate();
-  expect(JSON.parse(await messageFrame)).toEqual({ message: { content: '有新货源', extraMap: { id: '7' } } });
+  expect(JSON.parse(await messageBody)).toEqual({ message: { content: '有新货源', extraMap: { id: '7' } } });
   await client.deactivate();
 
   expect(await loadUnreadCount()).toBe(1);

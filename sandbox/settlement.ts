@@ -6,7 +6,7 @@ import {
   isDelivered,
   isOngoing,
   serviceFeeOf,
-  withWaybillsBilledToCaller,
+  withServiceFeeWaybills,
 } from './carriage';
 import { type Data, now, type Row, type Waybill } from './data';
 import { type Call, handlersFor, paginate, refuse, routeOf } from './handlers';
@@ -40,7 +40,7 @@ export function countOpenWaybills(companyCall: Parameters<typeof getCarriedWaybi
   return {
     goingWaybillNum: ongoingWaybills.length,
     waitForFreight: countUnsettled(companyCall),
-    payforService: countUnsettled(withWaybillsBilledToCaller(companyCall)),
+    payforService: countUnsettled(withServiceFeeWaybills(companyCall)),
   };
 }
 
@@ -161,13 +161,12 @@ function findPayableWaybills(call: Call) {
 /** What publishers owe and have paid for the waybills of their sources. */
 export const settlementHandlers = handlersFor('supply', {
   [routeOf(lists.supply.queryWaybillFreight)]: listDeliveredWaybills,
-  [routeOf(lists.supply.queryWaybillService)]: (call) => listDeliveredWaybills(withWaybillsBilledToCaller(call)),
+  [routeOf(lists.supply.queryWaybillService)]: (call) => listDeliveredWaybills(withServiceFeeWaybills(call)),
   [routeOf(lists.supply.pageWaybillFreightBill)]: (call) => listBills(call, undefined, freightOf),
   [routeOf(lists.supply.pageWaybillServiceBill)]: (call) =>
-    listBills(withWaybillsBilledToCaller(call), 'Tarnvik平台', serviceFeeOf),
+    listBills(withServiceFeeWaybills(call), 'Tarnvik平台', serviceFeeOf),
   [routeOf(lists.supply.waybillsOfFreightBill)]: (call) => getBillDetail(call, freightOf),
-  [routeOf(lists.supply.waybillsOfServiceBill)]: (call) =>
-    getBillDetail(withWaybillsBilledToCaller(call), serviceFeeOf),
+  [routeOf(lists.supply.waybillsOfServiceBill)]: (call) => getBillDetail(withServiceFeeWaybills(call), serviceFeeOf),
   queryCarryEnterpriseId: (call) => companiesOf(call, getWaybillsForOwnSources(call), 'createEnterpriseId'),
   queryConsignEnterprise: (call) => companiesOf(call, getCarriedWaybills(call), 'custId'),
   applySettlement: (call) => ({ freightTotal: sum(findPayableWaybills(call), freightOf) }),

@@ -7,14 +7,14 @@ import { type Call, type Handler, type Handlers, handlersFor, paginate, refuse, 
 import {
   batchAllocationsOf,
   codeOf,
+  filterAndPaginateCards,
   formatMoney,
   isInPeriod,
   matchesCodes,
-  paginateCards,
   searchMembers,
   sumAbsoluteValues,
   transferMoney,
-  withCardHolder,
+  withHolderAndBalance,
 } from './oilHelpers';
 import { type ShellCard } from './shellSamples';
 import { shellTransferKinds, type TransferKinds } from './transferKinds';
@@ -31,7 +31,7 @@ const findCard = (call: Call, id: unknown) =>
   cardsOf(call).find(({ userAccountId }) => userAccountId === id) ?? refuse('没有这张油卡');
 /** Returns a card as the company's manager sees it. */
 function toCardReply(call: Call, card: ShellCard) {
-  const cardFields = withCardHolder(call, card);
+  const cardFields = withHolderAndBalance(call, card);
   const { authorizeName, authorizeMobile, balanceMoney } = cardFields;
   return {
     ...cardFields,
@@ -136,7 +136,7 @@ const createCardListHandler =
         shellCard.isInternal === isInternal &&
         (isInternal ? matchesCodes(call.params.cardType, shellCard.cardType) : shellCard.cardType === kind),
     );
-    return paginateCards(
+    return filterAndPaginateCards(
       call.params,
       cards.map((card) => toCardReply(call, card)),
     );

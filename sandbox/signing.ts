@@ -3,8 +3,8 @@ import { type Handlers, RawReply, refuse } from './handlers';
 
 const signingCallbacksOf = perSandbox(() => new Map<string, () => void>());
 
-/** Creates a contract that has to be signed, and returns its number. `onSigned` runs when it is signed. */
-export function createContractToSign(data: Data, onSigned: () => void, contractNo = `HT${data.nextId()}`) {
+/** Registers a contract that has to be signed, and returns its number. `onSigned` runs when it is signed. */
+export function registerContractToSign(data: Data, onSigned: () => void, contractNo = `HT${data.nextId()}`) {
   signingCallbacksOf(data).set(contractNo, onSigned);
   return contractNo;
 }

@@ -53,7 +53,10 @@ export function createSource(
     createTime: ago(ageHours),
     status: 4,
     registeredCars: [],
-    orderSourceAddressRespons: places.map(([place, type], sort) => ({ ...createStop(place, type, sort + 1), sort })),
+    orderSourceAddressRespons: places.map(([placeKey, type], sort) => ({
+      ...createStop(placeKey, type, sort + 1),
+      sort,
+    })),
     carQuota: carCount,
     carNums: [{ assignType: 1, carQuota: carCount, cars: [], enterpriseId: '', enterpriseName: '' }],
     truckTypeRequests: truckTypes.slice(0, 2),

@@ -9,7 +9,7 @@ const createOptions = (names: string[], idPrefix: string) =>
   names.map((name, index) => ({ id: `${idPrefix}${index + 1}`, name }));
 const truckLengths = ['4.2米', '6.8米', '7.6米', '9.6米', '12.5米', '13米', '13.7米', '17.5米'];
 const truckTypes = ['平板', '高栏', '厢式', '冷藏', '自卸', '罐车', '低平板', '集装箱'];
-const goodsSubtypes: Record<string, string[] | undefined> = {
+const goodsSubtypesByType: Record<string, string[] | undefined> = {
   钢材: ['螺纹钢', '线材'],
   果蔬: ['苹果', '柑橘'],
   煤炭: ['焦炭'],
@@ -134,7 +134,7 @@ export const sourceHandlers: Handlers = {
     allGoods: () =>
       createOptions(goodsTypes, 'g').map((goodsType) => ({
         ...goodsType,
-        sons: createOptions([goodsType.name, ...(goodsSubtypes[goodsType.name] ?? [])], goodsType.id),
+        sons: createOptions([goodsType.name, ...(goodsSubtypesByType[goodsType.name] ?? [])], goodsType.id),
       })),
   }),
 };

@@ -6,11 +6,11 @@ import { stationCardPurposes } from './entOilSamples';
 import { type Call, type Handlers, handlersFor, paginate, paginateAsRecords, refuse, routeOf } from './handlers';
 import { formatMoney, isInPeriod, matchesCodes, sumAbsoluteValues } from './oilHelpers';
 import { toTransactionReply } from './oilRecords';
-import { type OilCard, stationCardKinds, type WriteOff } from './oilSamples';
+import { type StationCard, stationCardChangeKinds, type WriteOff } from './oilSamples';
 
 const findDriver = ({ data }: Call, id: unknown) => data.people.find(({ userId }) => userId === id);
 
-function toAccountReply(call: Call, card: OilCard): Row {
+function toAccountReply(call: Call, card: StationCard): Row {
   const driver = findDriver(call, card.userId);
   return {
     id: card.id,
@@ -32,10 +32,10 @@ function toAccountReply(call: Call, card: OilCard): Row {
  */
 function accountsOf(call: Call) {
   const { data, enterprise } = call;
-  const driverIds = data.oil.cards
+  const driverIds = data.oil.stationCards
     .filter(({ legalCustId }) => legalCustId === enterprise.enterpriseId)
     .map(({ userId }) => userId);
-  return data.oil.cards.filter(({ userId }) => driverIds.includes(userId));
+  return data.oil.stationCards.filter(({ userId }) => driverIds.includes(userId));
 }
 
 function transferBalance(call: Call) {
@@ -43,7 +43,7 @@ function transferBalance(call: Call) {
   const { enterpriseId, entName } = enterprise;
   const money = Number(params.transferMoney);
   const senderCard =
-    data.oil.cards.find((card) => card.userId === params.outCustId && card.legalCustId === enterpriseId) ??
+    data.oil.stationCards.find((card) => card.userId === params.outCustId && card.legalCustId === enterpriseId) ??
     refuse('转出司机没有油卡账户');
   if (params.outEnterpriseId !== enterpriseId) refuse('不能转移其他企业的余额');
   if (params.inCustId === params.outCustId) refuse('转入司机不能是转出司机');
@@ -55,13 +55,13 @@ function transferBalance(call: Call) {
       {
         accountId: senderCard.id,
         amount: -money,
-        kind: stationCardKinds.outgoingTransfer,
+        kind: stationCardChangeKinds.outgoingTransfer,
         lowBalanceMessage: '转出司机余额不足',
       },
       {
         accountId: getOrCreateStationCard(data, receiver.userId, enterprise).id,
         amount: money,
-        kind: stationCardKinds.incomingTransfer,
+        kind: stationCardChangeKinds.incomingTransfer,
       },
     ],
     detail: {
@@ -140,7 +140,7 @@ const energyHandlers = handlersFor('energy', {
         carNo: plateOfDriver(data, userId),
         ownerBalance: formatMoney(
           data.ledger.getBalance(
-            ...data.oil.cards
+            ...data.oil.stationCards
               .filter((card) => card.userId === userId && card.legalCustId === enterprise.enterpriseId)
               .map(({ id }) => id),
           ),
@@ -202,10 +202,10 @@ const energyHandlers = handlersFor('energy', {
   // The company pays for the allocations to its drivers' cards, so its account changes by the same amounts, with the
   // opposite sign.
   [routeOf(lists.energy.pageEntAccountChangeOut)]: ({ data, enterprise, params }) => {
-    const cards = data.oil.cards.filter(({ legalCustId }) => legalCustId === enterprise.enterpriseId);
+    const cards = data.oil.stationCards.filter(({ legalCustId }) => legalCustId === enterprise.enterpriseId);
     const changes = data.ledger
       .getChanges(...cards.map(({ id }) => id))
-      .filter(({ kind }) => kind === stationCardKinds.allocation || kind === stationCardKinds.recall)
+      .filter(({ kind }) => kind === stationCardChangeKinds.allocation || kind === stationCardChangeKinds.recall)
       .filter(({ kind, time }) => matchesCodes(params.businessTypeList, kind.code) && isInPeriod(params, time));
     const rows = changes.map(({ id, kind: businessType, amount, time }) => {
       return { id, businessType, money: formatMoney(-amount), createTime: time };
@@ -217,8 +217,8 @@ const energyHandlers = handlersFor('energy', {
       );
     return {
       pageInfo: paginate(params.orderByType === '2' ? rows.toReversed() : rows, params),
-      distributionMoneyTotal: sumByKind(stationCardKinds.allocation),
-      distributionBackMoneyTotal: sumByKind(stationCardKinds.recall),
+      distributionMoneyTotal: sumByKind(stationCardChangeKinds.allocation),
+      distributionBackMoneyTotal: sumByKind(stationCardChangeKinds.recall),
     };
   },
 

@@ -6,7 +6,7 @@ import {
   isDelivered,
   placeNameOf,
   serviceFeeOf,
-  withWaybillsBilledToCaller,
+  withServiceFeeWaybills,
 } from './carriage';
 import { type Row, toTons, type Waybill } from './data';
 import { type Call, handlersFor, refuse } from './handlers';
@@ -42,11 +42,15 @@ function toSeries(
 }
 
 /** The fields by which each kind of ranking groups waybills. */
-const rankingFields: Record<string, string[]> = { 2: ['startAddress'], 3: ['endAddress'], 4: ['goodsTypeName'] };
+const rankingFieldsByGroupType: Record<string, string[]> = {
+  2: ['startAddress'],
+  3: ['endAddress'],
+  4: ['goodsTypeName'],
+};
 
 function createRanking({ params }: Call, waybills: Waybill[]) {
   const { time1 = '', time2 = '', startAddress = '', endAddress = '', goodsTypeName = '', groupType = '1' } = params;
-  const fields = rankingFields[groupType] ?? ['startAddress', 'endAddress', 'goodsTypeName'];
+  const fields = rankingFieldsByGroupType[groupType] ?? ['startAddress', 'endAddress', 'goodsTypeName'];
   const rankingRows = new Map<string, Row & { cyWaybillNum: number; weight: number }>();
   for (const waybill of waybills.filter(isNotVoid)) {
     const createTime = String(waybill.createTime);
@@ -101,7 +105,7 @@ export const statisticsHandlers = handlersFor('supply', {
   statisticsForEnterpriseWaybillFreight: (call) =>
     createOwedSeries(call, getWaybillsForOwnSources(call), toFreightInTenThousands),
   statisticsForFreightPayee: (call) => createOwedSeries(call, getCarriedWaybills(call), toFreightInTenThousands),
-  statisticsForService: (call) => createOwedSeries(call, withWaybillsBilledToCaller(call).data.waybills, serviceFeeOf),
+  statisticsForService: (call) => createOwedSeries(call, withServiceFeeWaybills(call).data.waybills, serviceFeeOf),
   statisticsForCarNumCyTotal(call) {
     const { waybills } = findSourceWithWaybills(call);
     const countByStatus = (...states: number[]) => waybills.filter(({ status }) => states.includes(status)).length;

@@ -166,7 +166,7 @@ export const parameterSheet = [
   },
 ];
 
-const createAlbum = (id: number, name: string, count: number, icon: string) => ({
+const createAlbumGroup = (id: number, name: string, count: number, icon: string) => ({
   id,
   name,
   goodsSubgraphVOS: Array.from({ length: count }, (_, index) => ({
@@ -175,9 +175,9 @@ const createAlbum = (id: number, name: string, count: number, icon: string) => (
   })),
 });
 export const albumGroups = [
-  createAlbum(1, '外观', 8, 'truck-trailer'),
-  createAlbum(2, '内饰', 3, 'steering-wheel'),
-  createAlbum(3, '底盘', 2, 'tire'),
+  createAlbumGroup(1, '外观', 8, 'truck-trailer'),
+  createAlbumGroup(2, '内饰', 3, 'steering-wheel'),
+  createAlbumGroup(3, '底盘', 2, 'tire'),
 ];
 
 const createShop = (

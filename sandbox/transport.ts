@@ -197,7 +197,7 @@ export const transportHandlers: Handlers = {
       trajectoryInfo: getRequestedTrack(call).reverse(),
       status: waybillOf(call).status,
     }),
-    getShareTransportUrl: (call) => createWebPageUrl(call.origin, `运单${waybillOf(call).transportNo}`),
+    getShareTransportUrl: (call) => createWebPageUrl(call.sandboxUrl, `运单${waybillOf(call).transportNo}`),
     listWayBillTrajectory(call) {
       const waybill = waybillOf(call);
       const stops = stopsOf(waybill);

@@ -37,23 +37,23 @@ function logIn(data: Data, mobile: string): string {
   return token;
 }
 
-function endSessions(data: Data, isEnded: (session: Data['sessions'][number]) => boolean) {
-  data.sessions = data.sessions.filter((session) => !isEnded(session));
+function endSessions(data: Data, isMatch: (session: Data['sessions'][number]) => boolean) {
+  data.sessions = data.sessions.filter((session) => !isMatch(session));
 }
 
-/** Returns a value of the platform's configuration, which the app reads by code. */
-function findConfigValue(origin: string, code: string) {
+/** Returns an entry of the platform's configuration, which the app reads by code. */
+function findConfigEntry(sandboxUrl: string, code: string) {
   const configValues: Record<string, string> = {
     qvappkfdh: '400-000-0871',
     ykktzx: '400-000-0872',
     cnpc_service_mobile: '400-000-0873',
     kjgskfdh: '400-000-0874',
-    forgot_pwd_h5: createWebPageUrl(origin, '找回密码'),
-    reset_pwd_h5: createWebPageUrl(origin, '修改登录密码'),
-    userCancel: createWebPageUrl(origin, '注销账户'),
-    enterpriseHome_h5: createWebPageUrl(origin, '企业管理'),
-    staffList_h5: createWebPageUrl(origin, '员工管理'),
-    carVideoUrl: createWebPageUrl(origin, '车辆视频'),
+    forgot_pwd_h5: createWebPageUrl(sandboxUrl, '找回密码'),
+    reset_pwd_h5: createWebPageUrl(sandboxUrl, '修改登录密码'),
+    userCancel: createWebPageUrl(sandboxUrl, '注销账户'),
+    enterpriseHome_h5: createWebPageUrl(sandboxUrl, '企业管理'),
+    staffList_h5: createWebPageUrl(sandboxUrl, '员工管理'),
+    carVideoUrl: createWebPageUrl(sandboxUrl, '车辆视频'),
     lvq_text_config: JSON.stringify({
       agencyCompanyName: '滇池商业保理',
       yearRateText: '年化利率7.2%起',
@@ -180,8 +180,10 @@ export const userHandlers = handlersFor('user', {
   },
 
   // Configuration
-  getConfigValue: ({ origin, params: { code = '', codes } }) =>
-    codes ? codes.split(',').map((singleCode) => findConfigValue(origin, singleCode)) : findConfigValue(origin, code),
+  getConfigValue: ({ sandboxUrl, params: { code = '', codes } }) =>
+    codes
+      ? codes.split(',').map((singleCode) => findConfigEntry(sandboxUrl, singleCode))
+      : findConfigEntry(sandboxUrl, code),
   getOperation: () =>
     [
       'wechatLogin',

@@ -16,7 +16,7 @@ type VehicleContract = {
   createTime: string;
   /** 2 = waiting for the signature, 3 = signed. */
   contractStatus: number;
-  isVerified?: boolean;
+  isSignerVerified?: boolean;
   hashCode?: string;
 };
 
@@ -50,9 +50,9 @@ function contractsOf(data: Data) {
   return contracts;
 }
 
-const toContractReply = ({ origin }: Call, { isVerified: _, ...contract }: VehicleContract) => ({
+const toContractReply = ({ sandboxUrl }: Call, { isSignerVerified: _, ...contract }: VehicleContract) => ({
   ...contract,
-  contractUrl: `${origin}/filereso-api/oss/file/viewFile?fileId=document_franchise`,
+  contractUrl: `${sandboxUrl}/filereso-api/oss/file/viewFile?fileId=document_franchise`,
 });
 
 /**
@@ -141,12 +141,12 @@ function completeContract(call: Call) {
 function verifySigner(call: Call) {
   const contract = findContract(call);
   if (call.params.code !== smsCode) refuse('验证码错误');
-  contract.isVerified = true;
+  contract.isSignerVerified = true;
 }
 
 function signContract(call: Call) {
   const contract = findContract(call);
-  if (!contract.isVerified) refuse('请先完成签署授权');
+  if (!contract.isSignerVerified) refuse('请先完成签署授权');
   if (!call.data.files.has(call.params.signatureFileId ?? '')) refuse('没有收到签名');
   Object.assign(contract, { contractStatus: 3, hashCode: hashOf(contract.contractNo) });
   const car = call.data.cars.find(({ carNo }) => carNo === contract.carNo);

@@ -1,7 +1,7 @@
 import { lists } from '../app/api/tables/lists';
 
 import { type Car, type Row } from './data';
-import { oilRoads } from './entOilSamples';
+import { allocationRoutes } from './entOilSamples';
 import {
   carOf,
   carsOf,
@@ -9,7 +9,7 @@ import {
   fleetGroups,
   settingsOf,
   tags,
-  vehicleKinds,
+  vehicleKindNames,
   type VehicleSettings,
 } from './fleetData';
 import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
@@ -24,9 +24,9 @@ const isEmpty = (value: unknown) => value === undefined || value === null || val
 const driversOf = ({ data }: Call, { driverIds }: Car) =>
   driverIds.flatMap((id) => data.people.find(({ userId }) => userId === id) ?? []);
 
-const commonFieldsOf = ({ kind, tags: codes, ...settings }: VehicleSettings) => ({
+const commonFieldsOf = ({ kind, tagCodes: codes, ...settings }: VehicleSettings) => ({
   ...settings,
-  carTypes: { code: kind, name: vehicleKinds[kind] },
+  carTypes: { code: kind, name: vehicleKindNames[kind] },
   bizCodeToName: tags.filter(({ bizCode }) => codes.includes(bizCode)),
 });
 
@@ -85,7 +85,7 @@ function saveSettings(call: Call) {
   const owner = call.data.people.find(({ userId }) => userId === fields.userId);
   Object.assign(settings, {
     kind: Number(fields.type),
-    tags: String(fields.bizCodes).split(','),
+    tagCodes: String(fields.bizCodes).split(','),
     trailerType: fields.trailerType,
     vehicleLength: fields.carLength,
     axisNumber: fields.axisNumber,
@@ -110,7 +110,7 @@ function getCarBinding(call: Call) {
     carNo: car.carNo,
     name: group,
     carNum: car.carId,
-    carType: vehicleKinds[kind],
+    carType: vehicleKindNames[kind],
     trailerNo: car.trailerNo,
     trailerFleetName: trailer?.group ?? '',
     drivers: driversOf(call, car).map(({ userId, name, wholeMobile }) => ({ id: userId, name, mobile: wholeMobile })),
@@ -129,7 +129,7 @@ export const vehicleHandlers: Handlers = {
           .map(({ id, carNo }) => ({ id, carNo })),
         call.params,
       ),
-    getFinderVO: ({ params }) => (params.parentCode === 'oil_roadLine' ? oilRoads : tags),
+    getFinderVO: ({ params }) => (params.parentCode === 'oil_roadLine' ? allocationRoutes : tags),
     preDelCar: (call) => {
       const plate = plateOf(call, call.params.carId);
       const isBusy = call.data.waybills.some(({ carNo, status }) => status > 0 && status < 3 && carNo === plate);
@@ -146,7 +146,7 @@ export const vehicleHandlers: Handlers = {
     checkCarOperation: ({ caller }) => void caller,
     takeEffectCarOperationRela: createServiceStateHandler(1),
     updateArchivesCarInfo: saveSettings,
-    getCarType: () => Object.entries(vehicleKinds).map(([code, name]) => ({ code: Number(code), name })),
+    getCarType: () => Object.entries(vehicleKindNames).map(([code, name]) => ({ code: Number(code), name })),
     getCarTypes: ({ params }) =>
       (params.type === '2' ? ['平板', '高低板', '集装箱', '自卸'] : ['高栏', '厢式', '冷藏']).map((name) => ({ name })),
     carLengths: () => ['7.6米', '9.6米', '11米', '13米', '17.5米'].map((name) => ({ name })),
@@ -157,7 +157,7 @@ export const vehicleHandlers: Handlers = {
             .filter(({ wholeMobile }) => wholeMobile.startsWith(mobile))
             .map(({ userId, name }) => ({ userId, custId: userId, name }))
         : [],
-    shareCapacityInfo: (call) => createWebPageUrl(call.origin, `${plateOf(call, call.params.carId)}运力`),
+    shareCapacityInfo: (call) => createWebPageUrl(call.sandboxUrl, `${plateOf(call, call.params.carId)}运力`),
     getCapacityInfo: (call) => ({
       drivers: (trailerOf(call, call.params.carId) ? [] : driversOf(call, carOf(call, call.params.carId))).map(
         ({ name }) => ({

@@ -102,7 +102,7 @@ function createWaybill(
     carCooperationType: 3,
     ...drivers[driver],
     ...vehicles[driver],
-    roads: stops.map(([place, stopType], index) => createStop(place, stopType, index + 1)),
+    roads: stops.map(([placeKey, stopType], index) => createStop(placeKey, stopType, index + 1)),
     loadingBeginTime: timeAfterHours(10 - ageHours),
     loadingEndTime: timeAfterHours(14 - ageHours),
     limitDeliveryTime: timeAfterHours(34 - ageHours),

@@ -5,8 +5,8 @@ const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (character) => `&#
 /**
  * Returns the address of a page that replaces one of the platform's web pages. The app passes its session to this page.
  */
-export const createWebPageUrl = (origin: string, title: string) =>
-  `${origin}/sandbox/page/${encodeURIComponent(title)}`;
+export const createWebPageUrl = (sandboxUrl: string, title: string) =>
+  `${sandboxUrl}/sandbox/page/${encodeURIComponent(title)}`;
 
 /** The page lists the parameters that it received. For a session token, it only shows whether there is one. */
 export const webPageHandlers: Handlers = {

@@ -113,9 +113,9 @@ export const wholesaleHandlers: Handlers = handlersFor('wholesale', {
     return paginate(rows.map(toSaleReply), call.params);
   },
   saleDetail(call) {
-    const { sales, transferredSaleNos } = wholesaleDataOf(call);
+    const { sales, saleNosPaidByTransfer } = wholesaleDataOf(call);
     const sale = findById(sales, call.params.id);
-    if (transferredSaleNos.has(sale.saleNo)) confirmPaymentLater(call, sale, 0);
+    if (saleNosPaidByTransfer.has(sale.saleNo)) confirmPaymentLater(call, sale, 0);
     return toSaleReply(sale);
   },
   cancelSale(call) {
@@ -133,10 +133,10 @@ export const wholesaleHandlers: Handlers = handlersFor('wholesale', {
   },
   atOncePay(call) {
     const { sign = '' } = call.params;
-    const { sales, transferredSaleNos } = wholesaleDataOf(call);
+    const { sales, saleNosPaidByTransfer } = wholesaleDataOf(call);
     const sale = sales.find(({ saleNo }) => saleNo === sign) ?? refuse('没有这个订单');
-    if (!transferredSaleNos.has(sign)) confirmPaymentLater(call, sale);
-    transferredSaleNos.add(sign);
+    if (!saleNosPaidByTransfer.has(sign)) confirmPaymentLater(call, sale);
+    saleNosPaidByTransfer.add(sign);
     return { tradeTransactionNo: `T${sign}` };
   },
   queryScanPayInfoByBusinessOrderNo(call) {

@@ -5,7 +5,7 @@ import { lists } from '../app/api/tables/lists';
 import { now, roundToCents, roundToKilograms, type Row } from './data';
 import { type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 import { isInPeriod, matchesCodes } from './oilHelpers';
-import { createContractToSign } from './signing';
+import { registerContractToSign } from './signing';
 import { anyContainsText, deliverLater, findById, toSaleReply, wholesaleDataOf } from './wholesaleData';
 import { findOption, orderStateOf, type Withdrawal } from './wholesaleSamples';
 
@@ -132,7 +132,7 @@ const contractHandlers: Handlers = handlersFor('wholesale', {
     const id = call.data.nextId();
     const contractId = `YP${dayjs().format('YYYYMMDD')}${id.slice(-3)}`;
     const { contracts, signedContractIds } = wholesaleDataOf(call);
-    createContractToSign(call.data, () => signedContractIds.add(id), contractId);
+    registerContractToSign(call.data, () => signedContractIds.add(id), contractId);
     contracts.unshift({
       id,
       contractId,

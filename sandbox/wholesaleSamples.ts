@@ -14,8 +14,8 @@ export const wholesaleOptions: Record<string, WholesaleEnumValue[]> = {
   CompartmentEnum: createOptions('单仓', '双仓', '三仓'),
   PumpEnum: createOptions('带泵', '不带泵'),
 };
-export const findOption = (list: keyof typeof wholesaleOptions, code: unknown) =>
-  findByCode(wholesaleOptions[list], code);
+export const findOption = (enumName: keyof typeof wholesaleOptions, code: unknown) =>
+  findByCode(wholesaleOptions[enumName], code);
 export const takeTypes = createOptions('平台配送', '平台派车客户自结', '自提');
 
 /** Prices are for the nearest zone, in yuan per ton, keyed by the code of the oil type. */
@@ -63,7 +63,7 @@ export type WholesaleData = {
   withdrawals: Withdrawal[];
   inquiries: Inquiry[];
   /** Numbers of the orders whose money was transferred, but hasn't arrived yet. */
-  transferredSaleNos: Set<string>;
+  saleNosPaidByTransfer: Set<string>;
 };
 
 const manager = { managerId: '8701', managerName: '杨丽华', managerMobile: '13888001122' };
@@ -159,6 +159,6 @@ export function createWholesaleData(): WholesaleData {
       },
     ],
     inquiries: [],
-    transferredSaleNos: new Set(),
+    saleNosPaidByTransfer: new Set(),
   };
 }

@@ -54,7 +54,7 @@ function readAndroidProject() {
   const appManifest = readText(`${appFolder}/AndroidManifest.xml`);
   const [queries, application] = appManifest.split('</queries>');
   const stringsXml = readText(`${appFolder}/res/values/strings.xml`);
-  const [, afterStart = ''] = readText(`${appFolder}/java/com/tarnvik/app/MainActivity.kt`).split(
+  const [, codeAfterOnCreate = ''] = readText(`${appFolder}/java/com/tarnvik/app/MainActivity.kt`).split(
     'super.onCreate(null)',
   );
   return {
@@ -68,7 +68,7 @@ function readAndroidProject() {
     'Android backup': valuesOf(application, 'android:allowBackup'),
     'Android right-to-left support': valuesOf(application, 'android:supportsRtl'),
     'Android runtime version': stringsXml.match(/(?<=expo_runtime_version.*>).+?(?=<)/) ?? [],
-    'Android font': [...afterStart.matchAll(/addCustomFont\("(.*?)"/g)].map(([, name]) => name),
+    'Android font': [...codeAfterOnCreate.matchAll(/addCustomFont\("(.*?)"/g)].map(([, name]) => name),
   };
 }
 
@@ -115,11 +115,11 @@ writeProjects();
 const hasIos = process.platform !== 'win32';
 const actualLines = toLines({ ...readAndroidProject(), ...(hasIos && readIosProject()) });
 const expectedLines = toLines({ ...expectedAndroidValues, ...(hasIos && expectedIosValues) });
-const unexpectedMessages = [...actualLines]
+const unexpectedValueMessages = [...actualLines]
   .filter((line) => !expectedLines.has(line))
   .map((line) => `missing in native/requirements.js: ${line}`);
-const missingMessages = [...expectedLines]
+const missingValueMessages = [...expectedLines]
   .filter((line) => !actualLines.has(line))
   .map((line) => `missing in the native projects: ${line}`);
-console.log([...unexpectedMessages, ...missingMessages].join('\n'));
-process.exitCode = unexpectedMessages.length + missingMessages.length;
+console.log([...unexpectedValueMessages, ...missingValueMessages].join('\n'));
+process.exitCode = unexpectedValueMessages.length + missingValueMessages.length;

@@ -47,14 +47,14 @@ async function runCheck({ name, command: [program, ...args], env, reportPath }: 
  * Clears the release settings that come from the environment or an .env file. Otherwise, tests would use that release's
  * platform, and get different data.
  */
-export function clearSettings() {
+export function clearReleaseSettings() {
   for (const name of Object.keys(process.env)) if (name.startsWith('EXPO_PUBLIC_')) delete process.env[name];
   process.env.EXPO_NO_DOTENV = '1';
 }
 
 /** Runs the checks in parallel: half as many at a time as the machine has cores. */
 export async function runChecks(checks: Check[]): Promise<TestCount> {
-  clearSettings();
+  clearReleaseSettings();
   mkdirSync('.cache', { recursive: true });
   const queue = [...checks];
   const total = { passed: 0, failed: 0 };

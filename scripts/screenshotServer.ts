@@ -10,7 +10,7 @@ import { launchOptions } from '../test/browser/launch';
 
 import { createSandboxSettings, findFreePort, startProgram, waitForReply } from './servers';
 
-export type ScreenshotServer = { appUrl: string; browserUrl: string };
+export type ScreenshotServerUrls = { appUrl: string; browserUrl: string };
 
 const maxIdleMs = 30 * 60_000;
 const hashOf = (text: string) => [...text].reduce((sum, character) => (sum * 31 + character.charCodeAt(0)) % 20_000, 7);
@@ -30,7 +30,7 @@ export async function runScreenshotServer() {
   };
   let idleTimer = setTimeout(stop, maxIdleMs);
 
-  const start = async (): Promise<ScreenshotServer> => {
+  const start = async (): Promise<ScreenshotServerUrls> => {
     const appPort = await findFreePort();
     metro = startProgram('expo', ['start', '--localhost', '--port', String(appPort)], {
       EXPO_PUBLIC_DRIVE: '1',
@@ -40,18 +40,18 @@ export async function runScreenshotServer() {
     await waitForReply(`http://localhost:${appPort}/status`, metro);
     return { appUrl: `http://localhost:${appPort}`, browserUrl: browser.wsEndpoint() };
   };
-  let serverPromise: Promise<ScreenshotServer> | undefined;
+  let urlsPromise: Promise<ScreenshotServerUrls> | undefined;
 
   const server = createServer(async (request, response) => {
     clearTimeout(idleTimer);
     idleTimer = setTimeout(stop, maxIdleMs);
-    const reply = request.url === '/stop' ? {} : await serverPromise;
+    const reply = request.url === '/stop' ? {} : await urlsPromise;
     response.end(JSON.stringify(reply), () => request.url === '/stop' && stop());
   });
   server.on('error', () => process.exit());
   server.listen(port, 'localhost', () => {
-    serverPromise = start();
-    serverPromise.catch((error: Error) => {
+    urlsPromise = start();
+    urlsPromise.catch((error: Error) => {
       console.error(error);
       stop();
     });
@@ -60,10 +60,10 @@ export async function runScreenshotServer() {
 }
 
 /** Returns the addresses of the running server. The first caller starts it. */
-export async function findScreenshotServer(): Promise<ScreenshotServer> {
+export async function findOrStartScreenshotServer(): Promise<ScreenshotServerUrls> {
   for (let attempt = 0; ; attempt++) {
     const reply = await sendRequest('/');
-    if (reply) return (await reply.json()) as ScreenshotServer;
+    if (reply) return (await reply.json()) as ScreenshotServerUrls;
     if (attempt === 50) throw new Error('The screenshot server did not start. Its log is in .cache/screenshots.log.');
     if (attempt === 0) {
       mkdirSync('.cache', { recursive: true });

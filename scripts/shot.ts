@@ -8,13 +8,13 @@ import { cache } from '../app/storage/keys';
 import { type AccountName, accounts } from '../sandbox/accounts';
 import { type Sandbox, startSandbox } from '../sandbox/index';
 import { phone } from '../test/browser/launch';
-import { sessionOf } from '../test/browser/session';
+import { createSession } from '../test/browser/session';
 import { watchTraffic } from '../test/browser/traffic';
 
 import {
-  findScreenshotServer,
+  findOrStartScreenshotServer,
   runScreenshotServer,
-  type ScreenshotServer,
+  type ScreenshotServerUrls,
   stopScreenshotServer,
 } from './screenshotServer';
 
@@ -48,7 +48,7 @@ function collectProblems(page: Page, sandbox: Sandbox) {
 
 /** Opens the app as a user who is already logged in, with its own sandbox. */
 async function openApp(page: Page, sandbox: Sandbox, account?: AccountName) {
-  const entries = { ...(account && (await sessionOf(sandbox.url, account))), [cache.START_APP_COUNT]: 2 };
+  const entries = { ...(account && (await createSession(sandbox.url, account))), [cache.START_APP_COUNT]: 2 };
   await page.addInitScript((storedEntries) => {
     for (const [name, value] of Object.entries(storedEntries)) localStorage.setItem(name, JSON.stringify(value));
   }, entries);
@@ -138,7 +138,10 @@ async function openAndCapture(page: Page, sandbox: Sandbox, { routeName, steps, 
 
 async function takeScreenshot(options: Options) {
   const file = options.out ?? `.cache/shots/${options.routeName}.png`;
-  const [server, sandbox]: [ScreenshotServer, Sandbox] = await Promise.all([findScreenshotServer(), startSandbox()]);
+  const [server, sandbox]: [ScreenshotServerUrls, Sandbox] = await Promise.all([
+    findOrStartScreenshotServer(),
+    startSandbox(),
+  ]);
   const browser = await chromium.connect(server.browserUrl);
   const page = await browser.newPage({ ...phone, baseURL: server.appUrl });
   const problems = collectProblems(page, sandbox);

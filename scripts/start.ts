@@ -4,7 +4,7 @@ import { parseArgs } from 'node:util';
 
 import { accounts, loginPassword, smsCode } from '../sandbox/accounts';
 
-import { forwardPorts } from './forwardPorts';
+import { keepPortsForwarded } from './keepPortsForwarded';
 import { createSandboxSettings, findFreePort, startProgram, waitForReply } from './servers';
 
 const { phone } = parseArgs({ options: { phone: { type: 'boolean' } } }).values;
@@ -30,7 +30,7 @@ const stopPrograms = () => void setTimeout(() => programs.forEach((program) => p
 process.on('SIGINT', stopPrograms).on('SIGTERM', stopPrograms);
 programs.forEach((program) => program.on('exit', stopPrograms));
 
-if (phone) void forwardPorts([appPort, sandboxPort]);
+if (phone) void keepPortsForwarded([appPort, sandboxPort]);
 await waitForReply(`${appUrl}/status`, programs[1]);
 const accountLines = Object.values(accounts).map(
   ({ mobile, name, description }) => `  ${mobile}  ${name}（${description}）`,

@@ -1,5 +1,5 @@
 // Checks everything that has to be right before a change is published.
-import { findBrowser, noBrowserMessage } from '../test/browser/launch';
+import { findBrowserPath, noBrowserMessage } from '../test/browser/launch';
 
 import { type Check, reportAndExit, runChecks } from './runChecks';
 import { createSandboxSettings } from './servers';
@@ -29,7 +29,7 @@ const checkTotals = await runChecks([
 
 // Run the journeys alone: while bundlers are running, the browser is so slow that the journeys time out.
 const journeyCheck = createJestCheck('journeys', '--config=test/journeys/jest.config.js');
-const canRunJourneys = findBrowser() || process.env.CI;
+const canRunJourneys = findBrowserPath() || process.env.CI;
 if (!canRunJourneys) console.log(`- skipped journeys: ${noBrowserMessage}`);
 const journeyTotals = await runChecks(canRunJourneys ? [journeyCheck] : []);
 

@@ -28,7 +28,7 @@ export function mockPlatform(replies: Record<string, MockReply> = {}) {
  * Removes the replies. Fails if the app has sent a request that the test had not set up, even if the page ignored the
  * error.
  */
-export function resetMockPlatform() {
+export function verifyAndResetMockPlatform() {
   const formattedPaths = [...unexpectedPaths].join(', ');
   mockReplies.clear();
   requests.length = changes.length = 0;

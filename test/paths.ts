@@ -1,5 +1,5 @@
 import { parseEndpoint, type ServiceTable } from '@/app/api/endpoint';
-import { tables } from '@/app/api/tables';
+import { endpoints } from '@/app/api/tables';
 import { allianceOrder } from '@/app/api/tables/allianceOrder';
 import { cashier } from '@/app/api/tables/cashier';
 import { custLegal } from '@/app/api/tables/custLegal';
@@ -7,9 +7,9 @@ import { filePaths } from '@/app/api/tables/file';
 import { lendivaDriverTable as lendivaDriver, lendivaTable as lendiva } from '@/app/api/tables/lendiva';
 import { tradeGoods } from '@/app/api/tables/tradeGoods';
 
-const allTables = { ...tables, allianceOrder, cashier, custLegal, lendiva, lendivaDriver, tradeGoods };
+const allEndpoints = { ...endpoints, allianceOrder, cashier, custLegal, lendiva, lendivaDriver, tradeGoods };
 type PathsByService = {
-  readonly [Service in keyof typeof allTables]: { readonly [Name in keyof (typeof allTables)[Service]]: string };
+  readonly [Service in keyof typeof allEndpoints]: { readonly [Name in keyof (typeof allEndpoints)[Service]]: string };
 };
 
 const pathsOf = (table: ServiceTable) =>
@@ -18,7 +18,7 @@ const pathsOf = (table: ServiceTable) =>
 /** The path of each API method. Arguments in the path have to be appended: `${paths.message.getMessageGroup}U1`. */
 export const paths = {
   ...(Object.fromEntries(
-    Object.entries(allTables).map(([service, table]) => [service, pathsOf(table)]),
+    Object.entries(allEndpoints).map(([service, table]) => [service, pathsOf(table)]),
   ) as PathsByService),
   files: filePaths,
 };

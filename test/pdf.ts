@@ -6,7 +6,7 @@ type PageProps = { url: string; readDocument: (url: string) => Promise<string>; 
  * A mock of the page that renders documents, because the real page needs a canvas. The mock only fetches each document,
  * and reports it as rendered.
  */
-export default function PdfPage({ url, readDocument, onDrawn }: PageProps) {
+export default function PdfViewerPage({ url, readDocument, onDrawn }: PageProps) {
   useEffect(() => {
     readDocument(url).then(onDrawn, () => undefined);
     // Run once for each document, as in the page.

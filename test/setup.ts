@@ -5,7 +5,7 @@ import { clearMemoryCache } from '@/app/storage';
 import { loadPictures } from '@/images/store';
 
 import { runCleanups } from './cleanups';
-import { installMockPlatform, resetMockPlatform } from './mockPlatform';
+import { installMockPlatform, verifyAndResetMockPlatform } from './mockPlatform';
 import { snapshotStores } from './stores';
 
 installMockPlatform();
@@ -58,5 +58,5 @@ afterEach(() => {
   clearMemoryCache();
   restoreHost();
   runCleanups();
-  resetMockPlatform();
+  verifyAndResetMockPlatform();
 });

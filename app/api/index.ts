@@ -1,8 +1,8 @@
-import { isInBackground } from '@/app/navigation';
+import { isBackgroundTask } from '@/app/navigation';
 import { fetchGet, fetchPost, type ServerReply, toFailureReply } from '@/app/request';
 
 import { buildRequest, effectOf, type Endpoint, type ServiceTable } from './endpoint';
-import { tables } from './tables';
+import { endpoints } from './tables';
 
 /** One argument for each placeholder in the path, in the same order. */
 type PathValues<Path extends string> = Path extends `${string}{${string}}${infer Rest}`
@@ -20,7 +20,7 @@ async function call(endpoint: Endpoint, args: unknown[]): Promise<ServerReply> {
   const options = { changesData: effectOf(endpoint) === 'writes' };
   // Some pages make the platform create a contract when they open. A reload in the background must not create another
   // one.
-  if (options.changesData && isInBackground()) return toFailureReply(undefined);
+  if (options.changesData && isBackgroundTask()) return toFailureReply(undefined);
   try {
     return await (verb === 'GET' ? fetchGet(url, data, options) : fetchPost(url, data, options));
   } catch (error) {
@@ -40,7 +40,7 @@ export const createServiceMethods = <Table extends ServiceTable>(table: Table) =
  * `success` is false.
  */
 export const api = Object.fromEntries(
-  Object.entries(tables).map(([name, table]) => [name, createServiceMethods(table)]),
+  Object.entries(endpoints).map(([name, table]) => [name, createServiceMethods(table)]),
 ) as {
-  readonly [Name in keyof typeof tables]: Methods<(typeof tables)[Name]>;
+  readonly [Name in keyof typeof endpoints]: Methods<(typeof endpoints)[Name]>;
 };

@@ -22,8 +22,8 @@ export const config = {
   androidBrand: ['OPPO', 'samsung'],
   tecentTuXiaoChao: settings.feedbackPage, // sic
   OnepassKey: {
-    ios: settings.onePassIos,
-    android: settings.onePassAndroid,
-    androidRelease: settings.onePassAndroidRelease,
+    ios: settings.onePassKeyIos,
+    android: settings.onePassKeyAndroid,
+    androidRelease: settings.onePassKeyAndroidRelease,
   },
 };

@@ -24,15 +24,15 @@ export const settings = {
    * The client type that the app reports to the platform, as `appPlatform` or `clientType`. By default, it is the
    * operating system: "android" or "ios".
    */
-  platformCode: process.env.EXPO_PUBLIC_PLATFORM_CODE ?? '',
+  appType: process.env.EXPO_PUBLIC_PLATFORM_CODE ?? '',
 
   /** The app's id on the WeChat open platform, and the link that WeChat opens to return to the app on iOS. */
   wechatAppId: process.env.EXPO_PUBLIC_WECHAT_APP_ID ?? '',
   wechatUniversalLink: process.env.EXPO_PUBLIC_WECHAT_UNIVERSAL_LINK ?? '',
   /** Keys for the mobile operators' one-click login. */
-  onePassIos: process.env.EXPO_PUBLIC_ONE_PASS_IOS ?? '',
-  onePassAndroid: process.env.EXPO_PUBLIC_ONE_PASS_ANDROID ?? '',
-  onePassAndroidRelease: process.env.EXPO_PUBLIC_ONE_PASS_ANDROID_RELEASE ?? '',
+  onePassKeyIos: process.env.EXPO_PUBLIC_ONE_PASS_IOS ?? '',
+  onePassKeyAndroid: process.env.EXPO_PUBLIC_ONE_PASS_ANDROID ?? '',
+  onePassKeyAndroidRelease: process.env.EXPO_PUBLIC_ONE_PASS_ANDROID_RELEASE ?? '',
   /** The key for the push service. Unused until the service's SDK is added. */
   pushKey: process.env.EXPO_PUBLIC_PUSH_KEY ?? '',
 
@@ -78,7 +78,7 @@ export const settings = {
 
   /** The page for help and feedback, and the number of its article on how to edit a vehicle's insurance. */
   feedbackPage: process.env.EXPO_PUBLIC_FEEDBACK_PAGE ?? '',
-  feedbackGuide: process.env.EXPO_PUBLIC_FEEDBACK_GUIDE ?? '',
+  insuranceGuideId: process.env.EXPO_PUBLIC_FEEDBACK_GUIDE ?? '',
   /** The footer of the about page: the operator's website registration, and the copyright notice in two lines. */
   aboutLines: [
     process.env.EXPO_PUBLIC_SITE_REGISTRATION ?? '',
@@ -96,11 +96,11 @@ export const settings = {
   insuranceSharePage: process.env.EXPO_PUBLIC_INSURANCE_SHARE_PAGE ?? '',
 
   /** The id of the WeChat mini-program that shows customers their shipments. Users can send them a link to it. */
-  shareMiniProgram: process.env.EXPO_PUBLIC_SHARE_MINI_PROGRAM ?? '',
+  shareMiniProgramId: process.env.EXPO_PUBLIC_SHARE_MINI_PROGRAM ?? '',
   /** The web page for customers who can't open the mini-program. If empty, users can't send the link. */
   sharePage: process.env.EXPO_PUBLIC_SHARE_PAGE ?? '',
   /** The file id of the link's thumbnail. */
-  sharePicture: process.env.EXPO_PUBLIC_SHARE_PICTURE ?? '',
+  sharePictureId: process.env.EXPO_PUBLIC_SHARE_PICTURE ?? '',
   /** The URL of the sound that announces a new cargo source. If empty, no sound is played. */
   newSourceSoundUrl: process.env.EXPO_PUBLIC_NEW_SOURCE_SOUND ?? '',
 
@@ -109,13 +109,13 @@ export const settings = {
    * sample, such as "idcard1" for the portrait side of an ID card. The URL must contain a "?", because the app appends
    * further parameters. If empty, the app draws the samples itself.
    */
-  certificateExamples: process.env.EXPO_PUBLIC_CERTIFICATE_EXAMPLES ?? '',
+  certificateExampleUrl: process.env.EXPO_PUBLIC_CERTIFICATE_EXAMPLES ?? '',
 
   /** The phone numbers for questions about personal data and about loans. */
   privacyPhone: process.env.EXPO_PUBLIC_PRIVACY_PHONE ?? '',
   loanPhone: process.env.EXPO_PUBLIC_LOAN_PHONE ?? '',
   /** The id of the company that has the regional Shell cards. */
-  regionalShellEnterprise: process.env.EXPO_PUBLIC_REGIONAL_SHELL_ENTERPRISE ?? '',
+  regionalShellEnterpriseId: process.env.EXPO_PUBLIC_REGIONAL_SHELL_ENTERPRISE ?? '',
   /** The id of the company whose drivers enter the odometer reading with a fuel expense. */
-  odometerEnterprise: process.env.EXPO_PUBLIC_ODOMETER_ENTERPRISE ?? '4028faae74106e210174431d4b430000',
+  odometerEnterpriseId: process.env.EXPO_PUBLIC_ODOMETER_ENTERPRISE ?? '4028faae74106e210174431d4b430000',
 };

@@ -67,12 +67,12 @@ export function getInitialTime({ format, defaultTime, minTime, maxTime }: DatePi
   limits: Limits;
 } {
   // If the user only picks a time of day, ignore the dates.
-  const ignoreDate = (time: TimeParts) => (format === 'HH:mm' ? [2000, 1, 1, ...time.slice(3)] : time);
-  const min = ignoreDate(parseTime(minTime).map((part, i) => part ?? earliestTime[i]));
+  const ignoreUnusedDate = (time: TimeParts) => (format === 'HH:mm' ? [2000, 1, 1, ...time.slice(3)] : time);
+  const min = ignoreUnusedDate(parseTime(minTime).map((part, i) => part ?? earliestTime[i]));
   // Missing parts of the maximum get their highest value: "2026-12-23" allows all of that day.
-  const max = ignoreDate(parseTime(maxTime).map((part, i) => part ?? latestTime[i]));
+  const max = ignoreUnusedDate(parseTime(maxTime).map((part, i) => part ?? latestTime[i]));
   const limits = { min, max };
-  const initialTime = ignoreDate(parseDefaultTime(defaultTime));
+  const initialTime = ignoreUnusedDate(parseDefaultTime(defaultTime));
   const nearestTime = isBefore(max, initialTime) ? max : isBefore(initialTime, min) ? min : initialTime;
   return { time: clampTime(nearestTime, limits).time, limits };
 }

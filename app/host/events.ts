@@ -5,7 +5,7 @@ import type { Place } from './places';
 import { useLatest } from './useLatest';
 
 type Fields = Record<string, unknown>;
-type WaterCameraOrigin = { routerFrom?: string; imgsLength?: number };
+type WatermarkCameraOrigin = { routerFrom?: string; imgsLength?: number };
 
 /** The payload of each host event, which is the same on every system. */
 export type HostEvents = {
@@ -39,8 +39,8 @@ export type HostEvents = {
     address: string;
     carNum: string;
   };
-  USER_WATER_CAMERA: { pageType: WaterCameraOrigin; time: string; address: string };
-  waterHistory: { pageType: WaterCameraOrigin };
+  USER_WATER_CAMERA: { pageType: WatermarkCameraOrigin; time: string; address: string };
+  waterHistory: { pageType: WatermarkCameraOrigin };
   WATER_CAR_NO: { carNo: string };
   waterFinish: undefined;
   CAMERA_RECORD_RESULT: string;
@@ -68,7 +68,7 @@ export type HostEventName = keyof HostEvents;
 /** Decodes the payload of an event. If it returns `undefined`, the payload is not valid, and no listener is called. */
 type Decoder = (rawValue: unknown) => unknown;
 
-const isRecord = (value: unknown): value is Fields => typeof value === 'object' && value !== null;
+const isObject = (value: unknown): value is Fields => typeof value === 'object' && value !== null;
 
 function parseJson(rawValue: unknown): unknown {
   if (typeof rawValue !== 'string') return rawValue;
@@ -79,9 +79,9 @@ function parseJson(rawValue: unknown): unknown {
   }
 }
 
-function parseRecord(rawValue: unknown): Fields | undefined {
+function parseObject(rawValue: unknown): Fields | undefined {
   const value = parseJson(rawValue);
-  return isRecord(value) ? value : undefined;
+  return isObject(value) ? value : undefined;
 }
 
 function parseNumber(rawValue: unknown) {
@@ -89,32 +89,32 @@ function parseNumber(rawValue: unknown) {
   return Number.isFinite(value) ? value : undefined;
 }
 
-/** Decodes a string that some systems send directly and others inside a record. */
+/** Decodes a string that some systems send directly and others inside an object. */
 const createTextDecoder = (field: string) => (rawValue: unknown) => {
-  const value = isRecord(rawValue) ? rawValue[field] : rawValue;
+  const value = isObject(rawValue) ? rawValue[field] : rawValue;
   return typeof value === 'string' ? value : undefined;
 };
 
-/** Decodes a record that some systems wrap in another one, as its only field. */
-const createNestedRecordDecoder = (field: string) => (rawValue: unknown) => {
-  const outerRecord = parseRecord(rawValue);
-  const isWrapped = outerRecord && field in outerRecord && Object.keys(outerRecord).length === 1;
-  return isWrapped ? parseRecord(outerRecord[field]) : outerRecord;
+/** Decodes an object that some systems wrap in another one, as its only field. */
+const createNestedObjectDecoder = (field: string) => (rawValue: unknown) => {
+  const outerObject = parseObject(rawValue);
+  const isWrapped = outerObject && field in outerObject && Object.keys(outerObject).length === 1;
+  return isWrapped ? parseObject(outerObject[field]) : outerObject;
 };
 
-function parseWaterCamera(rawValue: unknown) {
-  const fields = parseRecord(rawValue);
-  return fields && { ...fields, pageType: parseRecord(fields.pageType) ?? {} };
+function parseWatermarkCamera(rawValue: unknown) {
+  const fields = parseObject(rawValue);
+  return fields && { ...fields, pageType: parseObject(fields.pageType) ?? {} };
 }
 
 function parseProgress(rawValue: unknown) {
-  const value = parseNumber(parseRecord(rawValue)?.progress);
+  const value = parseNumber(parseObject(rawValue)?.progress);
   return value === undefined ? undefined : { progress: value };
 }
 
 function parseFacePicture(rawValue: unknown) {
-  const fields = typeof rawValue === 'string' && !rawValue.startsWith('{') ? undefined : parseRecord(rawValue);
-  const picture = fields ? (parseRecord(fields.images)?.bestImage ?? fields.originalImageEncryptStr) : rawValue;
+  const fields = typeof rawValue === 'string' && !rawValue.startsWith('{') ? undefined : parseObject(rawValue);
+  const picture = fields ? (parseObject(fields.images)?.bestImage ?? fields.originalImageEncryptStr) : rawValue;
   return typeof picture === 'string' ? picture : undefined;
 }
 
@@ -123,29 +123,29 @@ const keepUnchanged: Decoder = (rawValue) => rawValue ?? null;
 
 const decoders: Record<HostEventName, Decoder | typeof noPayload> = {
   APP_NET_CONNECT: noPayload,
-  APP_NET_CONNECT_STATE_CHANGE: parseRecord,
-  LOCATION_RESULT: parseRecord,
-  MAP_TAP_POSITION: parseRecord,
+  APP_NET_CONNECT_STATE_CHANGE: parseObject,
+  LOCATION_RESULT: parseObject,
+  MAP_TAP_POSITION: parseObject,
   MAP_ZOOM_LEVEL: parseNumber,
-  MARKER_CLICK_RESULT: createNestedRecordDecoder('data'),
-  MAP_MONITOR_MARKER_CLCIK: parseRecord,
+  MARKER_CLICK_RESULT: createNestedObjectDecoder('data'),
+  MAP_MONITOR_MARKER_CLCIK: parseObject,
   MAP_TRACK_CAR_PROGRESS: parseProgress,
-  EVENT_TRACK_MARKER_CLICK: createNestedRecordDecoder('itemData'),
-  map_position: parseRecord,
-  CAMERA_RESULT: parseRecord,
+  EVENT_TRACK_MARKER_CLICK: createNestedObjectDecoder('itemData'),
+  map_position: parseObject,
+  CAMERA_RESULT: parseObject,
   EXIT_CAMERA: noPayload,
-  TAKE_WATER_CAMERA: parseRecord,
-  USER_WATER_CAMERA: parseWaterCamera,
-  waterHistory: parseWaterCamera,
-  WATER_CAR_NO: parseRecord,
+  TAKE_WATER_CAMERA: parseObject,
+  USER_WATER_CAMERA: parseWatermarkCamera,
+  waterHistory: parseWatermarkCamera,
+  WATER_CAR_NO: parseObject,
   waterFinish: noPayload,
   CAMERA_RECORD_RESULT: createTextDecoder('videoUrl'),
   onScanFinishBlock: createTextDecoder('qrcode'),
   PAGE_CONTROL_QRCODE: parseNumber,
-  SAVE_IMAGE_BACK: parseRecord,
+  SAVE_IMAGE_BACK: parseObject,
   FaceCheckHelper: parseFacePicture,
   PAY_RESULT: createTextDecoder('result'),
-  WeChat_Resp: parseRecord,
+  WeChat_Resp: parseObject,
   OIL_BACK: keepUnchanged,
   CHANGE_HOST: keepUnchanged,
   APP_INIT_COMPLETE: keepUnchanged,

@@ -16,7 +16,7 @@ import {
   restoreHost,
   toGcj02,
   toWgs84,
-  type WaterPhotoRecord,
+  type WatermarkPhotoRecord,
   wechat,
 } from '.';
 import { startRecording } from './device/sound';
@@ -93,7 +93,7 @@ test('keeps a voice note if the microphone disconnects before the end', async ()
 
 test('keeps watermark photos until they are reported as uploaded', async () => {
   const loadStoredPhotos = async () => {
-    let photos: WaterPhotoRecord[] = [];
+    let photos: WatermarkPhotoRecord[] = [];
     await DataModule.getAllWater((json) => (photos = JSON.parse(json)));
     return photos;
   };

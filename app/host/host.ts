@@ -1,6 +1,6 @@
 import { album } from './device/album';
 import { captureView } from './device/capture';
-import { filePart as readPart, files } from './device/files';
+import { filePart as createFilePart, files } from './device/files';
 import { secrets } from './device/secrets';
 import { BridgeManager } from './modules/BridgeManager';
 import { DataModule } from './modules/DataModule';
@@ -40,7 +40,7 @@ export const host = {
   wechat,
   hotUpdate,
   onePass,
-  filePart: readPart,
+  filePart: createFilePart,
   capture: captureView,
   netState: readNetState,
 };

@@ -6,7 +6,7 @@ export { album } from './device/album';
 export { files } from './device/files';
 export type { PickedPicture } from './device/picker';
 export { secrets } from './device/secrets';
-export { dismissDialogs, useIsDialogOpen, useIsSystemPageOpen } from './dialogs/dialogs';
+export { closeDismissibleDialogs, useIsHostDialogOpen, useIsSystemPageOpen } from './dialogs/dialogs';
 export { HostLayer } from './dialogs/HostLayer';
 export { showWheelPicker, WheelSheet, type WheelSheetProps } from './dialogs/WheelSheet';
 export {
@@ -35,14 +35,14 @@ export { hotUpdate, type UpdateInfo } from './services/hotUpdate';
 export { onePass, type OnePassEvent } from './services/onePass';
 export { push, type PushNotification } from './services/push';
 export { wechat } from './services/wechat';
-export { createTapGuard, reportNewContent, reportNewLayer, reportNewRow } from './tapGuard';
+export { createTapGuard, reportLayerChange, reportNewContent, reportNewRow } from './tapGuard';
 export { useHandle } from './useHandle';
 export { createSharedState } from './createSharedState';
 export { useLatest } from './useLatest';
 export { useEffectOnce } from './useEffectOnce';
 export { player, recorder, type VoiceNote } from './sound';
 export { keepAwake } from './keepAwake';
-export type { WaterPhotoRecord } from './waterPhotos';
+export type { WatermarkPhotoRecord } from './unsentWatermarkPhotos';
 export {
   createLayerNumber,
   reportPageChange,

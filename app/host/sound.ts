@@ -3,7 +3,7 @@ import { playSound, startRecording } from './device/sound';
 export type VoiceNote = { path: string; seconds: number };
 
 const maxSeconds = 60;
-let currentRecording: Promise<(() => Promise<VoiceNote>) | undefined> | undefined;
+let startPromise: Promise<(() => Promise<VoiceNote>) | undefined> | undefined;
 
 async function startVoiceNote() {
   const stopRecording = await startRecording();
@@ -28,14 +28,14 @@ export const recorder = {
    */
   async start(): Promise<boolean> {
     await recorder.stop();
-    currentRecording = startVoiceNote().catch(() => undefined);
-    return Boolean(await currentRecording);
+    startPromise = startVoiceNote().catch(() => undefined);
+    return Boolean(await startPromise);
   },
   /** Returns the voice note, or `undefined` if none was recorded. */
   async stop(): Promise<VoiceNote | undefined> {
     // The user may lift their finger before the microphone is open.
-    const stopVoiceNote = await currentRecording;
-    currentRecording = undefined;
+    const stopVoiceNote = await startPromise;
+    startPromise = undefined;
     return stopVoiceNote?.();
   },
 };

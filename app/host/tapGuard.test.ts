@@ -1,4 +1,4 @@
-import { createTapGuard, reportNewContent, reportNewLayer, reportNewRow } from './tapGuard';
+import { createTapGuard, reportLayerChange, reportNewContent, reportNewRow } from './tapGuard';
 
 const find = (selector: string) => document.querySelector(selector)!;
 
@@ -28,28 +28,28 @@ test.each<[what: string, first: string, second: string, isIgnored: boolean, Seco
     '#one',
     '#first b',
     true,
-    { change: reportNewLayer },
+    { change: reportLayerChange },
   ],
   [
     'ignores a second tap on something in a sheet that has opened under the finger',
     '#one',
     '#two',
     true,
-    { change: reportNewLayer, visibleMs: 500 },
+    { change: reportLayerChange, visibleMs: 500 },
   ],
   [
     'accepts a tap in a sheet half a second after it has opened, if the previous tap was somewhere else',
     '#one',
     '#first b',
     false,
-    { change: reportNewLayer, visibleMs: 500, distance: 300 },
+    { change: reportLayerChange, visibleMs: 500, distance: 300 },
   ],
   [
     'ignores a tap anywhere on a page that has just opened',
     '#one',
     '#first b',
     true,
-    { change: reportNewLayer, distance: 300 },
+    { change: reportLayerChange, distance: 300 },
   ],
   [
     'ignores a second tap on what has replaced a spinner',

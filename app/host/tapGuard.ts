@@ -23,7 +23,7 @@ export const reportNewPage = () => void (lastChangeTimes.screen = Date.now());
  * Call this when something on top of the page, such as a sheet or a dialog, has opened or closed, or when a new page
  * covers the previous one.
  */
-export const reportNewLayer = () => void (lastChangeTimes.screen = lastChangeTimes.layer = Date.now());
+export const reportLayerChange = () => void (lastChangeTimes.screen = lastChangeTimes.layer = Date.now());
 
 const rowChangeTimes = new WeakMap<object, number>();
 /** Call this when a slot in a list shows a different record, or the same record with different buttons. */
@@ -45,18 +45,19 @@ export function createTapGuard() {
       return false;
     }
     /** Whether the user is still tapping the same spot and hasn't noticed yet that its content has changed. */
-    function isRepeatOf(lastTap: PreviousTap) {
-      const hasChangedSince = (changeTime: number) => changeTime >= lastTap.time && isRecent(changeTime, repeatTimeMs);
+    function hasMissedChangeSince(lastTap: PreviousTap) {
+      const isAfterLastTap = (changeTime: number) => changeTime >= lastTap.time && isRecent(changeTime, repeatTimeMs);
       // There may be something else under the finger now: the next row, if the tapped row was removed, or a button
       // whose text has changed.
       const hasOtherTarget =
         !lastTap.target.isConnected || lastTap.wasEarly || lastTap.target.textContent !== lastTap.text;
       const isUnnoticed =
-        hasChangedSince(lastChangeTimes.layer) ||
-        (hasOtherTarget && (isRecent(lastTap.time) || hasChangedSince(lastChangeTimes.content)));
+        isAfterLastTap(lastChangeTimes.layer) ||
+        (hasOtherTarget && (isRecent(lastTap.time) || isAfterLastTap(lastChangeTimes.content)));
       return isUnnoticed && Math.hypot(x - lastTap.x, y - lastTap.y) < maxTapDistance;
     }
-    const isEarly = isRecent(lastChangeTimes.screen) || isInNewRow() || Boolean(previousTap && isRepeatOf(previousTap));
+    const isEarly =
+      isRecent(lastChangeTimes.screen) || isInNewRow() || Boolean(previousTap && hasMissedChangeSince(previousTap));
     previousTap = { x, y, target, time, text: target.textContent, wasEarly: isEarly };
     return isEarly;
   };

@@ -4,10 +4,10 @@ import { Platform } from 'react-native';
 
 import { onBackKey } from './backKey';
 import { createSharedState } from './createSharedState';
-import { reportNewLayer, reportNewPage } from './tapGuard';
+import { reportLayerChange, reportNewPage } from './tapGuard';
 import { useLatest } from './useLatest';
 
-const swipeBackBlockers = new Map<string, number>();
+const swipeBackBlockerCounts = new Map<string, number>();
 
 /**
  * Disables the swipe-back gesture of iOS, because it would leave the page without asking. The user can then leave the
@@ -20,9 +20,9 @@ export function useNoSwipeBack(active = true) {
     // Other systems have no such gesture, and each `setOptions` makes the navigator go through all routes.
     if (!active || Platform.OS !== 'ios') return;
     const updateBlockerCount = (difference: number) => {
-      const blockerCount = (swipeBackBlockers.get(key) ?? 0) + difference;
-      if (blockerCount) swipeBackBlockers.set(key, blockerCount);
-      else swipeBackBlockers.delete(key);
+      const blockerCount = (swipeBackBlockerCounts.get(key) ?? 0) + difference;
+      if (blockerCount) swipeBackBlockerCounts.set(key, blockerCount);
+      else swipeBackBlockerCounts.delete(key);
       navigation?.setOptions({ gestureEnabled: !blockerCount });
     };
     updateBlockerCount(1);
@@ -85,7 +85,7 @@ export const createLayerNumber = () => ++lastLayerNumber;
 
 const openLayerNumbers = createSharedState<readonly number[]>([]);
 function setOpenLayerNumbers(layerNumbers: readonly number[]) {
-  reportNewLayer();
+  reportLayerChange();
   openLayerNumbers.set(layerNumbers);
 }
 /** Makes the app ignore taps for a moment after another page has appeared, because the user has not noticed it yet. */
@@ -93,7 +93,7 @@ export function reportPageChange(isFocused: boolean) {
   // A sheet or dialog covers the page, so nothing under the finger has changed.
   if (openLayerNumbers.get().length) return;
   if (isFocused) reportNewPage();
-  else reportNewLayer();
+  else reportLayerChange();
 }
 /** The number that `createLayerNumber` gave to the newest sheet, dialog or menu that is open; 0 if there is none. */
 export const useNewestLayerNumber = () => openLayerNumbers.use().at(-1) ?? 0;

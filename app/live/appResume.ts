@@ -2,8 +2,8 @@ import { AppState } from 'react-native';
 
 import { config } from '@/app/config';
 import { handleNativeEventEmitter, push } from '@/app/host';
-import { msg, runInBackground, watchChanges } from '@/app/navigation';
-import { reportChange } from '@/app/request';
+import { msg, runInBackground, watchReloadTriggers } from '@/app/navigation';
+import { markDataOutdated } from '@/app/request';
 import { store } from '@/app/stores';
 
 const { basicStore, messageCenterStore, socketStore, userStore } = store;
@@ -18,7 +18,7 @@ function refreshMessages() {
 /** Reloads everything when the user returns to the app, or when the network is back. */
 export function reloadOnAppResume() {
   let leftAt = 0;
-  let hasReturned = false;
+  let hadLongAbsence = false;
   const appStateSubscription = AppState.addEventListener('change', (state) => {
     if (state !== 'active') return void (leftAt ||= Date.now());
     const wasAwayLong = leftAt > 0 && Math.abs(Date.now() - leftAt) > minuteMs;
@@ -37,9 +37,9 @@ export function reloadOnAppResume() {
         if (wasAwayLong || userStore.mayAwaitEnterprise) userStore.reloadMembership();
       });
       // Other users may have changed something in the meantime.
-      reportChange();
+      markDataOutdated();
       if (wasAwayLong) {
-        hasReturned = true;
+        hadLongAbsence = true;
         // Sent a moment later, so that the page first requests what it needs most, such as a pay code.
         setTimeout(() => msg.emit('app:returned'));
       }
@@ -52,9 +52,9 @@ export function reloadOnAppResume() {
     msg.emit('app:changed');
     // After it wakes up, a phone often needs a while to find its network, especially on the road. So the event is sent
     // again when the network is back.
-    if (hasReturned) msg.emit('app:returned');
+    if (hadLongAbsence) msg.emit('app:returned');
   });
-  const unsubscribe = watchChanges(store.retryFailedRequests);
+  const unsubscribe = watchReloadTriggers(store.retryFailedRequests);
   return () => {
     appStateSubscription.remove();
     networkSubscription.remove();

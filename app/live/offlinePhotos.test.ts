@@ -2,23 +2,23 @@ import { waitFor } from '@testing-library/react';
 import dayjs from 'dayjs';
 
 import { config } from '@/app/config';
-import { mockHost, sendHostEvent, type WaterPhotoRecord } from '@/app/host';
+import { mockHost, sendHostEvent, type WatermarkPhotoRecord } from '@/app/host';
 import { AsyncStorage, cache } from '@/app/storage';
 import { store } from '@/app/stores';
 import { mockPlatform, paths } from '@/test';
 
 import { startOfflinePhotoUploads } from './offlinePhotos';
-import { createUploadQueue, sendPhoto } from './photoSending';
+import { createUploadLimiter, sendPhoto } from './photoSending';
 
 const uploadPath = `${paths.files.upload}upload`;
 const registerPath = paths.supply.addDriverPictureInfo;
 const takenAt = dayjs('2026-12-23 08:05:09');
-const createPhoto = (imageId: string): WaterPhotoRecord => {
+const createPhoto = (imageId: string): WatermarkPhotoRecord => {
   const fields = { lat: 25, lng: 102, address: '昆明', carNum: '云A12345' };
   return { ...fields, imageId, filePath: imageId, time: String(takenAt.unix()) };
 };
 
-let storedPhotos: WaterPhotoRecord[];
+let storedPhotos: WatermarkPhotoRecord[];
 /** Photos that the platform refuses. */
 let refusedIds: string[];
 let unsubscribe: () => void;
@@ -30,7 +30,7 @@ beforeEach(() => {
     DataModule: {
       getAllWater: (callback) => callback(JSON.stringify(storedPhotos)),
       async uploadWaterSuccess(json) {
-        const uploadedPhotos = JSON.parse(json) as (WaterPhotoRecord & { status: string })[];
+        const uploadedPhotos = JSON.parse(json) as (WatermarkPhotoRecord & { status: string })[];
         storedPhotos = storedPhotos.filter(
           (photo) => !uploadedPhotos.some(({ imageId, status }) => imageId === photo.imageId && status === 'success'),
         );
@@ -177,8 +177,8 @@ test.each([60, 160])('all photos arrive, even if they share the connection and e
   jest.useFakeTimers();
   sendHostEvent('APP_NET_CONNECT');
   async function sendNewPhotos() {
-    const addToQueue = createUploadQueue();
-    for (const photo of photos.slice(4)) await addToQueue(sendPhoto(photo));
+    const waitForNextSlot = createUploadLimiter();
+    for (const photo of photos.slice(4)) await waitForNextSlot(sendPhoto(photo));
   }
   void sendNewPhotos();
   for (let elapsedSeconds = 0; elapsedSeconds < seconds * 7 + 60; elapsedSeconds += 5) {

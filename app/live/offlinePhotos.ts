@@ -7,17 +7,17 @@ import { runDetached } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { store } from '@/app/stores';
 
-import { createUploadQueue, loadStoredPhotos, sendPhoto } from './photoSending';
+import { createUploadLimiter, loadOwnStoredPhotos, sendPhoto } from './photoSending';
 
 async function sendStoredPhotos() {
   // Photos belong to a driver, so they wait until a driver is logged in.
   if (!(await AsyncStorage.getItem(cache.TOKEN_ID))) return;
-  const addToQueue = createUploadQueue();
+  const waitForNextSlot = createUploadLimiter();
   const uploads: Promise<unknown>[] = [];
-  for (const photo of await loadStoredPhotos()) {
+  for (const photo of await loadOwnStoredPhotos()) {
     const upload = sendPhoto(photo);
     uploads.push(upload);
-    await addToQueue(upload);
+    await waitForNextSlot(upload);
   }
   // Wait for all photos. Otherwise, one that hangs would be sent again each time the network comes back.
   await Promise.all(uploads);
@@ -29,14 +29,14 @@ async function sendStoredPhotos() {
  */
 export function startOfflinePhotoUploads() {
   let isSending = false;
-  let hasNewRequest = false;
+  let needsSending = false;
 
   async function sendPhotos() {
-    hasNewRequest = true;
+    needsSending = true;
     if (isSending) return;
     isSending = true;
-    while (hasNewRequest) {
-      hasNewRequest = false;
+    while (needsSending) {
+      needsSending = false;
       // An error in one batch must not stop the next one.
       await sendStoredPhotos().catch(() => {});
     }

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { goTo, pushPage, tip } from '@/app/navigation';
-import type { BusinessData } from '@/app/stores';
+import type { MessageDetails } from '@/app/stores';
 import { parseRecord } from '@/app/utils/parseRecord';
 
 // Opens the right page for a message in a list, a tapped notification, or a group of messages.
@@ -18,21 +18,21 @@ export type PlatformMessage = {
 };
 
 /** What a verification notice is about: a fuel report, an expense, or a waybill with its receipt. */
-type VerifiedRecord = { typeParentCode: string; id: string; transportNo: string };
+type ReviewedRecord = { typeParentCode: string; id: string; transportNo: string };
 
 const htmlEntities: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;' };
 const escapeHtml = (text = '') => text.replace(/[&<>"']/g, (character) => htmlEntities[character]);
 
 const completedReceiptState = 4;
 
-async function openReceipt({ id, transportNo }: Partial<VerifiedRecord>) {
+async function openReceipt({ id, transportNo }: Partial<ReviewedRecord>) {
   const reply = await api.supply.getTransportDetaill<{ receiptState?: { code?: number } }>({ transportId: id });
   if (!reply.success) return tip(reply.msg);
   if (reply.data?.receiptState?.code === completedReceiptState) return tip('此回单已完成，无需重新上传');
   goTo('ReceiptEdit', { routerFrom: '', transportNo });
 }
 
-function openVerifiedRecord(record: Partial<VerifiedRecord>) {
+function openReviewedRecord(record: Partial<ReviewedRecord>) {
   const { typeParentCode, id } = record;
   const routerFrom = 'MessageCenterList';
   if (typeParentCode === 'receipt') return openReceipt(record);
@@ -43,7 +43,7 @@ function openVerifiedRecord(record: Partial<VerifiedRecord>) {
 }
 
 /** Opens the page for a message about a cargo source or a waybill. */
-function openBusinessRecord({ BusinessType, messageType, status, id }: BusinessData, open = goTo) {
+function openBusinessRecord({ BusinessType, messageType, status, id }: MessageDetails, open = goTo) {
   if (BusinessType === 'waybill') open('DriverWayOrder');
   const matches = (expectedBusinessType: string, expectedMessageType: string, expectedStatus: string) =>
     BusinessType === expectedBusinessType &&
@@ -59,13 +59,13 @@ function openBusinessRecord({ BusinessType, messageType, status, id }: BusinessD
  * Opens the page for a tapped notification on top of all other pages, because the user may be filling in a form or
  * paying.
  */
-export const openFromNotification = (data: BusinessData) => openBusinessRecord(data, pushPage);
+export const openFromNotification = (data: MessageDetails) => openBusinessRecord(data, pushPage);
 
 /** The groups whose messages are about a record. The messages in all other groups are articles. */
 const openersByGroup: Partial<Record<string, (record: object) => unknown>> = {
   soure: openBusinessRecord, // sic
   SOURE_NOTICE: openBusinessRecord, // sic
-  VERIFY_NOTICE: openVerifiedRecord,
+  VERIFY_NOTICE: openReviewedRecord,
 };
 export const isAboutRecord = (groupCode: string) => groupCode in openersByGroup;
 

@@ -1,47 +1,47 @@
 import dayjs from 'dayjs';
 
 import { api } from '@/app/api';
-import { DataModule, type WaterPhotoRecord, withTimeout } from '@/app/host';
+import { DataModule, type WatermarkPhotoRecord, withTimeout } from '@/app/host';
 import { runDetached } from '@/app/navigation';
 import { uploadImage } from '@/app/request';
 import { getCurrentUserId } from '@/app/storage';
 
 /** A photo that the phone could not store has no `imageId`. */
-export type WaterPhoto = Omit<WaterPhotoRecord, 'imageId'> & { imageId?: string };
+export type WatermarkPhoto = Omit<WatermarkPhotoRecord, 'imageId'> & { imageId?: string };
 
 /** Converts a photo's time from Unix seconds to the format that the platform expects. */
 export const formatPhotoTime = (seconds: string | number) =>
   dayjs.unix(Number.parseInt(String(seconds), 10)).format('YYYY-MM-DD HH:mm:ss');
 
-const isOwnPhoto = ({ userId }: WaterPhoto) => userId === getCurrentUserId();
+const isOwnPhoto = ({ userId }: WatermarkPhoto) => userId === getCurrentUserId();
 
 /**
  * Returns the user's watermark photos that are stored on the phone. Photos of other users wait until those users log
  * in.
  */
-export async function loadStoredPhotos() {
+export async function loadOwnStoredPhotos() {
   const json = await new Promise<string>((resolve, reject) =>
     Promise.resolve(DataModule.getAllWater(resolve)).catch(reject),
   );
-  return ((JSON.parse(json) as WaterPhotoRecord[] | null) ?? []).filter(isOwnPhoto);
+  return ((JSON.parse(json) as WatermarkPhotoRecord[] | null) ?? []).filter(isOwnPhoto);
 }
 
 /**
  * Path on the phone → id of the uploaded file. If the platform refuses the photo's record, only the record is sent
  * again.
  */
-const uploadedFileIds = new Map<string, string>();
+const fileIdsByPath = new Map<string, string>();
 
-async function uploadFile({ filePath }: WaterPhoto) {
-  const uploadedId = uploadedFileIds.get(filePath);
+async function uploadFile({ filePath }: WatermarkPhoto) {
+  const uploadedId = fileIdsByPath.get(filePath);
   if (uploadedId) return uploadedId;
   const reply = await uploadImage('upload?dirName=waterImages', filePath);
   if (!reply.success) return;
-  uploadedFileIds.set(filePath, reply.data.localId);
+  fileIdsByPath.set(filePath, reply.data.localId);
   return reply.data.localId;
 }
 
-async function sendOwnPhoto(photo: WaterPhoto) {
+async function sendOwnPhoto(photo: WatermarkPhoto) {
   if (!isOwnPhoto(photo)) return;
   const pictureId = await uploadFile(photo);
   // Another user may have logged in during the upload.
@@ -58,11 +58,11 @@ async function sendOwnPhoto(photo: WaterPhoto) {
 
 /**
  * Limits parallel uploads of photos, because on a poor network many uploads at once would all take too long. Use the
- * returned function for each upload: `await addToQueue(sendPhoto(photo))` waits until the next upload may start.
+ * returned function for each upload: `await waitForNextSlot(sendPhoto(photo))` waits until the next upload may start.
  */
-export function createUploadQueue() {
+export function createUploadLimiter() {
   const activeUploads = new Set<Promise<unknown>>();
-  return async function addToQueue(upload: Promise<unknown>) {
+  return async function waitForNextSlot(upload: Promise<unknown>) {
     const trackedUpload = upload.finally(() => activeUploads.delete(trackedUpload));
     activeUploads.add(trackedUpload);
     // If this upload hangs, the next one starts after 15 seconds.
@@ -73,25 +73,25 @@ export function createUploadQueue() {
 }
 
 /** Uploads that are in progress or have succeeded, by path. */
-const uploads = new Map<string, Promise<string | undefined>>();
+const uploadsByPath = new Map<string, Promise<string | undefined>>();
 
 /**
  * Sends a photo to the platform, and then removes it from the phone. Resolves with the file id, or with undefined if
  * the photo could not be sent. Several calls for the same photo share one upload.
  */
-export function sendPhoto(photo: WaterPhoto): Promise<string | undefined> {
+export function sendPhoto(photo: WatermarkPhoto): Promise<string | undefined> {
   const { filePath } = photo;
-  const currentUpload = uploads.get(filePath);
+  const existingUpload = uploadsByPath.get(filePath);
   // The upload in progress may have lost its connection, and the phone may be online again by now. So if that upload
   // fails, try once more.
-  if (currentUpload) return currentUpload.then((fileId) => fileId ?? sendPhoto(photo));
+  if (existingUpload) return existingUpload.then((fileId) => fileId ?? sendPhoto(photo));
   // The upload continues even if the user leaves the page.
   const upload = runDetached(() => sendOwnPhoto(photo))
     .catch(() => undefined)
     .then((fileId) => {
-      if (!fileId) uploads.delete(filePath);
+      if (!fileId) uploadsByPath.delete(filePath);
       return fileId;
     });
-  uploads.set(filePath, upload);
+  uploadsByPath.set(filePath, upload);
   return upload;
 }

@@ -3,6 +3,6 @@ import { createContext, useContext } from 'react';
 import type { Screen } from './lazyScreens';
 
 /** All pages by route name, for pages that show other pages inside them, such as tabs. The root provides them. */
-export const AllScreens = createContext<Record<string, Screen | undefined>>({});
+export const AllScreensContext = createContext<Record<string, Screen | undefined>>({});
 
-export const useAllScreens = () => useContext(AllScreens);
+export const useAllScreens = () => useContext(AllScreensContext);

@@ -127,15 +127,15 @@ export function useOnAppReturn(handler: () => unknown) {
 }
 
 /**
- * Calls `onChange` after each change that the user makes in the app, when they return to the app, and when the network
+ * Calls `reload` after each change that the user makes in the app, when they return to the app, and when the network
  * is back. Returns an unsubscribe function.
  */
-export function watchChanges(onChange: () => void) {
+export function watchReloadTriggers(reload: () => void) {
   let timer: ReturnType<typeof setTimeout>;
   const scheduleCall = () => {
     clearTimeout(timer);
     // Wait a moment, because the task that made the change may still close the page or reload its data.
-    timer = setTimeout(onChange);
+    timer = setTimeout(reload);
   };
   const unsubscribe = msg.listen({ 'app:changed': scheduleCall });
   return () => {
@@ -148,7 +148,7 @@ export function watchChanges(onChange: () => void) {
  * Keeps the page locked during a reload, too: after a tap has changed something, the page stays locked until the user
  * can see the new state.
  */
-export function reportReload(reloadResult: unknown) {
+export function extendPageLock(reloadResult: unknown) {
   if (reloadResult instanceof Promise) msg.emit('app:reloading', reloadResult);
 }
 
@@ -160,7 +160,7 @@ export function useOnDataChange(handler: () => unknown) {
   const navigation = useContext(NavigationContext);
   const handlerRef = useLatest(handler);
   useEffect(
-    () => watchChanges(() => navigation?.isFocused() !== false && reportReload(handlerRef.current())),
+    () => watchReloadTriggers(() => navigation?.isFocused() !== false && extendPageLock(handlerRef.current())),
     [navigation, handlerRef],
   );
 }
@@ -174,7 +174,7 @@ export function useReloadOnFocus(load: () => unknown) {
   useListener(bus, 'app:changed', () => (isOutdatedRef.current = true));
   function reload() {
     const result = isRefetch() ? runInBackground(load) : load();
-    if (isOutdatedRef.current) reportReload(result);
+    if (isOutdatedRef.current) extendPageLock(result);
     isOutdatedRef.current = false;
   }
   useOnFocus(reload);

@@ -1,4 +1,4 @@
-export { AllScreens, useAllScreens } from './allScreens';
+export { AllScreensContext, useAllScreens } from './allScreens';
 export {
   type MessageBoxBigProps,
   type MessageBoxProps,
@@ -8,7 +8,7 @@ export {
   type Task,
 } from './bus';
 export {
-  reportReload,
+  extendPageLock,
   sendDeviceEvent,
   useBusEvent,
   useBusResult,
@@ -19,9 +19,9 @@ export {
   useOnDataChange,
   useOnFocus,
   useReloadOnFocus,
-  watchChanges,
+  watchReloadTriggers,
 } from './hooks';
-export { lazyScreens, type Screen, ScreenFallback, type ScreenTable } from './lazyScreens';
+export { lazyScreens, type Screen, ScreenFallbackContext, type ScreenTable } from './lazyScreens';
 export {
   closeAndGoTo,
   closeFlowAndGoTo,
@@ -47,7 +47,7 @@ export {
 export {
   getAbortSignal,
   hidesErrorTip,
-  isInBackground,
+  isBackgroundTask,
   isRefetch,
   runAsRefetch,
   runCancellable,

@@ -39,13 +39,13 @@ type ScreenOptions<Name extends RouteName> = {
    */
   idParams?: readonly ParamPath<RouteParams[Name]>[];
 };
-type ParamsOf<Component> =
+type RoutePropOf<Component> =
   Component extends ComponentType<infer Props> ? (Props extends { route: infer Route } ? Route : unknown) : never;
 
 /** The options of each page, or an error message if the page does not match `RouteParams`. */
 type OptionsTable<Screens> = {
   [Name in keyof Screens]: Name extends RouteName
-    ? ScreenProps<Name>['route'] extends ParamsOf<Screens[Name]>
+    ? ScreenProps<Name>['route'] extends RoutePropOf<Screens[Name]>
       ? ScreenOptions<Name>
       : `${Name} takes other params than its route has in RouteParams`
     : 'RouteParams has no route with the name of this screen';
@@ -55,7 +55,7 @@ type OptionsTable<Screens> = {
 export type ScreenTable = Record<RouteName, Screen>;
 
 /** What a page shows while its code is loading. The frame around the page provides it. */
-export const ScreenFallback = createContext<ReactNode>(null);
+export const ScreenFallbackContext = createContext<ReactNode>(null);
 
 /**
  * Code that is already on the phone loads within this many milliseconds. A loading indicator that is shown earlier
@@ -98,14 +98,14 @@ function lazyScreen(load: () => Promise<unknown>, name: string, { title, idParam
       LoadedScreen = ((await load()) as Record<string, AnyScreen>)[name];
       return { Screen: LoadedScreen };
     } catch (error) {
-      if (failedPageKey === pageKey) void hotUpdate.reloadPage(reloadIfFocused);
+      if (failedPageKey === pageKey) void hotUpdate.reloadApp(reloadIfFocused);
       failedPageKey = pageKey;
       return { error };
     }
   }
   function LazyScreen(props: ScreenProps<never>) {
     navigation = useContext(NavigationContext);
-    const fallback = useContext(ScreenFallback);
+    const fallback = useContext(ScreenFallbackContext);
     const [{ Screen, isSlow, error }, setLoadState] = useState<LoadState>({ Screen: LoadedScreen });
     const { key } = props.route;
     useEffect(() => {

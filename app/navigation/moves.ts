@@ -5,15 +5,15 @@ import { type MessageBoxBigProps, type MessageBoxProps, msg } from './bus';
 import type { AnyParams, RouteName, RouteParams } from './routes';
 
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type
-type Params<Name extends RouteName> = {} extends RouteParams[Name]
+type ParamsArgs<Name extends RouteName> = {} extends RouteParams[Name]
   ? [params?: RouteParams[Name]]
   : [params: RouteParams[Name]];
 
 /** Only routes that can be opened without params. */
-type WithoutParams<Name extends RouteName> = Params<Name> extends [params?: unknown] ? Name : never;
+type WithoutParams<Name extends RouteName> = ParamsArgs<Name> extends [params?: unknown] ? Name : never;
 
 /** Opens a route. If it is already on the stack, returns to it and merges `params` into its params. */
-export function goTo<Name extends RouteName>(routeName: Name, ...[params]: Params<Name>) {
+export function goTo<Name extends RouteName>(routeName: Name, ...[params]: ParamsArgs<Name>) {
   msg.emit('router: goToNext', { ...(params as AnyParams), routeName });
 }
 
@@ -25,7 +25,7 @@ export function goToByName(routeName: string, params?: AnyParams) {
 /**
  * Closes the focused page and opens the next one, so that the user can't go back to a form that was already submitted.
  */
-export function closeAndGoTo<Name extends RouteName>(routeName: Name, ...[params]: Params<Name>) {
+export function closeAndGoTo<Name extends RouteName>(routeName: Name, ...[params]: ParamsArgs<Name>) {
   msg.emit('router: closeAndGoTo', { ...(params as AnyParams), routeName });
 }
 
@@ -34,7 +34,7 @@ export function closeAndGoTo<Name extends RouteName>(routeName: Name, ...[params
  * and only going back returns to it. For example, a half-filled form uses `pushPage` to open the list of records. The
  * list's button for a new record then opens another, empty form.
  */
-export function pushPage<Name extends RouteName>(routeName: Name, ...[params]: Params<Name>) {
+export function pushPage<Name extends RouteName>(routeName: Name, ...[params]: ParamsArgs<Name>) {
   msg.emit('router: pushPage', { ...(params as AnyParams), routeName });
 }
 
@@ -42,7 +42,7 @@ export function pushPage<Name extends RouteName>(routeName: Name, ...[params]: P
  * Opens a new page, and closes older ones with the same name. For example, when a form opens its camera, the camera of
  * another form is closed.
  */
-export function closeOlderAndOpen<Name extends RouteName>(routeName: Name, ...[params]: Params<Name>) {
+export function closeOlderAndOpen<Name extends RouteName>(routeName: Name, ...[params]: ParamsArgs<Name>) {
   msg.emit('router: closeOlderAndOpen', { ...(params as AnyParams), routeName });
 }
 
@@ -76,7 +76,7 @@ export function returnTo<Name extends RouteName>(routeName: Name, params?: Parti
 }
 
 /** Closes all pages and opens this route. */
-export function resetTo<Name extends RouteName>(routeName: Name, ...[params]: Params<Name>) {
+export function resetTo<Name extends RouteName>(routeName: Name, ...[params]: ParamsArgs<Name>) {
   msg.emit('router: reset', { ...(params as AnyParams), routeName });
 }
 

@@ -109,14 +109,14 @@ test.each<[string, string[], Move, string, number]>([
     'Home',
     1,
   ],
-])('closes the pages of a finished flow and goes %s', (_, pagesAboveHome, move, expectedNames, expectedTab) => {
+])('closes the pages of a finished flow and goes %s', (_, pagesAboveHome, move, expectedNames, expectedTabIndex) => {
   const { routes } = createStack('Home', ...pagesAboveHome);
   const nextState = getNextStack(
     { index: pagesAboveHome.length, routes: [createHome('Main', 'Mine'), ...routes.slice(1)] },
     move,
   );
   expect(formatRouteNames(nextState.routes)).toBe(expectedNames);
-  expect(nextState.routes[0].state?.index).toBe(expectedTab);
+  expect(nextState.routes[0].state?.index).toBe(expectedTabIndex);
 });
 
 test('a form that opened a list on top of itself can only be reached by going back', () => {

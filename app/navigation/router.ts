@@ -28,7 +28,7 @@ export type Move =
   | { type: 'refreshRoutes'; names: string[] }
   | { type: 'backToTop' };
 
-const launchRoute = 'Welcome';
+const launchRouteName = 'Welcome';
 /**
  * Prefix for the key of a route that was opened on top of a page that the user still needs. The name of that page
  * follows it.
@@ -38,7 +38,10 @@ const pushedKeyPrefix = 'above ';
 const createKey = () => String(Math.random());
 const createRoute = (name: string, params?: object): StackRoute => ({ key: createKey(), name, params: params ?? {} });
 const toState = (routes: StackRoute[]): StackState => ({ routes, index: routes.length - 1 });
-const mergeParams = (target: StackRoute, params?: object) => ({ ...target, params: { ...target.params, ...params } });
+const withMergedParams = (target: StackRoute, params?: object) => ({
+  ...target,
+  params: { ...target.params, ...params },
+});
 
 /**
  * Gives a route a new key, so that its page is remounted with the same params. A tab navigator returns to its first
@@ -66,7 +69,7 @@ function applyParams(target: StackRoute, params?: AnyParams, idParams?: IdParams
   const recordId = recordIdOf(params, idParams);
   // A picker that returns to its form identifies no record, so the form keeps its state.
   const isOtherRecord = recordId && recordId !== recordIdOf(target.params, idParams);
-  return isOtherRecord ? { ...withNewKey(target), params } : mergeParams(target, params);
+  return isOtherRecord ? { ...withNewKey(target), params } : withMergedParams(target, params);
 }
 
 const replaceRoute = (routes: StackRoute[], index: number, newRoute: StackRoute) =>
@@ -128,7 +131,7 @@ function go({ routes }: StackState, name: string, params?: AnyParams, idParams?:
   const tabNavigator = updateTab(
     routes[match.index],
     match.tabIndex,
-    (tabRoute) => mergeParams(tabRoute, params),
+    (tabRoute) => withMergedParams(tabRoute, params),
     match.tabIndex,
   );
   return toState([...routes.slice(0, match.index), tabNavigator]);
@@ -169,7 +172,7 @@ function back({ routes }: StackState, key?: string) {
 }
 
 function replace({ routes }: StackState, name: string, count = 1, params?: AnyParams) {
-  if (routes.length <= 1) return toState([createRoute(launchRoute)]);
+  if (routes.length <= 1) return toState([createRoute(launchRouteName)]);
   const otherRoutes = routes.filter((route) => route.name !== name);
   return toState([...otherRoutes.slice(0, Math.max(0, otherRoutes.length - (count || 1))), createRoute(name, params)]);
 }
@@ -191,8 +194,8 @@ function setParams(state: StackState, params: AnyParams) {
   const target = state.routes[topIndex];
   const tabState = target.name === 'Tab' && target.state;
   const updatedRoute = tabState
-    ? updateTab(target, tabState.index ?? 0, (tabRoute) => mergeParams(tabRoute, params))
-    : mergeParams(target, params);
+    ? updateTab(target, tabState.index ?? 0, (tabRoute) => withMergedParams(tabRoute, params))
+    : withMergedParams(target, params);
   return toState(replaceRoute(state.routes, topIndex, updatedRoute));
 }
 
@@ -237,7 +240,7 @@ export function getNextStack(state: StackState, move: Move): StackState {
     case 'backToTop':
       return toState([
         state.routes.length <= 1 || bottomRoute.name === 'LoginView'
-          ? createRoute(launchRoute)
+          ? createRoute(launchRouteName)
           : withNewKey(bottomRoute),
       ]);
   }

@@ -168,7 +168,7 @@ export const hidesErrorTip = () => Boolean(currentTask?.isQuiet);
  */
 export const runInBackground = <Outcome>(run: () => Outcome) =>
   runInTask({ ...createTask(), isRefetch: true, isQuiet: true, isInBackground: true }, run);
-export const isInBackground = () => Boolean(currentTask?.isInBackground);
+export const isBackgroundTask = () => Boolean(currentTask?.isInBackground);
 
 /**
  * Runs code that continues even if the user cancels the task that started it, for example to load the data of a page

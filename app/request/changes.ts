@@ -8,7 +8,7 @@ let changeCount = 0;
  */
 export const getChangeCount = () => changeCount;
 
-export function reportChange() {
+export function markDataOutdated() {
   changeCount++;
   msg.emit('app:changed');
 }

@@ -12,7 +12,7 @@ import { hasSucceeded, isPlatformReply, replyCodes } from '@/app/utils/isPlatfor
 import { noReplyText, unconfirmedChangeText } from '@/app/utils/noReply';
 import { removeNulls } from '@/app/utils/removeNulls';
 
-import { reportChange } from './changes';
+import { markDataOutdated } from './changes';
 import { syncClock } from './clock';
 import { priorityAdapter } from './priorityAdapter';
 import type { ServerReply } from './reply';
@@ -60,7 +60,7 @@ const pendingControllers = new Map<string, AbortController>();
 const keyOf = ({ method, url, params, data }: InternalAxiosRequestConfig) =>
   JSON.stringify([method, url, params, data]);
 
-function cancelDuplicate(request: InternalAxiosRequestConfig) {
+function cancelDuplicateOf(request: InternalAxiosRequestConfig) {
   const key = keyOf(request);
   pendingControllers.get(key)?.abort();
   const controller = new AbortController();
@@ -83,7 +83,7 @@ function normalizeToken(token: string) {
 }
 
 client.interceptors.request.use(async (request) => {
-  if (request.cancelDuplicated) cancelDuplicate(request);
+  if (request.cancelDuplicated) cancelDuplicateOf(request);
 
   const { appVersion, appType } = await readSystemInfo();
   request.headers.set({ appVersion, appPlatform: appType, clientCode: config.terminalCode });
@@ -108,17 +108,17 @@ function completeReply(reply: ServerReply) {
 }
 
 /** Whether the session has changed since the request was sent, for example because the user has logged in again. */
-function isOutdated({ headers }: InternalAxiosRequestConfig) {
+function isFromPreviousSession({ headers }: InternalAxiosRequestConfig) {
   const sentToken = headers.get('X-Auth-Token') ?? '';
   return sentToken !== normalizeToken(SyncStorage.getItem<string>(cache.TOKEN_ID) ?? '');
 }
 
 function handleSessionCodes({ code, data }: ServerReply, request: InternalAxiosRequestConfig) {
-  if (code === replyCodes.uncertified && !request.taskSignal?.aborted && !isOutdated(request)) {
+  if (code === replyCodes.uncertified && !request.taskSignal?.aborted && !isFromPreviousSession(request)) {
     if (!request.isRefetch) goTo('CertiProgressGlobal');
     if (data && typeof data === 'object' && 'all_process' in data) sessionHandlers.onCertificationRequired(data);
   }
-  if (code === replyCodes.expired && !isOutdated(request)) showSessionExpired();
+  if (code === replyCodes.expired && !isFromPreviousSession(request)) showSessionExpired();
 }
 
 /** Whether the platform may have made the change even though the request failed. Only a refusal rules that out. */
@@ -152,7 +152,7 @@ const checkSessionEnded = () =>
   (sessionCheck ??= withTimeout(8000, () =>
     client.get<ServerReply>(userInfoPath, { isQuiet: true, isRefetch: true, isInBackground: true, timeout: 20_000 }),
   )
-    .then(({ data, config }) => data.code === replyCodes.expired && !isOutdated(config))
+    .then(({ data, config }) => data.code === replyCodes.expired && !isFromPreviousSession(config))
     .catch(() => false)
     .finally(() => (sessionCheck = undefined)));
 
@@ -164,10 +164,10 @@ async function handleHttpError(error: AxiosError) {
   const { config: request, response } = error;
   // A login request has no token: if it is refused, the session has not ended.
   if (response?.status !== replyCodes.expired || !request?.headers.has('X-Auth-Token')) throw error;
-  const isExpiryCertain = isOutdated(request) || request.url?.endsWith(userInfoPath);
-  // The user may have logged in again during the check, so call `isOutdated` again.
-  if (!isExpiryCertain && !(await checkSessionEnded()) && !isOutdated(request)) throw error;
-  const msg = isOutdated(request) ? '' : sessionExpiredText;
+  const isExpiryCertain = isFromPreviousSession(request) || request.url?.endsWith(userInfoPath);
+  // The user may have logged in again during the check, so call `isFromPreviousSession` again.
+  if (!isExpiryCertain && !(await checkSessionEnded()) && !isFromPreviousSession(request)) throw error;
+  const msg = isFromPreviousSession(request) ? '' : sessionExpiredText;
   return { ...response, data: { success: false, code: replyCodes.expired, msg } };
 }
 
@@ -182,7 +182,7 @@ client.interceptors.response.use(
   (response: AxiosResponse<ServerReply>) => {
     removePendingController(response.config);
     syncClock(response.headers.date);
-    if (response.config.changesData) reportChange();
+    if (response.config.changesData) markDataOutdated();
     removeNulls(response.data);
     convertTypesByName(response.data);
     completeReply(response.data);
@@ -190,7 +190,7 @@ client.interceptors.response.use(
     return response;
   },
   async (error: Error) => {
-    if (axios.isAxiosError(error) && error.config?.changesData) reportChange();
+    if (axios.isAxiosError(error) && error.config?.changesData) markDataOutdated();
     if (axios.isCancel(error)) return new Promise(() => {});
     if (axios.isAxiosError(error)) {
       removePendingController(error.config);

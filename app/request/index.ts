@@ -1,11 +1,11 @@
 import type { AxiosRequestConfig } from 'axios';
 
-import { getAbortSignal, hidesErrorTip, isInBackground, isRefetch } from '@/app/navigation';
+import { getAbortSignal, hidesErrorTip, isBackgroundTask, isRefetch } from '@/app/navigation';
 
 import { client } from './client';
 import type { ServerReply } from './reply';
 
-export { getChangeCount, reportChange } from './changes';
+export { getChangeCount, markDataOutdated } from './changes';
 export { getPlatformTime } from './clock';
 export { priorityAdapter } from './priorityAdapter';
 export {
@@ -29,7 +29,7 @@ type Fields = Record<string, unknown>;
 function sendRequest<Data>(request: RequestOptions) {
   const taskSignal = getAbortSignal();
   const signal = request.changesData ? undefined : taskSignal;
-  const taskOptions = { isRefetch: isRefetch(), isQuiet: hidesErrorTip(), isInBackground: isInBackground() };
+  const taskOptions = { isRefetch: isRefetch(), isQuiet: hidesErrorTip(), isInBackground: isBackgroundTask() };
   return client.request<ServerReply<Data>>({ taskSignal, signal, ...taskOptions, ...request });
 }
 const fetchReply = async <Data>(request: RequestOptions) => (await sendRequest<Data>(request)).data;

@@ -38,9 +38,9 @@ beforeEach(() => {
   toasts.length = navigations.length = 0;
   dialog = undefined;
   config.host = 'https://platform/';
-  mockHost({ BridgeManager: { getSystemInfo: (callback: (info: never) => void) => callback(phone as never) } });
+  mockHost({ BridgeManager: { getSystemInfo: (callback: (info: never) => void) => callback(systemInfo as never) } });
 });
-const phone = { appVersion: '2.1', appType: 'ios' };
+const systemInfo = { appVersion: '2.1', appType: 'ios' };
 
 test.each([
   ['a user who is not logged in', {}, {}],
@@ -81,7 +81,7 @@ test.each([
   mockPlatform({ x: {}, [paths.cashier.atOncePayV2]: {}, [paths.cashier.checkBankCard]: {} });
   const cashierClient = createCashierRequest(
     { baseUrl: host, token: 'T', adapter: client.defaults.adapter as never },
-    phone,
+    systemInfo,
   );
   const change = () => fetchPost('x', {}, { changesData: true });
   const pay = () => cashierClient.post(paths.cashier.atOncePayV2);
@@ -248,15 +248,15 @@ test('a late reply to the check of the previous session does not affect the new 
 });
 
 test("a login in another browser tab survives the end of this tab's session", async () => {
-  const [onEnd, reloadPage] = [jest.fn(), jest.fn()];
+  const [onEnd, reloadApp] = [jest.fn(), jest.fn()];
   setSessionHandlers({ onEnd });
-  mockHost({ hotUpdate: { reloadPage } });
+  mockHost({ hotUpdate: { reloadApp } });
   AsyncStorage.setItem('token_id', 'old');
   mockPlatform({ x: { success: false, code: 401 } });
   await fetchPost('x');
   localStorage.setItem('token_id', '"new"');
   dialog?.okFn?.();
-  expect([onEnd.mock.calls.length, reloadPage.mock.calls.length, navigations]).toEqual([0, 1, []]);
+  expect([onEnd.mock.calls.length, reloadApp.mock.calls.length, navigations]).toEqual([0, 1, []]);
 });
 
 test.each([{ success: false, code: 401 }, { success: false, code: 1001, data: { all_process: [] } }, 401])(

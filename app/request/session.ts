@@ -1,4 +1,4 @@
-import { dismissDialogs, hotUpdate } from '@/app/host';
+import { closeDismissibleDialogs, hotUpdate } from '@/app/host';
 import { endProgress, hideOverlay, resetTo, showMessageBox } from '@/app/navigation';
 import { AsyncStorage } from '@/app/storage';
 
@@ -21,7 +21,7 @@ export function endSessionAndGoToLogin(routerFrom: 'NeedAround' | 'Error' | 'Set
   sessionHandlers.onEnd();
   // Sheets and dialogs that the page has opened would cover the login page.
   hideOverlay();
-  dismissDialogs();
+  closeDismissibleDialogs();
   endProgress();
   // The open pages still show the user's data, so the back button must not lead to them.
   resetTo('LoginView', { routerFrom });
@@ -37,7 +37,7 @@ export const showSessionExpired = () =>
     okText: '确定',
     okFn: () => {
       // Another tab has a new session. After a reload, this tab uses it, too.
-      if (AsyncStorage.isSessionReplaced()) return hotUpdate.reloadPage();
+      if (AsyncStorage.isSessionReplaced()) return hotUpdate.reloadApp();
       endSessionAndGoToLogin('Error');
     },
   });

@@ -2,7 +2,7 @@ import { createNavigationContainerRef, NavigationContainer } from '@react-naviga
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { AllScreens } from '@/app/navigation';
+import { AllScreensContext } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { ScreenFrame } from '@/common/page/ScreenFrame';
@@ -57,7 +57,7 @@ const extendRouter = (stackRouter: OriginalRouter) => ({
 export function Navigator() {
   const [initialState] = useState(createInitialState);
   return (
-    <AllScreens value={screens}>
+    <AllScreensContext value={screens}>
       <NavigationContainer
         ref={navigationRef}
         initialState={initialState}
@@ -86,7 +86,7 @@ export function Navigator() {
           ))}
         </Stack.Navigator>
       </NavigationContainer>
-    </AllScreens>
+    </AllScreensContext>
   );
 }
 

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goBack, goTo, msg, useOnFocus, withPageLock } from '@/app/navigation';
-import { reportChange } from '@/app/request';
+import { markDataOutdated } from '@/app/request';
 import { Button, Loaded, QVListView, Text, useServerData } from '@/common';
 import { PageLock } from '@/common/page/PageLock';
 import { mockPlatform, paths, renderPage } from '@/test';
@@ -179,7 +179,7 @@ test('a reload without a tap, or long after one, does not lock the page', async 
   await advanceTime();
   expect(isLocked()).toBe(false);
   await advanceTime(1000);
-  await act(async () => reportChange());
+  await act(async () => markDataOutdated());
   await advanceTime();
   expect(isLocked()).toBe(false);
   await advanceTime(1000);
@@ -209,7 +209,7 @@ test("if Android recreates the app's window while the photo library is open, the
   cleanup();
   const { platform } = await openForm();
   platform.delayMs = 1000;
-  await act(async () => reportChange());
+  await act(async () => markDataOutdated());
   await advanceTime();
   expect(isLocked()).toBe(false);
   await advanceTime(1000);

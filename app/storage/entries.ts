@@ -37,7 +37,7 @@ export function removeEntry(name: string) {
   return enqueueWrite(() => (secretNames.includes(name) ? secrets.remove(name) : disk.removeItem(name)));
 }
 
-export async function readAllEntries() {
+export async function preloadEntries() {
   await Promise.all([...secretNames, ...(await disk.getAllKeys())].map(readEntry));
 }
 

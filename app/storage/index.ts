@@ -1,7 +1,7 @@
 import { push, secrets } from '@/app/host';
 import { msg, tip } from '@/app/navigation';
 
-import { peekEntry, readAllEntries, readEntry, removeEntry, writeEntry } from './entries';
+import { peekEntry, preloadEntries, readEntry, removeEntry, writeEntry } from './entries';
 import { cache, cookiesKey, enterpriseEntryNames, sessionKeys, userEntryNames } from './keys';
 
 export { clearMemoryCache } from './entries';
@@ -89,7 +89,7 @@ export const AsyncStorage = {
  * Sets fields of a store, and persists them on the phone for the next time the app starts. Removes the entries of empty
  * fields.
  */
-export function persistFields(store: object, fields: Partial<Record<keyof typeof sessionKeys, string | object>>) {
+export function setPersistedFields(store: object, fields: Partial<Record<keyof typeof sessionKeys, string | object>>) {
   Object.assign(store, fields);
   for (const [field, value] of Object.entries(fields)) {
     const name = sessionKeys[field as keyof typeof sessionKeys];
@@ -103,7 +103,7 @@ export function persistFields(store: object, fields: Partial<Record<keyof typeof
  * that were already read or written.
  */
 export const SyncStorage = {
-  init: () => ignoreErrors(readAllEntries),
+  init: () => ignoreErrors(preloadEntries),
   setItem(name: string, value: unknown) {
     AsyncStorage.setItem(name, value);
   },

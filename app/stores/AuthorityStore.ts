@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { config } from '@/app/config';
 import { endProgress, goTo, goToByName, runDetached, showMessageBox, tip } from '@/app/navigation';
 import { requireData, toFailureReply } from '@/app/request';
-import { persistFields } from '@/app/storage';
+import { setPersistedFields } from '@/app/storage';
 import { replyCodes } from '@/app/utils/isPlatformReply';
 
 import { driverIdentity, hasMenus, isDriver, toPlatformIdentity } from './identity';
@@ -13,14 +13,14 @@ import { requestWithRetry } from './LatestReplies';
 import type { Enterprise, MenuNode } from './records';
 import type { RootStore } from './RootStore';
 
-type IdentityReply = { modSysTree?: MenuNode[]; enterpriseInfo?: Enterprise; type?: string; platform?: string };
+type IdentityRecord = { modSysTree?: MenuNode[]; enterpriseInfo?: Enterprise; type?: string; platform?: string };
 /** A menu entry to open. All its fields except `url` and `id` become params of the page. */
 export type MenuEntry = Pick<MenuNode, 'id' | 'authority' | 'code' | 'url' | 'name'> & { sourceType?: number };
 type IdentityRequest = { modCode: string; type: string; choose?: boolean; timeoutMs?: number };
 type Condition = 'login' | 'realName' | 'enterprise';
 
-const requestMenus = (fields: IdentityRequest) => requireData(api.passport.listModSysByUserId<IdentityReply>(fields));
-const menusOf = ({ modSysTree }: IdentityReply) => modSysTree?.[0]?.children;
+const requestMenus = (fields: IdentityRequest) => requireData(api.passport.listModSysByUserId<IdentityRecord>(fields));
+const menusOf = ({ modSysTree }: IdentityRecord) => modSysTree?.[0]?.children;
 
 /**
  * The menus and permissions of the current identity, and functions that open a page only if the user is allowed to see
@@ -62,7 +62,7 @@ export class AuthorityStore {
   }
 
   setAuthorityList(menus?: MenuNode[] | null) {
-    persistFields(this, { authorityList: menus ?? [] });
+    setPersistedFields(this, { authorityList: menus ?? [] });
   }
 
   clear() {
@@ -139,7 +139,7 @@ export class AuthorityStore {
     await this.getButtonByClientCode();
   }
 
-  private applyIdentity(identity: IdentityReply) {
+  private applyIdentity(identity: IdentityRecord) {
     const { enterpriseInfo, type, platform } = identity;
     const { userStore } = this.store;
     const newIdentity = { role: type ?? '', modCode: platform ?? '' };
@@ -174,8 +174,8 @@ export class AuthorityStore {
   goToJoinEnterprise() {
     const { userStore } = this.store;
     const { role } = toPlatformIdentity(userStore);
-    const openEntryPage = () => goTo('JoinEnterpriseEntry', { joinType: role === 'qyyg' ? 'enterprise' : '' });
-    return isDriver(role) ? userStore.checkApplyEnterprise(openEntryPage) : openEntryPage();
+    const openJoinPage = () => goTo('JoinEnterpriseEntry', { joinType: role === 'qyyg' ? 'enterprise' : '' });
+    return isDriver(role) ? userStore.checkApplyEnterprise(openJoinPage) : openJoinPage();
   }
 
   /** If the user has no company, suggests joining one and returns true. */
@@ -213,8 +213,12 @@ export class AuthorityStore {
    * first one that isn't met.
    */
   private ensureConditions(...conditions: Condition[]) {
-    const guards = { login: this.haveNoLogin, realName: this.promptIfUncertified, enterprise: this.haveNoEnterprise };
-    return !conditions.some((condition) => guards[condition]());
+    const promptIfMissing = {
+      login: this.haveNoLogin,
+      realName: this.promptIfUncertified,
+      enterprise: this.haveNoEnterprise,
+    };
+    return !conditions.some((condition) => promptIfMissing[condition]());
   }
 
   private openRoute(routeName: string | undefined, ...conditions: Condition[]) {

@@ -20,7 +20,7 @@ type Version = {
   mustUpdate?: number;
 };
 /** `state`: 1 = on, 2 = off. */
-type Operation = { code: string; state: number };
+type FeatureFlag = { code: string; state: number };
 
 const agreementCodes = ['user_register_agreement', 'privacy_policy', 'info_share_list', 'contract_agreement'];
 
@@ -31,7 +31,7 @@ export class BasicStore {
   cnpcServiceMobile = '';
   /** The agreements in force. A missing one is null, so that the others keep their positions. */
   agreements: (Agreement | null)[] = [];
-  appVersionOperationMap: Record<string, Operation | undefined> = {};
+  appVersionOperationMap: Record<string, FeatureFlag | undefined> = {};
   /** Addresses of the platform's web pages, by their codes in the platform's settings. */
   pageUrls: Record<string, string | undefined> = {};
   systemInfo: Partial<SystemInfo> = {};
@@ -46,7 +46,7 @@ export class BasicStore {
    * State of the request for the features that the platform has enabled: 'loading' or 'failed'. Undefined before the
    * first request, and after a successful reply.
    */
-  get operationsLoadState() {
+  get featureFlagsLoadState() {
     return this.replies.loadStateOf('operations');
   }
 
@@ -106,12 +106,16 @@ export class BasicStore {
 
   async getAppVersionOperation() {
     const version = await new Promise<string>((resolve) => BridgeManager.getAppVersion(resolve));
-    if (version) await this.loadOperations(version, (await readSystemInfo()).os);
+    if (version) await this.loadFeatureFlags(version, (await readSystemInfo()).os);
   }
 
-  private async loadOperations(versionNum: string, type?: string) {
-    const request = api.user.getOperation<Operation[] | null>({ terminalCode: config.terminalCode, type, versionNum });
-    const reply = await this.replies.getLatest('operations', request, () => this.loadOperations(versionNum, type));
+  private async loadFeatureFlags(versionNum: string, type?: string) {
+    const request = api.user.getOperation<FeatureFlag[] | null>({
+      terminalCode: config.terminalCode,
+      type,
+      versionNum,
+    });
+    const reply = await this.replies.getLatest('operations', request, () => this.loadFeatureFlags(versionNum, type));
     if (!reply?.success || !reply.data?.length) return;
     this.appVersionOperationMap = Object.fromEntries(reply.data.map((operation) => [operation.code, operation]));
   }

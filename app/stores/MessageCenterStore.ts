@@ -8,7 +8,7 @@ import type { ServerReply } from '@/app/request';
 import { limitRate } from '@/app/utils/timing';
 
 import { getBusinessClient } from './identity';
-import type { BusinessData, CostNotice, MessageGroup, SocketMessage } from './records';
+import type { CostNotice, MessageDetails, MessageGroup, SocketMessage } from './records';
 import type { RootStore } from './RootStore';
 
 /**
@@ -199,7 +199,7 @@ export class MessageCenterStore {
   }
 
   /** Opens the page that a tapped notification is about. */
-  async goTo(data: BusinessData) {
+  async goTo(data: MessageDetails) {
     const { openFromNotification } = await import('@/app/live/openMessage');
     openFromNotification(data);
   }

@@ -96,12 +96,13 @@ export class SocketStore {
     convertTypesByName(parsedBody);
     const message = parsedBody?.message;
     const type = message?.extraMap?.BusinessType;
-    const client = getBusinessClient(userStore);
-    if (type === 'sourceNotice' && client === 'driver') messageCenterStore.setIsNewDriverSource(true);
+    const businessClient = getBusinessClient(userStore);
+    if (type === 'sourceNotice' && businessClient === 'driver') messageCenterStore.setIsNewDriverSource(true);
     if (type === 'verifyNotice') messageCenterStore.onCostNotice();
     if (!message || type !== 'orderSoure') return; // sic
 
-    if (client === 'enterprise' || userStore.role === 'supply_platform') messageCenterStore.setIsNewEntSource(true);
+    if (businessClient === 'enterprise' || userStore.role === 'supply_platform')
+      messageCenterStore.setIsNewEntSource(true);
     messageCenterStore.setSourceNumberList(message);
     this.playVoice();
     const { id } = message.extraMap ?? {};

@@ -14,7 +14,7 @@ import {
   tip,
 } from '@/app/navigation';
 import { endSessionAndGoToLogin, requireData, type ServerReply } from '@/app/request';
-import { AsyncStorage, persistFields, sessionKeys } from '@/app/storage';
+import { AsyncStorage, sessionKeys, setPersistedFields } from '@/app/storage';
 import { replyCodes } from '@/app/utils/isPlatformReply';
 
 import { homeRouteOf, type Identity, isDriver, isRoleType, toPlatformIdentity } from './identity';
@@ -118,23 +118,23 @@ export class UserStore {
   }
 
   setTokenId(token?: string | null) {
-    persistFields(this, { tokenId: token ?? '' });
+    setPersistedFields(this, { tokenId: token ?? '' });
   }
   setUserBaseInfo(user?: User | null) {
-    persistFields(this, { userBaseInfo: user ?? {} });
+    setPersistedFields(this, { userBaseInfo: user ?? {} });
   }
   setRole(role?: string | null) {
-    persistFields(this, { role: role ?? '' });
+    setPersistedFields(this, { role: role ?? '' });
   }
   setModCode(modCode?: string | null) {
-    persistFields(this, { modCode: modCode ?? '' });
+    setPersistedFields(this, { modCode: modCode ?? '' });
   }
   setRoleList(roles?: unknown[] | null) {
-    persistFields(this, { roleList: roles ?? [] });
+    setPersistedFields(this, { roleList: roles ?? [] });
   }
   /** Sets the company that the user acts for in all further requests. */
   setEnterpriseInfo(enterprise?: Enterprise | null) {
-    persistFields(this, { enterpriseInfo: enterprise ?? {} });
+    setPersistedFields(this, { enterpriseInfo: enterprise ?? {} });
   }
   /** Lets the user act for a company that they want to drive for, before it has accepted them. */
   setAppliedEnterprise(enterprise: Enterprise & { enterpriseName?: string }) {
@@ -267,7 +267,7 @@ export class UserStore {
     modCode = this.modCode,
     ...options
   }: Partial<Identity> & { choose?: boolean; timeoutMs?: number } = {}) {
-    if (!this.tokenId || isRoleType(role)) return this.openRoleType({ role, modCode });
+    if (!this.tokenId || isRoleType(role)) return this.setIdentityAndOpenHome({ role, modCode });
     const isNewIdentity = role !== this.role || modCode !== this.modCode;
     const reply = await this.requestIdentity({ role, modCode: role && modCode }, options);
     // If the platform refuses a new identity, the user stays where they are.
@@ -281,7 +281,7 @@ export class UserStore {
   }
 
   /** Opens the home page of a role type, or of a user who is not logged in. This does not depend on the platform. */
-  private openRoleType({ role, modCode }: Identity) {
+  private setIdentityAndOpenHome({ role, modCode }: Identity) {
     if (role !== this.role) {
       const { authorityStore, replies } = this.store;
       // Both role names for drivers have the same menus.
@@ -350,7 +350,7 @@ export class UserStore {
    * Called when the user leaves the role selection without choosing a role. Stores the current role again, so that it
    * still applies the next time the app starts.
    */
-  restoreStoredRole() {
+  persistCurrentRole() {
     this.setIdentity(this);
     this.setEnterpriseInfo(this.enterpriseInfo);
   }

@@ -70,11 +70,11 @@ export type MessageGroup = {
 export type CostNotice = { alterMessage?: string; waitReadNum?: number; groupCode?: string };
 
 /** What a message or a notification is about. */
-export type BusinessData = {
+export type MessageDetails = {
   BusinessType?: string;
   messageType?: string;
   status?: string;
   id?: string;
   voiceContent?: string;
 };
-export type SocketMessage = { content?: string; extraMap?: BusinessData };
+export type SocketMessage = { content?: string; extraMap?: MessageDetails };

@@ -279,7 +279,7 @@ test.each([
     [{ type, platform: 'servicedesk' }],
   ]);
   let offeredJoinType: unknown;
-  const unsubscribe = msg.listen({ 'router: goToNext': (move) => (offeredJoinType = move.joinType) });
+  const unsubscribe = msg.listen({ 'router: goToNext': (navigation) => (offeredJoinType = navigation.joinType) });
   await authorityStore.goToJoinEnterprise();
   unsubscribe();
   expect(offeredJoinType).toBe(joinType);

@@ -7,8 +7,8 @@ import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { type ListHandle, QVListView, WideButton } from '@/common';
 
-import type { SharedCard } from './AuthorizeForm';
-import { type CardUsage, ShareCard, type ShareRecord, usageOf } from './ShareCard';
+import type { SharedCard } from './ShareCardForm';
+import { type CardUsage, type ShareRecord, ShareRecordCard, usageOf } from './ShareRecordCard';
 
 type ShareRecordPageProps = ListSource & {
   card: SharedCard;
@@ -50,7 +50,7 @@ export function ShareRecordPage(props: ShareRecordPageProps) {
         noMoreText="没有更多数据了"
         loadingTilte="正在加载更多数据.."
         renderRow={(record: ShareRecord) => (
-          <ShareCard record={record} usage={getUsage(record)} onRevoke={() => confirmRevoke(record.id)} />
+          <ShareRecordCard record={record} usage={getUsage(record)} onRevoke={() => confirmRevoke(record.id)} />
         )}
         emptyText="暂无数据"
         emptyImg="empty01"

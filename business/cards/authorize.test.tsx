@@ -4,7 +4,7 @@ import dayjs from 'dayjs';
 import { mockHost } from '@/app/host';
 import { mockPlatform, paths, renderPage } from '@/test';
 
-import { AuthorizeForm } from './';
+import { ShareCardForm } from './';
 
 test('shares a card on the chosen terms, but not before the terms are complete', async () => {
   const driver = { mobile: '138', name: '马文涛', carNo: '云L27743', custId: 'D' };
@@ -12,10 +12,10 @@ test('shares a card on the chosen terms, but not before the terms are complete',
   const deadline = dayjs().add(3, 'day').format('YYYY-MM-DD');
   mockHost({ DataModule: { selectDate: async () => deadline } });
   mockPlatform({ [paths.oil.getDriverByPhone]: () => ({ data: foundDrivers.shift() }) });
-  const authorize = jest.fn(async () => ({ success: true, code: 200, msg: '', data: null }) as const);
+  const shareCard = jest.fn(async () => ({ success: true, code: 200, msg: '', data: null }) as const);
   const onDone = jest.fn();
   const Form = () => (
-    <AuthorizeForm card={{ accountCarownerId: 'C' }} authorize={authorize} onDone={onDone} openShareRecords={onDone} />
+    <ShareCardForm card={{ accountCarownerId: 'C' }} shareCard={shareCard} onDone={onDone} openShareRecords={onDone} />
   );
   const { toasts } = renderPage(Form);
 
@@ -36,8 +36,8 @@ test('shares a card on the chosen terms, but not before the terms are complete',
 
   const terms = { isLimit: 'N', empowerNum: '', isQuota: 'Y', authBalance: '500.12' };
   const cardAndDriver = { accountCarownerId: 'C', driverCustId: 'D', carNo: driver.carNo };
-  await waitFor(() => expect(authorize).toHaveBeenCalledTimes(1));
-  expect(authorize).toHaveBeenCalledWith(
+  await waitFor(() => expect(shareCard).toHaveBeenCalledTimes(1));
+  expect(shareCard).toHaveBeenCalledWith(
     expect.objectContaining({ ...terms, ...cardAndDriver, empowerEndTime: `${deadline} 23:59:59` }),
   );
   fireEvent.click(await screen.findByText('确定'));

@@ -1,11 +1,11 @@
 export { cleanCardAmount, cleanCount } from './amounts';
-export { AuthorizeForm, type SharedCard } from './AuthorizeForm';
+export { ShareCardForm, type SharedCard } from './ShareCardForm';
 export { EntityOilCardFace, formatCardNumber } from './EntityOilCardFace';
 export { CardFace } from './CardFace';
-export { CardOrderList } from './CardOrderList';
+export { CardSortList } from './CardSortList';
 export { CardTransactionPage } from './CardTransactionPage';
 export { dateForm } from './dateForm';
 export { OptionPopMenu, type PopOption } from './OptionPopMenu';
-export { type CardUsage, type ShareRecord, usageOf } from './ShareCard';
+export { type CardUsage, type ShareRecord, usageOf } from './ShareRecordCard';
 export { ShareRecordPage } from './ShareRecordPage';
 export { TransactionRow, type TransactionRowProps } from './TransactionRow';

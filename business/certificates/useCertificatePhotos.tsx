@@ -7,7 +7,7 @@ import { showAlert, useFormRecord, withProgress } from '@/common';
 
 import { CertiPhotoPicker } from './CertiPhotoPicker';
 import { type PhotoSource, photoSourceOfKey } from './photoSources';
-import { uploadDocumentPhoto } from './uploadDocumentPhoto';
+import { uploadPrivatePicture } from './uploadPrivatePicture';
 
 type Options<Key extends string> = {
   /** The directory on the file service, or a function that returns it for each key. */
@@ -65,10 +65,15 @@ export function useCertificatePhotos<Key extends string>({
   }
 
   async function upload(path: string, key: Key) {
-    const { title, refused = '上传失败，请重试', noReply = '上传出错，请重试' } = options.uploadErrorMessages ?? {};
-    const reply = await uploadDocumentPhoto(typeof uploadPath === 'string' ? uploadPath : uploadPath(key), path);
+    const {
+      title,
+      refused: refusalMessage = '上传失败，请重试',
+      noReply: noReplyMessage = '上传出错，请重试',
+    } = options.uploadErrorMessages ?? {};
+    const reply = await uploadPrivatePicture(typeof uploadPath === 'string' ? uploadPath : uploadPath(key), path);
     if (options.showsRejectionReason && reply && !reply.success && reply.msg) return tip(reply.msg);
-    if (!reply?.success) return showMessageBox({ title, text: reply ? refused : noReply, okText: '确定' });
+    if (!reply?.success)
+      return showMessageBox({ title, text: reply ? refusalMessage : noReplyMessage, okText: '确定' });
     const { localId } = reply.data;
     setPhotos((previous) => ({ ...previous, [key]: localId }));
     await recognise(key, localId);
@@ -114,6 +119,6 @@ export function useCertificatePhotos<Key extends string>({
    * Replaces only the photos whose keys are in `newPhotos`. The new photos are already on the platform, and no text
    * recognition runs on them.
    */
-  const replace = (newPhotos: typeof photos) => setPhotos((previous) => ({ ...previous, ...newPhotos }));
-  return { photos, selectImg, picker, prefill, replace, clear: () => setPhotos(() => ({})) };
+  const replacePhotos = (newPhotos: typeof photos) => setPhotos((previous) => ({ ...previous, ...newPhotos }));
+  return { photos, selectImg, picker, prefill, replacePhotos, clear: () => setPhotos(() => ({})) };
 }

@@ -7,7 +7,7 @@ import { cleanNumber } from '@/app/utils';
 import { FoldTitle, FormInput, FormSelect, Text } from '@/common';
 import { ClearButton } from '@/common/forms/ClearButton';
 
-import { consumptionMethods, createOilStandardFields, type OilStandardFields, withRoad } from './oilStandard';
+import { consumptionInputMethods, createOilStandardFields, type OilStandardFields, withRoad } from './oilStandard';
 
 type OilStandardSectionProps = {
   value: OilStandardFields;
@@ -40,10 +40,10 @@ export function OilStandardSection({ value, onChange }: OilStandardSectionProps)
   const showMethodPicker = () =>
     void showWheelPicker({
       title: '标准设置方式',
-      columns: [consumptionMethods.map(({ name }) => name)],
+      columns: [consumptionInputMethods.map(({ name }) => name)],
       selected: standardFillWay?.name ? [standardFillWay.name] : [],
       onConfirm: (_, [index]) =>
-        onChange((previous) => ({ ...previous, ...createOilStandardFields(consumptionMethods[index]) })),
+        onChange((previous) => ({ ...previous, ...createOilStandardFields(consumptionInputMethods[index]) })),
     });
   const openRoadSelection = () => goTo('ImmediateSendLine', { item: roadId });
   function openStandardSelection() {

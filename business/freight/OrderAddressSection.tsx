@@ -11,7 +11,7 @@ import {
   type FreightAddress,
   type FreightAddresses,
   toPlaceFields,
-  withAddress,
+  withAddressFields,
 } from './addresses';
 import { type AddressBookOwner, OrderAddressItem } from './OrderAddressItem';
 import { TrailerSwitch } from './TrailerSwitch';
@@ -39,20 +39,20 @@ type OrderAddressSectionProps = {
  * Maps the kind of an address to its `operation` code. A trailer is coupled at a loading place (kind 1, code 2) and
  * dropped at an unloading place (kind 2, code 3).
  */
-const trailerOperations = { 1: 2, 2: 3 } as const;
+const trailerOperationsByKind = { 1: 2, 2: 3 } as const;
 
 /** All loading and unloading places of an order or a waybill. The user can change, add and delete them. */
 export function OrderAddressSection(props: OrderAddressSectionProps) {
   const { addresses, customer, onChange, onPlaceSelect, isWaybill, trailer } = props;
   const changeAddress = (kind: AddressKind, index: number, fields: FreightAddress) =>
-    onChange((previous) => withAddress(previous, kind, index, fields));
+    onChange((previous) => withAddressFields(previous, kind, index, fields));
 
   useDeviceResult('addOrEditPage', ({ addressDetail, indexFlag, addressTypeFlag }) => {
     const kind = addressTypeFlag === 1 ? 1 : 2;
     if (indexFlag === undefined || !addresses[addressListKeyOf(kind)][indexFlag]) return;
     const placeFields = toPlaceFields(addressDetail);
     changeAddress(kind, indexFlag, placeFields);
-    onPlaceSelect?.(withAddress(addresses, kind, indexFlag, placeFields));
+    onPlaceSelect?.(withAddressFields(addresses, kind, indexFlag, placeFields));
   });
 
   const addAddress = (kind: AddressKind) =>
@@ -65,7 +65,7 @@ export function OrderAddressSection(props: OrderAddressSectionProps) {
     }));
   function removeAddress(kind: AddressKind, index: number) {
     // If a trailer was to be coupled at the deleted address, also clear the selected trailer.
-    if (kind === 1 && addresses.loadAddress[index].operation === trailerOperations[1]) trailer?.onChange('');
+    if (kind === 1 && addresses.loadAddress[index].operation === trailerOperationsByKind[1]) trailer?.onChange('');
     onChange((previous) => ({
       ...previous,
       [addressListKeyOf(kind)]: previous[addressListKeyOf(kind)].filter((_, otherIndex) => otherIndex !== index),
@@ -73,7 +73,7 @@ export function OrderAddressSection(props: OrderAddressSectionProps) {
   }
 
   function changeTrailerOperation(kind: AddressKind, index: number, isOn: boolean) {
-    changeAddress(kind, index, { operation: isOn ? trailerOperations[kind] : 1 });
+    changeAddress(kind, index, { operation: isOn ? trailerOperationsByKind[kind] : 1 });
     // After coupling is switched on or off at a loading place, the trailer that was selected before may be wrong, so
     // clear it.
     if (kind === 1) trailer?.onChange('');
@@ -96,7 +96,7 @@ export function OrderAddressSection(props: OrderAddressSectionProps) {
           {trailer ? (
             <TrailerSwitch
               kind={kind}
-              isOn={address.operation === trailerOperations[kind]}
+              isOn={address.operation === trailerOperationsByKind[kind]}
               onSwitch={(isOn) => changeTrailerOperation(kind, index, isOn)}
               carNo={trailer.carNo}
               onCarNoChange={trailer.onChange}

@@ -33,7 +33,7 @@ export type FreightAddress = {
 export type StoredOrderAddress = FreightAddress & { name?: string; mobile?: string };
 
 /** Puts the contact into `linkMan` and `linkMobile`, the only names that the forms and the platform accept. */
-export const withLinkMan = (place: StoredOrderAddress): FreightAddress => ({
+export const withContactFields = (place: StoredOrderAddress): FreightAddress => ({
   ...place,
   linkMan: place.linkMan ?? place.name,
   linkMobile: place.linkMobile ?? place.mobile,
@@ -74,7 +74,7 @@ export const createAddress = (type: AddressKind): FreightAddress => ({
 export const regionOf = ({ province, city, district }: FreightAddress) => [province, city, district].join('');
 
 /** Changes one address of a list and leaves the others as they are. */
-export const withAddress = <Lists extends FreightAddresses>(
+export const withAddressFields = <Lists extends FreightAddresses>(
   lists: Lists,
   kind: AddressKind,
   index: number,

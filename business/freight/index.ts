@@ -6,7 +6,7 @@ export {
   regionOf,
   type StoredOrderAddress,
   toPlaceFields,
-  withLinkMan,
+  withContactFields,
   withSortNumbers,
 } from './addresses';
 export { CustTypeTag } from './CustTypeTag';

@@ -1,9 +1,9 @@
 import { formatRoadName, type Road } from './road';
 
 /** A way to set the standard fuel consumption of a dispatch. */
-type ConsumptionMethod = { name: string; value: number };
+type ConsumptionInputMethod = { name: string; value: number };
 
-export const consumptionMethods: readonly ConsumptionMethod[] = [
+export const consumptionInputMethods: readonly ConsumptionInputMethod[] = [
   { value: 1, name: '输入油耗' }, // enter the consumption
   { value: 2, name: '选择路线并输入油耗' }, // select a route and enter the consumption
   { value: 3, name: '选择路线标准油耗' }, // select one of the route's own standards
@@ -11,7 +11,7 @@ export const consumptionMethods: readonly ConsumptionMethod[] = [
 
 /** The route and the standard fuel consumption, in litres per 100 km, as a form stores them. */
 export type OilStandardFields = {
-  standardFillWay?: Partial<ConsumptionMethod> | null;
+  standardFillWay?: Partial<ConsumptionInputMethod> | null;
   roadId?: string;
   roadName?: string;
   standardOilConsumption?: string | number | null;
@@ -23,7 +23,7 @@ export type OilStandardFields = {
  * Selects a way to set the standard fuel consumption, or none. Also clears the route and the consumption that were set
  * before.
  */
-export const createOilStandardFields = (standardFillWay?: ConsumptionMethod): OilStandardFields => ({
+export const createOilStandardFields = (standardFillWay?: ConsumptionInputMethod): OilStandardFields => ({
   standardFillWay,
   roadId: '',
   roadName: '',

@@ -37,10 +37,10 @@ export function saveWithUnitCheck<Order extends PricedOrder>(
   if (String(editedOrder.freightUnit) === String(currentOrder.freightUnit))
     return save({ ...editedOrder, [hiddenPriceField]: currentOrder[hiddenPriceField] });
   if (!Number(currentOrder[hiddenPriceField]) || Number(editedOrder[hiddenPriceField])) return save(editedOrder);
-  const previousUnit = unitNameOf(currentOrder.freightUnit);
+  const previousUnitName = unitNameOf(currentOrder.freightUnit);
   showMessageBox({
     title: '提示',
-    text: `计价单位将由“元/${previousUnit}”改为“元/${unitNameOf(editedOrder.freightUnit)}”，原定的${hiddenPriceLabels[hiddenPriceField]}运费${String(currentOrder[hiddenPriceField])}元/${previousUnit}会清空，确定修改吗？`,
+    text: `计价单位将由“元/${previousUnitName}”改为“元/${unitNameOf(editedOrder.freightUnit)}”，原定的${hiddenPriceLabels[hiddenPriceField]}运费${String(currentOrder[hiddenPriceField])}元/${previousUnitName}会清空，确定修改吗？`,
     okText: '确定修改',
     cancelText: '取消',
     okFn: () => save(editedOrder),

@@ -5,12 +5,12 @@ import { type FreightAddress, type FreightAddresses, regionOf } from './addresse
 import { type Road, type RoadFields, toRoadFields } from './road';
 import { useRoadSearch } from './useRoadSearch';
 
-const toSearchFields = (endpoint: 'start' | 'end', address: FreightAddress) => ({
-  [`${endpoint}Province`]: address.province,
-  [`${endpoint}City`]: address.city,
-  [`${endpoint}District`]: address.district,
-  [`${endpoint}AddressDetails`]: address.addressDetails || '',
-  [`${endpoint}All`]: regionOf(address) + (address.addressDetails || ''),
+const toSearchFields = (prefix: 'start' | 'end', address: FreightAddress) => ({
+  [`${prefix}Province`]: address.province,
+  [`${prefix}City`]: address.city,
+  [`${prefix}District`]: address.district,
+  [`${prefix}AddressDetails`]: address.addressDetails || '',
+  [`${prefix}All`]: regionOf(address) + (address.addressDetails || ''),
 });
 
 async function findRoad({ loadAddress: [start], unLoadAddress: [end] }: FreightAddresses) {
@@ -26,5 +26,5 @@ async function findRoad({ loadAddress: [start], unLoadAddress: [end] }: FreightA
 
 /** Finds the route line between the first loading place and the first unloading place: see `useRoadSearch`. */
 export const useAddressRoadSearch = <Places extends FreightAddresses>(
-  onMatch: (road: RoadFields, searchedPlaces: Places) => unknown,
-) => useRoadSearch<Places, RoadFields>(findRoad, onMatch);
+  onResult: (road: RoadFields, searchedPlaces: Places) => unknown,
+) => useRoadSearch<Places, RoadFields>(findRoad, onResult);

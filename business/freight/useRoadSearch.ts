@@ -9,10 +9,10 @@ import { findLostReply, type ServerReply } from '@/app/request';
  * - `cancelSearch` cancels the search when the user selects a line, so that the selected line is kept.
  * - `waitForSearch` waits for the search, and repeats it if it got no reply. Await it before the form is saved.
  */
-export function useRoadSearch<Places, Match>(
+export function useRoadSearch<Places, Result>(
   /** Returns undefined while a place is missing. */
-  find: (places: Places) => Promise<ServerReply<Match> | undefined>,
-  onMatch: (match: Match, places: Places) => unknown,
+  find: (places: Places) => Promise<ServerReply<Result> | undefined>,
+  onResult: (result: Result, places: Places) => unknown,
 ) {
   const [latestSearch] = useState({
     id: 0,
@@ -32,7 +32,7 @@ export function useRoadSearch<Places, Match>(
     const reply = await find(places);
     if (searchId !== latestSearch.id || !reply) return;
     if (findLostReply(reply)) latestSearch.placesToRetry = places;
-    if (reply.success && reply.data) onMatch(reply.data, places);
+    if (reply.success && reply.data) onResult(reply.data, places);
   }
   const startSearch = (places: Places) => (latestSearch.promise = runDetached(() => search(places)));
   return {

@@ -22,7 +22,7 @@ const toText = (value: unknown) => String(value ?? '').trim();
 const areCoordinatesDifferent = (a: unknown, b: unknown) => Math.abs(Number(a || 0) - Number(b || 0)) >= 0.0001;
 
 /** Whether two places are the same, apart from ids that the platform has added and coordinates that it has rounded. */
-const isSamePlace = (a: FreightAddress, b: FreightAddress) =>
+const hasSameAddressFields = (a: FreightAddress, b: FreightAddress) =>
   comparedFields.every((field) => toText(a[field]) === toText(b[field])) &&
   !areCoordinatesDifferent(a.lat, b.lat) &&
   !areCoordinatesDifferent(a.lgt, b.lgt);
@@ -55,7 +55,8 @@ function hasPlaceConflict<Fields extends object>(
   // If no known version has the current places, another user has changed them.
   const arePlacesKnown = matchesKnownVersion(
     (places, otherPlaces) =>
-      places.length === otherPlaces.length && places.every((place, index) => isSamePlace(place, otherPlaces[index])),
+      places.length === otherPlaces.length &&
+      places.every((place, index) => hasSameAddressFields(place, otherPlaces[index])),
   );
   const areRegionsKnown = matchesKnownVersion((places, otherPlaces) =>
     isSame(places.map(regionOf), otherPlaces.map(regionOf)),

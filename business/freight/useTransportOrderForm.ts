@@ -23,7 +23,7 @@ const hasRegion = ({ provinceId }: FreightAddress) => Boolean(provinceId);
 const regionIdsOf = (place?: FreightAddress) => [place?.provinceId, place?.cityId, place?.districtId].join();
 
 /** Whether an order now starts or ends in a different region. */
-function hasEndpointChanged(previous: FreightAddresses, current: FreightAddresses) {
+function hasEndpointRegionChanged(previous: FreightAddresses, current: FreightAddresses) {
   const endpointPairs = [
     [previous.loadAddress.find(hasRegion), current.loadAddress.find(hasRegion)],
     [previous.unLoadAddress.findLast(hasRegion), current.unLoadAddress.findLast(hasRegion)],
@@ -50,7 +50,7 @@ export function useTransportOrderForm<Fields extends Order>(
   });
   /** Snapshots of the order, one for each earlier route line, keyed by `roadId`. */
   const [ordersByRoadId] = useState(() => new Map<string, Fields>());
-  const losesLine = (previous: Fields, current: Fields) => !keepsRoad && hasEndpointChanged(previous, current);
+  const losesLine = (previous: Fields, current: Fields) => !keepsRoad && hasEndpointRegionChanged(previous, current);
 
   function withMatchingLine(previous: Fields, changedOrder: Fields, orderAtSearchStart = previous): Fields {
     const nextOrder = losesLine(previous, changedOrder)

@@ -21,7 +21,7 @@ type OrderFields = FreightAddresses &
 type FormChecks = {
   loadingPlace: FieldCheck;
   /** The required details of the goods. */
-  requiredGoodsFields: unknown[];
+  requiredGoodsDetails: unknown[];
   /** Checks what the carrier is paid. */
   price: FieldCheck;
 };
@@ -37,7 +37,7 @@ export function validateOrder(order: OrderFields, formChecks: FormChecks) {
     formChecks.loadingPlace,
     [order.unLoadAddress.some(({ province }) => !province), '卸货地址不能为空'],
     [Number(order.orderMode) === 1 && !hasVehicleRequirements, '请选择完整的用车需求'],
-    [!formChecks.requiredGoodsFields.every(Boolean), '请选择完整的货物信息'],
+    [!formChecks.requiredGoodsDetails.every(Boolean), '请选择完整的货物信息'],
     [!order.orderStartTime, '请选择发货开始时间'],
     [!order.orderEndTime, '请选择发货结束始间'], // sic
     [!order.weight, '发货量不能为空'],

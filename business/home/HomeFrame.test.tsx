@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act } from '@testing-library/react';
 
-import { isInBackground } from '@/app/navigation';
+import { isBackgroundTask } from '@/app/navigation';
 import { renderPage } from '@/test';
 
 import { HomeFrame } from './HomeFrame';
@@ -19,7 +19,7 @@ test('a home page reloads its data in the background when the user returns from 
         picture="commonPersonHeaderBg"
         pictureHeight={330}
         floatingHeader={null}
-        onReload={() => backgroundFlags.push(isInBackground())}
+        onReload={() => backgroundFlags.push(isBackgroundTask())}
       >
         {null}
       </HomeFrame>

@@ -1,5 +1,5 @@
 import { ActionSheet } from '@/common';
-import { waitForSheetRemoval } from '@/common/layers/waitForSheet';
+import { waitForSheetRemovalOnIos } from '@/common/layers/waitForSheet';
 
 import { type DocumentFile, selectAndUploadPdf, selectAndUploadPictures } from './documents';
 
@@ -24,7 +24,7 @@ export function DocumentSourceSheet({
 }: DocumentSourceSheetProps) {
   const createClosingHandler = (upload: () => Promise<unknown>) => async () => {
     onClose();
-    await waitForSheetRemoval();
+    await waitForSheetRemovalOnIos();
     await upload();
   };
   const actions = [

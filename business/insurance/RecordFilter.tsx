@@ -19,10 +19,10 @@ export function RecordFilter({ states, ranges = defaultRanges, onChange, ...filt
     <SearchFilterBar
       {...filterProps}
       sections={{
-        created: { title: '时间段', ranges, addsToday: true, requiresBothDates: true },
+        created: { title: '时间段', ranges, addsToday: true, requiresBothDatesOrNone: true },
         state: states && { title: '状态', options: states },
       }}
-      hasChips
+      showsOnlyChips
       onChange={(_text, selection) =>
         onChange({ ...toDateTimeRange(selection.created), state: String(selection.state ?? '') })
       }

@@ -58,7 +58,7 @@ export const AccountMenu = ({ entries, onOpen, style }: AccountMenuProps) => (
 
 type AccountHomeProps = Pick<HomeFrameProps, 'picture' | 'pictureHeight'> & {
   /** Called when the user pulls to refresh. */
-  onReload: () => unknown;
+  onRefresh: () => unknown;
   balance: ReactNode;
   /** Shown at the right end of the header. */
   headerButton?: ReactNode;
@@ -66,7 +66,7 @@ type AccountHomeProps = Pick<HomeFrameProps, 'picture' | 'pictureHeight'> & {
 };
 
 /** The home page of a company's account for one kind of fuel card. */
-export function AccountHome({ balance, headerButton, children, onReload, ...frameProps }: AccountHomeProps) {
+export function AccountHome({ balance, headerButton, children, onRefresh, ...frameProps }: AccountHomeProps) {
   const header = (
     <View style={styles.header}>
       <OilBackButton />
@@ -74,7 +74,7 @@ export function AccountHome({ balance, headerButton, children, onReload, ...fram
     </View>
   );
   return (
-    <HomeFrame {...frameProps} onReload={(isPulled) => isPulled && onReload()} floatingHeader={header}>
+    <HomeFrame {...frameProps} onReload={(isPullToRefresh) => isPullToRefresh && onRefresh()} floatingHeader={header}>
       {header}
       <View style={styles.balance}>{balance}</View>
       {children}

@@ -34,12 +34,13 @@ type AllocationPageProps = {
   /** Whether a balance of 0 is shown as unknown. */
   hidesZero?: boolean;
   /** Whether to clear the amount field after the amount has been applied to all cards. */
-  clearsAmount?: boolean;
+  clearsEqualAmount?: boolean;
   /** Opens the page where the user selects cards. That page returns them in an "oilCardList" event. */
   openCardSelection: (cards: OilSubCard[]) => unknown;
-  /** Further fields, shown above the cards, and a function that returns an error message if something is missing. */
+  /** Further fields, shown above the cards. */
   extraFields?: ReactNode;
-  validateExtraFields?: (cards: readonly OilSubCard[]) => string | undefined;
+  /** Returns an error message if anything else prevents the allocation. */
+  validateExtraConditions?: (cards: readonly OilSubCard[]) => string | undefined;
   /** Each card has its amount in `money`. */
   send: (cards: OilSubCard[]) => Promise<ServerReply>;
   /** Opens the allocation records on top of the form. */
@@ -52,10 +53,13 @@ const isSameCard = (a: OilSubCard, b: OilSubCard) =>
 /** Returns why an allocation can't be sent yet, or undefined if it can. */
 export function validateCardAllocations(
   cards: readonly OilSubCard[],
-  validateExtraFields?: AllocationPageProps['validateExtraFields'],
+  /** Returns an error message if anything else prevents the allocation. */
+  validateExtraConditions?: AllocationPageProps['validateExtraConditions'],
 ) {
   if (!cards.length) return '请选择油卡';
-  return validateExtraFields?.(cards) ?? (cards.every(({ money }) => Number(money) > 0) ? undefined : '请填写拨油金额');
+  return (
+    validateExtraConditions?.(cards) ?? (cards.every(({ money }) => Number(money) > 0) ? undefined : '请填写拨油金额')
+  );
 }
 
 /** Allocates money from an account to one of its cards, or to several at once. */
@@ -75,7 +79,7 @@ export function AllocationPage({ card, routeFrom, extraFields, ...props }: Alloc
     );
 
   async function submit() {
-    const errorMessage = validateCardAllocations(cards, props.validateExtraFields);
+    const errorMessage = validateCardAllocations(cards, props.validateExtraConditions);
     if (errorMessage) return tip(errorMessage);
     const reply = await props.send(cards);
     if (reply.success) {
@@ -90,7 +94,7 @@ export function AllocationPage({ card, routeFrom, extraFields, ...props }: Alloc
   }
   function applyEqualAmount() {
     setCards((previous) => previous.map((oilSubCard) => ({ ...oilSubCard, money: equalAmount })));
-    if (props.clearsAmount) setEqualAmount('');
+    if (props.clearsEqualAmount) setEqualAmount('');
   }
 
   const headerButtons: [string, PictureName, () => unknown][] = [

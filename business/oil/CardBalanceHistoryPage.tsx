@@ -2,7 +2,7 @@ import type { ListSource } from '@/app/api/endpoint';
 import type { FilterSections } from '@/common/filter/sections';
 
 import { type BalanceChange, BalanceChangeRow } from './BalanceChangeRow';
-import { noDetailsText } from './options';
+import { noTransactionsText } from './options';
 import { RecordPage, type RecordPageProps } from './RecordPage';
 import type { EnumValue } from './records';
 
@@ -75,6 +75,6 @@ export const CardBalanceHistoryPage = ({
         />
       );
     }}
-    emptyText={noDetailsText}
+    emptyText={noTransactionsText}
   />
 );

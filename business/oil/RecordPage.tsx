@@ -14,7 +14,7 @@ import {
   toDateTimeRange,
   useDebouncedValue,
   useListSummary,
-  useStateForToday,
+  useStateWithDailyDefault,
 } from '@/common';
 import { type FilterSections, type FilterSelection } from '@/common/filter/sections';
 import { type HeaderButtonProps } from '@/common/header/HeaderButton';
@@ -58,7 +58,7 @@ export type RecordPageProps<Row, Sections extends FilterSections> = {
 /** A page with the records of an account: the period, a search and a filter, the totals, and the rows. */
 export function RecordPage<Row, const Sections extends FilterSections>(props: RecordPageProps<Row, Sections>) {
   const { title, action, periodKind = 'days', searchPlaceholder, sections, renderRow, emptyText } = props;
-  const [period, setPeriod] = useStateForToday<Period | string>(() =>
+  const [period, setPeriod] = useStateWithDailyDefault<Period | string>(() =>
     periodKind === 'days' ? getPastMonthRange() : getCurrentMonth(),
   );
   const [typedText, setTypedText] = useState('');
@@ -95,7 +95,7 @@ export function RecordPage<Row, const Sections extends FilterSections>(props: Re
       ) : (
         renderBar()
       )}
-      <View style={styles.listSource}>
+      <View style={styles.list}>
         <QVListView<Row>
           ref={listRef}
           {...props.listSource}
@@ -114,5 +114,5 @@ export function RecordPage<Row, const Sections extends FilterSections>(props: Re
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  listSource: { flex: 1 },
+  list: { flex: 1 },
 });

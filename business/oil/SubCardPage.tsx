@@ -35,7 +35,7 @@ type CardFilterValues<Sections> = {
   tabIndex: number;
   selection?: FilterSelection<Sections>;
   /** Whether the user has confirmed the filter, even without selecting anything in it. */
-  isConfirmed: boolean;
+  isFilterConfirmed: boolean;
 };
 
 type SubCardPageProps<Sections extends FilterSections> = CardManagement &
@@ -71,7 +71,7 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
   const [tabIndex, selectTab] = useStoredTabIndex(props.tabStorageKey);
   const [text, setText] = useState('');
   const [selection, setSelection] = useState<FilterSelection<Sections>>();
-  const [isConfirmed, setIsConfirmed] = useState(false);
+  const [isFilterConfirmed, setIsFilterConfirmed] = useState(false);
   const searchBarRef = useRef<SearchBarHandle>(null);
   const listRef = useRef<ListHandle>(null);
   const { summary, listProps } = useListSummary<{ warnCardNum?: number | string; total?: number }>();
@@ -102,7 +102,7 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
           onChange={(newText, newSelection, key) => {
             setText(toPlainDigits(newText));
             setSelection(newSelection);
-            if (key) setIsConfirmed(key === 'submit');
+            if (key) setIsFilterConfirmed(key === 'submit');
           }}
         />
       ) : null}
@@ -122,7 +122,7 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
           methods={tab.methods}
           dataPropsName={tab.dataPropsName}
           keyProps="userAccountId"
-          params={props.toRequestFields({ text, tab, tabIndex, selection, isConfirmed })}
+          params={props.toRequestFields({ text, tab, tabIndex, selection, isFilterConfirmed })}
           {...listProps}
           renderRow={(card) => <ManagedCard {...props} card={card} />}
           emptyText={tab.url && (props.emptyText ?? '您暂时还没有油卡噢~')}

@@ -26,7 +26,7 @@ export {
   cardStateSection,
   cardTypeSection,
   noAllocationsText,
-  noDetailsText,
+  noTransactionsText,
   optionsOf,
   timeOrderSection,
 } from './options';

@@ -26,5 +26,5 @@ export const balanceOrderSection = {
 };
 export const allocationStateSection = { title: '状态', options: optionsOf({ 1: '已拨油', 2: '已收回' }) };
 
-export const noDetailsText = '您暂时还没有明细噢~';
+export const noTransactionsText = '您暂时还没有明细噢~';
 export const noAllocationsText = '您暂时还没有拨油记录噢~';

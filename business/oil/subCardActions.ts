@@ -19,10 +19,14 @@ export type SubCardServices = {
 const questionStyle = { fontSize: 15, lineHeight: 23, color: Colors.text5 } as const;
 
 /** Asks for confirmation before a card is enabled or disabled. `cardName` is the text for the card in the dialog. */
-export function confirmCardStateChange(isEnabled: boolean, cardName: string, okFn: () => unknown) {
-  const actionText = createElement(Text, { style: { color: Colors.primary4 } }, isEnabled ? ' 禁用 ' : ' 启用 ');
+export function confirmCardStateChange(isCurrentlyEnabled: boolean, cardName: string, okFn: () => unknown) {
+  const actionText = createElement(
+    Text,
+    { style: { color: Colors.primary4 } },
+    isCurrentlyEnabled ? ' 禁用 ' : ' 启用 ',
+  );
   showMessageBox({
-    title: isEnabled ? '停用确认' : '启用确认',
+    title: isCurrentlyEnabled ? '停用确认' : '启用确认',
     text: createElement(Text, { style: questionStyle }, '点击确定后将', actionText, cardName),
     okText: '确定',
     cancelText: '取消',

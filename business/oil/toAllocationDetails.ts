@@ -47,7 +47,7 @@ export type CardAllocation = Partial<Record<FieldName, string>> & {
 export function toAllocationDetails(record: CardAllocation, title: string, hasUserAndPurpose = true): RecordDetails {
   const { cardType, businessType, businessDetailVO: operation, state } = record;
   const isAllocation = state?.code === 1 || state?.code === 2;
-  const isOperation = !isAllocation && businessType?.code === 6;
+  const isMonthlyRebate = !isAllocation && businessType?.code === 6;
   return {
     icon: transactionIconOf(businessType, operation?.status),
     state: title,
@@ -67,11 +67,11 @@ export function toAllocationDetails(record: CardAllocation, title: string, hasUs
       ['收回时间', record.backTime],
       ['拨油备注', record.remark],
     ],
-    footerRows: isOperation ? toOperationRows(operation) : undefined,
+    footerRows: isMonthlyRebate ? toOperationRows(operation) : undefined,
     proof: isAllocation ? (record.proof ?? null) : undefined,
     reasons: [
       isAllocation && Boolean(record.backReason) && ['收回理由:', record.backReason],
-      isOperation && ['备注:', operation?.remark],
+      isMonthlyRebate && ['备注:', operation?.remark],
     ],
   };
 }

@@ -21,7 +21,7 @@ export type PayCodeSource<Payment> = {
    */
   fetchPayment(codeNo: string): Promise<Payment | null | undefined>;
   /** Handles a reply from `fetchPayment` and returns the state of the code. Called only while the page is focused. */
-  handlePayment(payment: Payment, codeNo: string, isReplaced: boolean): PaymentStatus;
+  handlePayment(payment: Payment, codeNo: string, isCodeReplaced: boolean): PaymentStatus;
   /** Milliseconds between a reply and the next poll. */
   pollDelayMs?: number;
   /**
@@ -201,10 +201,14 @@ export class PayCodeController<Payment> {
       if (sequence !== this.sequence) return;
       if (payment !== undefined) this.countReply(codeNo);
       const isPending = codeNo === this.state.pendingCodeNo;
-      const isReplaced = codeNo !== (this.state.pendingCodeNo ?? this.currentCodeNo);
-      const status = payment ? this.source.handlePayment(payment, codeNo, isReplaced) : isPending ? 'pending' : 'open';
+      const isCodeReplaced = codeNo !== (this.state.pendingCodeNo ?? this.currentCodeNo);
+      const status = payment
+        ? this.source.handlePayment(payment, codeNo, isCodeReplaced)
+        : isPending
+          ? 'pending'
+          : 'open';
       // If the payment with a replaced code has ended, keep the current code.
-      if (status === 'replace' && isReplaced) {
+      if (status === 'replace' && isCodeReplaced) {
         this.remainingRepliesByCode.delete(codeNo);
         this.pendingCodes.delete(codeNo);
       } else if (status !== 'open' || isPending) return this.applyStatus(codeNo, status);

@@ -2,7 +2,7 @@ import { act, render, renderHook } from '@testing-library/react';
 import { AppState, type AppStateStatus } from 'react-native';
 
 import { createTapGuard } from '@/app/host';
-import { isInBackground } from '@/app/navigation';
+import { isBackgroundTask } from '@/app/navigation';
 
 import { PayCodeView, usePayCode } from './';
 
@@ -163,7 +163,7 @@ test('a reply that never arrives does not stop the polling', async () => {
 test("polls with low priority, so that the driver's own requests go first if the network hangs", async () => {
   const { source } = createCodeSource();
   const backgroundFlags: boolean[] = [];
-  const fetchPayment = async (codeNo: string) => (backgroundFlags.push(isInBackground()), codeNo);
+  const fetchPayment = async (codeNo: string) => (backgroundFlags.push(isBackgroundTask()), codeNo);
   renderHook(() => usePayCode({ ...source, fetchPayment }, 'card'));
   await passTime(1);
   expect(backgroundFlags).toEqual([true]);

@@ -5,7 +5,7 @@ import { Colors, px2dp, viewShadow } from '@/app/theme';
 import { BottomSubmitBar, Loading, QVEmpty, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { isSamePoint, type PointAddress, toPointAddress } from './points';
+import { isSamePlace, type PointAddress, toPointAddress } from './points';
 
 type PoiSearchListProps = {
   /** Called when the user taps the button that moves the map to their own position. */
@@ -41,7 +41,7 @@ export function PoiSearchList({
       {poiList.length ? (
         <ScrollView keyboardShouldPersistTaps="handled" style={styles.list}>
           {poiList.map((place, index) => {
-            const isSelected = isSamePoint(place, poiSelect);
+            const isSelected = isSamePlace(place, poiSelect);
             return (
               <Touchable
                 key={`${place.name} ${index}`}

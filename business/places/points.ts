@@ -24,5 +24,5 @@ export const toPointAddress = (place: Place): PointAddress => ({
 });
 
 /** Several places on a map can have the same position, so their names are compared, too. */
-export const isSamePoint = (a?: Place, b?: Place) =>
+export const isSamePlace = (a?: Place, b?: Place) =>
   Boolean(a && b) && a?.longitude === b?.longitude && a?.name === b?.name;

@@ -21,7 +21,7 @@ type AnnexFieldsProps = {
   /** Opens an album of earlier watermark photos, for the items that accept them. */
   onOpenAlbum?: () => unknown;
   /** The upload directory on the file service. */
-  directory?: string;
+  uploadDirectory?: string;
 };
 
 function filesOfItem({ fileUrl, localPaths = '' }: AnnexItem): AttachedFile[] {
@@ -33,7 +33,7 @@ const unlimitedCount = 100;
 /**
  * Returns where the pictures of an item come from. The user chooses the source, unless the item's settings specify it.
  */
-const sourceOf = ({ fileUploadRoad }: AnnexItem) => {
+const pictureSourceOf = ({ fileUploadRoad }: AnnexItem) => {
   if (fileUploadRoad === 2) return 'WatermarkCamera';
   return (fileUploadRoad ?? 1) === 1 ? 'beSelect' : 'image';
 };
@@ -78,7 +78,7 @@ export function AnnexFields({
   onOpenAlbum,
   limits = { pictures: 3, videos: 1 },
   verb = '添加',
-  directory = 'appDriver',
+  uploadDirectory = 'appDriver',
 }: AnnexFieldsProps) {
   const [videoUrl, setVideoUrl] = useState('');
   if (!items?.length) return null;
@@ -96,7 +96,7 @@ export function AnnexFields({
       {items.map((item, index) => (
         <View key={index}>
           <FieldTitle title={item.itemName} note={noteOf(item, limits.pictures)} required={isRequiredItem(item)}>
-            {onOpenAlbum && itemTypeOf(item) === 1 && sourceOf(item) !== 'image' ? (
+            {onOpenAlbum && itemTypeOf(item) === 1 && pictureSourceOf(item) !== 'image' ? (
               <Touchable
                 accessibilityRole="button"
                 hitSlop={12}
@@ -119,14 +119,14 @@ export function AnnexFields({
                 onChange={createFilesHandler(index)}
                 onTouchAdd={() => onBeforeAddPhotos(index)}
                 onTouchImage={isVideoItem(item) ? ({ fileId }) => setVideoUrl(fileUrlOf(fileId)) : undefined}
-                action={`upload?dirName=${directory}`}
-                style={styles.grid}
+                action={`upload?dirName=${uploadDirectory}`}
+                style={styles.uploadRow}
                 {...(isVideoItem(item)
                   ? { icon: 'video', title: `${verb}视频`, selectType: 'video', limit: limits.videos }
                   : {
                       icon: 'camera',
                       title: `${verb}图片`,
-                      selectType: sourceOf(item),
+                      selectType: pictureSourceOf(item),
                       limit: limits.pictures,
                       preview: true,
                     })}
@@ -145,5 +145,5 @@ export function AnnexFields({
 const styles = StyleSheet.create({
   items: { gap: px2dp(16) },
   album: { marginLeft: px2dp(16), fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.primary4 },
-  grid: { width: 'auto', flexWrap: 'nowrap' },
+  uploadRow: { width: 'auto', flexWrap: 'nowrap' },
 });

@@ -6,27 +6,27 @@ import { hasAmount, Text, useUnits } from '@/common';
 
 import { FieldTitle } from './FieldTitle';
 import { NumberField } from './NumberField';
-import type { ReceiptCard, ReceiptGuide } from './records';
+import type { ReceiptCardData, ReceiptRequirements } from './records';
 import { calculateNetWeight, isUnweighedGoods, netWeightLabelOf, weightUnitOf } from './weights';
 
 type WeightFieldsProps = {
-  card: ReceiptCard;
-  guide: ReceiptGuide;
+  card: ReceiptCardData;
+  requirements: ReceiptRequirements;
   /** Receives the changed weights, including the net weight. */
-  onChange: (change: Pick<ReceiptCard, 'roughWeight' | 'tarWeight' | 'netWeight'>) => unknown;
+  onChange: (change: Pick<ReceiptCardData, 'roughWeight' | 'tarWeight' | 'netWeight'>) => unknown;
   /** Whether to show a hint below each field. */
   showsHints?: boolean;
 };
 
-const weightsKeyOf = ({ roughWeight, tarWeight }: ReceiptCard) =>
+const weightsKeyOf = ({ roughWeight, tarWeight }: ReceiptCardData) =>
   [roughWeight, tarWeight].map((weight) => Number(weight || 0)).join();
 
 /** Fields for the gross and tare weight, and the net weight that is calculated from them. */
-export function WeightFields({ card, guide, onChange, showsHints }: WeightFieldsProps) {
+export function WeightFields({ card, requirements, onChange, showsHints }: WeightFieldsProps) {
   useUnits();
   const { roughWeight, tarWeight, netWeight } = card;
-  const correctedCardRef = useRef<ReceiptCard>(undefined);
-  function changeWeights(change: Pick<ReceiptCard, 'roughWeight' | 'tarWeight'>) {
+  const correctedCardRef = useRef<ReceiptCardData>(undefined);
+  function changeWeights(change: Pick<ReceiptCardData, 'roughWeight' | 'tarWeight'>) {
     const newWeights = { roughWeight, tarWeight, ...change };
     // Example: the driver entered 120 pieces as the gross weight, and a reviewer corrected `netWeight` to 118. If the
     // driver edits a weight and then undoes the edit, show 118 again.
@@ -41,7 +41,7 @@ export function WeightFields({ card, guide, onChange, showsHints }: WeightFields
     });
   }
   /** Gross weights that were typed here, including unfinished ones, such as "0." on the way to 0.6. */
-  const [typedWeights] = useState(() => new Set<ReceiptCard['roughWeight']>());
+  const [typedWeights] = useState(() => new Set<ReceiptCardData['roughWeight']>());
   function changeGrossWeight(text: string) {
     // If nothing was weighed, the platform sends zeros. In that case, clear the tare, so that the user has to enter it,
     // too. But while the user is typing the gross weight, a tare of 0 may be real.
@@ -50,10 +50,10 @@ export function WeightFields({ card, guide, onChange, showsHints }: WeightFields
     changeWeights({ roughWeight: text, ...(hasNoWeights && { tarWeight: '' }) });
   }
 
-  const required = guide.isWeighing === 1;
-  const unit = weightUnitOf(guide.weightUnit);
+  const required = requirements.isWeighing === 1;
+  const unit = weightUnitOf(requirements.weightUnit);
   const fieldProps = { unit, placeholder: required ? '必填' : '非必填', style: styles.field };
-  const netLabel = netWeightLabelOf(guide.weightUnit);
+  const netLabel = netWeightLabelOf(requirements.weightUnit);
   return (
     <View>
       <FieldTitle title="货物重量" required={required} />
@@ -67,7 +67,7 @@ export function WeightFields({ card, guide, onChange, showsHints }: WeightFields
         />
         <NumberField
           {...fieldProps}
-          placeholder={isUnweighedGoods(guide) ? '非必填' : fieldProps.placeholder}
+          placeholder={isUnweighedGoods(requirements) ? '非必填' : fieldProps.placeholder}
           label="皮重"
           hint={showsHints ? '(车的重量)' : undefined}
           value={tarWeight}

@@ -13,9 +13,9 @@ export {
   mergeFileIds,
   needsWeights,
   placeTypeOf,
-  type ReceiptCard,
-  type ReceiptGuide,
+  type ReceiptCardData,
   type ReceiptRecord,
+  type ReceiptRequirements,
   toStoredItems,
 } from './records';
 export { toAnnexRows } from './toAnnexRows';
@@ -30,5 +30,5 @@ export {
   netWeightLabelOf,
   validateWeights,
   weightUnitOf,
-  withZeroTare,
+  withZeroTareIfUnweighed,
 } from './weights';

@@ -40,8 +40,8 @@ test.each([
   [countedGoods, { roughWeight: '120' }, '件数必传'],
   [countedGoods, { roughWeight: '120', tarWeight: '', netWeight: '120.000' }, undefined],
   [{ ...countedGoods, isWeighing: 0 }, { roughWeight: '120', netWeight: '120.000' }, undefined],
-])('checks the weights in a report (settings: %j, weights: %j)', (guide, card, message) =>
-  expect(validateWeights(card, guide)).toBe(message),
+])('checks the weights in a report (settings: %j, weights: %j)', (requirements, card, message) =>
+  expect(validateWeights(card, requirements)).toBe(message),
 );
 
 const countedReceipt = { weightUnit: 'piece', roughWeight: '120', tarWeight: '0', netWeight: '120.000' };

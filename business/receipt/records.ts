@@ -38,7 +38,7 @@ export type AnnexItem = {
 };
 
 /** What a driver reports at one place. Numbers that the driver has typed are strings. */
-export type ReceiptCard = {
+export type ReceiptCardData = {
   /** File ids of the vouchers, or of the picture of a container. */
   fileUrl?: string | null;
   roughWeight?: string | number | null;
@@ -58,7 +58,7 @@ export type ReceiptCard = {
 };
 
 /** What the platform asks for at one place. */
-export type ReceiptGuide = {
+export type ReceiptRequirements = {
   id?: string;
   waybillType?: number;
   /** 1 = vouchers are required. */
@@ -94,20 +94,20 @@ const placeTypes = {
 export const placeTypeOf = ({ type }: Pick<ReceiptRecord, 'type'>): PlaceType =>
   placeTypes[type as PlaceTypeCode] ?? placeTypes[2];
 
-export type ReceiptRecord = ReceiptGuide & {
+export type ReceiptRecord = ReceiptRequirements & {
   /** The type of the place: see `placeTypeOf`. */
   type: number;
   loadingStatus?: number;
   boxNo?: string | null;
-  details?: ReceiptCard[] | null;
+  details?: ReceiptCardData[] | null;
 };
 
 /**
  * Whether a report is for a waybill from a cargo source. Such reports contain vouchers. All others contain the items
  * that the platform has configured.
  */
-export const isCargoSourceReport: (record: Pick<ReceiptGuide, 'waybillType'>) => boolean = isFromSource;
-export const needsWeights = ({ isWeighing, isDaoduan }: ReceiptGuide) => isWeighing === 1 && isDaoduan !== 1;
+export const isCargoSourceReport: (record: Pick<ReceiptRequirements, 'waybillType'>) => boolean = isFromSource;
+export const needsWeights = ({ isWeighing, isDaoduan }: ReceiptRequirements) => isWeighing === 1 && isDaoduan !== 1;
 
 /** The type of an item: 1 = pictures, 2 = videos, 3 = a number, 4 = text, 5 = a date, 6 = a date and time. */
 export const itemTypeOf = ({ itemType }: AnnexItem) => codeOf(itemType) ?? 0;

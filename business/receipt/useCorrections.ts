@@ -33,7 +33,7 @@ type Options<Receipts> = {
    * changes on the platform, the user is told. By default, the user is told only about conflicts with their own
    * changes.
    */
-  reviewSummaryOf?: (receipts: Receipts) => string;
+  reviewSnapshotOf?: (receipts: Receipts) => string;
   /**
    * If the platform's receipts (`currentReceipts`) show that a request has succeeded without a reply, tells the user
    * and returns true.
@@ -52,7 +52,7 @@ type Options<Receipts> = {
  * `mergeReceipts`. `loadedReceipts` contains the receipts that the page loaded last.
  */
 export function useCorrections<Receipts extends object>(loadedReceipts: Receipts, options: Options<Receipts>) {
-  const { loadReceipts, validate, reviewSummaryOf = () => '', notifyIfAlreadyDone } = options;
+  const { loadReceipts, validate, reviewSnapshotOf = () => '', notifyIfAlreadyDone } = options;
   const [receipts, changeReceipts, getLatest] = useFormRecord(() => loadedReceipts);
   const [versions] = useState(() => ({
     current: loadedReceipts,
@@ -74,7 +74,7 @@ export function useCorrections<Receipts extends object>(loadedReceipts: Receipts
       (sentReceipts) => mergeReceipts(currentReceipts, sentReceipts, [versions.current]).mergedReceipts,
     );
     versions.current = currentReceipts;
-    if (!conflicts.length && reviewSummaryOf(mergedReceipts) === reviewSummaryOf(previousReceipts)) return;
+    if (!conflicts.length && reviewSnapshotOf(mergedReceipts) === reviewSnapshotOf(previousReceipts)) return;
     versions.lastShownReceipts = currentReceipts;
     const fieldConflicts = conflicts.filter(({ isCombined }) => !isCombined);
     const conflictText = fieldConflicts.map(formatConflict).join('');

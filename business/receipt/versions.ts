@@ -1,6 +1,6 @@
 import { toFileIds } from '@/common';
 
-import type { ReceiptCard } from './records';
+import type { ReceiptCardData } from './records';
 import { calculateNetWeight, isUnweighedGoods } from './weights';
 
 type Fields = Record<string, unknown>;
@@ -30,15 +30,15 @@ function comparisonKeyOf(field: string, value: unknown) {
  */
 const keyFileIds = (ids: unknown) => Object.fromEntries(toFileIds(ids as string).map((id) => [`id ${id}`, id]));
 /**
- * Returns the items of a list, keyed by their position in the platform's list. The cards of a report (`ReceiptCard`)
- * have no id and can be deleted, so each card stores this position as its `originalIndex`.
+ * Returns the items of a list, keyed by their position in the platform's list. The cards of a report
+ * (`ReceiptCardData`) have no id and can be deleted, so each card stores this position as its `originalIndex`.
  */
 const keyByOriginalIndex = (list: unknown, indexedList = list): Fields =>
   Object.fromEntries(
     ((list ?? []) as Fields[]).map((item, i) => [(indexedList as Fields[])[i]?.originalIndex ?? i, item]),
   );
 /** Cards are recognised by their photos, or by their weight if they have none. */
-const identifierOf = ({ fileUrl, roughWeight }: ReceiptCard) => fileUrl || roughWeight;
+const identifierOf = ({ fileUrl, roughWeight }: ReceiptCardData) => fileUrl || roughWeight;
 /**
  * Whether the cards that are missing on the platform (`currentCards`) are those that the user has deleted in the form
  * (`ownCards`). For example, there were A, B and C (`previousCards`), and the user has deleted B. The platform now has:
@@ -46,7 +46,11 @@ const identifierOf = ({ fileUrl, roughWeight }: ReceiptCard) => fileUrl || rough
  * - A and B: false, because somebody else has deleted C.
  * - A and an unknown card: true. The unknown card is taken for C, edited by somebody else.
  */
-const hasSameDeletions = (currentCards: ReceiptCard[], ownCards: ReceiptCard[], previousCards: ReceiptCard[]) => {
+const hasSameDeletions = (
+  currentCards: ReceiptCardData[],
+  ownCards: ReceiptCardData[],
+  previousCards: ReceiptCardData[],
+) => {
   const identifiers = previousCards.map(identifierOf);
   return (
     currentCards.length === ownCards.length &&
@@ -80,13 +84,14 @@ function mergeFields(versions: (Fields | undefined)[], conflicts: Conflict[]) {
  * a reviewer types the quantity directly.
  */
 function mergeNetWeight(
-  mergedCard: ReceiptCard,
-  currentCard: ReceiptCard,
-  ownCard: ReceiptCard,
+  mergedCard: ReceiptCardData,
+  currentCard: ReceiptCardData,
+  ownCard: ReceiptCardData,
   conflicts: Conflict[],
 ) {
-  const netWeightOf = ({ roughWeight, tarWeight }: ReceiptCard) => calculateNetWeight(roughWeight, tarWeight);
-  const hasTypedNetWeight = (version: ReceiptCard) => toNumber(version.netWeight) !== toNumber(netWeightOf(version));
+  const netWeightOf = ({ roughWeight, tarWeight }: ReceiptCardData) => calculateNetWeight(roughWeight, tarWeight);
+  const hasTypedNetWeight = (version: ReceiptCardData) =>
+    toNumber(version.netWeight) !== toNumber(netWeightOf(version));
   if (isUnweighedGoods(mergedCard) && (hasTypedNetWeight(currentCard) || hasTypedNetWeight(ownCard))) return;
   const netWeight =
     netWeightOf(mergedCard) === netWeightOf(currentCard) ? currentCard.netWeight : netWeightOf(mergedCard);
@@ -119,7 +124,7 @@ function merge(field: string, versions: unknown[], conflicts: Conflict[]): unkno
   if (Array.isArray(currentValue) && Array.isArray(ownValue)) {
     // Merge the lists card by card. If somebody else has deleted a card, keep the user's whole list instead: cards at
     // the same position no longer belong together.
-    const previousCards = (previousValue ?? []) as ReceiptCard[];
+    const previousCards = (previousValue ?? []) as ReceiptCardData[];
     const hasFewerCards = currentValue.length < previousCards.length;
     if (!hasFewerCards || hasSameDeletions(currentValue, ownValue, previousCards)) {
       const [, ...otherVersions] = versions.map((version) => keyByOriginalIndex(version));

@@ -1,7 +1,7 @@
 import type { Amount } from '@/app/utils';
 import { hasAmount, unitNameOf } from '@/common';
 
-import { isRequiredItem, isVideoItem, needsWeights, type ReceiptCard, type ReceiptGuide } from './records';
+import { isRequiredItem, isVideoItem, needsWeights, type ReceiptCardData, type ReceiptRequirements } from './records';
 
 /** Returns the text to keep when the user leaves a field. A zero counts as empty. */
 export const clearZero = (text: string) => (Number(text) === 0 ? '' : text);
@@ -24,27 +24,27 @@ export const netWeightLabelOf = (unit?: string | null) => netWeightLabels[unit ?
 export const weightUnitOf = (unit?: string | null) => (unit === 'Trip' ? '吨' : unitNameOf(unit));
 
 /** Whether the goods are measured in pieces or by volume. Such goods have no gross or tare weight. */
-export const isUnweighedGoods = ({ weightUnit }: Pick<ReceiptCard, 'weightUnit'>) =>
+export const isUnweighedGoods = ({ weightUnit }: Pick<ReceiptCardData, 'weightUnit'>) =>
   ['件数', '方数'].includes(netWeightLabelOf(weightUnit) ?? '');
 
 const isEmpty = (amount?: Amount) => amount === undefined || amount === null || amount === '';
 
 /** Returns the name of the first required weight that is missing from a report, or undefined if none is missing. */
-function findMissingWeightName(card: ReceiptCard, guide: ReceiptGuide) {
-  if (!needsWeights(guide)) return;
+function findMissingWeightName(card: ReceiptCardData, requirements: ReceiptRequirements) {
+  if (!needsWeights(requirements)) return;
   if (isEmpty(card.roughWeight)) return '毛重';
-  if (isEmpty(card.tarWeight) && !isUnweighedGoods(guide)) return '皮重';
-  if (isEmpty(card.netWeight)) return netWeightLabelOf(guide.weightUnit);
+  if (isEmpty(card.tarWeight) && !isUnweighedGoods(requirements)) return '皮重';
+  if (isEmpty(card.netWeight)) return netWeightLabelOf(requirements.weightUnit);
 }
 
 /** Returns what is wrong with the weights of a report. The freight is calculated from these weights. */
-export function validateWeights(card: ReceiptCard, guide: ReceiptGuide) {
-  const missingWeightName = findMissingWeightName(card, guide);
+export function validateWeights(card: ReceiptCardData, requirements: ReceiptRequirements) {
+  const missingWeightName = findMissingWeightName(card, requirements);
   if (missingWeightName) return `${missingWeightName}必传`;
   // If only the gross weight is filled in, the truck's own weight would be paid for as if it were goods.
   const isIncomplete =
     isEmpty(card.roughWeight) !== isEmpty(card.tarWeight) && hasAmount(card.roughWeight || card.tarWeight);
-  if (isIncomplete && !isUnweighedGoods(guide)) return '请同时填写毛重和皮重';
+  if (isIncomplete && !isUnweighedGoods(requirements)) return '请同时填写毛重和皮重';
   return Number(card.netWeight || 0) < 0 ? '毛重不可小于皮重' : undefined;
 }
 
@@ -52,11 +52,13 @@ export function validateWeights(card: ReceiptCard, guide: ReceiptGuide) {
  * For goods that are not weighed, the user types only the quantity, as `roughWeight`. The platform also requires a
  * tare, which is 0.
  */
-export const withZeroTare = (card: ReceiptCard, guide: ReceiptGuide): ReceiptCard =>
-  isUnweighedGoods(guide) && !isEmpty(card.roughWeight) && isEmpty(card.tarWeight) ? { ...card, tarWeight: '0' } : card;
+export const withZeroTareIfUnweighed = (card: ReceiptCardData, requirements: ReceiptRequirements): ReceiptCardData =>
+  isUnweighedGoods(requirements) && !isEmpty(card.roughWeight) && isEmpty(card.tarWeight)
+    ? { ...card, tarWeight: '0' }
+    : card;
 
 /** Returns messages for the required pictures and videos that are missing from a report. */
-export const getMissingFileMessages = ({ annexBusinessRelationList }: ReceiptCard) =>
+export const getMissingFileMessages = ({ annexBusinessRelationList }: ReceiptCardData) =>
   (annexBusinessRelationList ?? [])
     .filter((item) => isRequiredItem(item) && !item.fileUrl)
     .map((item) => `${item.curName ?? item.itemName ?? ''}的${isVideoItem(item) ? '视频' : '图片'}必填`);

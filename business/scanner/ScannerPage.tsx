@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useNativeEventEmitter } from '@/app/host';
 import { QRCodeScan, type QRCodeScanHandle } from '@/app/host/views';
 import { goBack, withPageLock } from '@/app/navigation';
-import { BackImageOn, EdgeToEdge, LightStatusBar } from '@/common';
+import { BackImageOn, EdgeToEdge, LightContentStatusBar } from '@/common';
 
 /** A page with the scanner, which passes the scanned text to `onScan`. */
 export function ScannerPage({ onScan }: { onScan: (text: string) => unknown }) {
@@ -21,7 +21,7 @@ export function ScannerPage({ onScan }: { onScan: (text: string) => unknown }) {
 
   return (
     <View style={styles.page}>
-      <LightStatusBar />
+      <LightContentStatusBar />
       <EdgeToEdge>
         <QRCodeScan ref={scannerRef} torchMode={false} style={styles.scanner} />
       </EdgeToEdge>

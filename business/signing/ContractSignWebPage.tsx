@@ -22,13 +22,13 @@ type ContractSignWebPageProps = {
   /** Whether the page must be loaded without the cache. */
   skipsCache?: boolean;
   /** Whether the error message lists everything that is missing from `signRequisiteData`, not only the first item. */
-  listsAllMissing?: boolean;
+  showsAllMissingFields?: boolean;
 };
 
-const requiredFields = { enterpriseId: '企业id', contractNo: '合同编号', signType: '签署类型' } as const;
+const requiredFieldLabels = { enterpriseId: '企业id', contractNo: '合同编号', signType: '签署类型' } as const;
 
 const findMissingFields = (request: SignRequest = {}) =>
-  (Object.keys(requiredFields) as (keyof SignRequest)[]).filter((name) => !request[name]);
+  (Object.keys(requiredFieldLabels) as (keyof SignRequest)[]).filter((name) => !request[name]);
 
 /**
  * The message that is posted once the page has received the data that it needs. From then on, the page shows its own
@@ -57,7 +57,7 @@ export function ContractSignWebPage({
   onLeave,
   onSigned,
   skipsCache,
-  listsAllMissing,
+  showsAllMissingFields,
 }: ContractSignWebPageProps) {
   const { tokenId } = useStore().userStore;
   const webViewRef = useRef<WebViewHandle>(null);
@@ -71,10 +71,10 @@ export function ContractSignWebPage({
 
   useEffect(() => {
     if (!missingFields.length) return;
-    const listedFields = listsAllMissing ? missingFields : missingFields.slice(0, 1);
-    tip(listedFields.map((name) => `缺少必要参数：${requiredFields[name]}`).join('\n'));
+    const listedFields = showsAllMissingFields ? missingFields : missingFields.slice(0, 1);
+    tip(listedFields.map((name) => `缺少必要参数：${requiredFieldLabels[name]}`).join('\n'));
     goBack();
-  }, [missingFields, listsAllMissing]);
+  }, [missingFields, showsAllMissingFields]);
   // The web page may have rotated the screen for the signature, so reset the rotation when this page closes.
   useEffect(() => () => void DataModule.lockToPortrait(), []);
 

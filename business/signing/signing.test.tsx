@@ -15,9 +15,9 @@ test.each<[string[], SignRequest | undefined, boolean]>([
   [['签署类型'], { ...signRequest, signType: 0 }, false],
 ])(
   'if required data is missing, shows only one message and goes back only one page (missing: %s)',
-  async (missingNames, signRequisiteData, listsAllMissing) => {
+  async (missingNames, signRequisiteData, showsAllMissingFields) => {
     const { toasts, navigations } = renderPage(() => (
-      <ContractSignWebPage {...{ signRequisiteData, listsAllMissing }} onLeave={() => {}} onSigned={() => {}} />
+      <ContractSignWebPage {...{ signRequisiteData, showsAllMissingFields }} onLeave={() => {}} onSigned={() => {}} />
     ));
     await waitFor(() => expect(toasts).toEqual([missingNames.map((name) => `缺少必要参数：${name}`).join('\n')]));
     expect(navigations).toEqual([['back', undefined]]);

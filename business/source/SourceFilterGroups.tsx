@@ -2,12 +2,17 @@ import { useState } from 'react';
 
 import { FilterCheck, type FilterOption } from '@/common';
 
-import { loadingDayOptions, type SourceOption, type SourceOptions, type SourceSelection } from './filter';
+import {
+  loadingDayOptions,
+  type SourceFilterOption,
+  type SourceFilterOptions,
+  type SourceFilterSelection,
+} from './filter';
 
 type SourceFilterGroupsProps = {
-  options: SourceOptions;
-  selection: SourceSelection;
-  onChange: (change: (selection: SourceSelection) => SourceSelection) => void;
+  options: SourceFilterOptions;
+  selection: SourceFilterSelection;
+  onChange: (change: (selection: SourceFilterSelection) => SourceFilterSelection) => void;
   showsGoods?: boolean;
   /** Whether tapping the selected day again keeps it selected. */
   keepsSelectedDay?: boolean;
@@ -33,7 +38,7 @@ export function SourceFilterGroups({
       isMore
       isExpand={expandedGroups[name] ?? false}
       itemStyle={itemStyle}
-      list={options[name].map(({ id, name: text }: SourceOption) => ({
+      list={options[name].map(({ id, name: text }: SourceFilterOption) => ({
         name: text,
         val: id,
         isClick: selection[name].includes(id),

@@ -4,12 +4,12 @@ import { api } from '@/app/api';
 import { createSuccessReply, findLostReply, type ServerReply } from '@/app/request';
 import { useServerData } from '@/common';
 
-export type SourceOption = { id: string; name: string };
-export type SourceOptions = Record<'lengths' | 'types' | 'goods', SourceOption[]>;
+export type SourceFilterOption = { id: string; name: string };
+export type SourceFilterOptions = Record<'lengths' | 'types' | 'goods', SourceFilterOption[]>;
 /** The options that are selected in the cargo hall's filter: ids, and at most one loading day. */
-export type SourceSelection = { lengths: string[]; types: string[]; goods: string[]; day?: number };
+export type SourceFilterSelection = { lengths: string[]; types: string[]; goods: string[]; day?: number };
 
-export const emptySourceSelection: SourceSelection = { lengths: [], types: [], goods: [] };
+export const emptySourceFilterSelection: SourceFilterSelection = { lengths: [], types: [], goods: [] };
 
 export const loadingDayOptions = [
   { name: '今天', val: 1 },
@@ -29,7 +29,7 @@ export function getLoadingDayRange(day?: number, now?: Date) {
 /**
  * Requests one list of options. The lists are requested separately, because each of them is useful without the others.
  */
-function useOptions(loadOptions: () => Promise<ServerReply<SourceOption[]>>) {
+function useOptions(loadOptions: () => Promise<ServerReply<SourceFilterOption[]>>) {
   const { data } = useServerData(async () => {
     const reply = await loadOptions();
     // If the platform refuses the request, the list stays empty, without an error message.
@@ -39,7 +39,7 @@ function useOptions(loadOptions: () => Promise<ServerReply<SourceOption[]>>) {
 }
 
 /** Loads the vehicle lengths, the vehicle types and, with `includesGoods`, the types of goods. */
-export const useSourceOptions = (includesGoods = false): SourceOptions => ({
+export const useSourceFilterOptions = (includesGoods = false): SourceFilterOptions => ({
   lengths: useOptions(() => api.supply.allCarLength({})),
   types: useOptions(() => api.supply.allCarModel({})),
   goods: useOptions(async () => (includesGoods ? api.salesman.allGoods() : createSuccessReply([]))),

@@ -1,12 +1,12 @@
 export { carriedSourceListProps } from './carriedSourceListProps';
 export {
-  emptySourceSelection,
+  emptySourceFilterSelection,
   getLoadingDayRange,
   loadingDayOptions,
-  type SourceOption,
-  type SourceOptions,
-  type SourceSelection,
-  useSourceOptions,
+  type SourceFilterOption,
+  type SourceFilterOptions,
+  type SourceFilterSelection,
+  useSourceFilterOptions,
 } from './filter';
 export { PlaceFilterBar } from './PlaceFilterBar';
 export { SectionTitle } from './SectionTitle';

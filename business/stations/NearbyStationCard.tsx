@@ -16,7 +16,7 @@ type NearbyStationCardProps = {
   moreText: string;
   onMorePress: () => unknown;
   /** The label of the button that opens directions to this station. */
-  driveText: string;
+  directionsText: string;
   onLocate: () => unknown;
 };
 
@@ -42,7 +42,11 @@ export function NearbyStationCard({
       {station?.stationName && appearance ? (
         <View style={styles.card}>
           <StationRow station={station} appearance={appearance} />
-          <WideButton text={buttonLabels.driveText} onClick={() => openDirections(station)} style={styles.button} />
+          <WideButton
+            text={buttonLabels.directionsText}
+            onClick={() => openDirections(station)}
+            style={styles.button}
+          />
         </View>
       ) : null}
     </View>

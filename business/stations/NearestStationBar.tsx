@@ -27,7 +27,7 @@ const LinkRow = ({ icon, title, text, onClick }: LinkRowProps) => (
   </Touchable>
 );
 
-export type StationBarHandle = { findStation(): void };
+export type StationBarHandle = { updateNearestStation(): void };
 
 type NearestStationBarProps<Station> = {
   ref?: Ref<StationBarHandle>;
@@ -48,15 +48,15 @@ export function NearestStationBar<Station extends StationPlace>(props: NearestSt
   const [station, setStation] = useState<Station>();
 
   /** Finds the nearest station. The previous station is shown until the new one has loaded. */
-  async function findStation() {
+  async function updateNearestStation() {
     const position = await getPosition('latitude', 'point');
     if (!position) return;
     const reply = await loadNearestStation({ longitude: position.longitude, latitude: position.latitude });
     if (reply.success && reply.data) setStation(reply.data);
   }
-  useOnFocus(() => void (isRefetch() ? runInBackground(findStation) : findStation()));
-  useOnAppReturn(findStation);
-  useHandle(props.ref, { findStation: () => void findStation() });
+  useOnFocus(() => void (isRefetch() ? runInBackground(updateNearestStation) : updateNearestStation()));
+  useOnAppReturn(updateNearestStation);
+  useHandle(props.ref, { updateNearestStation: () => void updateNearestStation() });
 
   const nearestText =
     station?.stationName && `最近${kind}：${station.stationName} | ${formatDistance(station.distince)}`;
@@ -65,7 +65,7 @@ export function NearestStationBar<Station extends StationPlace>(props: NearestSt
       <LinkRow icon="iconNavigationWhite" title={`${kind}导航`} text={nearestText} onClick={() => onOpenMap(station)} />
       {onOpenRecords ? (
         <>
-          <View style={styles.rule} />
+          <View style={styles.divider} />
           <LinkRow icon="iconRecordWhite" title="交易记录" onClick={onOpenRecords} />
         </>
       ) : null}
@@ -79,5 +79,5 @@ const styles = StyleSheet.create({
   textColumn: { flex: 1, marginHorizontal: px2dp(20) },
   title: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: '500', color: '#FFF' },
   text: { fontSize: px2dp(24), lineHeight: px2dp(34), color: 'rgba(255,255,255,0.85)' },
-  rule: { height: StyleSheet.hairlineWidth, backgroundColor: 'rgba(255,255,255,0.3)' },
+  divider: { height: StyleSheet.hairlineWidth, backgroundColor: 'rgba(255,255,255,0.3)' },
 });

@@ -23,7 +23,7 @@ type StationMapPageProps<Station> = {
   appearanceOf: (station: Station) => StationAppearance;
   moreText: string;
   onMorePress: () => unknown;
-  driveText: string;
+  directionsText: string;
   /** Opens the place search, which returns the selected place in an event. */
   onSearch: () => unknown;
 };
@@ -36,7 +36,8 @@ const toCoordinates = (place: { longitude?: number; latitude?: number }): Coordi
 
 /** The stations that accept a card, on a map around the driver or around a place that the driver has searched for. */
 export function StationMapPage<Station extends StationPlace>(props: StationMapPageProps<Station>) {
-  const { initialStation, findStations, markerIcon, appearanceOf, moreText, onMorePress, driveText, onSearch } = props;
+  const { initialStation, findStations, markerIcon, appearanceOf, moreText, onMorePress, directionsText, onSearch } =
+    props;
   const mapRef = useRef<MapViewHandle>(null);
   const [station, setStation] = useState(initialStation);
   /** The place that the driver has searched for. Once it is set, the map no longer follows the driver. */
@@ -45,7 +46,7 @@ export function StationMapPage<Station extends StationPlace>(props: StationMapPa
   const searchedPlaceRef = useLatest(searchedPlace);
   const replies = useLatestReplies();
 
-  async function loadStations(center: Coordinates, position?: Coordinates) {
+  async function loadAndShowStations(center: Coordinates, position?: Coordinates) {
     const isLatest = replies.track('stations');
     const stations = await findStations(center, position);
     if (!stations || !isLatest()) return;
@@ -57,13 +58,13 @@ export function StationMapPage<Station extends StationPlace>(props: StationMapPa
   function showStationsAround(center: Coordinates, position = driverPosition) {
     mapRef.current?.nativeMethod('setCenter', [{ lat: center.latitude, lon: center.longitude }]);
     mapRef.current?.nativeMethod('drawCircle', [{ ...circle, ...center }]);
-    return loadStations(center, position);
+    return loadAndShowStations(center, position);
   }
   function updateDriverAndStations(position: CurrentPosition) {
     const coordinates = toCoordinates(position);
     setDriverPosition(coordinates);
     return searchedPlaceRef.current
-      ? loadStations(toCoordinates(searchedPlaceRef.current), coordinates)
+      ? loadAndShowStations(toCoordinates(searchedPlaceRef.current), coordinates)
       : showStationsAround(coordinates, coordinates);
   }
 
@@ -117,7 +118,7 @@ export function StationMapPage<Station extends StationPlace>(props: StationMapPa
         appearance={station && appearanceOf(station)}
         moreText={moreText}
         onMorePress={onMorePress}
-        driveText={driveText}
+        directionsText={directionsText}
         onLocate={() => mapRef.current?.nativeMethod('startLocation')}
       />
     </View>

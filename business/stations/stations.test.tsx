@@ -58,7 +58,7 @@ test("keeps the stations around a searched place on the map when the phone's pos
       markerIcon=""
       appearanceOf={() => ({ icon: 'iconOilStationYellow', backgroundColor: '', address: '' })}
       findStations={async (center, driverPosition) => void searches.push([center.latitude, driverPosition?.latitude])}
-      {...{ moreText: '', onMorePress() {}, driveText: '', onSearch() {} }}
+      {...{ moreText: '', onMorePress() {}, directionsText: '', onSearch() {} }}
     />
   );
   renderPage(Page);
@@ -81,7 +81,7 @@ test('loads the stations around the user once, after the user has granted the lo
       markerIcon=""
       appearanceOf={() => ({ icon: 'iconOilStationYellow', backgroundColor: '', address: '' })}
       findStations={async (center) => void searchedLatitudes.push(center.latitude)}
-      {...{ moreText: '', onMorePress() {}, driveText: '', onSearch() {} }}
+      {...{ moreText: '', onMorePress() {}, directionsText: '', onSearch() {} }}
     />
   );
   const { toasts } = renderPage(Page);
@@ -110,7 +110,7 @@ test('if the nearest station has no coordinates, takes them from the stations fo
         { stationName: '安宁站', gdLongitude: 102.4, gdLatitude: 24.9 },
         { stationName: '海口站', gdLongitude: 102.5, gdLatitude: 24.7 },
       ]}
-      {...{ moreText: '', onMorePress() {}, driveText: '去加油', onSearch() {} }}
+      {...{ moreText: '', onMorePress() {}, directionsText: '去加油', onSearch() {} }}
     />
   );
   renderPage(Page);

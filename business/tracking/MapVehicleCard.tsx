@@ -24,7 +24,7 @@ const Tag = ({ icon, children }: { icon: PictureName; children: ReactNode }) => 
 );
 
 /** A card on top of a map, which shows one vehicle and its state. The page adds everything else. */
-export const MapCard = ({ vehicle, state, onClose, header, children }: MapVehicleCardProps) => (
+export const VehicleCardFrame = ({ vehicle, state, onClose, header, children }: MapVehicleCardProps) => (
   <View style={styles.card}>
     {header}
     <View style={styles.row}>
@@ -40,11 +40,14 @@ export const MapCard = ({ vehicle, state, onClose, header, children }: MapVehicl
   </View>
 );
 
-/** A `MapCard` that also shows the speed and the position of the vehicle. The page can add content above and below. */
+/**
+ * A `VehicleCardFrame` that also shows the speed and the position of the vehicle. The page can add content above and
+ * below.
+ */
 export const MapVehicleCard = ({ children, ...cardProps }: MapVehicleCardProps) => {
   const { trailerNo, speed, lastReportTime, address } = cardProps.vehicle;
   return (
-    <MapCard {...cardProps}>
+    <VehicleCardFrame {...cardProps}>
       <View style={styles.row}>
         {trailerNo ? <Tag icon="iconTrailerGray">{trailerNo}</Tag> : null}
         <Tag icon="iconSpeedGray">{`${speed ?? 0}km/h`}</Tag>
@@ -52,7 +55,7 @@ export const MapVehicleCard = ({ children, ...cardProps }: MapVehicleCardProps) 
       <Text style={styles.detail}>{`最后上报:${lastReportTime ?? ''}`}</Text>
       <Text style={styles.detail}>{`当前位置:${address || '-'}`}</Text>
       {children}
-    </MapCard>
+    </VehicleCardFrame>
   );
 };
 

@@ -29,12 +29,12 @@ export const PlateSearchPage = observer(function PlateSearchPage({
 }: PlateSearchPageProps) {
   const { userBaseInfo, enterpriseInfo } = useStore().userStore;
   const [userId, enterpriseId] = [userBaseInfo.userId ?? '', enterpriseInfo.enterpriseId ?? ''];
-  const history = getRecentItemsStorage<string>(historyKey, { owner: [userId, enterpriseId], limit: 5 });
+  const history = getRecentItemsStorage<string>(historyKey, { ownerIds: [userId, enterpriseId], limit: 5 });
   const [text, setText] = useState('');
   const [results, setResults] = useState<string[]>([]);
   const [recentPlates, setRecentPlates] = useState<string[]>([]);
   useEffect(() => {
-    void getRecentItemsStorage<string>(historyKey, { owner: [userId, enterpriseId] })
+    void getRecentItemsStorage<string>(historyKey, { ownerIds: [userId, enterpriseId] })
       .list()
       .then(setRecentPlates);
   }, [historyKey, userId, enterpriseId]);

@@ -2,7 +2,7 @@ export { MapFilterBar, MapFilterTiles, openVehiclesWithoutPosition } from './Map
 export { mapFooterStyle, MapFrame } from './MapFrame';
 export { MapLoadFailed } from './MapLoadFailed';
 export { MapLoading } from './MapLoading';
-export { MapCard, MapVehicleCard } from './MapVehicleCard';
+export { MapVehicleCard, VehicleCardFrame } from './MapVehicleCard';
 export { PlateSearchPage } from './PlateSearchPage';
 export { PlaybackPanel, type TrackRecord } from './PlaybackPanel';
 export { TrackTimeRangePicker } from './TrackTimeRangePicker';

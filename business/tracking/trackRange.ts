@@ -7,11 +7,11 @@ export const trackRangeRules = {
 } as const;
 export type TrackRangeKind = keyof typeof trackRangeRules;
 
-const secondsOf = (time: string) => (time ? dayjs(time).unix() : NaN);
+const toUnixSeconds = (time: string) => (time ? dayjs(time).unix() : NaN);
 
 /** Returns why a track can't be shown for this range, or an empty string if it can. */
 export function validateRange(kind: TrackRangeKind, startDate: string, endDate: string, now?: Date) {
-  const [start, end] = [secondsOf(startDate), secondsOf(endDate)];
+  const [start, end] = [toUnixSeconds(startDate), toUnixSeconds(endDate)];
   const currentTime = dayjs(now);
   if (!Number.isFinite(start) || !Number.isFinite(end)) return '开始时间和结束时间必填';
   // A range that is precise to the minute may end in the future. The track then ends at the vehicle's latest position.

@@ -41,7 +41,7 @@ export function usePlayback(mapRef: RefObject<MapViewHandle | null>, pointCount:
       mapRef.current?.nativeMethod('SET_CAR_RESUME_MOVE', [{ progress: String(newProgress) }]);
     },
     /** Resets the progress when a different track is shown, because the vehicle is at the start of the new track. */
-    rewind() {
+    resetState() {
       setProgress(0);
       setIsPlaying(false);
     },

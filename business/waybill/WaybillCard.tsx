@@ -21,8 +21,8 @@ type WaybillCardProps = CardActionsProps & {
    */
   company?: string;
   creator?: string;
-  /** A remark on a separate line, such as where the waybill comes from. */
-  origin?: string;
+  /** The text of a tag on a separate line, such as where the waybill comes from. */
+  tagText?: string;
   /** Shown after the plate number: whose vehicle or waybill it is, or who drives. */
   afterPlate?: ReactNode;
   /** The driver's phone number, shown at the end of the line with the route. */
@@ -59,7 +59,7 @@ const IconRow = ({ icon, children, rightText }: IconRowProps) => (
   </View>
 );
 
-function Freight({ waybill, price, isTaxed, serviceFee, hidesTotal, ...props }: WaybillCardProps) {
+function ScheduleAndFreight({ waybill, price, isTaxed, serviceFee, hidesTotal, ...props }: WaybillCardProps) {
   const { standardOilConsumption, totalFeightFee, oilCardAmount, oilCardAmountType, deposit, depositStatus } = waybill;
   const { isTotalKnown = hasAmount(totalFeightFee) } = props;
   const schedule = formatSchedule(waybill);
@@ -104,7 +104,7 @@ const isLong = (place: string) => place.length > 9;
 
 /** A waybill in any list, with its route, schedule, goods, freight and buttons. */
 export function WaybillCard(props: WaybillCardProps) {
-  const { waybill, typeBadge, company, creator, origin, afterPlate, driverMobile, isBrief, onClick, style } = props;
+  const { waybill, typeBadge, company, creator, tagText, afterPlate, driverMobile, isBrief, onClick, style } = props;
   const state = waybillStates[codeOf(waybill.status) ?? -1];
   const [start, end] = routeEndpointNamesOf(waybill);
   return (
@@ -127,7 +127,7 @@ export function WaybillCard(props: WaybillCardProps) {
         {state ? <QVTag name={props.stateName ?? state.name} type={state.tagType} size="small" /> : null}
       </LinearGradient>
       <View style={styles.body}>
-        {origin ? <QVTag name={origin} type="orange" style={styles.origin} /> : null}
+        {tagText ? <QVTag name={tagText} type="orange" style={styles.tag} /> : null}
         <View style={styles.vehicle}>
           <Text style={styles.plate}>{waybill.carNo}</Text>
           {typeof afterPlate === 'string' ? (
@@ -148,7 +148,7 @@ export function WaybillCard(props: WaybillCardProps) {
           </Text>
           {driverMobile ? <Text style={styles.contact}>{driverMobile}</Text> : null}
         </View>
-        {isBrief ? null : <Freight {...props} />}
+        {isBrief ? null : <ScheduleAndFreight {...props} />}
         {props.extraLines}
         <CardActions problem={props.problem} menu={props.menu} actions={props.actions} />
       </View>
@@ -180,7 +180,7 @@ const styles = StyleSheet.create({
   badgeText: { fontSize: px2dp(22), lineHeight: px2dp(36), color: Colors.text1 },
   createTime: { flex: 1, fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text4 },
   body: { padding: px2dp(24), gap: px2dp(14) },
-  origin: { alignSelf: 'flex-start' },
+  tag: { alignSelf: 'flex-start' },
   vehicle: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   plate: { flexShrink: 0, fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
   afterPlate: { ...smallText, flexShrink: 1, color: Colors.text3 },

@@ -9,9 +9,9 @@ export type WaybillCounts = Partial<
   Record<'total' | 'noWaybill' | 'waitLoading' | 'transport' | 'delivered' | 'finish' | 'invalid', number>
 >;
 /** The code of one state, or an empty string for all waybills. */
-export type WaybillStatus = number | '';
+export type WaybillStatusFilter = number | '';
 
-type Tab = [status: WaybillStatus, countKey: keyof WaybillCounts, color?: string];
+type Tab = [status: WaybillStatusFilter, countKey: keyof WaybillCounts, color?: string];
 const tabs: Tab[] = [
   ['', 'total'],
   [0, 'noWaybill', '#FFA800'],
@@ -26,8 +26,8 @@ type WaybillStatusTabsProps = {
   /** The counts from the list's latest reply. If omitted, the tabs show only their names. */
   listData?: WaybillCounts | null;
   /** The selected tab. The page has to store it, and update it in `changeStatus`. */
-  status: WaybillStatus;
-  changeStatus: (status: WaybillStatus) => unknown;
+  status: WaybillStatusFilter;
+  changeStatus: (status: WaybillStatusFilter) => unknown;
   style?: StyleProp<ViewStyle>;
 };
 

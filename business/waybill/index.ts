@@ -24,4 +24,4 @@ export { type DriverWaybill, formatDistanceToNext, type Waybill } from './waybil
 export { WaybillCard } from './WaybillCard';
 export { getDispatcherButtons } from './getDispatcherButtons';
 export { getWaybillActions, type WaybillAction } from './getWaybillActions';
-export { type WaybillCounts, type WaybillStatus, WaybillStatusTabs } from './WaybillStatusTabs';
+export { type WaybillCounts, type WaybillStatusFilter, WaybillStatusTabs } from './WaybillStatusTabs';

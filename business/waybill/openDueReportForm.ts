@@ -1,19 +1,21 @@
 import { api } from '@/app/api';
 import { goTo, showMessageBox, tip } from '@/app/navigation';
-import { reportChange } from '@/app/request';
+import { markDataOutdated } from '@/app/request';
 
-import type { ReceiptGuide } from '../receipt/records';
+import type { ReceiptRequirements } from '../receipt/records';
 
 import { loadingStatusOf, reportKindsByLoadingStatus } from './codes';
 import type { OpenerRoute } from './openers';
-import { formatReportNumbers, popArrivedReport } from './sentReports';
+import { formatReportNumbers, popSubmittedReport } from './sentReports';
 import type { Waybill } from './waybill';
 
 /** Opens the form for the report that is due next for a waybill. The platform says what the report has to contain. */
 export async function openDueReportForm(waybill: Waybill & { loadingStatus?: number }, routerFrom: OpenerRoute) {
   const { transportNo, loadingStatus } = waybill;
   const expectedStatus = loadingStatusOf(waybill);
-  const reply = await api.supply.getUploadTick<(ReceiptGuide & { loadingStatus?: number }) | null>({ transportNo });
+  const reply = await api.supply.getUploadTick<(ReceiptRequirements & { loadingStatus?: number }) | null>({
+    transportNo,
+  });
   if (!reply.success) return tip(reply.msg || '请求错误');
   // A reply without data is a failure, even though its own message would say that the request has succeeded.
   if (!reply.data) return tip('请求错误');
@@ -28,14 +30,14 @@ export async function openDueReportForm(waybill: Waybill & { loadingStatus?: num
   const isReported = expectedStatus === loadingStatus && dueStatus !== expectedStatus;
   // `isReported` misses a report if the next one is of the same kind, for example because the waybill has two loading
   // places. So also check whether a report that got no reply has reached the platform.
-  const arrivedReport = await popArrivedReport(transportNo, reply.data);
-  if (!isReported && !arrivedReport) return openForm();
+  const submittedReport = await popSubmittedReport(transportNo, reply.data);
+  if (!isReported && !submittedReport) return openForm();
   // A user who got no reply to the previous report would think that the next form is for the same report, and fill it
   // in again.
-  reportChange();
+  markDataOutdated();
   showMessageBox({
     title: '提示',
-    text: `上一份报备已提交${arrivedReport ? formatReportNumbers(arrivedReport) : ''}，现在填写下一份（${nextReport.name}）吗？`,
+    text: `上一份报备已提交${submittedReport ? formatReportNumbers(submittedReport) : ''}，现在填写下一份（${nextReport.name}）吗？`,
     okText: '填写',
     cancelText: '取消',
     isClickBg: false,

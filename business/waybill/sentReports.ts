@@ -3,10 +3,10 @@ import type { ServerReply } from '@/app/request';
 import { cache, SyncStorage } from '@/app/storage';
 import { noReplyCode } from '@/common/data/showFailure';
 
-import type { ReceiptCard, ReceiptGuide, ReceiptRecord } from '../receipt/records';
+import type { ReceiptCardData, ReceiptRecord, ReceiptRequirements } from '../receipt/records';
 
 /** The content of a report, and the id that the platform uses for it. */
-type Report = { id?: string; cards: readonly ReceiptCard[] };
+type Report = { id?: string; cards: readonly ReceiptCardData[] };
 /** Whether the platform has a report, is still waiting for it, or does not say. */
 type SendResult = ServerReply & { state: 'arrived' | 'open' | 'unknown' };
 
@@ -17,7 +17,7 @@ const getUnansweredReports = () =>
 const storeReport = (transportNo: string, report?: Report) =>
   SyncStorage.setItem(cache.UNANSWERED_REPORTS, { ...getUnansweredReports(), [transportNo]: report });
 
-export const hasContent = ({ annexBusinessRelationList, ...card }: ReceiptCard) =>
+export const hasContent = ({ annexBusinessRelationList, ...card }: ReceiptCardData) =>
   [card.fileUrl, card.boxNo, card.roughWeight, card.tarWeight, card.mileage].some(
     (value) => value && Number(value) !== 0,
   ) || annexBusinessRelationList?.some(({ fileUrl, value }) => fileUrl || value);
@@ -50,7 +50,7 @@ const numberFields = ['roughWeight', 'tarWeight', 'mileage', 'boxNo'] as const;
  * Returns a report with the numbers that the platform has. They may differ from those that were sent, because an
  * earlier attempt or somebody else's report may have arrived instead.
  */
-function withPlatformNumbers(report: Report, platformCards: readonly ReceiptCard[] = []): Report {
+function withPlatformNumbers(report: Report, platformCards: readonly ReceiptCardData[] = []): Report {
   const cards = report.cards.map((card, i) => {
     const platformCard = platformCards[i] ?? {};
     const differingFields = numberFields.filter(
@@ -64,7 +64,7 @@ function withPlatformNumbers(report: Report, platformCards: readonly ReceiptCard
 async function checkSentReport(transportNo: string, sentReport: Report): Promise<SendResult & { sentReport: Report }> {
   // Ask the service that the report's id came from, because other services could use a different id for the same
   // report.
-  const reply = await api.supply.getUploadTick<ReceiptGuide | null>({ transportNo });
+  const reply = await api.supply.getUploadTick<ReceiptRequirements | null>({ transportNo });
   if (reply.success && reply.data?.id === sentReport.id) return { ...reply, state: 'open', sentReport };
   if (reply.code === noReplyCode) return { ...reply, state: 'unknown', sentReport };
   const platformCards = await loadPlatformCards(transportNo, sentReport);
@@ -107,10 +107,10 @@ export async function sendReportOnce(
  * Returns a report that got no reply but has arrived: the platform is now waiting for a different one. Each report is
  * returned only once.
  */
-export async function popArrivedReport(transportNo = '', dueReport: ReceiptGuide) {
+export async function popSubmittedReport(transportNo = '', dueReport: ReceiptRequirements) {
   const sentReport = getUnansweredReports()[transportNo];
   if (!sentReport || sentReport.id === dueReport.id) return undefined;
-  const arrivedReport = withPlatformNumbers(sentReport, await loadPlatformCards(transportNo, sentReport));
+  const submittedReport = withPlatformNumbers(sentReport, await loadPlatformCards(transportNo, sentReport));
   storeReport(transportNo);
-  return arrivedReport;
+  return submittedReport;
 }

@@ -29,7 +29,7 @@ export function Cashier() {
   const labels = paymentLabelsOf(selection, isRefreshing && !selection);
   const reducedAmount = getAmountAfterDeduction(selection);
   const { tradeAmount } = requestParam;
-  const fullAmount = `￥${parseFormatNum(tradeAmount ?? '0.00')}`;
+  const fullAmountText = `￥${parseFormatNum(tradeAmount ?? '0.00')}`;
 
   const logoOf = ({ paymentBrandLogo = '' }: Channel) =>
     requestConfig.baseUrl + filePaths.view + encodeURIComponent(paymentBrandLogo);
@@ -73,8 +73,8 @@ export function Cashier() {
       <CashierHeader title="收银台" onLeftMenuPress={() => canLeave() && viewGoBack()} />
       <View style={styles.bill}>
         <Text style={styles.title}>{labels?.title}</Text>
-        <Text style={styles.amount}>{reducedAmount ? `￥${parseFormatNum(reducedAmount)}` : fullAmount}</Text>
-        {reducedAmount ? <Text style={styles.originalAmount}>{fullAmount}</Text> : null}
+        <Text style={styles.amount}>{reducedAmount ? `￥${parseFormatNum(reducedAmount)}` : fullAmountText}</Text>
+        {reducedAmount ? <Text style={styles.originalAmount}>{fullAmountText}</Text> : null}
       </View>
       {isRefreshing ? (
         <CashierLoading style={styles.loading} />

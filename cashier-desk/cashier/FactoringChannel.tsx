@@ -18,7 +18,7 @@ type FactoringChannelProps = {
 /** The channel for payment in instalments. Once it is selected, it also asks for the plan. */
 export function FactoringChannel({ channel, logo, selection, onSelect, onFailedChannelPress }: FactoringChannelProps) {
   const isSelected = selection?.channel === channel;
-  const { periods = [], accountMode = [] } = channel.plan ?? {};
+  const { periods = [], accountMode = [] } = channel.factoringOptions ?? {};
   const changePlan = (fields: PaymentSelection['fields']) =>
     selection && onSelect({ channel, fields: { ...selection.fields, ...fields } });
   return (

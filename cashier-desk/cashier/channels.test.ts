@@ -15,8 +15,8 @@ const createChannel = (paymentBrandCode: string, fields: Partial<Channel> = {}):
 });
 const card = { cardNo: '62284567', paymentBrandCode: 'QVKJZF', signId: 'S1', data: [{ tranScene: 'QUICK' }] };
 const bankChannel = createChannel('QVKJZF', { success: true, cards: [card] });
-const plan = { periods: [{ code: '6' }], accountMode: [] };
-const factoringChannel = createChannel('BLZF', { success: true, plan });
+const factoringOptions = { periods: [{ code: '6' }], accountMode: [] };
+const factoringChannel = createChannel('BLZF', { success: true, factoringOptions });
 
 const bankFields = {
   cardNo: '62284567',
@@ -52,7 +52,7 @@ test.each([
   ['the first one that is visible', [{ code: 'A' }, { code: 'B', other: '尾号3456' }], 'B'],
   ['if none is visible, the first one', [{ code: 'A' }, { code: 'B' }], 'A'],
 ])('the preselected account mode for factoring: %s', (_, accountMode, code) => {
-  const channels = [createChannel('BLZF', { success: true, plan: { accountMode } })];
+  const channels = [createChannel('BLZF', { success: true, factoringOptions: { accountMode } })];
   expect([getInitialSelection(channels), selectionForChannel(channels[0])]).toMatchObject([
     { fields: { accountMode: code } },
     { fields: { accountMode: code } },

@@ -23,7 +23,7 @@ type PayerOptions = {
   msg?: string;
   cards?: PaymentCard[];
   activity?: Promotion[];
-  plan?: FactoringOptions;
+  factoringOptions?: FactoringOptions;
 };
 
 /** A payment method that the platform offers for an order. */
@@ -93,9 +93,10 @@ export const selectionForCard = (channel: Channel, card: PaymentCard): PaymentSe
  * Returns the preselected instalment plan and account mode (账户模式). Prefers modes with `other`, because the payer
  * sees only those.
  */
-const getDefaultPlanFields = ({ plan }: Channel) => ({
-  factoryTypeId: plan?.periods?.[0]?.code ?? '',
-  accountMode: (plan?.accountMode?.find(({ other }) => other) ?? plan?.accountMode?.[0])?.code ?? '',
+const getDefaultPlanFields = ({ factoringOptions }: Channel) => ({
+  factoryTypeId: factoringOptions?.periods?.[0]?.code ?? '',
+  accountMode:
+    (factoringOptions?.accountMode?.find(({ other }) => other) ?? factoringOptions?.accountMode?.[0])?.code ?? '',
 });
 
 /** Returns the selection after the payer has tapped a channel without cards. */

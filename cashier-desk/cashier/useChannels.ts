@@ -47,7 +47,7 @@ export function useChannels() {
       isLost: reply.isLost,
       msg: reply.msg || '未知错误',
     };
-    if (group === 'factoring') return { ...updatedChannel, plan: data?.[0] };
+    if (group === 'factoring') return { ...updatedChannel, factoringOptions: data?.[0] };
     return { ...updatedChannel, cards: data ?? [], activity: channel.activityDTOS ?? [] };
   }
 

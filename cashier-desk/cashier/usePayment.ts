@@ -24,7 +24,7 @@ function usePasswordSheet() {
     sheet?.resolve(md5Password);
   }
   return {
-    askPassword: () => new Promise<string | undefined>((resolve) => setSheet({ value: '', resolve })),
+    promptForPasswordHash: () => new Promise<string | undefined>((resolve) => setSheet({ value: '', resolve })),
     sheetProps: {
       visible: Boolean(sheet),
       value: sheet?.value ?? '',
@@ -42,8 +42,8 @@ function usePasswordSheet() {
  */
 export function usePayment(selection?: PaymentSelection) {
   const { request, requestParam, sourceClient, appId, viewNavigate, viewReset, onPaymentStage } = useCashier();
-  const { showMessage, ensurePassword } = useChecks();
-  const { askPassword, sheetProps } = usePasswordSheet();
+  const { showMessage, ensurePasswordExists } = useChecks();
+  const { promptForPasswordHash, sheetProps } = usePasswordSheet();
   const payExternally = useExternalPayment();
   const isSendingRef = useRef(false);
   const selectionRef = useLatest(selection);
@@ -56,10 +56,10 @@ export function usePayment(selection?: PaymentSelection) {
     const { paymentBrandCode: brandCode } = selection.channel;
     let md5Password: string | undefined;
     if (brandCode === 'QVKJZF') {
-      if (!(await ensurePassword(() => viewNavigate('SetTransactionPassword')))) return;
+      if (!(await ensurePasswordExists(() => viewNavigate('SetTransactionPassword')))) return;
       // A payer who has selected another card in the meantime has to tap again, because this tap was not for that card.
       if (!isSame(selectionRef.current, selection)) return;
-      md5Password = await askPassword();
+      md5Password = await promptForPasswordHash();
       if (!md5Password) return;
     }
 

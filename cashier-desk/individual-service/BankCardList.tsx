@@ -6,14 +6,14 @@ import { Picture } from '@/images';
 
 import { useCashier } from '../context';
 
-import { BankCardRows } from './BankCardRows';
+import { BankCardsPage } from './BankCardsPage';
 import { formatCardName } from './cards';
 
 /** The user's linked bank cards, with a button to unlink each of them. */
 export function BankCardList() {
   const { viewNavigate } = useCashier();
   return (
-    <BankCardRows
+    <BankCardsPage
       header="银行卡列表"
       renderRight={(card) => (
         <Touchable

@@ -15,11 +15,12 @@ import { paths } from '../paths';
 /** The first step for a user who has forgotten the transaction password: verifying their identity. */
 export function CheckIdentityInformation() {
   const { request, viewGoBack, viewNavigate } = useCashier();
-  const { requirePassword, loadPayerInfo, showFailure } = useChecks();
+  const { ensurePasswordExistsOrLeave, loadPayerInfo, showFailure } = useChecks();
   const [userInfo, setUserInfo] = useState<PayerInfo>();
 
   async function init() {
-    if (await requirePassword()) setUserInfo(await loadPayerInfo('温馨提示', '用户信息异常，无法添加银行卡'));
+    if (await ensurePasswordExistsOrLeave())
+      setUserInfo(await loadPayerInfo('温馨提示', '用户信息异常，无法添加银行卡'));
   }
   useEffectOnce(() => {
     void init();

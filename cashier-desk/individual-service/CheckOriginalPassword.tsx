@@ -11,10 +11,10 @@ import { paths } from '../paths';
 /** Asks for the current transaction password before the user changes it. */
 export function CheckOriginalPassword() {
   const { request, viewNavigate } = useCashier();
-  const { requirePassword, showMessage, showFailure } = useChecks();
+  const { ensurePasswordExistsOrLeave, showMessage, showFailure } = useChecks();
   const [passWord, setPassWord] = useState('');
   useEffectOnce(() => {
-    void requirePassword();
+    void ensurePasswordExistsOrLeave();
   });
 
   async function submit() {

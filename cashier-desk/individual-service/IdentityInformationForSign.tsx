@@ -20,7 +20,7 @@ export function IdentityInformationForSign({
   navigateParam: channelTypeCode,
 }: CashierViewProps<'IdentityInformationForSign'>) {
   const { request, viewGoBack, viewNavigate, viewReplace } = useCashier();
-  const { requirePassword, loadPayerInfo, showFailure } = useChecks();
+  const { ensurePasswordExistsOrLeave, loadPayerInfo, showFailure } = useChecks();
   const [userInfo, setUserInfo] = useState<PayerInfo>();
 
   async function init() {
@@ -31,7 +31,7 @@ export function IdentityInformationForSign({
       return viewGoBack();
     }
     if (Number(reply.data) > 0) {
-      if (await requirePassword()) viewReplace('CheckPasswordForAddBankCard', channelTypeCode);
+      if (await ensurePasswordExistsOrLeave()) viewReplace('CheckPasswordForAddBankCard', channelTypeCode);
       return;
     }
     setUserInfo(await loadPayerInfo('用户信息异常', '用户信息异常，无法进行绑卡'));

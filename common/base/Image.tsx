@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Image as PlainImage, type ImageProps as PlainImageProps, type StyleProp, type ViewStyle } from 'react-native';
 
-import { watchChanges } from '@/app/navigation';
+import { watchReloadTriggers } from '@/app/navigation';
 import { Picture, type PictureSource } from '@/images';
 
 export type ImageProps = Omit<PlainImageProps, 'source'> & { source: PictureSource };
@@ -16,7 +16,7 @@ function FilePicture({ onError, ...props }: PlainImageProps) {
     if (!hasFailed) return;
     const retry = () => setState({ retryCount: retryCount + 1, hasFailed: false });
     const timer = retryCount ? undefined : setTimeout(retry, retryDelayMs);
-    const unsubscribe = watchChanges(retry);
+    const unsubscribe = watchReloadTriggers(retry);
     return () => {
       clearTimeout(timer);
       unsubscribe();

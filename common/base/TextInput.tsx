@@ -7,7 +7,7 @@ import { cleanAmount, clearNoNum, normalizeAmount } from '@/app/utils/amounts';
 
 import { cleanNumberInput, toPlainDigits } from './numberInput';
 
-const setDarkStatusBar = () => StatusBar.setBarStyle('dark-content');
+const setDarkContentStatusBar = () => StatusBar.setBarStyle('dark-content');
 
 type Props = ComponentProps<typeof PlainTextInput> & { ref?: Ref<PlainTextInput> };
 
@@ -58,7 +58,7 @@ function useMaxLength(props: Props): Partial<Props> {
     maxLength: undefined,
     onFocus(event) {
       setInitialLength(value.length);
-      (props.onFocus ?? setDarkStatusBar)(event);
+      (props.onFocus ?? setDarkContentStatusBar)(event);
     },
     onChangeText(text) {
       const isTooLong = text.replace(/[a-z]/g, '').length > maxLength;
@@ -139,7 +139,7 @@ export function TextInput({ style, onSubmitEditing, ...rest }: Props) {
     <PlainTextInput
       allowFontScaling={false}
       placeholderTextColor={Colors.text3}
-      onFocus={setDarkStatusBar}
+      onFocus={setDarkContentStatusBar}
       {...props}
       {...usePlainDigits(props)}
       onSubmitEditing={onSubmitEditing && ((event) => void withPageLock(() => onSubmitEditing(event)))}

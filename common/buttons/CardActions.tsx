@@ -10,7 +10,7 @@ import { Submit } from './Submit';
 import type { Action } from './useGuardedPress';
 
 /** The colours of the button and of its text. */
-const variants = {
+const variantColors = {
   main: [Colors.primary4, Colors.text1],
   soft: ['#ECF3FE', Colors.primary4],
   plain: [Colors.fill3, Colors.text5],
@@ -18,7 +18,7 @@ const variants = {
   alarm: [Colors.danger4, Colors.text1],
 } as const;
 
-export type CardAction = { text: string; variant: keyof typeof variants; onClick: Action };
+export type CardAction = { text: string; variant: keyof typeof variantColors; onClick: Action };
 
 export type CardActionsProps = {
   /** A description of the record's problem, shown next to the buttons. */
@@ -48,9 +48,9 @@ export function CardActions({ problem, menu, actions = [] }: CardActionsProps) {
           key={text}
           text={text}
           onClick={onClick}
-          boxStyle={[styles.button, { backgroundColor: variants[variant][0] }]}
+          boxStyle={[styles.button, { backgroundColor: variantColors[variant][0] }]}
           btnStyle={styles.buttonContent}
-          btnTextStyle={[styles.buttonText, { color: variants[variant][1] }]}
+          btnTextStyle={[styles.buttonText, { color: variantColors[variant][1] }]}
         />
       ))}
     </View>

@@ -4,7 +4,7 @@ import { Keyboard } from 'react-native';
 export type Action = () => unknown;
 
 // Whether the request layer has already shown this error to the user.
-const wasReported = (error: unknown) => Boolean((error as { isAxiosError?: boolean } | undefined)?.isAxiosError);
+const wasShownToUser = (error: unknown) => Boolean((error as { isAxiosError?: boolean } | undefined)?.isAxiosError);
 
 const isPromise = (result: unknown): result is Promise<unknown> =>
   typeof (result as { then?: unknown } | undefined | null)?.then === 'function';
@@ -22,7 +22,7 @@ export function createActionGuard(onBusyChange?: (isBusy: boolean) => void) {
     try {
       await result;
     } catch (error) {
-      if (!wasReported(error)) throw error;
+      if (!wasShownToUser(error)) throw error;
     } finally {
       setIsBusy(false);
     }

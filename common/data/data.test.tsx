@@ -8,8 +8,8 @@ import { Button, getRecentItemsStorage, Loaded, Text, useServerData } from '@/co
 import { mockPlatform, paths, renderPage } from '@/test';
 
 test('keeps the recent items of each owner separately, newest first and without duplicates', async () => {
-  const recentPlates = getRecentItemsStorage<string>('plates', { owner: ['u1', 'e1'], limit: 2 });
-  await getRecentItemsStorage<string>('plates', { owner: ['u2', 'e1'] }).add('京Z');
+  const recentPlates = getRecentItemsStorage<string>('plates', { ownerIds: ['u1', 'e1'], limit: 2 });
+  await getRecentItemsStorage<string>('plates', { ownerIds: ['u2', 'e1'] }).add('京Z');
   for (const plate of ['京A', '京B', '京A', '京C']) await recentPlates.add(plate);
   expect(await recentPlates.list()).toEqual(['京C', '京A']);
   expect(await AsyncStorage.getItem('plates')).toEqual({ u1: { e1: ['京C', '京A'] }, u2: { e1: ['京Z'] } });

@@ -2,7 +2,7 @@ import { NavigationContext, type NavigationProp, type ParamListBase } from '@rea
 import { type RefObject, useContext, useEffect, useState } from 'react';
 
 import { useLatest } from '@/app/host';
-import { reportReload, runDetached, watchChanges } from '@/app/navigation';
+import { extendPageLock, runDetached, watchReloadTriggers } from '@/app/navigation';
 import { getChangeCount } from '@/app/request';
 
 import { useStaleNotice } from '../page/StaleNotice';
@@ -58,7 +58,7 @@ function createWatcher(contentRef: RefObject<ContentState>, navigation?: Navigat
     coveredAt = 0;
     if (!isOutdated) return;
     // `runDetached`: the reload continues even if the user cancels the task that triggered it.
-    if (hasChanged) reportReload(runDetached(refetchAfterChange));
+    if (hasChanged) extendPageLock(runDetached(refetchAfterChange));
     else return runDetached(refetch);
   }
   async function retrySoon() {
@@ -75,7 +75,7 @@ function createWatcher(contentRef: RefObject<ContentState>, navigation?: Navigat
   }
   return {
     retrySoon: () => void runDetached(retrySoon),
-    markOutdated() {
+    refetchWhenFocused() {
       isMarkedOutdated = true;
       refetchIfOutdated();
     },
@@ -83,7 +83,7 @@ function createWatcher(contentRef: RefObject<ContentState>, navigation?: Navigat
       isUnmounted = false;
       const cleanups = [
         () => (isUnmounted = true),
-        watchChanges(refetchIfOutdated),
+        watchReloadTriggers(refetchIfOutdated),
         navigation?.addListener('focus', refetchIfOutdated),
         navigation?.addListener('blur', () => void (coveredAt = Date.now())),
       ];
@@ -104,16 +104,17 @@ function createWatcher(contentRef: RefObject<ContentState>, navigation?: Navigat
  * arrived. `showsContent` says whether the page still shows older content. If so, a notice says that the content may be
  * outdated.
  *
- * Returns a function that marks the content as outdated. Call it when the page learns of a change in another way.
+ * Returns a function that reloads the content as soon as the page is focused. Call it when the page learns of a change
+ * in another way.
  */
 export function useAutoRefetch(content: ContentState, failureReason: string | undefined, showsContent: boolean) {
   const navigation = useContext(NavigationContext);
   const contentRef = useLatest(content);
-  const [{ watch, retrySoon, markOutdated }] = useState(() => createWatcher(contentRef, navigation));
+  const [{ watch, retrySoon, refetchWhenFocused }] = useState(() => createWatcher(contentRef, navigation));
   useEffect(watch, [watch]);
   useEffect(() => {
     if (failureReason === '') retrySoon();
   }, [failureReason, retrySoon]);
   useStaleNotice(showsContent ? failureReason : undefined, content.refetch);
-  return markOutdated;
+  return refetchWhenFocused;
 }

@@ -50,7 +50,7 @@ export function useOnNewDay(handler: (today: string, previousDay: string) => voi
  * Use this for every default date range: otherwise, a page that stays open overnight would not show the data of the new
  * day.
  */
-export function useStateForToday<Value extends object | string>(getDefault: () => Value) {
+export function useStateWithDailyDefault<Value extends object | string>(getDefault: () => Value) {
   useToday();
   const [value, setValue] = useState<Value>();
   return [value ?? getDefault(), setValue] as const;

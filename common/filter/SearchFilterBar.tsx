@@ -65,7 +65,7 @@ export type SearchFilterBarProps<Sections extends OptionalSections> = Pick<
   /** Selected values that the page can also change outside the filter. The filter then shows the new values. */
   controlledValues?: SectionValues;
   /** Replaces the search field with a button for each section, labelled with the selection in that section. */
-  hasChips?: boolean;
+  showsOnlyChips?: boolean;
   /**
    * Renders the page's own fields instead of the search field. `requestList` requests the list, for example after one
    * of these fields has changed.
@@ -89,7 +89,7 @@ export function SearchFilterBar<const Sections extends OptionalSections>({
   unconfirmedSelection = 'send',
   countedSections = 'selected',
   controlledValues,
-  hasChips,
+  showsOnlyChips,
   renderBar,
   ...searchBarProps
 }: SearchFilterBarProps<Sections>) {
@@ -195,7 +195,7 @@ export function SearchFilterBar<const Sections extends OptionalSections>({
   };
   return (
     <>
-      {hasChips ? (
+      {showsOnlyChips ? (
         <FilterChips
           sections={sections}
           values={appliedValues}

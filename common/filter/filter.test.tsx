@@ -257,14 +257,14 @@ describe('SearchFilterBar', () => {
     [true, ['2026-12-20', '2026-12-21']],
     [false, ['2026-12-20', '']],
   ])(
-    'with only a start date, 确定 requests the list unless the filter needs both dates (requiresBothDates: %s)',
-    async (requiresBothDates, expectedDates) => {
+    'with only a start date, 确定 requests the list unless the filter needs both dates (requiresBothDatesOrNone: %s)',
+    async (requiresBothDatesOrNone, expectedDates) => {
       const datesToSelect = ['2026-12-20', '2026-12-21'];
       mockHost({ DataModule: { selectDate: async () => datesToSelect.shift() } });
       const selectedRanges: object[] = [];
       renderPage(() => (
         <SearchFilterBar
-          sections={{ created: { title: '日期', ranges: [], requiresBothDates } }}
+          sections={{ created: { title: '日期', ranges: [], requiresBothDatesOrNone } }}
           onChange={(_, { created }) => selectedRanges.push(Object.values(created))}
         />
       ));
@@ -272,7 +272,7 @@ describe('SearchFilterBar', () => {
       fireEvent.click(screen.getByText('开始日期'));
       await screen.findByText('2026-12-20');
       tap('确定');
-      if (requiresBothDates) {
+      if (requiresBothDatesOrNone) {
         fireEvent.click(screen.getByText('结束日期'));
         await screen.findByText('2026-12-21');
         tap('确定');

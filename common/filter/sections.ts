@@ -37,7 +37,7 @@ type DatesSection = {
    * The platform doesn't accept a range with only one date, so "确定" is disabled until the user has selected the second
    * one.
    */
-  requiresBothDates?: boolean;
+  requiresBothDatesOrNone?: boolean;
   /** The quick range that is selected initially and after "重置". */
   preset?: string;
   /** The initial selection if it differs from `preset`. "重置" still selects `preset`. */
@@ -140,9 +140,9 @@ export function isSectionActive(section: FilterSection, selection: SectionValue)
     : Object.values(availableSelection).some(Boolean);
 }
 
-export const isIncompleteRange = ({ startTime, endTime }: Partial<DateRange>) => !startTime !== !endTime;
+export const hasOnlyOneDate = ({ startTime, endTime }: Partial<DateRange>) => !startTime !== !endTime;
 export const isSectionIncomplete = (section: FilterSection, selection: SectionValue) =>
-  'ranges' in section && Boolean(section.requiresBothDates) && isIncompleteRange(selection as DateRange);
+  'ranges' in section && Boolean(section.requiresBothDatesOrNone) && hasOnlyOneDate(selection as DateRange);
 
 /** Converts the stored selection to the values that the page receives. */
 export const toFilterSelection = <Sections extends FilterSections>(sections: Sections, values: SectionValues) =>

@@ -2,7 +2,7 @@ import { type ReactNode, useContext, useEffect, useLayoutEffect, useState } from
 import { Animated, Easing, Platform, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { getAnimationDuration, ignoreEarlyTaps, reportNewLayer, useLayerBackKey } from '@/app/host';
+import { getAnimationDuration, ignoreEarlyTaps, reportLayerChange, useLayerBackKey } from '@/app/host';
 import { Colors, screenHeight, screenWidth } from '@/app/theme';
 
 import { AppModal } from '../overlays/AppModal';
@@ -85,7 +85,7 @@ export function SlideLayer({
   useLayerBackKey(visible && covers === 'screen', onBack);
   // Ignore taps for a moment when the layer opens or closes, because the user may have meant what was there before. A
   // hidden layer must not do this: it may be part of a row that appears while the user scrolls.
-  useEffect(() => (shouldRender ? reportNewLayer() : undefined), [visible, shouldRender]);
+  useEffect(() => (shouldRender ? reportLayerChange() : undefined), [visible, shouldRender]);
   if (!shouldRender) return null;
 
   const { axis, distance } = hiddenPositions[edge];

@@ -91,15 +91,15 @@ export function PagedList<Row>({
   // would request more rows forever.
   const [isNested, setIsNested] = useState(false);
 
-  const sizesRef = useRef({ view: 0, content: 0, offset: 0 });
+  const scrollMetricsRef = useRef({ view: 0, content: 0, offset: 0 });
   const rowsAtLastRequestRef = useRef<readonly Row[]>(null);
 
   /**
    * Calls `onLoadMore` near the end of the list. `FlatList` has a similar callback, but does not call it if the new
    * rows don't fill the view.
    */
-  function loadMoreNearEnd(changedSizes: Partial<typeof sizesRef.current>) {
-    const { view, content, offset } = Object.assign(sizesRef.current, changedSizes);
+  function loadMoreNearEnd(changedMetrics: Partial<typeof scrollMetricsRef.current>) {
+    const { view, content, offset } = Object.assign(scrollMetricsRef.current, changedMetrics);
     if (content > 0) props.onVisibleRowIndexChange?.(Math.floor((rows.length * offset) / content));
     const isNearEnd = content - view - offset <= view * loadMoreThreshold;
     if (!isNearEnd) rowsAtLastRequestRef.current = null;
@@ -109,14 +109,14 @@ export function PagedList<Row>({
   }
   function handleLayout({ nativeEvent }: LayoutChangeEvent) {
     const { width, height } = nativeEvent.layout;
-    const isTallerThanScreen = !horizontal && height > screenHeight * 1.5;
-    setIsNested(isTallerThanScreen);
-    if (!isTallerThanScreen) loadMoreNearEnd({ view: horizontal ? width : height });
+    const isMuchTallerThanScreen = !horizontal && height > screenHeight * 1.5;
+    setIsNested(isMuchTallerThanScreen);
+    if (!isMuchTallerThanScreen) loadMoreNearEnd({ view: horizontal ? width : height });
     if (Platform.OS !== 'web') return;
     // In a browser, a list that is still scrolling when another page covers it reports that it is back at the top. When
     // the user returns, dispatch a scroll event, which reports the real position.
     const { target } = nativeEvent as unknown as { target: Element };
-    if (target.scrollTop > 0 && !sizesRef.current.offset) target.dispatchEvent(new Event('scroll'));
+    if (target.scrollTop > 0 && !scrollMetricsRef.current.offset) target.dispatchEvent(new Event('scroll'));
   }
   function handleScroll(event: ScrollEvent) {
     const { x, y } = event.nativeEvent.contentOffset;

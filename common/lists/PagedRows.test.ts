@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react';
 
-import { reportChange } from '@/app/request';
+import { markDataOutdated } from '@/app/request';
 import { mockPlatform } from '@/test';
 
 import { PagedRows, type RowSource } from './PagedRows';
@@ -145,7 +145,7 @@ test('uses a slow reply even if the list is refreshed again in the meantime', as
   // A reply is outdated if the user has changed data since its request was sent.
   const earlierRefetchPromise = pages.refetch();
   await waitFor(() => expect(replyResolvers).toHaveLength(3));
-  reportChange();
+  markDataOutdated();
   const laterRefetchPromise = pages.refetch();
   await sendReply(3);
   await laterRefetchPromise;
@@ -197,7 +197,7 @@ test('after a change, the user waits only for the visible rows of a long list, w
   [firstId, pages.firstVisibleRowIndex] = [0, 12];
   let sendOtherPages = () => {};
   otherPagesPromise = new Promise((resolve) => (sendOtherPages = resolve));
-  reportChange();
+  markDataOutdated();
   await pages.refetch();
   expect(idsOf(pages)).toEqual([...createRows(1, 9), ...createRows(9, 9)].map(({ id }) => Number(id)));
   sendOtherPages();
@@ -205,8 +205,8 @@ test('after a change, the user waits only for the visible rows of a long list, w
 });
 
 test.each<[string, number, (pages: PagedRows<Row>) => void]>([
-  ['a list with `waitForAllRows`', 18, (pages) => [reportChange(), (pages.source.waitForAllRows = true)]],
-  ['a list that no longer contains the visible rows', 4, reportChange],
+  ['a list with `waitForAllRows`', 18, (pages) => [markDataOutdated(), (pages.source.waitForAllRows = true)]],
+  ['a list that no longer contains the visible rows', 4, markDataOutdated],
   ['a list that is requested again because a page got no reply', 18, () => {}],
 ])('waits for all rows of %s', async (_, newTotal, prepare) => {
   let total = 18;

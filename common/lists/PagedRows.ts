@@ -211,7 +211,7 @@ export class PagedRows<Row> {
     if (loading && loading !== 'more') return this.loadPage(loading);
 
     const requestId = ++this.requestId;
-    const isChanged = this.changeCountAtRequest !== getChangeCount();
+    const isAfterChange = this.changeCountAtRequest !== getChangeCount();
     this.markRequested();
     this.backgroundRefetch = { requestId, shouldLoadMore: loading === 'more' || failure?.loadKind === 'more' };
     clearJsonCache();
@@ -235,7 +235,7 @@ export class PagedRows<Row> {
         replies.every(isSuccessful) && pageIndexes.every((index) => this.pages[index].length);
       // After a change, let the user continue while the hidden rows are still loading. A retry has to wait for all
       // rows. Otherwise, `useAutoRefetch` would count each failure as a new one, and could retry forever.
-      if (areVisibleRowsLoaded && isChanged && !this.source.waitForAllRows) onVisibleRowsLoaded();
+      if (areVisibleRowsLoaded && isAfterChange && !this.source.waitForAllRows) onVisibleRowsLoaded();
     }
     const failedReplies = replies.filter((reply) => !isSuccessful(reply));
     if (failedReplies.length) this.setState({ failure: { loadKind: 'again', reason: failedReplies[0]?.msg ?? '' } });

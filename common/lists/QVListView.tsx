@@ -71,7 +71,7 @@ export function QVListView<Row>({ ref, url = '', methods = '', keyProps = 'id', 
     setFirstVisibleRowIndex,
     retry,
     reload,
-    markOutdated,
+    refetchWhenFocused,
     getRows,
   } = usePagedRows<Row>({
     ...props,
@@ -80,7 +80,7 @@ export function QVListView<Row>({ ref, url = '', methods = '', keyProps = 'id', 
   });
 
   useHandle(ref as Ref<ListHandle<Row>>, {
-    _init: markOutdated,
+    _init: refetchWhenFocused,
     _scrollToOffset: (target) => listRef.current?.scrollToOffset(target),
     state: {
       get dataSource() {

@@ -26,7 +26,7 @@ export function usePagedRows<Row>(source: RowSource<Row>, reloadOnChange = true)
   // Don't report a failure if only the next page has failed to load: it has its own retry button, and the rows before
   // it are not outdated.
   const { loadKind, reason } = state.failure ?? {};
-  const markOutdated = useAutoRefetch(
+  const refetchWhenFocused = useAutoRefetch(
     pages.contentState,
     loadKind === 'more' ? undefined : reason,
     loadKind === 'again',
@@ -42,7 +42,7 @@ export function usePagedRows<Row>(source: RowSource<Row>, reloadOnChange = true)
     /** Reloads the list from its first page when the user requests it. */
     reload: () => pages.load('again'),
     /** Marks the rows as outdated: all loaded rows are requested again as soon as the page is focused. */
-    markOutdated,
+    refetchWhenFocused: refetchWhenFocused,
     /** Returns the current rows, even between two renders. */
     getRows: () => (url ? pages.getState().rows : dataSource),
   };

@@ -29,7 +29,7 @@ const icons: Record<string, PictureSource> = {
 };
 
 /** The picture or the spinner of a toast or progress message. */
-export function NoticeIcon({ icon }: { icon: unknown }) {
+export function TipIcon({ icon }: { icon: unknown }) {
   if (!icon) return null;
   if (icon === 'loading') return <Spinner size={32} color="#fff" />;
   const source = typeof icon === 'string' ? (icons[icon] ?? { uri: icon }) : (icon as PictureSource);
@@ -54,7 +54,7 @@ export function Tip({ visible = false, text = '', modal = false, time = 2000, on
           accessibilityRole="alert"
           style={[styles.box, modal && styles.modalBox, Boolean(icon) && styles.withIcon]}
         >
-          <NoticeIcon icon={icon} />
+          <TipIcon icon={icon} />
           {text ? (
             <Text numberOfLines={3} style={styles.text}>
               {text}

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { keepAwake, reportNewLayer, useBackKeyWhile } from '@/app/host';
+import { keepAwake, reportLayerChange, useBackKeyWhile } from '@/app/host';
 import { endProgress, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 
@@ -9,7 +9,7 @@ import { Text } from '../base/Text';
 import { Submit } from '../buttons/Submit';
 import { Spinner } from '../loading/Loading';
 import { DialogCard } from '../overlays/DialogCard';
-import { NoticeIcon } from '../overlays/Tip';
+import { TipIcon } from '../overlays/Tip';
 import { TopLayer } from '../overlays/TopLayer';
 
 import { closeLockDialog, confirmLeaving, useLockState } from './lockState';
@@ -48,7 +48,7 @@ function ConfirmDialog() {
     // cancelled, so ask whether to leave the page.
     if (activeLock?.tasks.length && !activeLock.tasks.some(({ cancellableSteps }) => cancellableSteps.size)) {
       // A second tap on the old button must not hit the new one.
-      reportNewLayer();
+      reportLayerChange();
       return confirmLeaving();
     }
     activeLock?.tasks.forEach(({ cancellableSteps, controller }) => cancellableSteps.size && controller.abort());
@@ -99,7 +99,7 @@ export function LockLayer({ progress, hideToast, isSystemPageOpen }: LockProps &
   useBackKeyWhile(true, handleBlockedInput);
   // When the lock disappears, ignore taps for a moment, because the user may have meant to tap the lock.
   const isVisible = Boolean(text) || isSlow;
-  useEffect(() => (isVisible ? reportNewLayer : undefined), [isVisible]);
+  useEffect(() => (isVisible ? reportLayerChange : undefined), [isVisible]);
   useEffect(() => closeLockDialog, []);
   // Keep the phone awake, because users don't touch it while they wait for a video to be sent. There is a limit,
   // because they may have put the phone away.
@@ -113,7 +113,7 @@ export function LockLayer({ progress, hideToast, isSystemPageOpen }: LockProps &
   else if (text || isSlow) {
     notice = (
       <View accessibilityRole="alert" style={[styles.box, text ? styles.textBox : styles.plainBox]}>
-        {text ? <NoticeIcon icon={progress.icon ?? 'loading'} /> : <Spinner size={32} />}
+        {text ? <TipIcon icon={progress.icon ?? 'loading'} /> : <Spinner size={32} />}
         {text ? (
           <Text numberOfLines={3} style={styles.text}>
             {text}

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 
-import { ScreenFallback } from '@/app/navigation';
+import { ScreenFallbackContext } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 
 import { QVHeader } from '../header/QVHeader';
@@ -57,7 +57,7 @@ export function ScreenFrame({ title, isTab, isOutermost, children }: ScreenFrame
           {title !== undefined && header}
           <ErrorBoundary header={title === undefined && !isTab && header}>
             <StaleNoticeFrame>
-              <ScreenFallback value={loadingElement}>{children}</ScreenFallback>
+              <ScreenFallbackContext value={loadingElement}>{children}</ScreenFallbackContext>
             </StaleNoticeFrame>
           </ErrorBoundary>
         </PageSafeArea>

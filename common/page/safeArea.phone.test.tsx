@@ -5,7 +5,7 @@ import { Screen } from 'react-native-screens';
 
 import { createStack } from '@/app/root/createStack';
 
-import { LightStatusBar } from './safeArea';
+import { LightContentStatusBar } from './safeArea';
 
 const { Navigator, Screen: Route } = createStack();
 
@@ -13,7 +13,7 @@ test("a dark page makes the text of an iPhone's status bar white, and leaves thi
   const renderStack = (isDark: boolean) => (
     <NavigationContainer>
       <Navigator>
-        <Route name="Video">{() => isDark && <LightStatusBar />}</Route>
+        <Route name="Video">{() => isDark && <LightContentStatusBar />}</Route>
       </Navigator>
     </NavigationContainer>
   );

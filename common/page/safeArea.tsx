@@ -52,7 +52,7 @@ export function useHeaderInsetStyle() {
  * Makes the text of the status bar white while the surrounding page is focused. For pages that are dark behind the
  * status bar.
  */
-export function LightStatusBar() {
+export function LightContentStatusBar() {
   const navigation = useContext(NavigationContext);
   useEffect(() => {
     // iPhones read the style from the options of the whole page, not from those of a tab. On Android, these options

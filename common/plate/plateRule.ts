@@ -1,4 +1,4 @@
-export const plateLength = 7;
+export const standardPlateLength = 7;
 const chinesePrefix = /^[\u4e00-\u9fa5]/;
 
 export const deleteLastCharacter = (plate: string) => plate.slice(0, -1);
@@ -14,7 +14,7 @@ const platePattern = new RegExp(
  * Returns a typed plate number or VIN in capitals, without spaces and without the dot that is printed on plates. Don't
  * use it while the user is typing: it would end the pinyin composition of the province.
  */
-export const normalizePlate = (text: string) => text.replace(/[\s.·•・]/g, '').toUpperCase();
+export const normalizePlateOrVin = (text: string) => text.replace(/[\s.·•・]/g, '').toUpperCase();
 
 /** Whether a string is a complete plate number: seven characters, or eight for an electric truck. */
 export const isPlate = (text: string) => platePattern.test(text);
@@ -24,4 +24,4 @@ export const isPlate = (text: string) => platePattern.test(text);
  * eighth character only if the result is an electric truck's plate.
  */
 export const addToPlate = (plate: string, key: string) =>
-  chinesePrefix.test(plate) && plate.length >= plateLength && !isPlate(plate + key) ? plate : plate + key;
+  chinesePrefix.test(plate) && plate.length >= standardPlateLength && !isPlate(plate + key) ? plate : plate + key;

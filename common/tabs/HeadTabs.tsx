@@ -14,7 +14,7 @@ export type HeadTabsProps<Type> = StatusTabsProps<Type> & {
 
 /**
  * The tabs in a page's header. `bizComponents.HeadTabs` is a different component: the status tabs above a list
- * (StateTabs.tsx).
+ * (ListStatusTabs.tsx).
  */
 export const HeadTabs = <Type,>({ style, innerStyle, tabStyle, activeStyle, ...props }: HeadTabsProps<Type>) => (
   <StatusTabs

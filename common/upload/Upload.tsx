@@ -5,7 +5,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useLatest } from '@/app/host';
 import { closeOlderAndOpen } from '@/app/navigation';
 
-import { waitForSheetRemoval } from '../layers/waitForSheet';
+import { waitForSheetRemovalOnIos } from '../layers/waitForSheet';
 import { QVImageViewer } from '../viewers/QVImageViewer';
 
 import { type AttachedFile, fileUrlOf } from './files';
@@ -68,7 +68,7 @@ export function Upload({
     else void addFromSource(selectType);
   }
   async function handleSourceSelect(source: UploadSource) {
-    await waitForSheetRemoval();
+    await waitForSheetRemovalOnIos();
     void addFromSource(source);
   }
   function handleFilePress(file: AttachedFile, index: number) {

@@ -95,8 +95,8 @@ async function uploadFiles(
     });
   }
   if (refusalReason === undefined) return;
-  const failedCount = pickedFiles.length - uploadedFiles.length - remainingFiles.size;
-  tip(refusalReason || (failedCount > 1 ? `${failedCount}个文件上传失败，请重试` : '上传失败，请重试'));
+  const refusedCount = pickedFiles.length - uploadedFiles.length - remainingFiles.size;
+  tip(refusalReason || (refusedCount > 1 ? `${refusedCount}个文件上传失败，请重试` : '上传失败，请重试'));
 }
 
 /**

@@ -54,7 +54,7 @@ export function PictureGallery({
   const { top, bottom } = useSafeAreaInsets();
   const lastIndex = Math.max(0, urls.length - 1);
   const [currentIndex, setCurrentIndex] = useState(() => Math.min(Math.max(0, initialIndex), lastIndex));
-  const [isZoomed, setIsZoomed] = useState(false);
+  const [isSwipeBlocked, setIsSwipeBlocked] = useState(false);
   const [canLoadOthers, setCanLoadOthers] = useState(false);
   const [{ width, startIndex }, setRow] = useState({ width: screenWidth, startIndex: currentIndex });
   const listRef = useRef<FlatList<string>>(null);
@@ -68,7 +68,7 @@ export function PictureGallery({
     // On Android, a window that is opening has no width at first.
     if (!layout.width || Math.abs(layout.width - width) < 1) return;
     setRow({ width: layout.width, startIndex: currentIndex });
-    setIsZoomed(false);
+    setIsSwipeBlocked(false);
   }
 
   function handleScroll(offset: number) {
@@ -78,11 +78,11 @@ export function PictureGallery({
     onChange?.(nextIndex);
   }
 
-  function handleZoom(isNowZoomed: boolean) {
-    setIsZoomed(isNowZoomed);
+  function handleZoom(blocksSwipe: boolean) {
+    setIsSwipeBlocked(blocksSwipe);
     // The row may have started to move before the second finger touched the screen, so move it back to the current
     // picture.
-    if (isZoomed && !isNowZoomed) scrollToPicture(currentIndex);
+    if (isSwipeBlocked && !blocksSwipe) scrollToPicture(currentIndex);
   }
 
   return (
@@ -105,7 +105,7 @@ export function PictureGallery({
         )}
         horizontal
         pagingEnabled
-        scrollEnabled={!isZoomed}
+        scrollEnabled={!isSwipeBlocked}
         initialScrollIndex={startIndex}
         getItemLayout={(_, index) => ({ length: width, offset: width * index, index })}
         initialNumToRender={1}

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { lazyView } from '@/app/host/views/lazyView';
 
 import { AppModal } from '../overlays/AppModal';
-import { LightStatusBar } from '../page/safeArea';
+import { LightContentStatusBar } from '../page/safeArea';
 
 import type { PictureGalleryProps } from './PictureGallery';
 
@@ -35,7 +35,7 @@ export function QVImageViewer({ visible = false, imageUrls = [], imageUris, inde
   return (
     <>
       {/* Rendered next to the modal, because the modal copies the style of the status bar when it opens. */}
-      {visible ? <LightStatusBar /> : null}
+      {visible ? <LightContentStatusBar /> : null}
       <AppModal visible={visible} animationType="fade" onRequestClose={close}>
         {visible ? (
           <PictureGallery {...props} urls={urls} initialIndex={index} onClose={close} style={styles.gallery} />

@@ -7,7 +7,7 @@ import { Picture } from '@/images';
 
 import { Touchable } from '../base/Touchable';
 import { AppModal } from '../overlays/AppModal';
-import { LightStatusBar } from '../page/safeArea';
+import { LightContentStatusBar } from '../page/safeArea';
 
 import type { VideoProps } from './Video';
 
@@ -27,7 +27,7 @@ export function QVVideoViewer({ visible = false, source, onClose }: QVVideoViewe
   return (
     <>
       {/* Rendered next to the modal, because the modal copies the style of the status bar when it opens. */}
-      {visible ? <LightStatusBar /> : null}
+      {visible ? <LightContentStatusBar /> : null}
       <AppModal visible={visible} onRequestClose={close}>
         <View style={styles.backdrop}>
           {visible && source ? <Video uri={source.uri} style={styles.video} /> : null}

@@ -18,7 +18,7 @@ type ZoomablePictureProps = {
    * Called with `true` while the picture is zoomed or touched with two fingers: dragging then moves the picture instead
    * of switching to the next one.
    */
-  onZoom: (isZoomed: boolean) => void;
+  onZoom: (blocksSwipe: boolean) => void;
 };
 
 const maxScale = 4;

@@ -55,32 +55,36 @@ function drawDocumentPage({
   };
 }
 
-const truckGlyph = { glyph: 'truck-fill' };
-const portraitGlyph = { glyph: 'user-fill' };
-const permitColor = '#EAF6EF';
-const policyColor = '#FDF3E6';
+const truckGlyphOption = { glyph: 'truck-fill' };
+const portraitGlyphOption = { glyph: 'user-fill' };
+const paleGreen = '#EAF6EF';
+const paleOrange = '#FDF3E6';
 
 /** Drawings of document pages, which show what to photograph until there is a photo. */
 export const documents = {
-  idcard1: drawDocumentPage({ name: '身份证人像面', ...portraitGlyph }),
+  idcard1: drawDocumentPage({ name: '身份证人像面', ...portraitGlyphOption }),
   idcard2: drawDocumentPage({ name: '身份证国徽面', lineCount: 3 }),
-  documentDriverLicence: drawDocumentPage({ name: '驾驶证主页', ...portraitGlyph }),
+  documentDriverLicence: drawDocumentPage({ name: '驾驶证主页', ...portraitGlyphOption }),
   documentDriverLicenceSecond: drawDocumentPage({ name: '驾驶证副页' }),
-  documentQualification: drawDocumentPage({ name: '从业资格证主页', backgroundColor: permitColor, ...portraitGlyph }),
-  documentQualificationSecond: drawDocumentPage({ name: '从业资格证副页', backgroundColor: permitColor }),
+  documentQualification: drawDocumentPage({
+    name: '从业资格证主页',
+    backgroundColor: paleGreen,
+    ...portraitGlyphOption,
+  }),
+  documentQualificationSecond: drawDocumentPage({ name: '从业资格证副页', backgroundColor: paleGreen }),
   documentVehicleLicence: drawDocumentPage({ name: '行驶证主页正面' }),
-  documentVehicleLicenceBack: drawDocumentPage({ name: '行驶证主页背面', ...truckGlyph }),
+  documentVehicleLicenceBack: drawDocumentPage({ name: '行驶证主页背面', ...truckGlyphOption }),
   documentVehicleSecond: drawDocumentPage({ name: '行驶证副页正面', lineCount: 4, hasSeal: false }),
   documentVehicleSecondBack: drawDocumentPage({ name: '行驶证副页背面', lineCount: 2, hasSeal: false }),
-  documentTransport: drawDocumentPage({ name: '道路运输证正面', backgroundColor: permitColor }),
-  documentTransportBack: drawDocumentPage({ name: '道路运输证背面', backgroundColor: permitColor, ...truckGlyph }),
-  documentAgent: drawDocumentPage({ name: '待理证正面', backgroundColor: permitColor }),
-  documentAgentBack: drawDocumentPage({ name: '待理证背面', backgroundColor: permitColor, lineCount: 2 }),
-  documentCommercialPolicy: drawDocumentPage({ name: '商业险保单', backgroundColor: policyColor }),
-  documentCompulsoryPolicy: drawDocumentPage({ name: '交强险保单', backgroundColor: policyColor }),
-  documentConformity: drawDocumentPage({ name: '车辆合格证', backgroundColor: permitColor }),
-  documentInvoice: drawDocumentPage({ name: '购车发票', backgroundColor: policyColor }),
-  documentBusinessLicence: drawDocumentPage({ name: '营业执照', backgroundColor: policyColor }),
+  documentTransport: drawDocumentPage({ name: '道路运输证正面', backgroundColor: paleGreen }),
+  documentTransportBack: drawDocumentPage({ name: '道路运输证背面', backgroundColor: paleGreen, ...truckGlyphOption }),
+  documentAgent: drawDocumentPage({ name: '待理证正面', backgroundColor: paleGreen }),
+  documentAgentBack: drawDocumentPage({ name: '待理证背面', backgroundColor: paleGreen, lineCount: 2 }),
+  documentCommercialPolicy: drawDocumentPage({ name: '商业险保单', backgroundColor: paleOrange }),
+  documentCompulsoryPolicy: drawDocumentPage({ name: '交强险保单', backgroundColor: paleOrange }),
+  documentConformity: drawDocumentPage({ name: '车辆合格证', backgroundColor: paleGreen }),
+  documentInvoice: drawDocumentPage({ name: '购车发票', backgroundColor: paleOrange }),
+  documentBusinessLicence: drawDocumentPage({ name: '营业执照', backgroundColor: paleOrange }),
   documentFace: {
     width: 320,
     height: 200,

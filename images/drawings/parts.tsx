@@ -3,7 +3,7 @@ import { type ReactNode, useId } from 'react';
 import { outlineOf } from '../outlines';
 import { Circle, Defs, Ellipse, G, LinearGradient, Path, Rect, Stop } from '../svg';
 
-/** A drawing and its size in design pixels. If it `fillsBox` its box, it is cropped at the edges instead of shrunk. */
+/** A drawing and its size in design pixels. With `fillsBox`, it is cropped at the edges instead of shrunk. */
 export type Drawing = { width: number; height: number; fillsBox?: boolean; Shapes: () => ReactNode };
 
 export const palette = {

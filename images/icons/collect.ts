@@ -9,10 +9,10 @@ import iconSet from '@iconify-json/ph/icons.json';
 
 import { firstLoadIcons } from './firstLoadIcons';
 import { type IconDefinition } from './iconStyles';
-import { fontIcons, vectorIcons } from './kit';
+import { kitFontIcons, kitVectorIcons } from './kit';
 import { pageIcons } from './pageIcons';
 
-const svgBodies: Record<string, { body: string } | undefined> = iconSet.icons;
+const iconSetEntries: Record<string, { body: string } | undefined> = iconSet.icons;
 const glyphsOf = (table: Record<string, IconDefinition>) =>
   new Set(Object.values(table).flatMap(({ glyph }) => glyph ?? []));
 
@@ -25,7 +25,7 @@ const drawingGlyphs = readdirSync(drawingsFolder).flatMap((file) =>
 
 /** Returns the outline of a glyph, or two outlines for a two-tone glyph: the pale part and the solid part. */
 function outlineOf(glyph: string) {
-  const body = svgBodies[glyph]?.body;
+  const body = iconSetEntries[glyph]?.body;
   if (!body) throw new Error(`The icon set has no "${glyph}"`);
   const paths = [...body.matchAll(/<path\b[^>]*>/g)].map(([path]) => ({
     d: / d="([^"]+)"/.exec(path)?.[1] ?? '',
@@ -48,7 +48,7 @@ writeGlyphs('firstLoadGlyphs.json', firstLoadGlyphs);
 writeGlyphs(
   'glyphs.json',
   new Set(
-    [...glyphsOf(pageIcons), ...glyphsOf(vectorIcons), ...glyphsOf(fontIcons), ...drawingGlyphs].filter(
+    [...glyphsOf(pageIcons), ...glyphsOf(kitVectorIcons), ...glyphsOf(kitFontIcons), ...drawingGlyphs].filter(
       (glyph) => !firstLoadGlyphs.has(glyph),
     ),
   ),

@@ -13,7 +13,7 @@ import {
 } from './iconStyles';
 
 /** The vector icons of `ui-kit`, under the kit's own names. */
-export const vectorIcons = {
+export const kitVectorIcons = {
   'qvor-icon-bar-chart': plainIcon('chart-bar', darkGray),
   'qvor-icon-pie-chart': plainIcon('chart-pie-slice', darkGray),
   'qvor-icon-table': plainIcon('grid-four', darkGray),
@@ -50,7 +50,7 @@ export const vectorIcons = {
  * The icons that the kit takes from its icon font. Two of them have the same name as a vector icon, apart from a
  * capital letter.
  */
-export const fontIcons = {
+export const kitFontIcons = {
   'qvor-icon-Cards': plainIcon('cardholder', darkGray),
   'qvor-icon-Statistics': plainIcon('chart-bar', darkGray),
   'base-icon-alert-circle': plainIcon('warning-circle', black),

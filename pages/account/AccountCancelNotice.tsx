@@ -40,11 +40,11 @@ export function AccountCancelNotice() {
   const noticesResult = useServerData(() => api.file.getContentInfoListByCode<CancelNotice[] | null>(['cancellation']));
   const notice = noticesResult.data?.[0] ?? emptyNotice;
   // Users can't agree to a notice that they were unable to read.
-  const isNoticeMissing = noticesResult.loading || noticesResult.failed;
+  const isNoticeNotLoaded = noticesResult.loading || noticesResult.failed;
   const [hasAgreed, setHasAgreed] = useState(false);
 
   async function checkAndContinue() {
-    if (isNoticeMissing) {
+    if (isNoticeNotLoaded) {
       tip('正在获取注销须知，请阅读后再试');
       return noticesResult.reload();
     }
@@ -85,7 +85,7 @@ export function AccountCancelNotice() {
             <Text
               style={styles.link}
               onPress={() =>
-                isNoticeMissing
+                isNoticeNotLoaded
                   ? noticesResult.reload()
                   : goTo('CustAgreement', { title: notice.title, content: notice.content })
               }

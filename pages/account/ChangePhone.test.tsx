@@ -12,12 +12,12 @@ test.each([
   [0, undefined, true],
   [1, '换绑', true],
   [2, '我知道了', false],
-])('handles a new phone number for which the platform reports the state %d', async (data, button, canContinue) => {
+])('handles a new phone number for which the platform reports the state %d', async (data, buttonText, canContinue) => {
   mockPlatform({ [paths.user.changePhoneCheckPhone]: { data }, [paths.user.getUserInfo]: { data: user } });
   const { navigations } = renderPage(ChangePhoneNew, { user });
   fireEvent.change(screen.getByPlaceholderText('请输入手机号'), { target: { value: '13900000009' } });
   fireEvent.click(screen.getByText('下一步'));
-  if (button) fireEvent.click(await screen.findByText(button));
+  if (buttonText) fireEvent.click(await screen.findByText(buttonText));
   const nextNavigation = ['goToNext', { routeName: 'ChangePhone', user, newPhoneNumber: '13900000009' }];
   await waitFor(() => expect(navigations).toEqual(canContinue ? [nextNavigation] : []));
 });

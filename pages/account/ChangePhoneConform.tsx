@@ -5,11 +5,11 @@ import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { QVHeader, Text, WideButton } from '@/common';
 
-import { usePhoneOwner } from './parts/usePhoneOwner';
+import { useUserPhoneNumbers } from './parts/useUserPhoneNumbers';
 
 /** Shows the account's mobile number, with a button to change it. */
 export const ChangePhoneConform = observer(function ChangePhoneConform({ route }: ScreenProps<'ChangePhoneConform'>) {
-  const user = usePhoneOwner(route.params.user);
+  const user = useUserPhoneNumbers(route.params.user);
   return (
     <View style={styles.page}>
       <QVHeader title="绑定手机号" />

@@ -10,13 +10,13 @@ import { ValidConst } from '@/app/utils';
 import { Text } from '@/common';
 import { MobileNumberPage } from '@/common/forms/MobileNumberPage';
 
-import { usePhoneOwner } from './parts/usePhoneOwner';
+import { useUserPhoneNumbers } from './parts/useUserPhoneNumbers';
 
 const BlueText = ({ children }: { children: string }) => <Text style={{ color: Colors.primary4 }}>{children}</Text>;
 
 /** Asks for the new mobile number, and checks whether it is available. */
 export const ChangePhoneNew = observer(function ChangePhoneNew({ route }: ScreenProps<'ChangePhoneNew'>) {
-  const user = usePhoneOwner(route.params.user);
+  const user = useUserPhoneNumbers(route.params.user);
   const openCodePage = (newPhoneNumber: string) => goTo('ChangePhone', { user, newPhoneNumber });
 
   async function checkNumberAndContinue(number: string) {

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { closePage, goTo, isInBackground, type ScreenProps, tip } from '@/app/navigation';
+import { closePage, goTo, isBackgroundTask, type ScreenProps, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import {
@@ -51,10 +51,10 @@ async function openCargoOwner(custId?: string, orderId?: string) {
 export function CarOrderDetail({ route }: ScreenProps<'CarOrderDetail'>) {
   const { businessNo, plat } = route.params;
   const { unitNameOf } = useUnits();
-  const [viewedReceiptIndex, setViewedReceiptIndex] = useState<number>();
+  const [viewedPictureIndex, setViewedPictureIndex] = useState<number>();
   const { data: waybill } = useServerData(async () => {
     const reply = await requireData(api.supply.info<WaybillDetail>({ businessNo, plat }));
-    if (!reply.success && !isInBackground()) closePage(route.key);
+    if (!reply.success && !isBackgroundTask()) closePage(route.key);
     return reply;
   });
   if (!waybill) return <Loading />;
@@ -131,14 +131,14 @@ export function CarOrderDetail({ route }: ScreenProps<'CarOrderDetail'>) {
               source={{ uri: fileUrlOf(id, 240) }}
               width={px2dp(120)}
               height={px2dp(120)}
-              onClick={() => setViewedReceiptIndex(index)}
+              onClick={() => setViewedPictureIndex(index)}
             />
           ))}
         </View>
       </SectionCard>
       <QVImageViewer
-        visible={viewedReceiptIndex !== undefined}
-        index={viewedReceiptIndex}
+        visible={viewedPictureIndex !== undefined}
+        index={viewedPictureIndex}
         imageUrls={receiptPictures.map(({ id }) => ({ url: fileUrlOf(id) }))}
         renderFooter={(index) => (
           <Text style={styles.caption}>
@@ -147,7 +147,7 @@ export function CarOrderDetail({ route }: ScreenProps<'CarOrderDetail'>) {
               .join('  ')}
           </Text>
         )}
-        onClose={() => setViewedReceiptIndex(undefined)}
+        onClose={() => setViewedPictureIndex(undefined)}
       />
     </ScrollView>
   );

@@ -38,14 +38,15 @@ export const CarOwnerMain = observer(function CarOwnerMain() {
   const [carNo, setCarNo] = useState('');
   const [periodIndex, setPeriodIndex] = useState(0);
   const { time } = periods[periodIndex];
-  const waybillCount = useServerData(
+  const waybillCountResult = useServerData(
     () => api.supply.getWaybillAmountNew<{ amount: number }>({ carNo, time }),
     [carNo, time],
   );
 
-  const reloadIfPulled = (isPulled?: boolean) =>
-    isPulled && Promise.all([vehiclePicker.reload(), waybillCount.reload()]);
-  const selectPeriod = (index: number) => (index === periodIndex ? void waybillCount.reload() : setPeriodIndex(index));
+  const reloadIfPulled = (isPullToRefresh?: boolean) =>
+    isPullToRefresh && Promise.all([vehiclePicker.reload(), waybillCountResult.reload()]);
+  const selectPeriod = (index: number) =>
+    index === periodIndex ? void waybillCountResult.reload() : setPeriodIndex(index);
   function selectVehicle(plate: string) {
     setCarNo(plate);
     setPeriodIndex(0);
@@ -58,7 +59,7 @@ export const CarOwnerMain = observer(function CarOwnerMain() {
         <WaybillCount
           {...{ carNo, periodIndex }}
           onSelectPeriod={selectPeriod}
-          count={waybillCount.data?.amount}
+          count={waybillCountResult.data?.amount}
           onSelectVehicle={openPicker}
         />
       );

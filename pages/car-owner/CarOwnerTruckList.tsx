@@ -33,16 +33,21 @@ export function CarOwnerTruckList({ route }: ScreenProps<'CarOwnerTruckList'>) {
   );
   function renderVehicles(vehicles: OwnedVehicle[]) {
     if (!vehicles.length) {
-      const addFirstButton = (
+      const addFirstVehicleButton = (
         <Button.Submit
           text="+ 新增车辆"
           onClick={openVehicleCertification}
-          boxStyle={styles.addFirstButton}
-          btnTextStyle={styles.addFirstButtonText}
+          boxStyle={styles.addFirstVehicleButton}
+          btnTextStyle={styles.addFirstVehicleButtonText}
         />
       );
       return (
-        <PictureMessage picture="empty04" lines="您还没有绑定车辆噢~" footer={addFirstButton} style={styles.empty} />
+        <PictureMessage
+          picture="empty04"
+          lines="您还没有绑定车辆噢~"
+          footer={addFirstVehicleButton}
+          style={styles.empty}
+        />
       );
     }
     return (
@@ -72,8 +77,8 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
   content: { flex: 1, backgroundColor: Colors.fill4 },
   empty: { marginTop: px2dp(180) },
-  addFirstButton: { width: px2dp(640), height: px2dp(96), marginTop: px2dp(80), borderRadius: px2dp(12) },
-  addFirstButtonText: { fontSize: px2dp(36) },
+  addFirstVehicleButton: { width: px2dp(640), height: px2dp(96), marginTop: px2dp(80), borderRadius: px2dp(12) },
+  addFirstVehicleButtonText: { fontSize: px2dp(36) },
   cards: { gap: px2dp(24), padding: px2dp(24), paddingBottom: px2dp(200) },
   footer: { position: 'absolute', left: 0, right: 0, bottom: px2dp(80), alignItems: 'center' },
   addButton: { width: '36%', height: px2dp(84), borderRadius: px2dp(42) },

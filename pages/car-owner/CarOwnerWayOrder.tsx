@@ -6,9 +6,9 @@ import { Colors, px2dp } from '@/app/theme';
 import { bizComponents, QVHeader, QVListView, Text, Touchable, useUnits } from '@/common';
 import { Picture } from '@/images';
 
-import { OwnedWaybillCard } from './parts/OwnedWaybillCard';
+import { CarOwnerWaybillCard } from './parts/CarOwnerWaybillCard';
 import { plateLabelOf, useVehiclePicker } from './vehicles';
-import type { OwnedWaybill } from './waybills';
+import type { CarOwnerWaybill } from './waybills';
 
 const tabs = [
   { tab: '全部', type: -1 },
@@ -41,8 +41,8 @@ export function CarOwnerWayOrder() {
         <QVListView
           {...lists.supply.pageCarOwnerWaybillDriver}
           params={{ status, identity: 2, carNo }}
-          renderRow={(waybill: OwnedWaybill) => (
-            <OwnedWaybillCard waybill={waybill} unit={unitNameOf(waybill.weightUnit)} />
+          renderRow={(waybill: CarOwnerWaybill) => (
+            <CarOwnerWaybillCard waybill={waybill} unit={unitNameOf(waybill.weightUnit)} />
           )}
           extraData={units}
           emptyText="暂无数据"

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { DataModule } from '@/app/host';
 import { goBack, goTo, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { uploadDocumentPhoto } from '@/business/certificates';
+import { uploadPrivatePicture } from '@/business/certificates';
 import { bizComponents, Button, QVHeader, showFailure, Text, Touchable } from '@/common';
 
 import { leaveSignedContract, signContract } from './contracts';
@@ -30,20 +30,20 @@ export function ContractAutograph({ route }: ScreenProps<'ContractAutograph'>) {
     setHasSignature(false);
   }
   /** Leaves the contract, because it may already be signed. The list of contracts shows whether it is. */
-  function openContractList() {
+  function leaveForContractList() {
     leaveSignedContract(routerFrom);
     goTo('ContractSYSList');
   }
   async function confirm() {
     const path = await signatureRef.current?.save();
     if (!path) return tip('请先签名');
-    const uploadReply = await uploadDocumentPhoto('upload?dirName=contract', path);
+    const uploadReply = await uploadPrivatePicture('upload?dirName=contract', path);
     if (!uploadReply?.success) return tip(uploadReply?.msg ?? '签名上传失败，请重试');
     const reply = await signContract(contract, routerFrom, uploadReply.data.localId);
     if (!reply.success) {
       // Leave the contract before the dialog opens. 知道了 only closes the dialog, so the contract must no longer be open
       // below it.
-      if (!reply.code) openContractList();
+      if (!reply.code) leaveForContractList();
       return showFailure(reply, () => {}, tip, '合同可能已经签署');
     }
     await DataModule.lockToPortrait();

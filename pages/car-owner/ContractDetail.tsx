@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { closeAndGoTo, closePage, isInBackground, type ScreenProps, tip } from '@/app/navigation';
+import { closeAndGoTo, closePage, isBackgroundTask, type ScreenProps, tip } from '@/app/navigation';
 import type { FullReply, ServerReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { LoadFailed, Loading, QVHeader, showFailure, useServerData } from '@/common';
@@ -33,8 +33,8 @@ export const ContractDetail = observer(function ContractDetail({
     if (!reply.success && reply.code) {
       closePage(key);
       // A background reload shows no error message by itself, so the user would not know why the page closes.
-      if (isInBackground()) tip(reply.msg);
-    } else if (!reply.success && !isInBackground() && contractStatus === 1 && !contractCache.creationRequest) {
+      if (isBackgroundTask()) tip(reply.msg);
+    } else if (!reply.success && !isBackgroundTask() && contractStatus === 1 && !contractCache.creationRequest) {
       showFailure(reply, () => closeAndGoTo('ContractSYSList', {}), tip, '合同可能已经生成');
     }
     if (reply.success) Object.assign(contractCache, { params, reply });

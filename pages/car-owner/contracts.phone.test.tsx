@@ -5,7 +5,7 @@ import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { WebView } from 'react-native-webview';
 
-import PdfPage from '@/app/host/views/documents/PdfPage';
+import PdfViewerPage from '@/app/host/views/documents/PdfViewerPage';
 import { addCleanup } from '@/test/cleanups';
 
 import { ContractDocumentView } from './parts/ContractDocumentView';
@@ -22,7 +22,7 @@ async function openContract(handleRequest: RequestListener) {
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
   const contractUrl = `http://127.0.0.1:${(server.address() as AddressInfo).port}/合同?id=a|b`;
   render(<ContractDocumentView contract={{ contractNo: 'HT1', contractUrl }} isReadOnly={false} />);
-  const pdfElement = await waitFor(() => screen.UNSAFE_getByType(PdfPage));
+  const pdfElement = await waitFor(() => screen.UNSAFE_getByType(PdfViewerPage));
   await act(() => expect(pdfElement.props.readDocument(contractUrl)).rejects.toThrow());
   return contractUrl;
 }

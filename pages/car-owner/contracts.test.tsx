@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { mockHost } from '@/app/host';
-import { reportChange } from '@/app/request';
+import { markDataOutdated } from '@/app/request';
 import { store } from '@/app/stores';
 import { mockPlatform, paths, renderPage } from '@/test';
 
@@ -94,7 +94,7 @@ test.each([
       data: { carNo: '云A1' },
     });
     await waitFor(() => expect(changes).toHaveLength(1));
-    act(reportChange); // Reload the page's data, as returning to the app does.
+    act(markDataOutdated); // Reload the page's data, as returning to the app does.
     await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
     expect(screen.getByText('正在生成合同文件…')).toBeTruthy();
     await act(async () => sendReply(creationReply));
@@ -108,7 +108,7 @@ test.each([
 const findSignButton = () => screen.findByRole<HTMLButtonElement>('button', { name: '同意并签署' });
 
 test('a contract can be signed only after its text has been shown', async () => {
-  let sendReply = (_text: object) => {};
+  let sendReply = (_reply: object) => {};
   const pdfReply = new Promise<object>((resolve) => (sendReply = resolve));
   mockPlatform({ ...replies, 'HT2.pdf': () => pdfReply });
   const data = { ...contractData, contractUrl: 'https://platform.test/HT2.pdf' };

@@ -20,7 +20,7 @@ export type Contract = {
 
 /** A blank in a contract. `templateClauseKeyType`: 1 = text, 2 = number, 3 = date. */
 export type Clause = { templateClauseKeyType: number; templateClauseName: string; templateClauseValue?: string | null };
-export type ClauseForm = { bizId?: string; list?: Clause[] | null };
+export type ClauseFormData = { bizId?: string; list?: Clause[] | null };
 
 /** Where the user opened the contract from. Undefined means that an owner has just certified their vehicle. */
 export type ContractOrigin =
@@ -34,11 +34,12 @@ export type ContractOrigin =
   | undefined;
 
 /** Whether a driver signs the contract for a vehicle. */
-const signsAsDriver = (origin: ContractOrigin) => origin === 'DriverVehicleInfo' || origin === 'SubmitCar';
+const signsVehicleContractAsDriver = (origin: ContractOrigin) =>
+  origin === 'DriverVehicleInfo' || origin === 'SubmitCar';
 const instanceIdOf = ({ instanceId, id }: Contract) => instanceId || id;
 /** Whether the signing requests send the contract's `contractNo` instead of its id in the signer's account. */
 const usesContractNo = (contract: Contract, origin: ContractOrigin) =>
-  signsAsDriver(origin) || !origin || !instanceIdOf(contract);
+  signsVehicleContractAsDriver(origin) || !origin || !instanceIdOf(contract);
 
 async function withLoadedMobile(contract: Contract): Promise<FullReply<Contract>> {
   const reply = await api.contract.findMessagePersonPhone<string>();
@@ -71,7 +72,7 @@ export function findOrCreateContract(
   if (contractStatus === 4) return { reply: createSuccessReply(data) };
   if (routerFrom === 'ContractList') return { reply: withLoadedMobile(data) };
   // Create a contract only if there is none yet, because a second one would leave the first one unsigned.
-  if (contractStatus === 1 && !signsAsDriver(routerFrom))
+  if (contractStatus === 1 && !signsVehicleContractAsDriver(routerFrom))
     return toContractResult(creationRequest ?? requireData(api.contract.appCreateCarContract<Contract>(data)));
   return {
     reply: usesContractNo(data, routerFrom)
@@ -97,7 +98,7 @@ export const signContract = (contract: Contract, origin: ContractOrigin, signatu
 
 /** Leaves a signed contract's pages: returns to where the user came from, or opens the list of contracts. */
 export function leaveSignedContract(origin: ContractOrigin) {
-  if (signsAsDriver(origin) || origin === 'AddTruck') return returnTo('DriverVehicleInfo');
+  if (signsVehicleContractAsDriver(origin) || origin === 'AddTruck') return returnTo('DriverVehicleInfo');
   if (origin === 'DriverMain') return returnTo('DriverMain');
   if (origin === 'ContractList') return closeFlowAndGoTo('ContractSYSList');
   // The pages of the earlier steps are still open between this page and the home page. The user must not be able to go

@@ -5,7 +5,7 @@ import { toFileIds } from '@/common';
 type NullableText = string | null;
 
 /** A waybill in the owner's list. */
-export type OwnedWaybill = {
+export type CarOwnerWaybill = {
   id: string;
   transportNo: string;
   /** 1 = in progress, 2 = finished. */
@@ -46,13 +46,13 @@ export type WaybillDetail = {
 type WaybillState = { name: string; color: string };
 const unfinishedState: WaybillState = { name: '未完成', color: Colors.danger4 };
 const finishedState: WaybillState = { name: '已完成', color: Colors.text3 };
-const ownerStates: Record<number, WaybillState | undefined> = {
+const statesForOwner: Record<number, WaybillState | undefined> = {
   1: unfinishedState,
   2: unfinishedState,
   3: finishedState,
   4: finishedState,
 };
-const carrierStates: Record<number, WaybillState | undefined> = {
+const statesForCarrier: Record<number, WaybillState | undefined> = {
   1: { name: '贷装货', color: Colors.danger4 }, // sic
   2: { name: '运输中', color: Colors.primary4 },
   3: { name: '已送达', color: Colors.success4 },
@@ -64,14 +64,15 @@ const carrierStates: Record<number, WaybillState | undefined> = {
  * Returns the name and colour of a waybill's state, which depend on who is viewing it: 1 = the carrier, otherwise the
  * vehicle owner.
  */
-export const getWaybillState = (plat: number, status: number) => (plat === 1 ? carrierStates : ownerStates)[status];
+export const getWaybillState = (plat: number, status: number) =>
+  (plat === 1 ? statesForCarrier : statesForOwner)[status];
 
 /** Returns the pictures of all receipts. One receipt can have several. */
 export const receiptPicturesOf = ({ ticks }: Pick<WaybillDetail, 'ticks'>) =>
   (ticks ?? []).flatMap(({ type, fileUrl, addr }) => toFileIds(fileUrl).map((id) => ({ id, type, addr })));
 
 /** Formats two timestamps such as "2024-05-01 08:00:00" as "05-01 08:00 - 05-01 18:00 可装货". */
-export function formatLoadingTime({ loadingBeginTime, loadingEndTime }: Partial<OwnedWaybill>) {
+export function formatLoadingTime({ loadingBeginTime, loadingEndTime }: Partial<CarOwnerWaybill>) {
   const times = [loadingBeginTime, loadingEndTime].flatMap((time) => time?.slice(5, -3) || []);
   return times.length ? `${times.join(' - ')} 可装货` : '';
 }

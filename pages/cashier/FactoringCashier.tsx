@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { config, readSystemInfo } from '@/app/config';
 import { useEffectOnce, useNoSwipeBack } from '@/app/host';
 import { closeFlowAndGoTo, closePage, goTo, msg, type ScreenProps, showMessageBox, tip } from '@/app/navigation';
-import { priorityAdapter, reportChange, showSessionExpired } from '@/app/request';
+import { markDataOutdated, priorityAdapter, showSessionExpired } from '@/app/request';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 import { trackPayment } from '@/app/stores/payments';
 import { CashierDesk, type CashierDeskProps, type ViewName } from '@/cashier-desk';
@@ -35,7 +35,7 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
   useEffect(() => void loadSessionProps().then(setSessionProps), []);
   // The payment package sends its own requests. When the payment page closes, the open pages reload, because the user
   // may have paid or linked a card.
-  useEffect(() => reportChange, []);
+  useEffect(() => markDataOutdated, []);
 
   /**
    * Whether the payer is still logged in. If another user has logged in before a reply arrives, the reply must not

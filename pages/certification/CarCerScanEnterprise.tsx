@@ -10,7 +10,7 @@ import { useCompanySearch } from './useCompanySearch';
 /** Lets a driver choose the company that will certify a vehicle. */
 export function CarCerScanEnterprise({ route }: ScreenProps<'CarCerScanEnterprise'>) {
   const { carNo, carData } = route.params;
-  const { companies, search, clear } = useCompanySearch();
+  const { companies, search, clearResults } = useCompanySearch();
   const [selectedCompany, setSelectedCompany] = useState(() => {
     const { entName = '', enterpriseId = '' } = store.userStore.enterpriseInfo;
     return { entName, enterpriseId };
@@ -36,7 +36,7 @@ export function CarCerScanEnterprise({ route }: ScreenProps<'CarCerScanEnterpris
         companies={companies}
         onSelect={(company) => {
           setSelectedCompany(company);
-          clear();
+          clearResults();
         }}
       />
       <BottomSubmitBar title="+ 下一步" onSubmit={openDocumentForm} />

@@ -48,8 +48,8 @@ export const Carcer = observer(function Carcer({ route }: ScreenProps<'Carcer'>)
   const { reson, type } = imgData ? route.params : {}; // sic
   const isUpdate = type === 'update';
   const { entName, enterpriseId } = useStore().userStore.enterpriseInfo;
-  const [hadTrailer] = useState(Object.keys(toFormPhotos(imgData?.trailer, 2)).length > 0);
-  const [isHaveGua, setIsHaveGua] = useState(hadTrailer);
+  const [hadTrailerPhotos] = useState(Object.keys(toFormPhotos(imgData?.trailer, 2)).length > 0);
+  const [isHaveGua, setIsHaveGua] = useState(hadTrailerPhotos);
   const [isAgree, setIsAgree] = useState(false);
   const { photos, selectImg, picker, prefill } = useCertificatePhotos<VehiclePhotoKey>({
     recognise: recogniseDocument,
@@ -71,7 +71,7 @@ export const Carcer = observer(function Carcer({ route }: ScreenProps<'Carcer'>)
       enterpriseId,
       carNo,
       // An empty plate number removes the trailer from the truck.
-      trailerCarNo: hadTrailer && !isHaveGua ? '' : trailerCarNo || undefined,
+      trailerCarNo: hadTrailerPhotos && !isHaveGua ? '' : trailerCarNo || undefined,
       carPicture: toPictureFields(imgData?.car ?? carData, 1),
       ...(isHaveGua && { trailerPicture: toPictureFields(imgData?.trailer, 2) }),
     });

@@ -7,7 +7,7 @@ import { type Company, useCompanySearch } from './useCompanySearch';
 
 /** Lets a driver choose a logistics company to sign a confidentiality agreement with. */
 export function DriverAgreementSign() {
-  const { companies, search, clear } = useCompanySearch();
+  const { companies, search, clearResults } = useCompanySearch();
   const [text, setText] = useState('');
 
   function handleTextChange(newText: string) {
@@ -18,7 +18,7 @@ export function DriverAgreementSign() {
   }
   function clearSearch() {
     setText('');
-    clear();
+    clearResults();
   }
   function openAgreement(company: Company) {
     clearSearch();

@@ -5,19 +5,19 @@ import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
 import { goTo, tip, withPageLock } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { DocumentPhoto, uploadDocumentPhoto } from '@/business/certificates';
+import { DocumentPhoto, uploadPrivatePicture } from '@/business/certificates';
 import { fileUrlOf, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 /** Registers a driver's face, so that the devices in vehicles can recognise the driver. */
 export function FaceInput() {
-  const [imgUrl, setImgUrl] = useState('');
+  const [fileId, setFileId] = useState('');
 
   async function registerFace(path: string) {
-    const uploadReply = await uploadDocumentPhoto('upload?dirName=driverCer', path);
+    const uploadReply = await uploadPrivatePicture('upload?dirName=driverCer', path);
     if (!uploadReply?.success) return goTo('UploadFaceResult', { isSuccess: false, result: uploadReply?.msg });
     const { localId } = uploadReply.data;
-    setImgUrl(localId);
+    setFileId(localId);
     const reply = await api.supply.addDriverFace({ url: localId });
     // No reply arrived, so the face may have been registered anyway. Show a toast instead of the result page, which
     // would report a refusal.
@@ -36,8 +36,8 @@ export function FaceInput() {
         onPress={() => DataModule.chooseImage((path) => void withPageLock(() => registerFace(path)), 'album')}
         style={styles.box}
       >
-        {imgUrl ? (
-          <DocumentPhoto uri={fileUrlOf(imgUrl, 800)} fit="contain" />
+        {fileId ? (
+          <DocumentPhoto uri={fileUrlOf(fileId, 800)} fit="contain" />
         ) : (
           <>
             <Picture name="iconCamera" size={px2dp(96)} />

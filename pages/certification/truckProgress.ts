@@ -19,14 +19,14 @@ export function getTruckProgress({ certificationState, state, cooperationType }:
   if (isContractEnded) contractProgress = 'doing';
   else if (contractState && !isRejected) contractProgress = contractState > 2 ? 'done' : 'doing';
 
-  let connectorProgress: StepProgress = 'doing';
-  if (isContractEnded || (contractState && !isRejected)) connectorProgress = 'done';
-  else if (isRejected && !contractState) connectorProgress = 'waiting';
+  let firstConnectorProgress: StepProgress = 'doing';
+  if (isContractEnded || (contractState && !isRejected)) firstConnectorProgress = 'done';
+  else if (isRejected && !contractState) firstConnectorProgress = 'waiting';
 
   return {
     steps: [documentsProgress, contractProgress, 'waiting'] satisfies StepProgress[],
     connectors: [
-      { progress: connectorProgress, isCurrent: certificationCode === 1 && !contractState },
+      { progress: firstConnectorProgress, isCurrent: certificationCode === 1 && !contractState },
       { progress: contractProgress, isCurrent: contractProgress === 'doing' },
     ],
   };

@@ -15,9 +15,9 @@ export function useCompanySearch() {
     // A missing code means that no reply arrived. In this case, the previous results stay visible.
     if (searchId === latestSearchIdRef.current && reply.code) setCompanies((reply.success && reply.data) || []);
   }
-  function clear() {
+  function clearResults() {
     latestSearchIdRef.current++;
     setCompanies([]);
   }
-  return { companies, search, clear };
+  return { companies, search, clearResults };
 }

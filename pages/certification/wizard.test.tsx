@@ -3,7 +3,7 @@ import { runInAction } from 'mobx';
 
 import { mockHost } from '@/app/host';
 import { msg } from '@/app/navigation';
-import { reportChange } from '@/app/request';
+import { markDataOutdated } from '@/app/request';
 import { store } from '@/app/stores';
 import { driverHomeReplies, mockPlatform, paths, renderPage } from '@/test';
 
@@ -303,7 +303,7 @@ test.each([
     if (secondReply) {
       submissionReply = secondReply;
       submit();
-    } else act(reportChange);
+    } else act(markDataOutdated);
     await screen.findByText('驾驶证');
     expect(screen.queryAllByText('上一步已提交成功，之后重拍的照片未使用')).toHaveLength(expectedAlertCount);
   },
@@ -332,7 +332,7 @@ test('advances only once if the platform reports a step as done before the reply
   fireEvent.click(await screen.findByText('确定'));
   isDone = true;
   submit();
-  act(reportChange);
+  act(markDataOutdated);
   await screen.findByText('驾驶证');
   await act(async () => sendReply());
   screen.getByText('驾驶证');
@@ -363,7 +363,7 @@ test('does not report a retaken photo as unused if the platform has just accepte
     [paths.user.getUserAuthInBusiness]: { data: [] },
   });
   // While the user submits the new photo, the app checks whether the first submission has arrived.
-  act(reportChange);
+  act(markDataOutdated);
   await waitFor(() => expect(replySenders.steps).toBeDefined());
   submit();
   await waitFor(() => expect(replySenders.user).toBeDefined());

@@ -7,7 +7,7 @@ import { Colors } from '@/app/theme';
 import { Loaded, QVHeader, useServerData } from '@/common';
 
 import type { TransportContract } from './contract';
-import { createContract } from './contractForm';
+import { createDefaultContract } from './contractForm';
 import { ContractForm } from './parts/ContractForm';
 
 function StoredContractForm({ contractNo }: { contractNo: string }) {
@@ -15,12 +15,14 @@ function StoredContractForm({ contractNo }: { contractNo: string }) {
   const result = useServerData(load, contractNo);
   return (
     <Loaded result={result}>
-      {(contract) => <ContractForm initialContract={contract} reload={() => requireData(load())} isNew={false} />}
+      {(contract) => (
+        <ContractForm initialContract={contract} loadCurrentContract={() => requireData(load())} isNew={false} />
+      )}
     </Loaded>
   );
 }
 
-const withDefaults = (contract?: TransportContract) => ({ ...createContract(), ...contract });
+const withDefaults = (contract?: TransportContract) => ({ ...createDefaultContract(), ...contract });
 
 /** Reloads a contract of the `contractOffline` service. */
 async function reloadContract(id: string) {
@@ -40,7 +42,7 @@ export function AddOrEditContract({ route: { params } }: ScreenProps<'AddOrEditC
       ) : (
         <ContractForm
           initialContract={withDefaults(isNew ? undefined : params.detail)}
-          reload={contractId ? () => reloadContract(contractId) : undefined}
+          loadCurrentContract={contractId ? () => reloadContract(contractId) : undefined}
           isNew={isNew}
         />
       )}

@@ -19,10 +19,10 @@ import { RingRatioChart } from '@/common/charts/RingChart';
 
 import {
   formatContractLossTerms,
-  formatPercentage,
   formatPlace,
   formatTotalQuantity,
   isEmptyOrZero,
+  toPercentage,
   type TransportContract,
 } from './contract';
 import { TitledCard } from './parts/TitledCard';
@@ -76,7 +76,7 @@ function ContractDetails({ contract }: { contract: LogisticsContract }) {
       <TitledCard title={contract.contractName ?? ''}>
         {hasPercentage ? (
           <RingRatioChart
-            title={`${formatPercentage(transportedAmount, totalAmount)}%`}
+            title={`${toPercentage(transportedAmount, totalAmount)}%`}
             subTitle="已运输"
             data={[
               { name: '已运输', value: transportedAmount },

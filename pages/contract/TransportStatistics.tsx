@@ -20,10 +20,10 @@ async function shareMiniProgram() {
   try {
     await wechat.shareMiniProgram({
       title: store.userStore.enterpriseInfo.entName ?? '',
-      miniProgramId: settings.shareMiniProgram,
+      miniProgramId: settings.shareMiniProgramId,
       type: 0,
       webpageUrl: settings.sharePage,
-      thumbImageUrl: `${config.fileUrl}${settings.sharePicture}&x-oss-process=image/resize,h_100`,
+      thumbImageUrl: `${config.fileUrl}${settings.sharePictureId}&x-oss-process=image/resize,h_100`,
       scene: 0,
     });
   } catch {
@@ -80,9 +80,9 @@ export function TransportStatistics({ route }: ScreenProps<'TransportStatistics'
       </View>
       {ownerId ? (
         <ScrollView contentContainerStyle={styles.content}>
-          <TransportStatisticsChart ownerId={ownerId} status="" period={period} initialKindCode={1} />
-          <TransportStatisticsChart ownerId={ownerId} status={1} period={period} initialKindCode={2} />
-          <TransportStatisticsChart ownerId={ownerId} status={2} period={period} initialKindCode={3} />
+          <TransportStatisticsChart ownerId={ownerId} status="" period={period} initialChartKindCode={1} />
+          <TransportStatisticsChart ownerId={ownerId} status={1} period={period} initialChartKindCode={2} />
+          <TransportStatisticsChart ownerId={ownerId} status={2} period={period} initialChartKindCode={3} />
         </ScrollView>
       ) : null}
       <QVFilter

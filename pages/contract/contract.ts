@@ -90,5 +90,4 @@ export function formatContractLossTerms(terms: LossTerms, getUnitLabel: UnitLabe
 export const parsePercentage = (text?: string) => Math.min(100, Math.max(0, parseFloat(text ?? '') || 0));
 
 /** Returns `part` as a percentage of `total`, with one decimal place. Returns 0 if either is missing. */
-export const formatPercentage = (part: number, total: number) =>
-  part && total ? ((part / total) * 100).toFixed(1) : '0';
+export const toPercentage = (part: number, total: number) => (part && total ? ((part / total) * 100).toFixed(1) : '0');

@@ -25,7 +25,7 @@ const createParty = (name: string): Party => ({
   signType: `${name}方`,
 });
 
-export const createContract = (): TransportContract => ({
+export const createDefaultContract = (): TransportContract => ({
   totalWeightWay: 1,
   addressDetailsFrom: '',
   originFileId: '',

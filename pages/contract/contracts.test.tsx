@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { lists } from '@/app/api/tables/lists';
 import { sendHostEvent } from '@/app/host';
 import { sendDeviceEvent, useDeviceEvent } from '@/app/navigation';
-import { reportChange } from '@/app/request';
+import { markDataOutdated } from '@/app/request';
 import { mockPlatform, paths, renderPage } from '@/test';
 
 import { AddOrEditContract } from './AddOrEditContract';
@@ -111,7 +111,7 @@ test('the form for a price adjustment letter keeps its unit if the contract is r
   renderPage(ContractPriceUpload, { detail: { id: '7', contractNo: 'HT7' } });
   await screen.findByText('元/ 车');
   reply = new Error('Network Error');
-  reportChange();
+  markDataOutdated();
   await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
   expect(screen.getByLabelText('选择运费单位').textContent).toBe('元/ 车');
 });

@@ -4,7 +4,7 @@ import { mergeChanges } from '@/common';
 import { formatContractLossTerms, type Party, type TransportContract } from './contract';
 import {
   contractFieldGroups,
-  createContract,
+  createDefaultContract,
   validateContract,
   withNewParty,
   withPlace,
@@ -28,7 +28,7 @@ test('reports the missing data of a new contract one field at a time', () => {
     ['损耗费不能为空', { deductibleMode: 1, lossesAmount: '380' }],
     ['损耗单位不能为空', { lossesAmount: '0' }],
   ];
-  let contract = createContract();
+  let contract = createDefaultContract();
   for (const [errorMessage, fields] of steps) {
     expect(validateContract(contract)).toBe(errorMessage);
     contract = { ...contract, ...fields };
@@ -37,7 +37,7 @@ test('reports the missing data of a new contract one field at a time', () => {
 });
 
 test('allows ten parties; a new party gets the name of a removed one, not a name that is in use', () => {
-  let parties = createContract().signerList ?? [];
+  let parties = createDefaultContract().signerList ?? [];
   for (let newParties = withNewParty(parties); newParties; newParties = withNewParty(parties)) parties = newParties;
   expect(joinPartyNames(parties)).toBe('甲乙丙丁戊己庚辛壬癸');
   const remainingParties = parties.filter(({ signerType }) => signerType !== '丙');

@@ -38,8 +38,8 @@ export const getStatisticsLabels = (status: StatisticsKind) =>
 /** What is counted: 1 = vehicles, 2 = tons. */
 export type MeasureCode = 1 | 2;
 export const measures = [
-  { code: 1, name: '按车数', column: '车数', field: 'trip' },
-  { code: 2, name: '按发货量', column: '货量', field: 'weight' },
+  { code: 1, name: '按车数', columnTitle: '车数', field: 'trip' },
+  { code: 2, name: '按发货量', columnTitle: '货量', field: 'weight' },
 ] as const;
 
 export type Period = { startTime: string; endTime: string };

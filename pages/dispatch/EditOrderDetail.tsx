@@ -14,7 +14,7 @@ import {
   useAddressRoadSearch,
   useExpectedCost,
   useTransportOrderForm,
-  withLinkMan,
+  withContactFields,
   withSortNumbers,
 } from '@/business/freight';
 import { BottomSubmitBar, Loaded, useServerData } from '@/common';
@@ -34,11 +34,11 @@ export function EditOrderDetail({ route }: ScreenProps<'EditOrderDetail'>) {
 
 const toOrderForm = (order: OrderForm): OrderForm => ({
   ...order,
-  loadAddress: order.loadAddress?.map(withLinkMan) ?? [],
-  unLoadAddress: order.unLoadAddress?.map(withLinkMan) ?? [],
+  loadAddress: order.loadAddress?.map(withContactFields) ?? [],
+  unLoadAddress: order.unLoadAddress?.map(withContactFields) ?? [],
 });
 
-async function sendOrder(order: OrderForm) {
+async function updateOrder(order: OrderForm) {
   const reply = await api.dispatch.updateContactOrder({ ...order, ...withSortNumbers(order) });
   if (!reply.success) return tip(reply.msg);
   tip('编辑成功');
@@ -92,7 +92,7 @@ function EditForm({ storedOrder }: { storedOrder: OrderForm }) {
     if (!mergedOrder) return cancelSearch();
     return saveWithUnitCheck(
       { currentOrder, editedOrder: mergedOrder, hiddenPriceField: 'freightDriverPer' },
-      sendOrder,
+      updateOrder,
     );
   }
 

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { reportChange } from '@/app/request';
+import { markDataOutdated } from '@/app/request';
 import { mockPlatform, paths, renderPage } from '@/test';
 
 import { ImmediateSendCar } from './ImmediateSendCar';
@@ -62,7 +62,7 @@ test('dispatches a selected vehicle with its current drivers, even if another se
   const { navigations } = renderPage(ImmediateSendCar, { orderId: '6101' });
   async function changeDriver(id: number) {
     Object.assign(car, { driverName: `司机${id}`, driver: [drivers[id - 1]] });
-    act(reportChange);
+    act(markDataOutdated);
     await screen.findByText(`司机：司机${id} -`);
   }
   await tap('云A11111');

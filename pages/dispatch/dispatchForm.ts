@@ -52,7 +52,7 @@ const selectedDriversOf = (car: RecommendedCar, { driverIds }: DispatchFormValue
  * Returns the trailer of a single vehicle and where it is coupled and dropped, or an error message if something is
  * missing.
  */
-function toTrailerFields(params: DispatchParams, order: Order, form: DispatchFormValues) {
+function toTrailerFieldsOrError(params: DispatchParams, order: Order, form: DispatchFormValues) {
   if (!isDropAndHook(form)) return { trailerCarNo: '' };
   const findAddress = (addresses: FreightAddress[] | null | undefined, selectedId?: string) =>
     selectedId === undefined ? undefined : addresses?.find(({ id }) => id === selectedId);
@@ -106,7 +106,7 @@ export function toDispatchRequestOrError(
   }
 
   if (isRigidTruck(cars[0]) && isDropAndHook(form)) return '甩挂模式下整车不可调度';
-  const trailerFields = toTrailerFields(params, order, form);
+  const trailerFields = toTrailerFieldsOrError(params, order, form);
   if (typeof trailerFields === 'string') return trailerFields;
   const errorMessage = validateOilStandard(form.oil);
   if (errorMessage) return errorMessage;

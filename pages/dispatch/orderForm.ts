@@ -50,6 +50,6 @@ export function toCustomerFields(storedOrder: OrderForm, customer: Customer): Pa
 export const validateOrderForm = (order: OrderForm) =>
   validateOrder(order, {
     loadingPlace: [order.loadAddress.some(({ province }) => !province), '装货地址不能为空'],
-    requiredGoodsFields: [order.goodsTypeName, order.packagingTypeName, order.consignorType],
+    requiredGoodsDetails: [order.goodsTypeName, order.packagingTypeName, order.consignorType],
     price: [!order.freightCarownerPer, '运费（车主）不能为空'],
   });

@@ -9,11 +9,11 @@ import { DispatchOrderDetailAndWaybill } from './DispatchOrderDetailAndWaybill';
 import { DispatchSelectAddress } from './DispatchSelectAddress';
 import { EditOrderDetail } from './EditOrderDetail';
 
-const tonsAndCars = [
+const units = [
   { code: 'ton', name: '吨' },
   { code: 'car', name: '车' },
 ];
-const unitReplies = { [paths.supply.unitList]: { data: tonsAndCars } };
+const unitReplies = { [paths.supply.unitList]: { data: units } };
 const tap = async (text: string) => fireEvent.click((await screen.findAllByText(text)).at(-1) as HTMLElement);
 
 test('cancels an order only after the user confirms, and offers to dispatch vehicles as long as the order is open', async () => {
@@ -235,7 +235,7 @@ const fieldsWithoutRoadId = {
   operateCost: 3100,
   expectedCost: 900,
 };
-const clearedRoadFields = { roadName: '', standardTime: '', operateCost: '', expectedCost: 900 };
+const fieldsWithClearedRoad = { roadName: '', standardTime: '', operateCost: '', expectedCost: 900 };
 test.each<[string, object, object, object | null]>([
   ['the contact of a place', { unLoadAddress: [{ ...place, ...contact }] }, { unLoadAddress: [linkMan] }, null],
   [
@@ -245,7 +245,7 @@ test.each<[string, object, object, object | null]>([
     { id: '12' },
   ],
   // The name and other data of the earlier route line are cleared.
-  ['its expected cost if the app finds no route line', fieldsWithoutRoadId, clearedRoadFields, null],
+  ['its expected cost if the app finds no route line', fieldsWithoutRoadId, fieldsWithClearedRoad, null],
 ])('an order that was created outside this app keeps %s', async (_, storedFields, expectedFields, matchedRoad) => {
   const { changes } = mockPlatform({
     ...editPageReplies,

@@ -136,11 +136,11 @@ test('fetches the requirements of the due report before opening it; shows an err
 
 test('a driver without waybills can ask to be dispatched, see their place in the queue, and leave the queue', async () => {
   let refusal: object | undefined = { success: false, msg: '今日配货已结束' };
-  let queue: object = { status: 2 };
+  let queueState: object = { status: 2 };
   const { requests, toasts } = openHomePage({
-    [paths.user.getSupplyCarDistribution]: () => ({ data: queue }),
-    [paths.user.saveSupplyCarDistribution]: (newQueue) => {
-      if (!refusal) queue = newQueue;
+    [paths.user.getSupplyCarDistribution]: () => ({ data: queueState }),
+    [paths.user.saveSupplyCarDistribution]: (newQueueState) => {
+      if (!refusal) queueState = newQueueState;
       return refusal ?? { data: null };
     },
     [paths.supply.getPosition]: { data: 3 },
@@ -190,12 +190,12 @@ test('forgets the company and its menus once the driver has left it, even if the
   expect(screen.queryByText('加入企业')).toBeNull();
 });
 
-const pendingApplication = { state: 2, enterpriseName: '顺达物流' };
+const storedApplication = { state: 2, enterpriseName: '顺达物流' };
 test.each([
   ['the driver has left', 'qyyh', null, undefined],
   ['a driver with the older role type `driver` has left', 'driver', null, undefined],
   // The platform still has the driver's application to this company. Leaving would have deleted it.
-  ['the driver is still a member', 'qyyh', pendingApplication, 'E1'],
+  ['the driver is still a member', 'qyyh', storedApplication, 'E1'],
 ])(
   'if the request to leave the company gets no reply, the app finds out later what happened: %s',
   async (_, role, application, expectedCompanyId) => {

@@ -26,14 +26,14 @@ export const DriverMain = observer(function DriverMain() {
   const [isFirstLoading, setIsFirstLoading] = useState(true);
   const [outVisible, setOutVisible] = useState(false);
   const certificationReminder = useCertificationReminder();
-  const driverWork = useDriverHomeData();
-  const reloadMenus = useMenuReload();
+  const homeData = useDriverHomeData();
+  const reloadMenusOnReturn = useMenuReload();
 
-  async function reload(isPulled?: boolean) {
+  async function reload(includesHomeData?: boolean) {
     if (userStore.tokenId) {
       await Promise.all([
-        reloadMenus(),
-        isPulled && driverWork.reloadAll(),
+        reloadMenusOnReturn(),
+        includesHomeData && homeData.reloadAll(),
         userStore.getUserAuthInBusiness(),
         userStore.getApplyEnterpriseStatus(),
         messageCenterStore.getMessageGroup(),
@@ -70,10 +70,10 @@ export const DriverMain = observer(function DriverMain() {
         <MsgTip notices={messageCenterStore.msgTipInfo} />
         {showsWaybills && (
           <DriverCurrentWaybills
-            driverWork={driverWork}
+            homeData={homeData}
             isFirstLoading={isFirstLoading && Boolean(tokenId)}
             allWaybillsEntry={waybillsEntry?.children?.[0]}
-            joinEnterprise={authorityStore.goToJoinEnterprise}
+            goToJoinEnterprise={authorityStore.goToJoinEnterprise}
           />
         )}
       </HomeFrame>

@@ -25,7 +25,7 @@ const statesInReverse: [string, Partial<DriverState>][] = [
   ['nameUnverified', { isRealName: false }],
   ['noEnterprise', { membership: 'none', applyStatus: null }],
   ['applicationNotLoaded', { applicationLoadState: 'failed' }],
-  ['menusNotLoaded', { menusLoadState: 'failed' }],
+  ['menusNotLoaded', { enterpriseLoadState: 'failed' }],
   ['loggedOut', { tokenId: '' }],
   ['loading', { isLoading: true }],
 ];

@@ -10,7 +10,7 @@ import { combineAuditStatuses } from './workState';
 
 type Vehicle = { carId?: string; carNo?: string };
 type ReviewProgress = { certificationState?: number };
-type DispatchQueue = { status?: number; position?: number | null };
+type QueueState = { status?: number; position?: number | null };
 
 /**
  * Returns the code of a failed request. If the driver has a company, a refusal may be temporary, so this returns 0, and
@@ -46,10 +46,10 @@ async function loadVehicleReview(): Promise<ServerReply<{ auditStatus?: number }
   );
 }
 
-async function loadQueue(): Promise<ServerReply<DispatchQueue>> {
-  const request = api.user.getSupplyCarDistribution<DispatchQueue>();
-  const reply = await readReply(request, async (queue = {}) =>
-    queue.status === 1 ? { status: 1, position: (await api.supply.getPosition<number>()).data } : queue,
+async function loadQueueState(): Promise<ServerReply<QueueState>> {
+  const request = api.user.getSupplyCarDistribution<QueueState>();
+  const reply = await readReply(request, async (queueState = {}) =>
+    queueState.status === 1 ? { status: 1, position: (await api.supply.getPosition<number>()).data } : queueState,
   );
   // If the platform refuses, the driver is not in the queue. If no reply arrives, the driver may be in it.
   return reply.success || !(await request).code ? reply : createSuccessReply({});
@@ -59,16 +59,16 @@ async function loadQueue(): Promise<ServerReply<DispatchQueue>> {
 export function useDriverHomeData() {
   const { tokenId, enterpriseInfo } = useStore().userStore;
   const dependencies = [tokenId, enterpriseInfo.enterpriseId];
-  const waybills = useServerData(async () => (tokenId ? loadWaybills() : createSuccessReply([])), dependencies);
-  const vehicleReview = useServerData(
+  const waybillsResult = useServerData(async () => (tokenId ? loadWaybills() : createSuccessReply([])), dependencies);
+  const vehicleReviewResult = useServerData(
     async () => (tokenId ? loadVehicleReview() : createSuccessReply({ auditStatus: undefined })),
     dependencies,
   );
-  const queue = useServerData<DispatchQueue>(
-    async () => (tokenId ? loadQueue() : createSuccessReply({})),
+  const queueResult = useServerData<QueueState>(
+    async () => (tokenId ? loadQueueState() : createSuccessReply({})),
     dependencies,
   );
-  const results = [waybills, vehicleReview, queue];
+  const results = [waybillsResult, vehicleReviewResult, queueResult];
 
   /** 1 adds the driver to the queue for dispatch, 2 removes them from it. */
   async function sendDispatchStatus(status: 1 | 2) {
@@ -77,15 +77,15 @@ export function useDriverHomeData() {
   }
 
   return {
-    waybills: waybills.data ?? [],
-    hasVehicleData: Boolean(vehicleReview.data),
-    carAuditStatus: vehicleReview.data?.auditStatus,
+    waybills: waybillsResult.data ?? [],
+    hasVehicleData: Boolean(vehicleReviewResult.data),
+    carAuditStatus: vehicleReviewResult.data?.auditStatus,
     /** The driver's application for dispatch: 1 = queued, 2 = cancelled. */
-    dispatchStatus: queue.data?.status,
+    dispatchStatus: queueResult.data?.status,
     /** How many vehicles are ahead of the driver. */
-    queuePosition: queue.data?.position ?? 0,
+    queuePosition: queueResult.data?.position ?? 0,
     isLoading: results.some(({ loading, data }) => loading && !data),
-    hasLoadFailed: waybills.failed || queue.failed,
+    hasLoadFailed: waybillsResult.failed || queueResult.failed,
     reloadAll: () => Promise.all(results.map(({ reload }) => reload())),
     sendDispatchStatus,
   };

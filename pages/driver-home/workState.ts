@@ -4,8 +4,8 @@ import type { Membership } from '@/app/stores';
 export type DriverState = {
   isLoading: boolean;
   tokenId: string;
-  /** Set until the menus have loaded. Before that, the app can't tell whether the driver belongs to a company. */
-  menusLoadState?: string;
+  /** Set until the company has loaded. Before that, the app can't tell whether the driver belongs to one. */
+  enterpriseLoadState?: string;
   membership: Membership;
   /**
    * Set until the driver's application to a company has loaded. Before that, the app can't tell whether a company still
@@ -30,12 +30,12 @@ export type DriverState = {
  * What keeps a driver without a waybill from getting one. If several states apply, the first one in this list counts.
  */
 const stateChecks = {
-  loading: ({ isLoading, menusLoadState, applicationLoadState, membership }) =>
+  loading: ({ isLoading, enterpriseLoadState, applicationLoadState, membership }) =>
     isLoading ||
-    (menusLoadState === 'loading' && membership === 'none') ||
+    (enterpriseLoadState === 'loading' && membership === 'none') ||
     (applicationLoadState === 'loading' && membership !== 'member'),
   loggedOut: ({ tokenId }) => !tokenId,
-  menusNotLoaded: ({ menusLoadState, membership }) => Boolean(menusLoadState) && membership === 'none',
+  menusNotLoaded: ({ enterpriseLoadState, membership }) => Boolean(enterpriseLoadState) && membership === 'none',
   applicationNotLoaded: ({ applicationLoadState, membership }) =>
     Boolean(applicationLoadState) && membership !== 'member',
   noEnterprise: ({ membership, applyStatus }) => membership === 'none' && !applyStatus,

@@ -8,11 +8,11 @@ import { goBack, goTo, type ScreenProps, useDeviceEvent, useOnFocus } from '@/ap
 import { type Enterprise, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import {
-  emptySourceSelection,
+  emptySourceFilterSelection,
   getLoadingDayRange,
+  type SourceFilterSelection,
   type SourceRecord,
-  type SourceSelection,
-  useSourceOptions,
+  useSourceFilterOptions,
 } from '@/business/source';
 import { BackImageOn, type ListHandle, QVHeader, QVListView, Text, Touchable, useToday } from '@/common';
 import { Picture } from '@/images';
@@ -39,9 +39,9 @@ export const DriverSourceMain = observer(function DriverSourceMain({ route }: Sc
   const { state = 'certified' } = userStore.driverCert;
   const drivesForOtherEnterprise = state === 'certified' && enterprise.enterpriseId !== ownEnterprise.enterpriseId;
   const canSeeSources = userStore.membership === 'member' || drivesForOtherEnterprise;
-  const options = useSourceOptions(true);
-  const [selection, setSelection] = useState(emptySourceSelection);
-  const [appliedSelection, setAppliedSelection] = useState(emptySourceSelection);
+  const options = useSourceFilterOptions(true);
+  const [selection, setSelection] = useState(emptySourceFilterSelection);
+  const [appliedSelection, setAppliedSelection] = useState(emptySourceFilterSelection);
   const [isFilterOpen, setIsFilterOpen] = useState(false);
   useBackKeyWhile(isFilterOpen, () => setIsFilterOpen(false));
   useToday();
@@ -54,7 +54,7 @@ export const DriverSourceMain = observer(function DriverSourceMain({ route }: Sc
     listRef.current?._init();
   });
 
-  function search(newSelection: SourceSelection) {
+  function search(newSelection: SourceFilterSelection) {
     setIsFilterOpen(false);
     setSelection(newSelection);
     setAppliedSelection(newSelection);
@@ -68,7 +68,7 @@ export const DriverSourceMain = observer(function DriverSourceMain({ route }: Sc
     startAddress: '',
     endAddress: '',
   };
-  const activeFilterValues = [
+  const activeFilterGroups = [
     appliedSelection.lengths.length,
     appliedSelection.types.length,
     appliedSelection.goods.length,
@@ -91,7 +91,7 @@ export const DriverSourceMain = observer(function DriverSourceMain({ route }: Sc
         renderRight={() =>
           enterprise.entName ? (
             <Touchable accessibilityRole="button" onPress={() => goTo('SwitchCompany')} style={styles.enterprise}>
-              <Text numberOfLines={1} style={[styles.name, route.params.isTab && styles.narrowName]}>
+              <Text numberOfLines={1} style={[styles.name, route.params.isTab && styles.wideName]}>
                 {enterprise.entName}
               </Text>
               <Picture name="iconCompanyBlue" size={px2dp(32)} />
@@ -103,10 +103,10 @@ export const DriverSourceMain = observer(function DriverSourceMain({ route }: Sc
       <SourceHallFilterBar
         isOpen={isFilterOpen}
         chips={chipNamesOf(appliedSelection, options)}
-        count={activeFilterValues.length}
+        count={activeFilterGroups.length}
         toggle={() => setIsFilterOpen(!isFilterOpen)}
         deleteTag={(name) => search(deselectByName(name, selection, options))}
-        reset={() => search(emptySourceSelection)}
+        reset={() => search(emptySourceFilterSelection)}
       />
       <View style={styles.content}>
         {canSeeSources ? (
@@ -129,7 +129,7 @@ export const DriverSourceMain = observer(function DriverSourceMain({ route }: Sc
             selection={selection}
             onChange={setSelection}
             submit={() => search(selection)}
-            reset={() => search(emptySourceSelection)}
+            reset={() => search(emptySourceFilterSelection)}
             onClose={() => setIsFilterOpen(false)}
           />
         ) : null}
@@ -153,6 +153,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.primary1,
   },
   name: { maxWidth: px2dp(360), fontSize: px2dp(26), color: Colors.text5 },
-  narrowName: { maxWidth: px2dp(470) },
+  wideName: { maxWidth: px2dp(470) },
   content: { flex: 1, backgroundColor: Colors.fill4 },
 });

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { mockHost } from '@/app/host';
-import { reportChange } from '@/app/request';
+import { markDataOutdated } from '@/app/request';
 import { store } from '@/app/stores';
 import { mockPlatform, paths, renderPage } from '@/test';
 
@@ -11,16 +11,16 @@ const grabPath = paths.supply.competeOrder;
 const detailPath = paths.supply.queryDriverSourceDetailById;
 
 /**
- * Opens the page on which a driver with one vehicle grabs a cargo source. `reply` is the platform's reply to this
- * attempt.
+ * Opens the page on which a driver with one vehicle grabs a cargo source. `grabResult` is the data of the
+ * platform's reply to this attempt, or an error if no reply arrives.
  */
-function openPage(source: object, reply: object) {
+function openPage(source: object, grabResult: object) {
   const itemSource = { id: 'S1', pricingType: 1, freightConsignorPer: 118, freightUnit: { name: '吨' }, ...source };
   const { requests } = mockPlatform({
     [detailPath]: { data: itemSource },
     [paths.supply.myCarList]: { data: [{ carId: 'C1', carNo: '云AD5821', enterpriseId: 'E1' }] },
     [paths.user.businessPrepareFromScene]: { data: { need_do: [] } },
-    [grabPath]: reply instanceof Error ? reply : { data: reply },
+    [grabPath]: grabResult instanceof Error ? grabResult : { data: grabResult },
   });
   mockHost({ MapModule: { getCurrentPosition: () => Promise.resolve({ latitude: 25, longitude: 102 }) } });
   store.userStore.setTokenId('T1');
@@ -59,7 +59,7 @@ test('does not grab a source with a vehicle that the driver is no longer allowed
   fireEvent.click(screen.getByText('提交'));
   await screen.findByText('去支付');
   mockPlatform({ [paths.supply.myCarList]: { data: [{ carId: 'C2', carNo: '云AF9036' }] } });
-  act(reportChange);
+  act(markDataOutdated);
   await screen.findByText('云AF9036');
   fireEvent.click(screen.getByText('去支付'));
   await waitFor(() => expect(toasts).toEqual(['请选择驾驶车辆']));

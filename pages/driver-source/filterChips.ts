@@ -1,4 +1,4 @@
-import { loadingDayOptions, type SourceOptions, type SourceSelection } from '@/business/source';
+import { loadingDayOptions, type SourceFilterOptions, type SourceFilterSelection } from '@/business/source';
 
 const dayNameOf = (day?: number) => loadingDayOptions.find(({ val }) => val === day)?.name;
 
@@ -6,8 +6,8 @@ const dayNameOf = (day?: number) => loadingDayOptions.find(({ val }) => val === 
  * Returns the names of the selected values that the filter bar shows: vehicle lengths, vehicle types and the loading
  * day, but not the goods types.
  */
-export function chipNamesOf({ lengths, types, day }: SourceSelection, options: SourceOptions) {
-  const namesOf = (ids: string[], group: keyof SourceOptions) =>
+export function chipNamesOf({ lengths, types, day }: SourceFilterSelection, options: SourceFilterOptions) {
+  const namesOf = (ids: string[], group: keyof SourceFilterOptions) =>
     options[group].filter(({ id }) => ids.includes(id)).map(({ name }) => name);
   return [...namesOf(lengths, 'lengths'), ...namesOf(types, 'types'), dayNameOf(day) ?? ''].filter(Boolean);
 }
@@ -16,8 +16,12 @@ export function chipNamesOf({ lengths, types, day }: SourceSelection, options: S
  * Removes the value that the user has tapped in the filter bar. The bar passes only the value's name, so if a vehicle
  * length and a vehicle type have the same name, both are removed.
  */
-export function deselectByName(name: string, selection: SourceSelection, options: SourceOptions): SourceSelection {
-  const withoutMatches = (ids: string[], group: keyof SourceOptions) =>
+export function deselectByName(
+  name: string,
+  selection: SourceFilterSelection,
+  options: SourceFilterOptions,
+): SourceFilterSelection {
+  const withoutMatches = (ids: string[], group: keyof SourceFilterOptions) =>
     ids.filter((id) => options[group].find((option) => option.id === id)?.name !== name);
   return {
     ...selection,

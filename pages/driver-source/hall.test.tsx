@@ -143,13 +143,13 @@ test("a driver who has applied to a company sees the state of the application in
 
 test("shows an error if the driver's company fails to load, and the company's sources after a successful reload", async () => {
   store.userStore.setIdentity({ role: 'qyyh', modCode: 'servicedesk' });
-  const menus = { type: 'qyyh', platform: 'servicedesk', enterpriseInfo: { enterpriseId: 'E1', list: [{}] } };
+  const companyData = { type: 'qyyh', platform: 'servicedesk', enterpriseInfo: { enterpriseId: 'E1', list: [{}] } };
   let reply: object = { success: false, msg: '系统维护中' };
   openHall({ ...driverHomeReplies, [paths.passport.listModSysByUserId]: () => reply }, '');
   const retryButton = await screen.findByText('重新加载');
   // The reason is in the toast and on the page, where it stays after the toast has disappeared.
   expect(screen.getAllByText('系统维护中')).toHaveLength(2);
-  reply = { data: menus };
+  reply = { data: companyData };
   fireEvent.click(retryButton);
   expect(await screen.findAllByText('立即抢单')).toBeTruthy();
 });

@@ -8,7 +8,7 @@ import { mockPlatform, paths, renderPage } from '@/test';
 import { DriverExceptionReport } from './DriverExceptionReport';
 import { DriverExceptionReportDetail } from './DriverExceptionReportDetail';
 import { DriverExceptionReportRecord } from './DriverExceptionReportRecord';
-import { ExceptionDetails } from './parts/ExceptionDetails';
+import { ExceptionDetailsInput } from './parts/ExceptionDetailsInput';
 
 const { supply } = paths;
 const data = { transportId: '7', transportNo: 'YD7' };
@@ -39,8 +39,8 @@ test('sends an exception report, and keeps the input if the platform refuses', a
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(toasts).toEqual(['系统繁忙']));
   fireEvent.click(screen.getByText('提交'));
-  const recordsPage = { routeName: 'DriverExceptionReportRecord', data };
-  await waitFor(() => expect(navigations.at(-1)).toEqual(['closeAndGoTo', recordsPage]));
+  const recordsParams = { routeName: 'DriverExceptionReportRecord', data };
+  await waitFor(() => expect(navigations.at(-1)).toEqual(['closeAndGoTo', recordsParams]));
   expect(changes.at(-1)?.[1]).toMatchObject({
     ...data,
     abnormalId: '9',
@@ -108,7 +108,7 @@ test('the details of a report show the type and place from the list row that was
 
 test('plays the video of a report when it is tapped', () => {
   const details = { reason: '', pictures: [], videos: [{ fileId: 'v1' }] };
-  renderPage(() => <ExceptionDetails details={details} onChange={() => {}} />);
+  renderPage(() => <ExceptionDetailsInput details={details} onChange={() => {}} />);
   expect(screen.queryByLabelText('关闭')).toBeNull();
   fireEvent.click(screen.getByLabelText('查看'));
   fireEvent.click(screen.getByLabelText('关闭'));

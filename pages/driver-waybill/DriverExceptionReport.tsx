@@ -23,7 +23,7 @@ import { Picture } from '@/images';
 import { Toast } from '@/ui-kit';
 
 import { type ExceptionType, toPositionFields } from './exceptions';
-import { ExceptionDetails, type ExceptionFields } from './parts/ExceptionDetails';
+import { ExceptionDetailsInput, type ExceptionFields } from './parts/ExceptionDetailsInput';
 import { ExceptionTypeSheet } from './parts/ExceptionTypeSheet';
 
 const timeFormat = 'YYYY-MM-DD HH:mm:ss';
@@ -114,7 +114,7 @@ export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionRep
           )}
           <FormSelect label="发生时间" placeholder="请选择发生时间" selected={{ value: time }} onPress={selectTime} />
         </View>
-        <ExceptionDetails
+        <ExceptionDetailsInput
           details={details}
           onChange={(change) => setDetails((previous) => ({ ...previous, ...change(previous) }))}
         />

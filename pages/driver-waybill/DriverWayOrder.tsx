@@ -9,7 +9,7 @@ import {
   type DriverWaybill,
   receiptStateOptions,
   type WaybillCounts,
-  type WaybillStatus,
+  type WaybillStatusFilter,
   WaybillStatusTabs,
 } from '@/business/waybill';
 import { getPastMonthRange, type ListHandle, QVListView, SearchFilterBar, toDateTimeRange, useUnits } from '@/common';
@@ -29,7 +29,7 @@ const filterSections = {
 /** Lists the driver's own waybills, each with the actions that are available now. */
 export function DriverWayOrder() {
   const { unitNameOf } = useUnits();
-  const [status, setStatus] = useState<WaybillStatus>('');
+  const [status, setStatus] = useState<WaybillStatusFilter>('');
   const [search, setSearch] = useState(() => ({
     ...toDateTimeRange(getPastMonthRange()),
     receiptState: '' as number | '',

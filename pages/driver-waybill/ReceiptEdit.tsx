@@ -8,7 +8,7 @@ import {
   isCargoSourceReport,
   type ReceiptRecord,
   useCorrections,
-  withZeroTare,
+  withZeroTareIfUnweighed,
 } from '@/business/receipt';
 import { type CodeField, hasRefusedReceipts, submitterRoleOf, unknownOpenerText } from '@/business/waybill';
 import { Loading, Notice, PictureMessage, useServerData, withProgress } from '@/common';
@@ -35,7 +35,7 @@ const withCompleteCards = (report: ReceiptRecord): ReceiptRecord => ({
 
 const prepareReport = (report: ReceiptRecord): ReceiptRecord => ({
   ...report,
-  details: report.details?.map((card) => prepareCard(withZeroTare(card, report))),
+  details: report.details?.map((card) => prepareCard(withZeroTareIfUnweighed(card, report))),
   // The platform also stores the container number with the report itself.
   ...(report.details?.[0]?.boxNo && { boxNo: report.details[0].boxNo }),
 });

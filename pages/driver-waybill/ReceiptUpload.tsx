@@ -3,7 +3,13 @@ import { View } from 'react-native';
 import { api } from '@/app/api';
 import { type ScreenProps, tip } from '@/app/navigation';
 import { createSuccessReply, type FullReply } from '@/app/request';
-import { type AnnexItem, configCodeOf, isCargoSourceReport, type ReceiptCard, withZeroTare } from '@/business/receipt';
+import {
+  type AnnexItem,
+  configCodeOf,
+  isCargoSourceReport,
+  type ReceiptCardData,
+  withZeroTareIfUnweighed,
+} from '@/business/receipt';
 import { dueReportCodes, reportKindsByLoadingStatus } from '@/business/waybill';
 import { Notice, QVHeader, toListReply, useServerData } from '@/common';
 
@@ -19,20 +25,20 @@ const numberFields = ['roughWeight', 'tarWeight', 'mileage'] as const;
  * Treats zeros as empty, because a tare of 0 would pass the check. Fields clear a zero when they lose focus, but on
  * phones, the tap on the submit button is handled before that.
  */
-const withoutZeros = (card: ReceiptCard): ReceiptCard => ({
+const withoutZeros = (card: ReceiptCardData): ReceiptCardData => ({
   ...card,
   ...Object.fromEntries(numberFields.filter((field) => Number(card[field]) === 0).map((field) => [field, ''])),
 });
 
 /** The form for a loading or unloading report, with photos, weights and mileage. */
 export function ReceiptUpload({ route }: ScreenProps<'ReceiptUpload'>) {
-  const { data: waybill = {}, guideData: guide } = route.params;
-  const { waybillType = guide.waybillType } = waybill;
+  const { data: waybill = {}, guideData: requirements } = route.params;
+  const { waybillType = requirements.waybillType } = waybill;
   const loadingStatus =
     waybill.loadingStatus === dueReportCodes.loading ? dueReportCodes.loading : dueReportCodes.unloading;
   const { name, type } = reportKindsByLoadingStatus[loadingStatus]!;
   const { report, submit: send, ...form } = useDueReport(route, type);
-  const configCode = isCargoSourceReport(guide) ? undefined : configCodeOf({ waybillType, loadingStatus });
+  const configCode = isCargoSourceReport(requirements) ? undefined : configCodeOf({ waybillType, loadingStatus });
 
   /**
    * Loads the list of attachments that the report needs, such as photos, and adds it to what the driver has typed in
@@ -53,7 +59,7 @@ export function ReceiptUpload({ route }: ScreenProps<'ReceiptUpload'>) {
     const cards = cardsOf(report).map(withoutZeros);
     const errorMessage = validateWaybillReport({ ...report, details: cards });
     if (errorMessage) return tip(errorMessage);
-    return send(cards.map((card) => prepareCard(withZeroTare(card, report), configCode)));
+    return send(cards.map((card) => prepareCard(withZeroTareIfUnweighed(card, report), configCode)));
   }
 
   return (

@@ -16,9 +16,9 @@ import {
   tip,
   useReloadOnFocus,
 } from '@/app/navigation';
-import { EdgeToEdge, LightStatusBar, useLatestReplies, withProgress } from '@/common';
+import { EdgeToEdge, LightContentStatusBar, useLatestReplies, withProgress } from '@/common';
 
-import { ShotState } from './parts/ShotState';
+import { ShotStateLabel } from './parts/ShotStateLabel';
 import { type Shot, useShots } from './useShots';
 
 const dialogTitle = '温馨提醒';
@@ -124,9 +124,9 @@ export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
 
   return (
     <EdgeToEdge>
-      <LightStatusBar />
+      <LightContentStatusBar />
       <WatermarkCameraView ref={cameraRef} style={styles.page} />
-      <ShotState shot={shots.at(-1)} />
+      <ShotStateLabel shot={shots.at(-1)} />
     </EdgeToEdge>
   );
 }

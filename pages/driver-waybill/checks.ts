@@ -2,7 +2,7 @@ import {
   getMissingFileMessages,
   isCargoSourceReport,
   placeTypeOf,
-  type ReceiptCard,
+  type ReceiptCardData,
   type ReceiptRecord,
   toStoredItems,
   validateWeights,
@@ -11,9 +11,9 @@ import { reportKindOfType } from '@/business/waybill';
 
 import { cardsOf } from './useReports';
 
-const lacksVoucher = (report: ReceiptRecord, card: ReceiptCard) =>
+const lacksVoucher = (report: ReceiptRecord, card: ReceiptCardData) =>
   isCargoSourceReport(report) && report.needReceipt === 1 && !card.fileUrl;
-const lacksFiles = (report: ReceiptRecord, card: ReceiptCard) =>
+const lacksFiles = (report: ReceiptRecord, card: ReceiptCardData) =>
   !isCargoSourceReport(report) && getMissingFileMessages(card).length > 0;
 
 const isBoxNumber = (boxNo?: string | null) => /^\d{7}$/.test(boxNo ?? '');
@@ -42,7 +42,7 @@ export function validateContainerReport(report: ReceiptRecord) {
  * it loses focus, but on phones, the tap on the submit button is handled before that. A stored tare of 0 is a number,
  * and may be real.
  */
-const withoutTypedZero = (card: ReceiptCard): ReceiptCard =>
+const withoutTypedZero = (card: ReceiptCardData): ReceiptCardData =>
   card.tarWeight === '0' ? { ...card, tarWeight: '' } : card;
 
 function validateCorrection(report: ReceiptRecord) {
@@ -71,7 +71,7 @@ export const validateCorrections = (reports: readonly ReceiptRecord[]) => {
  * Prepares a card for sending. Codes with a name, such as `{ code: 1, name: '图片' }`, become plain codes, and the paths
  * of files on the phone are left out.
  */
-export const prepareCard = (card: ReceiptCard, configCode?: string): ReceiptCard => ({
+export const prepareCard = (card: ReceiptCardData, configCode?: string): ReceiptCardData => ({
   ...card,
   originalIndex: undefined,
   ...(card.annexBusinessRelationList && {

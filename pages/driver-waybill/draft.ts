@@ -1,10 +1,10 @@
 import { cache, SyncStorage } from '@/app/storage';
-import type { ReceiptCard } from '@/business/receipt';
+import type { ReceiptCardData } from '@/business/receipt';
 import { hasContent } from '@/business/waybill';
 
 import { prepareCard } from './checks';
 
-type Draft = { id: string; details: ReceiptCard[] };
+type Draft = { id: string; details: ReceiptCardData[] };
 
 /** The saved drafts. There can be several, because a notification can open the report of another waybill. */
 const loadDrafts = () => SyncStorage.getItem<Draft[]>(cache.REPORT_DRAFT) ?? [];
@@ -18,10 +18,10 @@ const replaceDraft = (id: string | undefined, ...newDrafts: Draft[]) =>
  * Returns what the driver has already filled in for this report. Drafts are saved because phones may kill the app while
  * the camera is open.
  */
-export const loadDraft = (id?: string) => loadDrafts().find((draft) => draft.id === id)?.details;
+export const loadDraftCards = (id?: string) => loadDrafts().find((draft) => draft.id === id)?.details;
 
 /** Saves the draft of a report, or removes it if the form is empty again. */
-export function saveDraft(id: string, cards: readonly ReceiptCard[]) {
+export function saveDraft(id: string, cards: readonly ReceiptCardData[]) {
   const details = cards.map((card) => prepareCard(card));
   replaceDraft(id, ...(details.some(hasContent) ? [{ id, details }] : []));
 }

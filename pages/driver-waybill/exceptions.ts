@@ -1,7 +1,7 @@
 import type { CurrentPosition } from '@/app/host';
 
 /** The fields of a waybill that its exception reports need. */
-export type ReportedWaybill = { transportId?: string; transportNo?: string; carNo?: string };
+export type WaybillReference = { transportId?: string; transportNo?: string; carNo?: string };
 
 export type ExceptionType = { id: string; abnormalType: string };
 

@@ -4,7 +4,7 @@ import { waybillStateCodes } from '@/business/waybill';
 import { hasAmount } from '@/common';
 
 /** Whether the waybill still has to be delivered. Its weight is unknown until delivery. */
-const isUndelivered = (status?: number) =>
+const isAwaitingDelivery = (status?: number) =>
   status === waybillStateCodes.awaitingAcceptance ||
   status === waybillStateCodes.awaitingLoading ||
   status === waybillStateCodes.inTransit;
@@ -14,7 +14,7 @@ type WeightFields = { status?: number; netWeight?: Amount; weightUnit?: string |
 /** Returns the net weight measured at unloading. `emptyValues` lists the values that mean "no weight". */
 export function formatNetWeight({ status, netWeight, weightUnit }: WeightFields, emptyValues: readonly string[]) {
   const unit = weightUnitOf(weightUnit);
-  if (isUndelivered(status)) return `0.00${unit}`;
+  if (isAwaitingDelivery(status)) return `0.00${unit}`;
   const weight = String(netWeight ?? '');
   return emptyValues.includes(weight) ? '-' : `${weight}${unit}`;
 }
@@ -24,7 +24,7 @@ type FreightFields = { status?: number; pricingType?: number; totalFeightFee?: A
 /** Returns the freight of a waybill, or dashes while it is unknown. */
 export function formatFreight({ status, pricingType, totalFeightFee }: FreightFields) {
   if (pricingType === 2) return '电话议价';
-  if (isUndelivered(status)) return '--';
+  if (isAwaitingDelivery(status)) return '--';
   return hasAmount(totalFeightFee) ? String(totalFeightFee) : '-';
 }
 

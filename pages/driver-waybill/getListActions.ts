@@ -16,13 +16,14 @@ export type ListAction = 'exception' | 'report' | 'editReports' | 'viewReports' 
 export function getListActions(waybill: DriverWaybill): ListAction[] {
   const { waybillType, loadingStatus = 0 } = waybill;
   const state = codeOf(waybill.status) ?? -1;
-  const allowsExceptions = waybillType === waybillTypeCodes.ordinary || waybillType === waybillTypeCodes.sourceByRoad;
-  const isInactive =
+  const typeAllowsExceptions =
+    waybillType === waybillTypeCodes.ordinary || waybillType === waybillTypeCodes.sourceByRoad;
+  const stateForbidsExceptions =
     state === waybillStateCodes.awaitingAcceptance ||
     state === waybillStateCodes.finished ||
     state === waybillStateCodes.voided;
   const actions: [ListAction, boolean][] = [
-    ['exception', allowsExceptions && !isInactive],
+    ['exception', typeAllowsExceptions && !stateForbidsExceptions],
     [
       'report',
       (state === waybillStateCodes.awaitingLoading || state === waybillStateCodes.inTransit) &&

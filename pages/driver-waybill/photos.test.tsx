@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
-import { handleNativeEventEmitter, mockHost, sendHostEvent, type WaterPhotoRecord } from '@/app/host';
+import { handleNativeEventEmitter, mockHost, sendHostEvent, type WatermarkPhotoRecord } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { mockPlatform, paths, renderPage } from '@/test';
 
@@ -12,7 +12,7 @@ const uploadPath = `${paths.files.upload}upload`;
 const registerPath = paths.supply.addDriverPictureInfo;
 const albumPath = lists.waterPhotos.ofDriver.url;
 
-let localPhotos: WaterPhotoRecord[];
+let localPhotos: WatermarkPhotoRecord[];
 let passedPhotos: { pictureId: string }[];
 const addPhotos = (photos: typeof passedPhotos) => passedPhotos.push(...photos);
 
@@ -24,12 +24,12 @@ beforeEach(() => {
     DataModule: {
       getAllWater: (callback) => callback(JSON.stringify(localPhotos)),
       async saveWaterInfo(json) {
-        const photo = JSON.parse(json) as WaterPhotoRecord;
+        const photo = JSON.parse(json) as WatermarkPhotoRecord;
         localPhotos.push({ ...photo, imageId: photo.time });
         return localPhotos.at(-1)!;
       },
       async uploadWaterSuccess(json) {
-        const [{ imageId }] = JSON.parse(json) as WaterPhotoRecord[];
+        const [{ imageId }] = JSON.parse(json) as WatermarkPhotoRecord[];
         localPhotos = localPhotos.filter((photo) => photo.imageId !== imageId);
       },
     },
@@ -127,8 +127,14 @@ test('keeps photos on the phone if there is no network, and uploads all of them 
 test('a photo that the phone cannot save does not hold up the next one, and can still be sent again', async () => {
   const replies = [new Error('Network Error'), { data: { localId: 'p2' } }, { data: { localId: 'p1' } }];
   openCamera(() => replies.shift()!);
-  const rejectSave = () => Promise.reject(new Error('No space left'));
-  mockHost({ DataModule: { saveWaterInfo: rejectSave, uploadWaterSuccess: rejectSave, getAllWater: rejectSave } });
+  const rejectWithNoSpace = () => Promise.reject(new Error('No space left'));
+  mockHost({
+    DataModule: {
+      saveWaterInfo: rejectWithNoSpace,
+      uploadWaterSuccess: rejectWithNoSpace,
+      getAllWater: rejectWithNoSpace,
+    },
+  });
   await takePhoto('400');
   await screen.findByText('未上传，手机也未能保存');
   await takePhoto('401');

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { msg } from '@/app/navigation';
-import { reportChange } from '@/app/request';
+import { markDataOutdated } from '@/app/request';
 import { mockPlatform, paths, renderPage } from '@/test';
 
 import { ReceiptBoxUpload } from './ReceiptBoxUpload';
@@ -81,8 +81,8 @@ test('keeps everything in a loading report if the platform refuses it, and then 
 
 test('counted goods need only a quantity; their tare is sent as 0', async () => {
   const { changes } = mockPlatform({ ...unitReplies, [supply.uploadTick]: {} });
-  const guide = { id: 'G1', waybillType: 3, isWeighing: 1, weightUnit: 'square' };
-  renderPage(ReceiptUpload, { data: { loadingStatus: 2 }, guideData: guide, routerFrom: 'DriverWayOrder' });
+  const requirements = { id: 'G1', waybillType: 3, isWeighing: 1, weightUnit: 'square' };
+  renderPage(ReceiptUpload, { data: { loadingStatus: 2 }, guideData: requirements, routerFrom: 'DriverWayOrder' });
   typeText('毛重', '120');
   typeText('皮重', '0');
   fireEvent.blur(screen.getByLabelText('皮重'));
@@ -119,10 +119,10 @@ test.each([
       [supply.getUploadTick]: dueReply,
       [supply.getAllTicks]: { data: { receiptList: [{ id: 'G1', details: [{ fileUrl: 'p1' }] }] } },
     });
-    const guide = { id: 'G1', waybillType: 3 };
+    const requirements = { id: 'G1', waybillType: 3 };
     const { toasts, navigations } = renderPage(ReceiptUpload, {
       data: { loadingStatus: 2 },
-      guideData: guide,
+      guideData: requirements,
       routerFrom,
     });
     fireEvent.click(screen.getByText('提交'));
@@ -292,7 +292,7 @@ test('after getting no reply, the user submits the same report again, and sees a
   fireEvent.blur(screen.getByLabelText('发车里程'));
   await submit();
   isOffline = false;
-  await act(async () => reportChange());
+  await act(async () => markDataOutdated());
   await submit();
   await waitFor(() => expect(toasts.at(-1)).toBe('提交成功'));
   expect(changes).toHaveLength(1);
@@ -300,9 +300,9 @@ test('after getting no reply, the user submits the same report again, and sees a
 
 test('sends nothing if the form was opened from an unknown page', async () => {
   const { requests } = mockPlatform(unitReplies);
-  const guide = { id: 'G1', waybillType: 3 };
+  const requirements = { id: 'G1', waybillType: 3 };
   const routerFrom = 'NewList' as never;
-  const { toasts } = renderPage(ReceiptUpload, { data: { loadingStatus: 2 }, guideData: guide, routerFrom });
+  const { toasts } = renderPage(ReceiptUpload, { data: { loadingStatus: 2 }, guideData: requirements, routerFrom });
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(toasts).toEqual(['无法确认由谁提交，请从运单列表重新打开']));
   expect(requests.filter(([path]) => path !== Object.keys(unitReplies)[0])).toEqual([]);
@@ -355,9 +355,9 @@ test('a photo from a restored draft does not count as a required video with the 
     [expense.queryUploadConfigItem]: { data: [...items, video] },
     [supply.uploadTick]: {},
   });
-  const guide = { ...guideData, isWeighing: 0 };
+  const requirements = { ...guideData, isWeighing: 0 };
   const openForm = () =>
-    renderPage(ReceiptUpload, { data: { loadingStatus: 1 }, guideData: guide, routerFrom: 'DriverWayOrder' });
+    renderPage(ReceiptUpload, { data: { loadingStatus: 1 }, guideData: requirements, routerFrom: 'DriverWayOrder' });
   const firstForm = openForm();
   await addPhotos(await screen.findByLabelText('添加图片'), 'p1');
   firstForm.unmount();
@@ -412,10 +412,10 @@ test('deleting a photo also deletes the container number that was read from it, 
     [supply.boxNumIdentify]: () => replies.shift()!,
     [supply.uploadTick]: {},
   });
-  const guide = { id: 'G3', waybillType: 4 };
+  const requirements = { id: 'G3', waybillType: 4 };
   const { toasts } = renderPage(ReceiptBoxUpload, {
     data: { loadingStatus: 5 },
-    guideData: guide,
+    guideData: requirements,
     transportNo: 'YD1',
     routerFrom: 'DriverMain',
   });
@@ -501,7 +501,7 @@ test("sends rejected reports again as one list, including the reviewer's latest 
 
   await screen.findByText('拒绝备注：照片不清');
   await addPhotos(screen.getAllByLabelText('添加图片')[0], 'x', 'y');
-  await act(async () => reportChange());
+  await act(async () => markDataOutdated());
   // The last four "删除" buttons delete card c, its photo, card d and its photo.
   fireEvent.click(screen.getAllByText('删除').at(-4)!);
   const correctedCard = { ...card, roughWeight: 41, netWeight: '26.000' };
@@ -543,7 +543,7 @@ test('shows the driver what the reviewer has corrected, and keeps the driver fro
   const submit = () => act(async () => fireEvent.click(screen.getByText('提交')));
   await screen.findByDisplayValue('40');
   details = [{ ...card, tarWeight: 16, netWeight: 24 }];
-  await act(async () => reportChange());
+  await act(async () => markDataOutdated());
   await screen.findByDisplayValue('16');
 
   // The driver has changed the gross weight and the reviewer the tare. Neither of them has seen the resulting net

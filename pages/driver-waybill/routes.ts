@@ -1,14 +1,14 @@
 import { type AnyParams, lazyScreens, type NoParams } from '@/app/navigation';
-import type { ReceiptGuide } from '@/business/receipt';
+import type { ReceiptRequirements } from '@/business/receipt';
 import type { OpenerRoute } from '@/business/waybill';
 
 import type { Settlement } from './DriverOrderSettlementDetail';
-import type { ExceptionRecord, ReportedWaybill } from './exceptions';
+import type { ExceptionRecord, WaybillReference } from './exceptions';
 
 /** Params for the loading, unloading and container report forms. */
 type ReportParams = {
   data?: { loadingStatus?: number; waybillType?: number };
-  guideData: ReceiptGuide;
+  guideData: ReceiptRequirements;
   transportNo?: string;
   /** Determines on whose behalf the report is sent, and where the app goes afterwards. */
   routerFrom: OpenerRoute;
@@ -28,8 +28,8 @@ declare module '@/app/navigation/routes' {
     WatermarkCamera: PhotoParams;
     WatermarkCameraHistoryRecords: PhotoParams;
     WatermarkCameraHistoryRecordsCarNo: PhotoParams & { carNo?: string };
-    DriverExceptionReport: { data: ReportedWaybill; isOpenedFromRecords?: boolean };
-    DriverExceptionReportRecord: { data: ReportedWaybill };
+    DriverExceptionReport: { data: WaybillReference; isOpenedFromRecords?: boolean };
+    DriverExceptionReportRecord: { data: WaybillReference };
     /** `item` is the row from the list. It contains fields that are missing from the reply with the details. */
     DriverExceptionReportDetail: { id?: string; item?: ExceptionRecord };
   }

@@ -15,8 +15,8 @@ test.each<[status: number, waybillType: number, loadingStatus: number, ListActio
   [6, 1, 0, ['exception']],
 ])(
   'offers the possible actions for a waybill: status %i, type %i, due report %i',
-  (status, waybillType, loadingStatus, buttons) => {
-    expect(getListActions({ transportId: '1', status, waybillType, loadingStatus })).toEqual(buttons);
+  (status, waybillType, loadingStatus, expectedActions) => {
+    expect(getListActions({ transportId: '1', status, waybillType, loadingStatus })).toEqual(expectedActions);
   },
 );
 

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { api } from '@/app/api';
 import { goHome, goToByName, returnTo, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation';
-import type { ReceiptCard } from '@/business/receipt';
+import type { ReceiptCardData } from '@/business/receipt';
 import {
   formatReportNumbers,
   type OpenerRoute,
@@ -14,10 +14,10 @@ import {
 import { matchesSentFields, withProgress } from '@/common';
 import { noReplyCode, showAlert } from '@/common/data/showFailure';
 
-import { loadDraft, removeDraft, saveDraft } from './draft';
+import { loadDraftCards, removeDraft, saveDraft } from './draft';
 import { useReports } from './useReports';
 
-type Reporter = {
+type SubmitterOptions = {
   service: 'uploadTick' | 'uploadTickLegal' | 'uploadTickCargOwner';
   /** The label of the button with which this user can correct the reports of a delivered waybill. */
   correctionButtonText: '装/卸货报备' | '审核回单';
@@ -25,7 +25,7 @@ type Reporter = {
 };
 
 /** How the publisher or the carrier of a cargo source submits a report. */
-const partnerReporter: Reporter = {
+const partnerOptions: SubmitterOptions = {
   service: 'uploadTickCargOwner',
   correctionButtonText: '审核回单',
   leaveForm(opener) {
@@ -33,7 +33,7 @@ const partnerReporter: Reporter = {
     goToByName(opener);
   },
 };
-const reporters: Record<SubmitterRole, Reporter> = {
+const optionsByRole: Record<SubmitterRole, SubmitterOptions> = {
   driver: {
     service: 'uploadTick',
     correctionButtonText: '装/卸货报备',
@@ -47,8 +47,8 @@ const reporters: Record<SubmitterRole, Reporter> = {
     correctionButtonText: '审核回单',
     leaveForm: (opener) => opener && returnTo(opener),
   },
-  carrier: partnerReporter,
-  publisher: partnerReporter,
+  carrier: partnerOptions,
+  publisher: partnerOptions,
 };
 
 /**
@@ -56,10 +56,10 @@ const reporters: Record<SubmitterRole, Reporter> = {
  * platform gets the report only once.
  */
 export function useDueReport({ params }: ScreenProps<'ReceiptUpload'>['route'], type: number) {
-  const { guideData: guide, transportNo, routerFrom } = params;
-  const { id } = guide;
+  const { guideData: requirements, transportNo, routerFrom } = params;
+  const { id } = requirements;
   const role = submitterRoleOf(routerFrom);
-  const editor = useReports(() => [{ ...guide, type, details: loadDraft(id) }]);
+  const editor = useReports(() => [{ ...requirements, type, details: loadDraftCards(id) }]);
   const [report] = editor.reports;
   const { details } = report;
   useEffect(() => {
@@ -69,9 +69,9 @@ export function useDueReport({ params }: ScreenProps<'ReceiptUpload'>['route'], 
   const [hasNoReply, setHasNoReply] = useState(false);
 
   /** Submits the report, and leaves the page once the platform has it. Until then the form stays as it is. */
-  async function submit(cards: readonly ReceiptCard[]) {
+  async function submit(cards: readonly ReceiptCardData[]) {
     if (!role) return tip(unknownOpenerText);
-    const { service, correctionButtonText, leaveForm } = reporters[role];
+    const { service, correctionButtonText, leaveForm } = optionsByRole[role];
     const { state, sentReport, code, msg } = await withProgress('提交中...', () =>
       sendReportOnce(transportNo, { id, cards }, () => api.supply[service]({ id, transportNo, details: cards })),
     );

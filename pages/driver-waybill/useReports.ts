@@ -8,7 +8,7 @@ import {
   itemTypeOf,
   mergeFileIds,
   placeTypeOf,
-  type ReceiptCard,
+  type ReceiptCardData,
   type ReceiptRecord,
 } from '@/business/receipt';
 import { isByRail } from '@/business/waybill';
@@ -17,11 +17,11 @@ import { useWatermarkPhotos } from '@/common';
 /** Identifies a card by the index of its report in the form and by its own index in that report. */
 export type CardPosition = { reportIndex: number; cardIndex: number };
 /** Identifies what the camera's photos belong to: an item of the card or, without `item`, the card itself. */
-type PhotoPosition = CardPosition & { itemIndex?: number };
-type CardUpdater = (card: ReceiptCard) => ReceiptCard;
+type PhotoTarget = CardPosition & { itemIndex?: number };
+type CardUpdater = (card: ReceiptCardData) => ReceiptCardData;
 
 /** Returns the cards of a report. A report that is still empty has one empty card. */
-export const cardsOf = ({ details, boxNo }: ReceiptRecord): ReceiptCard[] =>
+export const cardsOf = ({ details, boxNo }: ReceiptRecord): ReceiptCardData[] =>
   details?.length ? details : [boxNo ? { boxNo } : {}];
 
 /**
@@ -31,7 +31,7 @@ export const cardsOf = ({ details, boxNo }: ReceiptRecord): ReceiptCard[] =>
 const shouldReadContainerNumber = (report: ReceiptRecord) =>
   isByRail(report) && placeTypeOf(report).needsContainerNumber;
 
-function withItemFiles(card: ReceiptCard, itemIndex: number, newFileIds: readonly string[]): ReceiptCard {
+function withItemFiles(card: ReceiptCardData, itemIndex: number, newFileIds: readonly string[]): ReceiptCardData {
   const items = card.annexBusinessRelationList?.map((item, i) =>
     i === itemIndex ? { ...item, fileUrl: mergeFileIds(item.fileUrl, newFileIds) } : item,
   );
@@ -46,20 +46,23 @@ export const useReports = (createReports: () => ReceiptRecord[]) => useControlle
 /** Like `useReports`, for a form that holds the reports itself. */
 export function useControlledReports(reports: ReceiptRecord[], setReports: ReportsSetter) {
   /** Container numbers that the user has typed. */
-  const [typedNumbers] = useState(() => new Set<ReceiptCard['boxNo']>());
+  const [typedNumbers] = useState(() => new Set<ReceiptCardData['boxNo']>());
 
-  const changeCards = (reportIndex: number, change: (cards: ReceiptCard[]) => ReceiptCard[]) =>
+  const changeCards = (reportIndex: number, change: (cards: ReceiptCardData[]) => ReceiptCardData[]) =>
     setReports((previous) =>
       previous.map((report, i) => (i === reportIndex ? { ...report, details: change(cardsOf(report)) } : report)),
     );
   function changeCard({ reportIndex, cardIndex }: CardPosition, change: CardUpdater) {
     const { weightUnit } = reports[reportIndex];
-    const updateCard = (previousCard: ReceiptCard) => ({ ...change(previousCard), ...(weightUnit && { weightUnit }) });
+    const updateCard = (previousCard: ReceiptCardData) => ({
+      ...change(previousCard),
+      ...(weightUnit && { weightUnit }),
+    });
     changeCards(reportIndex, (cards) => cards.map((other, i) => (i === cardIndex ? updateCard(other) : other)));
   }
 
   /** Reads the container number from a photo. Keeps a number that is typed in the meantime. */
-  async function readContainerNumber(reportIndex: number, fileUrl: string, previousNumber: ReceiptCard['boxNo']) {
+  async function readContainerNumber(reportIndex: number, fileUrl: string, previousNumber: ReceiptCardData['boxNo']) {
     const reply = await requireData(api.supply.boxNumIdentify<string>({ fileId: fileUrl }));
     if (!reply.success) return showMessageBox({ title: '温馨提醒', text: reply.msg, okText: '我知道了' });
     // Find the card by its photo, because the card may have moved in the meantime.
@@ -75,7 +78,7 @@ export function useControlledReports(reports: ReceiptRecord[], setReports: Repor
     const shouldReadNumber = shouldReadContainerNumber(reports[position.reportIndex]);
     // Removing a photo also removes the number that was read from it, because the next photo may show another
     // container, and its number may be unreadable.
-    const shouldClearNumber = ({ boxNo }: ReceiptCard) => shouldReadNumber && !fileUrl && !typedNumbers.has(boxNo);
+    const shouldClearNumber = ({ boxNo }: ReceiptCardData) => shouldReadNumber && !fileUrl && !typedNumbers.has(boxNo);
     changeCard(position, (card) => ({ ...card, fileUrl, ...(shouldClearNumber(card) && { boxNo: '' }) }));
     if (shouldReadNumber && fileUrl)
       void readContainerNumber(
@@ -85,7 +88,7 @@ export function useControlledReports(reports: ReceiptRecord[], setReports: Repor
       );
   }
 
-  const { expectPhotos } = useWatermarkPhotos<PhotoPosition>((newFileIds, { itemIndex, ...position }) => {
+  const { expectPhotos } = useWatermarkPhotos<PhotoTarget>((newFileIds, { itemIndex, ...position }) => {
     const card = reports[position.reportIndex] && cardsOf(reports[position.reportIndex])[position.cardIndex];
     if (!card) return;
     if (itemIndex === undefined) setPictures(position, mergeFileIds(card.fileUrl, newFileIds));
@@ -111,7 +114,7 @@ export function useControlledReports(reports: ReceiptRecord[], setReports: Repor
     expectPhotos,
     setPictures,
     setItems,
-    change(position: CardPosition, fields: ReceiptCard) {
+    change(position: CardPosition, fields: ReceiptCardData) {
       typedNumbers.add(fields.boxNo);
       changeCard(position, (card) => ({ ...card, ...fields }));
     },

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 
 import { DataModule, type HostEvents } from '@/app/host';
-import { createUploadQueue, loadStoredPhotos, sendPhoto, type WaterPhoto } from '@/app/live';
+import { createUploadLimiter, loadOwnStoredPhotos, sendPhoto, type WatermarkPhoto } from '@/app/live';
 import { useInterval } from '@/app/navigation';
 import { getCurrentUserId } from '@/app/storage';
 
@@ -12,7 +12,7 @@ import { getCurrentUserId } from '@/app/storage';
 export type Shot = {
   /** Identifies the photo, because two can be taken within the same second. */
   key: number;
-  photo: WaterPhoto;
+  photo: WatermarkPhoto;
   state: 'sending' | 'sent' | 'saved' | 'unsaved';
   fileId?: string;
 };
@@ -21,7 +21,7 @@ export type Shot = {
  * Saves a photo on the phone before it is sent, because the phone may kill the app at any time. If the storage is full,
  * the photo is sent unsaved.
  */
-const savePhoto = (photo: WaterPhoto): Promise<WaterPhoto> =>
+const savePhoto = (photo: WatermarkPhoto): Promise<WatermarkPhoto> =>
   DataModule.saveWaterInfo(JSON.stringify(photo)).catch(() => photo);
 
 /**
@@ -32,8 +32,8 @@ export function useShots() {
   const [shots, setShots] = useState<Shot[]>([]);
   const lastKeyRef = useRef(0);
   const queueRef = useRef<Promise<unknown>>(Promise.resolve());
-  // New photos have their own upload queue, because the upload of photos that were saved earlier may hang.
-  const [waitForNextSlot] = useState(createUploadQueue);
+  // New photos have their own upload limiter, because the upload of photos that were saved earlier may hang.
+  const [waitForNextSlot] = useState(createUploadLimiter);
 
   function setShot(shot: Shot) {
     const isSameShot = ({ key }: Shot) => key === shot.key;
@@ -42,7 +42,7 @@ export function useShots() {
     );
     return shot;
   }
-  async function send(photo: WaterPhoto, key: number) {
+  async function send(photo: WatermarkPhoto, key: number) {
     const fileId = await sendPhoto(photo);
     if (fileId) return setShot({ key, photo, state: 'sent', fileId });
     return setShot({ key, photo, state: photo.imageId ? 'saved' : 'unsaved' });
@@ -61,8 +61,8 @@ export function useShots() {
    * soon as there is a network.
    */
   async function updateUploadedShots() {
-    const storedPhotos = await loadStoredPhotos().catch(() => undefined);
-    const isStored = (photo: WaterPhoto) => storedPhotos?.some(({ imageId }) => imageId === photo.imageId) ?? true;
+    const storedPhotos = await loadOwnStoredPhotos().catch(() => undefined);
+    const isStored = (photo: WatermarkPhoto) => storedPhotos?.some(({ imageId }) => imageId === photo.imageId) ?? true;
     for (const { key, photo } of savedShots) if (!isStored(photo)) void send(photo, key);
   }
   const savedShots = shots.filter(({ state }) => state === 'saved');

@@ -2,13 +2,13 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
 
 import type { CostRecord } from './costs';
-import { RecordView } from './parts/RecordView';
+import { CostRecordView } from './parts/CostRecordView';
 
 /** Shows a fuel or urea cost that is being reviewed or has been reviewed. */
 export function CarManagementExOilDetail({ route }: ScreenProps<'CarManagementExOilDetail'>) {
   const { costOilId } = route.params;
   return (
-    <RecordView
+    <CostRecordView
       isFuelOrUrea
       id={costOilId}
       load={() => api.expense.queryCostOilRecordDetail<CostRecord>({ costOilId })}

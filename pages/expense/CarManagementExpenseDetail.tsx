@@ -2,14 +2,14 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
 
 import type { CostRecord } from './costs';
-import { RecordView } from './parts/RecordView';
+import { CostRecordView } from './parts/CostRecordView';
 
 /** Shows an expense that is being reviewed or has been reviewed. */
 export function CarManagementExpenseDetail({ route }: ScreenProps<'CarManagementExpenseDetail'>) {
   const { detail, pageType, costTypeParentCodes } = route.params;
   const { costVerifyId } = detail;
   return (
-    <RecordView
+    <CostRecordView
       id={costVerifyId}
       load={() => api.supply.queryCostVerifyRecordDetatil<CostRecord>({ costVerifyId })} // sic
       onEdit={(record) =>

@@ -1,8 +1,8 @@
 import type { ScreenProps } from '@/app/navigation';
 
-import { ReportPage } from './parts/ReportPage';
+import { ReportFormPage } from './parts/ReportFormPage';
 
 /** A form in which a driver reports fuel or urea that they have paid for. */
 export const DriverAddOilReport = ({ route }: ScreenProps<'DriverAddOilReport'>) => (
-  <ReportPage params={route.params} isFuelOrUrea />
+  <ReportFormPage params={route.params} isFuelOrUrea />
 );

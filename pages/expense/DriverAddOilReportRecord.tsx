@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useBackKey } from '@/app/host';
 import { goHome } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { HeaderButton, QVHeader, Text, Touchable, useStateForToday } from '@/common';
+import { HeaderButton, QVHeader, Text, Touchable, useStateWithDailyDefault } from '@/common';
 import { Picture } from '@/images';
 
 import { getLastDaysRange } from './costs';
@@ -22,7 +22,7 @@ const initialState = {
 
 /** Lists all fuel and urea costs that a driver has reported. A menu entry opens this page. */
 export function DriverAddOilReportRecord() {
-  const [dateRange, setDateRange] = useStateForToday(() => getLastDaysRange(15));
+  const [dateRange, setDateRange] = useStateWithDailyDefault(() => getLastDaysRange(15));
   const [state, setState] = useState(initialState);
   const { isShowTimeSelect, isShowTypeSelect, applyStateObj, whetherReimburseObj } = state;
   const change = (field: keyof typeof initialState, value: unknown) =>

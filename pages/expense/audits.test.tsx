@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { DeviceEventEmitter } from 'react-native';
 
 import { sendDeviceEvent } from '@/app/navigation';
-import { reportChange } from '@/app/request';
+import { markDataOutdated } from '@/app/request';
 import { mockPlatform, paths, renderPage } from '@/test';
 
 import { CarManagementExpenseAudit } from './CarManagementExpenseAudit';
@@ -162,7 +162,7 @@ test('if the page reloads before the reply to an approval arrives, does not say 
   tap('需要报销');
   tap('通过');
   await waitFor(() => expect(currentCost).not.toBe(storedCost));
-  await act(async () => reportChange());
+  await act(async () => markDataOutdated());
   await screen.findByText('编辑费用');
   await act(async () => sendReply({}));
   await waitFor(() => expect(toasts).toEqual(['审核成功']));
@@ -183,7 +183,7 @@ test('corrects an approved expense without undoing what another reviewer has cor
   const { navigations } = renderPage(CarManagementExpenseEdit, { costVerifyId: '9', costTypeParentCodes: 'otherCost' });
   await screen.findByDisplayValue('80');
   currentCost = { ...currentCost, money: 75 };
-  await act(async () => reportChange());
+  await act(async () => markDataOutdated());
   act(() => sendDeviceEvent('transportNo', { transportNo: 'YD1' }));
   tap('保存');
   await waitFor(() => expect(navigations).toEqual([['closeAndGoTo', { routeName: 'CarManagementExpenseAudit' }]]));

@@ -75,7 +75,7 @@ export const noLabel = { labelValue: '', labelValueCode: '', labelValueId: '' };
 export const toWaybillLink = (transportNo: string) => ({ transportNo, relaType: { code: 1, name: '运单', value: 1 } });
 export const noWaybillLink = { transportNo: '', relaType: { code: 2, name: '', val: 2 } };
 /** Returns the waybill or the group of waybills that a cost belongs to. */
-export const linkedWaybillNoOf = ({ transportNo, relaType, costWaybillGroupId }: CostRecord) =>
+export const linkedWaybillOrGroupNoOf = ({ transportNo, relaType, costWaybillGroupId }: CostRecord) =>
   transportNo && ((relaType?.code ?? 1) === 1 ? transportNo : (costWaybillGroupId ?? transportNo));
 
 /**

@@ -1,4 +1,4 @@
-import { linkedWaybillNoOf, validateDetails, validateReview } from './audits';
+import { linkedWaybillOrGroupNoOf, validateDetails, validateReview } from './audits';
 import { completeRange } from './costs';
 import { validateCostReport, validateDateRange } from './reports';
 
@@ -57,6 +57,6 @@ test.each([
   [{ transportNo: 'Y1', relaType: { code: 2 }, costWaybillGroupId: 'G1' }, 'G1'],
   [{ transportNo: 'Y1', relaType: null }, 'Y1'],
   [{ transportNo: '', relaType: { code: 2 }, costWaybillGroupId: 'G1' }, ''],
-])('finds the waybill or the group of waybills that a cost belongs to: %j', (record, expectedWaybillNo) =>
-  expect(linkedWaybillNoOf(record)).toBe(expectedWaybillNo),
+])('finds the waybill or the group of waybills that a cost belongs to: %j', (record, expectedWaybillOrGroupNo) =>
+  expect(linkedWaybillOrGroupNoOf(record)).toBe(expectedWaybillOrGroupNo),
 );

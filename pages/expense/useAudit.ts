@@ -123,7 +123,7 @@ export function useAudit(storedRecord: CostRecord, { isFuelOrUrea, load, onSendi
     change({ ...typeFields, ...noLabel });
   }
 
-  function changeLabel(label?: CostLabel) {
+  function selectOrClearLabel(label?: CostLabel) {
     const id = label?.costVerifyLabelValueId;
     if (!label || id === record.labelValueId) return change(noLabel);
     change({ labelValue: label.labelValue, labelValueCode: label.labelValueCode ?? label.code, labelValueId: id });
@@ -199,7 +199,7 @@ export function useAudit(storedRecord: CostRecord, { isFuelOrUrea, load, onSendi
     cards: cardsResult.data ?? [],
     retryCards: cardsResult.failed ? cardsResult.reload : undefined,
     selectType,
-    changeLabel,
+    selectOrClearLabel,
     submit,
     refuse,
   };

@@ -14,7 +14,7 @@ import { loadActivationStatus } from './activation';
 import type { ApplicationRecord } from './application';
 import { dayRanges, defaultStateCodes, filterableStateNames } from './applyStates';
 import { runOperation } from './operations';
-import { ApplyEntries } from './parts/ApplyEntries';
+import { ApplyAndPayButtons } from './parts/ApplyAndPayButtons';
 import { ApplyListItem } from './parts/ApplyListItem';
 import { ApplyStatisticsHeader, type Statistics } from './parts/ApplyStatisticsHeader';
 
@@ -79,7 +79,7 @@ export const FactoringApplyList = observer(function FactoringApplyList() {
         )}
         renderPinnedBar={() => (
           <>
-            <ApplyEntries />
+            <ApplyAndPayButtons />
             <RecordFilter
               unconfirmedSelection="discard"
               states={loadStateOptions}

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { formatDay } from '@/business/loan';
-import { LoanList } from '@/business/loan/LoanList';
+import { FinanceRecordList } from '@/business/loan/FinanceRecordList';
 import { LabelRows, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
@@ -14,13 +14,13 @@ import { BillStateTag } from './parts/BillStateTag';
 /** Lists the repayment periods of one bill. */
 export const FactoringBillDetails = ({ route }: ScreenProps<'FactoringBillDetails'>) => (
   <View style={styles.page}>
-    <LoanList
+    <FinanceRecordList
       {...periodListSourceFor(route.params.status)}
       params={{ billId: route.params.billId ?? '', allStateFlag: 'ALL' }}
       emptyImg="empty03"
     >
       {(period: BillPeriod) => <BillPeriodCard period={period} />}
-    </LoanList>
+    </FinanceRecordList>
   </View>
 );
 

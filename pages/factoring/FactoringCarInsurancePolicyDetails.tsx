@@ -20,18 +20,18 @@ export function FactoringCarInsurancePolicyDetails({ route }: ScreenProps<'Facto
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <Loaded result={result}>
-        {({ applyResponse: vehicle, ...policy }) => (
+        {({ applyResponse: application, ...policy }) => (
           <>
             <SectionCard>
               <LabelRows
                 rowStyle={styles.row}
                 rows={[
-                  ['车架号', vehicle?.vehicleNo],
-                  ['车牌号', vehicle?.plateNumber, '无'],
-                  ['车辆类型', vehicle?.carType?.name, '无'],
-                  ['所有人', vehicle?.ownerRefName],
-                  ['被保险人', vehicle?.insuredRefName],
-                  ['投保人', vehicle?.holdRefName],
+                  ['车架号', application?.vehicleNo],
+                  ['车牌号', application?.plateNumber, '无'],
+                  ['车辆类型', application?.carType?.name, '无'],
+                  ['所有人', application?.ownerRefName],
+                  ['被保险人', application?.insuredRefName],
+                  ['投保人', application?.holdRefName],
                 ]}
               />
               <Files label="保单" files={policy.policyDetailDTO?.fileDTOS} />

@@ -5,7 +5,7 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { LoanList } from '@/business/loan/LoanList';
+import { FinanceRecordList } from '@/business/loan/FinanceRecordList';
 import { Button, EnterpriseGate, Text } from '@/common';
 import { Picture } from '@/images';
 
@@ -37,7 +37,7 @@ export const FactoringContract = observer(function FactoringContract() {
   );
   return (
     <View style={styles.page}>
-      <LoanList
+      <FinanceRecordList
         {...lists.factoring.pageBeSignContract}
         params={{
           enterpriseId,
@@ -67,7 +67,7 @@ export const FactoringContract = observer(function FactoringContract() {
             />
           </View>
         )}
-      </LoanList>
+      </FinanceRecordList>
     </View>
   );
 });

@@ -5,7 +5,7 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { LoanList } from '@/business/loan/LoanList';
+import { FinanceRecordList } from '@/business/loan/FinanceRecordList';
 import { QVHeader } from '@/common';
 
 import { PolicyCard } from './parts/PolicyCard';
@@ -21,11 +21,14 @@ export const FactoringExpiringVehicleList = observer(function FactoringExpiringV
   return (
     <View style={{ flex: 1, backgroundColor: Colors.fill4 }}>
       <QVHeader title="到期车辆" />
-      <LoanList {...lists.factoring.pagePolicy} params={{ applyRefId: entId, insuranceEnterpriseId: '', isExpire: 1 }}>
+      <FinanceRecordList
+        {...lists.factoring.pagePolicy}
+        params={{ applyRefId: entId, insuranceEnterpriseId: '', isExpire: 1 }}
+      >
         {(policy: PolicyRecord) => (
           <PolicyCard policy={policy} action={{ text: '去续保', onClick: () => openRenewalForm(policy) }} />
         )}
-      </LoanList>
+      </FinanceRecordList>
     </View>
   );
 });

@@ -5,26 +5,26 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { LoanList } from '@/business/loan/LoanList';
+import { FinanceRecordList } from '@/business/loan/FinanceRecordList';
 import { useListSummary } from '@/common';
 
 import { InsurancePolicyHeader, type PolicyCounts } from './parts/InsurancePolicyHeader';
 import { PolicyCard } from './parts/PolicyCard';
 import type { PolicyRecord } from './policies';
-import { usePayFilters } from './usePayFilters';
+import { useInsuranceFilters } from './useInsuranceFilters';
 
 /** Lists the insurance policies that were issued for the company's applications. */
 export const FactoringInsurancePolicyList = observer(function FactoringInsurancePolicyList() {
   const applyRefId = String(useStore().userStore.enterpriseInfo.enterpriseId ?? '');
   const { summary: counts, listProps } = useListSummary<PolicyCounts>();
-  const { params, filterBar } = usePayFilters(applyRefId, false);
+  const { params, filterBar } = useInsuranceFilters(applyRefId, false);
   return (
     <View style={styles.page}>
       <InsurancePolicyHeader counts={counts} onSearch={() => goTo('FactoringInsurancePolicySearch')} />
       {filterBar}
-      <LoanList {...lists.factoring.pagePolicy} params={{ applyRefId, ...params }} {...listProps}>
+      <FinanceRecordList {...lists.factoring.pagePolicy} params={{ applyRefId, ...params }} {...listProps}>
         {(policy: PolicyRecord) => <PolicyCard policy={policy} />}
-      </LoanList>
+      </FinanceRecordList>
     </View>
   );
 });

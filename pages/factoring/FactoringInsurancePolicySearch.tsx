@@ -6,9 +6,9 @@ import { lists } from '@/app/api/tables/lists';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { SearchInput } from '@/business/insurance';
-import { LoanList } from '@/business/loan/LoanList';
+import { FinanceRecordList } from '@/business/loan/FinanceRecordList';
 import { BackImageOn } from '@/common';
-import { normalizePlate } from '@/common/plate/plateRule';
+import { normalizePlateOrVin } from '@/common/plate/plateRule';
 
 import { PolicyCard } from './parts/PolicyCard';
 import type { PolicyRecord } from './policies';
@@ -30,14 +30,17 @@ export const FactoringInsurancePolicySearch = observer(function FactoringInsuran
           <SearchInput
             defaultValue={text}
             onChangeText={changeText}
-            onClick={() => setPlateNumber(normalizePlate(text))}
+            onClick={() => setPlateNumber(normalizePlateOrVin(text))}
             clear={text ? () => changeText('') : undefined}
           />
         </View>
       </View>
-      <LoanList {...lists.factoring.pagePolicy} params={{ applyRefId, insuranceEnterpriseId: '', plateNumber }}>
+      <FinanceRecordList
+        {...lists.factoring.pagePolicy}
+        params={{ applyRefId, insuranceEnterpriseId: '', plateNumber }}
+      >
         {(policy: PolicyRecord) => <PolicyCard policy={policy} />}
-      </LoanList>
+      </FinanceRecordList>
     </View>
   );
 });

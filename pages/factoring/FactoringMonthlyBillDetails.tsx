@@ -5,7 +5,7 @@ import { lists } from '@/app/api/tables/lists';
 import type { ScreenProps } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { LoanList } from '@/business/loan/LoanList';
+import { FinanceRecordList } from '@/business/loan/FinanceRecordList';
 import { EnterpriseGate, QVHeader } from '@/common';
 
 import { type MonthlyBill, MonthlyBillRow } from './parts/MonthlyBillRow';
@@ -23,13 +23,13 @@ export const FactoringMonthlyBillDetails = observer(function FactoringMonthlyBil
       <QVHeader title={headTitle} />
       {filterBar}
       {enterpriseId ? (
-        <LoanList
+        <FinanceRecordList
           {...lists.factoring.appPageCustomerBill}
           params={{ enterpriseId, month, ...filters }}
           emptyImg="empty03"
         >
           {(bill: MonthlyBill) => <MonthlyBillRow bill={bill} />}
-        </LoanList>
+        </FinanceRecordList>
       ) : (
         <EnterpriseGate />
       )}

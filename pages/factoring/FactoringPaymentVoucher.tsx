@@ -38,7 +38,7 @@ async function loadCostTypeOptions() {
   return reply.success ? (reply.data ?? []).map((name) => ({ name, val: name })) : undefined;
 }
 const filterSections = {
-  days: { title: '时间段', ranges: dayRanges, addsToday: true, requiresBothDates: true },
+  days: { title: '时间段', ranges: dayRanges, addsToday: true, requiresBothDatesOrNone: true },
   costType: { title: '费用类型', options: loadCostTypeOptions, emptyText: '暂无费用类型' },
 };
 
@@ -96,7 +96,7 @@ export const FactoringPaymentVoucher = observer(function FactoringPaymentVoucher
               const { startTime, endTime } = toDateTimeRange(days);
               setFilter({ startTime: startTime || undefined, endTime: endTime || undefined, costType });
             }}
-            hasChips
+            showsOnlyChips
           />
         )}
         renderRow={renderPayment}

@@ -4,10 +4,10 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { type Amount, parseFormatNum } from '@/app/utils';
-import { EmptyLoanList } from '@/business/loan/LoanList';
+import { EmptyFinanceRecordList } from '@/business/loan/FinanceRecordList';
 import { LabelRows, Loaded, SectionCard, Text, useServerData } from '@/common';
 
-type Vehicle = {
+type PricedApplication = {
   quotationId: string;
   applyNo?: string;
   createTime?: string;
@@ -30,34 +30,38 @@ const formatTotal = (...amounts: (Amount | undefined)[]) =>
 export function FactoringRequestedPayDetails({ route }: ScreenProps<'FactoringRequestedPayDetails'>) {
   const { payOrderNo = '' } = route.params.requestedPayData;
   const result = useServerData(async () => {
-    const reply = await api.logisticsInsuranceApi.queryPaymentDetail<Vehicle[] | null>(payOrderNo);
+    const reply = await api.logisticsInsuranceApi.queryPaymentDetail<PricedApplication[] | null>(payOrderNo);
     if (!reply.success) return { ...reply, data: undefined, msg: reply.msg || '查询失败！' };
     return { ...reply, data: reply.data ?? [] };
   }, payOrderNo);
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <Loaded result={result}>
-        {(vehicles) => (
+        {(applications) => (
           <>
-            <Text style={styles.count}>{`共有${vehicles.length}辆车`}</Text>
-            {vehicles.length ? null : <EmptyLoanList />}
-            {vehicles.map((vehicle) => (
+            <Text style={styles.count}>{`共有${applications.length}辆车`}</Text>
+            {applications.length ? null : <EmptyFinanceRecordList />}
+            {applications.map((application) => (
               <SectionCard
-                key={vehicle.quotationId}
-                title={vehicle.plateNumber || '新车无车牌'}
-                right={<Text style={styles.amount}>{formatTotal(vehicle.totalAmount, vehicle.vehicleVesselTax)}</Text>}
+                key={application.quotationId}
+                title={application.plateNumber || '新车无车牌'}
+                right={
+                  <Text style={styles.amount}>
+                    {formatTotal(application.totalAmount, application.vehicleVesselTax)}
+                  </Text>
+                }
               >
                 <LabelRows
                   rowStyle={styles.row}
                   rows={[
-                    ['创建时间:', vehicle.createTime],
-                    ['申请编号:', vehicle.applyNo],
-                    [1, 2].includes(Number(vehicle.holdRefType)) && ['投保人:', vehicle.holdRefName],
-                    ['保险公司:', vehicle.insuranceEnterpriseName],
-                    ['商业险总额:', formatTotal(vehicle.businessAmount)],
-                    ['交强险总额:', formatTotal(vehicle.forceAmount)],
-                    ['附加险总额:', formatTotal(vehicle.appendAmount)],
-                    ['税费总额:', formatTotal(vehicle.vesselTax, vehicle.vehicleVesselTax)],
+                    ['创建时间:', application.createTime],
+                    ['申请编号:', application.applyNo],
+                    [1, 2].includes(Number(application.holdRefType)) && ['投保人:', application.holdRefName],
+                    ['保险公司:', application.insuranceEnterpriseName],
+                    ['商业险总额:', formatTotal(application.businessAmount)],
+                    ['交强险总额:', formatTotal(application.forceAmount)],
+                    ['附加险总额:', formatTotal(application.appendAmount)],
+                    ['税费总额:', formatTotal(application.vesselTax, application.vehicleVesselTax)],
                   ]}
                 />
               </SectionCard>

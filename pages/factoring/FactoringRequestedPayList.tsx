@@ -8,13 +8,13 @@ import { closeAndGoTo, showMessageBox, tip, useBusEvent } from '@/app/navigation
 import type { ServerReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { LoanList } from '@/business/loan/LoanList';
+import { FinanceRecordList } from '@/business/loan/FinanceRecordList';
 import { type ListHandle, QVHeader } from '@/common';
 
 import { PayOrderCard } from './parts/PayOrderCard';
 import { closedStateCodes, type PayOrder } from './payOrders';
 import { notifyOrdersChanged, startOrderPayment } from './startPremiumPayment';
-import { usePayFilters } from './usePayFilters';
+import { useInsuranceFilters } from './useInsuranceFilters';
 
 const { queryCancelPay, cancelApplyPay } = api.logisticsInsuranceApi;
 
@@ -22,7 +22,7 @@ const { queryCancelPay, cancelApplyPay } = api.logisticsInsuranceApi;
 export const FactoringRequestedPayList = observer(function FactoringRequestedPayList() {
   const enterpriseId = String(useStore().userStore.enterpriseInfo.enterpriseId ?? '');
   const listRef = useRef<ListHandle>(null);
-  const { params, filterBar } = usePayFilters(enterpriseId);
+  const { params, filterBar } = useInsuranceFilters(enterpriseId);
   const reload = () => listRef.current?._init();
   useBusEvent('refreshFactoringRequestedPayList', reload);
   // A payment changes the state of its order.
@@ -40,7 +40,7 @@ export const FactoringRequestedPayList = observer(function FactoringRequestedPay
     <View style={styles.page}>
       <QVHeader title="已申请列表" onLeftMenuPress={() => closeAndGoTo('FactoringWaitPayList')} />
       {filterBar}
-      <LoanList
+      <FinanceRecordList
         ref={listRef}
         {...lists.factoring.queryPaymentApplyNos}
         params={{ enterpriseId, ...params, filterApplyStates: closedStateCodes }}
@@ -53,7 +53,7 @@ export const FactoringRequestedPayList = observer(function FactoringRequestedPay
             onRevoke={() => confirmWithdrawal('您要撤销申请吗？', () => cancelApplyPay(order.payOrderNo))}
           />
         )}
-      </LoanList>
+      </FinanceRecordList>
     </View>
   );
 });

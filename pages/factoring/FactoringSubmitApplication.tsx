@@ -19,7 +19,7 @@ import {
 import {
   activationRequestOf,
   createCompanySections,
-  lacksAccountData,
+  lacksBankAccountData,
   loadActivationStatus,
   type RegisteredCompany,
 } from './activation';
@@ -52,7 +52,7 @@ export const FactoringSubmitApplication = observer(function FactoringSubmitAppli
       <Loaded result={result}>
         {(company) => (
           <>
-            {lacksAccountData(company) && <Notice text="您的资料不齐全，暂不能提交申请，请联系运营人员补全资料" />}
+            {lacksBankAccountData(company) && <Notice text="您的资料不齐全，暂不能提交申请，请联系运营人员补全资料" />}
             <ScrollView contentContainerStyle={styles.content}>
               {createCompanySections(company).map(({ title, rows }, index) => (
                 <SectionCard key={index}>
@@ -61,7 +61,11 @@ export const FactoringSubmitApplication = observer(function FactoringSubmitAppli
                 </SectionCard>
               ))}
             </ScrollView>
-            <BottomSubmitBar title="提交申请" disabled={lacksAccountData(company)} onSubmit={() => submit(company)} />
+            <BottomSubmitBar
+              title="提交申请"
+              disabled={lacksBankAccountData(company)}
+              onSubmit={() => submit(company)}
+            />
           </>
         )}
       </Loaded>

@@ -7,14 +7,14 @@ import { goTo, showMessageBox, useBusEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
-import { LoanList } from '@/business/loan/LoanList';
+import { FinanceRecordList } from '@/business/loan/FinanceRecordList';
 import { Button, Check, type ListHandle, QVHeader, Text, Touchable } from '@/common';
 import { removeDuplicates } from '@/common/lists/removeDuplicates';
 
 import { UnpaidApplicationCard } from './parts/UnpaidApplicationCard';
 import { canPayTogether, totalAmountOf, type UnpaidApplication } from './payOrders';
 import { startJointPayment } from './startPremiumPayment';
-import { usePayFilters } from './usePayFilters';
+import { useInsuranceFilters } from './useInsuranceFilters';
 
 type ListReply = { data?: { total?: number } };
 
@@ -26,7 +26,7 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
   const enterpriseId = String(useStore().userStore.enterpriseInfo.enterpriseId ?? '');
   const listRef = useRef<ListHandle<UnpaidApplication>>(null);
   const [selectedApplications, setSelectedApplications] = useState<readonly UnpaidApplication[]>([]);
-  const { params, filterBar } = usePayFilters(enterpriseId);
+  const { params, filterBar } = useInsuranceFilters(enterpriseId);
   const [listState, setListState] = useState<
     Record<'rows' | 'knownRows', readonly UnpaidApplication[]> & { total: number }
   >();
@@ -72,12 +72,12 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
     );
     setListState({ total: newTotal, rows: uniqueRows, knownRows: newKnownRows });
   }
-  function refresh() {
+  function clearSelectionAndReload() {
     setSelectedApplications([]);
     setListState(undefined);
     listRef.current?._init();
   }
-  useBusEvent('refreshFactoringWaitPayList', refresh);
+  useBusEvent('refreshFactoringWaitPayList', clearSelectionAndReload);
 
   async function startPayment() {
     if (!canPayTogether(selectedApplications)) {
@@ -109,7 +109,7 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
       />
       {filterBar}
       {total === undefined ? null : <Text style={styles.count}>{`共有${total}条数据`}</Text>}
-      <LoanList
+      <FinanceRecordList
         ref={listRef}
         {...lists.factoring.queryToBePayApply}
         params={{ enterpriseId, ...params }}
@@ -125,7 +125,7 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
             onToggle={() => toggle(application)}
           />
         )}
-      </LoanList>
+      </FinanceRecordList>
       <View style={styles.footer}>
         <Touchable accessibilityRole="checkbox" aria-checked={allSelected} onPress={toggleAll} style={styles.selectAll}>
           <Check checked={allSelected} />

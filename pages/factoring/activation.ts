@@ -15,7 +15,7 @@ export async function loadActivationStatus(enterpriseId?: string): Promise<Serve
 }
 
 type LongTermFlag = { isLongTime?: EnumValue };
-type CompanyAccount = { enterpriseAccountName?: string; name?: string; openingBank?: string; cardNo?: string };
+type CompanyBankAccount = { enterpriseAccountName?: string; name?: string; openingBank?: string; cardNo?: string };
 /** A company as it is registered with the platform. */
 export type RegisteredCompany = LongTermFlag & {
   enterpriseId?: string;
@@ -34,12 +34,12 @@ export type RegisteredCompany = LongTermFlag & {
     validStartDate?: string;
     validEndDate?: string;
   };
-  cardRequest?: CompanyAccount[] | null;
+  cardRequest?: CompanyBankAccount[] | null;
   adminRequest?: { userName?: string; userPhone?: string };
 };
 
 /** Whether bank accounts are missing or incomplete. Without them, a company can't apply for factoring. */
-export const lacksAccountData = ({ cardRequest: accounts }: RegisteredCompany) =>
+export const lacksBankAccountData = ({ cardRequest: accounts }: RegisteredCompany) =>
   !accounts?.length || accounts.some(({ cardNo }) => !cardNo);
 
 const formatPeriod = (startDate?: string, endDate?: string, { isLongTime }: LongTermFlag = {}) =>
@@ -48,7 +48,7 @@ const formatPeriod = (startDate?: string, endDate?: string, { isLongTime }: Long
 /** Returns the company's documents and bank accounts, one card for each. */
 export function createCompanySections(company: RegisteredCompany): { title: string; rows: LabelRow[] }[] {
   const { officeProvinceName, officeCityName, officeDistrictName, legalRequest: legalPerson } = company;
-  const accounts = company.cardRequest?.length ? company.cardRequest : [{} as CompanyAccount];
+  const accounts = company.cardRequest?.length ? company.cardRequest : [{} as CompanyBankAccount];
   return [
     {
       title: '营业执照信息',

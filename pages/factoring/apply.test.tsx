@@ -4,7 +4,7 @@ import { lists } from '@/app/api/tables/lists';
 import { mockHost } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { getNextStack } from '@/app/navigation/router';
-import { reportChange } from '@/app/request';
+import { markDataOutdated } from '@/app/request';
 import { store } from '@/app/stores';
 import { mockPlatform, paths, renderPage } from '@/test';
 
@@ -87,7 +87,7 @@ test('offers to create a vehicle only after the platform has replied that the ve
   expect(screen.queryByText('暂无该车辆信息，创建新车辆')).toBeNull();
 
   reply = { data: [] };
-  act(() => reportChange());
+  act(() => markDataOutdated());
   await screen.findByText('暂无该车辆信息，创建新车辆');
 });
 

@@ -1,4 +1,4 @@
-import { normalizePlate } from '@/common/plate/plateRule';
+import { normalizePlateOrVin } from '@/common/plate/plateRule';
 
 import type { Application, DocumentFileIds, EnumValue, InsuranceParty, PartyKey } from './application';
 
@@ -152,15 +152,15 @@ export function toApplication({ applyResponse, vehicleDTO, vehicleInfo }: Submit
 
 /** Returns the number for looking up the vehicle: its plate number, or the VIN of a new vehicle. */
 export const lookupNumberOf = ({ kind, plateNumber, vehicleNo }: Application) =>
-  normalizePlate(kind === 1 ? plateNumber : vehicleNo);
+  normalizePlateOrVin(kind === 1 ? plateNumber : vehicleNo);
 
 /**
  * Returns the form's data for the next step. A new vehicle has no plate number and no vehicle licence, even if they
  * were entered before the user switched to "新车".
  */
 export function normalizeApplication(draft: Application): Application {
-  const vehicleNo = normalizePlate(draft.vehicleNo);
-  if (draft.kind === 1) return { ...draft, vehicleNo, plateNumber: normalizePlate(draft.plateNumber) };
+  const vehicleNo = normalizePlateOrVin(draft.vehicleNo);
+  if (draft.kind === 1) return { ...draft, vehicleNo, plateNumber: normalizePlateOrVin(draft.plateNumber) };
   return {
     ...draft,
     vehicleNo,

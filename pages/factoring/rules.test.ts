@@ -1,4 +1,4 @@
-import { activationRequestOf, createCompanySections, lacksAccountData } from './activation';
+import { activationRequestOf, createCompanySections, lacksBankAccountData } from './activation';
 import { formatBillPeriod, periodListSourceFor } from './bills';
 import { canPayTogether, permissionsOf, totalAmountOf } from './payOrders';
 
@@ -45,14 +45,14 @@ test('a company can apply for factoring only if all its bank accounts have a num
     cardNo,
   });
   expect(
-    [{}, { cardRequest: [] }, { cardRequest: [createAccount('1'), createAccount('')] }].map(lacksAccountData),
+    [{}, { cardRequest: [] }, { cardRequest: [createAccount('1'), createAccount('')] }].map(lacksBankAccountData),
   ).toEqual([true, true, true]);
   const company = {
     cardRequest: [createAccount('1'), createAccount('2')],
     businessFromDate: '2016-05-18',
     isLongTime: { code: 2 },
   };
-  expect(lacksAccountData(company)).toBe(false);
+  expect(lacksBankAccountData(company)).toBe(false);
   expect(activationRequestOf(company).superviseAccountNumber).toBe('1');
   const sections = createCompanySections(company);
   expect(sections.map(({ title }) => title)).toHaveLength(4);

@@ -35,8 +35,8 @@ const openCashier = (payOrderNo: string, { jumpData: payParam }: JumpToPayData, 
   payOnce(payOrderNo, '支付', () => goTo('FactoringCashier', { payParam, routerForm, subject: payOrderNo }));
 
 /** Payment orders created on this phone, by application number. The platform's records may not include them yet. */
-const createdOrderNos = new Map<string, string>();
-export const createdOrderNoOf = (applyNo: string) => createdOrderNos.get(applyNo);
+const createdOrderNosByApplyNo = new Map<string, string>();
+export const createdOrderNoOf = (applyNo: string) => createdOrderNosByApplyNo.get(applyNo);
 
 /**
  * Waits for the reply to `request`, which creates a payment order for these applications, and returns the number of the
@@ -57,7 +57,7 @@ async function awaitNewOrderNo(
     return;
   }
   const payOrderNo = String(reply.data);
-  applyNos.forEach((applyNo) => createdOrderNos.set(applyNo, payOrderNo));
+  applyNos.forEach((applyNo) => createdOrderNosByApplyNo.set(applyNo, payOrderNo));
   return payOrderNo;
 }
 
@@ -144,10 +144,10 @@ const loadVehicleCount = (payOrderNo: string) =>
  */
 async function findOrCreateOrder(record: ApplicationRecord, routerForm: keyof typeof requestsByOrigin) {
   const { submitOrder, loadJumpData } = requestsByOrigin[routerForm];
-  // The record may still contain a cancelled order, and so may `createdOrderNos` if the order was cancelled on another
-  // device.
+  // The record may still contain a cancelled order, and so may `createdOrderNosByApplyNo` if the order was cancelled on
+  // another device.
   const earlierOrderNos = new Set(
-    [record.payOrderNo, createdOrderNos.get(record.applyNo)].flatMap((orderNo) => orderNo || []),
+    [record.payOrderNo, createdOrderNosByApplyNo.get(record.applyNo)].flatMap((orderNo) => orderNo || []),
   );
   for (const payOrderNo of earlierOrderNos) {
     const vehicleCountOrPromise = loadVehicleCount(payOrderNo);
@@ -157,7 +157,7 @@ async function findOrCreateOrder(record: ApplicationRecord, routerForm: keyof ty
     if (!isRefused || !(await isOrderClosed(payOrderNo))) return { payOrderNo, reply, vehicleCountOrPromise };
   }
   if (earlierOrderNos.size) {
-    createdOrderNos.delete(record.applyNo);
+    createdOrderNosByApplyNo.delete(record.applyNo);
     notifyOrdersChanged();
   }
   const payOrderNo = await awaitNewOrderNo([record.applyNo], submitOrder(record));
@@ -182,7 +182,7 @@ export async function startPremiumPayment(
   if (!reply.success) return tip(reply.msg || unknownErrorText);
   const vehicleCount = await vehicleCountOrPromise;
   const openPaymentPage = () => openCashier(payOrderNo, reply.data, routerForm);
-  const confirmAndPay = () =>
+  const continueToPayment = () =>
     vehicleCount === 1
       ? openPaymentPage()
       : showMessageBox({
@@ -193,7 +193,7 @@ export async function startPremiumPayment(
           okFn: openPaymentPage,
         });
   // Without `activationStatus`, the app can't tell whether the company has applied for factoring.
-  if (!activationStatus || activationStatus.code) return confirmAndPay();
+  if (!activationStatus || activationStatus.code) return continueToPayment();
   showMessageBox({
     title: '开通保险保理',
     text: '保费可由保理垫付，分期归还。是否先开通？',
@@ -201,6 +201,6 @@ export async function startPremiumPayment(
     cancelText: '直接支付',
     isClickBg: false,
     okFn: () => goTo('FactoringOpen', {}),
-    cancelFn: confirmAndPay,
+    cancelFn: continueToPayment,
   });
 }

@@ -11,10 +11,10 @@ const emptyReply: ServerReply<VehicleRecord[]> = createSuccessReply([]);
  * Looks up vehicles by the plate number or VIN that was typed or read from a document, unless the form already contains
  * that vehicle's data.
  */
-export function useVehicleLookup(draft: Application, filledApplication: Application) {
+export function useVehicleLookup(draft: Application, autofilledApplication: Application) {
   const { kind } = draft;
   const enteredNumber = lookupNumberOf(draft);
-  const hasNewNumber = enteredNumber !== lookupNumberOf({ ...filledApplication, kind });
+  const hasNewNumber = enteredNumber !== lookupNumberOf({ ...autofilledApplication, kind });
   const searchedNumber = useDebouncedValue(hasNewNumber ? enteredNumber : '', 1500);
   async function findVehicles() {
     if (!searchedNumber) return emptyReply;

@@ -19,7 +19,7 @@ export const CarManagerAddDriver = observer(function CarManagerAddDriver() {
   const { enterpriseInfo } = useStore().userStore;
   const [mobile, setMobile] = useState('');
   const [cooperationMode, setCooperationMode] = useState('');
-  const { photos, identity, selectImg, picker, loadRegisteredCard } = useNewDriver();
+  const { photos, identity, selectImg, picker, loadRegisteredIdCard } = useNewDriver();
 
   function selectCooperationMode() {
     Picker.init({
@@ -66,7 +66,7 @@ export const CarManagerAddDriver = observer(function CarManagerAddDriver() {
             value={mobile}
             onChange={(text) => {
               setMobile(text);
-              void loadRegisteredCard(text);
+              void loadRegisteredIdCard(text);
             }}
           />
           <FormSelect

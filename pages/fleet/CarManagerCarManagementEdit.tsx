@@ -9,7 +9,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Loaded, mayHaveSucceeded, Text, useServerData } from '@/common';
 
 import { renderQuestion } from './operation';
-import { BoundCard, BoundRow } from './parts/BoundCard';
+import { BindingCard, BindingRow } from './parts/BindingCard';
 import { SearchSheet } from './parts/SearchSheet';
 
 type BoundDriver = { id: string; name?: string; mobile?: string };
@@ -74,30 +74,30 @@ export function CarManagerCarManagementEdit({ route }: ScreenProps<'CarManagerCa
   return (
     <View style={styles.page}>
       <ScrollView>
-        <BoundCard tag="车头">
-          <BoundRow
+        <BindingCard tag="车头">
+          <BindingRow
             title={carNo}
             groupName={data.name}
             description={`编号:${data.carNum || '暂无'}${data.carType ? `(${data.carType})` : ''}`}
           />
-        </BoundCard>
+        </BindingCard>
         {trailerNo ? (
-          <BoundCard tag="挂车">
-            <BoundRow
+          <BindingCard tag="挂车">
+            <BindingRow
               title={trailerNo}
               description={`分组:${data.trailerFleetName ?? ''}`}
               onUnbind={() => confirmUnbind('挂车', trailerNo, () => api.supply.unBindingTrailer({ id }))}
             />
-          </BoundCard>
+          </BindingCard>
         ) : (
-          <BoundCard tag="挂车" addButton={{ text: '+ 绑定挂车', onClick: () => setSheet('trailer') }}>
+          <BindingCard tag="挂车" addButton={{ text: '+ 绑定挂车', onClick: () => setSheet('trailer') }}>
             <Text style={styles.emptyText}>暂无挂车</Text>
-          </BoundCard>
+          </BindingCard>
         )}
-        <BoundCard tag="司机" addButton={{ text: '+ 绑定司机', onClick: () => setSheet('driver') }}>
+        <BindingCard tag="司机" addButton={{ text: '+ 绑定司机', onClick: () => setSheet('driver') }}>
           {drivers?.length ? (
             drivers.map((driver) => (
-              <BoundRow
+              <BindingRow
                 key={driver.id}
                 title={driver.name}
                 description={`电话:${driver.mobile ?? ''}`}
@@ -107,7 +107,7 @@ export function CarManagerCarManagementEdit({ route }: ScreenProps<'CarManagerCa
           ) : (
             <Text style={styles.emptyText}>暂无司机</Text>
           )}
-        </BoundCard>
+        </BindingCard>
       </ScrollView>
       <SearchSheet<AvailableTrailer>
         visible={sheet === 'trailer'}

@@ -6,7 +6,7 @@ import { type ScreenProps, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { BottomSubmitBar, withProgress } from '@/common';
 
-import { returnToAuditList, showAuditFailure } from './audit';
+import { showAuditFailure, showSuccessAndReturn } from './audit';
 import type { ChangeResult } from './fleet';
 import { OptionTilesCard } from './parts/OptionTilesCard';
 
@@ -25,7 +25,7 @@ export function CarManagerDriverReviewSuccess({ route }: ScreenProps<'CarManager
     const reply = await withProgress('提交中...', () =>
       api.fleet.adopt<ChangeResult>({ id: route.params.id, type: selectedMode }),
     );
-    if (reply.success) returnToAuditList('CarManagerDriverReviewList', reply);
+    if (reply.success) showSuccessAndReturn('CarManagerDriverReviewList', reply);
     else showAuditFailure('CarManagerDriverReviewList', reply);
   }
   return (

@@ -21,7 +21,7 @@ import {
 } from '@/common';
 import { Picture } from '@/images';
 
-import { isInForce, openRenewalForm, policyStateOf } from './insurance';
+import { isFarFromExpiry, openRenewalForm, policyStateOf } from './insurance';
 
 type PolicyDetail = {
   vehicleNo?: string;
@@ -101,7 +101,9 @@ export function CarManagerInsuranceDetail({ route }: ScreenProps<'CarManagerInsu
                 ]}
               />
             </ScrollView>
-            {isInForce(policy) ? null : <BottomSubmitBar title="申请保险" onSubmit={() => openRenewalForm(detail)} />}
+            {isFarFromExpiry(policy) ? null : (
+              <BottomSubmitBar title="申请保险" onSubmit={() => openRenewalForm(detail)} />
+            )}
           </>
         )}
       </Loaded>

@@ -13,7 +13,11 @@ import { FleetVehicleRow } from './parts/FleetVehicleRow';
 import type { FleetTotals } from './parts/FleetVehicleTotals';
 
 type FilterCodes = (string | number)[];
-const emptyCriteria = { carStates: [] as FilterCodes, equipmentStates: [] as FilterCodes, fleetNames: [] as string[] };
+const emptyCriteriaParams = {
+  carStates: [] as FilterCodes,
+  equipmentStates: [] as FilterCodes,
+  fleetNames: [] as string[],
+};
 
 /** The fleet manager's home page, with a menu and the vehicles by kind and group. */
 export function CarManagerMain({ route }: ScreenProps<'CarManagerMain'>) {
@@ -22,9 +26,9 @@ export function CarManagerMain({ route }: ScreenProps<'CarManagerMain'>) {
   const reload = () => listRef.current?._init();
   useDeviceEvent('rCarlist', reload);
   const [filter, setFilter] = useState({ type: 1, carNo: '', isFilterSelectShow: false });
-  const [criteria, setCriteria] = useState(emptyCriteria);
+  const [criteriaParams, setCriteriaParams] = useState(emptyCriteriaParams);
 
-  const selectedGroupCount = criteria.fleetNames.length;
+  const selectedGroupCount = criteriaParams.fleetNames.length;
   const groupsButton = (
     <HeaderButton
       text={selectedGroupCount ? `分组(${selectedGroupCount})` : '分组'}
@@ -50,7 +54,7 @@ export function CarManagerMain({ route }: ScreenProps<'CarManagerMain'>) {
           field !== 'isFilterShow' && setFilter((previous) => ({ ...previous, [field]: value }))
         }
         search={(carStates, equipmentStates, fleetNames) => {
-          setCriteria({ carStates, equipmentStates, fleetNames });
+          setCriteriaParams({ carStates, equipmentStates, fleetNames });
           setFilter((previous) => ({ ...previous, isFilterSelectShow: false }));
         }}
       >
@@ -58,7 +62,13 @@ export function CarManagerMain({ route }: ScreenProps<'CarManagerMain'>) {
           <QVListView<FleetVehicle>
             ref={listRef}
             {...lists.fleet.pageEntOrFleetCar}
-            params={{ ...criteria, carNo: filter.carNo, type: filter.type, typeList: [filter.type], isDelete: null }}
+            params={{
+              ...criteriaParams,
+              carNo: filter.carNo,
+              type: filter.type,
+              typeList: [filter.type],
+              isDelete: null,
+            }}
             {...listProps}
             renderRow={(vehicle) => <FleetVehicleRow detail={vehicle} />}
             emptyText="暂未搜索到相关信息"

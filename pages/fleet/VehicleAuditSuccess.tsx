@@ -6,7 +6,7 @@ import { type ScreenProps, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { BottomSubmitBar, showAlert, withProgress } from '@/common';
 
-import { returnToAuditList, showAuditFailure } from './audit';
+import { showAuditFailure, showSuccessAndReturn } from './audit';
 import type { ChangeResult } from './fleet';
 import { toApprovalFields } from './licences';
 import { OptionTilesCard } from './parts/OptionTilesCard';
@@ -30,7 +30,7 @@ export function VehicleAuditSuccess({ route }: ScreenProps<'VehicleAuditSuccess'
     const reply = await withProgress('提交中...', () =>
       api.fleet.passCarState<ChangeResult>(toApprovalFields(vehicle, carId, businessType, tagCodes)),
     );
-    if (reply.success) returnToAuditList('CarManagerVehicleAuditList', reply);
+    if (reply.success) showSuccessAndReturn('CarManagerVehicleAuditList', reply);
     else showAuditFailure('CarManagerVehicleAuditList', reply, (text) => showAlert(text, { okText: '我知道了' }));
   }
 

@@ -20,7 +20,7 @@ export const showAuditFailure = (
  * Returns to the list of applications after an approval; if the platform sends a notice, the user reads it first. Also
  * reloads the fleet's own lists.
  */
-export function returnToAuditList(listRoute: AuditListRoute, reply: ServerReply<ChangeResult>) {
+export function showSuccessAndReturn(listRoute: AuditListRoute, reply: ServerReply<ChangeResult>) {
   sendDeviceEvent(listRoute === 'CarManagerVehicleAuditList' ? 'rCarlist' : 'refrashEntDriverList');
   const notice = noticeOf(reply);
   if (notice)

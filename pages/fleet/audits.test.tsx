@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { reportChange } from '@/app/request';
+import { markDataOutdated } from '@/app/request';
 import { mockPlatform, paths, renderPage } from '@/test';
 
 import { CarManagerDriverReviewRefuse } from './CarManagerDriverReviewRefuse';
@@ -71,7 +71,7 @@ test('a licence that was renewed in the meantime has to be checked again before 
   await screen.findByText('通过');
   type('车牌号', '云A2');
   carLicense = { vin: 'V9', plateNo: '云A1', frontPhotoId: 'new' };
-  act(reportChange);
+  act(markDataOutdated);
   await waitFor(() => expect(requests).toHaveLength(2));
   await act(async () => {});
   await tap('通过');

@@ -33,9 +33,9 @@ test('asks for the missing fields of a new driver in the order in which the page
     ['driverLicencePhotoFrontId', '请上传驾驶证主页'],
     ['frontPhotoId', '请上传驾驶证副页'],
   ];
-  for (const [photo, errorMessage] of steps) {
+  for (const [photoKey, errorMessage] of steps) {
     expect(validateNewDriver(mobile, '自聘', photos)).toBe(errorMessage);
-    Object.assign(photos, { [photo]: 'f1' });
+    Object.assign(photos, { [photoKey]: 'f1' });
   }
   expect(validateNewDriver(mobile, '自聘', photos)).toBe('');
 });

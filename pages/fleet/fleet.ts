@@ -69,7 +69,7 @@ export const listedPlateOf = (vehicle: FleetVehicle) => vehicle.carNo || plateOf
  * Returns the documents for this kind of vehicle. The certificate services return those of the tractor and the trailer
  * in one reply.
  */
-export const documentsOf = <Documents>(
+export const documentForVehicleKind = <Documents>(
   kind: number | undefined,
   documents?: { car?: Documents; tarcar?: Documents } | null,
 ) => {

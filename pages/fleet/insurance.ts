@@ -43,7 +43,7 @@ const policyStates = {
 
 export const policyStateOf = ({ status }: Pick<Policy, 'status'>) =>
   policyStates[Number(status) as 1 | 2 | 3] ?? policyStates[3];
-export const isInForce = ({ status }: Pick<Policy, 'status'>) => Number(status) === 1;
+export const isFarFromExpiry = ({ status }: Pick<Policy, 'status'>) => Number(status) === 1;
 
 /** Opens the application form for a new insurance policy, which replaces a policy that has expired or is about to. */
 export function openRenewalForm(expireItem: { vin?: string }) {

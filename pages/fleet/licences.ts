@@ -1,4 +1,4 @@
-import { normalizePlate } from '@/common/plate/plateRule';
+import { normalizePlateOrVin } from '@/common/plate/plateRule';
 
 /** A vehicle licence: its four photos, and the numbers printed on them. */
 export type Licence = {
@@ -22,30 +22,30 @@ const hasPhoto = ({ frontPhotoId, backPhotoId, secondFrontPhotoId, secondBackPho
   [frontPhotoId, backPhotoId, secondFrontPhotoId, secondBackPhotoId].some(Boolean);
 
 /**
- * Returns a message if the manager still has to enter a plate number or a VIN. `submittedTrailer` is the trailer's
- * licence as it was submitted.
+ * Returns a message if the manager still has to enter a plate number or a VIN. `submittedTrailerLicence` is the
+ * trailer's licence as it was submitted.
  */
 export function validateNumbers(
   carNumbers: LicenceNumbers,
   trailerNumbers: LicenceNumbers,
-  submittedTrailer?: Licence | null,
+  submittedTrailerLicence?: Licence | null,
 ) {
   const fields = [
     [carNumbers.plateNo, '车牌号'],
     [carNumbers.vin, '车架号'],
-    ...(submittedTrailer && (submittedTrailer.plateNo || hasPhoto(submittedTrailer))
+    ...(submittedTrailerLicence && (submittedTrailerLicence.plateNo || hasPhoto(submittedTrailerLicence))
       ? [[trailerNumbers.plateNo, '挂车车牌号']]
       : []),
     // Many trailers are submitted without a VIN, and the manager doesn't have to add it.
-    ...(submittedTrailer?.vin ? [[trailerNumbers.vin, '挂车车架号']] : []),
+    ...(submittedTrailerLicence?.vin ? [[trailerNumbers.vin, '挂车车架号']] : []),
   ];
-  const missingField = fields.find(([number]) => !normalizePlate(number));
+  const missingField = fields.find(([number]) => !normalizePlateOrVin(number));
   return missingField && `请输入${missingField[1]}`;
 }
 
 const normalizeNumbers = ({ vin, plateNo }: LicenceNumbers): LicenceNumbers => ({
-  vin: normalizePlate(vin),
-  plateNo: normalizePlate(plateNo),
+  vin: normalizePlateOrVin(vin),
+  plateNo: normalizePlateOrVin(plateNo),
 });
 
 /**

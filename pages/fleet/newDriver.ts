@@ -65,14 +65,14 @@ type FrontSideData = Partial<Record<'citizenIdNumber' | 'name' | 'birthDate' | '
 type BackSideData = Partial<Pick<DriverIdentity, 'validStartDate' | 'validEndDate'>> | null;
 
 /** The reply code if the platform has checked the photo but found no ID card in it. */
-export const noCardCode = 1;
+export const noIdCardCode = 1;
 
 /** Reads the ID number and the name from the portrait side of an ID card. */
 export async function readNumberAndName(fileId: string): Promise<FullReply<{ citizenIdNumber: string; name: string }>> {
   const reply = await api.fleet.ocrCarLicense<NumberAndNameData>({ fileId });
   if (!reply.success) return { success: false, code: reply.code, msg: reply.msg };
   const { citizenIdNumber, name = '' } = reply.data ?? {};
-  if (!citizenIdNumber) return { success: false, code: noCardCode, msg: '请上传正确的身份证' };
+  if (!citizenIdNumber) return { success: false, code: noIdCardCode, msg: '请上传正确的身份证' };
   return { ...reply, data: { citizenIdNumber, name } };
 }
 

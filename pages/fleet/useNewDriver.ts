@@ -9,7 +9,7 @@ import {
   type DriverIdentity,
   emptyIdentity,
   type NewDriverPhotoKey,
-  noCardCode,
+  noIdCardCode,
   readIdCardSide,
   readNumberAndName,
 } from './newDriver';
@@ -32,31 +32,31 @@ export function useNewDriver() {
     if (key === 'identityCardBackId') saveIdentity(fileId, await readIdCardSide(fileId, 2));
     if (key !== 'identityCardFrontId') return acceptedReply;
     const identityReply = await readNumberAndName(fileId);
-    if (!identityReply.success && identityReply.code !== noCardCode) {
+    if (!identityReply.success && identityReply.code !== noIdCardCode) {
       // The platform could not check the photo. It may be fine, so accept it.
       showMessage(identityReply.msg);
       return acceptedReply;
     }
     if (!identityReply.success) return identityReply;
     const frontSideFields = await readIdCardSide(fileId, 1);
-    if (!frontSideFields) return { success: false, code: noCardCode, msg: '' };
+    if (!frontSideFields) return { success: false, code: noIdCardCode, msg: '' };
     saveIdentity(fileId, frontSideFields);
     return acceptedReply;
   }
-  const { photos, replace, selectImg, picker } = useCertificatePhotos<NewDriverPhotoKey>({
+  const { photos, replacePhotos, selectImg, picker } = useCertificatePhotos<NewDriverPhotoKey>({
     recognise: recognisePhoto,
     failureMessageOf: ({ msg }) => msg,
     waitsForRecognition: true,
   });
 
   /** Uses the ID card that the platform already has, if a user with this mobile number has proved their identity. */
-  async function loadRegisteredCard(mobile: string) {
+  async function loadRegisteredIdCard(mobile: string) {
     if (mobile.length !== 11 || lastLookupRef.current.mobile === mobile) return;
     const { registeredPhotos } = lastLookupRef.current;
     lastLookupRef.current = { mobile, registeredPhotos: {} };
     // Remove the ID card that came with the previous number. Photos that the manager has added stay.
     const keysToClear = cardPhotoKeys.filter((key) => registeredPhotos[key] && registeredPhotos[key] === photos[key]);
-    replace(Object.fromEntries(keysToClear.map((key) => [key, ''])));
+    replacePhotos(Object.fromEntries(keysToClear.map((key) => [key, ''])));
 
     const reply = await api.user.realUserInfoByMobile<CardPhotos | null>({ mobile });
     if (lastLookupRef.current.mobile !== mobile) return;
@@ -69,11 +69,11 @@ export function useNewDriver() {
     if (!identityCardFrontId) return;
     const identityReply = await readNumberAndName(identityCardFrontId);
     if (lastLookupRef.current.mobile !== mobile) return;
-    if (!identityReply.success) return identityReply.code === noCardCode ? undefined : showMessage(identityReply.msg);
+    if (!identityReply.success) return identityReply.code === noIdCardCode ? undefined : showMessage(identityReply.msg);
     saveIdentity(identityCardFrontId, identityReply.data);
     const newPhotos = { identityCardFrontId, ...(identityCardBackId && { identityCardBackId }) };
     lastLookupRef.current.registeredPhotos = newPhotos;
-    replace(newPhotos);
+    replacePhotos(newPhotos);
   }
   const [frontIdentity, backIdentity] = cardPhotoKeys.map((key) => identities[photos[key] ?? '']);
   return {
@@ -81,6 +81,6 @@ export function useNewDriver() {
     identity: { ...emptyIdentity, ...frontIdentity, ...backIdentity },
     selectImg,
     picker,
-    loadRegisteredCard,
+    loadRegisteredIdCard,
   };
 }

@@ -22,16 +22,16 @@ import { HomeCountBanner } from './parts/HomeCountBanner';
 import { PublishedSourceCard } from './parts/PublishedSourceCard';
 import { QuickLinkGrid } from './parts/QuickLinkGrid';
 import { ServiceTiles } from './parts/ServiceTiles';
-import { type SourceCounts, SupplyHallCard } from './parts/SupplyHallCard';
+import { SupplyHallCard, type SupplyHallCounts } from './parts/SupplyHallCard';
 
-type Counts = SourceCounts & { sourceTotal?: number };
+type Counts = SupplyHallCounts & { sourceTotal?: number };
 /** There are no statistics for a user without a company. */
 const emptyReply = createSuccessReply(null);
 
 /** The home page of logistics companies and cargo owners. Its content depends on the menus for the user's identity. */
 export const CommonMainEnterprise = observer(function CommonMainEnterprise() {
   const { userStore, authorityStore, messageCenterStore } = useStore();
-  const reloadMenus = useMenuReload();
+  const reloadMenusOnReturn = useMenuReload();
   // The company may be loaded later, together with the menus.
   const enterpriseId = userStore.tokenId && userStore.enterpriseInfo.enterpriseId;
   const countsResult = useServerData(
@@ -40,7 +40,7 @@ export const CommonMainEnterprise = observer(function CommonMainEnterprise() {
   );
   const reload = (isPullToRefresh?: boolean) =>
     Promise.all([
-      reloadMenus(),
+      reloadMenusOnReturn(),
       isPullToRefresh && countsResult.reload(),
       messageCenterStore.getMessageGroup(),
       messageCenterStore.listTodoGroup(),

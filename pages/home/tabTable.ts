@@ -32,7 +32,7 @@ const createTab = (name: RouteName, title: string, icon: keyof typeof tabIcons, 
   ...options,
 });
 const userTab = createTab('CommonUser', '我的', 'user');
-const loginTabOptions = { needsLogin: true };
+const loginRequiredOptions = { needsLogin: true };
 
 /** The tabs of every home page, in order. Each tab shows the page whose route has the same name. */
 export const tabTable: Record<TabHomeName, Tab[]> = {
@@ -43,15 +43,15 @@ export const tabTable: Record<TabHomeName, Tab[]> = {
   ],
   CommonPersonTab: [
     createTab('DriverMain', '首页', 'home'),
-    createTab('DriverSourceMain', '货源大厅', 'hall', { ...loginTabOptions, badgeField: 'isNewDriverSource' }),
-    createTab('DriverWayOrder', '运单', 'waybills', loginTabOptions),
+    createTab('DriverSourceMain', '货源大厅', 'hall', { ...loginRequiredOptions, badgeField: 'isNewDriverSource' }),
+    createTab('DriverWayOrder', '运单', 'waybills', loginRequiredOptions),
     userTab,
   ],
   CommonEnterpriseTab: [createTab('CommonMainEnterprise', '首页', 'home'), userTab],
   GoodsOwnerTab: [createTab('SupplySharingMyPublish', '发货', 'ship'), userTab],
   CarManagerTab: [
     createTab('CarManagerMain', '车辆', 'home'),
-    createTab('CarMonitorTab', '查车管车', 'trucks', loginTabOptions),
+    createTab('CarMonitorTab', '查车管车', 'trucks', loginRequiredOptions),
     userTab,
   ],
   SalesmanTab: [
@@ -65,11 +65,11 @@ export const tabTable: Record<TabHomeName, Tab[]> = {
     createTab('CarOwnerUser', '我的', 'user'),
   ],
   SupplySharingTab: [
-    createTab('SupplySharingMain', '货源大厅', 'hall', { ...loginTabOptions, badgeField: 'isNewEntSource' }),
+    createTab('SupplySharingMain', '货源大厅', 'hall', { ...loginRequiredOptions, badgeField: 'isNewEntSource' }),
     createTab('SupplySharingMyPublish', '发货', 'ship'),
-    createTab('SupplySharingPublishSourceSummary', '统计', 'statistics', loginTabOptions),
-    createTab('SupplySharingLiveTransportTab', '运输实况', 'trucks', loginTabOptions),
-    createTab('SupplySharingSourceWaybillOrder', '运单', 'waybills', loginTabOptions),
+    createTab('SupplySharingPublishSourceSummary', '统计', 'statistics', loginRequiredOptions),
+    createTab('SupplySharingLiveTransportTab', '运输实况', 'trucks', loginRequiredOptions),
+    createTab('SupplySharingSourceWaybillOrder', '运单', 'waybills', loginRequiredOptions),
     userTab,
   ],
   CarDispatchMain: [createTab('DispatchHomeTab', '主页', 'home'), userTab],

@@ -19,9 +19,9 @@ import {
   Touchable,
 } from '@/common';
 
-import { type DictionaryEntry, type InsuredVehicleKind, validateVin } from './application';
+import { type DictionaryEntry, type PlateStatus, validateVin } from './application';
 
-const vehicleKinds: { tab: string; type: InsuredVehicleKind }[] = [
+const plateStatuses: { tab: string; type: PlateStatus }[] = [
   { tab: '有号牌', type: 1 },
   { tab: '新车', type: 2 },
 ];
@@ -29,7 +29,7 @@ const vehicleKinds: { tab: string; type: InsuredVehicleKind }[] = [
 /** The first step of an application: the user enters the plate number of a vehicle, or the VIN of a new car. */
 export const InsuranceApply = observer(function InsuranceApply() {
   const { userBaseInfo } = useStore().userStore;
-  const [vehicleKind, setVehicleKind] = useState<InsuredVehicleKind>(1);
+  const [plateStatus, setPlateStatus] = useState<PlateStatus>(1);
   const [carType, setCarType] = useState<DictionaryEntry>();
   const [carNo, setCarNo] = useState('');
   const [vehicleNo, setVehicleNo] = useState('');
@@ -42,10 +42,10 @@ export const InsuranceApply = observer(function InsuranceApply() {
   }
   function openForm() {
     if (!carType) return;
-    if (vehicleKind === 1) return goTo('InsuranceApplyForm', { carTypeSelect: carType, carNo, haveCarNo: vehicleKind });
+    if (plateStatus === 1) return goTo('InsuranceApplyForm', { carTypeSelect: carType, carNo, haveCarNo: plateStatus });
     const error = validateVin(vehicleNo);
     if (error) return tip(error);
-    goTo('InsuranceApplyForm', { carTypeSelect: carType, vehicleNo, haveCarNo: vehicleKind });
+    goTo('InsuranceApplyForm', { carTypeSelect: carType, vehicleNo, haveCarNo: plateStatus });
   }
 
   return (
@@ -53,16 +53,16 @@ export const InsuranceApply = observer(function InsuranceApply() {
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <SectionCard>
           <View accessibilityRole="tablist" style={styles.tabs}>
-            {vehicleKinds.map(({ tab, type }) => (
+            {plateStatuses.map(({ tab, type }) => (
               <Touchable
                 key={type}
                 accessibilityRole="tab"
-                aria-selected={type === vehicleKind}
-                onPress={() => setVehicleKind(type)}
-                style={[styles.tab, type === vehicleKind && styles.selectedTab]}
+                aria-selected={type === plateStatus}
+                onPress={() => setPlateStatus(type)}
+                style={[styles.tab, type === plateStatus && styles.selectedTab]}
               >
-                <Text style={[styles.tabTitle, type === vehicleKind && styles.selectedTabText]}>{tab}</Text>
-                <Text style={[styles.tabText, type === vehicleKind && styles.selectedTabText]}>车险报价</Text>
+                <Text style={[styles.tabTitle, type === plateStatus && styles.selectedTabText]}>{tab}</Text>
+                <Text style={[styles.tabText, type === plateStatus && styles.selectedTabText]}>车险报价</Text>
               </Touchable>
             ))}
           </View>
@@ -71,7 +71,7 @@ export const InsuranceApply = observer(function InsuranceApply() {
         </SectionCard>
         <SectionCard title="车辆信息">
           <SelectCell label="车辆类型" value={carType?.name} onSelect={selectCarType} />
-          {vehicleKind === 1 ? (
+          {plateStatus === 1 ? (
             <SelectCell
               label="车牌号"
               value={carNo}
@@ -86,7 +86,7 @@ export const InsuranceApply = observer(function InsuranceApply() {
       </ScrollView>
       <BottomSubmitBar
         title="下一步"
-        disabled={!carType || !(vehicleKind === 1 ? carNo : vehicleNo)}
+        disabled={!carType || !(plateStatus === 1 ? carNo : vehicleNo)}
         onSubmit={openForm}
       />
       <QVVehicleKeyBord

@@ -7,14 +7,14 @@ import { Colors, px2dp } from '@/app/theme';
 import { QVHeader, QVListView, Text, Touchable } from '@/common';
 
 import { StateBadge } from './parts/StateBadge';
-import type { State } from './states';
+import type { AuditState } from './states';
 
 type ApplicationRecord = {
   applyTransactionNo: string;
   plateNumber?: string;
   vehicleNo?: string;
   createTime?: string;
-  auditState?: State | null;
+  auditState?: AuditState | null;
 };
 
 /**

@@ -7,13 +7,13 @@ import { LabelRows, Loaded, Text, useServerData } from '@/common';
 import { Picture } from '@/images';
 
 import { StateBadge } from './parts/StateBadge';
-import { applicantStateStyleOf, type State } from './states';
+import { applicantStateStyleOf, type AuditState } from './states';
 
 type NamedItem = { name?: string } | null;
 type ApplicationDetail = {
   platNumber?: string; // sic
   createTime?: string;
-  auditState?: State | null;
+  auditState?: AuditState | null;
   opinion?: string;
   vehicleNo?: string;
   carType?: NamedItem;

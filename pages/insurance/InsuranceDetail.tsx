@@ -13,7 +13,7 @@ import { ProviderPage } from './parts/ProviderPage';
 import {
   type BaseQuotation,
   canIssuePolicies,
-  createIssueBody,
+  createPoliciesBody,
   createPolicyDrafts,
   issuedPoliciesOf,
   type QuotationPayload,
@@ -42,9 +42,9 @@ export function InsuranceDetail({ route }: ScreenProps<'InsuranceDetail'>) {
     () => api.insurance.appQuotationDetail<QuotationPayload>(applyTransactionNo, enterpriseId, 2),
     applyTransactionNo,
   );
-  if (data?.baseQuotation) return <PolicyIssuePage payload={data} />;
+  if (data?.baseQuotation) return <PolicyIssuingPage payload={data} />;
   return (
-    <ProviderPage title="投保详情" isIssuing>
+    <ProviderPage title="投保详情" isIssuingStep>
       <ApiStateView
         apiState={loading ? 'loading' : 'failure'}
         errorMessage={failureReason}
@@ -54,7 +54,7 @@ export function InsuranceDetail({ route }: ScreenProps<'InsuranceDetail'>) {
   );
 }
 
-function PolicyIssuePage({ payload }: { payload: QuotationPayload }) {
+function PolicyIssuingPage({ payload }: { payload: QuotationPayload }) {
   const { baseQuotation } = payload;
   const { auditState, quotationNo, fileDTOS } = baseQuotation;
   const [policies, setPolicies] = useState(() => createPolicyDrafts(payload));
@@ -62,7 +62,7 @@ function PolicyIssuePage({ payload }: { payload: QuotationPayload }) {
 
   async function submit() {
     const reply = await withProgress('提交中...', () =>
-      api.insurance.companyAtOnceTakePolicy(createIssueBody(payload, policies)),
+      api.insurance.companyAtOnceTakePolicy(createPoliciesBody(payload, policies)),
     );
     if (!reply.success) return tip(reply.msg);
     tip('投保成功');
@@ -73,7 +73,7 @@ function PolicyIssuePage({ payload }: { payload: QuotationPayload }) {
     <ProviderPage
       title="投保详情"
       state={auditState}
-      isIssuing
+      isIssuingStep
       action={
         auditState?.code === quotationStateCodes.insured
           ? { text: '分享', icon: 'iconShareBlue', onClick: () => sharePolicyPage(baseQuotation) }

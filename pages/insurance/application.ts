@@ -1,8 +1,8 @@
 import { ValidConst } from '@/app/utils';
-import { normalizePlate } from '@/common/plate/plateRule';
+import { normalizePlateOrVin } from '@/common/plate/plateRule';
 
 /** 1 for a vehicle with a plate, 2 for a new vehicle. */
-export type InsuredVehicleKind = 1 | 2;
+export type PlateStatus = 1 | 2;
 /** An entry of one of the platform's dictionaries. */
 export type DictionaryEntry = { code: number | string; name: string };
 
@@ -35,8 +35,8 @@ export type DocumentKey =
   | 'businessLicence';
 export type DocumentFileIds = Partial<Record<DocumentKey, string>>;
 
-export type Draft = {
-  vehicleKind: InsuredVehicleKind;
+export type ApplicationDraft = {
+  plateStatus: PlateStatus;
   carNo?: string;
   carType: DictionaryEntry;
   vehicleNo: string;
@@ -49,7 +49,7 @@ export type Draft = {
 export const isPerson = (type?: Pick<DictionaryEntry, 'code'>) => Number(type?.code) === 1;
 export const isCompany = (type?: Pick<DictionaryEntry, 'code'>) => Number(type?.code) === 2;
 
-const vehicleDocumentKeys: Record<InsuredVehicleKind, DocumentKey[]> = {
+const vehicleDocumentKeys: Record<PlateStatus, DocumentKey[]> = {
   1: ['vehicleFrontFile', 'vehicleOtherFile'],
   2: ['carCertificateFile', 'vehicleInvoiceFileId'],
 };
@@ -72,16 +72,16 @@ export const documentFileIdsOf = (vehicle: KnownVehicle): DocumentFileIds => ({
 
 /** Whether an application has all documents and required fields, so it can be submitted. */
 export function isApplicationComplete({
-  vehicleKind,
+  plateStatus,
   vehicleNo,
   ownerType,
   ownerUserName,
   ownerUserPhone,
   documentFileIds,
-}: Draft) {
+}: ApplicationDraft) {
   if (!isPerson(ownerType) && !isCompany(ownerType)) return false;
   const requiredValues = [vehicleNo, ownerUserName, ...(isPerson(ownerType) ? [ownerUserPhone] : [])];
-  const requiredDocumentKeys = [...vehicleDocumentKeys[vehicleKind], ...ownerDocumentKeysOf(ownerType)];
+  const requiredDocumentKeys = [...vehicleDocumentKeys[plateStatus], ...ownerDocumentKeysOf(ownerType)];
   return requiredValues.every((text) => text.trim()) && requiredDocumentKeys.every((key) => documentFileIds[key]);
 }
 
@@ -89,11 +89,11 @@ export const isMobileNumber = (text = '') => text.length === 11 && ValidConst.ph
 export const validateVin = (text: string) => (/^[A-Za-z0-9]*$/.test(text) ? '' : '车架号只包含数字字母');
 
 /** Returns an error message if a complete application contains invalid data, or an empty string. */
-export const validateApplication = ({ vehicleNo, ownerType, ownerUserPhone }: Draft) =>
+export const validateApplication = ({ vehicleNo, ownerType, ownerUserPhone }: ApplicationDraft) =>
   validateVin(vehicleNo) || (isPerson(ownerType) && !isMobileNumber(ownerUserPhone) ? '请输入正确的手机号' : '');
 
 /** Returns the application in the platform's format, without documents that belong to the other type of owner. */
-export function createApplicationBody({ documentFileIds, ...draft }: Draft, vehicle: KnownVehicle) {
+export function createApplicationBody({ documentFileIds, ...draft }: ApplicationDraft, vehicle: KnownVehicle) {
   const { vehicleFrontFile, vehicleOtherFile, carCertificateFile, vehicleInvoiceFileId } = documentFileIds;
   const [ownerCertFrontFile, ownerCertOtherFile] = ownerDocumentKeysOf(draft.ownerType).map(
     (key) => documentFileIds[key] ?? '',
@@ -101,10 +101,10 @@ export function createApplicationBody({ documentFileIds, ...draft }: Draft, vehi
   return {
     enterpriseId: vehicle.enterpriseId,
     vehicleInfo: {
-      oldOrNew: draft.vehicleKind,
-      plateNumber: draft.carNo && normalizePlate(draft.carNo),
+      oldOrNew: draft.plateStatus,
+      plateNumber: draft.carNo && normalizePlateOrVin(draft.carNo),
       carType: draft.carType.code,
-      vehicleNo: normalizePlate(draft.vehicleNo),
+      vehicleNo: normalizePlateOrVin(draft.vehicleNo),
       engineNo: vehicle.engineNo,
       useNature: vehicle.useNature,
       vehicleFrontFile,

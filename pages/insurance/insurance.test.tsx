@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
 import { mockHost } from '@/app/host';
-import { reportChange } from '@/app/request';
+import { markDataOutdated } from '@/app/request';
 import { store } from '@/app/stores';
 import { mockPlatform, paths, renderPage } from '@/test';
 
@@ -179,7 +179,7 @@ describe('when the vehicle is looked up again while the user fills in the form',
       async reloadVehicle(reply: object) {
         vehicleReply = reply;
         const countBefore = requests.length;
-        act(reportChange);
+        act(markDataOutdated);
         await waitFor(() => expect(requests).toHaveLength(countBefore + 2));
         await act(() => new Promise((resolve) => setTimeout(resolve)));
       },
@@ -297,7 +297,7 @@ test('if no reply arrives, shows the submitted quotation as the platform has sav
   await waitFor(() => expect(toasts).not.toEqual([]));
   typeInto('报价单号', 'N2');
   isOffline = false;
-  act(reportChange);
+  act(markDataOutdated);
   await screen.findByText('修改报价单');
   screen.getByText('N1');
   tap('修改报价单');

@@ -1,13 +1,13 @@
 import type { DocumentFile } from '@/business/insurance';
 
-import type { State } from './states';
+import type { AuditState } from './states';
 
 type EnumValue = { code?: number; name?: string } | null;
 
 /** An application with its quotation, as the provider receives it. */
 export type BaseQuotation = {
   applyTransactionNo?: string;
-  auditState?: State | null;
+  auditState?: AuditState | null;
   quotationNo?: string;
   quotationFileId?: string;
   fileDTOS?: DocumentFile[] | null;
@@ -84,7 +84,7 @@ export const canIssuePolicies = (policies: readonly PolicyDraft[]) =>
   policies.length > 0 && policies.every(({ files }) => files.length > 0);
 
 /** Returns the payload with the data of each policy. In `policyFileId`, every file id is followed by "|". */
-export const createIssueBody = (payload: QuotationPayload, policies: readonly PolicyDraft[]) => ({
+export const createPoliciesBody = (payload: QuotationPayload, policies: readonly PolicyDraft[]) => ({
   ...payload,
   ...Object.fromEntries(
     policies.map(({ key, title: _, files, ...policyData }) => [

@@ -1,6 +1,6 @@
 import { lazyScreens, type NoParams } from '@/app/navigation';
 
-import type { DictionaryEntry, InsuredVehicleKind } from './application';
+import type { DictionaryEntry, PlateStatus } from './application';
 
 type QuotationParams = { applyTransactionNo: string; quotationNo?: string };
 
@@ -10,7 +10,7 @@ declare module '@/app/navigation/routes' {
     InsuranceApply: NoParams;
     /** `carNo` for a vehicle with a plate, `vehicleNo` (the VIN) for a new one. */
     InsuranceApplyForm: {
-      haveCarNo: InsuredVehicleKind;
+      haveCarNo: PlateStatus;
       carTypeSelect: DictionaryEntry;
       carNo?: string;
       vehicleNo?: string;

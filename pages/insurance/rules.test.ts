@@ -1,16 +1,16 @@
 import {
+  type ApplicationDraft,
   createApplicationBody,
   documentFileIdsOf,
-  type Draft,
   isApplicationComplete,
   validateApplication,
 } from './application';
-import { canIssuePolicies, createIssueBody, createPolicyDrafts, createQuotationBody } from './quotation';
+import { canIssuePolicies, createPoliciesBody, createPolicyDrafts, createQuotationBody } from './quotation';
 
 const personType = { code: 1, name: '个人' };
 const companyType = { code: 2, name: '企业' };
-const draft: Draft = {
-  vehicleKind: 1,
+const draft: ApplicationDraft = {
+  plateStatus: 1,
   carNo: '云A1',
   carType: { code: 3, name: '牵引车' },
   vehicleNo: 'VIN1',
@@ -20,7 +20,7 @@ const draft: Draft = {
   documentFileIds: { vehicleFrontFile: 'f', vehicleOtherFile: 'o', idPortrait: 'p', idEmblem: 'e' },
 };
 
-test.each<[string, Partial<Draft>, boolean]>([
+test.each<[string, Partial<ApplicationDraft>, boolean]>([
   ['a person owns a used truck', {}, true],
   ['the VIN is missing', { vehicleNo: ' ' }, false],
   ['the phone number is missing', { ownerUserPhone: '' }, false],
@@ -30,13 +30,13 @@ test.each<[string, Partial<Draft>, boolean]>([
     { ownerType: companyType, ownerUserPhone: '', documentFileIds: { ...draft.documentFileIds, businessLicence: 'b' } },
     true,
   ],
-  ['a new vehicle requires other documents', { vehicleKind: 2 }, false],
+  ['a new vehicle requires other documents', { plateStatus: 2 }, false],
   ['the owner type is unknown', { ownerType: { code: 7, name: '其他' } }, false],
 ])('checks whether an application is complete: %s', (_name, changes, expected) => {
   expect(isApplicationComplete({ ...draft, ...changes })).toBe(expected);
 });
 
-test.each<[Partial<Draft>, string]>([
+test.each<[Partial<ApplicationDraft>, string]>([
   [{ vehicleNo: 'VIN-1', ownerUserPhone: '1' }, '车架号只包含数字字母'],
   [{ ownerUserPhone: '1380000000' }, '请输入正确的手机号'],
   [{ ownerUserPhone: '23800000001' }, '请输入正确的手机号'],
@@ -84,7 +84,7 @@ test('issues a policy for each quoted type of insurance, but only after every po
     canIssuePolicies([completePolicy, businessPolicy]),
     canIssuePolicies([completePolicy]),
   ]).toEqual([false, false, true]);
-  expect(createIssueBody(payload, [completePolicy]).mandatoryInsurance).toMatchObject({
+  expect(createPoliciesBody(payload, [completePolicy]).mandatoryInsurance).toMatchObject({
     price: 1,
     policyNo: 'P1',
     policyFileId: 'a|b|',

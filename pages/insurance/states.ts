@@ -2,7 +2,7 @@ import { Colors } from '@/app/theme';
 import type { PictureName } from '@/images';
 
 /** A state and the platform's name for it. The code determines how it looks. */
-export type State = { code: number; name: string };
+export type AuditState = { code: number; name: string };
 
 type StateStyle = { icon: PictureName; color: string; stamp?: PictureName };
 
@@ -46,20 +46,25 @@ const pendingStateCodes: number[] = [
 ];
 
 /** Returns the text and colour of a state in one of the provider's two lists: quotations, or policies to issue. */
-export function providerStateBadgeOf(state: State | null | undefined, isIssuing: boolean, isCompleted = false) {
-  const isPending = isIssuing
+export function providerStateBadgeOf(
+  state: AuditState | null | undefined,
+  isIssuingStep: boolean,
+  isCompleted = false,
+) {
+  const isPending = isIssuingStep
     ? state?.code === quotationStateCodes.confirmed
     : state !== undefined && pendingStateCodes.includes(state?.code ?? -1);
   return {
-    text: isIssuing && !isCompleted && state?.code === quotationStateCodes.confirmed ? '待投保' : (state?.name ?? ''),
+    text:
+      isIssuingStep && !isCompleted && state?.code === quotationStateCodes.confirmed ? '待投保' : (state?.name ?? ''),
     color: isPending ? '#FF6500' : '#A2A2A3',
   };
 }
 
 /** Returns the icon next to the state at the top of a quotation. */
-export function quotationStateIconOf(code: number | undefined, isIssuing: boolean): PictureName | undefined {
+export function quotationStateIconOf(code: number | undefined, isIssuingStep: boolean): PictureName | undefined {
   if (code === quotationStateCodes.cancelled) return 'base-icon-x-circle';
-  if (code === quotationStateCodes.insured || (code === quotationStateCodes.confirmed && !isIssuing))
+  if (code === quotationStateCodes.insured || (code === quotationStateCodes.confirmed && !isIssuingStep))
     return 'iconSuccessGreen';
   return code === undefined || code === quotationStateCodes.refused ? undefined : 'iconWaitYellow';
 }

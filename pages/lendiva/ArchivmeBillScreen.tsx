@@ -21,7 +21,8 @@ type Overview = {
   allBeRepayAmount?: Amount;
 };
 
-const formatMonth = (monthsAhead: number) => dayjs().startOf('month').add(monthsAhead, 'month').format('YYYY-MM');
+const formatMonthFromNow = (monthsAhead: number) =>
+  dayjs().startOf('month').add(monthsAhead, 'month').format('YYYY-MM');
 
 /** Shows what a company and its drivers owe on their loans, with a link to their repayments. */
 export const ArchivmeBillScreen = observer(function ArchivmeBillScreen() {
@@ -46,7 +47,7 @@ export const ArchivmeBillScreen = observer(function ArchivmeBillScreen() {
                 color={Number(monthAmount || 0) < 0 ? Colors.primary4 : Colors.text6}
                 note="包括本月待还本金+利息+违约金（若有）"
                 onPress={() =>
-                  goTo('MonthBillScreen', { fromScreen: 'archivmeBill', enterpriseId, monthStr: formatMonth(0) })
+                  goTo('MonthBillScreen', { fromScreen: 'archivmeBill', enterpriseId, monthStr: formatMonthFromNow(0) })
                 }
               />
               <AmountSection
@@ -57,7 +58,7 @@ export const ArchivmeBillScreen = observer(function ArchivmeBillScreen() {
                   goTo('MonthBillScreen', {
                     fromScreen: 'allBill',
                     enterpriseId,
-                    monthStr: formatMonth(1),
+                    monthStr: formatMonthFromNow(1),
                     allBeRepayAmount: Number(totalAmount || 0) > 0 ? totalAmount : '暂无待还',
                   })
                 }

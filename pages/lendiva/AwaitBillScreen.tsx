@@ -16,13 +16,19 @@ export const AwaitBillScreen = observer(function AwaitBillScreen() {
   const enterpriseId = useEnterpriseId();
   return (
     <DataPage load={() => toRecordReply(loadDriverBill(enterpriseId))} reloadKey={enterpriseId}>
-      {(bill, reload) => <BillTotals bill={bill} onPaid={reload} />}
+      {(bill, reload) => <BillTotals bill={bill} onPaymentEnd={reload} />}
     </DataPage>
   );
 });
 
-const BillTotals = observer(function BillTotals({ bill, onPaid }: { bill: DriverBill; onPaid: () => unknown }) {
-  useBusEvent('onWxPaySuccess', onPaid);
+const BillTotals = observer(function BillTotals({
+  bill,
+  onPaymentEnd,
+}: {
+  bill: DriverBill;
+  onPaymentEnd: () => unknown;
+}) {
+  useBusEvent('onWxPaySuccess', onPaymentEnd);
   const monthAmount = useStore().lendivaStore.currentMonthBeRepayAmount;
   const { canPayAmount, allBeRepayAmount, allBeRepayInterestAmount, allBeRepayPrincipalAmount } = bill;
   const hasAmountDue = Number(monthAmount) > 0;

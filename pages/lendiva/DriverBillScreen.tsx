@@ -6,12 +6,12 @@ import { goTo, withoutErrorTip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
 import { lendivaApi } from '@/business/loan';
-import { EmptyLoanList } from '@/business/loan/LoanList';
+import { EmptyFinanceRecordList } from '@/business/loan/FinanceRecordList';
 import { LabelRows, Loaded, QVListView, StatRow, Text, toRecordReply, Touchable, useServerData } from '@/common';
 
 import { CollapsibleCard } from './parts/CollapsibleCard';
 import { DataPage } from './parts/DataPage';
-import { LoanPeriod } from './parts/MonthBillCard';
+import { LoanPeriod } from './parts/DriverMonthlyBillCard';
 import { useEnterpriseId } from './useEnterpriseId';
 
 type Driver = {
@@ -58,7 +58,7 @@ function DriverList({ drivers, enterpriseId }: { drivers: Driver[]; enterpriseId
       dataSource={drivers}
       keyProps="driverCustId"
       renderHeader={() => <Text style={styles.note}>以下司机提交过Lendiva申请。</Text>}
-      renderEmpty={() => <EmptyLoanList />}
+      renderEmpty={() => <EmptyFinanceRecordList />}
       renderRow={(driver) => (
         <DirverListComponent
           driver={driver}

@@ -7,7 +7,7 @@ import { goBack, goTo, hideOverlay, type ScreenProps, showMessageBox, useBusEven
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { type DictionaryEntry, lendivaDriverApi } from '@/business/loan';
-import { LoanList } from '@/business/loan/LoanList';
+import { FinanceRecordList } from '@/business/loan/FinanceRecordList';
 import {
   DropdownFilter,
   type DropdownOption,
@@ -123,7 +123,7 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }
         <DropdownFilter placeholder="选择时间" dataSource={timeOptions} value={timeRange} onPress={setTimeRange} />
       </View>
       {kind === 0 ? (
-        <LoanList
+        <FinanceRecordList
           key="driver"
           ref={listRef}
           {...lists.lendiva.pageDriverApplyList}
@@ -137,9 +137,9 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }
               submitFactoring={() => submitFactoring(application)}
             />
           )}
-        </LoanList>
+        </FinanceRecordList>
       ) : (
-        <LoanList
+        <FinanceRecordList
           key="company"
           ref={listRef}
           {...lists.lendiva.pageLendivaApplyRepay}
@@ -151,7 +151,7 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }
               onclick={() => goTo('LendivaApplyDetailed', { applyData: { ...application, state: 0 } })}
             />
           )}
-        </LoanList>
+        </FinanceRecordList>
       )}
       {applicationToReject ? (
         <RejectionDialog onClose={() => setApplicationToReject(undefined)} onReject={reject} />

@@ -2,7 +2,7 @@ import type { ScreenProps } from '@/app/navigation';
 import { type Amount, parseFormatNum } from '@/app/utils';
 import { lendivaApi } from '@/business/loan';
 
-import { createStepRows, detailView, driverStateColorOf } from './driverRecords';
+import { createStepRows, detailView, ownApplicationStateColorOf } from './driverRecords';
 import { DataPage } from './parts/DataPage';
 import { LoanApplicationPage } from './parts/LoanApplicationPage';
 import { isRepaid, RepayPlanView } from './parts/RepayPlanView';
@@ -31,7 +31,7 @@ export function LendivaForDriverApplyDetailed({ route }: ScreenProps<'LendivaFor
       <LoanApplicationPage
         applicationNo={application.agencyApplyNo || application.id}
         state={application.appState?.name}
-        color={driverStateColorOf(application.appState)}
+        color={ownApplicationStateColorOf(application.appState)}
         rows={[
           ['申请金额:', `￥${parseFormatNum(application.borrowMoney)}`],
           ['申请期数:', `${application.period ?? ''}期`],

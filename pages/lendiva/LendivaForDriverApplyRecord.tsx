@@ -6,7 +6,7 @@ import { goTo, showMessageBox, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
 import { type DictionaryEntry, lendivaDriverApi } from '@/business/loan';
-import { LoanList } from '@/business/loan/LoanList';
+import { FinanceRecordList } from '@/business/loan/FinanceRecordList';
 import {
   Button,
   DropdownFilter,
@@ -19,7 +19,7 @@ import {
   useToday,
 } from '@/common';
 
-import { detailViewOf, driverStateColorOf, type OwnApplication } from './driverRecords';
+import { detailViewOf, type OwnApplication, ownApplicationStateColorOf } from './driverRecords';
 import { getLastMonthsRange, timeOptions, toFilterOptions } from './filters';
 import { ApplyStepBar } from './parts/ApplyStepBar';
 
@@ -56,7 +56,7 @@ export function LendivaForDriverApplyRecord() {
     >
       <View style={styles.row}>
         <Text style={styles.caption}>{`申请编号: ${application.agencyApplyNo || application.id || '--'}`}</Text>
-        <Text style={[styles.state, { color: driverStateColorOf(application.appState) }]}>
+        <Text style={[styles.state, { color: ownApplicationStateColorOf(application.appState) }]}>
           {application.appState?.name}
         </Text>
       </View>
@@ -92,7 +92,7 @@ export function LendivaForDriverApplyRecord() {
         />
         <DropdownFilter placeholder="选择时间" dataSource={timeOptions} value={timeRange} onPress={setTimeRange} />
       </View>
-      <LoanList
+      <FinanceRecordList
         ref={listRef}
         {...lists.lendiva.pageMyLendivaApply}
         params={{
@@ -101,7 +101,7 @@ export function LendivaForDriverApplyRecord() {
         }}
       >
         {renderRow}
-      </LoanList>
+      </FinanceRecordList>
     </View>
   );
 }

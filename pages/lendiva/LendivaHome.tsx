@@ -19,10 +19,15 @@ import { PayUsePicker } from './parts/PayUsePicker';
 import { useEnterpriseId } from './useEnterpriseId';
 import { useLoanForm } from './useLoanForm';
 
-type HomeData = { availableCredit: string; amountDue?: number | string; isFirstLoan: boolean; lenderInfo: LenderInfo };
+type HomeData = {
+  availableCredit: string;
+  amountDue?: number | string;
+  mustReadNotes: boolean;
+  lenderInfo: LenderInfo;
+};
 
 async function loadHome(enterpriseId: string): Promise<ServerReply<HomeData>> {
-  const [creditReply, amountReply, firstLoanReply] = await Promise.all([
+  const [creditReply, amountReply, neverAppliedReply] = await Promise.all([
     lendivaApi.getLVQQuota<number | null>(),
     lendivaApi.queryLogisticsCurrentBePayAmount<number | null>(enterpriseId),
     lendivaApi.queryLogisticsIsFirstApply<boolean>(enterpriseId),
@@ -30,17 +35,17 @@ async function loadHome(enterpriseId: string): Promise<ServerReply<HomeData>> {
   if (!creditReply.success) return { ...creditReply, data: undefined, msg: creditReply.msg || '获取额度失败！' };
   // A company that has never applied for a loan must first read the notes on `RequestAgreementScreen`. The notes are
   // also shown if the platform refuses to say whether the company has applied before.
-  const isFirstLoan = firstLoanReply.success ? Boolean(firstLoanReply.data) : true;
+  const mustReadNotes = neverAppliedReply.success ? Boolean(neverAppliedReply.data) : true;
   const lenderInfoReply = await loadLenderInfo();
   // The company must see the terms and its current debt before borrowing, so a missing reply counts as a failure.
-  const lostReply = findLostReply(amountReply, firstLoanReply, lenderInfoReply);
+  const lostReply = findLostReply(amountReply, neverAppliedReply, lenderInfoReply);
   if (lostReply) return lostReply;
   return {
     ...creditReply,
     data: {
       availableCredit: toLoanAmount(creditReply.data),
       amountDue: amountReply.data ?? 0,
-      isFirstLoan,
+      mustReadNotes,
       lenderInfo: lenderInfoReply.data ?? {},
     },
   };
@@ -74,7 +79,7 @@ export const LendivaHome = observer(function LendivaHome() {
       factoringTypeId: byStages?.factoringTypeId ?? '',
       payUse: payUse?.code ?? '',
     };
-    if (data?.isFirstLoan) return goTo('RequestAgreementScreen', { isFirstSubmit: true, applyInfo });
+    if (data?.mustReadNotes) return goTo('RequestAgreementScreen', { isFirstSubmit: true, applyInfo });
     return requestAndShowEstimate(applyInfo);
   }
 

@@ -7,7 +7,7 @@ import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
 import { type DictionaryEntry, lendivaDriverApi } from '@/business/loan';
-import { LoanList } from '@/business/loan/LoanList';
+import { FinanceRecordList } from '@/business/loan/FinanceRecordList';
 import {
   DropdownFilter,
   type DropdownOption,
@@ -37,7 +37,7 @@ const formatMonth = (month = '') => month.replace(/^(\d{4})-(\d{2}).*$/, '$1年$
  */
 export function MonthBillScreen({ route }: ScreenProps<'MonthBillScreen'>) {
   const { enterpriseId, fromScreen, allBeRepayAmount } = route.params;
-  const isThisMonth = fromScreen === 'archivmeBill';
+  const showsOnlyThisMonth = fromScreen === 'archivmeBill';
   const statesResult = useServerData(() =>
     lendivaDriverApi.getDictByClassName<DictionaryEntry[] | null>('RepayStatusEnum'),
   );
@@ -59,7 +59,7 @@ export function MonthBillScreen({ route }: ScreenProps<'MonthBillScreen'>) {
     if (newMonth) setMonth(newMonth);
   }
 
-  const stats = isThisMonth
+  const stats = showsOnlyThisMonth
     ? ([
         ['本月待还(元)', formatTotal('remainBeRepayAmount')],
         ['本月已还(元)', formatTotal('payedAmount')],
@@ -68,11 +68,11 @@ export function MonthBillScreen({ route }: ScreenProps<'MonthBillScreen'>) {
         ['全部待还(元)', allBeRepayAmount],
         [`${formatMonth(month)}应还`, formatTotal('remainBeRepayAmount')],
       ] as const);
-  const color = isThisMonth ? Colors.text1 : Colors.text5;
+  const color = showsOnlyThisMonth ? Colors.text1 : Colors.text5;
   return (
     <View style={styles.page}>
-      <QVHeader title={isThisMonth ? '本月账单' : '全部待还'} />
-      <View style={[styles.banner, isThisMonth && styles.blueBanner]}>
+      <QVHeader title={showsOnlyThisMonth ? '本月账单' : '全部待还'} />
+      <View style={[styles.banner, showsOnlyThisMonth && styles.blueBanner]}>
         {stats.map(([label, amount]) => (
           <View key={label} style={styles.stat}>
             <Text style={[styles.label, { color }]}>{label}</Text>
@@ -87,7 +87,7 @@ export function MonthBillScreen({ route }: ScreenProps<'MonthBillScreen'>) {
           value={selectedType}
           onPress={setSelectedType}
         />
-        {isThisMonth ? (
+        {showsOnlyThisMonth ? (
           <DropdownFilter
             placeholder="全部账单状态"
             dataSource={toFilterOptions(statesResult.data, '全部账单状态')}
@@ -104,9 +104,9 @@ export function MonthBillScreen({ route }: ScreenProps<'MonthBillScreen'>) {
           </Touchable>
         )}
       </View>
-      <LoanList {...lists.lendiva.queryLogisticsBillList} params={params} {...listProps}>
+      <FinanceRecordList {...lists.lendiva.queryLogisticsBillList} params={params} {...listProps}>
         {(bill: CompanyBill) => <CompanyBillCard bill={bill} />}
-      </LoanList>
+      </FinanceRecordList>
     </View>
   );
 }

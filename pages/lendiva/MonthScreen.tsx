@@ -10,11 +10,11 @@ import { store } from '@/app/stores';
 import { payOnce } from '@/app/stores/payments';
 import { Colors } from '@/app/theme';
 import { lendivaDriverApi } from '@/business/loan';
-import { LoanList } from '@/business/loan/LoanList';
+import { FinanceRecordList } from '@/business/loan/FinanceRecordList';
 import { BottomSubmitBar, type ListHandle, Notice, useLatestReplies, withProgress } from '@/common';
 
 import { loadDriverBill } from './bills';
-import { type DriverMonthlyBill, MonthBillCard } from './parts/MonthBillCard';
+import { type DriverMonthlyBill, DriverMonthlyBillCard } from './parts/DriverMonthlyBillCard';
 import { useEnterpriseId } from './useEnterpriseId';
 
 type BillListReply = { data?: { list?: DriverMonthlyBill[] } };
@@ -53,15 +53,15 @@ export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<
   return (
     <View style={styles.page}>
       {bannerText ? <Notice text={bannerText} /> : null}
-      <LoanList
+      <FinanceRecordList
         ref={listRef}
         {...lists.lendiva.queryDriverCurrentBeRepayBillList}
         params={{ enterpriseId }}
         onDataReached={(reply: BillListReply) => setBills(reply.data?.list ?? [])}
         onLoadEnd={(reply) => reply && setBills((previous) => previous ?? [])}
       >
-        {(bill: DriverMonthlyBill) => <MonthBillCard bill={bill} />}
-      </LoanList>
+        {(bill: DriverMonthlyBill) => <DriverMonthlyBillCard bill={bill} />}
+      </FinanceRecordList>
       {/* The driver must see the bills before paying them. But if the platform refuses to return the bills, `bills`
           is an empty array, and the driver can still pay. */}
       {bills && Number(canPayAmount) > 0 && <BottomSubmitBar title={`立即还款(${canPayAmount}元)`} onSubmit={pay} />}

@@ -4,11 +4,11 @@ import { StyleSheet, View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { LoanList } from '@/business/loan/LoanList';
+import { FinanceRecordList } from '@/business/loan/FinanceRecordList';
 import { LabelRows, Text, Touchable } from '@/common';
 
 import { AmountHelpButton } from './parts/AmountHelpButton';
-import { LoanPeriod } from './parts/MonthBillCard';
+import { LoanPeriod } from './parts/DriverMonthlyBillCard';
 import { useEnterpriseId } from './useEnterpriseId';
 
 type PaidLoan = {
@@ -26,7 +26,7 @@ export const PaidupBillScreen = observer(function PaidupBillScreen() {
   const enterpriseId = useEnterpriseId();
   return (
     <View style={styles.page}>
-      <LoanList {...lists.lendiva.queryDriverPayedBillList} params={{ enterpriseId }}>
+      <FinanceRecordList {...lists.lendiva.queryDriverPayedBillList} params={{ enterpriseId }}>
         {({ applyNo, ...loan }: PaidLoan) => (
           <Touchable
             onPress={() => goTo('ParticularsScreen', { fromScreen: 'paiupBill', applyNo, isPayFor: true })}
@@ -48,7 +48,7 @@ export const PaidupBillScreen = observer(function PaidupBillScreen() {
             <LoanPeriod startTime={loan.startTime} endTime={loan.endTime} />
           </Touchable>
         )}
-      </LoanList>
+      </FinanceRecordList>
     </View>
   );
 });

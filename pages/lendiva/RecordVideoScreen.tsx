@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { RecordVideoHandle } from '@/app/host/views';
 import { useInterval } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
-import { BackImageOn, EdgeToEdge, LightStatusBar, RNRecordVideoView, Text, Touchable } from '@/common';
+import { BackImageOn, EdgeToEdge, LightContentStatusBar, RNRecordVideoView, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 import { Circle, Svg } from '@/images/svg';
 
@@ -29,9 +29,9 @@ export function RecordVideoScreen() {
 
   useEffect(() => {
     const camera = viewRef.current;
-    const startTimer = setTimeout(() => camera?.nativeMethod('onCreate', []), 200);
+    const timer = setTimeout(() => camera?.nativeMethod('onCreate', []), 200);
     return () => {
-      clearTimeout(startTimer);
+      clearTimeout(timer);
       camera?.nativeMethod('onDestroy', []);
     };
   }, []);
@@ -57,7 +57,7 @@ export function RecordVideoScreen() {
   const dashOffset = circumference * (1 - (ticks ?? 0) / maxTicks);
   return (
     <View style={styles.page}>
-      <LightStatusBar />
+      <LightContentStatusBar />
       <EdgeToEdge style={styles.background}>
         <RNRecordVideoView
           ref={viewRef}

@@ -4,7 +4,7 @@ import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
 import { lendivaApi } from '@/business/loan';
-import { EmptyLoanList } from '@/business/loan/LoanList';
+import { EmptyFinanceRecordList } from '@/business/loan/FinanceRecordList';
 import { Loaded, Text, toListReply, toRecordReply, useServerData } from '@/common';
 
 import { CollapsibleCard } from './parts/CollapsibleCard';
@@ -25,7 +25,7 @@ export function RepaymentScreen({ route }: ScreenProps<'RepaymentScreen'>) {
     >
       {(data) => (
         <ScrollView contentContainerStyle={styles.content}>
-          {data.list?.length ? null : <EmptyLoanList />}
+          {data.list?.length ? null : <EmptyFinanceRecordList />}
           {data.list?.map((month) => (
             <RepaymentListComponent key={month.monthStr} month={month} enterpriseId={enterpriseId} />
           ))}

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { ScreenProps } from '@/app/navigation';
-import { BackImageOn, EdgeToEdge, LightStatusBar } from '@/common';
+import { BackImageOn, EdgeToEdge, LightContentStatusBar } from '@/common';
 
 import { LazyVideo } from './parts/LazyVideo';
 
 /** Plays a video from the file service on a separate page. */
 export const VideoPlayerScreen = ({ route }: ScreenProps<'VideoPlayerScreen'>) => (
   <View style={styles.page}>
-    <LightStatusBar />
+    <LightContentStatusBar />
     <EdgeToEdge style={styles.background} />
     <BackImageOn icon="white" />
     <LazyVideo uri={route.params.uri} style={styles.video} />

@@ -23,7 +23,7 @@ const stateColors: Partial<Record<string, string>> = {
   REJECT: Colors.danger4,
   BE_LOAN: Colors.success2,
 };
-export const driverStateColorOf = (state?: DictionaryEntry) => stateColors[state?.code ?? ''] ?? Colors.text4;
+export const ownApplicationStateColorOf = (state?: DictionaryEntry) => stateColors[state?.code ?? ''] ?? Colors.text4;
 
 /** Returns the completed steps of an application with their times. */
 export function createStepRows({ appState, ...application }: OwnApplication): LabelRow[] {

@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 
 import { mockHost, sendHostEvent } from '@/app/host';
 import { msg } from '@/app/navigation';
-import { reportChange } from '@/app/request';
+import { markDataOutdated } from '@/app/request';
 import { AsyncStorage, cache } from '@/app/storage';
 import { store } from '@/app/stores';
 import { trackPayment } from '@/app/stores/payments';
@@ -103,7 +103,7 @@ test('discards a typed amount when the available credit decreases', async () => 
   fireEvent.change(field, { target: { value: '20000' } });
   await screen.findByText('分3期');
   availableCredit = 2000;
-  act(reportChange);
+  act(markDataOutdated);
   await waitFor(() => expect(field.value).toBe('2000'));
   expect(screen.queryByText('分3期')).toBeNull();
   await screen.findByText('分3期');
@@ -292,11 +292,11 @@ test('an open card still shows its loans after the list has unmounted and remoun
   expect(fieldsSentTo(requests, paths.lendiva.logisticsDriverManageBillList)).toHaveLength(10);
 
   drivers = [];
-  act(reportChange);
+  act(markDataOutdated);
   await screen.findByText('暂无相关信息');
   drivers = allDrivers;
   loansReply = new Promise(() => {});
-  act(reportChange);
+  act(markDataOutdated);
   await screen.findByText('待还清');
 });
 

@@ -24,15 +24,15 @@ async function reportScan(code: string) {
 /** After a scan, lets the user confirm or cancel the login on a computer. */
 export function PcLoginConfirm({ route }: ScreenProps<'PcLoginConfirm'>) {
   const code = route.params.qrCodeString;
-  const scanReplyRef = useRef<ReturnType<typeof reportScan>>(undefined);
+  const scanRequestRef = useRef<ReturnType<typeof reportScan>>(undefined);
 
   useEffect(() => {
-    scanReplyRef.current = reportScan(code);
+    scanRequestRef.current = reportScan(code);
   }, [code]);
 
   async function confirm() {
-    let scanReply = await scanReplyRef.current;
-    if (scanReply?.code === 0) scanReply = await (scanReplyRef.current = reportScan(code));
+    let scanReply = await scanRequestRef.current;
+    if (scanReply?.code === 0) scanReply = await (scanRequestRef.current = reportScan(code));
     // If the code was refused, the user has already seen the reason.
     if (!scanReply?.success) return scanReply?.code ? undefined : tip(scanReply?.msg);
     const reply = await api.passport.confirmEnterpriseLogin({ code });

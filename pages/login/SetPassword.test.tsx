@@ -4,10 +4,10 @@ import { mockPlatform, paths, renderPage } from '@/test';
 
 import { SetPassword } from './SetPassword';
 
-function submitPasswords(password: string, repeatedPassword: string, button: string) {
+function submitPasswords(password: string, repeatedPassword: string, buttonText: string) {
   fireEvent.change(screen.getByPlaceholderText('请输入密码'), { target: { value: password } });
   fireEvent.change(screen.getByPlaceholderText('再次确认密码'), { target: { value: repeatedPassword } });
-  fireEvent.click(screen.getByText(button));
+  fireEvent.click(screen.getByText(buttonText));
 }
 
 test.each([

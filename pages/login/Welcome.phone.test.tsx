@@ -3,7 +3,7 @@ import { AppState } from 'react-native';
 
 import { config } from '@/app/config';
 import { AsyncStorage, cache } from '@/app/storage';
-import { openFreshApp, startApp, startSandboxProcess } from '@/test/phone/app';
+import { openFreshApp, startApp, startSandboxForApp } from '@/test/phone/app';
 import { mockPhone } from '@/test/phone/modules';
 
 test('after the app is reinstalled, nobody is logged in, even though the phone still has the previous session', async () => {
@@ -15,7 +15,7 @@ test('after the app is reinstalled, nobody is logged in, even though the phone s
 });
 
 test('leaves the network error page by itself once the user has allowed the app to use the network', async () => {
-  await startSandboxProcess();
+  await startSandboxForApp();
   const originalUrl = config.envApi;
   config.envApi = 'http://localhost:1/';
   await startApp();

@@ -10,7 +10,7 @@ import { Welcome } from './Welcome';
 const configPath = 'setting/versionConfig/getVersionConfig';
 const agreementCheckPath = paths.file.checkVersionStrongUpdateByCode;
 
-function createPushStartListener() {
+function addPushStartListener() {
   const onPushStart = jest.fn();
   msg.on('initJpush', onPushStart);
   return onPushStart;
@@ -21,7 +21,7 @@ test('on the first start, no service runs without consent, and a user who leaves
   const exitApp = jest.fn();
   const registerApp = jest.fn(async () => true);
   mockHost({ BridgeManager: { exitApp }, wechat: { registerApp } });
-  const onPushStart = createPushStartListener();
+  const onPushStart = addPushStartListener();
   const { navigations } = renderPage(Welcome);
 
   fireEvent.click(await screen.findByText('不同意'));

@@ -5,7 +5,7 @@ import { onePass, useLatest, WindowModule } from '@/app/host';
 import { showMessageBox } from '@/app/navigation';
 import { isIOS, primary4, px2dp } from '@/app/theme';
 
-const createOperatorPageOptions = (carrier: string) => ({
+const createOperatorPageOptions = (operatorName: string) => ({
   statusBarColor: '#FFFFFF',
   lightColor: true,
   statusBarHidden: false,
@@ -32,7 +32,7 @@ const createOperatorPageOptions = (carrier: string) => ({
   numberColor: '#333333',
   numberSize: 25,
   numberFieldOffsetY: px2dp(400),
-  sloganText: `${carrier}提供认证服务`,
+  sloganText: `${operatorName}提供认证服务`,
   sloganTextColor: '#B2B2B2',
   sloganTextSize: 13,
   sloganOffsetY: px2dp(500),
@@ -97,8 +97,8 @@ export function useOnePass(onToken: (token: string) => unknown) {
 
   return async function start() {
     isTickedRef.current = false;
-    const carrier = await onePass.getOperatorType();
-    await onePass.setUIConfig(createOperatorPageOptions(carrier));
+    const operatorName = await onePass.getOperatorType();
+    await onePass.setUIConfig(createOperatorPageOptions(operatorName));
     await onePass.onePass();
   };
 }

@@ -7,7 +7,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { QVHeader, QVImage, Text, WideButton } from '@/common';
 import { EnterpriseGate } from '@/common/gates/EnterpriseGate';
 
-import { createJoinCode } from './parts/appCodes';
+import { createJoinCode } from './parts/appQrCodes';
 import { createQrCodeUrl } from './parts/createQrCodeUrl';
 import { InvitationPosterModal } from './parts/InvitationPosterModal';
 

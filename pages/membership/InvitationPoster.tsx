@@ -6,7 +6,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { QVHeader, Text } from '@/common';
 import { useIsPageFocused } from '@/common/page/useIsPageFocused';
 
-import { Poster } from './parts/Poster';
+import { SelfExportingPoster } from './parts/SelfExportingPoster';
 
 const readingTimeMs = 1000;
 
@@ -28,7 +28,13 @@ export function InvitationPoster({ route }: ScreenProps<'InvitationPoster'>) {
     <View style={styles.page}>
       <QVHeader title={type === 1 ? '司机加入二维码' : '员工加入二维码'} style={styles.header} />
       <ScrollView contentContainerStyle={styles.content}>
-        <Poster type={type} qrcode={qrcode} brandPosition="bottom" isToShare={isToShare} onEnd={handleEnd} />
+        <SelfExportingPoster
+          type={type}
+          qrcode={qrcode}
+          brandPosition="bottom"
+          isToShare={isToShare}
+          onEnd={handleEnd}
+        />
         <Text style={styles.status}>{isToShare ? '分享图片生成中...' : '下载中...'}</Text>
       </ScrollView>
     </View>

@@ -96,7 +96,7 @@ export const JoinSelectEntry = observer(function JoinSelectEntry() {
         text,
         onSelect: () => selectIdentity(i),
       }))}
-      onOtherIdentities={tokenId ? () => goTo('RoleSwitch') : undefined}
+      onOtherIdentitiesPress={tokenId ? () => goTo('RoleSwitch') : undefined}
     />
   );
 });

@@ -6,7 +6,7 @@ import { sendHostEvent } from '@/app/host';
 import { store } from '@/app/stores';
 import { driverHomeReplies, mockPlatform, paths, renderPage } from '@/test';
 
-import { createJoinCode } from './parts/appCodes';
+import { createJoinCode } from './parts/appQrCodes';
 import { QRCodeScanCAV } from './QRCodeScanCAV';
 
 const scan = (text: string) => act(async () => sendHostEvent('onScanFinishBlock', text));
@@ -55,13 +55,13 @@ test.each([
   },
 );
 
-const joinPath = paths.user.registerEnterpriseUser;
+const joinRequestPath = paths.user.registerEnterpriseUser;
 
 test('a driver joins a company after confirming the name that the platform has for it', async () => {
   const enterprise = { enterpriseId: 'E1', enterpriseName: '顺达物流有限公司' };
   const { requests } = mockPlatform({
     [paths.user.listEnterpriseByNameOnUser]: { data: [{ enterpriseId: 'E2' }, enterprise] },
-    [joinPath]: { data: null },
+    [joinRequestPath]: { data: null },
   });
   renderPage(QRCodeScanCAV);
   await scan(createJoinCode('E1', '顺达物流', 1));
@@ -69,7 +69,7 @@ test('a driver joins a company after confirming the name that the platform has f
   expect(requests).toEqual([[paths.user.listEnterpriseByNameOnUser, { entName: '顺达物流' }]]);
   fireEvent.click(screen.getByText('加入'));
   await screen.findByText('成功加入该企业，点击返回首页');
-  expect(requests.slice(1)).toEqual([[joinPath, { enterpriseId: 'E1' }]]);
+  expect(requests.slice(1)).toEqual([[joinRequestPath, { enterpriseId: 'E1' }]]);
 });
 
 test('if the request to join a company gets no reply, checks whether the driver has joined it', async () => {
@@ -78,7 +78,7 @@ test('if the request to join a company gets no reply, checks whether the driver 
     ...driverHomeReplies,
     [paths.passport.listModSysByUserId]: { data: { type: 'qyyh', platform: 'servicedesk' } },
     [paths.user.listEnterpriseByNameOnUser]: { data: [enterprise] },
-    [joinPath]: new Error('Network Error'),
+    [joinRequestPath]: new Error('Network Error'),
     [paths.fleet.checkApply]: { data: { state: 2, enterpriseName: '顺达物流' } },
     [paths.user.listDispatchEnterprise]: { data: [enterprise] },
   });

@@ -10,10 +10,10 @@ import { ScannerPage } from '@/business/scanner/ScannerPage';
 import { writeOffRefuel } from '@/business/scanner/writeOffRefuel';
 import { isWebUrl, withProgress } from '@/common';
 
-import { type AppCode, readAppCode } from './parts/appCodes';
+import { type AppQrCode, readAppQrCode } from './parts/appQrCodes';
 import { joinAsDriver } from './parts/joinAsDriver';
 
-type Invitation = Extract<AppCode, { action: 'join' }>;
+type Invitation = Extract<AppQrCode, { action: 'join' }>;
 
 /**
  * Lets the user accept an invitation. Anybody can create a code with any name in it, so this shows the name that the
@@ -74,7 +74,7 @@ export function QRCodeScanCAV({ route }: ScreenProps<'QRCodeScanCAV'>) {
     goBack();
     if (oilWriteOffData) return writeOffRefuel(text, oilWriteOffData);
     if (verificationRecordId) return requestOrderPayment(text, verificationRecordId);
-    const code = readAppCode(text);
+    const code = readAppQrCode(text);
     if (code?.action === 'login') return goTo('PcLoginConfirm', { qrCodeString: code.code });
     if (code) return handleInvitation(code);
     if (isWebUrl(text)) return openUrl(text);

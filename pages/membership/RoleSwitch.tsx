@@ -73,11 +73,11 @@ const confirmLogout = () =>
     okFn: () => store.userStore.loginout(),
   });
 
-const restoreRoleThen = (navigate: () => void) => () => {
-  store.userStore.restoreStoredRole();
+const persistCurrentRoleThen = (navigate: () => void) => () => {
+  store.userStore.persistCurrentRole();
   navigate();
 };
-const handleBack = restoreRoleThen(goBack);
+const handleBack = persistCurrentRoleThen(goBack);
 
 /** Lets the user choose the role to work in. */
 export function RoleSwitch() {
@@ -103,7 +103,7 @@ export function RoleSwitch() {
         icon,
         onSelect: () => selectRole(type),
       }))}
-      onOtherIdentities={restoreRoleThen(() => goTo('JoinSelectEntry'))}
+      onOtherIdentitiesPress={persistCurrentRoleThen(() => goTo('JoinSelectEntry'))}
     />
   );
 }

@@ -48,7 +48,7 @@ export const MessageCenterList = observer(function MessageCenterList({ route }: 
     await messageCenterStore.batchReadMessagee({ source: groupCode });
     listRef.current?._init();
   }
-  const askToMarkAllAsRead = () =>
+  const confirmMarkAllAsRead = () =>
     showMessageBox({
       title: '温馨提醒',
       text: '您确定要将所有消息标记为已读？',
@@ -62,7 +62,7 @@ export const MessageCenterList = observer(function MessageCenterList({ route }: 
       <QVHeader
         title={titles[groupCode] ?? '消息列表'}
         renderRight={() => (
-          <HeaderButton text="全部已读" icon="iconCleanBlack" color={Colors.text5} onClick={askToMarkAllAsRead} />
+          <HeaderButton text="全部已读" icon="iconCleanBlack" color={Colors.text5} onClick={confirmMarkAllAsRead} />
         )}
       />
       <QVListView<PlatformMessage>

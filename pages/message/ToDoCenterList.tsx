@@ -27,7 +27,7 @@ export const ToDoCenterList = observer(function ToDoCenterList({ route }: Screen
     else tip(reply.msg);
     void runInBackground(messageCenterStore.listTodoGroup);
   }
-  const askToRefuse = (item: TodoItem) =>
+  const confirmRejection = (item: TodoItem) =>
     showMessageBox({
       title: '温馨提醒',
       text: '是否拒绝该申请',
@@ -52,7 +52,7 @@ export const ToDoCenterList = observer(function ToDoCenterList({ route }: Screen
             item={item}
             disabled={decidedIds.includes(item.dealId)}
             onAgree={() => decide(api.user.passApply, item)}
-            onRefuse={() => askToRefuse(item)}
+            onRefuse={() => confirmRejection(item)}
           />
         )}
         emptyText="暂无相关信息"

@@ -15,7 +15,7 @@ const { ListItem } = bizComponents;
 const showError = (text: string) => showMessageBox({ title: '提示', text, okText: '确定' });
 
 /** Returns whether a WeChat account is linked to the user's mobile number, and a function that links or unlinks one. */
-function useWechatLink(mobile = '') {
+function useWechatBinding(mobile = '') {
   // `useServerData` reloads this after each change, even after one that got no reply.
   const { data, failed, reload } = useServerData(async () => {
     const reply = await api.user.chekeWxBymobile<boolean>({ mobile });
@@ -57,9 +57,9 @@ function useWechatLink(mobile = '') {
 export const AccountCenter = observer(function AccountCenter() {
   const { userStore } = useStore();
   const { userBaseInfo, isRealName, role } = userStore;
-  const wechatBinding = useWechatLink(userBaseInfo.wholeMobile);
+  const wechatBinding = useWechatBinding(userBaseInfo.wholeMobile);
   const passwordPageUrl = usePageUrl('reset_pwd_h5');
-  const cancelPageUrl = usePageUrl('userCancel');
+  const accountCancelPageUrl = usePageUrl('userCancel');
   useEffect(() => {
     userStore.getDriverCertInfo();
   }, [userStore]);
@@ -87,7 +87,7 @@ export const AccountCenter = observer(function AccountCenter() {
       <ListItem title="微信账户关联" extra={wechatBinding.stateText} onClick={wechatBinding.onPress} />
       <ListItem
         title="注销账户"
-        onClick={() => openPlatformPage(cancelPageUrl)}
+        onClick={() => openPlatformPage(accountCancelPageUrl)}
         rightBoxStyle={!isDriver(role) && styles.lastRow}
       />
       {isDriver(role) && <ListItem title="人脸信息录入" onClick={openFaceInput} rightBoxStyle={styles.lastRow} />}

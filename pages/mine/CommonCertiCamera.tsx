@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { useNativeEventEmitter } from '@/app/host';
 import { type CertiCameraHandle } from '@/app/host/views';
 import { goBack, msg, type ScreenProps } from '@/app/navigation';
-import { CertiCameraView, EdgeToEdge, LightStatusBar } from '@/common';
+import { CertiCameraView, EdgeToEdge, LightContentStatusBar } from '@/common';
 
 /** Takes a photo of a certificate, and returns it to the form that opened this page. */
 export function CommonCertiCamera({ route }: ScreenProps<'CommonCertiCamera'>) {
@@ -22,7 +22,7 @@ export function CommonCertiCamera({ route }: ScreenProps<'CommonCertiCamera'>) {
 
   return (
     <EdgeToEdge>
-      <LightStatusBar />
+      <LightContentStatusBar />
       <CertiCameraView ref={viewRef} cameraType={cameraType} style={styles.page} />
     </EdgeToEdge>
   );

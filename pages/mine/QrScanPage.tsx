@@ -5,7 +5,7 @@ import { DataModule, useNativeEventEmitter } from '@/app/host';
 import { type QRCodeScanHandle, readQrCode } from '@/app/host/views';
 import { goBack, sendDeviceEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { BackImageOn, EdgeToEdge, LightStatusBar, QRCodeScan, Text, Touchable } from '@/common';
+import { BackImageOn, EdgeToEdge, LightContentStatusBar, QRCodeScan, Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 type ToolProps = { icon: PictureName; label: string; isActive?: boolean; onPress: () => unknown };
@@ -24,7 +24,7 @@ function returnText(text: string) {
   goBack();
 }
 
-async function readPicture(path: string) {
+async function scanPicture(path: string) {
   const text = await readQrCode(path);
   if (text) returnText(text);
   else tip('未识别到二维码');
@@ -45,7 +45,7 @@ export function QrScanPage() {
 
   return (
     <View style={styles.page}>
-      <LightStatusBar />
+      <LightContentStatusBar />
       <EdgeToEdge>
         <QRCodeScan ref={scannerRef} torchMode={isTorchOn} style={styles.scanner} />
       </EdgeToEdge>
@@ -54,7 +54,7 @@ export function QrScanPage() {
         <BackImageOn icon="white" style={styles.backButton} />
       </View>
       <View style={styles.tools}>
-        <Tool icon="iconAlbumWhite" label="相册" onPress={() => DataModule.chooseImage(readPicture, 'album')} />
+        <Tool icon="iconAlbumWhite" label="相册" onPress={() => DataModule.chooseImage(scanPicture, 'album')} />
         <Tool icon="iconLightWhite" label="手电筒" isActive={isTorchOn} onPress={() => setIsTorchOn(!isTorchOn)} />
       </View>
     </View>

@@ -35,10 +35,10 @@ const menus = [{ code: 'user', children: [voucherEntry, billsEntry] }];
 type TestUser = { role: string; positionCode?: number; isWholesale?: boolean; tokenId?: string };
 
 function renderPageFor({ role, positionCode, isWholesale = false, tokenId = 'T' }: TestUser) {
-  const menuTree = { modSysTree: [{ children: menus }], enterpriseInfo: { enterpriseId: 'E1' }, type: role };
+  const menuReplyData = { modSysTree: [{ children: menus }], enterpriseInfo: { enterpriseId: 'E1' }, type: role };
   mockPlatform({
     ...driverHomeReplies,
-    [paths.passport.listModSysByUserId]: { data: menuTree },
+    [paths.passport.listModSysByUserId]: { data: menuReplyData },
     [paths.home.getMember]: { data: { type: { code: positionCode } } },
     [paths.fleet.checkApply]: { data: { state: 3 } },
     [configPath]: ({ code }) => ({ data: { keys: `https://h5.example/${String(code)}` } }),

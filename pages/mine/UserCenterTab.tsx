@@ -26,7 +26,7 @@ async function reload() {
   ]);
 }
 
-const RealNameBar = () => (
+const RealNameWarning = () => (
   <View style={styles.warning}>
     <Text style={styles.warningText}>为保证功能正常使用，请先进行实名认证</Text>
     <Touchable accessibilityRole="button" onPress={() => goTo('IdCardCertif')} style={styles.warningButton}>
@@ -131,7 +131,7 @@ export const UserCenterTab = observer(function UserCenterTab() {
     >
       <View style={styles.page}>
         <UserHead />
-        {userBaseInfo.nickName && !isRealName ? <RealNameBar /> : null}
+        {userBaseInfo.nickName && !isRealName ? <RealNameWarning /> : null}
         {role === 'qyyg' && tokenId && enterpriseInfo.enterpriseId ? <EnterpriseManageBlock /> : null}
         {isDriver(role) && <DriverRows />}
         {isWholesale ? (

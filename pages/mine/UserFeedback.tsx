@@ -30,7 +30,7 @@ export function UserFeedback() {
   });
   const { imageFileIds, voices, isAnonymous, contact } = feedback;
   const [isSent, setSent] = useState(false);
-  const [isSpeaking, setSpeaking] = useState(false);
+  const [isSpeakButtonHeld, setIsSpeakButtonHeld] = useState(false);
   /** Uploads may finish after other changes, so each change is applied to the latest state. */
   const updateFeedback = (getChanges: (previous: Feedback) => Partial<Feedback>) =>
     setFeedback((previous) => ({ ...previous, ...getChanges(previous) }));
@@ -79,7 +79,7 @@ export function UserFeedback() {
 
   return (
     <View style={styles.page}>
-      <ScrollView keyboardShouldPersistTaps="handled" scrollEnabled={!isSpeaking}>
+      <ScrollView keyboardShouldPersistTaps="handled" scrollEnabled={!isSpeakButtonHeld}>
         <FeedbackTextBox onChangeText={(text) => updateFeedback(() => ({ text }))} />
         <FeedbackImageGrid
           imageList={imageFileIds}
@@ -89,7 +89,7 @@ export function UserFeedback() {
         <FeedbackVoicePanel
           voiceList={voices}
           addVoice={addVoice}
-          onHoldChange={setSpeaking}
+          onHoldChange={setIsSpeakButtonHeld}
           delVoice={(index) => updateFeedback((previous) => ({ voices: removeAt(previous.voices, index) }))}
         />
         <FeedbackContact

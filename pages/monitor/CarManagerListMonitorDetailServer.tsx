@@ -45,7 +45,7 @@ export function CarManagerListMonitorDetailServer({
           <CurrentTransport vehicle={vehicle} />
           <MonitorActions
             driver={vehicle}
-            onNoDriver={showNoDriverMessage}
+            onNoPhoneNumber={showNoDriverMessage}
             actions={[
               !isTrailer(vehicle) && ['运单', () => goTo('CarManagerHistoricalWaybillServer', { carNo })],
               ['轨迹', () => goTo('CarManagerMapViewLine', { carNo: plateOf(vehicle) ?? '', detail: vehicle })],

@@ -24,7 +24,7 @@ export function CarManagerMonitorDetail({ route: { params } }: ScreenProps<'CarM
         <MonitorBriefCard vehicle={vehicle} onClose={close}>
           <MonitorActions
             driver={vehicle}
-            onNoDriver={() => tip('暂无联系方式')}
+            onNoPhoneNumber={() => tip('暂无联系方式')}
             actions={[
               !isTrailer(vehicle) && ['报告', () => goTo('CarManagerCarReport', { carNo })],
               ['轨迹', () => goTo('CarManagerMapViewLine', { carNo: plateOf(vehicle) ?? '', detail: vehicle })],

@@ -7,7 +7,7 @@ import { lists } from '@/app/api/tables/lists';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { TrackTimeRangePicker } from '@/business/tracking';
-import { QVListView, Text, Touchable, useStateForToday } from '@/common';
+import { QVListView, Text, Touchable, useStateWithDailyDefault } from '@/common';
 import { Picture } from '@/images';
 
 import { ParkingRemindItem } from './parts/ParkingRemindItem';
@@ -23,7 +23,7 @@ const getCurrentMonthPeriod = () => ({
 /** Shows when and where a vehicle stopped this month, or in a selected time span. */
 export function CarManagerParkingRemind({ route: { params } }: ScreenProps<'CarManagerParkingRemind'>) {
   const { carNo } = params;
-  const [{ month, startDate, endDate }, setPeriod] = useStateForToday<{
+  const [{ month, startDate, endDate }, setPeriod] = useStateWithDailyDefault<{
     month?: number;
     startDate: string;
     endDate: string;

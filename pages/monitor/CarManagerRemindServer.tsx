@@ -21,7 +21,7 @@ type ExpiringVehicle = {
   validUntil?: string;
 };
 
-const documentKinds = [
+const documentTileContents = [
   { label: '行驶证', licenseType: 'driving', stateField: 'license', dateField: 'inspectionResultEffectiveUntil' },
   { label: '道路运输证', licenseType: 'transport', stateField: 'road', dateField: 'validUntil' },
 ] as const;
@@ -30,7 +30,7 @@ const CarExpireItem = (item: ExpiringVehicle) => (
   <View style={styles.card}>
     <Text style={styles.plate}>{item.carNO}</Text>
     <View style={styles.row}>
-      {documentKinds.map(({ label, licenseType, stateField, dateField }) => (
+      {documentTileContents.map(({ label, licenseType, stateField, dateField }) => (
         <Touchable
           key={label}
           accessibilityRole="button"

@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 
 import { mockHost, sendHostEvent } from '@/app/host';
 import { msg, sendDeviceEvent } from '@/app/navigation';
-import { reportChange } from '@/app/request';
+import { markDataOutdated } from '@/app/request';
 import { store } from '@/app/stores';
 import { getNewPhotoFields, licenceCaptions, toFormPhotos, vehiclePhotoKeyOf } from '@/business/certificates';
 import { mockPlatform, paths, renderPage } from '@/test';
@@ -144,16 +144,16 @@ test('refetches the vehicle on the map after a change, and keeps the old data if
   const { toasts } = renderPage(CarManagerListMonitorDetailServer, { carNo: '云A1' });
   await screen.findByText('行驶');
   reply = { success: false, msg: '系统繁忙' };
-  await act(async () => reportChange());
+  await act(async () => markDataOutdated());
   await act(async () => new Promise((resolve) => setTimeout(resolve, 50)));
   expect([screen.queryAllByText('行驶').length, toasts]).toEqual([1, []]);
 
   reply = { data: { carNo: '云A1', carTypes: { code: 1 }, status: 0, lat: 25, lgt: 102 } };
-  await act(async () => reportChange());
+  await act(async () => markDataOutdated());
   await screen.findByText('停驶');
   // A refetch does not reopen a closed card.
   await tapLabel('收起');
-  await act(async () => reportChange());
+  await act(async () => markDataOutdated());
   await act(async () => new Promise((resolve) => setTimeout(resolve, 50)));
   expect(screen.queryByText('停驶')).toBeNull();
 });
@@ -262,7 +262,7 @@ test('updates the licence and the permit one after the other; if the licence is 
   // In the meantime, somebody else updates one photo of the licence.
   storedPictures = { ...imgData, licensefrontPhotoId: 'newer' };
   const countBefore = requests.length;
-  act(reportChange);
+  act(markDataOutdated);
   await waitFor(() => expect(requests.length).toBeGreaterThan(countBefore));
   await act(async () => {});
   await tap('提交');
@@ -352,7 +352,7 @@ test.each([
   expect(toasts.at(-1)).toBe('请上传道路运输证正面');
   storedReply = nextStoredReply;
   const countBefore = requests.length;
-  act(reportChange);
+  act(markDataOutdated);
   await waitFor(() => expect(requests.length).toBeGreaterThan(countBefore));
   await uploadPhotos(permitCaptions);
   await tap('提交');

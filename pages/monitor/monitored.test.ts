@@ -1,4 +1,4 @@
-import { formatHeading, formatParkingTime, formatStoppedState, toMapRecord } from './monitored';
+import { formatHeading, formatParkingPhrase, formatStoppedState, toMapRecord } from './monitored';
 
 test.each([
   [0, '0 km/h'],
@@ -27,7 +27,7 @@ test.each([
 });
 
 test('adds the unit to the duration of a stop, unless it already has one', () => {
-  expect([formatParkingTime(0), formatParkingTime(5), formatParkingTime('26分钟')]).toEqual([
+  expect([formatParkingPhrase(0), formatParkingPhrase(5), formatParkingPhrase('26分钟')]).toEqual([
     '停车0小时',
     '停车5小时',
     '停车26分钟',

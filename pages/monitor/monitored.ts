@@ -77,7 +77,7 @@ export function formatHeading(degrees?: number) {
 }
 
 /** The platform sends some durations as a number of hours, others as text with a unit. */
-export function formatParkingTime(parkingTime: Amount = '') {
+export function formatParkingPhrase(parkingTime: Amount = '') {
   if (parkingTime === '') return '';
   return Number.isFinite(Number(parkingTime)) ? `停车${parkingTime}小时` : `停车${parkingTime}`;
 }

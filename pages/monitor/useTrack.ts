@@ -59,7 +59,7 @@ export function useTrack(mapRef: RefObject<MapViewHandle | null>, trackParams: T
     const newStops = stopsReply.success ? (stopsReply.data ?? []) : undefined;
     setTrack(record);
     setStops(newStops);
-    playback.rewind();
+    playback.resetState();
     // The user may have tapped a point on the previous track while this one was loading.
     closeDetails();
     mapRef.current?.nativeMethod('SET_TRACK_MARKERS', [{ trackMarkers: newStops ?? [] }]);

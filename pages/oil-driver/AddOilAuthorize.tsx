@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { goBack, msg, pushPage, type ScreenProps } from '@/app/navigation';
-import { AuthorizeForm } from '@/business/cards';
+import { ShareCardForm } from '@/business/cards';
 
 function handleDone() {
   msg.emit('refreshShareRecord');
@@ -9,9 +9,9 @@ function handleDone() {
 
 /** Lets another driver pay with this fuel card. */
 export const AddOilAuthorize = ({ route }: ScreenProps<'AddOilAuthorize'>) => (
-  <AuthorizeForm
+  <ShareCardForm
     card={route.params.cardData}
-    authorize={api.oil.ownerAuthorization}
+    shareCard={api.oil.ownerAuthorization}
     onDone={handleDone}
     openShareRecords={() => pushPage('OilCardShareRecord', route.params)}
   />

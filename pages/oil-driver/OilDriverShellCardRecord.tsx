@@ -4,9 +4,9 @@ import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import type { ScreenProps } from '@/app/navigation';
 import { type BalanceChange, BalanceChangeRow, type EnumValue, getCurrentMonth, getMonthRange } from '@/business/oil';
-import { Loading, QVListView, useServerData, useStateForToday } from '@/common';
+import { Loading, QVListView, useServerData, useStateWithDailyDefault } from '@/common';
 
-import { type TransactionType, TransactionTypeFilter } from './parts/TransactionTypeFilter';
+import { TransactionFilter, type TransactionType } from './parts/TransactionFilter';
 
 const renderChange = (change: BalanceChange & { userBusinessType?: EnumValue }) => (
   <BalanceChangeRow type={change.userBusinessType} change={change} />
@@ -15,18 +15,18 @@ const renderChange = (change: BalanceChange & { userBusinessType?: EnumValue }) 
 /** The balance history of a fuel card for partner stations, month by month. */
 export function OilDriverShellCardRecord({ route }: ScreenProps<'OilDriverShellCardRecord'>) {
   const { enterpriseId, userAccountId } = route.params.driverInfo;
-  const types = useServerData(() => api.energy.getBusinessTypeList<TransactionType[] | null>());
-  const [month, setMonth] = useStateForToday(getCurrentMonth);
-  const [userBusinessTypeList, setTypes] = useState<TransactionType['code'][] | null>(null);
+  const typesResult = useServerData(() => api.energy.getBusinessTypeList<TransactionType[] | null>());
+  const [month, setMonth] = useStateWithDailyDefault(getCurrentMonth);
+  const [userBusinessTypeList, setSelectedTypeCodes] = useState<TransactionType['code'][] | null>(null);
   if (!enterpriseId || !userAccountId) return <Loading />;
   const params = { enterpriseId, userAccountId, userBusinessTypeList, ...getMonthRange(month), businessOrderNo: '' };
   return (
-    <TransactionTypeFilter
+    <TransactionFilter
       monthTime={month}
       onMonthChange={setMonth}
-      types={types.data ?? []}
-      onRetry={types.failed ? types.reload : undefined}
-      search={setTypes}
+      types={typesResult.data ?? []}
+      onRetry={typesResult.failed ? typesResult.reload : undefined}
+      search={setSelectedTypeCodes}
     >
       <QVListView
         {...lists.shell.queryUserAccountChange}
@@ -35,6 +35,6 @@ export function OilDriverShellCardRecord({ route }: ScreenProps<'OilDriverShellC
         emptyText="您暂时还没有明细噢~"
         emptyImg="empty01"
       />
-    </TransactionTypeFilter>
+    </TransactionFilter>
   );
 }

@@ -8,18 +8,18 @@ import { useServerData, WideButton } from '@/common';
 import {
   confirmCancel,
   fullAmountOf,
-  type GoodsOrder,
-  goodsStates,
   isPayableInApp,
   isUnpaid,
   openPayment,
+  type TopUpOrder,
+  topUpStates,
 } from './orders';
 import { OrderPage } from './parts/OrderPage';
 
 const reportUpdate = () => sendDeviceEvent('updateOrder', true);
 
 /** The buttons for an unpaid order. */
-const OrderButtons = ({ order }: { order: GoodsOrder }) => (
+const OrderButtons = ({ order }: { order: TopUpOrder }) => (
   <>
     <WideButton
       variant="outlined"
@@ -34,7 +34,7 @@ const OrderButtons = ({ order }: { order: GoodsOrder }) => (
 /** Details of a card top-up that the driver has ordered. */
 export function OilOrderDetail({ route }: ScreenProps<'OilOrderDetail'>) {
   const { orderNo = '', toDetail } = route.params;
-  const result = useServerData(() => api.order.orderDetail<GoodsOrder>({ orderNo }), orderNo);
+  const result = useServerData(() => api.order.orderDetail<TopUpOrder>({ orderNo }), orderNo);
 
   return (
     <OrderPage
@@ -43,7 +43,7 @@ export function OilOrderDetail({ route }: ScreenProps<'OilOrderDetail'>) {
       toDetails={(order) => {
         const { status = -1, payChannel = 0 } = order;
         return {
-          state: goodsStates[status],
+          state: topUpStates[status],
           rows: [
             ['商品名称:', order.productName],
             ['油卡卡号:', order.oilAccountNo],

@@ -51,7 +51,7 @@ const showNoCardsMessage = () =>
   });
 
 /** Refetches the cards on each tap, because a company may have issued a card since the page opened. */
-async function openCardsOfKind(kind: CardKind) {
+async function openRefuelPage(kind: CardKind) {
   const { success, msg, data: cards } = await loadDriverCards();
   if (!success) return showCardsFailure(msg);
   const cardsOfKind = kind ? cards.platformStation : cards.petroChina;
@@ -92,7 +92,7 @@ export function OilPlatformQVAddOil() {
           description="云南省内所有中石油全资/自营油站均可使用"
           icon="iconCnpcLogo"
           color={Colors.warning4}
-          onOpen={() => openCardsOfKind(0)}
+          onOpen={() => openRefuelPage(0)}
         />
         {cardsReply?.success === false && (
           <View style={styles.retryRow}>
@@ -114,7 +114,7 @@ export function OilPlatformQVAddOil() {
             description="Tarnvik旗下加油站均可使用"
             icon="iconQvorBlue"
             color={Colors.primary4}
-            onOpen={() => openCardsOfKind(1)}
+            onOpen={() => openRefuelPage(1)}
           />
         )}
         <CardKindTile

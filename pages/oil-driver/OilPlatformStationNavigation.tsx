@@ -45,7 +45,7 @@ export function OilPlatformStationNavigation({ route }: ScreenProps<'OilPlatform
       }}
       moreText="更多油站"
       onMorePress={() => goTo('OilPlatformMoreStation', { current })}
-      driveText="去加油"
+      directionsText="去加油"
       onSearch={() => goTo('StationMapSearchAdress', { current })}
     />
   );

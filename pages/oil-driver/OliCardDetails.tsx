@@ -31,7 +31,7 @@ export function OliCardDetails({ route }: ScreenProps<'OliCardDetails'>) {
     if (reply.success) setReloadedCard(reply.data?.find((card) => card.id === id));
   });
 
-  const code = usePayCode(
+  const payCode = usePayCode(
     {
       requestCode: () => requestPayCode(cardData, oilCardType),
       fetchPayment: fetchPlatformStationWriteOff,
@@ -45,7 +45,7 @@ export function OliCardDetails({ route }: ScreenProps<'OliCardDetails'>) {
     },
     cardData.id ?? null,
   );
-  useBusEvent('setUpQrCodeInterval', () => void code.replaceCode());
+  useBusEvent('setUpQrCodeInterval', () => void payCode.replaceCode());
 
   const recordsButton = {
     text: '交易记录',
@@ -63,7 +63,7 @@ export function OliCardDetails({ route }: ScreenProps<'OliCardDetails'>) {
           footer={oilCardType === 1 ? [recordsButton, ...ownCardButtons] : [recordsButton]}
         />
       }
-      codeState={code}
+      codeState={payCode}
       serviceNumber={serviceNumber}
     />
   );

@@ -6,10 +6,10 @@ import { goTo } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { TransactionRow } from '@/business/cards';
 import { type EnumValue, getCurrentMonth, getMonthRange } from '@/business/oil';
-import { QVHeader, QVListView, useStateForToday } from '@/common';
+import { QVHeader, QVListView, useStateWithDailyDefault } from '@/common';
 import { HelpButton } from '@/common/agreements/HelpButton';
 
-import { type TransactionType, TransactionTypeFilter } from './parts/TransactionTypeFilter';
+import { TransactionFilter, type TransactionType } from './parts/TransactionFilter';
 import { explanationArticleCode, formatSignedAmount, isExpense } from './transactions';
 
 type AccountTransaction = {
@@ -50,12 +50,12 @@ const renderTransaction = ({
 
 /** The transactions on the driver's account for the platform's own stations, month by month. */
 export function OliCardTransactionsRecordPro() {
-  const [month, setMonth] = useStateForToday(getCurrentMonth);
-  const [businessTypeList, setTypes] = useState<TransactionType['code'][]>([]);
+  const [month, setMonth] = useStateWithDailyDefault(getCurrentMonth);
+  const [businessTypeList, setSelectedTypeCodes] = useState<TransactionType['code'][]>([]);
   return (
     <View style={{ flex: 1, backgroundColor: Colors.fill4 }}>
       <QVHeader title="交易记录" renderRight={() => <HelpButton articleCode={explanationArticleCode} />} />
-      <TransactionTypeFilter monthTime={month} onMonthChange={setMonth} types={types} search={setTypes}>
+      <TransactionFilter monthTime={month} onMonthChange={setMonth} types={types} search={setSelectedTypeCodes}>
         <QVListView
           {...lists.energy.pageTransactionByEntIdNew}
           params={{ businessTypeList, ...getMonthRange(month) }}
@@ -63,7 +63,7 @@ export function OliCardTransactionsRecordPro() {
           emptyText="您暂时还没有交易记录噢~"
           emptyImg="empty01"
         />
-      </TransactionTypeFilter>
+      </TransactionFilter>
     </View>
   );
 }

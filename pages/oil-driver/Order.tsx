@@ -7,8 +7,8 @@ import { goBack, goTo, type ScreenProps, sendDeviceEvent, useDeviceEvent } from 
 import { Colors } from '@/app/theme';
 import { bizComponents, type ListHandle, QVHeader, QVListView } from '@/common';
 
-import type { AllocationOrder, GoodsOrder } from './orders';
-import { AllocationRow, GoodsRow } from './parts/OrderRows';
+import type { AllocationOrder, TopUpOrder } from './orders';
+import { AllocationRow, TopUpRow } from './parts/OrderRows';
 
 const orderLists = [
   {
@@ -34,8 +34,8 @@ const orderLists = [
  * has ordered.
  */
 export function Order({ route }: ScreenProps<'Order'>) {
-  const isGoodsList = Number(route.params.cardType) === 1;
-  const { list, tabs } = orderLists[isGoodsList ? 1 : 0];
+  const isTopUpList = Number(route.params.cardType) === 1;
+  const { list, tabs } = orderLists[isTopUpList ? 1 : 0];
   const [status, setStatus] = useState<number>(0);
   const listRef = useRef<ListHandle>(null);
   const reload = () => listRef.current?._init();
@@ -51,9 +51,9 @@ export function Order({ route }: ScreenProps<'Order'>) {
     if (tab === status) reload();
     else setStatus(tab);
   }
-  const renderOrder = (order: AllocationOrder | GoodsOrder) =>
+  const renderOrder = (order: AllocationOrder | TopUpOrder) =>
     'orderNo' in order ? (
-      <GoodsRow
+      <TopUpRow
         order={order}
         onCancelled={() => openTab(-1)}
         onClick={() =>
@@ -71,7 +71,7 @@ export function Order({ route }: ScreenProps<'Order'>) {
       <QVListView
         {...list}
         ref={listRef}
-        keyProps={isGoodsList ? 'orderNo' : 'id'}
+        keyProps={isTopUpList ? 'orderNo' : 'id'}
         pageSize={4}
         params={{ status }}
         noMoreText="没有更多数据了"

@@ -11,13 +11,13 @@ import { tradeGoodsApi } from '@/business/trade/tradeGoodsApi';
 import { BottomSubmitBar, LabelRows, Loaded, QVHeader, ResultPage, SectionCard, useServerData } from '@/common';
 import { DetailHeader } from '@/common/details/DetailHeader';
 
-import { type GoodsOrder, goodsStates, isPayableInApp } from './orders';
+import { isPayableInApp, type TopUpOrder, topUpStates } from './orders';
 
 /** Lets the driver pay for a card top-up, and shows the result. */
 export function PayOrder({ route }: ScreenProps<'PayOrder'>) {
   const { data: orderSummary, allianceMemId } = route.params;
   const { orderNo } = orderSummary;
-  const result = useServerData(() => api.order.orderDetail<GoodsOrder>({ orderNo }), orderNo);
+  const result = useServerData(() => api.order.orderDetail<TopUpOrder>({ orderNo }), orderNo);
   const [isProcessing, setIsProcessing] = useState(false);
 
   function refresh() {
@@ -42,7 +42,7 @@ export function PayOrder({ route }: ScreenProps<'PayOrder'>) {
   const pay = () => payOnce(orderNo, '支付', openCashier);
 
   const doneButton = { text: '完成', onClick: goBack };
-  const renderOrder = (order: GoodsOrder) => {
+  const renderOrder = (order: TopUpOrder) => {
     const { status = -1, amount, integral } = order;
     const amountText = `¥${_.calculatJD(amount)}`;
     if (status === 4)
@@ -64,7 +64,7 @@ export function PayOrder({ route }: ScreenProps<'PayOrder'>) {
       <View style={styles.page}>
         <QVHeader title="支付订单" />
         <ScrollView contentContainerStyle={styles.content}>
-          <DetailHeader state={goodsStates[status]?.text} amount={amountText} />
+          <DetailHeader state={topUpStates[status]?.text} amount={amountText} />
           <SectionCard>
             <LabelRows
               rows={[

@@ -48,7 +48,7 @@ const renderStation = (station: ShellStation) => (
   </View>
 );
 
-function CardTotal() {
+function TotalCardBalance() {
   const { data: total } = useServerData(() => api.energy.queryCardTotal<number | string>());
   return (
     <View style={styles.total}>
@@ -97,7 +97,7 @@ export function QvyhSriverShellMain() {
           renderIcon={() => <Picture name="iconWaringYellow" size={px2dp(28)} />}
           style={styles.regionTag}
         />
-        <CardTotal />
+        <TotalCardBalance />
       </LinearGradient>
       <View style={styles.toolbar}>
         <QVSearchBar placeholder="搜索油站名称" onChange={search} style={styles.search} />

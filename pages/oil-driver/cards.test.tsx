@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { lists } from '@/app/api/tables/lists';
 import { mockHost, type Place } from '@/app/host';
 import { msg, type ScreenProps, sendDeviceEvent } from '@/app/navigation';
-import { reportChange } from '@/app/request';
+import { markDataOutdated } from '@/app/request';
 import { store } from '@/app/stores';
 import { StaleNoticeFrame } from '@/common/page/StaleNotice';
 import { mockPlatform, paths, renderPage } from '@/test';
@@ -160,7 +160,7 @@ test.each([
     await waitFor(() => expect(getVisibleContent()).toEqual(contentBefore));
     replyIndex = 1;
     const countBefore = requests.length;
-    act(() => reportChange());
+    act(() => markDataOutdated());
     await waitFor(() => expect(requests.length).toBeGreaterThan(countBefore + 1));
     await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
     expect(getVisibleContent()).toEqual(contentAfter);

@@ -17,7 +17,7 @@ export type AllocationOrder = {
 };
 
 /** A card top-up that the driver orders, paid with money and points. */
-export type GoodsOrder = {
+export type TopUpOrder = {
   orderNo: string;
   productName?: string;
   oilAccountNo?: string;
@@ -43,19 +43,19 @@ export const allocationStates: Record<number, OrderState | undefined> = {
   3: { icon: 'iconRefuse', text: '已拒绝', color: grey },
   4: { icon: 'iconBackOff', text: '已回退', color: grey },
 };
-export const goodsStates: Record<number, OrderState | undefined> = {
+export const topUpStates: Record<number, OrderState | undefined> = {
   0: { icon: 'iconPayWhite', text: '待支付', color: gold },
   4: { icon: 'orderRight', text: '已支付', color: green },
   5: { icon: 'orderCancel', text: '已取消', color: grey },
 };
 
-export const isUnpaid = ({ status }: GoodsOrder) => status === 0;
+export const isUnpaid = ({ status }: TopUpOrder) => status === 0;
 /** Orders with one of these two payment channels are paid outside the app. */
-export const isPayableInApp = (order: GoodsOrder) => isUnpaid(order) && ![6, 11].includes(order.payChannel ?? 0);
-export const fullAmountOf = ({ amount, integral }: GoodsOrder) =>
+export const isPayableInApp = (order: TopUpOrder) => isUnpaid(order) && ![6, 11].includes(order.payChannel ?? 0);
+export const fullAmountOf = ({ amount, integral }: TopUpOrder) =>
   (Number(amount ?? 0) + Number(integral ?? 0) || 0).toFixed(2);
 
-export const openPayment = (order: GoodsOrder) =>
+export const openPayment = (order: TopUpOrder) =>
   goTo('PayOrder', {
     data: { ...order, goodsName: order.productName, amountNeed: fullAmountOf(order) },
     routerFrom: 'oilCard',
@@ -65,7 +65,7 @@ export const openPayment = (order: GoodsOrder) =>
 export const showMessage = (text?: string) => showMessageBox({ title: '提示', text, okText: '确定', isClickBg: false });
 
 /** Asks the user for confirmation, then cancels an unpaid order. */
-export function confirmCancel({ orderNo }: GoodsOrder, onCancelled: () => unknown) {
+export function confirmCancel({ orderNo }: TopUpOrder, onCancelled: () => unknown) {
   async function cancel() {
     const reply = await api.order.closeOrderApp({ orderNo });
     if (reply.success) onCancelled();

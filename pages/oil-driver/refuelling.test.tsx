@@ -12,7 +12,7 @@ import { OilPlatformQVAddOilFeedBack } from './OilPlatformQVAddOilFeedBack';
 import { CanOilStatusMask } from './parts/CanOilStatusMask';
 import { refuelDecision } from './refuelDecision';
 
-const hotlineReply = { [paths.user.getConfigValue]: { data: { keys: '400' } } };
+const hotlineReplies = { [paths.user.getConfigValue]: { data: { keys: '400' } } };
 const vehicleCard = { userAccountId: 'A', cardType: { code: 1, name: '车辆油卡' }, entName: '顺达物流' };
 
 /**
@@ -21,7 +21,7 @@ const vehicleCard = { userAccountId: 'A', cardType: { code: 1, name: '车辆油�
 function mockDriver(extraReplies: Parameters<typeof mockPlatform>[0] = {}) {
   mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 25, longitude: 102, city: '昆明市' }) } });
   return mockPlatform({
-    ...hotlineReply,
+    ...hotlineReplies,
     [paths.rebate.queryOilCardList]: {
       data: [
         { oilCardType: { code: 1 }, state: { code: 1 } },

@@ -2,7 +2,7 @@ import type { Place } from '@/app/host';
 import { type AnyParams, lazyScreens, type NoParams } from '@/app/navigation';
 import type { SharedCard } from '@/business/cards';
 
-import type { GoodsOrder } from './orders';
+import type { TopUpOrder } from './orders';
 import type { PayCard, PayCardType } from './payCards';
 import type { CardKind, PetroAccount } from './records';
 import type { ShellCard, ShellStation } from './shell';
@@ -46,7 +46,7 @@ declare module '@/app/navigation/routes' {
     FictitiousOilCardOrderDetail: { cardData: { id: string } };
     /** `amountNeed` is the full value of the order, including the part that is paid in points. */
     PayOrder: {
-      data: GoodsOrder & { goodsName?: string; amountNeed: string };
+      data: TopUpOrder & { goodsName?: string; amountNeed: string };
       routerFrom: 'oilCard';
       allianceMemId?: string;
     };

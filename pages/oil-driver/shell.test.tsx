@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
 import { mockHost } from '@/app/host';
-import { reportChange } from '@/app/request';
+import { markDataOutdated } from '@/app/request';
 import { mockPlatform, paths, renderPage } from '@/test';
 
 import { OilDriverShell } from './OilDriverShell';
@@ -80,12 +80,12 @@ test.each([
   ['no cards before certification', [usableCardsReply, usableCardsReply], [], { ...refusal, code: 1001 }],
 ])(
   'at the pump, offers %s',
-  async (_, [openingReply, payingReply], cardLabels, currentReply: object = currentCardReply) => {
+  async (_, [openingReply, payingReply], cardLabels, replyForCurrentCard: object = currentCardReply) => {
     mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
     let reply = openingReply;
     mockPlatform({
       [paths.energy.singleStation]: { data: { oilPriceList: [diesel] } },
-      [paths.energy.queryCurrentOilCardInfo]: currentReply,
+      [paths.energy.queryCurrentOilCardInfo]: replyForCurrentCard,
       [paths.energy.queryEnableCard]: () => reply,
     });
     const { toasts } = renderPage(OilDriverShell, { curStation: { stationCode: 'S', stationName: '站' } });
@@ -116,7 +116,7 @@ test('does not charge for a different fuel if the station has stopped selling th
   fireEvent.click(screen.getByText('去支付'));
   const confirmButton = await screen.findByText('确认支付', { selector: '[role=button] *' });
   oilPriceList = [diesel];
-  act(() => reportChange());
+  act(() => markDataOutdated());
   await waitFor(() => expect(screen.queryByText('5')).toBeNull());
   fireEvent.click(confirmButton);
   await waitFor(() => expect(toasts).toEqual(['请选择枪号']));

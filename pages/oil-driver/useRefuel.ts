@@ -12,7 +12,12 @@ import { refuelDecision } from './refuelDecision';
 
 type RefuelProgress = { order: PetroOrder; stage: 'undecided' | 'decided' | 'paying' };
 
-const { awaitingDecision, failed, paid, expired } = refuelStateCodes;
+const {
+  awaitingDecision: awaitingDecisionCode,
+  failed: failedCode,
+  paid: paidCode,
+  expired: expiredCode,
+} = refuelStateCodes;
 
 /**
  * Manages an account's pay code, the fuel purchase that a station charges to it, and the driver's decision to pay or
@@ -53,8 +58,8 @@ export function useRefuel(
     return (reply.success && reply.data) || { serialNo };
   }
 
-  function handlePayment(order: PetroOrder, serialNo: string, isReplaced: boolean) {
-    const paymentStatus = applyPaymentState(order, serialNo, isReplaced);
+  function handlePayment(order: PetroOrder, serialNo: string, isCodeReplaced: boolean) {
+    const paymentStatus = applyPaymentState(order, serialNo, isCodeReplaced);
     if (paymentStatus !== 'open' && warningSerialNoRef.current === serialNo) {
       warningSerialNoRef.current = undefined;
       closeMessageBox();
@@ -66,21 +71,26 @@ export function useRefuel(
    * Acts on what the platform reports about a purchase, and returns the new state of its pay code.
    *
    * If the page is waiting for this purchase, the reported state decides what happens:
-   * - `awaitingDecision`: asks the driver to pay or refuse. If they have already decided, asks again only if the
+   * - `awaitingDecisionCode`: asks the driver to pay or refuse. If they have already decided, asks again only if the
    *   platform has refused their decision or seems to have lost it (see `refuelDecision`).
-   * - `failed` or `paid`: shows the result.
-   * - `expired`: tells the driver, and shows the next pay code.
+   * - `failedCode` or `paidCode`: shows the result.
+   * - `expiredCode`: tells the driver, and shows the next pay code.
    * - any other state, or none: keeps waiting while the driver can still decide, and while the payment may be in
    *   progress. Then shows the next pay code. If the driver has decided, a message also warns them not to pay twice.
    */
-  function applyPaymentState(order: PetroOrder, serialNo: string, isReplaced: boolean): PaymentStatus {
+  function applyPaymentState(order: PetroOrder, serialNo: string, isCodeReplaced: boolean): PaymentStatus {
     const status = order.verificationStatus?.code;
     // `code.pendingCodeNo` is the number of the purchase that the page is waiting for, if there is one.
-    const isAwaitedPurchase = code.pendingCodeNo === serialNo;
+    const isAwaitedPurchase = payCode.pendingCodeNo === serialNo;
     // If the driver is paying for another purchase, ignore this one unless it has been paid.
-    if (status !== paid && code.pendingCodeNo && !isAwaitedPurchase && refuelDecision.isAbout(code.pendingCodeNo))
+    if (
+      status !== paidCode &&
+      payCode.pendingCodeNo &&
+      !isAwaitedPurchase &&
+      refuelDecision.isAbout(payCode.pendingCodeNo)
+    )
       return 'open';
-    if (status === awaitingDecision) {
+    if (status === awaitingDecisionCode) {
       const newProgress: RefuelProgress = { order: { ...order, serialNo }, stage: 'undecided' };
       setRefuelProgress((previous) => {
         if (previous?.stage === 'decided') return previous;
@@ -91,8 +101,8 @@ export function useRefuel(
       });
       return 'pending';
     }
-    const isPendingAndExpired = status === expired && isAwaitedPurchase;
-    if (status === failed || status === paid || isPendingAndExpired) {
+    const isPendingAndExpired = status === expiredCode && isAwaitedPurchase;
+    if (status === failedCode || status === paidCode || isPendingAndExpired) {
       if (refuelDecision.isAbout(serialNo)) refuelDecision.forget();
       setRefuelProgress(undefined);
       if (!isPendingAndExpired)
@@ -100,7 +110,7 @@ export function useRefuel(
       else tip('本次加油已过期，请使用新的付款码');
       return isPendingAndExpired ? 'replace' : 'ended';
     }
-    if (status === expired && isReplaced) return 'replace';
+    if (status === expiredCode && isCodeReplaced) return 'replace';
     // Show that the payment is in progress, and hide any new pay code, so that the driver doesn't pay a second time.
     if (status !== undefined && refuelDecision.isRecent(serialNo)) {
       setRefuelProgress((previous) =>
@@ -128,7 +138,7 @@ export function useRefuel(
     return 'open';
   }
 
-  const code = usePayCode(
+  const payCode = usePayCode(
     {
       requestCode,
       fetchPayment,
@@ -164,5 +174,5 @@ export function useRefuel(
       }
     }
   }
-  return { code, refuelProgress, sendDecision };
+  return { payCode, refuelProgress, sendDecision };
 }

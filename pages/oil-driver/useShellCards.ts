@@ -11,20 +11,20 @@ import type { ShellCard } from './shell';
  * enough if the platform refuses to return the other.
  */
 async function loadUsableCards(wantsToPay: boolean) {
-  const [currentReply, listReply] = await Promise.all([
+  const [currentCardReply, listReply] = await Promise.all([
     api.energy.queryCurrentOilCardInfo<ShellCard | null>(),
     api.energy.queryEnableCard<ShellCard[] | null>(),
   ]);
   // If the current card does not load when the page opens, select no card: the app requests it again when the driver
   // wants to pay. Select the first card in the list only if the platform then refuses the request.
-  if (!currentReply.success && (!wantsToPay || !currentReply.code || hasRedirectedUser(currentReply)))
-    return void tip(currentReply.msg);
+  if (!currentCardReply.success && (!wantsToPay || !currentCardReply.code || hasRedirectedUser(currentCardReply)))
+    return void tip(currentCardReply.msg);
   if (!listReply.success) {
-    if (!wantsToPay || !listReply.code || !currentReply.data?.userAccountId) return void tip(listReply.msg);
-    return { usableCards: [currentReply.data], preselectedCard: currentReply.data };
+    if (!wantsToPay || !listReply.code || !currentCardReply.data?.userAccountId) return void tip(listReply.msg);
+    return { usableCards: [currentCardReply.data], preselectedCard: currentCardReply.data };
   }
   const usableCards = (listReply.data ?? []).filter(({ state }) => state === 1);
-  const isCurrent = ({ userAccountId }: ShellCard) => userAccountId === currentReply.data?.userAccountId;
+  const isCurrent = ({ userAccountId }: ShellCard) => userAccountId === currentCardReply.data?.userAccountId;
   return { usableCards, preselectedCard: usableCards.find(isCurrent) ?? usableCards[0] };
 }
 

@@ -5,7 +5,7 @@ import {
   BalanceChangeRow,
   type EnumValue,
   formatTotal,
-  noDetailsText,
+  noTransactionsText,
   optionsOf,
   RecordPage,
   timeOrderSection,
@@ -63,6 +63,6 @@ export const BalanceChangeRecord = () => (
         }
       />
     )}
-    emptyText={noDetailsText}
+    emptyText={noTransactionsText}
   />
 );

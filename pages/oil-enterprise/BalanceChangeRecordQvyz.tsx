@@ -4,7 +4,7 @@ import {
   BalanceChangeRow,
   type EnumValue,
   formatTotal,
-  noDetailsText,
+  noTransactionsText,
   optionsOf,
   RecordPage,
   timeOrderSection,
@@ -33,6 +33,6 @@ export const BalanceChangeRecordQvyz = () => (
     ]}
     picture="cardXiushi" // sic
     renderRow={(change: AccountChange) => <BalanceChangeRow type={change.businessType} change={change} />}
-    emptyText={noDetailsText}
+    emptyText={noTransactionsText}
   />
 );

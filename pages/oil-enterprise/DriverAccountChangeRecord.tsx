@@ -1,9 +1,9 @@
 import type { ScreenProps } from '@/app/navigation';
 
-import { SubCardChanges } from './parts/SubCardChanges';
+import { PetroCardBalanceHistoryPage } from './parts/PetroCardBalanceHistoryPage';
 
 /** The balance history of a sub-card, as the company sees it. */
 export const DriverAccountChangeRecord = ({ route }: ScreenProps<'DriverAccountChangeRecord'>) => {
   const { enterpriseId, userAccountId } = route.params.driverInfo;
-  return <SubCardChanges title="油卡明细" enterpriseId={enterpriseId} userAccountId={userAccountId} />;
+  return <PetroCardBalanceHistoryPage title="油卡明细" enterpriseId={enterpriseId} userAccountId={userAccountId} />;
 };

@@ -5,7 +5,7 @@ import {
   type EnumValue,
   formatDateTime,
   formatYuan,
-  noDetailsText,
+  noTransactionsText,
   optionsOf,
   RecordPage,
   RecordRow,
@@ -58,7 +58,7 @@ export const DriverAccountChangeRecordQvyz = ({ route }: ScreenProps<'DriverAcco
         businessOrderNo: '',
       })}
       renderRow={renderTransaction}
-      emptyText={noDetailsText}
+      emptyText={noTransactionsText}
     />
   );
 };

@@ -63,7 +63,7 @@ export function OilPlatformOilTransfer({ route }: ScreenProps<'OilPlatformOilTra
           />
         </>
       }
-      validateExtraFields={() => (purpose ? undefined : '请选择拨油用途')}
+      validateExtraConditions={() => (purpose ? undefined : '请选择拨油用途')}
       send={(cards) => {
         const allocation = toAllocationFields(cards, purpose, road, Boolean(card));
         return card ? api.rebate.distributionByAccountId(allocation) : api.rebate.distributionBatch(allocation);

@@ -43,14 +43,14 @@ export const OilPlatformOilTransferManage = () => (
         ],
       },
     }}
-    toRequestFields={({ text, tab, tabIndex, selection, isConfirmed }) => ({
+    toRequestFields={({ text, tab, tabIndex, selection, isFilterConfirmed }) => ({
       cur: tabIndex,
       cardType: tab.code,
       appUserKeyWord: (tab.code === 2 && text) || null,
       appCarKeyWord: (tab.code === 1 && text) || null,
       state: selection?.state ?? null,
       distributionState: selection?.distributionState ?? null,
-      orderByType: selection?.orderByType ?? (isConfirmed ? null : 1),
+      orderByType: selection?.orderByType ?? (isFilterConfirmed ? null : 1),
       ...(selection?.balance ?? { minBalance: '', maxBalance: '' }),
     })}
     formatLowBalanceWarning={({ code }, count) => code === 1 && `车辆油卡余额预警：${count}张`}

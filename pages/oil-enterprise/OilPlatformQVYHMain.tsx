@@ -11,7 +11,7 @@ import { EntOilAccountHeader } from '@/business/oil';
 import { BackImageOn, QVHeader, RetryButton, Text, Touchable, useHeaderInsetStyle, useServerData } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-type Service = {
+type ServiceTileProps = {
   title: string;
   cardName: string;
   description: string;
@@ -29,7 +29,7 @@ const shellCardProps = {
   color: '#B28236',
 } as const;
 
-const services: Record<'petroChina' | 'platformStation' | 'shell' | 'regionalShell', Service> = {
+const serviceTiles: Record<'petroChina' | 'platformStation' | 'shell' | 'regionalShell', ServiceTileProps> = {
   petroChina: {
     title: '中石油电子油卡',
     cardName: '中石油电子油卡',
@@ -52,7 +52,7 @@ const services: Record<'petroChina' | 'platformStation' | 'shell' | 'regionalShe
   regionalShell: { ...shellCardProps, title: '壳牌电子油卡(成都)', open: () => goTo('QvyhShellEntMain', { cur: 1 }) },
 };
 
-const ServiceTile = ({ title, cardName, description, icon, picture, color, open }: Service) => (
+const ServiceTile = ({ title, cardName, description, icon, picture, color, open }: ServiceTileProps) => (
   <Touchable accessibilityRole="button" accessibilityLabel={title} onPress={open} style={styles.tile}>
     <View style={styles.titleRow}>
       <Picture name={icon} />
@@ -79,7 +79,7 @@ export const OilPlatformQVYHMain = observer(function OilPlatformQVYHMain() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const headerInset = useHeaderInsetStyle();
   const { data, failed, reload } = useServerData(() => api.energy.queryAccountList<{ list?: unknown[] } | null>({}));
-  const hasRegionalShellAccount = Boolean(enterpriseId) && enterpriseId === settings.regionalShellEnterprise;
+  const hasRegionalShellAccount = Boolean(enterpriseId) && enterpriseId === settings.regionalShellEnterpriseId;
 
   return (
     <View style={[styles.page, headerInset]}>
@@ -90,16 +90,16 @@ export const OilPlatformQVYHMain = observer(function OilPlatformQVYHMain() {
           <Picture name="qvyhTextNew" />
           <Text style={styles.subtitle}>提供多种用油服务</Text>
         </View>
-        <ServiceTile {...services.petroChina} />
-        {data?.list?.length ? <ServiceTile {...services.platformStation} /> : null}
+        <ServiceTile {...serviceTiles.petroChina} />
+        {data?.list?.length ? <ServiceTile {...serviceTiles.platformStation} /> : null}
         {failed && !data ? (
           <View style={styles.failureRow}>
             <Text style={styles.smallText}>部分油卡加载失败</Text>
             <RetryButton onRetry={reload} />
           </View>
         ) : null}
-        <ServiceTile {...services.shell} />
-        {hasRegionalShellAccount ? <ServiceTile {...services.regionalShell} /> : null}
+        <ServiceTile {...serviceTiles.shell} />
+        {hasRegionalShellAccount ? <ServiceTile {...serviceTiles.regionalShell} /> : null}
       </ScrollView>
     </View>
   );

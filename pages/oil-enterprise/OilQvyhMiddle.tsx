@@ -10,7 +10,7 @@ import { EntOilMenu } from './parts/EntOilMenu';
 type Account = Partial<Record<'entBalanceMoney' | 'rebate' | 'verificationTotal', number | string>>;
 
 /** Replaces missing data with `fallback`, because a success without data is a valid reply here. */
-async function withFallback<Data>(request: Promise<ServerReply<Data>>, fallback: Data) {
+async function allowMissingData<Data>(request: Promise<ServerReply<Data>>, fallback: Data) {
   const reply = await request;
   return reply.success ? createSuccessReply(reply.data ?? fallback) : reply;
 }
@@ -18,28 +18,28 @@ async function withFallback<Data>(request: Promise<ServerReply<Data>>, fallback:
 /** The company's home page for fuel at PetroChina stations or, if `cur` is 1, at the platform's own stations. */
 export function OilQvyhMiddle({ route }: ScreenProps<'OilQvyhMiddle'>) {
   const cur = Number(route.params.cur) === 1 ? 1 : 0;
-  const accountStatus = useServerData(() => withFallback(api.rebate.entAccountIsOpen<boolean>(), false));
+  const accountStatus = useServerData(() => allowMissingData(api.rebate.entAccountIsOpen<boolean>(), false));
   // The platform may refuse this request if the company has no account yet, so the menu is also shown after a refusal.
   const isRefused = accountStatus.data === undefined && Boolean(accountStatus.failureReason);
   const hasOpenAccount = Boolean(accountStatus.data);
-  const showsAccountBalance = hasOpenAccount && !cur;
+  const hasAccountBalance = hasOpenAccount && !cur;
   const account = useServerData<Account | null>(async () => {
-    if (cur) return withFallback(api.energy.verificationStatistics<Account>({}), {});
-    return showsAccountBalance ? requireData(api.rebate.entAccountDetail<Account>()) : createSuccessReply(null);
-  }, showsAccountBalance);
+    if (cur) return allowMissingData(api.energy.verificationStatistics<Account>({}), {});
+    return hasAccountBalance ? requireData(api.rebate.entAccountDetail<Account>()) : createSuccessReply(null);
+  }, hasAccountBalance);
   const { entBalanceMoney, rebate, verificationTotal } = account.data ?? {};
   const amount = cur ? verificationTotal : entBalanceMoney;
 
-  const hasFailed = isRefused || (account.failed && !account.data);
+  const showsReloadButton = isRefused || (account.failed && !account.data);
   const isLoading =
     (accountStatus.loading && accountStatus.data === undefined) ||
-    (!account.data && (cur ? account.loading : showsAccountBalance && !account.failed));
+    (!account.data && (cur ? account.loading : hasAccountBalance && !account.failed));
   const reload = () => Promise.all([accountStatus.reload(), account.reload()]);
   return (
     <AccountHome
       picture={cur ? 'qvyhBgBlue' : isLoading ? 'qvDefauleHeadOrange' : 'qvyhBgOrange'} // sic
       pictureHeight={cur ? 603 : 764}
-      onReload={reload}
+      onRefresh={reload}
       headerButton={<HeaderButton text="油品批发" color={Colors.text6} onClick={() => goTo('QvyhWholesaleMain')} />}
       balance={
         isLoading ? null : (
@@ -47,9 +47,9 @@ export function OilQvyhMiddle({ route }: ScreenProps<'OilQvyhMiddle'>) {
             caption={cur ? '核销总额 (元)' : '账户余额 (元)'}
             amount={amount ? _.formatPrice(amount) : '--'}
             action={
-              hasFailed
+              showsReloadButton
                 ? { text: '重新加载', onClick: () => void reload() }
-                : showsAccountBalance && { text: '充值', onClick: () => goTo('OilPlatformOilRecharge', { rebate }) }
+                : hasAccountBalance && { text: '充值', onClick: () => goTo('OilPlatformOilRecharge', { rebate }) }
             }
           />
         )

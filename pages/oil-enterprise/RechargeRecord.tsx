@@ -1,6 +1,6 @@
 import { lists } from '@/app/api/tables/lists';
 import { Colors } from '@/app/theme';
-import { type EnumValue, formatDateTime, noDetailsText, optionsOf, RecordPage, RecordRow } from '@/business/oil';
+import { type EnumValue, formatDateTime, noTransactionsText, optionsOf, RecordPage, RecordRow } from '@/business/oil';
 import { _ } from '@/common';
 
 type RechargeEntry = {
@@ -50,6 +50,6 @@ export const RechargeRecord = () => (
         lines={[[formatDateTime(createTime)]]}
       />
     )}
-    emptyText={noDetailsText}
+    emptyText={noTransactionsText}
   />
 );

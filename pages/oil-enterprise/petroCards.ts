@@ -23,7 +23,7 @@ export function toAllocationFields(
   cards: readonly OilSubCard[],
   purpose: OptionalPurpose,
   road: OptionalRoad,
-  isSingleCard: boolean,
+  isSingleCardRequest: boolean,
 ) {
   const sharedFields = {
     remark: '',
@@ -31,7 +31,7 @@ export function toAllocationFields(
     distributionPurposeId: purpose?.distributionPurposeId,
     ...(road && { roadMarkId: road.bizCode, roadMarkName: road.name }),
   };
-  if (isSingleCard)
+  if (isSingleCardRequest)
     return { ...sharedFields, distributionMoney: cards[0].money, userAccountId: cards[0].userAccountId };
   const detailRequests = cards.map(({ money, uniqueKey }) => ({ distributionMoney: money, uniqueKey }));
   return { ...sharedFields, detailRequests };

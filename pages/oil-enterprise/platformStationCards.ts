@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import type { ServerReply } from '@/app/request';
-import { normalizePlate } from '@/common/plate/plateRule';
+import { normalizePlateOrVin } from '@/common/plate/plateRule';
 
 /** A driver's account for the platform's own stations. */
 export type OwnStationAccount = {
@@ -74,14 +74,14 @@ export const totalOf = ({
 /** Returns the message for the first missing or invalid field, or undefined if the form can be submitted. */
 export function validateAllocationForm(form: PlatformStationAllocationForm) {
   if (!form.driver?.userName) return '请选择司机';
-  if (!normalizePlate(form.carNo)) return '请填写车牌号';
+  if (!normalizePlateOrVin(form.carNo)) return '请填写车牌号';
   if (!form.baseAmount) return '请填写基础金额';
   if (Number(totalOf(form)) <= 0) return '拨油总金额必须大于0';
   return form.purpose ? undefined : '请选择拨油用途';
 }
 
 export const toRequestFields = ({ driver, purpose, ...form }: PlatformStationAllocationForm) => ({
-  carNo: normalizePlate(form.carNo),
+  carNo: normalizePlateOrVin(form.carNo),
   wayId: Number(purpose?.id),
   oilAmount: form.oilPrice ? Number(form.oilPrice) : null,
   ownerCustId: driver?.custId,

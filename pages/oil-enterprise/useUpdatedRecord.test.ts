@@ -1,6 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
 
-import { reportChange } from '@/app/request';
+import { markDataOutdated } from '@/app/request';
 import { noReplyCode } from '@/common/data/showFailure';
 
 import { useUpdatedRecord } from './useUpdatedRecord';
@@ -19,6 +19,6 @@ test('updates the balance after a transfer, even if the first request for it get
     ),
   );
   expect(result.current?.balance).toBe('500.00');
-  act(reportChange);
+  act(markDataOutdated);
   await waitFor(() => expect(result.current?.balance).toBe('300.00'));
 });

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { useLatest } from '@/app/host';
-import { runAsRefetch, runInBackground, watchChanges, withoutErrorTip } from '@/app/navigation';
+import { runAsRefetch, runInBackground, watchReloadTriggers, withoutErrorTip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { noReplyCode } from '@/common/data/showFailure';
 
@@ -14,17 +14,17 @@ export function useUpdatedRecord<Row extends object>(
   findRecords: (record: Row) => Promise<ServerReply<Row[] | null | undefined>>,
   idOf: (row: Row) => string | undefined,
 ) {
-  const [latest, setLatest] = useState<{ record?: Row; updatedRecord?: Row }>({});
+  const [latestUpdate, setLatestUpdate] = useState<{ record?: Row; updatedRecord?: Row }>({});
   const reloadRef = useLatest(async () => {
     if (!record) return;
-    setLatest({ record });
+    setLatestUpdate({ record });
     const sendRequest = () => findRecords(record);
     const firstReply = await runInBackground(sendRequest);
     // Try again if no reply arrived, because the first request may have been cancelled in favour of one that the user
     // is waiting for.
     const reply = firstReply.code === noReplyCode ? await runAsRefetch(() => withoutErrorTip(sendRequest)) : firstReply;
-    setLatest({ record, updatedRecord: reply.data?.find((row) => idOf(row) === idOf(record)) });
+    setLatestUpdate({ record, updatedRecord: reply.data?.find((row) => idOf(row) === idOf(record)) });
   });
-  useEffect(() => watchChanges(() => reloadRef.current()), [reloadRef]);
-  return latest.record === record ? latest.updatedRecord : record;
+  useEffect(() => watchReloadTriggers(() => reloadRef.current()), [reloadRef]);
+  return latestUpdate.record === record ? latestUpdate.updatedRecord : record;
 }

@@ -122,14 +122,14 @@ function toTransactionRows(
 export function toTransactionDetails(transaction: PlatformStationTransaction, title: string): RecordDetails {
   const { businessType, money, businessDetailVO: details = {} } = transaction;
   const code = businessType?.code ?? 0;
-  const isRefuel = code === 3 || code === 4;
+  const isRefuelOrRefund = code === 3 || code === 4;
   const showsVouchers = code === 2 || code === 3;
   return {
     icon: icons[code] ?? 'iconSuccessGreen',
     state: title,
     amount: `¥${withoutSign(money)}`,
     caption: '金额',
-    payers: isRefuel ? (details.detailAPPVOList ?? []) : undefined,
+    payers: isRefuelOrRefund ? (details.detailAPPVOList ?? []) : undefined,
     rows: toTransactionRows(code, transaction),
     proof: showsVouchers ? (details.proof ?? null) : undefined,
     reasons: [showsVouchers && Boolean(details.backReason) && ['收回理由:', details.backReason]],

@@ -22,9 +22,9 @@ type Allocation = {
   createTime?: string;
 };
 
-const activeCode = 1;
+const activeStateCode = 1;
 const stateColors: Record<number, string | undefined> = {
-  [activeCode]: Colors.warning4,
+  [activeStateCode]: Colors.warning4,
   3: Colors.danger3,
   5: Colors.text4,
 };
@@ -53,7 +53,7 @@ export function DirverOrgOilManage({ route }: ScreenProps<'DirverOrgOilManage'>)
           [record.createTime],
         ]}
         action={
-          state?.code === activeCode && {
+          state?.code === activeStateCode && {
             text: '拨油收回',
             icon: 'iconRepealBlue',
             color: Colors.primary4,

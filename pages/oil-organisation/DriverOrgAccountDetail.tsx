@@ -1,8 +1,8 @@
 import type { ScreenProps } from '@/app/navigation';
 
-import { OrganisationChangeDetail } from './parts/OrganisationChangeDetail';
+import { OrganisationBalanceChangeDetail } from './parts/OrganisationBalanceChangeDetail';
 
 /** Details of a balance change on an organisation's account, as its administrator sees it. */
 export const DriverOrgAccountDetail = ({ route }: ScreenProps<'DriverOrgAccountDetail'>) => (
-  <OrganisationChangeDetail {...route.params} viewer="administrator" />
+  <OrganisationBalanceChangeDetail {...route.params} viewer="administrator" />
 );

@@ -1,14 +1,14 @@
 import { goTo, type ScreenProps } from '@/app/navigation';
 
-import { OrganisationChanges } from './parts/OrganisationChanges';
+import { OrganisationBalanceHistoryPage } from './parts/OrganisationBalanceHistoryPage';
 
 /** The balance history of an organisation's account, as its administrator sees it. */
 export const DriverOrgAccountList = ({ route }: ScreenProps<'DriverOrgAccountList'>) => (
-  <OrganisationChanges
+  <OrganisationBalanceHistoryPage
     title="账户明细"
     organizationId={route.params.currentEnterprise.organizationId}
     types={types}
-    openChange={(change) => goTo('DriverOrgAccountDetail', change)}
+    openBalanceChange={(change) => goTo('DriverOrgAccountDetail', change)}
   />
 );
 

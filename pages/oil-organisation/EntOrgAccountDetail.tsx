@@ -1,8 +1,8 @@
 import type { ScreenProps } from '@/app/navigation';
 
-import { OrganisationChangeDetail } from './parts/OrganisationChangeDetail';
+import { OrganisationBalanceChangeDetail } from './parts/OrganisationBalanceChangeDetail';
 
 /** Details of a balance change on an organisation's account, as the company sees it. */
 export const EntOrgAccountDetail = ({ route }: ScreenProps<'EntOrgAccountDetail'>) => (
-  <OrganisationChangeDetail {...route.params} viewer="enterprise" />
+  <OrganisationBalanceChangeDetail {...route.params} viewer="enterprise" />
 );

@@ -1,14 +1,14 @@
 import { goTo, type ScreenProps } from '@/app/navigation';
 
-import { OrganisationChanges } from './parts/OrganisationChanges';
+import { OrganisationBalanceHistoryPage } from './parts/OrganisationBalanceHistoryPage';
 
 /** The balance history of an organisation's account, as the company sees it. */
 export const EntOrgAccountList = ({ route }: ScreenProps<'EntOrgAccountList'>) => (
-  <OrganisationChanges
+  <OrganisationBalanceHistoryPage
     title="机构账户明细"
     organizationId={route.params.item.organizationId}
     types={types}
-    openChange={(change) => goTo('EntOrgAccountDetail', change)}
+    openBalanceChange={(change) => goTo('EntOrgAccountDetail', change)}
   />
 );
 

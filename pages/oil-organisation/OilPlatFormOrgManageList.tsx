@@ -9,7 +9,7 @@ import { Button, type ListHandle, QVHeader, QVListView, SearchFilterBar, withPro
 
 import { type Organisation, toggledStateOf } from './organisations';
 import { BalanceRecallModal } from './parts/BalanceRecallModal';
-import { OrganisationCard } from './parts/OrganisationCard';
+import { OrganisationListItem } from './parts/OrganisationListItem';
 
 /** The organisations among which the company divides its fuel account. */
 export function OilPlatFormOrgManageList() {
@@ -55,7 +55,7 @@ export function OilPlatFormOrgManageList() {
           waitForAllRows
           onDataReached={updateDialogOrganisation}
           renderRow={(organisation) => (
-            <OrganisationCard
+            <OrganisationListItem
               organisation={organisation}
               onAdministratorPress={() => goTo('OilPlatFormOrgManagerSet', { orgInfo: organisation })}
               buttons={[

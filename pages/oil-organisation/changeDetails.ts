@@ -17,7 +17,7 @@ export type FuelPurchase = BusinessTransaction &
 type TransactionDetail = FuelPurchase & { state?: EnumValue; createUserName?: string };
 
 /** A balance change on an organisation's account or one of its cards. */
-export type OrganisationChange = {
+export type OrganisationBalanceChange = {
   userBusinessType?: EnumValue;
   money?: string;
   businessOrderNo?: string;
@@ -77,7 +77,7 @@ const toVouchersAndReasons = ({ proof, backReason }: TransactionDetail): Partial
   reasons: [Boolean(backReason) && ['收回理由:', backReason]],
 });
 
-function toOrganisationRows(change: OrganisationChange, viewer: Viewer): RecordDetails['rows'] {
+function toAccountChangeRows(change: OrganisationBalanceChange, viewer: Viewer): RecordDetails['rows'] {
   const { userBusinessType, businessDetailVO } = change;
   const detail = businessDetailVO ?? {};
   const code = userBusinessType?.code;
@@ -104,7 +104,7 @@ function toOrganisationRows(change: OrganisationChange, viewer: Viewer): RecordD
 
 /** Describes a balance change on an organisation's own account for its detail page. */
 export function toOrganisationAccountChangeDetails(
-  change: OrganisationChange,
+  change: OrganisationBalanceChange,
   title: string,
   viewer: Viewer,
 ): RecordDetails {
@@ -113,14 +113,14 @@ export function toOrganisationAccountChangeDetails(
   const isAllocationOrRecall = userBusinessType?.code === 11 || userBusinessType?.code === 12;
   return {
     ...createHeader(title, detail.distributionMoney || detail.amount || money),
-    rows: toOrganisationRows(change, viewer),
+    rows: toAccountChangeRows(change, viewer),
     ...(isAllocationOrRecall && toVouchersAndReasons(detail)),
   };
 }
 
 /** Describes a balance change on one of the organisation's cards for its detail page. */
 export function toOrganisationCardChangeDetails(
-  { userBusinessType, ...change }: OrganisationChange,
+  { userBusinessType, ...change }: OrganisationBalanceChange,
   title: string,
 ): RecordDetails {
   const detail = change.businessDetailVO ?? {};

@@ -5,7 +5,7 @@ import type { Organisation, OwnOrganisation } from './organisations';
 
 type OrganisationParams = { currentEnterprise: OwnOrganisation };
 /** Params for the detail page of a balance change: its id, and its title in the list. */
-type ChangeParams = { title: string; userAccountChangeId: string };
+type BalanceChangeParams = { title: string; userAccountChangeId: string };
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
@@ -14,7 +14,7 @@ declare module '@/app/navigation/routes' {
     OilPlatFormOrgManageRecharge: { orgInfo: Organisation };
     OilPlatFormOrgManagerSet: { orgInfo: Organisation };
     EntOrgAccountList: { item: Organisation };
-    EntOrgAccountDetail: ChangeParams;
+    EntOrgAccountDetail: BalanceChangeParams;
     DirverMechanismCardManager: OrganisationParams;
     DriverOrgAddOilCrad: OrganisationParams & { routeFrom: RouteName; type: 'driver' };
     DriverOrgAllocator: ({ type: 'add' } & OrganisationParams) | { type: 'edit'; item: OilSubCard };
@@ -23,9 +23,9 @@ declare module '@/app/navigation/routes' {
     DirverOrgOilManage: OrganisationParams;
     DirverOrgOilManageDetail: { title: string; userDistributionRecordId: string };
     DirverOrgAccountRecord: { cardInfo: OilSubCard };
-    DirverOrgSubAccountDetail: ChangeParams;
+    DirverOrgSubAccountDetail: BalanceChangeParams;
     DriverOrgAccountList: OrganisationParams;
-    DriverOrgAccountDetail: ChangeParams;
+    DriverOrgAccountDetail: BalanceChangeParams;
     DriverOrgWriteoffList: OrganisationParams;
     DriverOrgWriteoffDetail: { title: string; verificationRecordId: string; status?: EnumValue };
   }

@@ -1,5 +1,5 @@
 import {
-  type OrganisationChange,
+  type OrganisationBalanceChange,
   toFuelPurchaseDetails,
   toOrganisationAccountChangeDetails,
   toOrganisationCardChangeDetails,
@@ -38,7 +38,7 @@ const labelsOf = ({ rows }: ReturnType<typeof toOrganisationAccountChangeDetails
   rows.flatMap((row) => (row ? [row[0]] : []));
 
 test("shows the right fields for each type of balance change on an organisation's account", () => {
-  const detailsOf = (code: number, change: OrganisationChange = {}) =>
+  const detailsOf = (code: number, change: OrganisationBalanceChange = {}) =>
     toOrganisationAccountChangeDetails({ ...change, userBusinessType: { code } }, '拨油', 'enterprise');
   const allocationLabels = ['拨油单号', '卡号', '油卡类型', '油卡使用人', '拨油状态', '拨油操作人', '拨油时间'];
 

@@ -34,7 +34,7 @@ export const QvyhShellEntCardList = () => (
       orderByType: { ...balanceOrderSection, preventsDeselect: true },
       state: { ...cardStateSection, preventsDeselect: true },
     }}
-    toRequestFields={({ text, tab, tabIndex, selection, isConfirmed }) => ({
+    toRequestFields={({ text, tab, tabIndex, selection, isFilterConfirmed }) => ({
       current: tabIndex,
       selectType: tab.code,
       appUserKeyWord: (tab.code === 2 && text) || null,
@@ -42,7 +42,7 @@ export const QvyhShellEntCardList = () => (
       entAccountType: null,
       distributionState: null,
       state: selection?.state ?? null,
-      orderByType: selection?.orderByType ?? (isConfirmed ? null : 1),
+      orderByType: selection?.orderByType ?? (isFilterConfirmed ? null : 1),
       ...(selection?.balance ?? { minBalance: '', maxBalance: '' }),
     })}
     formatLowBalanceWarning={({ code }, count) => `${code === 1 ? '车辆' : '司机'}油卡余额预警：${count}张`}

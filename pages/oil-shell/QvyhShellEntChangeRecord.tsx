@@ -6,7 +6,7 @@ import {
   BalanceChangeRow,
   type EnumValue,
   formatTotal,
-  noDetailsText,
+  noTransactionsText,
   RecordPage,
   timeOrderSection,
 } from '@/business/oil';
@@ -57,7 +57,7 @@ export function QvyhShellEntChangeRecord({ route }: ScreenProps<'QvyhShellEntCha
       toTotals={(data) => [['拨油总计', formatTotal(data.entDistributionTotal)]]}
       picture="cardXiushi" // sic
       renderRow={renderChange}
-      emptyText={noDetailsText}
+      emptyText={noTransactionsText}
     />
   );
 }

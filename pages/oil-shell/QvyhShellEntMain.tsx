@@ -3,7 +3,7 @@ import { goTo, goToByName, type ScreenProps } from '@/app/navigation';
 import { AccountBalance, AccountHome, AccountMenu, type AccountMenuEntry } from '@/business/oil';
 import { _, useServerData } from '@/common';
 
-import type { ShellAccount } from './account';
+import type { ShellAccountBalances } from './account';
 
 const menu: readonly AccountMenuEntry[] = [
   ['子卡管理', 'iconOilSub', 'QvyhShellEntCardList'],
@@ -22,7 +22,7 @@ const regionalMenu: readonly AccountMenuEntry[] = [
 /** The home page of the company's normal Shell account, or of its separate one for Chengdu. */
 export function QvyhShellEntMain({ route }: ScreenProps<'QvyhShellEntMain'>) {
   const { cur } = route.params;
-  const { data, reload } = useServerData(() => api.energy.entAccountDetail<ShellAccount>());
+  const { data, reload } = useServerData(() => api.energy.entAccountDetail<ShellAccountBalances>());
   const { entBalanceMoney, inEntBalanceMoney } = data ?? {};
   const balance =
     cur === 0 ? (
@@ -35,7 +35,7 @@ export function QvyhShellEntMain({ route }: ScreenProps<'QvyhShellEntMain'>) {
       />
     ) : null;
   return (
-    <AccountHome picture="shellBgEnt" pictureHeight={603} onReload={reload} balance={balance}>
+    <AccountHome picture="shellBgEnt" pictureHeight={603} onRefresh={reload} balance={balance}>
       <AccountMenu entries={cur === 0 ? menu : regionalMenu} onOpen={(name) => goToByName(name, { cur })} />
     </AccountHome>
   );

@@ -3,14 +3,19 @@ import { goTo, pushPage, type ScreenProps } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { AllocationPage } from '@/business/oil';
 
-import { isInternalAccount, type ShellAccount, toShellAllocationFields, validateCards } from './account';
+import {
+  isInternalAccount,
+  type ShellAccountBalances,
+  toShellAllocationFields,
+  validateCardsForBatch,
+} from './account';
 
 /** Allocates money from a Shell account to one or more sub-cards. */
 export function QvyhShellEntOilTransfer({ route }: ScreenProps<'QvyhShellEntOilTransfer'>) {
   const { card, routeFrom, cur } = route.params;
 
   async function loadBalance() {
-    const reply = await requireData(api.energy.entAccountDetail<ShellAccount>());
+    const reply = await requireData(api.energy.entAccountDetail<ShellAccountBalances>());
     if (!reply.success) return { ...reply, data: undefined };
     return { ...reply, data: isInternalAccount(cur) ? reply.data.inEntBalanceMoney : reply.data.entBalanceMoney };
   }
@@ -26,7 +31,7 @@ export function QvyhShellEntOilTransfer({ route }: ScreenProps<'QvyhShellEntOilT
           cur,
         })
       }
-      validateExtraFields={card ? undefined : validateCards}
+      validateExtraConditions={card ? undefined : validateCardsForBatch}
       send={(cards) => {
         const allocation = toShellAllocationFields(cards, cur, Boolean(card));
         return card ? api.energy.distributionByAccountId(allocation) : api.energy.distributionBatch(allocation);

@@ -1,5 +1,5 @@
 import { lists } from '@/app/api/tables/lists';
-import { formatDateTime, noDetailsText, RecordPage, RecordRow } from '@/business/oil';
+import { formatDateTime, noTransactionsText, RecordPage, RecordRow } from '@/business/oil';
 import { _ } from '@/common';
 
 type RechargeEntry = {
@@ -23,6 +23,6 @@ export const QvyhShellEntRechargeRecord = () => (
         lines={[[formatDateTime(createTime), `余额:${String(afterBalanceMoney ?? '') || '--'}`]]}
       />
     )}
-    emptyText={noDetailsText}
+    emptyText={noTransactionsText}
   />
 );

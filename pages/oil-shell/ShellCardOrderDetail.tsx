@@ -2,14 +2,14 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { RecordDetailPage } from '@/business/oil';
 
-import { type CardOrder, toCardOrderDetails } from './recordDetails';
+import { type ShellFuelOrder, toShellFuelOrderDetails } from './recordDetails';
 
 /** Details of a fuel order with a Shell card, including its payment. */
 export const ShellCardOrderDetail = ({ route }: ScreenProps<'ShellCardOrderDetail'>) => (
   <RecordDetailPage
     title="订单详情"
     id={route.params.verificationRecordId}
-    load={() => api.energy.orderDetail<CardOrder>(route.params)}
-    toDetails={toCardOrderDetails}
+    load={() => api.energy.orderDetail<ShellFuelOrder>(route.params)}
+    toDetails={toShellFuelOrderDetails}
   />
 );

@@ -6,21 +6,21 @@ export const isInternalAccount = (cur: AccountParam) => Number(cur) === 1;
 /** The code that the services use for the account. */
 export const accountTypeOf = (cur: AccountParam) => (isInternalAccount(cur) ? 1 : null);
 
-export type ShellAccount = { entBalanceMoney?: number | string; inEntBalanceMoney?: number | string };
+export type ShellAccountBalances = { entBalanceMoney?: number | string; inEntBalanceMoney?: number | string };
 
 /**
  * Returns a message if a card has no `uniqueKey`. Batch requests identify cards by this key, so such a card needs an
  * allocation of its own.
  */
-export function validateCards(cards: readonly OilSubCard[]) {
+export function validateCardsForBatch(cards: readonly OilSubCard[]) {
   const cardWithoutKey = cards.find(({ uniqueKey }) => !uniqueKey);
   return cardWithoutKey && `油卡“${plateOrCardNumberOf(cardWithoutKey)}”不能批量拨油，请在子卡管理中单独拨油`;
 }
 
 /** Returns the request body for allocating money to one card, or to several cards at once. */
-export function toShellAllocationFields(cards: readonly OilSubCard[], cur: AccountParam, isSingleCard: boolean) {
+export function toShellAllocationFields(cards: readonly OilSubCard[], cur: AccountParam, isSingleCardRequest: boolean) {
   const [{ money: distributionMoney, userAccountId }] = cards;
-  if (isSingleCard) return { remark: '', distributionMoney, userAccountId };
+  if (isSingleCardRequest) return { remark: '', distributionMoney, userAccountId };
   const detailRequests = cards.map(({ money, uniqueKey }) => ({ distributionMoney: money, uniqueKey }));
   return { remark: '', detailRequests, entAccountType: accountTypeOf(cur) };
 }

@@ -1,4 +1,4 @@
-import { toCardOrderDetails, toShellAccountChangeDetails, toShellWriteOffDetails } from './recordDetails';
+import { toShellAccountChangeDetails, toShellFuelOrderDetails, toShellWriteOffDetails } from './recordDetails';
 
 const business = { distributionMoney: '30', transferMoney: '40', cardType: { code: 1 }, carNo: '云A1' };
 test.each([
@@ -26,7 +26,7 @@ test('shows the vehicle of an order, and when the order was refunded', () => {
     toShellWriteOffDetails({ cardType: { code } }).rows.flatMap((row) => (row ? [row[0]] : []));
   expect([1, 2, 3].map((code) => rowLabelsOf(code).slice(8))).toEqual([['油卡类型', '车牌号'], ['油卡类型'], []]);
 
-  const refundedOrder = toCardOrderDetails({
+  const refundedOrder = toShellFuelOrderDetails({
     payStatus: { code: 2 },
     amount: 0,
     userName: '李建国',
@@ -36,5 +36,5 @@ test('shows the vehicle of an order, and when the order was refunded', () => {
   expect(refundedOrder.amount).toBe('0.00');
   expect(refundedOrder.rows).toContainEqual(['油卡使用人', '李建国(138)', '--']);
   expect(refundedOrder.rows.at(-1)).toEqual(['退款时间', '今天', '--']);
-  expect(toCardOrderDetails({}).amount).toBe('--');
+  expect(toShellFuelOrderDetails({}).amount).toBe('--');
 });

@@ -113,7 +113,7 @@ export function toShellWriteOffDetails(record: ShellWriteOff): RecordDetails {
 }
 
 /** A fuel purchase with a Shell card, as the driver sees it. */
-export type CardOrder = FuelPurchase & {
+export type ShellFuelOrder = FuelPurchase & {
   /** 1 paid, 2 refunded. */
   payStatus?: EnumValue;
   oilGun?: Amount;
@@ -121,7 +121,7 @@ export type CardOrder = FuelPurchase & {
   refundTime?: string;
 };
 
-export function toCardOrderDetails(order: CardOrder): RecordDetails {
+export function toShellFuelOrderDetails(order: ShellFuelOrder): RecordDetails {
   const { payStatus, amount, userName, mobile } = order;
   const rows: (LabelRow | false)[] = [
     ['所属公司', order.entName],

@@ -2,24 +2,24 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { describeBalanceChange, RecordDetailPage } from '@/business/oil';
 
-import { type ChangeDetail, changeKindOf } from './changes';
+import { balanceChangeKindOf, type RepairAccountChangeDetail } from './changes';
 
 /** Details of a balance change on the driver's repair account. */
 export function DriverRepairDetail({ route }: ScreenProps<'DriverRepairDetail'>) {
   const { userAccountChangeId, userBusinessType, moneyTotal } = route.params.itemDetail;
   const typeName = userBusinessType?.name ?? '';
-  const changeKind = changeKindOf(userBusinessType);
+  const balanceChangeKind = balanceChangeKindOf(userBusinessType);
   return (
     <RecordDetailPage
       title={`${typeName}详情`}
       id={userAccountChangeId}
-      load={() => api.repair.queryUserAccountChangeDetail<ChangeDetail>({ userAccountChangeId })}
+      load={() => api.repair.queryUserAccountChangeDetail<RepairAccountChangeDetail>({ userAccountChangeId })}
       toDetails={(detail) => ({
-        icon: changeKind?.icon,
+        icon: balanceChangeKind?.icon,
         state: `已${typeName}`,
         amount: moneyTotal && describeBalanceChange(moneyTotal).amount.replace(/[ ¥]/g, ''),
-        caption: changeKind?.caption,
-        rows: changeKindOf(detail.userBusinessType)?.toRows(detail) ?? [],
+        caption: balanceChangeKind?.caption,
+        rows: balanceChangeKindOf(detail.userBusinessType)?.toRows(detail) ?? [],
       })}
     />
   );

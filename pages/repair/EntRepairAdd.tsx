@@ -6,7 +6,7 @@ import { Colors } from '@/app/theme';
 import { Loaded, QVHeader, useServerData } from '@/common';
 
 import { emptyOrderForm, type RepairOrder, toRepairOrderForm } from './orders';
-import { OrderFields } from './parts/OrderFields';
+import { RepairOrderEditor } from './parts/RepairOrderEditor';
 
 /**
  * Creates an order that a driver has to pay for at a repair station, or edits one before the driver is asked to pay.
@@ -19,7 +19,7 @@ export function EntRepairAdd({ route }: ScreenProps<'EntRepairAdd'>) {
       {verificationRecordId ? (
         <ExistingOrderForm id={verificationRecordId} />
       ) : (
-        <OrderFields initialForm={emptyOrderForm} />
+        <RepairOrderEditor initialForm={emptyOrderForm} />
       )}
     </View>
   );
@@ -28,5 +28,7 @@ export function EntRepairAdd({ route }: ScreenProps<'EntRepairAdd'>) {
 /** Loads the order before it shows the form, so that an order that did not load can't be overwritten. */
 function ExistingOrderForm({ id }: { id: string }) {
   const result = useServerData(() => api.repair.orderDetail<RepairOrder>({ verificationRecordId: id }), id);
-  return <Loaded result={result}>{(order) => <OrderFields initialForm={toRepairOrderForm(order)} id={id} />}</Loaded>;
+  return (
+    <Loaded result={result}>{(order) => <RepairOrderEditor initialForm={toRepairOrderForm(order)} id={id} />}</Loaded>
+  );
 }

@@ -7,7 +7,7 @@ const results = [
   { picture: 'iconWaitingCoffee', title: '处理中' },
 ] as const;
 
-const backToTop = () => msg.emit('router: backToTop');
+const popToTop = () => msg.emit('router: backToTop');
 
 /** Shows the result of a merchant's write-off. */
 export function FeedBack({ route }: ScreenProps<'FeedBack'>) {
@@ -18,7 +18,7 @@ export function FeedBack({ route }: ScreenProps<'FeedBack'>) {
       headerTitle="核销结果"
       picture={picture}
       title={statusTitle ?? title}
-      buttons={[{ text: btnTitle ?? '完成', onClick: backToTop }]}
+      buttons={[{ text: btnTitle ?? '完成', onClick: popToTop }]}
     />
   );
 }

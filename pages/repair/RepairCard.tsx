@@ -22,7 +22,7 @@ import { PayFeedModal } from './parts/PayFeedModal';
 import type { RepairStation } from './stations';
 import { usePayRequest } from './usePayRequest';
 
-type RepairCode = { qrContent: string; balanceTotal?: string };
+type PayCodeAndBalance = { qrContent: string; balanceTotal?: string };
 
 /**
  * The driver's repair card: shows the pay code for the station, and asks the driver to confirm or refuse what the
@@ -30,16 +30,9 @@ type RepairCode = { qrContent: string; balanceTotal?: string };
  */
 export function RepairCard() {
   const [hasCards, setHasCards] = useState<boolean>();
-  const [latestCode, setLatestCode] = useState<RepairCode>();
-  const {
-    payRequest,
-    isSheetOpen,
-    wasPaymentRefused,
-    fetchPayRequest,
-    handlePayRequest,
-    sendDecision,
-    closeFeedModal,
-  } = usePayRequest();
+  const [latestCode, setLatestCode] = useState<PayCodeAndBalance>();
+  const { payRequest, isSheetOpen, hasPaymentFailed, fetchPayRequest, handlePayRequest, sendDecision, closeFeedModal } =
+    usePayRequest();
   const replies = useLatestReplies();
   const stationBarRef = useRef<StationBarHandle>(null);
 
@@ -48,7 +41,7 @@ export function RepairCard() {
     if (!cardsReply.success) return void tip(cardsReply.msg);
     const hasAnyCard = Boolean(cardsReply.data?.length);
     setHasCards(hasAnyCard);
-    const reply = await replies.getLatest('code', requireData(api.repair.createQr<RepairCode>()));
+    const reply = await replies.getLatest('code', requireData(api.repair.createQr<PayCodeAndBalance>()));
     if (!reply) return;
     // If the driver has no card, no toast is needed, because the page already shows that.
     if (!reply.success) return void (hasAnyCard && tip(reply.msg));
@@ -70,7 +63,7 @@ export function RepairCard() {
   // The pay code stays valid, but the balance that arrived with it may change. If no reply arrives, both stay.
   useOnAppReturn(async () => {
     if (payCode.phase !== 'shown') return;
-    const reply = await replies.getLatest('code', requireData(api.repair.createQr<RepairCode>()));
+    const reply = await replies.getLatest('code', requireData(api.repair.createQr<PayCodeAndBalance>()));
     if (reply?.success) setLatestCode(reply.data);
   });
 
@@ -79,7 +72,7 @@ export function RepairCard() {
       title="检修卡"
       backgroundColors={['#3FA9F5', '#2457D6']}
       articleCode="repairDes"
-      onReload={() => Promise.all([stationBarRef.current?.findStation(), payCode.replaceCode()])}
+      onReload={() => Promise.all([stationBarRef.current?.updateNearestStation(), payCode.replaceCode()])}
     >
       <CodeCard
         button={
@@ -116,7 +109,7 @@ export function RepairCard() {
         note="注：请确认是本人检修和检修金额无误后再付款"
         onDecide={sendDecision}
       />
-      <PayFeedModal visible={wasPaymentRefused} closeFeedModal={closeFeedModal} />
+      <PayFeedModal visible={hasPaymentFailed} closeFeedModal={closeFeedModal} />
     </PayCodeFrame>
   );
 }

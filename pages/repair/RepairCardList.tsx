@@ -3,14 +3,14 @@ import { View } from 'react-native';
 import { api } from '@/app/api';
 import { Colors } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { CardOrderList } from '@/business/cards';
+import { CardSortList } from '@/business/cards';
 
 type RepairAccount = { userAccountId: string; entName?: string; cardNo?: string; balanceMoney?: number | string };
 
 /** Lets the driver decide which of their repair cards is used first. */
 export const RepairCardList = () => (
   <View style={{ flex: 1, backgroundColor: Colors.fill4 }}>
-    <CardOrderList<RepairAccount>
+    <CardSortList<RepairAccount>
       loadCards={() => api.repair.queryUserAccount()}
       saveSortOrder={api.repair.updateCardSort}
       keyOf={({ userAccountId }) => userAccountId}

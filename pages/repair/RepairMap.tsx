@@ -21,7 +21,7 @@ export const RepairMap = ({ route }: ScreenProps<'RepairMap'>) => (
     }}
     moreText="更多检修站"
     onMorePress={() => goTo('RepairMoreStation')}
-    driveText="去检修"
+    directionsText="去检修"
     onSearch={() => goTo('StationMapSearchAdress', {})}
   />
 );

@@ -6,7 +6,7 @@ import { useStore } from '@/app/stores';
 import { BalanceChangeRow, RecordPage } from '@/business/oil';
 import { openArticle } from '@/common/agreements/openArticle';
 
-import { changeTypes, getMonthTimestamps, type RepairAccountChange, toTypeCodes } from './changes';
+import { balanceChangeTypeOptions, getMonthDateTimeRange, type RepairAccountChange, toTypeCodes } from './changes';
 
 const list = {
   keyProps: 'userAccountChangeId',
@@ -22,11 +22,11 @@ export const RepairRecord = observer(function RepairRecord() {
       action={{ text: '说明', icon: 'iconUnconfirmedGray', onClick: () => openArticle('repairRecords') }}
       periodKind="month"
       monthFormat="YYYY年MM月"
-      sections={{ types: { title: '类型', multiple: true, options: changeTypes } }}
+      sections={{ types: { title: '类型', multiple: true, options: balanceChangeTypeOptions } }}
       listSource={{ ...list, ...(userId && lists.repair.queryUserAccountChange) }}
       toRequestFields={({ startTime, selection }) => ({
         userId,
-        ...getMonthTimestamps(startTime),
+        ...getMonthDateTimeRange(startTime),
         userBusinessTypeList: toTypeCodes(selection?.types),
       })}
       renderRow={(change: RepairAccountChange) => (

@@ -88,10 +88,10 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
     // The page needs the number in the code to poll for the payment, so a code without a number is of no use.
     return codeNo ? { text: reply.data, codeNo } : undefined;
   }
-  function handleWriteOff(writeOff: WriteOff, _: string, isReplaced: boolean): PaymentStatus {
+  function handleWriteOff(writeOff: WriteOff, _: string, isCodeReplaced: boolean): PaymentStatus {
     const { writeOffStatus, writeOffAmount, isRequestRefused, reason } = writeOff;
     // The platform may have deleted a code that was replaced. The code on the page is still valid.
-    if (isRequestRefused && isReplaced) return 'open';
+    if (isRequestRefused && isCodeReplaced) return 'open';
     if (isRequestRefused) showResultDialog('未知错误', reason ?? '', '确定', goBack);
     else if (writeOffStatus === 1)
       showResultDialog('提 示', `核销金额：${writeOffAmount ?? ''}元`, '确定', closeAfterPayment);

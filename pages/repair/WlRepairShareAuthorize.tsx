@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { goBack, msg, pushPage, type ScreenProps } from '@/app/navigation';
-import { AuthorizeForm } from '@/business/cards';
+import { ShareCardForm } from '@/business/cards';
 
 function handleDone() {
   msg.emit('refreshShareRecord');
@@ -9,9 +9,9 @@ function handleDone() {
 
 /** Lets a vehicle owner share their repair card with a driver. */
 export const WlRepairShareAuthorize = ({ route }: ScreenProps<'WlRepairShareAuthorize'>) => (
-  <AuthorizeForm
+  <ShareCardForm
     card={route.params.cardData}
-    authorize={api.repair.ownerAuthorization}
+    shareCard={api.repair.ownerAuthorization}
     onDone={handleDone}
     openShareRecords={() => pushPage('WlRepairShareRecord', route.params)}
     name="检修卡"

@@ -7,11 +7,11 @@ import { iconAssets } from '@/images';
 
 import { type RepairCardTransaction, titleOf } from './ownerCards';
 
-const sharedIcons = { icon: iconAssets.iconConsumeOil, activateIcon: iconAssets.iconConsumeOilActivate };
+const defaultIcons = { icon: iconAssets.iconConsumeOil, activateIcon: iconAssets.iconConsumeOilActivate };
 const options: PopOption[] = [
   { id: 0, text: '全部', icon: iconAssets.iconAllOil, activateIcon: iconAssets.iconAllOilActivate },
-  { id: 1, text: '核销', ...sharedIcons },
-  { id: 3, text: '法人配检修费', ...sharedIcons },
+  { id: 1, text: '核销', ...defaultIcons },
+  { id: 3, text: '法人配检修费', ...defaultIcons },
   { id: 4, text: '法人回收余额', icon: iconAssets.iconConfigOil, activateIcon: iconAssets.iconConfigOilActivate },
 ];
 

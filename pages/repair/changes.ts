@@ -28,7 +28,7 @@ type DetailField =
   | 'userName'
   | 'wxzEntName';
 type Payer = { entName?: string; cardNo?: string; money?: string | number };
-export type ChangeDetail = {
+export type RepairAccountChangeDetail = {
   userBusinessType?: EnumValue;
   businessOrderNo?: string;
   createTime?: string;
@@ -37,7 +37,7 @@ export type ChangeDetail = {
 };
 
 /** The types of changes that the filter offers. */
-export const changeTypes = [
+export const balanceChangeTypeOptions = [
   { name: '核销', val: 4 },
   { name: '拨检修费', val: 1 },
   { name: '检修费收回', val: 2 },
@@ -46,20 +46,26 @@ export const changeTypes = [
 ];
 /** Returns the codes to request, in the order in which the filter lists them. Write-offs have two codes. */
 export const toTypeCodes = (selectedTypes: readonly (string | number)[] = []) =>
-  changeTypes.filter(({ val }) => selectedTypes.includes(val)).flatMap(({ val }) => (val === 4 ? [4, 6] : [val]));
+  balanceChangeTypeOptions
+    .filter(({ val }) => selectedTypes.includes(val))
+    .flatMap(({ val }) => (val === 4 ? [4, 6] : [val]));
 
 const timestampFormat = 'YYYY-MM-DD HH:mm:ss';
 /** Returns the first and the last second of the month that contains `date`. */
-export const getMonthTimestamps = (date: string) => ({
+export const getMonthDateTimeRange = (date: string) => ({
   startTime: dayjs(date).startOf('month').format(timestampFormat),
   endTime: dayjs(date).endOf('month').format(timestampFormat),
 });
 
 const joinNameAndNumber = (name?: string, number?: string) => [name, number].filter(Boolean).join(' ');
 
-type ChangeKind = { icon: PictureName; caption: string; toRows: (detail: ChangeDetail) => LabelRow[] };
+type BalanceChangeKind = {
+  icon: PictureName;
+  caption: string;
+  toRows: (detail: RepairAccountChangeDetail) => LabelRow[];
+};
 
-const changeKinds: Record<number, ChangeKind | undefined> = {
+const balanceChangeKinds: Record<number, BalanceChangeKind | undefined> = {
   1: {
     icon: 'iconSuccessGreen',
     caption: '拨费金额 (元)',
@@ -121,4 +127,4 @@ const changeKinds: Record<number, ChangeKind | undefined> = {
   },
 };
 
-export const changeKindOf = (type?: EnumValue) => changeKinds[type?.code ?? 0];
+export const balanceChangeKindOf = (type?: EnumValue) => balanceChangeKinds[type?.code ?? 0];

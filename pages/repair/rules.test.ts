@@ -1,4 +1,4 @@
-import { changeKindOf, getMonthTimestamps, toTypeCodes } from './changes';
+import { balanceChangeKindOf, getMonthDateTimeRange, toTypeCodes } from './changes';
 import { emptyOrderForm, toOrderFilter, toOrderRequestOrError } from './orders';
 import { isSharedCardDisabled, parseWriteOffNo, shareUsageOf, titleOf, toCardFaceProps } from './ownerCards';
 import { filterByPlate } from './vehicles';
@@ -14,10 +14,13 @@ const shareRecord = { id: '', isLimit: 'Y', empowerNum: 2 };
 test.each([
   [() => toTypeCodes([5, 4]), [4, 6, 5]],
   [() => toTypeCodes(undefined), []],
-  [() => getMonthTimestamps('2024-02-01 00:00'), { startTime: '2024-02-01 00:00:00', endTime: '2024-02-29 23:59:59' }],
+  [
+    () => getMonthDateTimeRange('2024-02-01 00:00'),
+    { startTime: '2024-02-01 00:00:00', endTime: '2024-02-29 23:59:59' },
+  ],
   [
     () =>
-      changeKindOf({ code: 4 })?.toRows({
+      balanceChangeKindOf({ code: 4 })?.toRows({
         businessDetailVO: { entVOList: [{ entName: 'A' }, { entName: 'B', money: 5 }] },
       })[5],
     ['金额', '5元'],

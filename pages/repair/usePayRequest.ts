@@ -54,7 +54,7 @@ export function usePayRequest() {
    * True if it is certain that the driver has not yet made the requested payment. Otherwise, the platform may refuse a
    * decision because the driver has already paid, for example on an earlier visit to this page.
    */
-  const isFirstDecisionRef = useRef(false);
+  const isCertainlyUnpaidRef = useRef(false);
   const shownErrorRef = useRef('');
 
   async function fetchPayRequest() {
@@ -79,7 +79,7 @@ export function usePayRequest() {
     const hasUnconfirmedDecision = [...decisions.values()].includes('noReply');
     // The platform is not waiting for a decision now, so the next request will be a new one.
     decisions.clear();
-    isFirstDecisionRef.current = true;
+    isCertainlyUnpaidRef.current = true;
     closeSheet();
     if (hasUnconfirmedDecision) offerToOpenRecords('网络异常，未收到付款结果，请在交易记录中核对是否已付款');
     return 'open';
@@ -90,16 +90,16 @@ export function usePayRequest() {
     if (!paymentSheet.isSheetOpen || !id || decisions.get(id) === 'sent') return;
     decisions.set(id, 'sent');
     closeSheet();
-    const isFirstDecision = isFirstDecisionRef.current;
+    const wasCertainlyUnpaid = isCertainlyUnpaidRef.current;
     const reply = await api.repair.payConfirm({ verificationRecordId: id, operateType });
     await waitForSheetAnimation();
     if (reply.success) return operateType === 1 ? showMessage('付款成功') : undefined;
     const forgetDecision = () => decisions.delete(id);
-    if (reply.code && !isFirstDecision)
+    if (reply.code && !wasCertainlyUnpaid)
       return offerToOpenRecords(`${reply.msg}\n请在交易记录中核对是否已付款`, forgetDecision);
     if (reply.code) return showMessage(reply.msg, operateType === 1 ? () => setFailedRequestId(id) : forgetDecision);
     decisions.set(id, 'noReply');
-    isFirstDecisionRef.current = false;
+    isCertainlyUnpaidRef.current = false;
   }
 
   async function closeFeedModal() {
@@ -110,7 +110,7 @@ export function usePayRequest() {
   }
   return {
     ...paymentSheet,
-    wasPaymentRefused: failedRequestId !== undefined,
+    hasPaymentFailed: failedRequestId !== undefined,
     fetchPayRequest,
     handlePayRequest,
     sendDecision,

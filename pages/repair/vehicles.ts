@@ -1,4 +1,4 @@
-import { normalizePlate } from '@/common/plate/plateRule';
+import { normalizePlateOrVin } from '@/common/plate/plateRule';
 
 export type Vehicle = { id: string; carNo: string };
 
@@ -7,5 +7,5 @@ export type Vehicle = { id: string; carNo: string };
  */
 export const filterByPlate = (vehicles: readonly Partial<Vehicle>[], text: string) =>
   vehicles.filter((vehicle): vehicle is Vehicle =>
-    Boolean(vehicle.carNo && normalizePlate(vehicle.carNo).includes(normalizePlate(text))),
+    Boolean(vehicle.carNo && normalizePlateOrVin(vehicle.carNo).includes(normalizePlateOrVin(text))),
   );

@@ -25,17 +25,17 @@ import {
   type OrderForm,
   toOrderForm,
   validateOrderForm,
-  withContacts,
   withContract,
   withCustomer,
   withMissingContacts,
   withoutContract,
   withSource,
+  withUpdatedCustomer,
 } from './orderForm';
 import { CargoSection } from './parts/CargoSection';
 import { CustInfoSection } from './parts/CustInfoSection';
 import { FreightSection } from './parts/FreightSection';
-import { LinksSection } from './parts/LinksSection';
+import { LinkedRecordsSection } from './parts/LinkedRecordsSection';
 import { PlacesSection } from './parts/PlacesSection';
 import { RoadSection } from './parts/RoadSection';
 import { useRoadMatching } from './road';
@@ -84,7 +84,7 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
   useDeviceResult('custName', (customer) => void change((previous) => withCustomer(previous, customer)));
   useDeviceResult(
     'setOrderAndContractFollowerVOList',
-    (customer) => void change((previous) => withContacts(previous, customer)),
+    (customer) => void change((previous) => withUpdatedCustomer(previous, customer)),
   );
   // A search for a route line may finish while the user is selecting a line or its points on another page. So compare
   // the selection with the latest order (`previous`).
@@ -146,7 +146,7 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
           detail={order}
           clearCustName={() => change((previous) => withCustomer(previous, { id: '', name: '', followerVOList: [] }))}
         />
-        <LinksSection
+        <LinkedRecordsSection
           order={order}
           onOpenContracts={() => goTo('OrderContract', { selectContractMap: order.contractNo ? order : {} })}
           onRemoveContract={() => change((previous) => withoutContract(previous, contract))}

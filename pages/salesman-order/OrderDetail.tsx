@@ -19,7 +19,7 @@ import {
 } from '@/common';
 
 import { isEditable, type Order, orderStates } from './order';
-import { CargoOwnerCard, formatGoods, OperatorFooter, PointsCard, VehiclesCard } from './parts/details';
+import { CargoOwnerCard, formatGoods, OperatorFooter, PointsCard, VehicleRequirementsCard } from './parts/details';
 import { StateTag } from './parts/StateTag';
 
 async function openEditForm(orderId: string) {
@@ -95,7 +95,7 @@ function OrderSections({ order }: { order: Order }) {
       </SectionCard>
       <CargoOwnerCard name={order.custName} avatarId={order.avatarId} type={formatOwnerType(order.custType)} />
       <RouteInfoCard details={order} />
-      <VehiclesCard {...order} />
+      <VehicleRequirementsCard {...order} />
       <PointsCard points={points} />
       <SectionCard title="运费信息">
         <LabelRows rows={toFreightRows(order, getUnitLabel)} />

@@ -7,7 +7,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, EditButton, Loaded, QVHeader, SectionCard, Text, useServerData } from '@/common';
 
 import type { GoodsSource } from './goodsSource';
-import { CargoOwnerCard, formatGoods, OperatorFooter, PointsCard, VehiclesCard } from './parts/details';
+import { CargoOwnerCard, formatGoods, OperatorFooter, PointsCard, VehicleRequirementsCard } from './parts/details';
 
 const states: Record<string, { name: string; color: string } | undefined> = {
   1: { name: '已确认', color: Colors.danger4 },
@@ -31,7 +31,7 @@ const SourceSections = ({ source }: { source: GoodsSource }) => {
         avatarId={source.avatarId}
         type={Number(source.ownerType) === 1 ? '个人' : '企业'}
       />
-      <VehiclesCard {...source} />
+      <VehicleRequirementsCard {...source} />
       {/* In a source, `name` is the name of the place. `PointsCard` would show it as the name of the contact. */}
       <PointsCard points={places.map((place) => ({ ...place, name: '' }))} />
       <OperatorFooter {...source} />

@@ -82,9 +82,9 @@ export const SourceMain = observer(function SourceMain() {
   useDeviceEvent('refrashOrderList', () => setReloadCount((previous) => previous + 1));
   useDeviceEvent('rfContractList', () => setReloadCount((previous) => previous + 1));
 
-  const selectedStatus = sourceStatusOptions.find(({ value }) => value === params.status);
+  const selectedStatusOption = sourceStatusOptions.find(({ value }) => value === params.status);
   const recordName = recordType === 3 ? '订单' : '货源';
-  const ownerParams = recordType === 2 ? {} : { userId: showsOwnOnly ? userBaseInfo.userId : '' };
+  const creatorParams = recordType === 2 ? {} : { userId: showsOwnOnly ? userBaseInfo.userId : '' };
   const renderRow = (row: Row) => {
     if (recordType === 1) return <GoodsSourceItem source={row as GoodsSourceRow} />;
     if (recordType === 2) return <LogisticsContractItem contract={row as LogisticsContract} />;
@@ -110,12 +110,12 @@ export const SourceMain = observer(function SourceMain() {
             ]}
             status={showsOwnOnly ? 1 : 2}
             changeStatus={(type) => setShowsOwnOnly(type === 1)}
-            style={styles.ownerTabs}
+            style={styles.creatorTabs}
           />
           {recordType === 1 ? (
             <DropdownFilter
               dataSource={sourceStatusOptions}
-              value={selectedStatus}
+              value={selectedStatusOption}
               onPress={({ value }) => setParams({ ...params, status: value })}
             />
           ) : null}
@@ -156,7 +156,7 @@ export const SourceMain = observer(function SourceMain() {
         params={{
           ...(recordType === 3 && unusedFilters),
           ...params,
-          ...ownerParams,
+          ...creatorParams,
           enterpriseId: enterpriseInfo.enterpriseId,
         }}
         renderRow={renderRow}
@@ -179,7 +179,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   typeTabs: { paddingHorizontal: px2dp(24), paddingVertical: px2dp(16), backgroundColor: Colors.fill1 },
   tabs: { flexDirection: 'row', alignItems: 'center', backgroundColor: Colors.fill1 },
-  ownerTabs: { width: 'auto', flex: 2.4 },
+  creatorTabs: { width: 'auto', flex: 2.4 },
   bottomSpace: { height: px2dp(150) },
   // Keep the button above the list's own back-to-top button.
   addButton: { position: 'absolute', right: px2dp(24), bottom: px2dp(150) },

@@ -18,7 +18,7 @@ async function cancelOrder(orderId: string) {
   tip(reply.success ? '取消成功' : reply.msg);
 }
 
-export const askToCancelOrder = (orderId: string) =>
+export const confirmOrderCancellation = (orderId: string) =>
   showMessageBox({
     text: '确定要取消该订单吗？',
     okText: '确定',

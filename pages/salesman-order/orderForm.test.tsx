@@ -97,7 +97,7 @@ test("asks before a new price unit clears the vehicle owner's price, which this 
     { [paths.salesman.createOrder]: { data: { id: '77', state: true } } },
   );
   const tap = async (text: string) => fireEvent.click((await screen.findAllByText(text)).at(-1) as HTMLElement);
-  async function setPriceUnit(unitName: string) {
+  async function submitWithPriceUnit(unitName: string) {
     for (const label of ['运费（货主）', '运费（司机）']) {
       await tap(label);
       await tap(unitName);
@@ -106,7 +106,7 @@ test("asks before a new price unit clears the vehicle owner's price, which this 
     }
     await tap('提交');
   }
-  await setPriceUnit('车');
+  await submitWithPriceUnit('车');
   await screen.findByText(/原定的车主运费110元\/吨会清空/);
   await tap('取消');
   expect(getRequestsTo('/createOrder')).toEqual([]);

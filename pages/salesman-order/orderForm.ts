@@ -6,7 +6,7 @@ import {
   type FreightAddress,
   type FreightAddresses,
   validateOrder,
-  withLinkMan,
+  withContactFields,
   withSortNumbers,
 } from '@/business/freight';
 
@@ -134,7 +134,7 @@ export const withoutContract = (order: OrderForm, contract?: ContractRow): Order
 });
 
 /** Updates the name, type and contacts of the order's customer. Ignores other customers. */
-export const withContacts = (order: OrderForm, customer: Customer): OrderForm =>
+export const withUpdatedCustomer = (order: OrderForm, customer: Customer): OrderForm =>
   customer.id === order.custId
     ? {
         ...order,
@@ -149,7 +149,7 @@ export const withContacts = (order: OrderForm, customer: Customer): OrderForm =>
 /** Adds missing customer data from the customer's record. The order keeps the contacts that it already has. */
 export function withMissingContacts(order: OrderForm, customer: Customer): OrderForm {
   const { custName, custType, businessName, businessMobile, followerVOList } = order;
-  return withContacts(order, {
+  return withUpdatedCustomer(order, {
     ...customer,
     name: custName || customer.name,
     ownerType: custType || customer.ownerType,
@@ -159,7 +159,7 @@ export function withMissingContacts(order: OrderForm, customer: Customer): Order
 }
 
 export const withCustomer = (order: OrderForm, customer: Customer): OrderForm =>
-  withContacts(
+  withUpdatedCustomer(
     {
       ...unlinkIfOtherCustomer(order, customer.id),
       custId: customer.id,
@@ -188,8 +188,8 @@ export function toOrderForm(detail: unknown, type: string, addType?: string): Or
     ...storedOrder,
     // The form always shows a type, so the order needs one.
     oilCardAmountType: storedOrder.oilCardAmountType ?? oilCardAmountTypes[0],
-    loadAddress: storedOrder.loadAddress?.map(withLinkMan),
-    unLoadAddress: storedOrder.unLoadAddress?.map(withLinkMan),
+    loadAddress: storedOrder.loadAddress?.map(withContactFields),
+    unLoadAddress: storedOrder.unLoadAddress?.map(withContactFields),
   };
   if (type === 'add') return { ...newOrder, ...copyOrder(order) };
   const { loadAddress, unLoadAddress } = newOrder;
@@ -209,7 +209,7 @@ export const validateOrderForm = (order: OrderForm) =>
       order.loadAddress.some((address) => !address.loadingStartTime || !address.loadingEndTime || !address.province),
       '请填写完整的装货路线信息',
     ],
-    requiredGoodsFields: [order.goodsTypeName, order.packagingTypeName],
+    requiredGoodsDetails: [order.goodsTypeName, order.packagingTypeName],
     price: [!order.freightDriverPer, '运费（司机）不能为空'],
   }) ||
   (order.oilCardAmountType?.code === 2 && Number(order.oilCardMoney) > 100 ? '油卡比例不能大于100%' : '') ||

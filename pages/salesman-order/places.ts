@@ -43,7 +43,7 @@ export const toStreetFields = (addressDetails: string): FreightAddress => ({
 });
 
 /** Returns the fields for a region and its street, if there is one, without coordinates. */
-export const regionFieldsOf = (detail: FreightAddress): FreightAddress => ({
+export const regionAndStreetFieldsOf = (detail: FreightAddress): FreightAddress => ({
   province: detail.province,
   provinceId: detail.provinceId,
   city: detail.city,

@@ -24,7 +24,7 @@ const toRoutePlace = (address: FreightAddress, type: 1 | 2) => ({
   type,
 });
 
-async function findRoad({ loadAddress: [start], unLoadAddress }: OrderForm) {
+async function findRoadFields({ loadAddress: [start], unLoadAddress }: OrderForm) {
   const end = unLoadAddress.at(-1);
   if (!start?.provinceId || !end?.provinceId) return;
   const reply = await api.salesman.matchingRoad<RoadMatch | null>([toRoutePlace(start, 1), toRoutePlace(end, 2)]);
@@ -46,7 +46,7 @@ export function useRoadMatching(
   change: (update: (previous: OrderForm) => OrderForm, orderAtSearchStart: OrderForm) => unknown,
 ) {
   // If no route line is found for an order that had none, keep the order's travel time, cost and mileage.
-  const roadSearch = useRoadSearch(findRoad, (roadFields, orderAtSearchStart) =>
+  const roadSearch = useRoadSearch(findRoadFields, (roadFields, orderAtSearchStart) =>
     change(
       (previous) => (roadFields.roadId || previous.roadId ? { ...previous, ...roadFields } : previous),
       orderAtSearchStart,

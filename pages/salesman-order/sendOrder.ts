@@ -5,9 +5,10 @@ import { showFailure, withProgress } from '@/common';
 import { type OrderForm, toPlatformOrder } from './orderForm';
 
 /**
- * Closes the form after the order has been saved. The user must not be able to go back to it and send the order twice.
+ * Closes the form after the order has been saved, and opens the dispatcher's home page. The user must not be able to go
+ * back to the form and send the order twice.
  */
-function closeForm() {
+function leaveForDispatchHome() {
   closeAndGoTo('CarDispatchMain');
   sendDeviceEvent('refrashOrderList', 3);
 }
@@ -20,11 +21,11 @@ function offerDispatch(orderId: string, orderMode?: number) {
     cancelText: '取消',
     isClickBg: false,
     okFn() {
-      // After dispatching the vehicle, the user returns to the page that `closeForm` opens.
-      closeForm();
+      // After dispatching the vehicle, the user returns to the page that `leaveForDispatchHome` opens.
+      leaveForDispatchHome();
       goTo('ImmediateSendCar', { orderId, orderMode, routerFrom: 'CarDispatchMain' });
     },
-    cancelFn: closeForm,
+    cancelFn: leaveForDispatchHome,
   });
 }
 
@@ -36,12 +37,12 @@ export async function createOrder(order: OrderForm) {
   if (!reply.success) return showFailure(reply, () => pushPage('SalesmanTransport', {}), tip, '订单可能已经创建');
   if (reply.data?.state) return offerDispatch(reply.data.id, order.orderMode);
   tip('添加成功');
-  closeForm();
+  leaveForDispatchHome();
 }
 
 export async function updateOrder(order: OrderForm) {
   const reply = await withProgress('正在编辑订单中...', () => api.salesman.updateOrder(toPlatformOrder(order)));
   if (!reply.success) return tip(reply.msg);
   tip('编辑成功');
-  closeForm();
+  leaveForDispatchHome();
 }

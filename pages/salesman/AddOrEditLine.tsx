@@ -21,7 +21,7 @@ import {
 export function AddOrEditLine({ route }: ScreenProps<'AddOrEditLine'>) {
   const isEditing = route.params.type === 'edit';
   const [line, setLine, , rebase] = useFormRecord(() => (isEditing && route.params.item) || createRoadLine());
-  const [selectedEnd, setSelectedEnd] = useState<RouteEndpoint>();
+  const [selectedRouteEndpoint, setSelectedRouteEndpoint] = useState<RouteEndpoint>();
 
   async function submit() {
     const errorMessage = validateCities(line);
@@ -45,7 +45,7 @@ export function AddOrEditLine({ route }: ScreenProps<'AddOrEditLine'>) {
       label={label}
       required
       selected={{ value: formatCity(line, routeEndpoint) }}
-      onPress={() => setSelectedEnd(routeEndpoint)}
+      onPress={() => setSelectedRouteEndpoint(routeEndpoint)}
       icon={{ picture: 'iconRightGray02' }}
       style={styles.row}
     />
@@ -68,9 +68,11 @@ export function AddOrEditLine({ route }: ScreenProps<'AddOrEditLine'>) {
       <BottomSubmitBar title="提交" onSubmit={submit} />
       <bizComponents.Address
         level={2}
-        visible={selectedEnd !== undefined}
-        changeVisible={() => setSelectedEnd(undefined)}
-        getAdressData={({ list }) => selectedEnd && setLine((previous) => withCity(previous, selectedEnd, list))}
+        visible={selectedRouteEndpoint !== undefined}
+        changeVisible={() => setSelectedRouteEndpoint(undefined)}
+        getAdressData={({ list }) =>
+          selectedRouteEndpoint && setLine((previous) => withCity(previous, selectedRouteEndpoint, list))
+        }
       />
     </View>
   );

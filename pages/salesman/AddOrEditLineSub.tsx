@@ -23,7 +23,7 @@ import {
 export function AddOrEditLineSub({ route: { params } }: ScreenProps<'AddOrEditLineSub'>) {
   const isNew = params.type === 'add';
   const [line, setLine, , rebase] = useFormRecord(() => params.detail);
-  const [selectedEnd, setSelectedEnd] = useState<RouteEndpoint>();
+  const [selectedRouteEndpoint, setSelectedRouteEndpoint] = useState<RouteEndpoint>();
   const change = (fields: RoadLine) => setLine((previous) => ({ ...previous, ...fields }));
 
   async function submit() {
@@ -53,7 +53,7 @@ export function AddOrEditLineSub({ route: { params } }: ScreenProps<'AddOrEditLi
         <FormSelect
           label={`${name}省市区`}
           selected={{ value: regionAt(line, routeEndpoint) }}
-          onPress={() => setSelectedEnd(routeEndpoint)}
+          onPress={() => setSelectedRouteEndpoint(routeEndpoint)}
           style={styles.row}
         />
       ) : null}
@@ -106,9 +106,11 @@ export function AddOrEditLineSub({ route: { params } }: ScreenProps<'AddOrEditLi
       </ScrollView>
       <BottomSubmitBar title="提交" onSubmit={submit} />
       <bizComponents.Address
-        visible={selectedEnd !== undefined}
-        changeVisible={() => setSelectedEnd(undefined)}
-        getAdressData={({ list }) => selectedEnd && setLine((previous) => withRegion(previous, selectedEnd, list))}
+        visible={selectedRouteEndpoint !== undefined}
+        changeVisible={() => setSelectedRouteEndpoint(undefined)}
+        getAdressData={({ list }) =>
+          selectedRouteEndpoint && setLine((previous) => withRegion(previous, selectedRouteEndpoint, list))
+        }
       />
     </View>
   );

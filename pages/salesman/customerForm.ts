@@ -18,14 +18,14 @@ export function validateCustomer({ name, businessName, businessMobile }: Custome
 const trimFollower = ({ name, mobile, ...follower }: Follower): Follower => {
   return { ...follower, name: name?.trim(), mobile: mobile?.trim() };
 };
-const isFilled = ({ name, mobile }: Follower) => Boolean(name || mobile);
+const hasNameOrMobile = ({ name, mobile }: Follower) => Boolean(name || mobile);
 
 /**
  * Returns the customer to save. The platform returns shipment contacts in `followerVOList`, but expects them in
  * `cargoOwnerFollowerVOList`.
  */
 export function toCustomerRecord(customer: Customer): Customer {
-  const followers = (customer.followerVOList ?? []).map(trimFollower).filter(isFilled);
+  const followers = (customer.followerVOList ?? []).map(trimFollower).filter(hasNameOrMobile);
   return {
     ...customer,
     name: customer.name?.trim(),

@@ -8,9 +8,9 @@ import { shortRouteAddressesOf, type SourceRecord } from '@/business/source';
 import { Text, useServerData, useToday } from '@/common';
 import { Picture } from '@/images';
 
+import { StackedBarChart } from './parts/StackedBarChart';
 import { StatisticsBlock } from './parts/StatisticsBlock';
 import { StatisticsPage } from './parts/StatisticsPage';
-import { StatusStackedBarChart } from './parts/StatusStackedBarChart';
 import { getLatestPeriod, type Series, toChartData } from './periods';
 
 type VehicleCounts = { total?: number; waitingNum?: number; transportNum?: number; confirmNum?: number };
@@ -105,7 +105,7 @@ export function CarriageSourceSummarySingle({ route }: ScreenProps<'CarriageSour
         result={dailyCountsResult}
         icon="iconTrend"
       >
-        <StatusStackedBarChart xAxisData={xAxisData} series={[{ data }]} />
+        <StackedBarChart xAxisData={xAxisData} series={[{ data }]} />
       </StatisticsBlock>
     </StatisticsPage>
   );

@@ -4,7 +4,12 @@ import { StyleSheet, View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps, useDeviceEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { receiptStateOptions, type WaybillCounts, type WaybillStatus, WaybillStatusTabs } from '@/business/waybill';
+import {
+  receiptStateOptions,
+  type WaybillCounts,
+  type WaybillStatusFilter,
+  WaybillStatusTabs,
+} from '@/business/waybill';
 import {
   EnterpriseGate,
   getPastMonthRange,
@@ -47,7 +52,7 @@ export function SupplySharingSourceWaybillOrder({ route }: ScreenProps<typeof ro
 }
 
 function PublishedWaybills() {
-  const [status, setStatus] = useState<WaybillStatus>('');
+  const [status, setStatus] = useState<WaybillStatusFilter>('');
   const [search, setSearch] = useState(() => ({
     carNo: '',
     ...toDateTimeRange(getPastMonthRange()),

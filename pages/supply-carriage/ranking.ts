@@ -17,8 +17,8 @@ const createColumn = (name: string, field: keyof RankingRow, width: number): Ran
 });
 const countColumns = [createColumn('车数', 'cyWaybillNum', 140), createColumn('货量(吨)', 'weight', 200)];
 
-/** The rankings that the user can select. */
-export const rankings = [
+/** The kinds of ranking that the user can select. */
+export const rankingKinds = [
   {
     groupType: 1,
     name: '默认排名',

@@ -9,7 +9,7 @@ export type SharedCargoWaybill = Omit<Waybill, 'transportId' | 'freightUnit'> & 
   enterpriseName?: string;
   enterpriseId?: string;
   createrName?: string;
-  /** One of `stateCodes`. */
+  /** One of `waybillStateCodes`. */
   appWaybillStatus?: CodeField;
   receiptState?: CodeField;
   loadingStatus?: number;

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ScreenProps } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
-import { BackImageOn, EdgeToEdge, LightStatusBar, QVHeader, Text } from '@/common';
+import { BackImageOn, EdgeToEdge, LightContentStatusBar, QVHeader, Text } from '@/common';
 import { Picture } from '@/images';
 
 const cameraCount = 6;
@@ -10,7 +10,7 @@ const cameraCount = 6;
 /** Shows a vehicle's cameras. There is no video player yet, so all pictures are blank. */
 export const CarVrplayer = ({ route: { params } }: ScreenProps<'CarVrplayer'>) => (
   <View style={styles.page}>
-    <LightStatusBar />
+    <LightContentStatusBar />
     <EdgeToEdge style={styles.background} />
     <QVHeader
       title={`${params.carNo ?? ''} 视频监控`}

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { reportChange } from '@/app/request';
+import { markDataOutdated } from '@/app/request';
 import { store } from '@/app/stores';
 import { mockPlatform, paths, renderPage } from '@/test';
 
@@ -52,7 +52,7 @@ test('shows the reason if the platform refuses to return the vehicles; lists a v
   fireEvent.click(screen.getByLabelText('车辆列表'));
   await waitFor(() => expect(screen.getAllByText('云AD5821')).toHaveLength(2));
   vehiclesReply = { data: [{ carNo: '云B1', transportId: '9' }] };
-  act(reportChange);
+  act(markDataOutdated);
   await screen.findByText('云B1');
   expect(screen.queryByText('云AD5821')).toBeNull();
 });

@@ -32,7 +32,7 @@ const LiveMap = observer(function LiveMap({ orderSourceId }: { orderSourceId?: s
 
   return (
     <MapFrame mapRef={mapRef} mapProps={{ locationIcon: '' }} hasBackButton={false}>
-      <TransportSearchBar isListShown={isListShown} onSwitch={() => setIsListShown(!isListShown)} />
+      <TransportSearchBar isListShown={isListShown} onListButtonPress={() => setIsListShown(!isListShown)} />
       <View pointerEvents="box-none" style={[styles.overlay, isListShown && styles.listColumn]}>
         {isListShown ? (
           <VehicleColumn vehicles={transport.vehicles} onClick={openVehicle} />

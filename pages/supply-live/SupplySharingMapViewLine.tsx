@@ -39,7 +39,7 @@ export function SupplySharingMapViewLine({ route: { params } }: ScreenProps<'Sup
 
   const drawTrackRef = useLatest((trackData: object[]) => {
     mapRef.current?.nativeMethod('DRAW_LINE_AND_CAR_MOVE', [{ trackData, trackId: JSON.stringify(trackParams) }]);
-    playback.rewind();
+    playback.resetState();
   });
   // Draw an empty track, too: otherwise the track of the previous time range would stay on the map.
   useEffect(() => {

@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import dayjs from 'dayjs';
 
 import { mockHost, sendHostEvent } from '@/app/host';
-import { reportChange } from '@/app/request';
+import { markDataOutdated } from '@/app/request';
 import { mockPlatform, paths, renderPage } from '@/test';
 
 import { SupplySharingMapViewLine } from './SupplySharingMapViewLine';
@@ -43,15 +43,15 @@ test.each([
   ['the current waybill of a vehicle that already has its next one', undefined, '7', '昆明 - 大理 化肥'],
   ['the requested waybill, if it is also the current one', '7', '7', '昆明 - 大理 化肥'],
   ['the requested waybill, and not the goods that the vehicle carries now', '6', '6', ''],
-])('shows, shares and replays %s', async (_case, requestedId, transportId, routeText) => {
-  const route = { startCity: '昆明', endCity: '大理', goodsName: '化肥' };
+])('shows, shares and replays %s', async (_case, requestedId, transportId, routeAndGoodsText) => {
+  const routeAndGoods = { startCity: '昆明', endCity: '大理', goodsName: '化肥' };
   let linkReply: object = { success: false, msg: '无权限' };
   const { requests } = mockPlatform({
     [paths.fleet.getSourceCarManagementDetail]: {
       data: {
         carNo: '云AD5821',
         carTypes: { code: 1 },
-        newestWaybillOnTransitVO: { waybillTransportId: '7', status: 2, ...route },
+        newestWaybillOnTransitVO: { waybillTransportId: '7', status: 2, ...routeAndGoods },
         carLastWaybillVO: { transportId: '8', status: 1 },
       },
     },
@@ -70,13 +70,13 @@ test.each([
   await waitFor(() => expect(toasts).toEqual(['无权限']));
   linkReply = { data: 'https://tarnvik.test/share' };
   fireEvent.click(screen.getByText('运单分享'));
-  const description = `${routeText}（本链接48小时内有效）`;
+  const description = `${routeAndGoodsText}（本链接48小时内有效）`;
   await waitFor(() => expect(shareWebpage).toHaveBeenCalledWith(expect.objectContaining({ description })));
   const requestedIds = requests.flatMap(([path, params]) =>
     path === paths.fleet.getSourceCarManagementDetail ? [] : [(params as { transportId?: string }).transportId],
   );
   expect(requestedIds).toEqual(Array(5).fill(transportId)); // places, track, states, and the link twice
-  expect(screen.queryAllByText('化肥')).toHaveLength(routeText ? 1 : 0);
+  expect(screen.queryAllByText('化肥')).toHaveLength(routeAndGoodsText ? 1 : 0);
   screen.getByText('运输中'); // the state of the vehicle itself
   fireEvent.click(screen.getByText('轨迹回放'));
   expect(navigations).toEqual([['goToNext', { routeName: 'SupplySharingMapViewLine', transportId }]]);
@@ -126,7 +126,7 @@ test("keeps the user's zoom while the vehicle drives on, but shows the whole tra
   };
   async function refetch() {
     const previousPath = getTrackPath();
-    act(reportChange);
+    act(markDataOutdated);
     await waitFor(() => expect(getTrackPath()).not.toBe(previousPath));
   }
   // As long as the user hasn't moved or zoomed the map, it keeps the vehicle in view.
@@ -172,7 +172,7 @@ test('removes the data of the previous waybill when the vehicle takes its next o
   ];
   await waitFor(() => expect(getDataVisibility()).toEqual([true, true, true]));
   waybillTransportId = '8';
-  act(reportChange);
+  act(markDataOutdated);
   await waitFor(() => expect(getDataVisibility()).toEqual([false, false, false]));
 });
 

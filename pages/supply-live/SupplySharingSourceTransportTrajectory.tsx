@@ -19,7 +19,7 @@ export function SupplySharingSourceTransportTrajectory({
 }: ScreenProps<'SupplySharingSourceTransportTrajectory'>) {
   const { carNo, enterpriseId, transportId } = params;
   const mapRef = useRef<MapViewHandle>(null);
-  const { info, waybillId, states, device, loading, retry, failureReason } = useFollowedVehicle(mapRef, {
+  const { info, waybillId, statusHistory, device, loading, retry, failureReason } = useFollowedVehicle(mapRef, {
     carNo,
     enterpriseId,
     transportId,
@@ -43,7 +43,7 @@ export function SupplySharingSourceTransportTrajectory({
           <TrajectoryVehicleCard
             info={info}
             deviceInfo={device}
-            curStatusInfo={states}
+            curStatusInfo={statusHistory}
             waybillId={waybillId}
             showStatusModal={() => setIsHistoryShown(true)}
             onChange={() => setIsCardShown(false)}

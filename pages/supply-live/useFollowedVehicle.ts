@@ -6,7 +6,7 @@ import { tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { useServerData } from '@/common';
 
-import type { SourceVehicle, VideoDevice, WaybillStates } from './vehicle';
+import type { SourceVehicle, VideoDevice, WaybillStatusHistory } from './vehicle';
 
 type Place = { type: number; lat?: number | string; lgt?: number | string };
 type Track = {
@@ -48,10 +48,10 @@ export function useFollowedVehicle(mapRef: RefObject<MapViewHandle | null>, vehi
     failureReason,
     reload,
   } = useServerData(() => api.fleet.getSourceCarManagementDetail<SourceVehicle>(vehicleParams), vehicleParams);
-  const [states, setStates] = useState<WaybillStates>();
+  const [statusHistory, setStatusHistory] = useState<WaybillStatusHistory>();
   const [device, setDevice] = useState<VideoDevice>();
   /** The vehicle for which a request got no reply. */
-  const [failedVehicle, setFailedVehicle] = useState<SourceVehicle>();
+  const [vehicleWithLostReply, setVehicleWithLostReply] = useState<SourceVehicle>();
   const [retryCount, setRetryCount] = useState(0);
   /**
    * The waybill that the page was opened for or, if there is none, the vehicle's current waybill. After a delivery, the
@@ -68,7 +68,7 @@ export function useFollowedVehicle(mapRef: RefObject<MapViewHandle | null>, vehi
   useEffect(
     () => () => {
       mapRef.current?.nativeMethod('MAP_CLEAR_DRAW');
-      setStates(undefined);
+      setStatusHistory(undefined);
     },
     [waybillId, mapRef],
   );
@@ -80,7 +80,7 @@ export function useFollowedVehicle(mapRef: RefObject<MapViewHandle | null>, vehi
       if (!isCurrent) return;
       if (!reply.success) {
         // Only requests without a reply can be tried again: a refused request would be refused again.
-        if (!reply.code) setFailedVehicle(info);
+        if (!reply.code) setVehicleWithLostReply(info);
         tip(reply.msg);
       } else if (reply.data) onData(reply.data);
       return reply;
@@ -100,7 +100,7 @@ export function useFollowedVehicle(mapRef: RefObject<MapViewHandle | null>, vehi
           if (track.trajectoryInfo?.length) trackWaybillIdRef.current = transportId;
         },
       ).then((reply) => reply?.success && !reply.data && tip('暂无数据'));
-      void load(api.fleet.getTransportStatusById<WaybillStates>({ transportId }), setStates);
+      void load(api.fleet.getTransportStatusById<WaybillStatusHistory>({ transportId }), setStatusHistory);
     }
     const carId = newestWaybillOnTransitVO?.carId;
     if (carId) void load(api.fleet.getDeviceInfoByCarAndTrailer<VideoDevice>({ carId, trailerId }), setDevice);
@@ -109,10 +109,18 @@ export function useFollowedVehicle(mapRef: RefObject<MapViewHandle | null>, vehi
     };
   }, [info, waybillId, mapRef, retryCount]);
   async function reloadWaybill() {
-    setFailedVehicle(undefined);
+    setVehicleWithLostReply(undefined);
     setRetryCount(retryCount + 1);
   }
-  const retry = info ? failedVehicle === info && reloadWaybill : !loading && reload;
+  const retry = info ? vehicleWithLostReply === info && reloadWaybill : !loading && reload;
 
-  return { info, waybillId, states, device, loading: loading && !info, retry: retry || undefined, failureReason };
+  return {
+    info,
+    waybillId,
+    statusHistory,
+    device,
+    loading: loading && !info,
+    retry: retry || undefined,
+    failureReason,
+  };
 }

@@ -68,11 +68,11 @@ export function useLiveTransport(
   const vehicles = loadedVehicles ?? [];
   const [sources, setSources] = useState<LiveSource[]>([]);
   /**
-   * `appliedIds`: the map shows only the vehicles of these sources. `selectedIds`: the selection in the filter, which
-   * may not be submitted yet.
+   * `appliedSourceIds`: the map shows only the vehicles of these sources. `selectedSourceIds`: the selection in the
+   * filter, which may not be submitted yet.
    */
-  const [appliedIds, setAppliedIds] = useState<string[]>(initialSourceId ? [initialSourceId] : []);
-  const [selectedIds, setSelectedIds] = useState(appliedIds);
+  const [appliedSourceIds, setAppliedSourceIds] = useState<string[]>(initialSourceId ? [initialSourceId] : []);
+  const [selectedSourceIds, setSelectedSourceIds] = useState(appliedSourceIds);
   /**
    * What failed to load, and the reason if the platform refused. Without this, a failure would look like an empty
    * result.
@@ -111,7 +111,7 @@ export function useLiveTransport(
     if (!enterpriseId) return;
     const [sourcesReply] = await Promise.all([
       fetchSources(enterpriseId),
-      loadVehicles({ sourceIds: appliedIds, status }),
+      loadVehicles({ sourceIds: appliedSourceIds, status }),
     ]);
     setFailures((previous) => ({
       ...previous,
@@ -127,20 +127,20 @@ export function useLiveTransport(
     failures,
     carList: vehicles.filter(hasPosition),
     carListNoAddress: vehicles.filter((vehicle) => !hasPosition(vehicle)),
-    sourceList: sources.map((source) => ({ ...source, siCheck: selectedIds.includes(source.id) })),
+    sourceList: sources.map((source) => ({ ...source, siCheck: selectedSourceIds.includes(source.id) })),
     load,
-    isLimitedToSources: appliedIds.length > 0,
-    applyFilter(status: number | null, sourceIds = selectedIds) {
-      setAppliedIds(sourceIds);
-      setSelectedIds(sourceIds);
+    isLimitedToSources: appliedSourceIds.length > 0,
+    applyFilter(status: number | null, sourceIds = selectedSourceIds) {
+      setAppliedSourceIds(sourceIds);
+      setSelectedSourceIds(sourceIds);
       shouldMoveMapRef.current = true;
       return loadVehicles({ sourceIds, status });
     },
     toggleSource: ({ id }: LiveSource) =>
-      setSelectedIds((previous) =>
+      setSelectedSourceIds((previous) =>
         previous.includes(id) ? previous.filter((selectedId) => selectedId !== id) : [...previous, id],
       ),
     /** Discards a selection that was not submitted. */
-    discardSelection: () => setSelectedIds(appliedIds),
+    discardSelection: () => setSelectedSourceIds(appliedSourceIds),
   };
 }

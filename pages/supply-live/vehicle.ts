@@ -35,7 +35,7 @@ export type VideoDevice = {
   trailerNo?: string;
 };
 
-export type WaybillStates = {
+export type WaybillStatusHistory = {
   transportStatus?: { code?: number; name?: string };
   statusList?: { statusAlias?: { name?: string }; time?: string }[] | null;
 };
@@ -57,12 +57,12 @@ const stateIcons: PictureName[] = ['iconOrderTaken', 'iconOrderWaiting', 'iconOr
 export const stateIconOf = (code?: number) => stateIcons[code ?? -1] ?? 'iconOrderArrived';
 
 /** Returns which cameras to show, or why there is no video. */
-export function onlineCamerasOf(device: VideoDevice | undefined): { errorMessage: string } | { ids: string } {
+export function findOnlineCameraIds(device: VideoDevice | undefined): { errorMessage: string } | { joinedIds: string } {
   if (!device || device.deviceStatus === 2 || !device.tractorEquId) return { errorMessage: '无设备信息' };
   if (device.deviceStatus === 0) return { errorMessage: '设备已离线' };
-  const ids = [
+  const onlineCameraIds = [
     device.tractorDeviceStatus === 1 && device.tractorEquId,
     device.trailerDeviceStatus === 1 && device.trailerEquId,
   ];
-  return { ids: ids.filter(Boolean).join(',') };
+  return { joinedIds: onlineCameraIds.filter(Boolean).join(',') };
 }

@@ -30,7 +30,7 @@ const pricesOf = ({ driverJmPer, driverLsPer }: ForwardedSource) => ({
 });
 
 /** The sources whose prices can still be changed: forwarded sources with vehicles still on the road. */
-const forwardedSourceList = {
+const forwardedSourceListProps = {
   ...carriedSourceListProps,
   params: { ...carriedSourceListProps.params, status: 2, isForward: 1 },
   pageSize: 50,
@@ -71,7 +71,7 @@ export function ForwardingSource({ route: { params } }: ScreenProps<'ForwardingS
    * in and asks the user to check it.
    */
   async function checkLatestPrices() {
-    const platformSource = await loadCurrentRow<ForwardedSource>(params, forwardedSourceList);
+    const platformSource = await loadCurrentRow<ForwardedSource>(params, forwardedSourceListProps);
     if (!platformSource) return false;
     const platformPrices = pricesOf(platformSource);
     const mergedPrices = mergePrices(platformPrices, driverPrices);

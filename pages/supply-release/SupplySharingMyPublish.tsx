@@ -15,12 +15,12 @@ import { useDriverCount } from './useDriverCount';
 export function SupplySharingMyPublish({ route: { params } }: ScreenProps<'SupplySharingMyPublish'>) {
   const { userStore, messageCenterStore } = useStore();
   const headerInsetStyle = useHeaderInsetStyle();
-  const reloadMenus = useMenuReload();
+  const reloadMenusOnReturn = useMenuReload();
   const { driverCount, loadDriverCount } = useDriverCount();
 
   useOnFocus(async () => {
     void messageCenterStore.getMessageGroup();
-    await reloadMenus();
+    await reloadMenusOnReturn();
     void userStore.getEnterpriseList();
     void loadDriverCount();
   });

@@ -86,8 +86,8 @@ test('changes quotas only if the number of vehicles that have signed up is known
     [paths.supply.queryOrderSourceDetailById]: { success: false, msg: '系统繁忙' },
   });
   const { toasts, navigations } = renderPage(SupplySharingMyPublishEnt);
-  const tapChangeCount = async () => fireEvent.click(await screen.findByText('修改车数'));
-  await tapChangeCount();
+  const tapCarCountButton = async () => fireEvent.click(await screen.findByText('修改车数'));
+  await tapCarCountButton();
   await waitFor(() => expect(toasts).toEqual(['系统繁忙']));
   // Cancelling the source doesn't need an up-to-date count: the one from the list is enough.
   fireEvent.click(screen.getByText('取消货源'));
@@ -96,11 +96,11 @@ test('changes quotas only if the number of vehicles that have signed up is known
 
   source = { ...source, carQuotaSur: 2, carNums: [{ ...carrier, carQuotaSur: 2 }] };
   countReply = { data: { carQuotaSign: 2 } };
-  await tapChangeCount();
+  await tapCarCountButton();
   await waitFor(() => expect(toasts.at(-1)).toMatch('已有2辆车报名'));
   expect(navigations).toEqual([]);
   await screen.findByText('2');
-  await tapChangeCount();
+  await tapCarCountButton();
   await waitFor(() => expect(navigations).toMatchObject([['goToNext', { data: source }]]));
 });
 

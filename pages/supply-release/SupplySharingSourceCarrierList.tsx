@@ -25,7 +25,7 @@ export function SupplySharingSourceCarrierList({ route: { params } }: ScreenProp
     if ((cars ?? []).length >= total) return showMessage('车辆数不能大于总需要车辆数');
     setEditedCarrierId(id);
   }
-  function savePlate(carNo: string) {
+  function addPlateToCarrier(carNo: string) {
     if (!carNo || !editedCarrierId) return;
     updateQuota(editedCarrierId, (quota) => ({ ...quota, cars: [...(quota.cars ?? []), createPlate(carNo)] }));
     setEditedCarrierId(undefined);
@@ -66,7 +66,7 @@ export function SupplySharingSourceCarrierList({ route: { params } }: ScreenProp
             id === editedCarrierId && cars ? cars.map(({ carNo }) => carNo) : [],
           )}
           onClose={() => setEditedCarrierId(undefined)}
-          onConfirm={savePlate}
+          onConfirm={addPlateToCarrier}
         />
       ) : null}
     </View>

@@ -59,18 +59,18 @@ export function calculateAllocation(carriers: readonly LimitFields[], total: num
 /** Returns the carriers with their missing fields marked, or undefined if nothing is missing. */
 export function markMissingFields(carriers: Carrier[]): Carrier[] | undefined {
   const missingFieldsOf = ({ enterpriseId, assignType, carQuota, cars }: Carrier) => ({
-    enterprise: !enterpriseId,
-    carCount: assignType === 2 && !carQuota,
-    cars: assignType === 3 && !cars.length,
+    isEnterpriseMissing: !enterpriseId,
+    isCountMissing: assignType === 2 && !carQuota,
+    areCarsMissing: assignType === 3 && !cars.length,
   });
   if (!carriers.some((carrier) => Object.values(missingFieldsOf(carrier)).includes(true))) return undefined;
   return carriers.map((carrier) => {
-    const { enterprise, carCount, cars } = missingFieldsOf(carrier);
+    const { isEnterpriseMissing, isCountMissing, areCarsMissing } = missingFieldsOf(carrier);
     return {
       ...carrier,
-      isErrEnt: carrier.isErrEnt || enterprise,
-      isErrCarNum: carrier.isErrCarNum || carCount,
-      isErrCars: carrier.isErrCars || cars,
+      isErrEnt: carrier.isErrEnt || isEnterpriseMissing,
+      isErrCarNum: carrier.isErrCarNum || isCountMissing,
+      isErrCars: carrier.isErrCars || areCarsMissing,
     };
   });
 }

@@ -44,7 +44,7 @@ export type StoredSource = Omit<
 
 export const unpublishedStatus = 0;
 const isNonZero = (value?: InputValue) => Boolean(Number(value));
-const toDay = (time?: string) => (time ? dayjs(time).format('YYYY-MM-DD') : '');
+const formatDay = (time?: string) => (time ? dayjs(time).format('YYYY-MM-DD') : '');
 
 /** Returns the form for editing or copying a source. */
 export function toSourceForm(source: StoredSource): SourceForm {
@@ -55,7 +55,8 @@ export function toSourceForm(source: StoredSource): SourceForm {
     return places.length ? places : [createBlankAddress(kind)];
   };
   // Drop the loading days of a published source, because they may be in the past.
-  const days = status === unpublishedStatus ? [toDay(source.orderStartTime), toDay(source.orderEndTime)] : ['', ''];
+  const days =
+    status === unpublishedStatus ? [formatDay(source.orderStartTime), formatDay(source.orderEndTime)] : ['', ''];
   const sourceFields = Object.fromEntries(
     Object.keys(form).flatMap((key) => {
       const value = source[key as keyof StoredSource];

@@ -17,19 +17,19 @@ import {
   type SourceForm,
 } from './sourceForm';
 
-const addressFieldOf = (type: AddressKind) => (type === 1 ? 'installAddressList' : 'offAddressList');
+const addressListFieldOf = (type: AddressKind) => (type === 1 ? 'installAddressList' : 'offAddressList');
 
 const hasRegion = ({ provinceId }: SourceAddress) => Boolean(provinceId);
 /**
  * Returns the first loading place and the last unloading place, each in a list that is empty until a place is selected.
  */
-const endsOf = ({ installAddressList, offAddressList }: SourceForm) => [
+const routeEndsOf = ({ installAddressList, offAddressList }: SourceForm) => [
   installAddressList.filter(hasRegion).slice(0, 1),
   offAddressList.filter(hasRegion).slice(-1),
 ];
 const isSameRoute = (...forms: [SourceForm, SourceForm]) => {
   const [firstRoute, secondRoute] = forms.map((form) =>
-    endsOf(form).map(([place]) => place && regionOf(place) + place.addressDetails),
+    routeEndsOf(form).map(([place]) => place && regionOf(place) + place.addressDetails),
   );
   return firstRoute.join() === secondRoute.join();
 };
@@ -45,11 +45,11 @@ export const pickTime = (value: string, themeColor: string = Colors.primary4) =>
     defaultTime: value || dayjs().format('HH:00'),
   });
 
-const addressFields = ['installAddressList', 'offAddressList'] as const;
+const addressListFields = ['installAddressList', 'offAddressList'] as const;
 const fenceFields = ['curVersionCode', 'isOpenElectronicFence', 'electronicFenceRadius'] as const;
 /** Fields that only make sense together: see `mergeChanges`. */
 const fieldGroups = [
-  [...fenceFields, ...addressFields],
+  [...fenceFields, ...addressListFields],
   ['carQuota', 'carNums'],
   ['goodsTypeId', 'goodsTypeName'],
   ['packagingTypeId', 'packagingTypeName'],
@@ -66,7 +66,7 @@ export function useReleaseForm(initialForm: SourceForm) {
   const { units, retry: retryUnits } = useUnits();
   const ton = units.find(({ name }) => name === '吨');
   const [formRecord, setForm, getLatest, mergeOrShowConflict] = useRouteForm(() => initialForm, {
-    placeFields: addressFields,
+    placeFields: addressListFields,
     dependentFields: [...fenceFields, 'selectRoadLineMap'],
   });
   const withUnits = (sourceForm: SourceForm) => ({
@@ -88,9 +88,9 @@ export function useReleaseForm(initialForm: SourceForm) {
    */
   function change(fields: Partial<SourceForm>) {
     const previousForm = getLatest();
-    const [[start], [end]] = endsOf(previousForm);
+    const [[start], [end]] = routeEndsOf(previousForm);
     const updatedForm = setFields(fields);
-    const [loadAddress, unLoadAddress] = endsOf(updatedForm);
+    const [loadAddress, unLoadAddress] = routeEndsOf(updatedForm);
     if ('selectRoadLineMap' in fields) return cancelSearch();
     if (loadAddress[0] === start && unLoadAddress[0] === end) return;
     if (start && end) {
@@ -102,9 +102,9 @@ export function useReleaseForm(initialForm: SourceForm) {
     void startSearch({ loadAddress, unLoadAddress });
   }
 
-  const placesOf = (type: AddressKind) => getLatest()[addressFieldOf(type)];
+  const placesOf = (type: AddressKind) => getLatest()[addressListFieldOf(type)];
   const withPlace = (type: AddressKind, index: number, fields: Partial<SourceAddress>) => ({
-    [addressFieldOf(type)]: placesOf(type).map((sourceAddress, placeIndex) =>
+    [addressListFieldOf(type)]: placesOf(type).map((sourceAddress, placeIndex) =>
       placeIndex === index ? { ...sourceAddress, ...fields } : sourceAddress,
     ),
   });
@@ -131,9 +131,9 @@ export function useReleaseForm(initialForm: SourceForm) {
       if (form.curVersionCode) goTo('SupplySharingSelectAddressMap', { type, index });
       else setEditedPlace({ type, index });
     },
-    addAddress: (type) => change({ [addressFieldOf(type)]: [...placesOf(type), createBlankAddress(type)] }),
+    addAddress: (type) => change({ [addressListFieldOf(type)]: [...placesOf(type), createBlankAddress(type)] }),
     deleteAddress: (type, index) =>
-      change({ [addressFieldOf(type)]: placesOf(type).filter((_, placeIndex) => placeIndex !== index) }),
+      change({ [addressListFieldOf(type)]: placesOf(type).filter((_, placeIndex) => placeIndex !== index) }),
     // Use `setFields`, because `change` would look up a route line for every letter that is typed into the street
     // field.
     onChangeIndexValue: (type, index, field, value) => setFields(withPlace(type, index, { [field]: value })),

@@ -34,11 +34,11 @@ function validateVehicles({ truckLengthRequests, truckTypeRequests, carQuota }: 
 function validateDays({ orderStartTime: firstDay, orderEndTime: lastDay }: SourceForm) {
   if (!firstDay) return '装货开始时间不能为空';
   if (!lastDay) return '装货结束时间不能为空';
-  if (firstDay > lastDay) return dayOrderMessage;
+  if (firstDay > lastDay) return reversedDaysMessage;
   // The form may have been open since yesterday, so the loading days may have passed.
   return isMoreThanOneDayAgo(`${lastDay}T00:00:00`) ? '装货结束时间已过，请重新选择' : '';
 }
-export const dayOrderMessage = '装货开始时间应小于装货结束时间';
+export const reversedDaysMessage = '装货开始时间应小于装货结束时间';
 
 /** The type of fuel card payment that is a percentage of the freight, not a fixed amount. */
 const percentageType = 2;

@@ -3,7 +3,7 @@ import { goTo, type ScreenProps } from '@/app/navigation';
 import { BottomSubmitBar } from '@/common';
 
 import { FreightCard } from './parts/FreightCard';
-import { freightSource, WaybillCostPage } from './parts/WaybillCostPage';
+import { freightListProps, WaybillCostPage } from './parts/WaybillCostPage';
 import { useCompanyRole } from './settlements';
 
 /**
@@ -16,7 +16,7 @@ export function SupplySharingFreightDetailList({ route }: ScreenProps<'SupplySha
   const openSettlePage = () => goTo('SupplySharingFreightSettle', { routerFrom: 'Publish' });
   return (
     <WaybillCostPage
-      {...freightSource}
+      {...freightListProps}
       companyRole={companyRole}
       renderRow={(waybill) => <FreightCard waybill={waybill} companyRole={companyRole} showsTax />}
       footer={companyRole === 'Publish' ? <BottomSubmitBar title="去结算" onSubmit={openSettlePage} /> : null}

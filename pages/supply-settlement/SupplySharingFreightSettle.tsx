@@ -9,7 +9,7 @@ import { px2dp } from '@/app/theme';
 import { Button } from '@/common';
 
 import { FreightCard } from './parts/FreightCard';
-import { freightSource } from './parts/WaybillCostPage';
+import { freightListProps } from './parts/WaybillCostPage';
 import { WaybillSelectionPage } from './parts/WaybillSelectionPage';
 import { useCompanyRole, type WaybillCost } from './settlements';
 
@@ -34,7 +34,7 @@ async function requestSettlement(selectedWaybills: WaybillCost[]) {
 /** The page where a publisher selects the waybills whose freight they want to pay now. */
 export const SupplySharingFreightSettle = ({ route }: ScreenProps<'SupplySharingFreightSettle'>) => (
   <WaybillSelectionPage
-    {...freightSource}
+    {...freightListProps}
     companyRole={useCompanyRole(route.params.routerFrom)}
     renderCard={(waybill) => <FreightCard waybill={waybill} companyRole="Publish" />}
     renderFooter={(selectedWaybills) => (

@@ -1,7 +1,7 @@
 import type { ScreenProps } from '@/app/navigation';
 
 import { ServiceChargeCard } from './parts/ServiceChargeCard';
-import { serviceChargeSource, WaybillCostPage } from './parts/WaybillCostPage';
+import { serviceChargeListProps, WaybillCostPage } from './parts/WaybillCostPage';
 import { useCompanyRole } from './settlements';
 
 /** The platform's service fee for each waybill of a publisher or carrier. */
@@ -9,7 +9,7 @@ export const SupplySharingServiceChargeDetailList = ({
   route,
 }: ScreenProps<'SupplySharingServiceChargeDetailList'>) => (
   <WaybillCostPage
-    {...serviceChargeSource}
+    {...serviceChargeListProps}
     companyRole={useCompanyRole(route.params.routerFrom)}
     renderRow={(waybill) => <ServiceChargeCard waybill={waybill} />}
   />

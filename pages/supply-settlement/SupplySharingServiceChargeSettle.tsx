@@ -6,7 +6,7 @@ import { Text } from '@/common';
 
 import { FilteredServiceCharges } from './parts/FilteredServiceCharges';
 import { ServiceChargeCard } from './parts/ServiceChargeCard';
-import { serviceChargeSource } from './parts/WaybillCostPage';
+import { serviceChargeListProps } from './parts/WaybillCostPage';
 import { WaybillSelectionPage } from './parts/WaybillSelectionPage';
 import type { WaybillCost } from './settlements';
 
@@ -18,7 +18,7 @@ const sumServiceFees = (selectedWaybills: WaybillCost[]) =>
  */
 export const SupplySharingServiceChargeSettle = () => (
   <WaybillSelectionPage
-    {...serviceChargeSource}
+    {...serviceChargeListProps}
     companyRole="Publish"
     renderFilter={(filterProps) => <FilteredServiceCharges {...filterProps} />}
     renderCard={(waybill) => <ServiceChargeCard waybill={waybill} />}

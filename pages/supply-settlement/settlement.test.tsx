@@ -93,17 +93,20 @@ test('opens the freight list only after the platform has accepted the settlement
 test.each([
   ['Publish', '收款方：顺达物流', { consignEnterpriseId: 'E1' }],
   ['Carriage', '付款方：云岭建材', { carryEnterpriseId: 'E1' }],
-] as const)("a bill names the other company, not the user's own (role: %s)", async (routerFrom, party, companies) => {
-  setUpCompany();
-  const bill = { id: 'B1', enterpriseName: '顺达物流', enterpriseNamePay: '云岭建材', state: { code: 5 } };
-  const { requests } = mockPlatform({
-    [lists.supply.pageWaybillFreightBill.url]: { data: { list: { list: [bill] } } },
-  });
-  renderPage(SupplySharingFreightSettleList, { routerFrom });
-  expect(await screen.findByText(party)).toBeTruthy();
-  expect(screen.getByText('-')).toBeTruthy();
-  expect(requests[0][1]).toMatchObject({ ...companies, startTime: '', endTime: '' });
-});
+] as const)(
+  "a bill names the other company, not the user's own (role: %s)",
+  async (routerFrom, partyText, companyParams) => {
+    setUpCompany();
+    const bill = { id: 'B1', enterpriseName: '顺达物流', enterpriseNamePay: '云岭建材', state: { code: 5 } };
+    const { requests } = mockPlatform({
+      [lists.supply.pageWaybillFreightBill.url]: { data: { list: { list: [bill] } } },
+    });
+    renderPage(SupplySharingFreightSettleList, { routerFrom });
+    expect(await screen.findByText(partyText)).toBeTruthy();
+    expect(screen.getByText('-')).toBeTruthy();
+    expect(requests[0][1]).toMatchObject({ ...companyParams, startTime: '', endTime: '' });
+  },
+);
 
 test('lists service fees by state, with the total for that state', async () => {
   setUpCompany();

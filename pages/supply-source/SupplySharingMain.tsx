@@ -26,7 +26,7 @@ export const SupplySharingMain = observer(function SupplySharingMain({ route }: 
   const { messageCenterStore } = useStore();
   const newSourceCount = messageCenterStore.sourceNumberList.length;
   useToday();
-  const [{ dayOffset, ...filter }, setFilter] = useState(emptyFilter);
+  const [{ loadingDayCode, ...filter }, setFilter] = useState(emptyFilter);
   const listRef = useRef<ListHandle>(null);
   const reload = () => listRef.current?._init();
 
@@ -58,7 +58,7 @@ export const SupplySharingMain = observer(function SupplySharingMain({ route }: 
           <QVListView<SourceRecord>
             {...lists.supply.pageWaybillSource}
             ref={listRef}
-            params={{ ...filter, ...getLoadingDayRange(dayOffset) }}
+            params={{ ...filter, ...getLoadingDayRange(loadingDayCode) }}
             timeField="time"
             noMoreText=" "
             renderRow={(source) => <SourceHallCard source={source} />}

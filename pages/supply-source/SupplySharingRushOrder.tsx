@@ -25,7 +25,7 @@ export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
   route,
 }: ScreenProps<'SupplySharingRushOrder'>) {
   const { id, startCity, endCity, assignType, item } = route.params;
-  const [shownSource, setShownSource] = useState(item);
+  const [seenSource, setSeenSource] = useState(item);
   const { userStore } = useStore();
   const { enterpriseId } = userStore.enterpriseInfo;
   const requestFields = {
@@ -58,7 +58,7 @@ export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
     if (selectedVehicles.length > remainingQuota) return tip(`目前剩余可报${quotaText}`);
     const sourceReply = await api.supply.queryOrderSourceDetailById<SourceRecord>({ id, mark: 1 });
     if (!sourceReply.success) return tip(sourceReply.msg);
-    if (sourceReply.data && warnIfTermsChanged(shownSource, sourceReply.data)) return setShownSource(sourceReply.data);
+    if (sourceReply.data && warnIfTermsChanged(seenSource, sourceReply.data)) return setSeenSource(sourceReply.data);
     // Send only the confirmed vehicles that nobody has signed up in the meantime.
     const carNoList = getLatestSelection()
       .filter(isSelected)

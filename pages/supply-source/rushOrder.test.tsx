@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { reportChange } from '@/app/request';
+import { markDataOutdated } from '@/app/request';
 import { store } from '@/app/stores';
 import { mockPlatform, paths, renderPage } from '@/test';
 
@@ -98,7 +98,7 @@ test('if a colleague signs up a selected vehicle while the user is submitting, d
   const { changes } = mockPlatform({
     [paths.supply.queryOrderSourceDetailById]: async () => {
       freePlates.shift();
-      act(reportChange);
+      act(markDataOutdated);
       await waitFor(() => expect(screen.getByText(/^已选车辆/).textContent).toContain(`(${freePlates.length})`));
       return { data: { id: 'S1' } };
     },

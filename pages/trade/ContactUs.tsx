@@ -9,8 +9,8 @@ import { Colors, px2dp, screenWidth } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { Button, mayHaveSucceeded, QVHeader, RetryButton, showAlert, Text, TextInput, useServerData } from '@/common';
 
+import { formatTenThousands, type MallTruck } from './mallTrucks';
 import { TruckPicture } from './parts/TruckPicture';
-import { formatTenThousands, type TruckGoods } from './truckGoods';
 
 type Account = { name?: string | null; wholeMobile?: string | null };
 
@@ -35,7 +35,7 @@ export function ContactUs({ route }: ScreenProps<'ContactUs'>) {
     data: truck,
     failed,
     reload,
-  } = useServerData(() => api.truck.getGoodsCarInfo<TruckGoods>({ goodsId }), goodsId);
+  } = useServerData(() => api.truck.getGoodsCarInfo<MallTruck>({ goodsId }), goodsId);
   const [account, setAccount] = useState<Account>({});
   const [name, setName] = useState('');
   const [tel, setTel] = useState('');

@@ -8,10 +8,10 @@ import { CertiImageItem, useCertificatePhotos } from '@/business/certificates';
 import { BackImageOn, BottomSubmitBar, showFailure, Text, Touchable, useHeaderInsetStyle } from '@/common';
 import { Picture } from '@/images';
 
-import { sellerType } from './consignments';
 import { SaleProcess } from './parts/SaleProcess';
 import { TruckFields, type TruckForm } from './parts/TruckFields';
-import { emptyBrandLevels, type SalePhotoKey, toConsignmentOrError } from './saleForm';
+import { emptyBrandLevels, type SalePhotoKey, toSaleRequestOrError } from './saleForm';
+import { sellerType } from './usedTrucks';
 
 const photoFields = [
   ['headPicture', '车头照', 'exampleTruckHead'],
@@ -36,7 +36,7 @@ export function DirverTruckHelpSale() {
     uploadErrorMessages: { refused: uploadErrorText, noReply: uploadErrorText },
   });
   async function submit() {
-    const result = toConsignmentOrError({ ...truck, carType: truck.type?.code, photos });
+    const result = toSaleRequestOrError({ ...truck, carType: truck.type?.code, photos });
     if (typeof result === 'string') return tip(result);
     const reply = await api.consignment.putConsignment(result);
     if (!reply.success)

@@ -9,18 +9,18 @@ import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { Loaded, Text, useHeaderInsetStyle, useServerData, WideButton } from '@/common';
 
+import { PhotoHeader, RoundBackButton } from './parts/PhotoHeader';
+import { TruckValuationModal } from './parts/TruckValuationModal';
 import {
   canSubmitValuation,
-  type Consignment,
   formatTime,
   getSortedValuations,
   isForSale,
   sellerType,
-} from './consignments';
-import { PhotoHeader, RoundBackButton } from './parts/PhotoHeader';
-import { TruckValuationModal } from './parts/TruckValuationModal';
+  type UsedTruck,
+} from './usedTrucks';
 
-const photoIdsOf = ({ headPicture, bodyPicture, mileagePicture }: Consignment) =>
+const photoIdsOf = ({ headPicture, bodyPicture, mileagePicture }: UsedTruck) =>
   [headPicture, bodyPicture, mileagePicture].filter((photo) => !!photo) as string[];
 
 /** Shows a used truck with its photos and what companies would pay for it. */
@@ -35,8 +35,8 @@ export const DirverTruckSaleDetail = observer(function DirverTruckSaleDetail({
   const result = useServerData(
     () =>
       isSeller
-        ? api.consignment.getConsignmentDetails<Consignment>(id)
-        : api.consignment.getConsignmentEnt<Consignment>({ id, enterpriseId }),
+        ? api.consignment.getConsignmentDetails<UsedTruck>(id)
+        : api.consignment.getConsignmentEnt<UsedTruck>({ id, enterpriseId }),
     id,
   );
 
@@ -73,7 +73,7 @@ export const DirverTruckSaleDetail = observer(function DirverTruckSaleDetail({
   );
 });
 
-function TruckSummary({ truck, isSeller }: { truck: Consignment; isSeller: boolean }) {
+function TruckSummary({ truck, isSeller }: { truck: UsedTruck; isSeller: boolean }) {
   const valuations = getSortedValuations(truck.list);
   const highestAmount = valuations.at(0)?.money;
   const detailRows = [

@@ -9,9 +9,9 @@ import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { type ListHandle, QVHeader, QVListView, QVSearchBar, useDebouncedValue, useServerData } from '@/common';
 
-import { buyerType, type Consignment, type DictEntry, sellerType } from './consignments';
 import { TruckSaleItem } from './parts/TruckSaleItem';
 import { TruckValuationModal } from './parts/TruckValuationModal';
+import { buyerType, type DictEntry, sellerType, type UsedTruck } from './usedTrucks';
 
 /** Lists used trucks. Sellers see their own trucks. Companies see the trucks for sale, and can value them. */
 export const DirverTruckSaleList = observer(function DirverTruckSaleList({
@@ -19,13 +19,13 @@ export const DirverTruckSaleList = observer(function DirverTruckSaleList({
 }: ScreenProps<'DirverTruckSaleList'>) {
   const { userBaseInfo, enterpriseInfo } = useStore().userStore;
   const fromType = route.params.fromType === sellerType ? sellerType : buyerType;
-  const listRef = useRef<ListHandle<Consignment>>(null);
+  const listRef = useRef<ListHandle<UsedTruck>>(null);
   const [searchText, setSearchText] = useState('');
   /**
    * The truck whose valuation dialog is open. The dialog is not part of the truck's row: the keyboard makes the list
    * smaller, and Android closes the dialogs of rows that are no longer visible.
    */
-  const [truckToValue, setTruckToValue] = useState<Consignment>();
+  const [truckBeingValued, setTruckBeingValued] = useState<UsedTruck>();
   const name = useDebouncedValue(searchText, 500);
   const reasonsResult = useServerData(() => api.consignment.getDictByClassName<DictEntry[] | null>('OutShelfEnum'));
   useDeviceEvent('rCarlist', () => listRef.current?._init());
@@ -38,7 +38,7 @@ export const DirverTruckSaleList = observer(function DirverTruckSaleList({
     <View style={styles.page}>
       <QVHeader title={fromType === sellerType ? '我卖的车' : '收车大厅'} />
       {fromType === buyerType ? <QVSearchBar placeholder="请输入品牌车系" onChange={setSearchText} /> : null}
-      <QVListView<Consignment>
+      <QVListView<UsedTruck>
         {...lists.trade.pageConsignment}
         ref={listRef}
         params={params}
@@ -49,13 +49,13 @@ export const DirverTruckSaleList = observer(function DirverTruckSaleList({
             type={reasonsResult.data ?? []}
             fromType={fromType}
             onReloadReasons={reasonsResult.reload}
-            onValuationPress={() => setTruckToValue(truck)}
+            onValuationPress={() => setTruckBeingValued(truck)}
           />
         )}
         emptyText="暂未搜索到相关信息"
       />
-      {truckToValue ? (
-        <TruckValuationModal details={truckToValue} onCloseModal={() => setTruckToValue(undefined)} />
+      {truckBeingValued ? (
+        <TruckValuationModal details={truckBeingValued} onCloseModal={() => setTruckBeingValued(undefined)} />
       ) : null}
     </View>
   );

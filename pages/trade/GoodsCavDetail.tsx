@@ -12,7 +12,7 @@ import { OrderInfoLine } from './parts/OrderInfoLine';
 export function GoodsCavDetail({ route }: ScreenProps<'GoodsCavDetail'>) {
   const { data: order } = route.params;
 
-  async function confirmPickUp() {
+  async function markAsPickedUp() {
     const reply = await api.home.queryConfirmWriteOffWithOrderID({ orderId: order.id });
     if (!reply.success)
       return showFailure(
@@ -29,12 +29,12 @@ export function GoodsCavDetail({ route }: ScreenProps<'GoodsCavDetail'>) {
       routerFrom: 'GoodsCavDetail',
     });
   }
-  const askToConfirm = () =>
+  const confirmHandover = () =>
     showMessageBox({
       imgSource: imageAssets.warning,
       text: '商品核销后操作不可逆！确认核销？',
       okText: '确定核销',
-      okFn: confirmPickUp,
+      okFn: markAsPickedUp,
       cancelText: '返回',
     });
 
@@ -76,7 +76,7 @@ export function GoodsCavDetail({ route }: ScreenProps<'GoodsCavDetail'>) {
           <Text style={styles.timeText}>{`预约提货：${(order.payTime ?? '').slice(5, 16)}`}</Text>
         </View>
       </ScrollView>
-      <BottomSubmitBar title="确认核销" onSubmit={askToConfirm} />
+      <BottomSubmitBar title="确认核销" onSubmit={confirmHandover} />
     </View>
   );
 }

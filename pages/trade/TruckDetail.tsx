@@ -6,10 +6,10 @@ import { Colors, px2dp } from '@/app/theme';
 import { tradeGoodsApi } from '@/business/trade/tradeGoodsApi';
 import { bizComponents, Loaded, useServerData } from '@/common';
 
+import type { MallTruck } from './mallTrucks';
 import { TruckPictures } from './parts/TruckPictures';
 import { TruckPriceBar } from './parts/TruckPriceBar';
 import { TruckDealer, TruckOverview, TruckParameters } from './parts/TruckTabs';
-import type { TruckGoods } from './truckGoods';
 
 const tabs = ['综述', '配置', '图片', '经销商'].map((tab, type) => ({ tab, type }));
 
@@ -17,7 +17,7 @@ const tabs = ['综述', '配置', '图片', '经销商'].map((tab, type) => ({ t
 export function TruckDetail({ route }: ScreenProps<'TruckDetail'>) {
   const { id, categoryId } = route.params.data;
   const [selectedTab, setSelectedTab] = useState(0);
-  const result = useServerData(() => tradeGoodsApi.featchGoodsDetail<TruckGoods | null>({ id }), id);
+  const result = useServerData(() => tradeGoodsApi.featchGoodsDetail<MallTruck | null>({ id }), id);
   const truck = result.data;
   return (
     <View style={styles.page}>

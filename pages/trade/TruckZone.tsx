@@ -7,9 +7,9 @@ import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Loaded, QVEmpty, QVHeader, QVListView, Text, Touchable, useServerData } from '@/common';
 
+import { formatTenThousands, type MallTruck } from './mallTrucks';
 import { type BrandBanner, BrandBannerSwiper, type BrandSelection } from './parts/BrandBannerSwiper';
 import { TruckPicture } from './parts/TruckPicture';
-import { formatTenThousands, type TruckGoods } from './truckGoods';
 
 type Zone = {
   /** The platform's code for the zone. */
@@ -20,7 +20,7 @@ type Zone = {
 };
 const tabWidth = px2dp(180);
 
-const TruckRow = ({ truck }: { truck: TruckGoods }) => (
+const TruckRow = ({ truck }: { truck: MallTruck }) => (
   <Touchable
     accessibilityRole="button"
     onPress={() => goTo('TruckDetail', { data: { id: truck.id, categoryId: truck.categoryId } })}
@@ -81,7 +81,7 @@ function BrandTrucks({ brands, lineColor, markColor }: { brands: readonly BrandB
           ))}
         </ScrollView>
       </View>
-      <QVListView<TruckGoods>
+      <QVListView<MallTruck>
         {...lists.trade.getGoodsCar}
         params={{ brandId, categoryId }}
         renderRow={(truck) => <TruckRow truck={truck} />}

@@ -69,16 +69,16 @@ export function actionOf(order: AllianceOrder): OrderAction | undefined {
 }
 
 /** Returns the lines that say who collects an order, and when it reached its current state. */
-export function historyOf(order: AllianceOrder) {
+export function detailLinesOf(order: AllianceOrder) {
   const { status, consignee, mobile, orderTime, submitRefundTime, cancelTime, auditTime, selfTime } = order;
   const label = refundLabelOf(order);
-  const isReviewed = status === 7 || ['交易关闭', '拒绝退款', '拒绝退款退货'].includes(label);
+  const isRefundReviewed = status === 7 || ['交易关闭', '拒绝退款', '拒绝退款退货'].includes(label);
   const lines: [title: string, value: string | null | undefined, isShown: boolean][] = [
     ['用户信息', `${consignee} ${mobile}`, !!consignee && !!mobile],
     ['提交订单时间', orderTime, status === 0 || (status === 1 && !label)],
     ['提交申请时间', submitRefundTime, isRefunding(label)],
     ['取消时间', cancelTime, status === 5],
-    ['审核时间', auditTime, isReviewed],
+    ['审核时间', auditTime, isRefundReviewed],
     ['核销时间', selfTime, status === 4 && !label],
   ];
   return lines.filter(([, value, isShown]) => value && isShown).map(([title, value]) => `${title}: ${value}`);

@@ -1,6 +1,6 @@
-import { actionOf, type AllianceOrder, historyOf, refundLabelOf } from './allianceOrders';
+import { actionOf, type AllianceOrder, detailLinesOf, refundLabelOf } from './allianceOrders';
 import { cleanValuation } from './parts/TruckValuationModal';
-import { emptyBrandLevels, getNextNodes, selectNode, stepBack, toConsignmentOrError } from './saleForm';
+import { emptyBrandLevels, getNextNodes, selectNode, stepBack, toSaleRequestOrError } from './saleForm';
 
 const brandTree = [
   { id: 1, name: '甲牌', children: [{ id: 11, name: '一系' }] },
@@ -31,7 +31,7 @@ test.each([
   ],
   ['everything typed', withTypedNames(['丙牌', '三系', '']), 0, '丙牌 三系 ', undefined],
 ])('sends the brand of a truck: %s', (_, brand, modelDepth, fullName, brandModelId) => {
-  const truck = toConsignmentOrError({ ...form, brand }) as Record<string, unknown>;
+  const truck = toSaleRequestOrError({ ...form, brand }) as Record<string, unknown>;
   expect([truck.brandName, truck.seriesName, truck.yearName].join(' ')).toBe(fullName);
   expect(truck).toMatchObject({ modelDepth, ...photos });
   expect(truck.brandModelId).toBe(brandModelId);
@@ -39,9 +39,9 @@ test.each([
 });
 
 test('reports missing fields in the order of the form', () => {
-  expect(toConsignmentOrError({ ...form, licensingTime: '', photos: {} })).toBe('请填写上牌时间');
-  expect(toConsignmentOrError({ ...form, photos: {} })).toBe('请上传车头照');
-  expect(toConsignmentOrError({ ...form, photos: { headPicture: 'h', bodyPicture: 'b' } })).toBe('请上传里程照');
+  expect(toSaleRequestOrError({ ...form, licensingTime: '', photos: {} })).toBe('请填写上牌时间');
+  expect(toSaleRequestOrError({ ...form, photos: {} })).toBe('请上传车头照');
+  expect(toSaleRequestOrError({ ...form, photos: { headPicture: 'h', bodyPicture: 'b' } })).toBe('请上传里程照');
 });
 
 test.each([
@@ -64,9 +64,9 @@ test.each<[number, number, number, string, string | undefined, string[]]>([
   [4, 0, 0, '', undefined, ['核销时间: T5']],
   [5, 0, 0, '', undefined, ['取消时间: T3']],
 ])(
-  'returns the label, action and history of an order (status %i, refund type %i, refund status %i)',
-  (status, refundType, refundStatus, label, action, history) => {
+  'returns the label, action and detail lines of an order (status %i, refund type %i, refund status %i)',
+  (status, refundType, refundStatus, label, action, detailLines) => {
     const order: AllianceOrder = { businessNo: 'B1', status, refundType, refundStatus, ...times };
-    expect([refundLabelOf(order), actionOf(order), historyOf(order)]).toEqual([label, action, history]);
+    expect([refundLabelOf(order), actionOf(order), detailLinesOf(order)]).toEqual([label, action, detailLines]);
   },
 );

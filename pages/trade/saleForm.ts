@@ -59,7 +59,7 @@ type SaleForm = {
 };
 
 /** Returns the record of a truck for sale, or the message for the first missing field. The platform checks the rest. */
-export function toConsignmentOrError({ carType, brand, licensingTime, mileage, photos }: SaleForm) {
+export function toSaleRequestOrError({ carType, brand, licensingTime, mileage, photos }: SaleForm) {
   const { headPicture, bodyPicture, mileagePicture } = photos;
   if (!licensingTime) return '请填写上牌时间';
   if (!headPicture) return '请上传车头照';

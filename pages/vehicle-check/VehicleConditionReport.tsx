@@ -21,25 +21,25 @@ import {
 import { SelectableTag } from '@/common/tags/SelectableTag';
 import { Picture } from '@/images';
 
-import type { CheckItem, Reporter } from './checks';
+import type { CheckItem, ReporterRole } from './checks';
 import { CheckItemRow } from './parts/CheckItemRow';
 
 type Vehicle = { carNo: string; carId: string };
 type BoundVehicle = Vehicle & { trailerNo?: string | null; trailerId?: string | null };
-type CheckItemsProps = { fromType: Reporter; vehicle?: Vehicle };
+type CheckItemsProps = { fromType: ReporterRole; vehicle?: Vehicle };
 
-const returnEmptyList = async () => createSuccessReply([]);
+const createEmptyListReply = async () => createSuccessReply([]);
 
 /** Lists what has to be checked on the selected vehicle. */
 function CheckItems({ fromType, vehicle }: CheckItemsProps) {
   const { carNo = '', carId = '' } = vehicle ?? {};
   const mark = fromType === 'driver' ? 0 : 1;
-  const items = useServerData<CheckItem[]>(
-    () => (carNo ? toListReply(api.vehicleConditionReport.vehicleConfigList({ carNo, mark })) : returnEmptyList()),
+  const itemsResult = useServerData<CheckItem[]>(
+    () => (carNo ? toListReply(api.vehicleConditionReport.vehicleConfigList({ carNo, mark })) : createEmptyListReply()),
     carNo,
   );
   // Reload the items after a report, because the reported item is no longer due.
-  useDeviceEvent('refrashList', () => void items.reload());
+  useDeviceEvent('refrashList', () => void itemsResult.reload());
 
   const openCheck = (configItem: CheckItem) =>
     goTo('VehicleConditionReportMain', {
@@ -48,7 +48,7 @@ function CheckItems({ fromType, vehicle }: CheckItemsProps) {
       fromType,
     });
   return (
-    <Loaded result={items}>
+    <Loaded result={itemsResult}>
       {(rows) =>
         rows.length ? (
           <View style={styles.card}>
@@ -75,7 +75,7 @@ export function VehicleConditionReport({ route }: ScreenProps<'VehicleConditionR
   const [selectedVehicle, setSelectedVehicle] = useState<Vehicle>();
   const [isPickerOpen, setIsPickerOpen] = useState(false);
   const boundVehiclesResult = useServerData<BoundVehicle[]>(() =>
-    isDriver ? toListReply(api.supply.myCarList({})) : returnEmptyList(),
+    isDriver ? toListReply(api.supply.myCarList({})) : createEmptyListReply(),
   );
   const boundVehicles = (boundVehiclesResult.data ?? [])
     .flatMap(({ carNo, carId, trailerNo, trailerId }) => [

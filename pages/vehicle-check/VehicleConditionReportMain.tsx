@@ -19,16 +19,16 @@ import {
 } from '@/common';
 import { Redirect } from '@/common/page/Redirect';
 
-import { type CheckFormData, type CheckItem, enterpriseMenuCode, type Reporter } from './checks';
+import { type CheckFormData, type CheckItem, enterpriseMenuCode, type ReporterRole } from './checks';
 import { ResultSelector } from './parts/ResultSelector';
 
-type CheckProps = { configItem: CheckItem; formData: CheckFormData; fromType?: Reporter };
+type CheckProps = { configItem: CheckItem; formData: CheckFormData; fromType?: ReporterRole };
 
 const maxFiles = { pictures: 100, videos: 100 };
 
 function CheckForm({ annexItems, configItem, formData, fromType }: CheckProps & { annexItems: readonly AnnexItem[] }) {
   const { items, fieldProps } = useAnnexItems({ initialItems: annexItems });
-  const [reportResult, setResult] = useState(1);
+  const [reportResult, setReportResult] = useState(1);
   const [remark, setRemark] = useState('');
   const { reportCycleOften, reportCycleSwitch } = configItem;
 
@@ -73,11 +73,11 @@ function CheckForm({ annexItems, configItem, formData, fromType }: CheckProps & 
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         {items.length ? (
           <View style={styles.card}>
-            <AnnexFields {...fieldProps} onOpenAlbum={openAlbum} limits={maxFiles} verb="上传" directory="app" />
+            <AnnexFields {...fieldProps} onOpenAlbum={openAlbum} limits={maxFiles} verb="上传" uploadDirectory="app" />
           </View>
         ) : null}
         <View style={styles.card}>
-          <ResultSelector result={reportResult} onSelect={setResult} />
+          <ResultSelector result={reportResult} onSelect={setReportResult} />
           {reportResult === 2 ? (
             <QVTextArea
               accessibilityLabel="备注"

@@ -1,7 +1,7 @@
 import type { AnnexItem } from '@/business/receipt';
 
 /** Who checks the vehicle: its driver or somebody from the company. */
-export type Reporter = 'driver' | 'enterprise';
+export type ReporterRole = 'driver' | 'enterprise';
 /** Code of the menu entry that opens the company's reports. */
 export const enterpriseMenuCode = 'vehicle_condition_report_qvapp_qyyg';
 

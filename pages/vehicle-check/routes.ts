@@ -1,12 +1,12 @@
 import { lazyScreens } from '@/app/navigation';
 
-import type { CheckFormData, CheckItem, CheckRecord, Reporter } from './checks';
+import type { CheckFormData, CheckItem, CheckRecord, ReporterRole } from './checks';
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
-    VehicleConditionReport: { fromType?: Reporter };
+    VehicleConditionReport: { fromType?: ReporterRole };
     /** Without `configItem` and `formData`, the user selects the item and the vehicle first. */
-    VehicleConditionReportMain: { configItem?: CheckItem; formData?: CheckFormData; fromType?: Reporter };
+    VehicleConditionReportMain: { configItem?: CheckItem; formData?: CheckFormData; fromType?: ReporterRole };
     /**
      * `code` is the code of the menu entry. It determines whether the company's or the driver's own reports are listed.
      */

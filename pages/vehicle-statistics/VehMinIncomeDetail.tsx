@@ -2,7 +2,7 @@ import { type RefObject, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { useLatest } from '@/app/host';
-import { isInBackground, type ScreenProps, tip } from '@/app/navigation';
+import { isBackgroundTask, type ScreenProps, tip } from '@/app/navigation';
 import { createSuccessReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { useServerData } from '@/common';
@@ -24,18 +24,20 @@ type CostsByKind = Record<string, Cost[] | undefined>;
 async function loadAllCosts(trip: Trip, previousCosts: CostsByKind = {}) {
   const replies = await Promise.all(costKinds.map(({ code }) => loadCosts(trip, code)));
   const failedReply = replies.find(({ success }) => !success);
-  if (failedReply && !isInBackground()) tip(failedReply.msg);
+  if (failedReply && !isBackgroundTask()) tip(failedReply.msg);
   // If the request for a kind of cost got no reply, keep the previous costs. The result then has no `code`.
   const costLists = replies.map(({ success, code, data }, index) =>
     success || code ? data : previousCosts[costKinds[index].code],
   );
-  const costs: CostsByKind = Object.fromEntries(costLists.map((costList, index) => [costKinds[index].code, costList]));
-  const failureReasons = Object.fromEntries(
+  const costsByKind: CostsByKind = Object.fromEntries(
+    costLists.map((costList, index) => [costKinds[index].code, costList]),
+  );
+  const failureReasonsByKind = Object.fromEntries(
     replies.map(({ code, msg }, index) => [costKinds[index].code, code ? msg : '']),
   );
   return createSuccessReply({
-    costs,
-    failureReasons,
+    costsByKind,
+    failureReasonsByKind,
     total: costLists.every(Boolean) ? totalOf(costLists.flatMap((costList) => costList ?? [])) : trip.expenditure,
   });
 }
@@ -45,18 +47,18 @@ export function VehMinIncomeDetail({ route: { params } }: ScreenProps<'VehMinInc
   const { item } = params;
   const [code, setCode] = useState<string>(costKinds[0].code);
   const { data, loading, reload } = useServerData(() => loadAllCosts(item, latestCostsRef.current));
-  const latestCostsRef: RefObject<CostsByKind | undefined> = useLatest(data?.costs);
+  const latestCostsRef: RefObject<CostsByKind | undefined> = useLatest(data?.costsByKind);
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <VehCostHeader item={item} expenditure={data ? data.total : item.expenditure} />
       <VehCostTabs
         code={code}
         changeCode={setCode}
-        listData={data?.costs[code]}
+        listData={data?.costsByKind[code]}
         totalOf={totalOf}
         isLoading={loading}
         onRetry={reload}
-        failureReason={data?.failureReasons[code]}
+        failureReason={data?.failureReasonsByKind[code]}
       />
     </ScrollView>
   );

@@ -20,13 +20,13 @@ export function VehicleOperationStatistics() {
   const [filter, setFilter] = useState(createFilter);
   const requestParams = toRequestParams(filter);
   const { startTime, endTime } = filter;
-  const totals = useServerData(
+  const totalsResult = useServerData(
     () => toRecordReply(api.fleet.queryFleetCarStaticsTotal<VehicleStatisticsTotals | null>(requestParams)),
     requestParams,
   );
   useDeviceEvent('rCarlist', () => {
     listRef.current?._init();
-    void totals.reload();
+    void totalsResult.reload();
   });
   return (
     <View style={styles.page}>
@@ -41,8 +41,8 @@ export function VehicleOperationStatistics() {
         params={requestParams}
         keyProps="carNo"
         // If the totals have failed to load, they are requested again once the list has loaded.
-        onDataReached={() => void (totals.failed && totals.reload())}
-        renderHeader={() => <VehStatisticsTotal data={totals.data} />}
+        onDataReached={() => void (totalsResult.failed && totalsResult.reload())}
+        renderHeader={() => <VehStatisticsTotal data={totalsResult.data} />}
         renderRow={(vehicle) => <VehStatisticsItem item={vehicle} period={{ startTime, endTime }} />}
         emptyText="暂未搜索到相关信息"
       />

@@ -4,7 +4,7 @@ import type { Amount } from '@/app/utils';
  * Formats an amount with two decimals. Amounts of 10,000 or more are shown in units of 10,000 (万). With
  * `shortensLosses`, this also applies to losses.
  */
-export function formatShortAmount(value?: Amount, shortensLosses = false): { text: string; unit: '' | '万' } {
+export function toShortAmount(value?: Amount, shortensLosses = false): { text: string; unit: '' | '万' } {
   if (value === undefined || value === null || value === '') return { text: '', unit: '' };
   if (value === 0) return { text: '0', unit: '' };
   const roundedValue = Number(Number(value).toFixed(2));

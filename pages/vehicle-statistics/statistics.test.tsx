@@ -1,10 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
-import { reportChange } from '@/app/request';
+import { markDataOutdated } from '@/app/request';
 import { mockPlatform, paths, renderPage } from '@/test';
 
-import { formatShortAmount } from './amounts';
+import { toShortAmount } from './amounts';
 import { costKinds } from './costKinds';
 import { parseDifference } from './parts/FuelStats';
 import { VehicleOperationStatistics } from './VehicleOperationStatistics';
@@ -21,7 +21,7 @@ test.each([
   [0, true, '0'],
   [null, true, ''],
 ])('shows the amount %s (shortens losses: %s) as %s', (value, shortensLosses, expected) => {
-  const { text, unit } = formatShortAmount(value, shortensLosses);
+  const { text, unit } = toShortAmount(value, shortensLosses);
   expect(text + unit).toBe(expected);
 });
 
@@ -120,7 +120,7 @@ test('if the platform refuses to return one kind of cost, still shows the others
   const countBefore = requests.length;
   // If a refetch gets no reply, the old costs stay on the page.
   oilReply = new Error('Network Error');
-  act(reportChange);
+  act(markDataOutdated);
   await waitFor(() => expect(requests).toHaveLength(countBefore + costKinds.length));
   await act(async () => {});
   screen.getByText('合计金额(元)：80');

@@ -6,7 +6,7 @@ import {
   isVideoItem,
   PlaceHeader,
   placeTypeOf,
-  type ReceiptCard,
+  type ReceiptCardData,
   type ReceiptRecord,
   weightUnitOf,
 } from '@/business/receipt';
@@ -33,7 +33,7 @@ export function CheckTheReceipt({ route }: ScreenProps<'CheckTheReceipt'>) {
 }
 
 /** Pictures, container number and time can be in the record of the place or in its report. */
-type PointRecord = ReceiptRecord & Pick<ReceiptCard, 'fileUrl' | 'boxNo' | 'createTime'>;
+type PointRecord = ReceiptRecord & Pick<ReceiptCardData, 'fileUrl' | 'boxNo' | 'createTime'>;
 
 function PointCard({ record }: { record: PointRecord }) {
   useUnits();

@@ -9,10 +9,10 @@ import { type Amount, cleanNumber } from '@/app/utils';
 import { lossFieldGroups, type LossTerms } from '@/business/freight';
 import { BottomSubmitBar, FormInput, FormSelect, Loaded, Text, useFormRecord, useServerData, useUnits } from '@/common';
 
+import { CargoOwnerPrice } from './parts/CargoOwnerPrice';
 import { LossAllowanceModal } from './parts/LossAllowanceModal';
 import { validateLossTerms } from './parts/lossTerms';
 import { formatAllowance } from './parts/lossText';
-import { OwnerPrice } from './parts/OwnerPrice';
 
 type CostTerms = LossTerms & {
   freightConsignorPer?: Amount;
@@ -112,7 +112,7 @@ function TermsForm({ waybill, transportId }: { waybill: CostTerms; transportId: 
     <View style={styles.page}>
       <ScrollView keyboardShouldPersistTaps="handled">
         <View style={styles.card}>
-          <OwnerPrice terms={terms} onChange={change} />
+          <CargoOwnerPrice terms={terms} onChange={change} />
           <FormSelect
             label="损耗免赔"
             required

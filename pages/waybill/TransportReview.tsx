@@ -18,7 +18,7 @@ import { Button, matchesSentFields, mayHaveSucceeded, Notice, showAlert } from '
 
 import { type ReceiptsLoader, ReceiptsPage } from './parts/ReceiptsPage';
 import { RejectRemarkModal } from './parts/RejectRemarkModal';
-import { type ReviewDetail, reviewSummaryOf, toPlatformReceipts, validateReceipts } from './parts/review';
+import { type ReviewDetail, reviewSnapshotOf, toPlatformReceipts, validateReceipts } from './parts/review';
 import { ReviewPoints } from './parts/ReviewPoints';
 
 const { approved: approvedCode, refused: refusedCode } = receiptReviewCodes;
@@ -92,8 +92,8 @@ const hasDecision = ({ receiptState, receiptVerifyRemark }: ReviewDetail, { stat
 
 function ReceiptsReview({ receipts, loadReceipts, route }: ReceiptsProps) {
   const [remark, setRemark] = useState('');
-  const [isRejecting, setRejecting] = useState(false);
-  const sentDecisionRef = useRef<Decision & { reviewSummary: string }>(undefined);
+  const [isRejectModalOpen, setIsRejectModalOpen] = useState(false);
+  const sentDecisionRef = useRef<Decision & { reviewSnapshot: string }>(undefined);
 
   /**
    * The reply to a decision can get lost. If the reloaded receipts contain the decision, tells the user and returns
@@ -102,12 +102,12 @@ function ReceiptsReview({ receipts, loadReceipts, route }: ReceiptsProps) {
   function showDecisionIfSaved(currentReceipts: ReviewDetail, seenReceipts: ReviewDetail, conflictText: string) {
     if (!sentDecisionRef.current || !hasDecision(currentReceipts, sentDecisionRef.current)) return false;
     const { state } = sentDecisionRef.current;
-    setRejecting(false);
+    setIsRejectModalOpen(false);
     const outcome = `审核结果已提交：${state === approvedCode ? '通过' : '拒绝'}`;
     const hasLaterChanges = !matchesSentFields(sentDecisionRef.current, {
       state,
       remark,
-      reviewSummary: reviewSummaryOf(seenReceipts),
+      reviewSnapshot: reviewSnapshotOf(seenReceipts),
     });
     const hint = conflictText + (hasLaterChanges ? '之后的修改未提交，可重新打开回单修改' : '');
     showAlert(hint ? `${outcome}。${hint}` : outcome, {
@@ -119,7 +119,7 @@ function ReceiptsReview({ receipts, loadReceipts, route }: ReceiptsProps) {
   const corrections = useCorrections(receipts, {
     loadReceipts,
     validate: validateReceipts,
-    reviewSummaryOf,
+    reviewSnapshotOf,
     notifyIfAlreadyDone: showDecisionIfSaved,
   });
   const { receipts: detail, changeReceipts, warnIfInvalid } = corrections;
@@ -130,10 +130,10 @@ function ReceiptsReview({ receipts, loadReceipts, route }: ReceiptsProps) {
       // If the receipts already had the same decision, reloading them cannot show whether this one has arrived.
       sentDecisionRef.current = hasDecision(reviewedReceipts, { state, remark })
         ? undefined
-        : { state, remark, reviewSummary: reviewSummaryOf(reviewedReceipts) };
+        : { state, remark, reviewSnapshot: reviewSnapshotOf(reviewedReceipts) };
       return sendDecision(reviewedReceipts, state, remark, route.params);
     });
-    if (!reply) return setRejecting(false);
+    if (!reply) return setIsRejectModalOpen(false);
     if (reply.success) return closeReview(route);
     if (!mayHaveSucceeded(reply)) sentDecisionRef.current = undefined;
     tip(reply.msg);
@@ -148,7 +148,7 @@ function ReceiptsReview({ receipts, loadReceipts, route }: ReceiptsProps) {
             reason. */}
         <Button.Submit
           text="拒绝"
-          onClick={() => !warnIfInvalid() && setRejecting(true)}
+          onClick={() => !warnIfInvalid() && setIsRejectModalOpen(true)}
           boxStyle={[styles.button, styles.refuseButton]}
           btnTextStyle={[styles.buttonText, styles.refuseButtonText]}
         />
@@ -160,10 +160,10 @@ function ReceiptsReview({ receipts, loadReceipts, route }: ReceiptsProps) {
         />
       </View>
       <RejectRemarkModal
-        visible={isRejecting}
+        visible={isRejectModalOpen}
         remark={remark}
         onChange={setRemark}
-        onClose={() => setRejecting(false)}
+        onClose={() => setIsRejectModalOpen(false)}
         onSubmit={() => send(refusedCode)}
       />
     </View>

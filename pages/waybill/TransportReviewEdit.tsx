@@ -6,7 +6,7 @@ import { useCorrections } from '@/business/receipt';
 import { BottomSubmitBar } from '@/common';
 
 import { type ReceiptsLoader, ReceiptsPage } from './parts/ReceiptsPage';
-import { type ReviewDetail, reviewSummaryOf, toPlatformReceipts, validateReceipts } from './parts/review';
+import { type ReviewDetail, reviewSnapshotOf, toPlatformReceipts, validateReceipts } from './parts/review';
 import { ReviewPoints } from './parts/ReviewPoints';
 
 type EditorProps = { receipts: ReviewDetail; loadReceipts: ReceiptsLoader; openerRoute: string };
@@ -25,7 +25,7 @@ function Editor({ receipts, loadReceipts, openerRoute }: EditorProps) {
   const corrections = useCorrections(receipts, {
     loadReceipts,
     validate: validateReceipts,
-    reviewSummaryOf,
+    reviewSnapshotOf,
   });
 
   async function save() {

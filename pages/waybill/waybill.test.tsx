@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import dayjs from 'dayjs';
 
 import { lists } from '@/app/api/tables/lists';
-import { reportChange } from '@/app/request';
+import { markDataOutdated } from '@/app/request';
 import { store } from '@/app/stores';
 import { mockPlatform, paths, renderPage } from '@/test';
 
@@ -223,7 +223,7 @@ test('does not submit receipts if the page has loaded a new version of them duri
     await act(async () => pendingResolvers.shift()!({ data }));
   };
   await sendReply(receipts);
-  act(reportChange);
+  act(markDataOutdated);
   await waitFor(() => expect(pendingResolvers).toHaveLength(1));
   fireEvent.click(screen.getByText('提交'));
   const correctedReceipts = { ...receipts, startAddr: [{ ...point, roughWeight: 9, netWeight: 5 }] };
@@ -279,7 +279,7 @@ test('if the reviewer rejects receipts a second time and no reply arrives, the r
   fireEvent.click(await screen.findByText('确定'));
   await waitFor(() => expect(toasts).not.toEqual([]));
   data.startAddr = [{ ...point, roughWeight: 11, netWeight: 7 }];
-  act(reportChange);
+  act(markDataOutdated);
   await screen.findByText('回单已更新，请重新核对');
 });
 
@@ -295,7 +295,7 @@ test("an initially empty receipt form keeps the user's input when it reloads, ev
   await sendReply({});
   fill((await screen.findAllByLabelText('毛重'))[0], '48.6');
   for (const reply of [{}, new Error('Network Error')]) {
-    act(reportChange);
+    act(markDataOutdated);
     await sendReply(reply);
   }
   expect(screen.getByDisplayValue('48.6')).toBeTruthy();
@@ -330,7 +330,7 @@ test.each([
   await waitFor(() => expect(toasts).not.toEqual([]));
   fill(screen.getByLabelText('毛重'), grossWeight);
   isOffline = false;
-  act(reportChange);
+  act(markDataOutdated);
   await screen.findByText(outcome);
   expect(navigations).toEqual([]);
   fireEvent.click(screen.getByText('确定'));
@@ -374,7 +374,7 @@ test("does not show the reviewer's own decision as an update if the page reloads
   await waitFor(() => expect(receiptState.code).toBe(4));
   // The page reloads when the reviewer returns from another app.
   const returnToApp = () =>
-    act(async () => void (reportChange(), await new Promise((resolve) => setTimeout(resolve, 20))));
+    act(async () => void (markDataOutdated(), await new Promise((resolve) => setTimeout(resolve, 20))));
   await returnToApp();
   await act(async () => sendReply({}));
   await returnToApp();
@@ -453,7 +453,7 @@ test("does not show the reviewer's own changes as an update if no reply arrived"
   fill(await screen.findByLabelText('毛重'), '12');
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(toasts).not.toEqual([]));
-  await act(async () => reportChange());
+  await act(async () => markDataOutdated());
   await act(async () => {});
   expect(screen.queryByText('回单已更新，请重新核对')).toBeNull();
   fireEvent.click(screen.getByText('提交'));
@@ -536,7 +536,7 @@ test.each([
     const { parentElement: row } = await screen.findByText('应收油卡');
     await waitFor(() => expect(termsReplies).toHaveLength(1));
     expect(row!.textContent).toBe(`应收油卡${initialText}`);
-    await act(async () => reportChange());
+    await act(async () => markDataOutdated());
     await screen.findByText(loadedText);
   },
 );

@@ -9,7 +9,7 @@ import { iconAssets } from '@/images';
 
 import { FilteredList } from './parts/FilteredList';
 import { RecordCard } from './parts/RecordCard';
-import { askToCancelFuelOrder, openPayment } from './payment';
+import { confirmFuelOrderCancellation, openPayment } from './payment';
 import {
   calculateAmount,
   formatOilTitle,
@@ -45,7 +45,11 @@ const renderOrder = (order: SaleOrder) => {
         hasAmount(salePrice) && hasAmount(saleCount) ? formatYuan(calculateAmount(salePrice, saleCount)) : '--',
       ]}
       actions={[
-        code === unpaidCode && { text: '取消订单', isSecondary: true, onClick: () => askToCancelFuelOrder(order) },
+        code === unpaidCode && {
+          text: '取消订单',
+          isSecondary: true,
+          onClick: () => confirmFuelOrderCancellation(order),
+        },
         code === unpaidCode && { text: '去支付', onClick: () => openPayment(order) },
       ]}
       onClick={() => goTo('WholesaleBuyOilDetail', { item: order })}

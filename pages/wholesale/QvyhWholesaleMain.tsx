@@ -21,7 +21,7 @@ import {
 } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-import { MyRecordsButton } from './parts/MyRecordsButton';
+import { MyMenuButton } from './parts/MyMenuButton';
 import { type BrandPrices, PriceCard } from './parts/PriceCard';
 import { formatAddress } from './sales';
 
@@ -95,7 +95,7 @@ export const QvyhWholesaleMain = observer(function QvyhWholesaleMain() {
           </Text>
           <Picture name="iconRightWhite" size={px2dp(28)} />
         </Touchable>
-        <MyRecordsButton />
+        <MyMenuButton />
       </View>
       <View style={styles.zone}>
         <Text style={styles.zoneText}>{rangeDTO?.rangeName || (quoteResult.failed ? '--' : '暂无价区')}</Text>

@@ -3,7 +3,7 @@ import type { ScreenProps } from '@/app/navigation';
 import { RecordDetailPage, type RecordDetails } from '@/business/oil';
 
 import { ActionBar } from './parts/ActionBar';
-import { askToCancelFuelOrder, openPayment } from './payment';
+import { confirmFuelOrderCancellation, openPayment } from './payment';
 import { businessDetailsOf, type Pickup } from './pickups';
 import {
   calculateAmount,
@@ -66,7 +66,7 @@ export function WholesaleBuyOilDetail({ route }: ScreenProps<'WholesaleBuyOilDet
         order.state?.code === unpaidCode && (
           <ActionBar
             actions={[
-              { text: '取消订单', isSecondary: true, onClick: () => askToCancelFuelOrder(order) },
+              { text: '取消订单', isSecondary: true, onClick: () => confirmFuelOrderCancellation(order) },
               { text: '去支付', onClick: () => openPayment(order) },
             ]}
           />

@@ -21,7 +21,7 @@ export function WholesaleBuyPayInfo({ route }: ScreenProps<'WholesaleBuyPayInfo'
   const loadOrder = () => api.wholesale.saleDetail<SaleOrder>(id);
   const { state } = useServerData(loadOrder, id).data ?? {};
   /** Whether the order has already been paid or cancelled, in which case nobody should transfer money for it. */
-  const isClosed = state && state.code !== unpaidCode;
+  const isPaidOrCancelled = state && state.code !== unpaidCode;
 
   // The order may have changed while this page was open, so the lists reload when it closes.
   useEffect(() => () => reloadOrderLists(), []);
@@ -38,7 +38,7 @@ export function WholesaleBuyPayInfo({ route }: ScreenProps<'WholesaleBuyPayInfo'
   return (
     <View style={styles.page}>
       <ScrollView contentContainerStyle={styles.content}>
-        {isClosed ? (
+        {isPaidOrCancelled ? (
           <View style={styles.card}>
             <DetailHeader state={state.name} />
             <LabelRows rows={[['订单编号', transfer.businessOrderNo]]} />
@@ -67,7 +67,7 @@ export function WholesaleBuyPayInfo({ route }: ScreenProps<'WholesaleBuyPayInfo'
       </ScrollView>
       <ActionBar
         actions={[
-          ...(isClosed ? [] : [{ text: '发送至手机', isSecondary: true, onClick: openSendPage }]),
+          ...(isPaidOrCancelled ? [] : [{ text: '发送至手机', isSecondary: true, onClick: openSendPage }]),
           { text: '查询到账结果', onClick: checkTransferArrival },
         ]}
       />

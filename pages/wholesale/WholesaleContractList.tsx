@@ -12,7 +12,7 @@ import { _, BottomSubmitBar, type ListHandle, QVListView, Text, Touchable } from
 import { Picture } from '@/images';
 
 import type { EnumValue } from './sales';
-import { retryReports } from './signatures';
+import { retrySignatureReports } from './signatures';
 
 type Contract = { id: string; contractId?: string; contractName: string; updateTime?: string; state?: EnumValue };
 type Admin = { userId: string; mobile: string };
@@ -44,7 +44,7 @@ export const WholesaleContractList = observer(function WholesaleContractList() {
   const listRef = useRef<ListHandle>(null);
   const [canApply, setCanApply] = useState(false);
   useDeviceEvent('refrasWholesaleContractList', () => listRef.current?._init());
-  useOnFocus(retryReports);
+  useOnFocus(retrySignatureReports);
 
   async function openContract({ id, contractId, state }: Contract) {
     if (state?.code === awaitingPlatformCode) return tip('等待平台签署');

@@ -36,7 +36,7 @@ export function WholesaleContractSign({ route }: ScreenProps<'WholesaleContractS
     });
   return (
     <ContractSignWebPage
-      listsAllMissing
+      showsAllMissingFields
       signRequisiteData={signRequisiteData}
       onLeave={() => goBack()}
       onSigned={reportAndClose}

@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
 import { sendDeviceEvent } from '@/app/navigation';
-import { reportChange } from '@/app/request';
+import { markDataOutdated } from '@/app/request';
 import { toPointAddress } from '@/business/places';
 import { mockPlatform, paths, renderPage } from '@/test';
 
@@ -172,7 +172,7 @@ test('hides the transfer details if the order is paid while the page is open', a
   const { navigations } = renderPage(WholesaleBuyPayInfo, { resultData, tradeTransactionNo: 'T7', id: '7' });
   await act(async () => screen.getByText('5310 6688'));
   state = { code: 1, name: '待提油' };
-  act(() => reportChange());
+  act(() => markDataOutdated());
   await screen.findByText('待提油');
   expect(screen.queryByText(/5310|215,400|发送至手机/)).toBeNull();
   await tap('查询到账结果');

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { goTo, sendDeviceEvent, showMessageBox, tip } from '@/app/navigation';
-import { reportChange, requireData, type ServerReply } from '@/app/request';
+import { markDataOutdated, requireData, type ServerReply } from '@/app/request';
 import { mayHaveSucceeded, withProgress } from '@/common';
 
 import type { SaleOrder } from './sales';
@@ -24,17 +24,17 @@ const askToSignContract = (text?: string) =>
   });
 
 /** Returns a function that shows the error message. */
-const createRefusalHandler = (reply: ServerReply) => () => {
+const createFailureHandler = (reply: ServerReply) => () => {
   tip(reply.msg);
   // The platform may have refused because the order was paid or cancelled in the meantime. Reload the open pages.
-  if (!mayHaveSucceeded(reply)) reportChange();
+  if (!mayHaveSucceeded(reply)) markDataOutdated();
 };
 
 /** Starts the payment of an order on the platform, and returns a function that runs the next step. */
 async function startPayment({ id, saleNo }: SaleOrder) {
   // The platform requires a return URL, but a payment by bank transfer never uses it.
   const preparationReply = await requireData(api.wholesale.toPay<PreparedPayment>({ id, jumpBackUrl: 'test' }));
-  if (!preparationReply.success) return createRefusalHandler(preparationReply);
+  if (!preparationReply.success) return createFailureHandler(preparationReply);
   const { jumpData, jumpUrl } = preparationReply.data;
   if (!jumpData) return () => askToSignContract(jumpUrl);
 
@@ -42,7 +42,7 @@ async function startPayment({ id, saleNo }: SaleOrder) {
   const paymentReply = await requireData(
     api.wholesale.atOncePay<{ tradeTransactionNo: string }>({ sign: jumpData.sign, channelCode }),
   );
-  if (!paymentReply.success) return createRefusalHandler(paymentReply);
+  if (!paymentReply.success) return createFailureHandler(paymentReply);
   const { tradeTransactionNo } = paymentReply.data;
   const transferReply = await requireData(api.wholesale.queryScanPayInfoByBusinessOrderNo<TransferInfo>(saleNo));
   if (!transferReply.success) return () => tip(transferReply.msg);
@@ -70,4 +70,4 @@ export const confirmCancel = (cancel: () => Promise<{ success: boolean; msg: str
       reloadOrderLists();
     },
   });
-export const askToCancelFuelOrder = ({ id }: SaleOrder) => confirmCancel(() => api.wholesale.cancelSale(id));
+export const confirmFuelOrderCancellation = ({ id }: SaleOrder) => confirmCancel(() => api.wholesale.cancelSale(id));

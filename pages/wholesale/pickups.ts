@@ -45,8 +45,8 @@ export type Pickup = Pick<
 };
 
 /** Masks an ID card number, so that nobody who sees the screen can use it. */
-export const maskIdCard = (idCard: string | undefined, visibleCount: number, starCount: number) =>
-  idCard ? `${idCard.slice(0, visibleCount)}${'*'.repeat(starCount)}${idCard.slice(-4)}` : '';
+export const maskIdCard = (idCard: string | undefined, visiblePrefixLength: number, starCount: number) =>
+  idCard ? `${idCard.slice(0, visiblePrefixLength)}${'*'.repeat(starCount)}${idCard.slice(-4)}` : '';
 
 const rebateCode = 6;
 const recalledCode = 3;

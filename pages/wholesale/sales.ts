@@ -5,10 +5,10 @@ import { _ } from '@/app/utils';
 export type EnumValue = { code: number; name: string };
 export type OilType = { code: number | string; name: string };
 export type Brand = { id: string; brandName: string };
-type Region = { province: string; city: string; district: string; address: string };
+type FullAddress = { province: string; city: string; district: string; address: string };
 
 /** An order for fuel by the ton, and how much of its fuel is still in the depot. */
-export type SaleOrder = Region & {
+export type SaleOrder = FullAddress & {
   id: string;
   saleNo: string;
   createTime: string;
@@ -80,13 +80,13 @@ export const calculateAmount = (price?: number | string | null, tons?: number | 
   Math.round(Number(((Number(price) || 0) * (Number(tons) || 0) * 100).toPrecision(15))) / 100;
 export const formatAmount = (amount?: number | string | null) => _.formatPrice(amount ?? '');
 export const formatYuan = (amount?: number | string | null) => `¥${formatAmount(amount)}`;
-export const formatAddress = ({ province, city, district, address }: Partial<Region>) =>
+export const formatAddress = ({ province, city, district, address }: Partial<FullAddress>) =>
   [province, city, district, address].join('');
 
 export const formatTons = (count?: number) => `${count ?? '--'}吨`;
-/** Returns the brand, the fuel type and the amount in one line, leaving out what the platform does not return. */
-export const formatOilTitle = ({ brandName, oilType }: Pick<SaleOrder, 'brandName' | 'oilType'>, amount: string) =>
-  [brandName, oilType?.name, amount].filter(Boolean).join(' - ');
+/** Returns the brand, the fuel type and the quantity in one line, leaving out what the platform does not return. */
+export const formatOilTitle = ({ brandName, oilType }: Pick<SaleOrder, 'brandName' | 'oilType'>, quantity: string) =>
+  [brandName, oilType?.name, quantity].filter(Boolean).join(' - ');
 
 async function loadOptions<Row>(replyPromise: Promise<{ success: boolean; msg: string; data?: Row[] | null }>) {
   const { success, msg, data } = await replyPromise;

@@ -25,7 +25,7 @@ export async function reportSignature(id: string) {
 /**
  * Repeats the reports that failed. A refusal is not shown, because the platform may already know about the signature.
  */
-export async function retryReports() {
+export async function retrySignatureReports() {
   const replies = await Promise.all(loadUnreportedIds().map((id) => runInBackground(() => reportSignature(id))));
   if (replies.some(({ success }) => success)) sendDeviceEvent('refrasWholesaleContractList');
 }

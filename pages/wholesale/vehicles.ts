@@ -1,5 +1,5 @@
 import { _ } from '@/app/utils';
-import { isPlate, normalizePlate } from '@/common/plate/plateRule';
+import { isPlate, normalizePlateOrVin } from '@/common/plate/plateRule';
 
 type EnumValue = { code: number | string; name: string };
 
@@ -27,7 +27,7 @@ export const pumpOptions = [
  */
 export const normalizeCar = (form: CarForm): CarForm => ({
   ...form,
-  carNo: normalizePlate(form.carNo),
+  carNo: normalizePlateOrVin(form.carNo),
   idCard: form.idCard?.trim().toUpperCase(),
 });
 

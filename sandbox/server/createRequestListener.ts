@@ -19,7 +19,7 @@ export type ServerState = {
   numbersAsStrings?: boolean;
 };
 
-const originOf = ({ headers }: IncomingMessage) =>
+const sandboxUrlOf = ({ headers }: IncomingMessage) =>
   `${headers['x-forwarded-proto'] === 'https' ? 'https' : 'http'}://${headers.host}`;
 
 async function readBody(request: IncomingMessage): Promise<unknown> {
@@ -64,7 +64,7 @@ function createCall(request: IncomingMessage, data: Data, params: Call['params']
     body,
     enterpriseId,
     data,
-    origin: originOf(request),
+    sandboxUrl: sandboxUrlOf(request),
     get session() {
       const token = request.headers['x-auth-token'];
       return data.sessions.find((session) => session.token === token) ?? refuse('您的账号信息已失效，请登录', 401);
@@ -87,9 +87,11 @@ function matchRoute(route: string, requestedRoute: string): Record<string, strin
   const routeParts = route.split('/');
   const values = requestedRoute.split('/');
   if (routeParts.length !== values.length) return null;
-  const namedValues = routeParts.map((part, index) => [/^\{(.+)\}$/.exec(part)?.[1], values[index]] as const);
-  if (namedValues.some(([name, value], index) => !name && value !== routeParts[index])) return null;
-  return Object.fromEntries(namedValues.flatMap(([name, value]) => (name ? [[name, decodeURIComponent(value)]] : [])));
+  const namesAndValues = routeParts.map((part, index) => [/^\{(.+)\}$/.exec(part)?.[1], values[index]] as const);
+  if (namesAndValues.some(([name, value], index) => !name && value !== routeParts[index])) return null;
+  return Object.fromEntries(
+    namesAndValues.flatMap(([name, value]) => (name ? [[name, decodeURIComponent(value)]] : [])),
+  );
 }
 
 function findHandler(handlers: Handlers, requestedRoute: string) {
@@ -164,7 +166,7 @@ function allowOtherOrigins(request: IncomingMessage, response: ServerResponse) {
 }
 
 async function handleRequest(state: ServerState, request: IncomingMessage, response: ServerResponse) {
-  const url = new URL(originOf(request) + request.url);
+  const url = new URL(sandboxUrlOf(request) + request.url);
   const path = url.pathname.slice(1);
   allowOtherOrigins(request, response);
 

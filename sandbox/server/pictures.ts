@@ -74,7 +74,7 @@ const drawSlip = (colors: ColorPair, [heading, stamp, ...lines]: string[]) =>
   );
 
 /** How each kind of sample picture is drawn. A file id consists of the kind, a glyph and a color. */
-const drawByKind: Record<string, (colors: ColorPair, name: string) => string> = {
+const drawFunctionsByKind: Record<string, (colors: ColorPair, name: string) => string> = {
   menu: (colors, name) =>
     createSvg(96, 96, colors, `<rect width="96" height="96" rx="32" fill="url(#g)"/>${drawIcon(name, 20, 20, 56)}`),
   tile: (colors, name) =>
@@ -109,5 +109,5 @@ const pictureNames: Record<string, string | undefined> = {
 /** Returns a sample picture such as "menu_truck_blue", or undefined for the ids of uploaded files. */
 export function drawSamplePicture(id: string): string | undefined {
   const [, kind, name, colorName] = /^([a-z]+)_([a-z-]+)_([a-z]+)$/.exec(pictureNames[id] ?? id) ?? [];
-  return drawByKind[kind] && palette[colorName] && drawByKind[kind](palette[colorName], name);
+  return drawFunctionsByKind[kind] && palette[colorName] && drawFunctionsByKind[kind](palette[colorName], name);
 }

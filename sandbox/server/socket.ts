@@ -8,7 +8,7 @@ const topicPrefix = '/qvor-api/system-message/qvor-platform/';
 type Frame = { command: string; headers: Record<string, string> };
 type Subscription = { client: WebSocket; id: string; destination: string };
 
-function readFrame(text: string): Frame | null {
+function parseFrame(text: string): Frame | null {
   const [command, ...lines] = text
     .replace(/^[\r\n]+/, '')
     .split('\n\n')[0]
@@ -18,7 +18,7 @@ function readFrame(text: string): Frame | null {
   return { command, headers: Object.fromEntries(headers) as Frame['headers'] };
 }
 
-function writeFrame(command: string, headers: Record<string, string>, body = '') {
+function formatFrame(command: string, headers: Record<string, string>, body = '') {
   const lines = Object.entries(headers).map(([name, value]) => `${name}:${value}\n`);
   return `${command}\n${lines.join('')}\n${body}\0`;
 }
@@ -46,33 +46,33 @@ export function createMessageServer(server: Server) {
     };
     client.on('close', () => unsubscribe());
     client.on('message', (bytes) => {
-      const frame = readFrame(String(bytes));
+      const frame = parseFrame(String(bytes));
       if (!frame) return;
       const { command, headers } = frame;
       if (command === 'CONNECT' || command === 'STOMP') {
         const version = ['1.2', '1.1'].find((candidate) => headers['accept-version']?.includes(candidate)) ?? '1.0';
-        client.send(writeFrame('CONNECTED', { version, 'heart-beat': `${heartbeatMs},0` }));
+        client.send(formatFrame('CONNECTED', { version, 'heart-beat': `${heartbeatMs},0` }));
       } else if (command === 'SUBSCRIBE') {
         subscriptions.push({ client, id: headers.id, destination: headers.destination });
       } else if (command === 'UNSUBSCRIBE') {
         unsubscribe(headers.id);
       } else if (command !== 'DISCONNECT') {
-        client.send(writeFrame('ERROR', { message: `The sandbox does not support the command ${command}` }));
+        client.send(formatFrame('ERROR', { message: `The sandbox does not support the command ${command}` }));
       }
-      if (headers.receipt) client.send(writeFrame('RECEIPT', { 'receipt-id': headers.receipt }));
+      if (headers.receipt) client.send(formatFrame('RECEIPT', { 'receipt-id': headers.receipt }));
     });
   });
 
   return {
     /**
      * Sends a message to all subscribers of this receiver: a user id, followed by the name of one of the user's
-     * identities (see `clientOf`).
+     * identities (see `businessClientOf`).
      */
     send(receiver: string, body: unknown) {
       const destination = topicPrefix + receiver;
       for (const { client, id } of subscriptions.filter((subscription) => subscription.destination === destination)) {
         const headers = { subscription: id, 'message-id': String(++lastMessageId), destination };
-        client.send(writeFrame('MESSAGE', { ...headers, 'content-type': 'application/json' }, JSON.stringify(body)));
+        client.send(formatFrame('MESSAGE', { ...headers, 'content-type': 'application/json' }, JSON.stringify(body)));
       }
     },
     close() {

@@ -28,7 +28,7 @@ function isExecutable(path: string) {
 }
 
 /** Returns the path of the installed browser: BROWSER_PATH if it is set, otherwise the first browser on PATH. */
-export function findBrowser(): string | undefined {
+export function findBrowserPath(): string | undefined {
   if (process.env.BROWSER_PATH) return process.env.BROWSER_PATH;
   const folders = String(process.env.PATH).split(delimiter);
   const names =
@@ -39,7 +39,7 @@ export function findBrowser(): string | undefined {
 }
 
 export const launchOptions = () => ({
-  executablePath: findBrowser(),
+  executablePath: findBrowserPath(),
   args: [
     // Without these options, the browser contacts its vendor's servers every time it starts.
     ...['--disable-background-networking', '--disable-component-update', '--disable-quic', '--disable-sync'],
@@ -49,6 +49,6 @@ export const launchOptions = () => ({
 });
 
 export function launchBrowser(): Promise<Browser> {
-  if (!findBrowser()) throw new Error(`Could not start a browser: ${noBrowserMessage}`);
+  if (!findBrowserPath()) throw new Error(`Could not start a browser: ${noBrowserMessage}`);
   return chromium.launch(launchOptions());
 }

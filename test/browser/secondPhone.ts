@@ -4,7 +4,7 @@ import { cache } from '@/app/storage/keys';
 import type { AccountName } from '@/sandbox/accounts';
 
 import { phone } from './launch';
-import { sessionOf } from './session';
+import { createSession } from './session';
 
 /** Opens the app in a new browser context, which acts as another phone. Its user is logged in and near 海口镇. */
 export async function openSecondPhone(page: Page, sandboxUrl: string, account: AccountName) {
@@ -18,7 +18,7 @@ export async function openSecondPhone(page: Page, sandboxUrl: string, account: A
       geolocation: { latitude: 24.79, longitude: 102.58 },
     });
   const secondPage = await context.newPage();
-  const session = { ...(await sessionOf(sandboxUrl, account)), [cache.START_APP_COUNT]: 2 };
+  const session = { ...(await createSession(sandboxUrl, account)), [cache.START_APP_COUNT]: 2 };
   await secondPage.addInitScript((entries) => {
     for (const [name, value] of Object.entries(entries)) localStorage.setItem(name, JSON.stringify(value));
   }, session);

@@ -1,4 +1,4 @@
-import { tables } from '../../app/api/tables';
+import { endpoints } from '../../app/api/tables';
 import { cache } from '../../app/storage/keys';
 import { convertTypesByName } from '../../app/utils/convertTypesByName';
 import { removeNulls } from '../../app/utils/removeNulls';
@@ -8,7 +8,7 @@ type Reply<Data> = { success: boolean; msg: string; data: Data };
 type Identity = { type: string; platform: string; enterpriseInfo: { enterpriseId?: string } };
 
 /** Logs in to a sandbox with a sample account. Returns what the app stores for a session, by storage key. */
-export async function sessionOf(platformUrl: string, account: AccountName): Promise<Record<string, unknown>> {
+export async function createSession(platformUrl: string, account: AccountName): Promise<Record<string, unknown>> {
   const headers: Record<string, string> = { 'Content-Type': 'application/json' };
   async function sendRequest<Data>(endpoint: string, params: object = {}) {
     const [method, path] = endpoint.split(' ');
@@ -20,12 +20,12 @@ export async function sessionOf(platformUrl: string, account: AccountName): Prom
     return reply.data;
   }
 
-  const token = await sendRequest<string>(tables.user.smsLogin, { mobile: accounts[account].mobile, code: smsCode });
+  const token = await sendRequest<string>(endpoints.user.smsLogin, { mobile: accounts[account].mobile, code: smsCode });
   headers['X-Auth-Token'] = token;
-  const identity = await sendRequest<Identity>(tables.passport.listModSysByUserId, { choose: true });
+  const identity = await sendRequest<Identity>(endpoints.passport.listModSysByUserId, { choose: true });
   return {
     [cache.TOKEN_ID]: token,
-    [cache.USER_INFO]: await sendRequest(tables.user.getUserInfo),
+    [cache.USER_INFO]: await sendRequest(endpoints.user.getUserInfo),
     [cache.ROLE]: identity.type,
     [cache.MOD_CODE]: identity.platform,
     [cache.ENTERPRISE_INFO]: identity.enterpriseInfo,

@@ -4,8 +4,8 @@ import type { AccountName } from '@/sandbox/accounts';
 
 import { journey } from './journey';
 
-/** The home pages of different roles, each with one of its entries. */
-const homePages: [AccountName, string][] = [
+/** The name of an entry on the home page of each role, by account. */
+const entryNamesByAccount: [AccountName, string][] = [
   ['driver', '便捷加油'],
   ['enterprise', '调度派车'],
   ['owner', '运输实况'],
@@ -36,7 +36,7 @@ journey('home pages get all their data, even if the first request to each path g
     return new Set((await page.evaluate(() => document.body.innerText)).split('\n'));
   }
 
-  for (const [account, entryName] of homePages) {
+  for (const [account, entryName] of entryNamesByAccount) {
     await logIn(account);
     await page.getByText(entryName).first().waitFor();
     // The toast about the previous session is not part of the home page.

@@ -8,7 +8,7 @@ import { AppRoot } from '@/app/root/AppRoot';
 import { AsyncStorage, cache } from '@/app/storage';
 import type { AccountName } from '@/sandbox/accounts';
 
-import { sessionOf } from '../browser/session';
+import { createSession } from '../browser/session';
 import { addCleanup } from '../cleanups';
 
 import { hasPendingRequests } from './network';
@@ -25,10 +25,10 @@ export async function waitForIdle() {
 }
 
 /**
- * Starts a sandbox in a separate process, because this process has the globals of a phone. Returns the sandbox's
- * address.
+ * Starts a sandbox in a separate process, because this process has the globals of a phone, and makes the app use it.
+ * Returns the sandbox's address.
  */
-export async function startSandboxProcess() {
+export async function startSandboxForApp() {
   const sandboxProcess = spawn(process.execPath, ['--import', 'tsx', 'sandbox/index.ts']);
   addCleanup(() => void sandboxProcess.kill());
   const sandboxUrlPromise = new Promise<string>((resolve, reject) => {
@@ -50,14 +50,14 @@ export async function startApp() {
 
 /** Starts the newly installed app, with its own sandbox. */
 export async function openFreshApp() {
-  await startSandboxProcess();
+  await startSandboxForApp();
   await startApp();
 }
 
 /** Starts the app on the phone of a user who has used it before. Returns the address of its sandbox. */
 export async function openApp(account: AccountName) {
-  const sandboxUrl = await startSandboxProcess();
-  const storedEntries = { ...(await sessionOf(sandboxUrl, account)), [cache.START_APP_COUNT]: 2 };
+  const sandboxUrl = await startSandboxForApp();
+  const storedEntries = { ...(await createSession(sandboxUrl, account)), [cache.START_APP_COUNT]: 2 };
   await Promise.all(Object.entries(storedEntries).map(([name, value]) => AsyncStorage.setItem(name, value)));
   await startApp();
   return sandboxUrl;

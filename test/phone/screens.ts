@@ -29,10 +29,13 @@ const tabsAndRedirects = [
   'SalesmanMain',
 ];
 
-/** Returns strings that are not inside a `Text`. They crash the app on phones, even though browsers render them. */
-function findLooseTexts(node: RenderedNode | string, parent = ''): string[] {
+/**
+ * Returns a message for each string that is not inside a `Text`. Such strings crash the app on phones, even though
+ * browsers render them.
+ */
+function describeLooseTexts(node: RenderedNode | string, parent = ''): string[] {
   if (typeof node === 'string') return parent === 'Text' ? [] : [`"${node}" is in ${parent}, not in Text`];
-  return (node.children ?? []).flatMap((child) => findLooseTexts(child, node.type));
+  return (node.children ?? []).flatMap((child) => describeLooseTexts(child, node.type));
 }
 
 /**
@@ -77,7 +80,7 @@ export function testScreens(partNumber: number, partCount: number) {
         if (hasLoadFailed && !pagesWithoutRecord.includes(name)) problems.push('The page could not load its data');
         if (!hasLoadFailed && pagesWithoutRecord.includes(name))
           problems.push('The page has a record: remove it from pagesWithoutRecord');
-        problems.push(...findLooseTexts(tree));
+        problems.push(...describeLooseTexts(tree));
         if (problems.length) problemsByRoute[name] = problems;
         await goBack();
         if (listRoute) await goBack();

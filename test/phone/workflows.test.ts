@@ -1,11 +1,11 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import QRCode from 'react-native-qrcode-svg';
 
-import { tables } from '@/app/api/tables';
-import PdfPage from '@/app/host/views/documents/PdfPage';
+import { endpoints } from '@/app/api/tables';
+import PdfViewerPage from '@/app/host/views/documents/PdfViewerPage';
 import { cache } from '@/app/storage';
 
-import { sessionOf } from '../browser/session';
+import { createSession } from '../browser/session';
 
 import { openApp, tap } from './app';
 import { takePicture as mockTakePicture } from './modules';
@@ -29,8 +29,8 @@ test('a driver reports loading, with a photo from the photo library', async () =
 
 /** Charges a fuel purchase to the pay code on the driver's phone, as a station does after scanning it. */
 async function chargePayCode(sandboxUrl: string, qccode: string) {
-  const session = await sessionOf(sandboxUrl, 'station');
-  const [method, path] = tables.oil.driverVerification.split(' ');
+  const session = await createSession(sandboxUrl, 'station');
+  const [method, path] = endpoints.oil.driverVerification.split(' ');
   const headers = { 'Content-Type': 'application/json', 'X-Auth-Token': String(session[cache.TOKEN_ID]) };
   const reply = await fetch(`${sandboxUrl}/${path}`, {
     method,
@@ -70,7 +70,7 @@ test('a vehicle owner fills in the contract for a truck, and signs it with a fin
   await tap('确定提交');
 
   // There is no web view here that could draw the contract, so the test reports it as rendered.
-  const contractPage = await waitFor(() => screen.UNSAFE_getByType(PdfPage));
+  const contractPage = await waitFor(() => screen.UNSAFE_getByType(PdfViewerPage));
   await act(async () => (contractPage.props as { onDrawn(): void }).onDrawn());
   await tap('同意并签署');
   fireEvent.changeText(await screen.findByPlaceholderText('验证码'), '1234');

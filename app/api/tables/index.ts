@@ -29,7 +29,7 @@ import { vehicleConditionReport } from './vehicleConditionReport';
 import { wholesale } from './wholesale';
 
 /**
- * The tables of the platform's services, by their namespace in `api`. Tables that only a few pages need are not
+ * The endpoints of the platform's services, by their namespace in `api`. Tables that only a few pages need are not
  * included: their features import them directly. All tables are plain data, so that the sandbox and the tests can
  * import them, too.
  *
@@ -39,7 +39,7 @@ import { wholesale } from './wholesale';
  * The files in this folder describe all services that the platform has for this app. So a method that nobody calls is
  * not a leftover.
  */
-export const tables = {
+export const endpoints = {
   address,
   user,
   home,

@@ -9,6 +9,7 @@ export const message = {
 } as const satisfies ServiceTable;
 
 /**
- * The topic on which the message socket reports new messages. Append the user's id and the result of `businessClient`.
+ * The topic on which the message socket reports new messages. Append the user's id and the result of
+ * `getBusinessClient`.
  */
 export const messageTopicPrefix = '/qvor-api/system-message/qvor-platform/';

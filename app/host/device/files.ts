@@ -58,12 +58,12 @@ export const files = {
     // If a web page asks for a photo, Android's web view leaves it in this folder. Up to Android 10, other apps can
     // read it there.
     const webPageFolder = new Directory(`file:///storage/emulated/0/Android/data/${applicationId}/files`);
-    const isOld = (entry: object) =>
+    const shouldDelete = (entry: object) =>
       entry instanceof File &&
       (entry.lastModified ?? Infinity) < Date.now() - dayMs &&
       !neededPaths.includes(entry.uri);
     for (const folder of [...cacheFolders.map((name) => new Directory(Paths.cache, name)), webPageFolder]) {
-      if (folder.exists) for (const entry of folder.list()) if (isOld(entry)) entry.delete();
+      if (folder.exists) for (const entry of folder.list()) if (shouldDelete(entry)) entry.delete();
     }
   },
 };

@@ -1,7 +1,7 @@
 import storage from '@react-native-async-storage/async-storage';
 import { Directory, File, Paths } from 'expo-file-system';
 
-import type { WaterPhotoRecord } from '../waterPhotos';
+import type { WatermarkPhotoRecord } from '../unsentWatermarkPhotos';
 
 const storageKey = 'host.waterPhotos';
 const getFolder = () => new Directory(Paths.document, 'water');
@@ -12,11 +12,11 @@ const getFolder = () => new Directory(Paths.document, 'water');
  */
 export const photoStore = {
   /** Returns the records whose files still exist. */
-  async read(): Promise<WaterPhotoRecord[]> {
-    const records = JSON.parse((await storage.getItem(storageKey)) ?? '[]') as WaterPhotoRecord[];
+  async read(): Promise<WatermarkPhotoRecord[]> {
+    const records = JSON.parse((await storage.getItem(storageKey)) ?? '[]') as WatermarkPhotoRecord[];
     return records.filter(({ filePath }) => new File(getFolder(), filePath).exists);
   },
-  write: (photos: WaterPhotoRecord[]) => storage.setItem(storageKey, JSON.stringify(photos)),
+  write: (photos: WatermarkPhotoRecord[]) => storage.setItem(storageKey, JSON.stringify(photos)),
 
   /**
    * Copies a picture into the folder instead of moving it, because the camera is still showing the original. Returns

@@ -1,15 +1,15 @@
-import type { WaterPhotoRecord } from '../waterPhotos';
+import type { WatermarkPhotoRecord } from '../unsentWatermarkPhotos';
 
 import { createBlobUrl, loadBlob } from './blobs';
 
 /** The photos of this tab. Their paths are URLs that no other tab can use. */
-let ownPhotos: WaterPhotoRecord[] = [];
+let ownPhotos: WatermarkPhotoRecord[] = [];
 
 const openCache = () => caches.open('host.waterPhotos');
 const keyOf = (imageId: string) => `${location.origin}/water/${imageId}`;
 
 /** Key in the cache → function that ends this tab's reservation. */
-const reservations = new Map<string, () => void>();
+const releaseFunctions = new Map<string, () => void>();
 
 /**
  * Reserves a photo for this tab, so that no other tab uploads it, too. The browser ends the reservation when the tab is
@@ -19,7 +19,7 @@ const reserve = (key: string) =>
   new Promise<boolean>((resolve, reject) => {
     const reservation = navigator.locks.request(key, { ifAvailable: true }, (lock) => {
       resolve(Boolean(lock));
-      return lock && new Promise<void>((release) => reservations.set(key, release));
+      return lock && new Promise<void>((release) => releaseFunctions.set(key, release));
     });
     reservation.catch(reject);
   });
@@ -32,12 +32,12 @@ async function takeOverPhotos() {
     const cachedPhoto = await cache.match(url);
     // Its tab may just have uploaded it.
     if (!cachedPhoto) continue;
-    const photo = JSON.parse(decodeURIComponent(cachedPhoto.headers.get('record')!)) as WaterPhotoRecord;
+    const photo = JSON.parse(decodeURIComponent(cachedPhoto.headers.get('record')!)) as WatermarkPhotoRecord;
     ownPhotos = [...ownPhotos, { ...photo, filePath: createBlobUrl(await cachedPhoto.blob()) }];
   }
 }
 
-async function storePhoto(photo: WaterPhotoRecord) {
+async function storePhoto(photo: WatermarkPhotoRecord) {
   const cache = await openCache();
   const key = keyOf(photo.imageId);
   await reserve(key);
@@ -45,10 +45,10 @@ async function storePhoto(photo: WaterPhotoRecord) {
   await cache.put(key, new Response(await loadBlob(photo.filePath), { headers }));
 }
 
-async function deletePhoto({ imageId }: WaterPhotoRecord) {
+async function deletePhoto({ imageId }: WatermarkPhotoRecord) {
   const cache = await openCache();
   await cache.delete(keyOf(imageId));
-  reservations.get(keyOf(imageId))?.();
+  releaseFunctions.get(keyOf(imageId))?.();
 }
 
 /**
@@ -60,7 +60,7 @@ export const photoStore = {
     await takeOverPhotos().catch(() => undefined);
     return ownPhotos;
   },
-  async write(photos: WaterPhotoRecord[]) {
+  async write(photos: WatermarkPhotoRecord[]) {
     const addedPhotos = photos.filter((photo) => !ownPhotos.includes(photo));
     const removedPhotos = ownPhotos.filter((photo) => !photos.includes(photo));
     ownPhotos = photos;

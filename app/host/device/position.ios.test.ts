@@ -3,7 +3,7 @@ import { mockModules } from '@/test/phone/modules';
 import { readPosition } from './position';
 
 const minuteMs = 60_000;
-/** A position that is `age` minutes old. The latitude shows its age. */
+/** A position that is `ageMinutes` minutes old. The latitude shows its age. */
 const createPosition = (ageMinutes: number) => ({
   coords: { latitude: ageMinutes, longitude: 100 },
   timestamp: Date.now() - ageMinutes * minuteMs,

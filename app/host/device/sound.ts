@@ -23,14 +23,14 @@ export async function startRecording(): Promise<(() => Promise<string>) | undefi
     ...speechOptions,
     ...(Platform.OS === 'ios' ? wavOptions : aacOptions),
   } as Partial<RecordingOptions>;
-  const recording = new AudioModule.AudioRecorder(options);
-  await recording.prepareToRecordAsync();
-  recording.record();
+  const recorder = new AudioModule.AudioRecorder(options);
+  await recorder.prepareToRecordAsync();
+  recorder.record();
   return async () => {
-    await recording.stop();
+    await recorder.stop();
     // While recording is allowed, iOS plays everything through the earpiece.
     await setAudioModeAsync({ allowsRecording: false, playsInSilentMode: true });
-    return recording.uri ?? '';
+    return recorder.uri ?? '';
   };
 }
 

@@ -12,17 +12,17 @@ export async function startRecording(): Promise<(() => Promise<string>) | undefi
     tip(getMissingPermissionText('麦克风'));
     return undefined;
   }
-  const recording = new MediaRecorder(stream);
+  const recorder = new MediaRecorder(stream);
   const chunks: Blob[] = [];
-  recording.addEventListener('dataavailable', ({ data }) => chunks.push(data));
+  recorder.addEventListener('dataavailable', ({ data }) => chunks.push(data));
   // The recording can also end without a call to `stop`, for example when the headset disconnects.
-  const endPromise = new Promise((resolve) => recording.addEventListener('stop', resolve));
-  recording.start();
+  const endPromise = new Promise((resolve) => recorder.addEventListener('stop', resolve));
+  recorder.start();
   return async () => {
-    if (recording.state !== 'inactive') recording.stop();
+    if (recorder.state !== 'inactive') recorder.stop();
     stream.getTracks().forEach((track) => track.stop());
     await endPromise;
-    return createBlobUrl(new Blob(chunks, { type: recording.mimeType }));
+    return createBlobUrl(new Blob(chunks, { type: recorder.mimeType }));
   };
 }
 

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 
 import { reportNetworkChanges } from '../network';
 
-import { closeDialogs, useDialogs } from './dialogs';
+import { closeAllDialogs, useDialogs } from './dialogs';
 import { FullScreenOverlay } from './FullScreenOverlay';
 
 /** Shows the open `app/host` dialogs. The root mounts it last. */
@@ -10,7 +10,7 @@ export function HostLayer() {
   const dialogs = useDialogs();
   useEffect(reportNetworkChanges, []);
   // If the root remounts, the callers of open dialogs still get a reply.
-  useEffect(() => closeDialogs, []);
+  useEffect(() => closeAllDialogs, []);
   return dialogs.map(({ id, element, onBack, ignoresBackKey }) => (
     <FullScreenOverlay key={id} onBack={ignoresBackKey ? undefined : onBack}>
       {element}

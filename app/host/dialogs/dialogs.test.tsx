@@ -20,9 +20,9 @@ const renderLayer = () =>
       <HostLayer />
     </SafeAreaProvider>,
   );
-function openDialog<Result>(open: () => Result) {
+function runInAct<Result>(callback: () => Result) {
   let result: Result;
-  act(() => void (result = open()));
+  act(() => void (result = callback()));
   return result!;
 }
 const tap = async (text: string) => fireEvent.click(await screen.findByText(text));
@@ -88,7 +88,7 @@ test.each<[what: string, options: Partial<SelectDateOptions>, taps: string[], ex
 ])('the date picker %s', async (_, options, taps, expected) => {
   renderLayer();
   const pickerOptions = { format: 'yyyy-MM-dd HH:mm:ss', title: '时间选择', ...options } as const;
-  const result = openDialog(() => DataModule.selectDate(pickerOptions));
+  const result = runInAct(() => DataModule.selectDate(pickerOptions));
   for (const text of taps) await tap(text);
   if (!taps.includes('取消')) await tap('确定');
   expect(await result).toBe(expected);
@@ -111,7 +111,7 @@ test.each<[what: string, moves: (['turn' | 'tap', string] | number)[]]>([
   ],
 ])('the date picker keeps both the chosen month and the chosen day: %s', async (_, moves) => {
   renderLayer();
-  const result = openDialog(() => DataModule.selectDate({ format: 'yyyy-MM-dd', defaultTime: '2026-12-05' }));
+  const result = runInAct(() => DataModule.selectDate({ format: 'yyyy-MM-dd', defaultTime: '2026-12-05' }));
   const findWheel = async (text: string) => (await screen.findByText(text)).parentElement!.parentElement!;
   const [month, day] = [await findWheel('10月'), await findWheel('26日')];
   const rowHeight = parseFloat(getComputedStyle(screen.getByText('10月')).height);
@@ -139,7 +139,7 @@ test.each<[what: string, moves: (['turn' | 'tap', string] | number)[]]>([
 
 test('does not offer days after the maximum', async () => {
   renderLayer();
-  openDialog(() => DataModule.selectDate({ format: 'yyyy-MM-dd', defaultTime: '2026-12-01', maxTime: '2026-12-23' }));
+  runInAct(() => DataModule.selectDate({ format: 'yyyy-MM-dd', defaultTime: '2026-12-01', maxTime: '2026-12-23' }));
   expect(await screen.findByText('23日')).toBeTruthy();
   expect(screen.queryByText('24日')).toBeNull();
   expect(screen.queryByText('2027年')).toBeNull();
@@ -154,7 +154,7 @@ test('the wheel picker reports the selected texts and their positions, and 确�
     onConfirm: (...selection: unknown[]) => calls.push(selection),
     onCancel: () => calls.push('cancelled'),
   };
-  openDialog(() =>
+  runInAct(() =>
     showWheelPicker({
       ...callbacks,
       columns: [
@@ -166,7 +166,7 @@ test('the wheel picker reports the selected texts and their positions, and 确�
   );
   await tap('不含税');
   await tap('确定');
-  openDialog(() => showWheelPicker({ ...callbacks, columns: [[]] }));
+  runInAct(() => showWheelPicker({ ...callbacks, columns: [[]] }));
   await tap('确定');
   expect(calls).toEqual([
     ['元/车', '不含税'],
@@ -190,7 +190,7 @@ test("after a search on the address map, a late reply for the map's first positi
       search: async ({ keyword }) => createPlaces(keyword),
     },
   });
-  openDialog(() => void BridgeManager.startRouteActivity('map?lat=24&lon=101'));
+  runInAct(() => void BridgeManager.startRouteActivity('map?lat=24&lon=101'));
   const field = await screen.findByPlaceholderText('搜索地点');
   fireEvent.change(field, { target: { value: '昆明站' } });
   fireEvent.keyDown(field, { key: 'Enter' });
@@ -209,7 +209,7 @@ test('after a tap on the address map, 确定 does not return the previous place'
   const sendReply = (name: string) =>
     act(async () => resolvers.shift()!([{ name, latitude: 25, longitude: 102 } as Place]));
   mockHost({ places: { findNearby: () => new Promise<Place[]>((resolve) => resolvers.push(resolve)) } });
-  openDialog(() => void BridgeManager.startRouteActivity('map?lat=24&lon=101'));
+  runInAct(() => void BridgeManager.startRouteActivity('map?lat=24&lon=101'));
   await waitFor(() => expect(resolvers).toHaveLength(1));
   await sendReply('大理站');
   await waitFor(() => expect(document.querySelector('.leaflet-pane')).toBeTruthy());
@@ -225,12 +225,12 @@ test('after a tap on the address map, 确定 does not return the previous place'
 test('opens and closes the message box and the loading overlay', async () => {
   renderLayer();
   const onPress = jest.fn();
-  openDialog(() => WindowModule.showWindow({ content: '请手动拨打', onlyRightBtn: '1' }, onPress));
-  openDialog(() => WindowModule.showLoading());
-  openDialog(() => WindowModule.showLoading());
+  runInAct(() => WindowModule.showWindow({ content: '请手动拨打', onlyRightBtn: '1' }, onPress));
+  runInAct(() => WindowModule.showLoading());
+  runInAct(() => WindowModule.showLoading());
   expect(await screen.findByLabelText('加载中')).toBeTruthy();
-  openDialog(() => WindowModule.dismissLoading());
-  openDialog(() => WindowModule.dismissLoading());
+  runInAct(() => WindowModule.dismissLoading());
+  runInAct(() => WindowModule.dismissLoading());
   await waitFor(() => expect(screen.queryByLabelText('加载中')).toBeNull());
   await tap('确定');
   expect(onPress.mock.calls).toEqual([[1]]);

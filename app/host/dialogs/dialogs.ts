@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { Keyboard, Platform } from 'react-native';
 
 import { createSharedState } from '../createSharedState';
-import { reportNewLayer } from '../tapGuard';
+import { reportLayerChange } from '../tapGuard';
 
 export type DialogEntry = {
   id: number;
@@ -18,16 +18,17 @@ let lastId = 0;
 const systemPageCount = createSharedState(0);
 
 function setDialogs(openDialogs: DialogEntry[]) {
-  reportNewLayer();
+  reportLayerChange();
   dialogs.set(openDialogs);
 }
 
 export const useDialogs = dialogs.use;
 /** Whether an `app/host` dialog is open. */
-export const useIsDialogOpen = () => useDialogs().length > 0;
+export const useIsHostDialogOpen = () => useDialogs().length > 0;
 /**
  * Whether a system page, such as the photo library, is open, or its result is still being read. Without this, the
- * spinner of `Lock` would cover the photo library on an iPhone, and appear behind the file chooser in a browser.
+ * spinner of `Lock` would cover the photo library on an iPhone, and appear behind the file chooser in a browser. Always
+ * false on Android.
  */
 export const useIsSystemPageOpen = () => systemPageCount.use() > 0;
 
@@ -58,7 +59,7 @@ export function addDialog(element: ReactElement, onBack?: () => void, ignoresBac
  * Closes all dialogs, even those that the back button leaves open. Calls their `onBack`, so that whoever opened them
  * gets a reply.
  */
-export function closeDialogs() {
+export function closeAllDialogs() {
   const openDialogs = dialogs.get();
   setDialogs([]);
   openDialogs.forEach(({ onBack }) => onBack?.());
@@ -67,7 +68,7 @@ export function closeDialogs() {
 /**
  * Closes all dialogs that the phone's back button can close. Used when the page that opened them is no longer needed.
  */
-export const dismissDialogs = () =>
+export const closeDismissibleDialogs = () =>
   dialogs.get().forEach(({ onBack, ignoresBackKey }) => (ignoresBackKey ? undefined : onBack?.()));
 
 /**

@@ -51,7 +51,7 @@ async function selectAddress(link: string) {
 export const BridgeManager = {
   async getSystemInfo(callback: (info: SystemInfo) => void) {
     const info = await readDeviceInfo();
-    callback({ ...info, appType: settings.platformCode || info.os });
+    callback({ ...info, appType: settings.appType || info.os });
   },
   async getAppVersion(callback: (version: string) => void) {
     callback((await readDeviceInfo()).appVersion);

@@ -12,8 +12,8 @@ import { AlertDialog } from '../dialogs/AlertDialog';
 import { DateSheet, type DateSheetProps } from '../dialogs/DateSheet';
 import { showDialog } from '../dialogs/dialogs';
 import { sendHostEvent } from '../events';
+import { unsentWatermarkPhotos, type WatermarkPhotoRecord } from '../unsentWatermarkPhotos';
 import { vendorSdks } from '../vendorSdks';
-import { type WaterPhotoRecord, waterPhotos } from '../waterPhotos';
 
 import { WindowModule } from './WindowModule';
 
@@ -126,14 +126,14 @@ export const DataModule = {
    * Keeps a watermark photo, given as JSON, until `uploadWaterSuccess` is called for it. Returns its record with the
    * new path.
    */
-  saveWaterInfo: async (json: string) => waterPhotos.add(JSON.parse(json) as WaterPhotoRecord),
+  saveWaterInfo: async (json: string) => unsentWatermarkPhotos.add(JSON.parse(json) as WatermarkPhotoRecord),
   async getAllWater(callback: (json: string) => void) {
-    callback(JSON.stringify(await waterPhotos.getAll()));
+    callback(JSON.stringify(await unsentWatermarkPhotos.getAll()));
   },
   /** Accepts the JSON of one record or of a list. */
   async uploadWaterSuccess(json: string) {
-    const uploadedPhotos = JSON.parse(json) as WaterPhotoRecord | WaterPhotoRecord[];
-    await waterPhotos.remove([uploadedPhotos].flat().map(({ imageId }) => imageId));
+    const uploadedPhotos = JSON.parse(json) as WatermarkPhotoRecord | WatermarkPhotoRecord[];
+    await unsentWatermarkPhotos.remove([uploadedPhotos].flat().map(({ imageId }) => imageId));
   },
 
   async playText(text: string) {

@@ -51,12 +51,13 @@ async function addAddressFields(position: CurrentPosition): Promise<CurrentPosit
 
 export const MapModule = {
   /**
-   * Returns the phone's position and, if the purpose needs it, the name of the place. `onPointFound` gets the
-   * coordinates as soon as they are known, while the name is still loading.
+   * Returns the phone's position and, if the purpose needs it, the name of the place. `onLocateEnd` gets the
+   * coordinates as soon as they are known, while the name is still loading, or an empty object if no position was
+   * found.
    */
   async getCurrentPosition(
     purpose: keyof typeof optionsByPurpose = 'address',
-    onPointFound?: (point: CurrentPosition) => void,
+    onLocateEnd?: (point: CurrentPosition) => void,
   ): Promise<CurrentPosition> {
     // If the user has not answered the permission dialog within a minute, `requestLocationPermission` rejects. In that
     // case, ask again.
@@ -66,7 +67,7 @@ export const MapModule = {
     let currentPosition: CurrentPosition = {};
     const findPosition = async () => {
       currentPosition = await locate(options);
-      onPointFound?.(currentPosition);
+      onLocateEnd?.(currentPosition);
       if (options.needsName) currentPosition = await addAddressFields(currentPosition);
     };
     let timer: ReturnType<typeof setTimeout> | undefined;

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 
-import PdfPage from './documents/PdfPage';
 import { PdfView } from './documents/PdfView';
+import PdfViewerPage from './documents/PdfViewerPage';
 import MapPage from './map/MapPage';
 import { MapView } from './map/MapView';
 
@@ -15,7 +15,8 @@ type PageProps = {
 };
 beforeEach(() => void Object.assign(AppState, { currentState: 'active' }));
 
-const getPageProps = (type: unknown) => screen.UNSAFE_getByType(type as typeof PdfPage).props as unknown as PageProps;
+const getPageProps = (type: unknown) =>
+  screen.UNSAFE_getByType(type as typeof PdfViewerPage).props as unknown as PageProps;
 
 test("if the phone kills the map's page, the new page gets all commands again", async () => {
   const createCommand = (id: number, name: string) => ({ id, name, argument: {} });
@@ -35,9 +36,9 @@ test("if the phone kills the map's page, the new page gets all commands again", 
 
 test('does not reopen a document endlessly if it is too much for the phone', async () => {
   render(<PdfView url="https://platform.test/a.pdf" />);
-  const openPage = () => act(async () => getPageProps(PdfPage).onOpen());
+  const openPage = () => act(async () => getPageProps(PdfViewerPage).onOpen());
   await openPage();
-  await act(async () => getPageProps(PdfPage).onDrawn());
+  await act(async () => getPageProps(PdfViewerPage).onDrawn());
   for (let count = 0; count < 4; count++) await openPage();
   fireEvent.press(screen.getByText('手机内存不足，文件打不开，点击重试'));
   await openPage();

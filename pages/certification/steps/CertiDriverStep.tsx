@@ -36,11 +36,11 @@ export const CertiDriverStep = observer(function CertiDriverStep(props: CertiDri
   const isOutDateDriverLicence = storedDocuments?.licence === 1;
   const isOutDateQualification = storedDocuments?.qua === 1;
 
-  const [failed, setFailed] = useState(false);
+  const [hasLoadFailed, setHasLoadFailed] = useState(false);
 
   async function load() {
     const reply = await api.fleet.getDriverCertInfoInvalid<StoredDocuments | null>({});
-    setFailed(!reply.success);
+    setHasLoadFailed(!reply.success);
     if (!reply.success) return tip(reply.msg);
     if (!reply.data) return;
     const { faceId, licence: _, qua: __, ...storedPhotos } = reply.data;
@@ -79,7 +79,7 @@ export const CertiDriverStep = observer(function CertiDriverStep(props: CertiDri
 
   const { state, reason } = userStore.driverCert;
   const rejectionNotice = state === 'refused' && reason ? <Notice text={`认证失败原因：${reason}`} /> : null;
-  const documentsNotice = failed ? (
+  const documentsNotice = hasLoadFailed ? (
     <Notice text="已有证件加载失败，点击重试" onPress={load} />
   ) : (
     (isOutDateDriverLicence || isOutDateQualification) && <CertiExpiredTip />

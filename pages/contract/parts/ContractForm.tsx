@@ -53,12 +53,12 @@ const toAddressType = (routeEndpoint: RouteEndpoint) => (routeEndpoint === 'From
 type ContractFormProps = {
   initialContract: TransportContract;
   /** Requests a stored contract again, so that saving doesn't undo what others have changed since then. */
-  reload?: () => Promise<FullReply<TransportContract>>;
+  loadCurrentContract?: () => Promise<FullReply<TransportContract>>;
   isNew: boolean;
 };
 
 /** The form for all terms of a contract. */
-export function ContractForm({ initialContract, reload, isNew }: ContractFormProps) {
+export function ContractForm({ initialContract, loadCurrentContract, isNew }: ContractFormProps) {
   const { units, retry } = useUnits();
   const [record, setRecord, , rebase] = useFormRecord(() => initialContract);
   const [usesMap, setUsesMap] = useState(false);
@@ -85,7 +85,7 @@ export function ContractForm({ initialContract, reload, isNew }: ContractFormPro
   async function submit() {
     const errorMessage = validateContract(contract);
     if (errorMessage) return tip(errorMessage);
-    const currentReply = reload ? await reload() : createSuccessReply(record);
+    const currentReply = loadCurrentContract ? await loadCurrentContract() : createSuccessReply(record);
     if (!currentReply.success) return tip(currentReply.msg);
     const mergedContract = withDefaultUnits(rebase(currentReply.data, contractFieldGroups), defaultUnit);
     const reply = await api.contract.uploadContract({ ...mergedContract, signer: mergedContract.signerList });

@@ -27,7 +27,7 @@ type TransportStatisticsChartProps = {
   ownerId: string;
   status: StatisticsKind;
   period: Period;
-  initialKindCode: ChartKindCode;
+  initialChartKindCode: ChartKindCode;
 };
 
 type GoodsTableProps = {
@@ -41,7 +41,7 @@ const GoodsTable = ({ rows, measure, onOpen }: GoodsTableProps) =>
     <ScrollView nestedScrollEnabled>
       <View style={styles.row}>
         <Text style={[styles.cell, styles.headerText]}>货物</Text>
-        <Text style={[styles.headerText, styles.numberHeader]}>{measure.column}</Text>
+        <Text style={[styles.headerText, styles.numberHeader]}>{measure.columnTitle}</Text>
       </View>
       {rows.map((row) => (
         <Touchable
@@ -64,9 +64,14 @@ const GoodsTable = ({ rows, measure, onOpen }: GoodsTableProps) =>
   );
 
 /** A chart or table of a customer's shipments in a given period, broken down by goods. */
-export function TransportStatisticsChart({ ownerId, status, period, initialKindCode }: TransportStatisticsChartProps) {
+export function TransportStatisticsChart({
+  ownerId,
+  status,
+  period,
+  initialChartKindCode,
+}: TransportStatisticsChartProps) {
   const [orderBy, setOrderBy] = useState<MeasureCode>(1);
-  const [kindCode, setKindCode] = useState(initialKindCode);
+  const [chartKindCode, setChartKindCode] = useState(initialChartKindCode);
   const { startTime: time1, endTime: time2 } = toDateTimeRange(period);
   const requestParams = { time1, time2, isDetail: false, order: 2, orderBy, ownerId, status } as const;
   const { data, loading, failed, failureReason, reload } = useOwnerStatistics(requestParams);
@@ -89,7 +94,7 @@ export function TransportStatisticsChart({ ownerId, status, period, initialKindC
       </View>
       <StatisticsTotals status={status} totals={data} onClick={() => openWaybills('')} />
       <View style={styles.controls}>
-        <ChartKindMenu code={kindCode} onChange={setKindCode} />
+        <ChartKindMenu code={chartKindCode} onChange={setChartKindCode} />
         <View accessibilityRole="tablist" style={styles.measures}>
           {measures.map(({ code, name }) => (
             <Touchable
@@ -108,14 +113,14 @@ export function TransportStatisticsChart({ ownerId, status, period, initialKindC
         <LoadFailed reason={failureReason} onRetry={reload} />
       ) : (
         <View style={styles.chartArea}>
-          {kindCode === 2 && loading && !data ? (
+          {chartKindCode === 2 && loading && !data ? (
             <Loading />
-          ) : kindCode === 2 ? (
+          ) : chartKindCode === 2 ? (
             <GoodsTable rows={rows} measure={measure} onOpen={openWaybills} />
           ) : (
-            <DelayChart key={kindCode} delay={1000} height={px2dp(400)}>
+            <DelayChart key={chartKindCode} delay={1000} height={px2dp(400)}>
               <Chart
-                option={(kindCode === 1 ? toPieChartOption : toBarChartOption)(rows ?? [], measure.field)}
+                option={(chartKindCode === 1 ? toPieChartOption : toBarChartOption)(rows ?? [], measure.field)}
                 height={px2dp(440)}
               />
             </DelayChart>

@@ -17,11 +17,11 @@ import { DriverWaybillCard } from './DriverWaybillCard';
 import { WorkStateView } from './WorkStateView';
 
 type DriverCurrentWaybillsProps = {
-  driverWork: DriverHomeData;
+  homeData: DriverHomeData;
   isFirstLoading: boolean;
   /** The menu entry for the list of all waybills. */
   allWaybillsEntry?: MenuNode;
-  joinEnterprise: () => unknown;
+  goToJoinEnterprise: () => unknown;
 };
 
 /** Used instead of `allWaybillsEntry` for drivers without menus, who can still have waybills. */
@@ -31,7 +31,7 @@ const fallbackEntry = { url: 'DriverWayOrder', authority: true };
  * Shows the driver's current waybills. If there are none, shows the first thing that keeps the driver from getting one.
  */
 export const DriverCurrentWaybills = observer(function DriverCurrentWaybills(props: DriverCurrentWaybillsProps) {
-  const { driverWork, isFirstLoading, allWaybillsEntry, joinEnterprise } = props;
+  const { homeData, isFirstLoading, allWaybillsEntry, goToJoinEnterprise } = props;
   const { userStore, authorityStore } = useStore();
   const { tokenId, isRealName, membership, applicationLoadState, applyEnterpriseStatus } = userStore;
   const coolDown = useServerData(
@@ -39,7 +39,7 @@ export const DriverCurrentWaybills = observer(function DriverCurrentWaybills(pro
       tokenId ? api.basicdata.getKeysByCode<{ keys?: string }>({ code: 'cool_down_time' }) : createSuccessReply(null),
     tokenId,
   );
-  const { waybills } = driverWork;
+  const { waybills } = homeData;
 
   return (
     <View style={styles.card}>
@@ -62,12 +62,12 @@ export const DriverCurrentWaybills = observer(function DriverCurrentWaybills(pro
         />
       ) : (
         <WorkStateView
-          driverWork={driverWork}
-          joinEnterprise={joinEnterprise}
+          homeData={homeData}
+          goToJoinEnterprise={goToJoinEnterprise}
           state={workStateOf({
-            ...driverWork,
-            isLoading: isFirstLoading || driverWork.isLoading,
-            menusLoadState: authorityStore.enterpriseLoadState,
+            ...homeData,
+            isLoading: isFirstLoading || homeData.isLoading,
+            enterpriseLoadState: authorityStore.enterpriseLoadState,
             tokenId,
             isRealName,
             membership,

@@ -89,7 +89,7 @@ export function DriverWaybillCard({ detail, time }: DriverWaybillCardProps) {
       typeBadge={
         isShortHaul ? { name: '短驳', colors: waybillTypeBadges[waybillTypeCodes.shortHaul]!.colors } : undefined
       }
-      origin={isGrabbed ? '货源抢单' : undefined}
+      tagText={isGrabbed ? '货源抢单' : undefined}
       afterPlate={detail.enterpriseName && `(${detail.enterpriseName})`}
       price={hasAmount(freightDriverPer) ? `¥${freightDriverPer}/${unitNameOf(detail.freightUnit)}` : '--'}
       isTaxed={codeOf(detail.isTax) === 1}

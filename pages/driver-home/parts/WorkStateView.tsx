@@ -36,10 +36,10 @@ const stateMessages: Record<Exclude<WorkState, 'loading' | 'queued'>, StateMessa
 /** Icons fill their square. All other pictures include a margin, so they need a larger square. */
 const pictureSizeOf = (picture: PictureName) => px2dp(picture.startsWith('icon') ? 200 : 294);
 
-type WorkStateViewProps = { state: WorkState; driverWork: DriverHomeData; joinEnterprise: () => unknown };
+type WorkStateViewProps = { state: WorkState; homeData: DriverHomeData; goToJoinEnterprise: () => unknown };
 
 /** Shows a driver without a waybill what they are waiting for, or what they have to do to get one. */
-export function WorkStateView({ state, driverWork, joinEnterprise }: WorkStateViewProps) {
+export function WorkStateView({ state, homeData, goToJoinEnterprise }: WorkStateViewProps) {
   const { userStore, authorityStore } = useStore();
 
   const confirmLeaveQueue = () =>
@@ -48,26 +48,26 @@ export function WorkStateView({ state, driverWork, joinEnterprise }: WorkStateVi
       text: '确定要进行取消配货？取消后你当前排队的顺序将不在!',
       okText: '确定',
       cancelText: '取消',
-      okFn: () => driverWork.sendDispatchStatus(2),
+      okFn: () => homeData.sendDispatchStatus(2),
     });
   const buttonActions: Partial<Record<WorkState, () => unknown>> = {
     loggedOut: () => goTo('LoginView'),
     menusNotLoaded: authorityStore.reloadMenus,
     applicationNotLoaded: userStore.getApplyEnterpriseStatus,
-    noEnterprise: joinEnterprise,
+    noEnterprise: goToJoinEnterprise,
     nameUnverified: () => goTo('IdCardCertif'),
     driverRefused: () => authorityStore.goToGlobalErrorCode('driver'),
     driverUncertified: () => goTo('DriverCer'),
-    noVehicle: () => (userStore.hasEnterprise ? goTo('DriverAddDriveVehicle') : joinEnterprise()),
+    noVehicle: () => (userStore.hasEnterprise ? goTo('DriverAddDriveVehicle') : goToJoinEnterprise()),
     vehicleRefused: () => goTo('DriverAddDriveVehicle'),
-    idle: () => driverWork.sendDispatchStatus(1),
+    idle: () => homeData.sendDispatchStatus(1),
   };
 
   if (state === 'loading') return <Loading text="正在加载中..." style={styles.container} />;
   if (state === 'queued') {
     return (
       <View style={styles.queue}>
-        <DispatchQueueView queuePosition={driverWork.queuePosition} />
+        <DispatchQueueView queuePosition={homeData.queuePosition} />
         <Button.Submit
           text="取消配货"
           onClick={confirmLeaveQueue}
@@ -80,7 +80,7 @@ export function WorkStateView({ state, driverWork, joinEnterprise }: WorkStateVi
 
   const { picture, title, text, buttonText } = stateMessages[state];
   // A driver cannot ask to be dispatched until their vehicle data has arrived.
-  const canOnlyReload = state === 'unknown' || (state === 'idle' && !driverWork.hasVehicleData);
+  const canOnlyReload = state === 'unknown' || (state === 'idle' && !homeData.hasVehicleData);
   return (
     <View style={styles.container}>
       <PictureMessage
@@ -95,7 +95,7 @@ export function WorkStateView({ state, driverWork, joinEnterprise }: WorkStateVi
           text="刷新页面"
           icon={imageAssets.iconRefreshBlack}
           iconStyle={styles.reloadIcon}
-          onClick={() => void driverWork.reloadAll()}
+          onClick={() => void homeData.reloadAll()}
           boxStyle={styles.reloadButton}
           btnStyle={styles.reloadContent}
           btnTextStyle={styles.reloadText}

@@ -1,13 +1,13 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { SourceFilterGroups, type SourceOptions, type SourceSelection } from '@/business/source';
+import { SourceFilterGroups, type SourceFilterOptions, type SourceFilterSelection } from '@/business/source';
 import { Button } from '@/common';
 
 type SourceHallFilterPanelProps = {
-  options: SourceOptions;
-  selection: SourceSelection;
-  onChange: (change: (selection: SourceSelection) => SourceSelection) => void;
+  options: SourceFilterOptions;
+  selection: SourceFilterSelection;
+  onChange: (change: (selection: SourceFilterSelection) => SourceFilterSelection) => void;
   submit: () => void;
   reset: () => void;
   /** Called to close the panel. The selected values stay, and are applied with the next "确定". */

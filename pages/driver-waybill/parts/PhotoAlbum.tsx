@@ -2,8 +2,8 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { ListSource } from '@/app/api/endpoint';
-import { sendHostEvent, useEffectOnce, type WaterPhotoRecord } from '@/app/host';
-import { loadStoredPhotos } from '@/app/live';
+import { sendHostEvent, useEffectOnce, type WatermarkPhotoRecord } from '@/app/host';
+import { loadOwnStoredPhotos } from '@/app/live';
 import { goToByName, msg, showMessageBox, tip, useInterval } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { BottomSubmitBar, type ListHandle, QVImageViewer, QVListView } from '@/common';
@@ -27,24 +27,24 @@ type PhotoAlbumProps = ListSource & {
  * the list.
  */
 function useLocalPhotos(isEnabled: boolean, onUploaded: (ids: string[]) => unknown) {
-  const [localPhotos, setLocalPhotos] = useState<WaterPhotoRecord[]>([]);
+  const [localPhotos, setLocalPhotos] = useState<WatermarkPhotoRecord[]>([]);
   async function refreshLocalPhotos() {
     // If the phone can't read its photos at the moment, keep the last known list.
-    const photos = await loadStoredPhotos().catch(() => localPhotos);
+    const photos = await loadOwnStoredPhotos().catch(() => localPhotos);
     const uploadedIds = localPhotos.map(idOf).filter((id) => !photos.some((photo) => idOf(photo) === id));
     if (uploadedIds.length) onUploaded(uploadedIds);
     setLocalPhotos(photos);
     return photos.length;
   }
-  async function reload() {
+  async function reloadAndUpload() {
     // The app sends the waiting photos whenever it gets this event.
     if (isEnabled && (await refreshLocalPhotos())) sendHostEvent('APP_NET_CONNECT');
   }
   useEffectOnce(() => {
-    void reload();
+    void reloadAndUpload();
   });
   useInterval(refreshLocalPhotos, localPhotos.length ? 3000 : null);
-  return { localPhotos, reload };
+  return { localPhotos, reloadAndUpload };
 }
 
 /** Shows photos that were taken earlier with the watermark camera. The user can view them or pass them to a form. */
@@ -53,7 +53,7 @@ export function PhotoAlbum({ params, showsLocalPhotos = false, routerFrom, imgsL
   /** The photos themselves, not their ids: after a reload, the list may lack photos from later pages. */
   const [selectedPhotos, setSelectedPhotos] = useState<readonly AlbumPhoto[]>([]);
   const [viewedUrl, setViewedUrl] = useState<string>();
-  const { localPhotos, reload } = useLocalPhotos(showsLocalPhotos, (uploadedIds) => {
+  const { localPhotos, reloadAndUpload } = useLocalPhotos(showsLocalPhotos, (uploadedIds) => {
     // Deselect uploaded photos, because they have different ids in the platform's list.
     setSelectedPhotos((photos) => photos.filter((photo) => !uploadedIds.includes(idOf(photo))));
     listRef.current?._init();
@@ -67,7 +67,7 @@ export function PhotoAlbum({ params, showsLocalPhotos = false, routerFrom, imgsL
 
   function refresh() {
     setSelectedPhotos([]);
-    return reload();
+    return reloadAndUpload();
   }
 
   function submit() {
@@ -78,7 +78,7 @@ export function PhotoAlbum({ params, showsLocalPhotos = false, routerFrom, imgsL
         title: '提示',
         text: '您选择的图片中包含本地图片，请联网上传后选择该图片',
         okText: '确定',
-        okFn: reload,
+        okFn: reloadAndUpload,
       });
     }
     const indexById = new Map(listRef.current?.state.dataSource.map((photo, index) => [idOf(photo), index]));
@@ -96,7 +96,7 @@ export function PhotoAlbum({ params, showsLocalPhotos = false, routerFrom, imgsL
       key={idOf(photo)}
       photo={photo}
       isSelected={routerFrom ? isSelected(photo) : undefined}
-      showsState={showsLocalPhotos}
+      showsUploadState={showsLocalPhotos}
       onToggle={createToggleHandler(photo)}
       onOpen={setViewedUrl}
     />

@@ -1,16 +1,16 @@
 import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 
-import type { WaterPhotoRecord } from '@/app/host';
+import type { WatermarkPhotoRecord } from '@/app/host';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { Check, fileUrlOf, QVImage, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 /** A photo that is stored on the platform. */
 export type PlatformPhoto = { id: string; pictureId: string; carNo?: string; address?: string; uploadTime?: string };
-export type AlbumPhoto = PlatformPhoto | WaterPhotoRecord;
+export type AlbumPhoto = PlatformPhoto | WatermarkPhotoRecord;
 
-export const isLocalPhoto = (photo: AlbumPhoto): photo is WaterPhotoRecord => 'filePath' in photo;
+export const isLocalPhoto = (photo: AlbumPhoto): photo is WatermarkPhotoRecord => 'filePath' in photo;
 export const idOf = (photo: AlbumPhoto) => (isLocalPhoto(photo) ? photo.imageId : photo.id);
 
 const timeFormat = 'YYYY年MM月DD日 HH:mm:ss';
@@ -24,13 +24,13 @@ type PhotoRowProps = {
   photo: AlbumPhoto;
   /** Whether the photo is selected; undefined if photos can only be viewed. */
   isSelected?: boolean;
-  showsState?: boolean;
+  showsUploadState?: boolean;
   onToggle: () => unknown;
   onOpen: (url?: string) => unknown;
 };
 
 /** Shows a watermark photo with its plate, place and time. */
-export function PhotoRow({ photo, isSelected, showsState, onToggle, onOpen }: PhotoRowProps) {
+export function PhotoRow({ photo, isSelected, showsUploadState, onToggle, onOpen }: PhotoRowProps) {
   const isLocal = isLocalPhoto(photo);
   const plate = isLocal ? photo.carNum : photo.carNo;
   const time = isLocal
@@ -50,7 +50,7 @@ export function PhotoRow({ photo, isSelected, showsState, onToggle, onOpen }: Ph
           <Text numberOfLines={1} style={styles.plate}>
             {plate || '未填写车牌'}
           </Text>
-          {showsState ? (
+          {showsUploadState ? (
             <>
               <Picture name={isLocal ? 'iconUploadRed' : 'iconUploadGray'} size={px2dp(32)} />
               <Text style={[styles.note, isLocal && styles.redText]}>{isLocal ? '未上传' : '已上传'}</Text>

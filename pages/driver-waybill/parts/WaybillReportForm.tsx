@@ -5,9 +5,9 @@ import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, Notice } from '@/common';
 import type { Action } from '@/common/buttons/useGuardedPress';
 
-import { WaybillReportCard, type WaybillReportCardProps } from './WaybillReportCard';
+import { WaybillReportSection, type WaybillReportSectionProps } from './WaybillReportSection';
 
-type WaybillReportFormProps = Omit<WaybillReportCardProps, 'reportIndex'> & {
+type WaybillReportFormProps = Omit<WaybillReportSectionProps, 'reportIndex'> & {
   onSubmit: Action;
   /** Whether the last submission got no reply. The report may or may not have arrived. */
   hasNoReply?: boolean;
@@ -26,7 +26,7 @@ export function WaybillReportForm({ onSubmit, hasNoReply, children, ...props }: 
         contentContainerStyle={styles.content}
       >
         {props.editor.reports.map((_, reportIndex) => (
-          <WaybillReportCard key={reportIndex} {...props} reportIndex={reportIndex} />
+          <WaybillReportSection key={reportIndex} {...props} reportIndex={reportIndex} />
         ))}
       </ScrollView>
       <BottomSubmitBar title="提交" onSubmit={onSubmit} />

@@ -13,7 +13,7 @@ import { BottomSubmitBar, FormSelect } from '@/common';
 import { Picture } from '@/images';
 
 import { type ReportParams } from '../reports';
-import { type InitialReport, useReport } from '../useReport';
+import { type InitialReport, useReportForm } from '../useReportForm';
 
 type CostReportFormProps = { params: ReportParams; initialReport: InitialReport; isFuelOrUrea: boolean };
 
@@ -36,9 +36,10 @@ export const CostReportForm = observer(function CostReportForm({
   isFuelOrUrea,
 }: CostReportFormProps) {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
-  const needsMileage = isFuelOrUrea && params.data?.code === 'oilCost' && enterpriseId === settings.odometerEnterprise;
-  const report = useReport(params, initialReport, { isFuelOrUrea, needsMileage });
-  const { values, change, annexFieldProps } = report;
+  const needsMileage =
+    isFuelOrUrea && params.data?.code === 'oilCost' && enterpriseId === settings.odometerEnterpriseId;
+  const form = useReportForm(params, initialReport, { isFuelOrUrea, needsMileage });
+  const { values, change, annexFieldProps } = form;
 
   const renderAmountField = (name: 'money' | 'oilCount', title: string, placeholder: string, unit: string) => (
     <View>
@@ -61,7 +62,7 @@ export const CostReportForm = observer(function CostReportForm({
             required
             label="费用项"
             placeholder="请选择费用项"
-            selected={{ value: report.typeName }}
+            selected={{ value: form.typeName }}
             iconVisible={false}
             disabled
             onPress={() => {}}
@@ -104,7 +105,7 @@ export const CostReportForm = observer(function CostReportForm({
           </View>
         ) : null}
       </ScrollView>
-      <BottomSubmitBar title="提交" onSubmit={report.submit} disabled={!report.isComplete} />
+      <BottomSubmitBar title="提交" onSubmit={form.submit} disabled={!form.canSubmit} />
     </>
   );
 });

@@ -46,7 +46,7 @@ function reportRowsOf(record: CostRecord, isFuelOrUrea: boolean): LabelRow[] {
 }
 
 /** Shows the amount. If the review has changed it, also shows the amount that the driver reported. */
-function Amount({ record: { money, oldMoney, applyState } }: { record: CostRecord }) {
+function CostAmount({ record: { money, oldMoney, applyState } }: { record: CostRecord }) {
   if (applyState?.code === 3 || Number(money ?? 0) === Number(oldMoney ?? money ?? 0)) {
     return <Text style={styles.amount}>{`金额：¥${formatNumberOrDash(money)}`}</Text>;
   }
@@ -107,7 +107,7 @@ export function ReportDetail({ params: { detail, routerFrom }, isFuelOrUrea = fa
           <View style={styles.card}>
             <LabelRows rows={reportRowsOf(record, isFuelOrUrea)} />
             <View style={styles.amounts}>
-              <Amount record={record} />
+              <CostAmount record={record} />
             </View>
           </View>
           <LabelRows rows={[['提交时间', record.applyTime]]} style={styles.card} />

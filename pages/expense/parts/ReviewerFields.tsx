@@ -8,7 +8,7 @@ import { FormInput, FormSelect, QVTextArea, Row, SectionCard, SelectSheet, Selec
 import { SelectableTag } from '@/common/tags/SelectableTag';
 import { Picture } from '@/images';
 
-import { linkedWaybillNoOf, noWaybillLink, toYesNoValue } from '../audits';
+import { linkedWaybillOrGroupNoOf, noWaybillLink, toYesNoValue } from '../audits';
 import type { Audit } from '../useAudit';
 
 type ReviewerFieldsProps = { audit: Audit; isFuelOrUrea: boolean };
@@ -33,10 +33,15 @@ const YesNoRow = ({ record, change, label, field, options }: YesNoRowProps) => (
   </Row>
 );
 
-function LabelField({ record, labels, retryLabels, changeLabel }: Audit) {
+function CostLabelField({ record, labels, retryLabels, selectOrClearLabel }: Audit) {
   const [isOpen, setOpen] = useState(false);
   const renderClearButton = () => (
-    <Touchable accessibilityRole="button" accessibilityLabel="清除标签" hitSlop={10} onPress={() => changeLabel()}>
+    <Touchable
+      accessibilityRole="button"
+      accessibilityLabel="清除标签"
+      hitSlop={10}
+      onPress={() => selectOrClearLabel()}
+    >
       <Picture name="iconCloseCoffee" size={px2dp(32)} style={styles.clearIcon} />
     </Touchable>
   );
@@ -56,14 +61,14 @@ function LabelField({ record, labels, retryLabels, changeLabel }: Audit) {
         rows={labels}
         textOf={({ labelValue = '' }) => labelValue}
         renderRow={({ labelValue }) => labelValue || '-'}
-        onSelect={(label) => label.costVerifyLabelValueId !== record.labelValueId && changeLabel(label)}
+        onSelect={(label) => label.costVerifyLabelValueId !== record.labelValueId && selectOrClearLabel(label)}
       />
     </>
   );
 }
 
 /** Fields for the label that classifies a fuel cost, such as 油卡, and for the card that belongs to this label. */
-function LabelTags({ record, change, labels, cards, retryCards, changeLabel }: Audit) {
+function CostLabelAndCardFields({ record, change, labels, cards, retryCards, selectOrClearLabel }: Audit) {
   const [isOpen, setOpen] = useState(false);
   if (!labels.length) return null;
   const showsCardField = Boolean(record.cardNo || retryCards || cards.length);
@@ -76,7 +81,7 @@ function LabelTags({ record, change, labels, cards, retryCards, changeLabel }: A
             key={label.costVerifyLabelValueId}
             name={label.labelValue}
             isSelected={label.costVerifyLabelValueId === record.labelValueId}
-            onPress={() => changeLabel(label)}
+            onPress={() => selectOrClearLabel(label)}
           />
         ))}
       </View>
@@ -104,14 +109,14 @@ function LabelTags({ record, change, labels, cards, retryCards, changeLabel }: A
 
 function WaybillRow({ record, change }: Audit) {
   const { carNo, costOilId } = record;
-  const linkedWaybillNo = linkedWaybillNoOf(record);
+  const linkedWaybillOrGroupNo = linkedWaybillOrGroupNoOf(record);
   return (
     <Row label="关联运单" style={styles.row}>
       <View style={styles.rowContent}>
-        {linkedWaybillNo ? (
+        {linkedWaybillOrGroupNo ? (
           <>
-            <Text selectable numberOfLines={1} style={styles.linkedWaybillNo}>
-              {linkedWaybillNo}
+            <Text selectable numberOfLines={1} style={styles.linkedWaybillOrGroupNo}>
+              {linkedWaybillOrGroupNo}
             </Text>
             <Touchable
               accessibilityRole="button"
@@ -160,7 +165,7 @@ export function ReviewerFields({ audit, isFuelOrUrea }: ReviewerFieldsProps) {
         </>
       ) : null}
       <YesNoRow {...audit} label="是否报销" field="whetherReimburse" options={['需要报销', '不需要报销']} />
-      {isFuelOrUrea && !audit.retryLabels ? <LabelTags {...audit} /> : <LabelField {...audit} />}
+      {isFuelOrUrea && !audit.retryLabels ? <CostLabelAndCardFields {...audit} /> : <CostLabelField {...audit} />}
       <WaybillRow {...audit} />
       <Text style={styles.heading}>审核备注</Text>
       <QVTextArea
@@ -182,7 +187,7 @@ const styles = StyleSheet.create({
   clearIcon: { marginLeft: px2dp(12) },
   heading: { paddingTop: px2dp(24), paddingBottom: px2dp(16), fontSize: px2dp(30), color: Colors.text5 },
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(16), paddingBottom: px2dp(16) },
-  linkedWaybillNo: { flexShrink: 1, fontSize: px2dp(28), color: Colors.text5 },
+  linkedWaybillOrGroupNo: { flexShrink: 1, fontSize: px2dp(28), color: Colors.text5 },
   link: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -47,15 +47,15 @@ export function ApplyForm({
   queryParams: ApplyParams;
 }) {
   const [draft, setDraft, getLatestDraft] = useFormRecord(() => initialApplication);
-  const editedPartyRef = useRef<PartyKey>('owner');
-  const { photos, selectImg, picker, replace } = useCertificatePhotos<DocumentKey>({
+  const editedPartyKeyRef = useRef<PartyKey>('owner');
+  const { photos, selectImg, picker, replacePhotos } = useCertificatePhotos<DocumentKey>({
     uploadPath: uploadPathOf,
     photoSourceOf: (key) => ({ cameraType: key === 'licence' ? 'xsz' : 'default', exempleImg: exampleOf(key) }),
     initialPhotos: initialApplication.documentFileIds,
     showsRejectionReason: true,
     recognise(key, fileId, isPhotoCurrent) {
       if (key === 'licence' || key === 'conformity')
-        void withPageLock(() => runCancellable(() => readDocument(key, fileId, isPhotoCurrent)));
+        void withPageLock(() => runCancellable(() => fillInFromDocument(key, fileId, isPhotoCurrent)));
       return undefined;
     },
   });
@@ -63,7 +63,7 @@ export function ApplyForm({
    * Fills in what the platform can read from a document. Keeps unreadable photos, because people also check the
    * documents.
    */
-  async function readDocument(key: 'licence' | 'conformity', fileId: string, isPhotoCurrent: () => boolean) {
+  async function fillInFromDocument(key: 'licence' | 'conformity', fileId: string, isPhotoCurrent: () => boolean) {
     const { ocrCar, certificate } = api.logisticsInsuranceApi;
     const draftBeforeReading = getLatestDraft();
     const reply = await (key === 'licence' ? ocrCar : certificate)<RecognisedFields | null>({ fileId, type: 1 });
@@ -91,16 +91,16 @@ export function ApplyForm({
 
   function fillForm(newDraft: Application) {
     setDraft(() => newDraft);
-    replace({ ...emptyFileIds, ...newDraft.documentFileIds });
+    replacePhotos({ ...emptyFileIds, ...newDraft.documentFileIds });
   }
 
   useBusResult('enterpriseSelectionCallback', ({ enterpriseId, entName = '', license }) => {
-    setDraft((previous) => withPartyChanges(previous, editedPartyRef.current, { enterpriseId, name: entName }));
+    setDraft((previous) => withPartyChanges(previous, editedPartyKeyRef.current, { enterpriseId, name: entName }));
     // Replace the previous company's business licence.
-    if (editedPartyRef.current === 'owner') replace({ businessLicence: license ?? '' });
+    if (editedPartyKeyRef.current === 'owner') replacePhotos({ businessLicence: license ?? '' });
   });
   function selectCompany(key: PartyKey) {
-    editedPartyRef.current = key;
+    editedPartyKeyRef.current = key;
     goTo('FactoringEnterpriseChoice');
   }
 

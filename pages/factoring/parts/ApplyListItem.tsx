@@ -13,7 +13,7 @@ type ApplyListItemProps = { item: ApplicationRecord; click: () => unknown; opera
 export function ApplyListItem({ item, click, operationBtnClick }: ApplyListItemProps) {
   const { plateNumber, vehicleNo, applyState } = item;
   const offeredAction = offeredActionOf(applyState?.code);
-  const isPayment = offeredAction?.operation === 'pay';
+  const isPayAction = offeredAction?.operation === 'pay';
   const details = [
     plateNumber ? '' : `车架号：${vehicleNo ?? ''}`,
     `所有人：${item.ownerRefName ?? ''}`,
@@ -33,8 +33,8 @@ export function ApplyListItem({ item, click, operationBtnClick }: ApplyListItemP
         <Button.Submit
           text={offeredAction.text}
           onClick={operationBtnClick}
-          boxStyle={[styles.button, !isPayment && styles.secondaryButton]}
-          btnTextStyle={[styles.buttonText, !isPayment && styles.secondaryButtonText]}
+          boxStyle={[styles.button, !isPayAction && styles.secondaryButton]}
+          btnTextStyle={[styles.buttonText, !isPayAction && styles.secondaryButtonText]}
         />
       ) : null}
     </InsuranceApplicationCard>

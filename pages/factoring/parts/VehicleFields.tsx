@@ -15,7 +15,7 @@ const vehicleKinds: { tab: string; type: Application['kind'] }[] = [
   { tab: '有号牌', type: 1 },
   { tab: '新车', type: 2 },
 ];
-const numberFields = [
+const plateAndVinFields = [
   ['车牌号', 'plateNumber', 1],
   ['车架号', 'vehicleNo', 2],
 ] as const;
@@ -31,17 +31,17 @@ type VehicleFieldsProps = {
 export function VehicleFields({ draft, onChange, onFill }: VehicleFieldsProps) {
   // The data that the platform has filled in. A form that starts with just the plate number and VIN of an unknown
   // vehicle counts as empty.
-  const [filledApplication, setFilledApplication] = useState(
+  const [autofilledApplication, setAutofilledApplication] = useState(
     draft.applyNo || draft.carType || draft.owner.type ? draft : emptyApplication,
   );
-  const { vehicles, isVehicleUnknown, isSearching } = useVehicleLookup(draft, filledApplication);
+  const { vehicles, isVehicleUnknown, isSearching } = useVehicleLookup(draft, autofilledApplication);
   const { data: carTypes = [], ...carTypesResult } = useServerData(() =>
     api.common.getDictByClassName<Required<EnumValue>[]>('CarTypeEnum'),
   );
 
   function fillForm(newDraft: Application) {
     onFill(newDraft);
-    setFilledApplication(newDraft);
+    setAutofilledApplication(newDraft);
   }
   /**
    * Deleting the number of a known vehicle also clears what was filled in with it. If the user has entered the vehicle
@@ -49,7 +49,8 @@ export function VehicleFields({ draft, onChange, onFill }: VehicleFieldsProps) {
    */
   function changeNumber(field: 'plateNumber' | 'vehicleNo', kind: Application['kind'], text: string) {
     if (kind !== draft.kind) return onChange({ [field]: text });
-    if ((filledApplication.plateNumber || filledApplication.vehicleNo) && !text) return fillForm(withoutVehicle(draft));
+    if ((autofilledApplication.plateNumber || autofilledApplication.vehicleNo) && !text)
+      return fillForm(withoutVehicle(draft));
     onChange({ [field]: text, isNewVehicle: false });
   }
   function selectCarType() {
@@ -81,7 +82,7 @@ export function VehicleFields({ draft, onChange, onFill }: VehicleFieldsProps) {
   return (
     <>
       <HeadTabs tabSources={vehicleKinds} status={draft.kind} changeStatus={(kind) => onChange({ kind })} />
-      {numberFields
+      {plateAndVinFields
         .filter(([, field]) => draft.kind === 1 || field === 'vehicleNo')
         .flatMap(([label, field, kind]) => [
           <InputCell

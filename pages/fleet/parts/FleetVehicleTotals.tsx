@@ -16,10 +16,16 @@ const renderCount = (color: string, label: string, count?: number) => (
 );
 
 /**
- * The number of vehicles in the list: in total, the company's own, and franchised. `showsTemporary` also shows the
- * number of temporary vehicles.
+ * The number of vehicles in the list: in total, the company's own, and franchised. `showsTemporaryVehicles` also shows
+ * the number of temporary vehicles.
  */
-export const FleetVehicleTotals = ({ data, showsTemporary }: { data: FleetTotals; showsTemporary?: boolean }) => (
+export const FleetVehicleTotals = ({
+  data,
+  showsTemporaryVehicles,
+}: {
+  data: FleetTotals;
+  showsTemporaryVehicles?: boolean;
+}) => (
   <View style={styles.box}>
     <View style={styles.totalColumn}>
       <Text style={styles.total}>{data.total ?? '--'}</Text>
@@ -28,7 +34,7 @@ export const FleetVehicleTotals = ({ data, showsTemporary }: { data: FleetTotals
     <View style={styles.counts}>
       {renderCount(Colors.primary4, '自营车：', data.self)}
       {renderCount(Colors.warning4, '加盟车：', data.out)}
-      {showsTemporary ? renderCount(Colors.text3, '临时车：', data.tmp) : null}
+      {showsTemporaryVehicles ? renderCount(Colors.text3, '临时车：', data.tmp) : null}
     </View>
     <Picture name="iconTrend" size={px2dp(72)} />
   </View>

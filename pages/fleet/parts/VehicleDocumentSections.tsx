@@ -3,7 +3,7 @@ import { ScrollView } from 'react-native';
 import { CertiExpiredTip } from '@/business/certificates';
 import { Loaded } from '@/common';
 
-import { documentsOf } from '../fleet';
+import { documentForVehicleKind } from '../fleet';
 
 import { DocumentSection } from './DocumentSection';
 import { DownloadImageTile } from './DownloadImageTile';
@@ -24,8 +24,8 @@ type VehicleDocumentSectionsProps = Pick<ReturnType<typeof useVehicleDocuments>,
 };
 
 export function VehicleDocumentSections({ licences, permits, kind }: VehicleDocumentSectionsProps) {
-  const licence = documentsOf(kind, licences.data) ?? {};
-  const permit = documentsOf(kind, permits.data) ?? {};
+  const licence = documentForVehicleKind(kind, licences.data) ?? {};
+  const permit = documentForVehicleKind(kind, permits.data) ?? {};
   const isLicenceExpired = licence.licenseStatus === 1;
   const isPermitExpired = permit.transportStatus === 1;
   return (

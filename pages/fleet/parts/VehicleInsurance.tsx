@@ -5,13 +5,13 @@ import { goTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { CardActions, LabelRows, QVEmpty, Text, Touchable } from '@/common';
 
-import { isInForce, openRenewalForm, type Policy, policyStateOf } from '../insurance';
+import { isFarFromExpiry, openRenewalForm, type Policy, policyStateOf } from '../insurance';
 
 import { DocumentSection } from './DocumentSection';
 
 function openGuide() {
   if (!config.tecentTuXiaoChao) return tip('暂无操作指引'); // sic
-  const url = `${config.tecentTuXiaoChao}/faqs/${settings.feedbackGuide}`;
+  const url = `${config.tecentTuXiaoChao}/faqs/${settings.insuranceGuideId}`;
   goTo('H5Page', { url, hasGoBack: false, title: '帮助与反馈' });
 }
 
@@ -34,7 +34,7 @@ function InsurancePolicyCard({ policy }: { policy: Policy }) {
           ]}
         />
       </Touchable>
-      {policy.status && !isInForce(policy) ? (
+      {policy.status && !isFarFromExpiry(policy) ? (
         <View style={styles.renewalActions}>
           <CardActions actions={[{ text: '保险申请', variant: 'soft', onClick: () => openRenewalForm(policy) }]} />
         </View>

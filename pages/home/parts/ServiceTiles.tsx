@@ -41,10 +41,10 @@ const unavailableStates = {
  * Tiles for fuel cards, insurance and finance. The platform can switch the last two on and off for each app version.
  */
 export const ServiceTiles = observer(function ServiceTiles({ entries }: { entries: MenuNode[] }) {
-  const { appVersionOperationMap, operationsLoadState } = useStore().basicStore;
+  const { appVersionOperationMap, featureFlagsLoadState } = useStore().basicStore;
   const [fuelCardEntry, insuranceEntry, financeEntry] = entries;
   function getUnavailableState(operation: string) {
-    if (operationsLoadState) return unavailableStates[operationsLoadState];
+    if (featureFlagsLoadState) return unavailableStates[featureFlagsLoadState];
     return (appVersionOperationMap[operation]?.state ?? 2) === 2 ? comingSoonState : undefined;
   }
   return (

@@ -12,14 +12,14 @@ import { Card } from './Card';
 import { openEntry } from './openEntry';
 
 /** The numbers of cargo sources, waybills and payments that the company currently has to deal with. */
-export type SourceCounts = {
+export type SupplyHallCounts = {
   waitGetSourceNum?: number;
   goingWaybillNum?: number;
   waitForFreight?: number;
   payforService?: number; // sic
 };
 
-type CountField = { label: string; unit: string; field: keyof SourceCounts; color: string; route: RouteName };
+type CountField = { label: string; unit: string; field: keyof SupplyHallCounts; color: string; route: RouteName };
 
 const countFields: CountField[] = [
   { label: '待抢货源', unit: '条', field: 'waitGetSourceNum', color: Colors.primary4, route: 'SupplySharingMain' },
@@ -102,7 +102,7 @@ export const SupplyHallCard = observer(function SupplyHallCard({ entries, ...pro
   );
 });
 
-type SupplyHallCardProps = { entries: MenuNode[]; sourceData?: SourceCounts };
+type SupplyHallCardProps = { entries: MenuNode[]; sourceData?: SupplyHallCounts };
 
 const styles = StyleSheet.create({
   heading: { alignSelf: 'flex-start', marginLeft: px2dp(28), marginBottom: px2dp(16) },

@@ -9,17 +9,17 @@ import { DocumentCard, InputCell, SelectCell } from '@/business/insurance';
 import { BottomSubmitBar, SectionCard, showFailure, showOptionPicker, useFormRecord } from '@/common';
 
 import {
+  type ApplicationDraft,
   createApplicationBody,
   type DictionaryEntry,
   documentFileIdsOf,
   type DocumentKey,
-  type Draft,
-  type InsuredVehicleKind,
   isApplicationComplete,
   isCompany,
   isMobileNumber,
   isPerson,
   type KnownVehicle,
+  type PlateStatus,
   validateApplication,
 } from '../application';
 
@@ -32,11 +32,11 @@ const photoFields: Record<DocumentKey, { title: string; example: ExamplePictureN
   idEmblem: { title: '上传国徽面', example: 'idcard2' },
   businessLicence: { title: '营业执照', example: 'documentBusinessLicence' },
 };
-const isLicenceOrIdCard = (key: DocumentKey) =>
+const isVehicleLicenceOrIdCard = (key: DocumentKey) =>
   key === 'vehicleFrontFile' || key === 'vehicleOtherFile' || key.startsWith('id');
 
 type ApplicationFormProps = {
-  haveCarNo: InsuredVehicleKind;
+  haveCarNo: PlateStatus;
   carTypeSelect: DictionaryEntry;
   carNo?: string;
   vehicleNo?: string;
@@ -46,7 +46,7 @@ type ApplicationFormProps = {
 
 /** The form for the data that the insurer needs, prefilled with what the platform already knows. */
 export function ApplicationForm({
-  haveCarNo: vehicleKind,
+  haveCarNo: plateStatus,
   carTypeSelect,
   carNo,
   vehicle: latestVehicle,
@@ -59,7 +59,7 @@ export function ApplicationForm({
   const { enterpriseId, enterpriseName } = latestVehicle;
   if (enterpriseId && enterpriseId !== vehicle.enterpriseId) setVehicle({ ...vehicle, enterpriseId, enterpriseName });
   const [vehicleNo, setVehicleNo, getLatestVehicleNo] = useFormRecord(
-    () => (vehicleKind === 1 ? vehicle.vehicleNo : params.vehicleNo) ?? '',
+    () => (plateStatus === 1 ? vehicle.vehicleNo : params.vehicleNo) ?? '',
   );
   // Only valid values are read-only, because the user must be able to correct the others.
   const knownOwnerType = ownerTypes.find(
@@ -70,7 +70,7 @@ export function ApplicationForm({
   const [ownerUserPhone, setOwnerUserPhone] = useState(vehicle.ownerUserPhone ?? '');
 
   const { photos, selectImg, picker } = useCertificatePhotos<DocumentKey>({
-    uploadPath: (key) => `upload?dirName=${isLicenceOrIdCard(key) ? 'vehicleLicense' : 'insurance'}`,
+    uploadPath: (key) => `upload?dirName=${isVehicleLicenceOrIdCard(key) ? 'vehicleLicense' : 'insurance'}`,
     photoSourceOf: (key) => ({
       cameraType: key === 'vehicleFrontFile' ? 'xsz' : 'default',
       exempleImg: photoFields[key].example,
@@ -91,8 +91,8 @@ export function ApplicationForm({
     return reply;
   }
 
-  const draft: Draft = {
-    vehicleKind,
+  const draft: ApplicationDraft = {
+    plateStatus,
     carNo,
     carType: carTypeSelect,
     vehicleNo,
@@ -124,12 +124,12 @@ export function ApplicationForm({
       selectImg={selectImg}
     />
   );
-  const hasLicence = Boolean(vehicle.vehicleFrontFile && vehicle.vehicleOtherFile);
+  const isLicenceKnown = Boolean(vehicle.vehicleFrontFile && vehicle.vehicleOtherFile);
   return (
     <View style={styles.page}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <SectionCard>
-          {vehicleKind === 1 ? (
+          {plateStatus === 1 ? (
             <>
               <SelectCell label="车牌号" value={carNo} />
               <InputCell label="车架号" value={vehicleNo} onChangeText={(text) => setVehicleNo(() => text)} />
@@ -140,10 +140,10 @@ export function ApplicationForm({
           <SelectCell label="车辆类型" value={carTypeSelect.name} />
           <SelectCell label="所属物流公司" value={vehicle.enterpriseName} bottomLine={false} />
         </SectionCard>
-        {vehicleKind === 1 && !hasLicence
+        {plateStatus === 1 && !isLicenceKnown
           ? renderDocuments('车辆行驶证', 'vehicleFrontFile', 'vehicleOtherFile')
           : null}
-        {vehicleKind === 2 ? renderDocuments('车辆合格证', 'carCertificateFile', 'vehicleInvoiceFileId') : null}
+        {plateStatus === 2 ? renderDocuments('车辆合格证', 'carCertificateFile', 'vehicleInvoiceFileId') : null}
         <SectionCard title="车主信息">
           <SelectCell
             label="车主类型"

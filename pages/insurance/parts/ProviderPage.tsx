@@ -6,12 +6,12 @@ import { BottomSubmitBar, HeaderButton, QVHeader, Text } from '@/common';
 import type { HeaderButtonProps } from '@/common/header/HeaderButton';
 import { Picture } from '@/images';
 
-import { providerStateBadgeOf, quotationStateIconOf, type State } from '../states';
+import { type AuditState, providerStateBadgeOf, quotationStateIconOf } from '../states';
 
 type ProviderPageProps = {
   title: string;
-  state?: State | null;
-  isIssuing?: boolean;
+  state?: AuditState | null;
+  isIssuingStep?: boolean;
   /** An action in addition to submitting, such as editing or sharing. */
   action?: HeaderButtonProps;
   submitButton?: { disabled: boolean; onSubmit: () => Promise<unknown> };
@@ -19,15 +19,22 @@ type ProviderPageProps = {
 };
 
 /** The layout of the provider's pages about an application: its state at the top, the submit button at the bottom. */
-export function ProviderPage({ title, state, isIssuing = false, action, submitButton, children }: ProviderPageProps) {
-  const icon = quotationStateIconOf(state?.code, isIssuing);
+export function ProviderPage({
+  title,
+  state,
+  isIssuingStep = false,
+  action,
+  submitButton,
+  children,
+}: ProviderPageProps) {
+  const icon = quotationStateIconOf(state?.code, isIssuingStep);
   return (
     <View style={styles.page}>
       <QVHeader title={title} renderRight={action && (() => <HeaderButton {...action} />)} />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <View style={styles.state}>
           {icon ? <Picture name={icon} size={px2dp(44)} /> : null}
-          <Text style={styles.stateText}>{providerStateBadgeOf(state, isIssuing).text}</Text>
+          <Text style={styles.stateText}>{providerStateBadgeOf(state, isIssuingStep).text}</Text>
         </View>
         {children}
       </ScrollView>

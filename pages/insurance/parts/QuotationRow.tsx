@@ -1,12 +1,12 @@
 import { InsuranceApplicationCard } from '@/business/insurance';
 
-import { providerStateBadgeOf, type State } from '../states';
+import { type AuditState, providerStateBadgeOf } from '../states';
 
 export type QuotationRecord = {
   applyTransactionNo: string;
   quotationNo?: string;
   plateNumber?: string;
-  auditState?: State | null;
+  auditState?: AuditState | null;
   holderType?: { code?: number } | null;
   holderName?: string;
   holderEnterpriseName?: string;
@@ -16,14 +16,14 @@ export type QuotationRecord = {
 
 type QuotationRowProps = {
   row: QuotationRecord;
-  isIssuing: boolean;
+  isIssuingStep: boolean;
   isCompleted: boolean;
   onClick: (row: QuotationRecord) => unknown;
 };
 
 /** An application in one of the provider's lists. */
-export function QuotationRow({ row, isIssuing, isCompleted, onClick }: QuotationRowProps) {
-  const { text, color } = providerStateBadgeOf(row.auditState, isIssuing, isCompleted);
+export function QuotationRow({ row, isIssuingStep, isCompleted, onClick }: QuotationRowProps) {
+  const { text, color } = providerStateBadgeOf(row.auditState, isIssuingStep, isCompleted);
   const holderName = Number(row.holderType?.code) === 1 ? row.holderName : row.holderEnterpriseName;
   return (
     <InsuranceApplicationCard

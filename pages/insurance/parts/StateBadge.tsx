@@ -4,10 +4,10 @@ import { px2dp } from '@/app/theme';
 import { Text } from '@/common';
 import { Picture } from '@/images';
 
-import { applicantStateStyleOf, type State } from '../states';
+import { applicantStateStyleOf, type AuditState } from '../states';
 
 /** Shows the state of an application to its applicant. */
-export function StateBadge({ state }: { state?: State | null }) {
+export function StateBadge({ state }: { state?: AuditState | null }) {
   if (!state) return null;
   const { icon, color } = applicantStateStyleOf(state.code);
   return (

@@ -5,7 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { iconAssets, imageAssets, Picture } from '@/images';
 
-const routesWithGuestLink = ['GuidePages', 'Setting', 'Error', 'NeedAround'];
+const routerFromValuesWithGuestLink = ['GuidePages', 'Setting', 'Error', 'NeedAround'];
 
 /**
  * The header of the login page. Depending on the previous page, the user can go back, or browse the app without logging
@@ -21,7 +21,7 @@ export const LoginHeaderBar = ({ routerFrom }: { routerFrom?: string }) => (
           <Picture source={iconAssets.iconCloseBlack} width={18} height={18} />
         </Touchable>
       )}
-      {routerFrom && routesWithGuestLink.includes(routerFrom) ? (
+      {routerFrom && routerFromValuesWithGuestLink.includes(routerFrom) ? (
         <Touchable onPress={() => goTo('JoinSelectEntry')} style={styles.button}>
           <Text style={styles.text}>随便逛逛</Text>
         </Touchable>

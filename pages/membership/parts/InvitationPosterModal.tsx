@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { fill1, px2dp } from '@/app/theme';
 import { AppModal, Text } from '@/common';
 
-import { Poster } from './Poster';
+import { SelfExportingPoster } from './SelfExportingPoster';
 
 type InvitationPosterModalProps = { type: number; qrcode: string; changeVisible?: () => void };
 
@@ -12,7 +12,7 @@ export const InvitationPosterModal = ({ type, qrcode, changeVisible }: Invitatio
   <AppModal animationType="fade" onRequestClose={changeVisible}>
     <View style={styles.backdrop}>
       <Text style={styles.status}>下载中...</Text>
-      <Poster type={type} qrcode={qrcode} brandPosition="top" onEnd={() => changeVisible?.()} />
+      <SelfExportingPoster type={type} qrcode={qrcode} brandPosition="top" onEnd={() => changeVisible?.()} />
     </View>
   </AppModal>
 );

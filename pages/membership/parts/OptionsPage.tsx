@@ -38,7 +38,7 @@ type OptionsPageProps = {
   options: Option[];
   selectedIndex?: number;
   /** Shows a button that leads to identities that are not among the options. */
-  onOtherIdentities?: () => unknown;
+  onOtherIdentitiesPress?: () => unknown;
 };
 
 const titleOf = ({ titleParts }: Option) =>
@@ -127,8 +127,8 @@ export const OptionsPage = ({
       {props.options.map((option, i) => (
         <OptionCard key={titleOf(option)} option={option} isSelected={i === props.selectedIndex} variant={variant} />
       ))}
-      {props.onOtherIdentities ? (
-        <Touchable accessibilityRole="button" onPress={props.onOtherIdentities} style={styles.otherButton}>
+      {props.onOtherIdentitiesPress ? (
+        <Touchable accessibilityRole="button" onPress={props.onOtherIdentitiesPress} style={styles.otherButton}>
           <Text style={styles.otherButtonText}>其他身份</Text>
         </Touchable>
       ) : null}

@@ -8,7 +8,7 @@ import { Icon } from '@/ui-kit';
 
 import { Card } from './Card';
 import { ExceptionCompareBlock } from './ExceptionCompareBlock';
-import { type ExceptionReport, fuelExceptionId, getDetailRows } from './exceptions';
+import { type ExceptionReport, fuelExceptionTypeId, getDetailRows } from './exceptions';
 import { ReportFiles } from './ReportFiles';
 import { WaybillGroupModal } from './WaybillGroupModal';
 
@@ -16,7 +16,7 @@ import { WaybillGroupModal } from './WaybillGroupModal';
 export function ExceptionReportCard({ report }: { report: ExceptionReport }) {
   const { abnormalId, abnormalType, carNo, driverName, driverMobile, groupAndWaybillVO, waybillNo } = report;
   const [isGroupOpen, setIsGroupOpen] = useState(false);
-  const hasGroup = abnormalId === fuelExceptionId && Boolean(groupAndWaybillVO?.length);
+  const showsGroup = abnormalId === fuelExceptionTypeId && Boolean(groupAndWaybillVO?.length);
   return (
     <Card>
       <View style={styles.banner}>
@@ -28,7 +28,7 @@ export function ExceptionReportCard({ report }: { report: ExceptionReport }) {
       <ExceptionCompareBlock report={report} style={styles.block} />
       <LabelRows rows={getDetailRows(report)} style={styles.details} />
       <ReportFiles pictureIds={report.pictures ?? []} videoIds={report.videos ?? []} />
-      {hasGroup ? (
+      {showsGroup ? (
         <>
           <Touchable accessibilityRole="button" onPress={() => setIsGroupOpen(true)} style={styles.group}>
             <Text style={styles.groupLabel}>运单组</Text>

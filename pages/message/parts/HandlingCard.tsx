@@ -6,7 +6,7 @@ import { QVTextArea, Text, Touchable } from '@/common';
 import { Card } from './Card';
 import type { ExceptionReport } from './exceptions';
 import { dispatchOperationCode, type Handling, maxRemarkLength, operationsFor } from './handling';
-import { SendVehicleFields } from './SendVehicleFields';
+import { VehicleDispatchFields } from './VehicleDispatchFields';
 
 type HandlingCardProps = { report: ExceptionReport; handling: Handling; onChange: (handling: Handling) => void };
 
@@ -31,7 +31,7 @@ export function HandlingCard({ report, handling, onChange }: HandlingCardProps) 
           );
         })}
       </View>
-      {operation === dispatchOperationCode ? <SendVehicleFields handling={handling} onChange={onChange} /> : null}
+      {operation === dispatchOperationCode ? <VehicleDispatchFields handling={handling} onChange={onChange} /> : null}
       <QVTextArea
         maxLength={maxRemarkLength}
         showsRemaining

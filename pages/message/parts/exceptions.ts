@@ -38,9 +38,9 @@ export type ExceptionReport = {
   operationCarNo?: string | null;
   userName?: string;
   operationTime?: string;
-} & MeasuredValues;
+} & ComparedValues;
 
-type MeasuredValues = {
+type ComparedValues = {
   oilConsumption?: number | string;
   standardOilConsumption?: number | string;
   loadTime?: string;
@@ -49,7 +49,7 @@ type MeasuredValues = {
   standardUploadTime?: string;
 };
 
-type CaptionedField = readonly [caption: string, field: keyof MeasuredValues];
+type CaptionedField = readonly [caption: string, field: keyof ComparedValues];
 type Comparison = { actual: CaptionedField; standard: CaptionedField; unit?: string };
 
 const fuelComparison: Comparison = {
@@ -66,9 +66,9 @@ const deliveryComparison: Comparison = {
   standard: ['规定送达时间', 'standardUploadTime'],
 };
 
-export const fuelExceptionId = 'oil123456';
+export const fuelExceptionTypeId = 'oil123456';
 const comparisons: Record<string, Comparison | undefined> = {
-  [fuelExceptionId]: fuelComparison,
+  [fuelExceptionTypeId]: fuelComparison,
   load444: loadingComparison,
   load666: loadingComparison,
   upload444: deliveryComparison,

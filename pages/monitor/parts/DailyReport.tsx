@@ -14,7 +14,7 @@ import {
   toRecordReply,
   Touchable,
   useServerData,
-  useStateForToday,
+  useStateWithDailyDefault,
 } from '@/common';
 import { Picture } from '@/images';
 
@@ -45,7 +45,7 @@ type DailyReportProps = {
 
 /** Shows what a vehicle did on one day, with a link to its track for that day. */
 export function DailyReport({ carNo, showsOnlineTime = false }: DailyReportProps) {
-  const [date, setDate] = useStateForToday(() => dayjs().format('YYYY-MM-DD'));
+  const [date, setDate] = useStateWithDailyDefault(() => dayjs().format('YYYY-MM-DD'));
   const { data, failed, failureReason, reload } = useServerData(
     () => toRecordReply(api.supply.queryDailyByCarNo<DailyStats | null>({ carNo, date })),
     date,

@@ -5,7 +5,7 @@ import { Colors, px2dp, viewShadow } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-import { formatHeading, formatParkingTime } from '../monitored';
+import { formatHeading, formatParkingPhrase } from '../monitored';
 import type { TrackPoint, VehicleStop } from '../track';
 
 type TipsProps<Detail> = { markerDetail: Detail; onClose: () => unknown };
@@ -29,7 +29,7 @@ const TipCard = ({ onClose, children }: { onClose: () => unknown; children: Reac
 export const ParkingMarkTips = ({ markerDetail, onClose }: TipsProps<VehicleStop>) => (
   <TipCard onClose={onClose}>
     <Text style={styles.time}>{markerDetail.parkingStartDate}</Text>
-    <Text style={styles.parkingTime}>{formatParkingTime(markerDetail.parkingTime)}</Text>
+    <Text style={styles.parkingTime}>{formatParkingPhrase(markerDetail.parkingTime)}</Text>
     <Text style={styles.place}>{`地点：${markerDetail.address ?? ''}`}</Text>
   </TipCard>
 );

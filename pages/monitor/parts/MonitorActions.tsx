@@ -11,18 +11,18 @@ type MonitorActionsProps = {
   driver: DriverContacts;
   /** The buttons before "联系"; `false` is skipped. */
   actions: readonly (readonly [text: string, onClick: () => unknown] | false)[];
-  onNoDriver: () => unknown;
+  onNoPhoneNumber: () => unknown;
 };
 
 /**
  * Buttons for the vehicle on the map. The last one calls the driver; if there are two drivers, the user selects one.
  */
-export function MonitorActions({ driver, actions, onNoDriver }: MonitorActionsProps) {
+export function MonitorActions({ driver, actions, onNoPhoneNumber }: MonitorActionsProps) {
   const { mobile, custName, mobileSub, custNameSub } = driver;
   const [isSelectingDriver, setIsSelectingDriver] = useState(false);
   function callDriver() {
     if (mobile && mobileSub) return setIsSelectingDriver(true);
-    return mobile || mobileSub ? _.callPhone(mobile || mobileSub) : onNoDriver();
+    return mobile || mobileSub ? _.callPhone(mobile || mobileSub) : onNoPhoneNumber();
   }
   const visibleActions = [...actions, ['联系', callDriver] as const].filter((action) => action !== false);
   return (

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { MapCard } from '@/business/tracking';
+import { VehicleCardFrame } from '@/business/tracking';
 import { StatRow, Text } from '@/common';
 import { Picture } from '@/images';
 
@@ -23,7 +23,7 @@ export function MonitorBriefCard({ vehicle, onClose, children }: MonitorBriefCar
   };
   const coupledVehicleStat = coupledVehicleStats[carTypes?.code ?? 0];
   return (
-    <MapCard
+    <VehicleCardFrame
       vehicle={vehicle}
       state={{ name: carState?.name, color: stateColors[carState?.code ?? 0] ?? Colors.danger4 }}
       onClose={onClose}
@@ -45,7 +45,7 @@ export function MonitorBriefCard({ vehicle, onClose, children }: MonitorBriefCar
         <Text style={[styles.note, styles.address]}>{vehicle.address}</Text>
       </View>
       {children}
-    </MapCard>
+    </VehicleCardFrame>
   );
 }
 

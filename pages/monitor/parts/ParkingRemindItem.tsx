@@ -5,7 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { formatParkingTime } from '../monitored';
+import { formatParkingPhrase } from '../monitored';
 import type { VehicleStop } from '../track';
 
 /** One stop in the list, with a button that shows it on the map. */
@@ -29,7 +29,7 @@ export const ParkingRemindItem = ({ carNo, detail }: { carNo: string; detail: Ve
           <Text style={styles.mapButtonText}>地图查看</Text>
         </Touchable>
       </View>
-      <Text style={styles.text}>{`停车：${formatParkingTime(detail.parkingTime)}`}</Text>
+      <Text style={styles.text}>{`停车：${formatParkingPhrase(detail.parkingTime)}`}</Text>
       <Text numberOfLines={2} style={styles.text}>{`地点：${detail.address ?? ''}`}</Text>
     </View>
   </View>

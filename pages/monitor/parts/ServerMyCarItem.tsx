@@ -63,7 +63,7 @@ function LastReport({ item: { time, online } }: ItemProps) {
 export function ServerMyCarItem({ item }: ItemProps) {
   const { id: carId, carNo = '', operationRela, address } = item;
   const hasLocationService = item.openLocation?.code === locationServiceStateCodes.active;
-  const visibleItem = hasLocationService ? item : { ...item, address: '', time: '' };
+  const visibleFields = hasLocationService ? item : { ...item, address: '', time: '' };
   const openDocuments = () => goTo('CarManagerCarInfoServer', { carNo, carId });
   const buttons: [text: string, onClick: () => unknown][] = [
     ['轨迹', () => goTo('CarManagerMapViewLine', { carNo })],
@@ -102,7 +102,7 @@ export function ServerMyCarItem({ item }: ItemProps) {
       </View>
       <View style={styles.row}>
         <Picture name="iconTime" size={px2dp(28)} />
-        <LastReport item={visibleItem} />
+        <LastReport item={visibleFields} />
       </View>
       {hasLocationService ? (
         <View style={[styles.row, styles.buttons]}>

@@ -9,10 +9,10 @@ import {
   type AllocationOrder,
   allocationStates,
   confirmCancel,
-  type GoodsOrder,
-  goodsStates,
   isPayableInApp,
   openPayment,
+  type TopUpOrder,
+  topUpStates,
 } from '../orders';
 
 type OrderCardProps = {
@@ -55,11 +55,11 @@ export const AllocationRow = ({ order, onClick }: { order: AllocationOrder; onCl
   </OrderCard>
 );
 
-type GoodsRowProps = { order: GoodsOrder; onClick: () => unknown; onCancelled: () => unknown };
+type TopUpRowProps = { order: TopUpOrder; onClick: () => unknown; onCancelled: () => unknown };
 
-export function GoodsRow({ order, onClick, onCancelled }: GoodsRowProps) {
+export function TopUpRow({ order, onClick, onCancelled }: TopUpRowProps) {
   const { status = -1, integral, orderTime } = order;
-  const state = goodsStates[status];
+  const state = topUpStates[status];
   const amount = `${status === 4 ? '实付金额' : '应付金额'} ¥${_.calculatJD(order.amount)}`;
   return (
     <OrderCard

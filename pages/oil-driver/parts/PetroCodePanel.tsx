@@ -17,7 +17,7 @@ export type PetroCode = { payCode: string; serialNo: string; balanceMoney?: numb
 type PetroCodePanelProps = ReturnType<typeof usePetroCard> & {
   cards: DriverCards;
   detail?: PetroCode;
-  code: ReturnType<typeof usePayCode>;
+  payCode: ReturnType<typeof usePayCode>;
 };
 
 /**
@@ -25,8 +25,8 @@ type PetroCodePanelProps = ReturnType<typeof usePetroCard> & {
  */
 const placeholderCode = 'Tarnvik';
 
-function PetroPayCode({ detail, code, permission, loadPermission }: PetroCodePanelProps) {
-  const isRefused = permission && !permission.resultData;
+function PetroPayCode({ detail, payCode, permission, loadPermission }: PetroCodePanelProps) {
+  const isRefuellingRefused = permission && !permission.resultData;
   const platesText = detail?.carNoStr;
   const showPlates = () => showMessageBox({ title: '所有车牌号', text: platesText, okText: '确定' });
   return (
@@ -34,8 +34,14 @@ function PetroPayCode({ detail, code, permission, loadPermission }: PetroCodePan
       <CodeTitle text="请告诉加油员：" boldText="使用企业加油" />
       <Clock />
       <View style={styles.code}>
-        <PayCodeView {...code} text={isRefused ? placeholderCode : code.text} onReplace={code.replaceCode}>
-          {isRefused && <CanOilStatusMask canOilStatus={permission} queryCanOilStatus={() => loadPermission()} />}
+        <PayCodeView
+          {...payCode}
+          text={isRefuellingRefused ? placeholderCode : payCode.text}
+          onReplace={payCode.replaceCode}
+        >
+          {isRefuellingRefused && (
+            <CanOilStatusMask canOilStatus={permission} queryCanOilStatus={() => loadPermission()} />
+          )}
         </PayCodeView>
       </View>
       <View style={styles.tiles}>

@@ -10,7 +10,7 @@ import { type DriverCards, hasUsablePetroCard, isOrganisationAccount, type Petro
 import { usePetroCard } from '../usePetroCard';
 import { useRefuel } from '../useRefuel';
 
-import { LatelyStationBar } from './LatelyStationBar';
+import { NearestFuelStationBar } from './NearestFuelStationBar';
 import { type PetroCode, PetroCodePanel } from './PetroCodePanel';
 import { RefuelFrame } from './RefuelFrame';
 import { WriteOffPayingView } from './WriteOffPayingView';
@@ -43,7 +43,7 @@ export function PetroRefuelling({ cards, pendingOrder, onReload }: PetroRefuelli
   }
 
   const showsPayCode = systemStatus?.systemState && hasUsablePetroCard(cards) && account && permission;
-  const { code, refuelProgress, sendDecision } = useRefuel(
+  const { payCode, refuelProgress, sendDecision } = useRefuel(
     requestCode,
     showsPayCode ? account.userAccountId : null,
     pendingOrder,
@@ -53,16 +53,18 @@ export function PetroRefuelling({ cards, pendingOrder, onReload }: PetroRefuelli
   return (
     <RefuelFrame
       kind={0}
-      onReload={() => Promise.all([stationBarRef.current?.findStation(), onReload(), card.load(), code.replaceCode()])}
+      onReload={() =>
+        Promise.all([stationBarRef.current?.updateNearestStation(), onReload(), card.load(), payCode.replaceCode()])
+      }
     >
       <PetroCodePanel
         {...card}
         cards={cards}
         detail={account ? codesByAccount[account.userAccountId] : undefined}
-        code={code}
+        payCode={payCode}
       />
       {isOrganisationAccount(account) ? null : (
-        <LatelyStationBar
+        <NearestFuelStationBar
           ref={stationBarRef}
           kind={0}
           onOpenRecords={() =>

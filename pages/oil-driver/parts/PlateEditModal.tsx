@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSheet, Text, TextInput } from '@/common';
-import { isPlate, normalizePlate, plateLength } from '@/common/plate/plateRule';
+import { isPlate, normalizePlateOrVin, standardPlateLength } from '@/common/plate/plateRule';
 
 type PlateEditModalProps = {
   isShow?: boolean;
@@ -19,7 +19,7 @@ export function PlateEditModal({ isShow = false, changeIsShow, determine }: Plat
   const [isInvalid, setIsInvalid] = useState(false);
 
   function confirm() {
-    const plate = normalizePlate(text);
+    const plate = normalizePlateOrVin(text);
     setIsInvalid(!isPlate(plate));
     if (!isPlate(plate)) return tip('车牌号不正确');
     changeIsShow(false);
@@ -39,7 +39,7 @@ export function PlateEditModal({ isShow = false, changeIsShow, determine }: Plat
             value={text}
             autoCapitalize="characters"
             placeholder="请输入车牌号"
-            maxLength={plateLength}
+            maxLength={standardPlateLength}
             onChangeText={setText}
             style={styles.input}
           />

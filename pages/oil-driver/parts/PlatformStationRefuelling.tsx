@@ -11,7 +11,7 @@ import { QVEmpty, useLatestReplies } from '@/common';
 import { fetchPlatformStationWriteOff, handlePlatformStationWriteOff } from '../platformStationWriteOff';
 import type { PlatformStationCard } from '../records';
 
-import { LatelyStationBar } from './LatelyStationBar';
+import { NearestFuelStationBar } from './NearestFuelStationBar';
 import { RefuelFrame } from './RefuelFrame';
 
 type PlatformStationPayCode = { qccode: string; no: string };
@@ -47,7 +47,7 @@ export function PlatformStationRefuelling({ onReload }: { onReload: () => Promis
     return { text: reply.data.qccode, codeNo: reply.data.no };
   }
 
-  const code = usePayCode(
+  const payCode = usePayCode(
     {
       requestCode,
       fetchPayment: fetchPlatformStationWriteOff,
@@ -68,7 +68,12 @@ export function PlatformStationRefuelling({ onReload }: { onReload: () => Promis
     <RefuelFrame
       kind={1}
       onReload={() =>
-        Promise.all([stationBarRef.current?.findStation(), onReload(), loadTotalBalance(), code.replaceCode()])
+        Promise.all([
+          stationBarRef.current?.updateNearestStation(),
+          onReload(),
+          loadTotalBalance(),
+          payCode.replaceCode(),
+        ])
       }
     >
       <CodeCard
@@ -83,12 +88,12 @@ export function PlatformStationRefuelling({ onReload }: { onReload: () => Promis
         ) : (
           <>
             <CodeTitle text="向加油站付款" />
-            <PayCodeView {...code} onReplace={code.replaceCode} />
+            <PayCodeView {...payCode} onReplace={payCode.replaceCode} />
             <CodeBalance label="油卡总额" amount={totalBalance} />
           </>
         )}
       </CodeCard>
-      <LatelyStationBar
+      <NearestFuelStationBar
         ref={stationBarRef}
         kind={1}
         onOpenRecords={() => goTo('OliCardTransactionsRecordPro', { enterpriseId: card?.legalCustId })}

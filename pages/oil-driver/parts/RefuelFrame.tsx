@@ -6,7 +6,7 @@ import { PayCodeFrame } from '@/business/paycode';
 
 import type { CardKind } from '../records';
 
-const frameProps = {
+const framePropsByKind = {
   0: { title: '中石油电子油卡', backgroundColors: ['#FF9433', '#D92B33'] },
   1: { title: 'Velmor电子油卡', backgroundColors: ['#4799F9', '#2B66F6'] },
 } as const;
@@ -19,7 +19,7 @@ export const RefuelFrame = observer(function RefuelFrame({ kind, ...props }: Ref
   // The platform's code for this article ends with a space.
   return (
     <PayCodeFrame
-      {...frameProps[kind]}
+      {...framePropsByKind[kind]}
       articleCode="oildescription "
       hotline={{ name: '油卡服务热线', number }}
       {...props}

@@ -15,7 +15,7 @@ import { useUpdatedRecord } from '../useUpdatedRecord';
  */
 export const DriverField = observer(function DriverField({ label, driver }: { label: ReactNode; driver?: RealUser }) {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
-  const currentDriver = useUpdatedRecord(
+  const updatedDriver = useUpdatedRecord(
     driver,
     ({ userName = '' }) => loadDrivers(userName, enterpriseId),
     ({ custId }) => custId,
@@ -31,7 +31,7 @@ export const DriverField = observer(function DriverField({ label, driver }: { la
           ? () => (
               <View style={styles.value}>
                 <Text style={styles.name}>{driver.userName}</Text>
-                <Text style={styles.text}>{`账户余额: ¥${currentDriver?.ownerBalance ?? '--'}`}</Text>
+                <Text style={styles.text}>{`账户余额: ¥${updatedDriver?.ownerBalance ?? '--'}`}</Text>
               </View>
             )
           : undefined

@@ -19,7 +19,7 @@ export function BalanceRecallModal({ organisation, onClose }: BalanceRecallModal
   const [errorMessage, setErrorMessage] = useState<string>();
   const amountRef = useRef('');
   // Both buttons share one guard, so that no second amount is sent while the first request is in progress.
-  const { busy, press } = useGuardedPress(async () => {
+  const { busy, press: sendRecall } = useGuardedPress(async () => {
     const reply = await api.fuel.balanceBack({ money: amountRef.current, userAccountId });
     if (mayHaveSucceeded(reply)) onClose();
     if (!reply.success) showFailure(reply, () => goTo('EntOrgAccountList', { item: organisation }));
@@ -31,7 +31,7 @@ export function BalanceRecallModal({ organisation, onClose }: BalanceRecallModal
     setErrorMessage(validationError);
     if (validationError) return;
     amountRef.current = newAmount;
-    return press();
+    return sendRecall();
   }
   return (
     <FormDialog

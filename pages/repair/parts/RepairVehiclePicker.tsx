@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSheet, QVListView, QVSearchBar, Text, Touchable } from '@/common';
-import { normalizePlate } from '@/common/plate/plateRule';
+import { normalizePlateOrVin } from '@/common/plate/plateRule';
 
 import { filterByPlate, type Vehicle } from '../vehicles';
 
@@ -19,7 +19,7 @@ type RepairVehiclePickerProps = {
 /** Lets the user select the vehicle that is being repaired: one from the list, or any other by its plate number. */
 export function RepairVehiclePicker({ visible, changeVisible, list, getCarNo }: RepairVehiclePickerProps) {
   const [searchText, setSearchText] = useState('');
-  const carNo = normalizePlate(searchText);
+  const carNo = normalizePlateOrVin(searchText);
 
   function selectVehicle(vehicle: Vehicle) {
     setSearchText('');

@@ -17,9 +17,9 @@ type PriceField = 'freightConsignorPer' | 'freightDriverPer';
 export function FreightSection({ order, onChange }: FreightSectionProps) {
   const getUnitLabel = useUnitLabel();
   const { openSheet, getSheetProps, applyChange } = useSheets<PriceField | 'loss', OrderForm>(onChange);
-  const storedType = order.oilCardAmountType ?? oilCardAmountTypes[0];
+  const selectedType = order.oilCardAmountType ?? oilCardAmountTypes[0];
   // Look up the name by the code, because the platform may return a different name for the type, or none.
-  const amountType = oilCardAmountTypes.find(({ code }) => code === storedType.code) ?? storedType;
+  const amountType = oilCardAmountTypes.find(({ code }) => code === selectedType.code) ?? selectedType;
   const selectAmountType = () =>
     void showWheelPicker({
       title: '油卡金额类型',

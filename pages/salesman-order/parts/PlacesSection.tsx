@@ -14,7 +14,7 @@ import {
 } from '@/business/freight';
 import { bizComponents, toRegionFields } from '@/common';
 
-import { addressFieldsOf, isSamePlace, regionFieldsOf, type RegionIds, toStreetFields } from '../places';
+import { addressFieldsOf, isSamePlace, regionAndStreetFieldsOf, type RegionIds, toStreetFields } from '../places';
 
 import { PlaceLine } from './PlaceLine';
 
@@ -71,14 +71,15 @@ export function PlacesSection({
   useDeviceResult('setAddress', ({ detail, index = editedPlace.index }) => {
     // An address that the user opens and confirms without changes keeps its coordinates.
     if (detail && !isSamePlace(detail, places[placeFields[editedPlace.kind]][index]))
-      updatePlace(editedPlace.kind, index, regionFieldsOf(detail), true);
+      updatePlace(editedPlace.kind, index, regionAndStreetFieldsOf(detail), true);
   });
   useDeviceResult(
     'sourceAddOrEdit',
     async ({ item: selectedItem, index = editedPlace.index, type = editedPlace.kind }) => {
       if ('sourceCode' in selectedItem) return onSourceSelect?.(selectedItem.id ?? '');
       const kind = type === 2 ? 2 : 1;
-      if (!selectedItem.lat && !selectedItem.lgt) return updatePlace(kind, index, regionFieldsOf(selectedItem), true);
+      if (!selectedItem.lat && !selectedItem.lgt)
+        return updatePlace(kind, index, regionAndStreetFieldsOf(selectedItem), true);
       const reply = await runCancellable(() =>
         api.salesman.getAddressDetail<RegionIds | null>({ latitude: selectedItem.lat, longitude: selectedItem.lgt }),
       );
@@ -159,7 +160,7 @@ export function PlacesSection({
         visible={isRegionPickerOpen}
         changeVisible={() => setIsRegionPickerOpen(false)}
         getAdressData={({ list }) =>
-          updatePlace(editedPlace.kind, editedPlace.index, regionFieldsOf(toRegionFields(list)))
+          updatePlace(editedPlace.kind, editedPlace.index, regionAndStreetFieldsOf(toRegionFields(list)))
         }
       />
     </View>

@@ -5,7 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Button, Text } from '@/common';
 
 import { type OrderRow, orderStates } from '../order';
-import { askToCancelOrder, openOrderCopy } from '../orderActions';
+import { confirmOrderCancellation, openOrderCopy } from '../orderActions';
 
 import { ContactLine, ListCard, PlaceText } from './ListCard';
 import { StateTag } from './StateTag';
@@ -38,7 +38,7 @@ export function SalesmanOrderItem({ order }: { order: OrderRow }) {
         {String(order.status) === '0' ? (
           <Button.Submit
             text="取消"
-            onClick={() => askToCancelOrder(orderId)}
+            onClick={() => confirmOrderCancellation(orderId)}
             boxStyle={[styles.button, styles.outlined]}
             btnTextStyle={[styles.buttonText, styles.outlinedText]}
           />

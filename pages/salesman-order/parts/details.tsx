@@ -39,7 +39,7 @@ export const CargoOwnerCard = ({ name, avatarId, type }: CargoOwnerCardProps) =>
 
 type VehicleFields = { vehicleType?: NamedItem[] | null; vehicleLength?: NamedItem[] | null };
 
-export const VehiclesCard = ({ vehicleType, vehicleLength }: VehicleFields) => (
+export const VehicleRequirementsCard = ({ vehicleType, vehicleLength }: VehicleFields) => (
   <SectionCard title="用车需求">
     <Text style={styles.text}>
       {[...(vehicleType ?? []), ...(vehicleLength ?? [])].map(({ name }) => name).join(' | ') || '--'}

@@ -20,7 +20,7 @@ const scopes = [
   { tab: '全部客户', type: 2 },
 ];
 const sections = {
-  created: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'] },
+  creationDates: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'] },
   ownerType: {
     title: '客户类型',
     options: [
@@ -97,8 +97,8 @@ export const Customers = observer(function Customers() {
         sections={sections}
         // The tabs and the filter can both select the creator. The latest selection counts.
         controlledValues={{ creator: creator ? [creator] : [] }}
-        onChange={(name, { created, ownerType, state, ...selection }) => {
-          const { startTime: time1, endTime: time2 } = toDateTimeRange(created);
+        onChange={(name, { creationDates, ownerType, state, ...selection }) => {
+          const { startTime: time1, endTime: time2 } = toDateTimeRange(creationDates);
           setFilter({ name, time1, time2, ownerType, state });
           setCreator(selection.creator ?? '');
         }}

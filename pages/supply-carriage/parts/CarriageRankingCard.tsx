@@ -6,12 +6,12 @@ import { DataModule } from '@/app/host';
 import { tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { showOptionPicker, Text, toDateTimeRange, Touchable, useServerData, useStateForToday } from '@/common';
+import { showOptionPicker, Text, toDateTimeRange, Touchable, useServerData, useStateWithDailyDefault } from '@/common';
 import { endBeforeStartMessage } from '@/common/filter/ranges';
 import { Picture } from '@/images';
 
 import type { PeriodField } from '../periods';
-import { type RankingRow, rankings } from '../ranking';
+import { rankingKinds, type RankingRow } from '../ranking';
 
 import { RankingTable } from './RankingTable';
 
@@ -39,10 +39,10 @@ const SelectButton = ({ text, label, onClick }: { text: string; label: string; o
 
 /** A ranking of routes, places or kinds of goods, with the vehicle count and tonnage for each. */
 export function CarriageRankingCard({ load, openMore }: CarriageRankingCardProps) {
-  const [dates, setDates] = useStateForToday(() => ({ startTime: getToday(), endTime: getToday() }));
-  const [ranking, setRanking] = useState(rankings[0]);
+  const [dates, setDates] = useStateWithDailyDefault(() => ({ startTime: getToday(), endTime: getToday() }));
+  const [rankingKind, setRankingKind] = useState(rankingKinds[0]);
   const { startTime: time1, endTime: time2 } = toDateTimeRange(dates);
-  const filter = { groupType: ranking.groupType, time1, time2 };
+  const filter = { groupType: rankingKind.groupType, time1, time2 };
   const result = useServerData(() => load(filter), filter);
 
   async function pickDay(field: PeriodField) {
@@ -74,12 +74,12 @@ export function CarriageRankingCard({ load, openMore }: CarriageRankingCardProps
         <View style={styles.ranking}>
           <SelectButton
             label="排名方式"
-            text={ranking.name}
-            onClick={() => showOptionPicker('选择排名方式', rankings, ranking.name, setRanking)}
+            text={rankingKind.name}
+            onClick={() => showOptionPicker('选择排名方式', rankingKinds, rankingKind.name, setRankingKind)}
           />
         </View>
       </View>
-      <RankingTable columns={ranking.columns} rows={result.data} result={result} />
+      <RankingTable columns={rankingKind.columns} rows={result.data} result={result} />
     </View>
   );
 }

@@ -3,7 +3,15 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { DelayChart, LoadFailed, QVSubsection, Text, Touchable, useServerData, useStateForToday } from '@/common';
+import {
+  DelayChart,
+  LoadFailed,
+  QVSubsection,
+  Text,
+  Touchable,
+  useServerData,
+  useStateWithDailyDefault,
+} from '@/common';
 import { LineAreaChart } from '@/common/charts/LineAreaChart';
 import { Picture } from '@/images';
 
@@ -32,7 +40,7 @@ const granularities = [
 /** The money that was earned or is owed, per day or month, with its total. */
 export function TrendCard({ title, billsText, openBills, label, load, openDetails, color, delayMs }: TrendCardProps) {
   const [type, setType] = useState<Granularity>('daterange');
-  const [period, setPeriod] = useStateForToday(() => getLatestPeriod(type));
+  const [period, setPeriod] = useStateWithDailyDefault(() => getLatestPeriod(type));
   const { data, failed, failureReason, reload } = useServerData(() => load(period), period);
   return (
     <View>

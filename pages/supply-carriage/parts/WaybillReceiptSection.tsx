@@ -10,7 +10,7 @@ import { receiptPicturesOf, type SharedCargoWaybillDetail } from '../waybillDeta
  * The photos of a waybill's receipts. At full size, each photo also shows the kind of receipt and where it was taken.
  */
 export function WaybillReceiptSection({ detail, title }: { detail: SharedCargoWaybillDetail; title: string }) {
-  const [openIndex, setOpenIndex] = useState<number | null>(null);
+  const [viewedPictureIndex, setViewedPictureIndex] = useState<number | null>(null);
   const pictures = receiptPicturesOf(detail);
   return (
     <SectionCard title={title}>
@@ -23,7 +23,7 @@ export function WaybillReceiptSection({ detail, title }: { detail: SharedCargoWa
               width={px2dp(120)}
               height={px2dp(120)}
               resizeMode="cover"
-              onClick={() => setOpenIndex(index)}
+              onClick={() => setViewedPictureIndex(index)}
             />
           ))}
         </View>
@@ -31,11 +31,11 @@ export function WaybillReceiptSection({ detail, title }: { detail: SharedCargoWa
         <Text style={styles.empty}>暂无回单信息</Text>
       )}
       <QVImageViewer
-        visible={openIndex !== null}
-        index={openIndex ?? 0}
+        visible={viewedPictureIndex !== null}
+        index={viewedPictureIndex ?? 0}
         imageUrls={pictures.map(({ id }) => ({ url: fileUrlOf(id) }))}
         closeIcon
-        onClose={() => setOpenIndex(null)}
+        onClose={() => setViewedPictureIndex(null)}
         renderFooter={(index) => (
           <View style={styles.footer}>
             <Text style={[styles.caption, styles.label]}>{pictures[index]?.label}</Text>

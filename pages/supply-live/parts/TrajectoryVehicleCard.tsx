@@ -5,14 +5,14 @@ import { MapVehicleCard } from '@/business/tracking';
 import { Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-import { type SourceVehicle, stateIconOf, stateNameOf, type VideoDevice, type WaybillStates } from '../vehicle';
+import { type SourceVehicle, stateIconOf, stateNameOf, type VideoDevice, type WaybillStatusHistory } from '../vehicle';
 
 import { VehicleActions } from './VehicleActions';
 
 type TrajectoryVehicleCardProps = {
   info?: SourceVehicle;
   deviceInfo?: VideoDevice;
-  curStatusInfo?: WaybillStates;
+  curStatusInfo?: WaybillStatusHistory;
   /** The waybill whose track is shown. */
   waybillId?: string;
   showStatusModal: () => void;
@@ -56,7 +56,7 @@ export function TrajectoryVehicleCard({ info, curStatusInfo, waybillId, ...props
   if (!info?.carNo || !info.carTypes) return null;
   const { newestWaybillOnTransitVO, carLastWaybillVO } = info;
   // `carLastWaybillVO` is only the fallback: for a vehicle on the road, it may already be the next waybill.
-  const visibleWaybillId = waybillId || carLastWaybillVO?.transportId;
+  const visibleOrLastWaybillId = waybillId || carLastWaybillVO?.transportId;
   // Route and goods of the vehicle's current waybill are only shown and shared if the page is about this waybill.
   const visibleInfo =
     newestWaybillOnTransitVO?.waybillTransportId === waybillId ? info : { ...info, newestWaybillOnTransitVO: null };
@@ -67,7 +67,7 @@ export function TrajectoryVehicleCard({ info, curStatusInfo, waybillId, ...props
     <MapVehicleCard
       vehicle={info}
       state={{
-        name: stateNameOf(info, visibleWaybillId),
+        name: stateNameOf(info, visibleOrLastWaybillId),
         color,
         dotColor: status === 1 ? Colors.warning3 : Colors.success4,
       }}
@@ -84,7 +84,7 @@ export function TrajectoryVehicleCard({ info, curStatusInfo, waybillId, ...props
           </Touchable>
         </View>
       ) : null}
-      <VehicleActions info={visibleInfo} deviceInfo={props.deviceInfo} transportId={visibleWaybillId} />
+      <VehicleActions info={visibleInfo} deviceInfo={props.deviceInfo} transportId={visibleOrLastWaybillId} />
     </MapVehicleCard>
   );
 }

@@ -58,7 +58,7 @@ export function TransportFilterPanel(allProps: TransportFilterPanelProps) {
   const [expandedTab, setExpandedTab] = useState<TabName>();
   const selectedStatus = statusOptions.find(({ code }) => code === props.type) ?? statusOptions[0];
 
-  function applyStatus(code = selectedStatus.code) {
+  function applyFilter(code = selectedStatus.code) {
     setExpandedTab(undefined);
     props.onChange('status', null);
     props.onChange('type', code);
@@ -100,7 +100,7 @@ export function TransportFilterPanel(allProps: TransportFilterPanelProps) {
           <VehicleCounts carList={carList} carListNoAddress={carListNoAddress} />
         ) : null}
         {expandedTab === '车辆状态' ? (
-          <MapFilterTiles options={statusOptions} selectedCode={selectedStatus.code} onSelect={applyStatus} />
+          <MapFilterTiles options={statusOptions} selectedCode={selectedStatus.code} onSelect={applyFilter} />
         ) : (
           <>
             <ScrollView style={styles.sources}>
@@ -121,7 +121,7 @@ export function TransportFilterPanel(allProps: TransportFilterPanelProps) {
                 boxStyle={[styles.button, styles.resetButton]}
                 btnTextStyle={styles.resetText}
               />
-              <Button.Submit text="提交" onClick={() => applyStatus()} boxStyle={styles.button} />
+              <Button.Submit text="提交" onClick={() => applyFilter()} boxStyle={styles.button} />
             </View>
           </>
         )}

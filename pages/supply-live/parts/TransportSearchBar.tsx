@@ -6,15 +6,15 @@ import { Colors, px2dp, viewShadow } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-type TransportSearchBarProps = { isListShown: boolean; onSwitch: () => unknown };
+type TransportSearchBarProps = { isListShown: boolean; onListButtonPress: () => unknown };
 
 /** The bar at the bottom of the map. It opens the search by plate, and shows or hides the list of vehicles. */
-export const TransportSearchBar = ({ isListShown, onSwitch }: TransportSearchBarProps) => (
+export const TransportSearchBar = ({ isListShown, onListButtonPress }: TransportSearchBarProps) => (
   <View pointerEvents="box-none" style={styles.container}>
     <Touchable
       accessibilityRole="button"
       accessibilityLabel={isListShown ? '收起车辆列表' : '车辆列表'}
-      onPress={onSwitch}
+      onPress={onListButtonPress}
       style={styles.listButton}
     >
       <Picture name={isListShown ? 'iconMiddle02Gray' : 'iconMiddleGray'} size={px2dp(40)} />

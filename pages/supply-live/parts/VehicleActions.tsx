@@ -10,25 +10,26 @@ import { openVideoPage } from '@/business/vehicles/openVideoPage';
 import { _, Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-import { onlineCamerasOf, type SourceVehicle, type VideoDevice } from '../vehicle';
+import { findOnlineCameraIds, type SourceVehicle, type VideoDevice } from '../vehicle';
 
 type VehicleActionsProps = { info: SourceVehicle; deviceInfo?: VideoDevice; transportId?: string };
 
 const videoIcons: Record<number, PictureName | undefined> = { 0: 'iconVideoRed', 1: 'iconVideoBlue' };
 
 function openVideo(info: SourceVehicle, device?: VideoDevice) {
-  const cameras = onlineCamerasOf(device);
-  if ('errorMessage' in cameras) return tip(cameras.errorMessage);
-  return openVideoPage({ id: cameras.ids, carNo: info.carNo, trailerNo: device?.trailerNo });
+  const cameraResult = findOnlineCameraIds(device);
+  if ('errorMessage' in cameraResult) return tip(cameraResult.errorMessage);
+  return openVideoPage({ id: cameraResult.joinedIds, carNo: info.carNo, trailerNo: device?.trailerNo });
 }
 
 function shareWaybill({ carNo, newestWaybillOnTransitVO: waybill }: SourceVehicle, transportId?: string) {
   if (!transportId) return tip('暂无数据');
-  const routeText = waybill && `${waybill.startCity ?? ''} - ${waybill.endCity ?? ''} ${waybill.goodsName ?? ''}`;
+  const routeAndGoodsText =
+    waybill && `${waybill.startCity ?? ''} - ${waybill.endCity ?? ''} ${waybill.goodsName ?? ''}`;
   return shareWebPage(
     api.supply.getShareTransportUrl<string>({ transportId }),
     `${carNo}运单分享`,
-    `${routeText ?? ''}（本链接48小时内有效）`,
+    `${routeAndGoodsText ?? ''}（本链接48小时内有效）`,
   );
 }
 

@@ -29,7 +29,7 @@ const limitTypes = assignTypes.map(({ code, name }) => ({ id: code, name }));
 
 /** A company that may transport the source's cargo, and how many or which vehicles it may provide. */
 export function CarrierItem({ carrierIndex: index, carrier, carriers, carQuota, ...props }: CarrierItemProps) {
-  const [openSheet, setOpenSheet] = useState<'enterprise' | 'plate'>();
+  const [visibleSheet, setVisibleSheet] = useState<'enterprise' | 'plate'>();
   const edit = (change: Partial<Carrier>) => props.editCarrier(index, withChange(carrier, change));
   const { assignType, cars } = carrier;
 
@@ -41,7 +41,7 @@ export function CarrierItem({ carrierIndex: index, carrier, carriers, carQuota, 
     if (!carNo) return;
     if (cars.length >= carQuota) return Toast.fail('总需车辆数不足');
     edit({ cars: [...cars, carNo] });
-    setOpenSheet(undefined);
+    setVisibleSheet(undefined);
   }
   const isCountMissing = Boolean(carrier.isErrCarNum) && !carrier.carQuota;
 
@@ -66,7 +66,7 @@ export function CarrierItem({ carrierIndex: index, carrier, carriers, carQuota, 
         selected={{ value: carrier.enterpriseName }}
         isErr={carrier.isErrEnt}
         errText="请选择承运方"
-        onPress={() => setOpenSheet('enterprise')}
+        onPress={() => setVisibleSheet('enterprise')}
       />
       <View style={styles.section}>
         <ChipGroup
@@ -105,19 +105,19 @@ export function CarrierItem({ carrierIndex: index, carrier, carriers, carQuota, 
           <Plates
             plates={cars.map((carNo) => ({ carNo }))}
             onRemove={(removedIndex) => edit({ cars: cars.filter((_, carIndex) => carIndex !== removedIndex) })}
-            onAdd={() => setOpenSheet('plate')}
+            onAdd={() => setVisibleSheet('plate')}
           />
           {carrier.isErrCars && !cars.length ? <SelectFieldRow errText="请输入车牌号" /> : null}
         </View>
       ) : null}
       <SelectEntList
-        visible={openSheet === 'enterprise'}
+        visible={visibleSheet === 'enterprise'}
         entList={props.entList}
-        changeVisible={() => setOpenSheet(undefined)}
+        changeVisible={() => setVisibleSheet(undefined)}
         onClickItem={selectCompany}
       />
-      {openSheet === 'plate' ? (
-        <AddCar existingPlates={cars} onClose={() => setOpenSheet(undefined)} onConfirm={addPlate} />
+      {visibleSheet === 'plate' ? (
+        <AddCar existingPlates={cars} onClose={() => setVisibleSheet(undefined)} onConfirm={addPlate} />
       ) : null}
     </View>
   );

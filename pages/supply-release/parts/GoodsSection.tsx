@@ -8,7 +8,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { _, FormInput, FormSelect, GradientFoldTitle, OptionSheet, Row, Text, Touchable, useUnits } from '@/common';
 
 import type { ReleaseForm } from '../useReleaseForm';
-import { dayOrderMessage } from '../validateSourceForm';
+import { reversedDaysMessage } from '../validateSourceForm';
 
 import { fieldStyles } from './fieldStyles';
 import { GoodsInfoPicker } from './GoodsInfoPicker';
@@ -22,7 +22,7 @@ type DayField = 'orderStartTime' | 'orderEndTime';
  */
 export function GoodsSection({ form, change, showsErrors }: ReleaseForm & { showsErrors: boolean }) {
   const { units } = useUnits();
-  const [openSheet, setOpenSheet] = useState<'goods' | 'unit'>();
+  const [visibleSheet, setVisibleSheet] = useState<'goods' | 'unit'>();
   const { goodsTypeName, packagingTypeName, weight, weightUnit, pricingType, freightUnit } = form;
 
   async function pickDay(field: DayField) {
@@ -37,7 +37,7 @@ export function GoodsSection({ form, change, showsErrors }: ReleaseForm & { show
     if (!day) return;
     const days = { orderStartTime: form.orderStartTime, orderEndTime: form.orderEndTime, [field]: day };
     const isReversed = days.orderStartTime && days.orderEndTime && days.orderStartTime > days.orderEndTime;
-    if (isReversed) tip(dayOrderMessage);
+    if (isReversed) tip(reversedDaysMessage);
     change({ [field]: isReversed ? '' : day });
   }
   const renderDay = (field: DayField, placeholder: string) => (
@@ -58,7 +58,7 @@ export function GoodsSection({ form, change, showsErrors }: ReleaseForm & { show
         selected={{
           value: goodsTypeName && `${goodsTypeName} | ${packagingTypeName} | ${weight}${weightUnit?.name ?? ''}`,
         }}
-        onPress={() => setOpenSheet('goods')}
+        onPress={() => setVisibleSheet('goods')}
         style={fieldStyles.row}
       />
       <OptionField
@@ -80,7 +80,7 @@ export function GoodsSection({ form, change, showsErrors }: ReleaseForm & { show
           keyboardType="decimal-pad"
           iconVisible
           renderRight={() => (
-            <Touchable accessibilityRole="button" hitSlop={10} onPress={() => setOpenSheet('unit')}>
+            <Touchable accessibilityRole="button" hitSlop={10} onPress={() => setVisibleSheet('unit')}>
               <Text style={[fieldStyles.unit, styles.link]}>{`元/${freightUnit?.name ?? ''}`}</Text>
             </Touchable>
           )}
@@ -105,10 +105,10 @@ export function GoodsSection({ form, change, showsErrors }: ReleaseForm & { show
               }
             : undefined
         }
-        visible={openSheet === 'goods'}
-        changeVisible={() => setOpenSheet(undefined)}
+        visible={visibleSheet === 'goods'}
+        changeVisible={() => setVisibleSheet(undefined)}
         getData={({ goodsType, packageType, weight: amount, weightInfo }) => {
-          setOpenSheet(undefined);
+          setVisibleSheet(undefined);
           change({
             goodsTypeId: goodsType.id,
             goodsTypeName: goodsType.name,
@@ -120,8 +120,8 @@ export function GoodsSection({ form, change, showsErrors }: ReleaseForm & { show
         }}
       />
       <OptionSheet
-        visible={openSheet === 'unit'}
-        onClose={() => setOpenSheet(undefined)}
+        visible={visibleSheet === 'unit'}
+        onClose={() => setVisibleSheet(undefined)}
         title="运费单位"
         options={units}
         textOf={({ name }) => `元/${name}`}

@@ -33,15 +33,20 @@ function useRoadLines() {
 export function MoreSection({ form, change }: ReleaseForm) {
   const { selectCustomerMap: customer, selectContractMap: contract, selectRoadLineMap: road, remark } = form;
   const [isOpen, setIsOpen] = useState(Boolean(customer || contract || road || remark));
-  const [openSheet, setOpenSheet] = useState<'customer' | 'road'>();
-  const roadLines = useRoadLines();
+  const [visibleSheet, setVisibleSheet] = useState<'customer' | 'road'>();
+  const roadLineProps = useRoadLines();
   const selectRecord = (field: 'selectCustomerMap' | 'selectRoadLineMap', row: NamedItem) => change({ [field]: row });
   useDeviceResult('associatedContract', (selectContractMap) => change({ selectContractMap }));
 
   /**
    * A field with a link to another record. The platform may return an existing source without the name of that record.
    */
-  const renderLink = (label: string, field: keyof SourceForm, name: string | undefined, onPress: () => unknown) => {
+  const renderRecordField = (
+    label: string,
+    field: keyof SourceForm,
+    name: string | undefined,
+    onPress: () => unknown,
+  ) => {
     const value = form[field] ? name || '--' : '';
     return (
       <FormSelect
@@ -62,14 +67,14 @@ export function MoreSection({ form, change }: ReleaseForm) {
       <GradientFoldTitle title="更多信息" isExpand={isOpen} onClick={() => setIsOpen(!isOpen)} />
       {isOpen ? (
         <>
-          {renderLink('客户名称', 'selectCustomerMap', customer?.name, () => setOpenSheet('customer'))}
-          {renderLink('关联合同', 'selectContractMap', contract?.contractName || contract?.contractNo, () =>
+          {renderRecordField('客户名称', 'selectCustomerMap', customer?.name, () => setVisibleSheet('customer'))}
+          {renderRecordField('关联合同', 'selectContractMap', contract?.contractName || contract?.contractNo, () =>
             goTo('AssociatedContract'),
           )}
-          {renderLink('运输路线', 'selectRoadLineMap', road?.name, () => {
+          {renderRecordField('运输路线', 'selectRoadLineMap', road?.name, () => {
             // The sheet opens with an empty search field, so the previous search must not filter its rows.
-            roadLines.listRoadLineByEntId('');
-            setOpenSheet('road');
+            roadLineProps.listRoadLineByEntId('');
+            setVisibleSheet('road');
           })}
           <TextInput
             value={remark}
@@ -83,15 +88,15 @@ export function MoreSection({ form, change }: ReleaseForm) {
         </>
       ) : null}
       <SelectCustomerModal
-        selectCustomerVisible={openSheet === 'customer'}
-        chagneSelectVisible={() => setOpenSheet(undefined)}
+        selectCustomerVisible={visibleSheet === 'customer'}
+        chagneSelectVisible={() => setVisibleSheet(undefined)}
         onChange={selectRecord}
       />
       <SelectRoadLineModal
-        selectVisible={openSheet === 'road'}
-        chagneSelectVisible={() => setOpenSheet(undefined)}
+        selectVisible={visibleSheet === 'road'}
+        chagneSelectVisible={() => setVisibleSheet(undefined)}
         onChange={selectRecord}
-        {...roadLines}
+        {...roadLineProps}
       />
     </View>
   );

@@ -6,19 +6,19 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Icon } from '@/ui-kit';
 
-type PublishButton = { text: string; icon: 'base-icon-plus-circle-fill' | 'qvor-icon-statistics'; open: () => void };
+type PublishBarButton = { text: string; icon: 'base-icon-plus-circle-fill' | 'qvor-icon-statistics'; open: () => void };
 
-const createReleaseButton = (text: string, sourceType: number): PublishButton => ({
+const createReleaseButton = (text: string, sourceType: number): PublishBarButton => ({
   text,
   icon: 'base-icon-plus-circle-fill',
   open: () => goTo('SupplySharingReleaseSource', { sourceType }),
 });
-const statisticsButton: PublishButton = {
+const statisticsButton: PublishBarButton = {
   text: '信息统计',
   icon: 'qvor-icon-statistics',
   open: () => goTo('SupplySharingPublishSourceSummary'),
 };
-const buttons = {
+const buttonsByVariant = {
   tab: [createReleaseButton('普通货运', 1), statisticsButton],
   list: [createReleaseButton('普通货运', 1), createReleaseButton('公铁联运', 2)],
 };
@@ -27,11 +27,11 @@ const buttons = {
  * Buttons to publish a new source or see the statistics. Users who aren't logged in are asked to log in first, and
  * users without a company to join one.
  */
-export function PublishBar({ variant }: { variant: keyof typeof buttons }) {
+export function PublishBar({ variant }: { variant: keyof typeof buttonsByVariant }) {
   const { authorityStore } = useStore();
   return (
     <View style={styles.bar}>
-      {buttons[variant].map(({ text, icon, open }, index) => (
+      {buttonsByVariant[variant].map(({ text, icon, open }, index) => (
         <Touchable
           key={text}
           accessibilityRole="button"

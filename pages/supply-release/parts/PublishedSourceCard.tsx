@@ -80,7 +80,7 @@ const Place = ({ color, children }: { color: string; children?: string }) => (
 export function PublishedSourceCard(props: PublishedSourceCardProps) {
   const { detail, type } = props;
   const { startAddress, endAddress } = shortRouteAddressesOf(detail);
-  const carriers = (detail.carNums ?? []).map(({ enterpriseName }) => enterpriseName).filter(Boolean);
+  const carrierNames = (detail.carNums ?? []).map(({ enterpriseName }) => enterpriseName).filter(Boolean);
   return (
     <Touchable onPress={() => goTo('SupplySharingSourceDetail', { id: detail.id })} style={styles.card}>
       <View style={styles.row}>
@@ -108,10 +108,10 @@ export function PublishedSourceCard(props: PublishedSourceCardProps) {
           {formatGoods(detail)}
         </Text>
       </View>
-      {carriers.length ? (
+      {carrierNames.length ? (
         <View style={styles.row}>
           <Picture name="iconTruck02Gray" size={px2dp(32)} />
-          <Text numberOfLines={1} style={styles.detail}>{`指定承运方：${carriers.join('、')}`}</Text>
+          <Text numberOfLines={1} style={styles.detail}>{`指定承运方：${carrierNames.join('、')}`}</Text>
         </View>
       ) : null}
       <View style={styles.price}>

@@ -12,7 +12,7 @@ type SourceFilterValues = {
   startTime: string;
   endTime: string;
   /** Name of the quick range that sets the dates, such as "近3天". */
-  range?: string;
+  quickRangeName?: string;
   /** Comma-separated status codes. */
   statusStr: string;
 };
@@ -47,8 +47,12 @@ const createSelection = () => ({
 });
 
 /** Returns the first and last day. A quick range, such as "近3天", is always counted from today. */
-export function datesOf({ range, startTime, endTime }: Pick<SourceFilterValues, 'range' | 'startTime' | 'endTime'>) {
-  const [start, end] = (range && getQuickRangeDates({ name: range })) || [startTime, endTime];
+export function datesOf({
+  quickRangeName,
+  startTime,
+  endTime,
+}: Pick<SourceFilterValues, 'quickRangeName' | 'startTime' | 'endTime'>) {
+  const [start, end] = (quickRangeName && getQuickRangeDates({ name: quickRangeName })) || [startTime, endTime];
   return { startTime: start, endTime: end };
 }
 
@@ -60,7 +64,7 @@ const selectedValuesOf = (options: Option[]) => options.filter(({ isClick }) => 
  */
 export function PublishedSourceFilter({ ref, isShowFilter, onChange }: PublishedSourceFilterProps) {
   const [selection, setSelection] = useState(createSelection);
-  const range = selection.timesArr.find(({ isClick }) => isClick)?.name;
+  const quickRangeName = selection.timesArr.find(({ isClick }) => isClick)?.name;
   const { startTime, endTime } = selection;
   const goodsNameInputRef = useRef<SearchBarHandle>(null);
   const setField = (name: string, value: unknown) => setSelection((previous) => ({ ...previous, [name]: value }));
@@ -76,7 +80,7 @@ export function PublishedSourceFilter({ ref, isShowFilter, onChange }: Published
       zhiDing: selectedValuesOf(selection.zhiDing)[0] ?? '',
       startTime,
       endTime,
-      range,
+      quickRangeName,
       statusStr: selectedValuesOf(selection.status).join(','),
       isShowFilter: false,
     });
@@ -91,7 +95,7 @@ export function PublishedSourceFilter({ ref, isShowFilter, onChange }: Published
         title="发布时间"
         labels={{ start: '开始时间', separator: '-', end: '结束时间' }}
         list={selection.timesArr}
-        {...datesOf({ range, startTime, endTime })}
+        {...datesOf({ quickRangeName, startTime, endTime })}
         onChange={setField}
       />
       <FilterCheck
@@ -121,5 +125,5 @@ export function PublishedSourceFilter({ ref, isShowFilter, onChange }: Published
 }
 
 /** Returns how many groups of the filter are in use. An end date alone does not count. */
-export const countFilterGroups = ({ goodsTypeName, statusStr, startTime, zhiDing }: SourceFilterValues) =>
+export const countActiveFilters = ({ goodsTypeName, statusStr, startTime, zhiDing }: SourceFilterValues) =>
   [goodsTypeName, statusStr, startTime, zhiDing].filter(Boolean).length;

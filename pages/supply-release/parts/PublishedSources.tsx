@@ -19,7 +19,7 @@ import type { StoredSource } from '../sourceRecord';
 import { ChangeCarQuotaModal } from './ChangeCarQuotaModal';
 import { PublishedSourceCard } from './PublishedSourceCard';
 import {
-  countFilterGroups,
+  countActiveFilters,
   datesOf,
   emptyFilter,
   PublishedSourceFilter,
@@ -84,7 +84,7 @@ export const PublishedSources = observer(function PublishedSources({ isTab, driv
   const filterRef = useRef<SourceFilterHandle>(null);
   const [type, setType] = useState(1);
   useToday();
-  const [{ isShowFilter, range, ...filter }, setFilter] = useState({ ...emptyFilter, isShowFilter: false });
+  const [{ isShowFilter, quickRangeName, ...filter }, setFilter] = useState({ ...emptyFilter, isShowFilter: false });
   const [places, setPlaces] = useState({ startAddress: '', endAddress: '' });
   const { changeCarNumber, dialog } = useCarCountDialog();
   useDeviceEvent('refrashMainSourceList', () => listRef.current?._init());
@@ -109,7 +109,7 @@ export const PublishedSources = observer(function PublishedSources({ isTab, driv
             <SearchBtn
               isBtnIcon
               visible={isShowFilter}
-              filterNumber={countFilterGroups(filter)}
+              filterNumber={countActiveFilters(filter)}
               onSearch={() => setFilter((previous) => ({ ...previous, isShowFilter: true }))}
             />
           </View>
@@ -124,7 +124,7 @@ export const PublishedSources = observer(function PublishedSources({ isTab, driv
               type,
               keyword: '',
               ...filter,
-              ...datesOf({ range, ...filter }),
+              ...datesOf({ quickRangeName, ...filter }),
               ...(isTab && { appClient: 1 }),
             }}
             renderRow={(source) => (

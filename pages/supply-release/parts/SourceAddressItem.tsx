@@ -45,7 +45,7 @@ export function SourceAddressItem({ type, index, address, isErr, curVersionCode,
   const kindText = type === 1 ? '装' : '卸';
   const isRequired = type === 1;
   const region = regionOf(address);
-  const openRegionPicker = () => props.changeAddressVisible(type, index);
+  const openPlacePicker = () => props.changeAddressVisible(type, index);
 
   const renderTime = (field: TimeField, name: string) => (
     <Touchable
@@ -71,9 +71,9 @@ export function SourceAddressItem({ type, index, address, isErr, curVersionCode,
         <View style={styles.fields}>
           <View style={styles.head}>
             {!address.city && isErr ? (
-              <SelectFieldRow errText={`${kindText}货地址不能为空`} click={openRegionPicker} style={styles.region} />
+              <SelectFieldRow errText={`${kindText}货地址不能为空`} click={openPlacePicker} style={styles.region} />
             ) : (
-              <Touchable accessibilityRole="button" onPress={openRegionPicker} style={styles.region}>
+              <Touchable accessibilityRole="button" onPress={openPlacePicker} style={styles.region}>
                 <Text style={[styles.text, !address.city && styles.placeholder]}>
                   <Star />
                   {address.city ? region : `请选择${kindText === '装' ? '发' : '卸'}货省/市/区`}
@@ -83,7 +83,7 @@ export function SourceAddressItem({ type, index, address, isErr, curVersionCode,
             {props.children}
           </View>
           {curVersionCode && address.addressAlias ? (
-            <Touchable accessibilityRole="button" onPress={openRegionPicker} style={styles.alias}>
+            <Touchable accessibilityRole="button" onPress={openPlacePicker} style={styles.alias}>
               <Text style={styles.aliasText}>{address.addressAlias}</Text>
             </Touchable>
           ) : null}

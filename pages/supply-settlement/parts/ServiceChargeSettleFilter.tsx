@@ -8,7 +8,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { createOptionsUpdater, type CriteriaSearchHandler, useVehicleCriteria } from '@/business/vehicles';
 import { Button, type DateRange, FilterTime, SearchBtn, Text, Touchable } from '@/common';
 import { Section } from '@/common/filter/Section';
-import { isIncompleteRange } from '@/common/filter/sections';
+import { hasOnlyOneDate } from '@/common/filter/sections';
 import { Picture } from '@/images';
 
 import { sumTextStyle } from './sumTextStyle';
@@ -104,8 +104,8 @@ export function ServiceChargeSettleFilter({ onChange, search, ...props }: Servic
                 <Button.Submit
                   text="确定"
                   onClick={() => submit()}
-                  disabled={isIncompleteRange({ startTime, endTime })}
-                  boxStyle={[styles.button, isIncompleteRange({ startTime, endTime }) && styles.disabled]}
+                  disabled={hasOnlyOneDate({ startTime, endTime })}
+                  boxStyle={[styles.button, hasOnlyOneDate({ startTime, endTime }) && styles.disabled]}
                 />
               </View>
             </View>

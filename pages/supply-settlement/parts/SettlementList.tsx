@@ -90,8 +90,8 @@ export function SettlementList<Row, Data>({
       ref={ref}
       pageSize={5}
       params={props.params}
-      onLoadEnd={(reply, visibleRows) => {
-        listProps.onLoadEnd(reply, visibleRows);
+      onLoadEnd={(reply, rows) => {
+        listProps.onLoadEnd(reply, rows);
         onLoadEnd?.();
       }}
       onRefresh={props.onRefresh}

@@ -13,27 +13,27 @@ import { type CompanyRole, stateTabs, toCompanyParams, type WaybillCost } from '
 import { emptyFilter, SettlementList } from './SettlementList';
 
 type Totals = { totalFreightMoney?: number | string; totalService?: number | string };
-/** A list of costs, the field that says whether a waybill is settled, and the total of the list. */
-export type CostSource = {
+/** A list of costs, the field that says whether a waybill is settled, and the title and value of the total. */
+export type CostListProps = {
   list: ListSource;
   stateField: 'freightState' | 'serviceState';
   title: string;
   totalOf: (data: Totals) => number | string | undefined;
 };
-export const freightSource: CostSource = {
+export const freightListProps: CostListProps = {
   list: lists.supply.queryWaybillFreight,
   stateField: 'freightState',
   title: '总运费（元）',
   totalOf: ({ totalFreightMoney }) => totalFreightMoney,
 };
-export const serviceChargeSource: CostSource = {
+export const serviceChargeListProps: CostListProps = {
   list: lists.supply.queryWaybillService,
   stateField: 'serviceState',
   title: '总服务费（元）',
   totalOf: ({ totalService }) => totalService,
 };
 
-type WaybillCostPageProps = CostSource & {
+type WaybillCostPageProps = CostListProps & {
   companyRole: CompanyRole;
   renderRow: (waybill: WaybillCost) => ReactNode;
   footer?: ReactNode;

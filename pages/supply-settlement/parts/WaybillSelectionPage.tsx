@@ -10,9 +10,9 @@ import { removeDuplicates } from '@/common/lists/removeDuplicates';
 import { type CompanyRole, toCompanyParams, type WaybillCost } from '../settlements';
 
 import { emptyFilter, type ListFilterProps, SettlementList } from './SettlementList';
-import type { CostSource } from './WaybillCostPage';
+import type { CostListProps } from './WaybillCostPage';
 
-type WaybillSelectionPageProps = CostSource & {
+type WaybillSelectionPageProps = CostListProps & {
   companyRole: CompanyRole;
   /** Renders the page's own filter around the list. */
   renderFilter?: (filterProps: ListFilterProps) => ReactNode;
@@ -33,7 +33,7 @@ export const WaybillSelectionPage = observer(function WaybillSelectionPage({
   const listRef = useRef<ListHandle<WaybillCost>>(null);
   const [{ partyId, ...dates }, setFilter] = useState(emptyFilter);
   const [loadedWaybills, setLoadedWaybills] = useState<WaybillCost[]>([]);
-  const getVisibleRows = () => listRef.current?.state.dataSource ?? [];
+  const getListRows = () => listRef.current?.state.dataSource ?? [];
   const [selectedIds, setSelectedIds] = useState<string[]>([]);
   // Only waybills in the list can be paid. If a selected waybill is no longer in the list, it must not be paid without
   // the user seeing it.
@@ -44,7 +44,7 @@ export const WaybillSelectionPage = observer(function WaybillSelectionPage({
   // Don't use `loadedWaybills`: while the rows of a new filter are loading, it still contains the previous ones, which
   // are no longer visible.
   const setAllSelected = (isSelected: boolean) =>
-    setSelectedIds(isSelected ? getVisibleRows().map(({ waybillId }) => waybillId) : []);
+    setSelectedIds(isSelected ? getListRows().map(({ waybillId }) => waybillId) : []);
 
   if (!enterpriseId) return <EnterpriseGate />;
   return (
@@ -68,7 +68,7 @@ export const WaybillSelectionPage = observer(function WaybillSelectionPage({
           setFilter(filter);
         }}
         onRefresh={() => setSelectedIds([])}
-        onLoadEnd={() => setLoadedWaybills(removeDuplicates(getVisibleRows(), ({ waybillId }) => waybillId))}
+        onLoadEnd={() => setLoadedWaybills(removeDuplicates(getListRows(), ({ waybillId }) => waybillId))}
         renderRow={(waybill: WaybillCost) => {
           const isSelected = selectedIds.includes(waybill.waybillId);
           const onSelect = createSelectHandler(waybill.waybillId);

@@ -2,14 +2,19 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { emptySourceSelection, PlaceSearchFields, SourceFilterGroups, useSourceOptions } from '@/business/source';
+import {
+  emptySourceFilterSelection,
+  PlaceSearchFields,
+  SourceFilterGroups,
+  useSourceFilterOptions,
+} from '@/business/source';
 import { QVFilter, SearchBtn } from '@/common';
 
 export type SourceFilter = {
   truckLengthIds: string[];
   truckTypeIds: string[];
-  /** The loading day, as a number of days from today. It becomes a date only when the list is requested. */
-  dayOffset?: number;
+  /** The selected loading day, a value of `loadingDayOptions`. It becomes a date only when the list is requested. */
+  loadingDayCode?: number;
   startAddress: string;
   endAddress: string;
 };
@@ -18,13 +23,17 @@ type SourceHallFilterBarProps = { onChange: (changes: Partial<SourceFilter>) => 
 
 /** Filters the sources by place as the user types, and by the choices in the drawer after a tap on "确定". */
 export function SourceHallFilterBar({ onChange }: SourceHallFilterBarProps) {
-  const options = useSourceOptions();
-  const [selection, setSelection] = useState(emptySourceSelection);
+  const options = useSourceFilterOptions();
+  const [selection, setSelection] = useState(emptySourceFilterSelection);
   const [isOpen, setIsOpen] = useState(false);
   function applySelection(newSelection: typeof selection) {
     setSelection(newSelection);
     setIsOpen(false);
-    onChange({ truckLengthIds: newSelection.lengths, truckTypeIds: newSelection.types, dayOffset: newSelection.day });
+    onChange({
+      truckLengthIds: newSelection.lengths,
+      truckTypeIds: newSelection.types,
+      loadingDayCode: newSelection.day,
+    });
   }
 
   const activeFilterCount = [selection.lengths.length, selection.types.length, selection.day].filter(Boolean).length;
@@ -36,7 +45,7 @@ export function SourceHallFilterBar({ onChange }: SourceHallFilterBarProps) {
         visible={isOpen}
         changeVisible={() => setIsOpen(false)}
         submit={() => applySelection(selection)}
-        reset={() => applySelection(emptySourceSelection)}
+        reset={() => applySelection(emptySourceFilterSelection)}
       >
         <SourceFilterGroups options={options} selection={selection} onChange={setSelection} />
       </QVFilter>

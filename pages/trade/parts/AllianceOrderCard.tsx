@@ -12,7 +12,7 @@ import { allianceOrderApi } from '../allianceOrderApi';
 import {
   actionOf,
   type AllianceOrder,
-  historyOf,
+  detailLinesOf,
   isRefunding,
   orderStateOptions,
   refundLabelOf,
@@ -25,7 +25,7 @@ import { RefundGoodsConfirmModal } from './RefundGoodsConfirmModal';
 const showResult = (reply: ServerReply) => tip(reply.success ? '操作成功' : reply.msg);
 
 /** Sends the merchant's decision on a buyer's request for a refund. */
-async function sendReview({ businessNo, refundType }: AllianceOrder, isApproved: boolean) {
+async function sendRefundReview({ businessNo, refundType }: AllianceOrder, isApproved: boolean) {
   const reviewFields = { businessNo, clientType: config.terminalCode };
   if (!isApproved) return showResult(await allianceOrderApi.rejectRefund({ auditOpinion: '', ...reviewFields }));
   // Refund the money immediately, unless the goods have to be returned first.
@@ -33,7 +33,7 @@ async function sendReview({ businessNo, refundType }: AllianceOrder, isApproved:
   else showResult(await allianceOrderApi.approveRefund(businessNo));
 }
 
-function openReviewPicker(order: AllianceOrder) {
+function openRefundReviewPicker(order: AllianceOrder) {
   Picker.init({
     pickerTitleText: '选择审核意见',
     pickerCancelBtnText: '取消',
@@ -41,7 +41,7 @@ function openReviewPicker(order: AllianceOrder) {
     pickerData: ['同意', '拒绝'],
     selectedValue: ['同意'],
     pickerRowHeight: 40,
-    onPickerConfirm: ([opinion]) => withPageLock(() => sendReview(order, opinion === '同意')),
+    onPickerConfirm: ([opinion]) => withPageLock(() => sendRefundReview(order, opinion === '同意')),
   });
   Picker.show();
 }
@@ -52,11 +52,11 @@ export function AllianceOrderCard({ order, merchant }: { order: AllianceOrder; m
   const { businessNo, verificationCode, status, amount } = order;
   const [goods = {}] = order.goods ?? [];
   const refundText = refundLabelOf(order);
-  const history = historyOf(order);
+  const detailLines = detailLinesOf(order);
   const action = actionOf(order);
 
   function handleAction() {
-    if (action === '审核') openReviewPicker(order);
+    if (action === '审核') openRefundReviewPicker(order);
     else if (action === '确认退款退货') setIsConfirming(true);
     else goTo('GoodsCavInput', { routerFrom: 'BusinessRefundVerif', verificationCode, allianceData: merchant });
   }
@@ -107,9 +107,9 @@ export function AllianceOrderCard({ order, merchant }: { order: AllianceOrder; m
           ) : null}
         </View>
       </View>
-      {history.length ? (
-        <View style={styles.history}>
-          {history.map((line) => (
+      {detailLines.length ? (
+        <View style={styles.detailLines}>
+          {detailLines.map((line) => (
             <Text key={line} style={styles.line}>
               {line}
             </Text>
@@ -152,7 +152,7 @@ const styles = StyleSheet.create({
   priceColumn: { alignItems: 'flex-end', gap: px2dp(4) },
   price: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text6 },
   refundingText: { color: '#EF9730' },
-  history: { padding: px2dp(20), borderRadius: px2dp(12), backgroundColor: Colors.fill4 },
+  detailLines: { padding: px2dp(20), borderRadius: px2dp(12), backgroundColor: Colors.fill4 },
   line: { fontSize: px2dp(24), lineHeight: px2dp(38), color: Colors.text4 },
   paidAmount: {
     marginVertical: px2dp(20),

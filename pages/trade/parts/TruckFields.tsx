@@ -9,8 +9,8 @@ import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { FormInput, FormSelect, OptionSheet, Text, useServerData } from '@/common';
 
-import type { DictEntry } from '../consignments';
 import { type BrandLevel, type BrandNode, nameOf } from '../saleForm';
+import type { DictEntry } from '../usedTrucks';
 
 import { CarBrand } from './CarBrand';
 

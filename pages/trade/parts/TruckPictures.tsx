@@ -7,14 +7,14 @@ import { _ } from '@/app/utils';
 import { AppModal, Image, LoadFailed, QVEmpty, Text, Touchable, useServerData } from '@/common';
 import { Picture } from '@/images';
 
-import type { Album, PictureGroupRecord } from '../truckGoods';
+import type { Album, PictureGroupRecord } from '../mallTrucks';
 
 import { TruckPicture } from './TruckPicture';
 
 type GroupKey = number | string;
 /** The key of the tab that shows all groups, with only the first few pictures of each. */
 const allGroupsKey = 0;
-const previewCount = 6;
+const visibleCountWhenTruncated = 6;
 
 type GroupChipProps = { text?: string; id: GroupKey; activeKey?: GroupKey; onChangeCate: (id: GroupKey) => unknown };
 const GroupChip = ({ text = '全部', id, activeKey = allGroupsKey, onChangeCate }: GroupChipProps) => {
@@ -40,7 +40,7 @@ type PictureGroupProps = {
 function PictureGroup({ goodsSubgraphCateVO, activeKey, onChangeCate, onOpen }: PictureGroupProps) {
   const { id, name, goodsSubgraphVOS } = goodsSubgraphCateVO;
   const pictures = goodsSubgraphVOS ?? [];
-  const isTruncated = pictures.length > previewCount && activeKey === allGroupsKey;
+  const isTruncated = pictures.length > visibleCountWhenTruncated && activeKey === allGroupsKey;
   return (
     <View style={styles.group}>
       <View style={styles.header}>
@@ -56,7 +56,7 @@ function PictureGroup({ goodsSubgraphCateVO, activeKey, onChangeCate, onOpen }: 
         ) : null}
       </View>
       <View style={styles.pictures}>
-        {(isTruncated ? pictures.slice(0, previewCount) : pictures).map((picture, index) => (
+        {(isTruncated ? pictures.slice(0, visibleCountWhenTruncated) : pictures).map((picture, index) => (
           <View key={picture.id} accessibilityLabel={`${name}${index + 1}`} style={styles.cell}>
             <TruckPicture file={picture.picFileId} onClick={() => onOpen(picture.picFileId)} />
           </View>

@@ -6,7 +6,7 @@ import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, Text } from '@/common';
 
-import { formatTenThousands } from '../truckGoods';
+import { formatTenThousands } from '../mallTrucks';
 
 type TruckPriceBarProps = { originalPrice?: number | null; click: () => unknown; btnText?: string };
 

@@ -7,11 +7,11 @@ import { px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { OptionSheet } from '@/common';
 
-import { canSubmitValuation, type Consignment, type DictEntry, isForSale } from '../consignments';
+import { canSubmitValuation, type DictEntry, isForSale, type UsedTruck } from '../usedTrucks';
 
 import { PillButton } from './PillButton';
 
-type BuyerActionsProps = { details: Consignment; onValuationPress: () => void };
+type BuyerActionsProps = { details: UsedTruck; onValuationPress: () => void };
 
 /** Buttons for a company that buys trucks: to call the seller and to value the truck. */
 export function TruckSaleBuyerActions({ details, onValuationPress }: BuyerActionsProps) {
@@ -25,7 +25,7 @@ export function TruckSaleBuyerActions({ details, onValuationPress }: BuyerAction
 }
 
 type OwnerActionsProps = {
-  detail: Consignment;
+  detail: UsedTruck;
   /** The possible reasons for taking the truck off the list. */
   typeShow: readonly DictEntry[];
   onReloadReasons: () => unknown;

@@ -4,19 +4,12 @@ import { goTo } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { fileUrlOf, QVImage, Text, Touchable } from '@/common';
 
-import {
-  type Consignment,
-  type DictEntry,
-  formatTime,
-  getSortedValuations,
-  isForSale,
-  sellerType,
-} from '../consignments';
+import { type DictEntry, formatTime, getSortedValuations, isForSale, sellerType, type UsedTruck } from '../usedTrucks';
 
 import { TruckSaleBuyerActions, TruckSaleOwnerActions } from './TruckSaleActions';
 
 type TruckSaleItemProps = {
-  detail: Consignment;
+  detail: UsedTruck;
   /** The possible reasons for taking a truck off the list. */
   type: readonly DictEntry[];
   fromType: number;
@@ -24,7 +17,7 @@ type TruckSaleItemProps = {
   onValuationPress: () => void;
 };
 
-function ValuationText({ state, list }: Consignment) {
+function ValuationText({ state, list }: UsedTruck) {
   if (state?.code === 1) return <Text style={styles.waitingText}>等待估价</Text>;
   if (state?.code !== 2 && state?.code !== 3) return null;
   const [highestValuation, ...otherValuations] = getSortedValuations(list);

@@ -8,7 +8,7 @@ import { tradeGoodsApi } from '@/business/trade/tradeGoodsApi';
 import { LoadFailed, QVEmpty, Text, useServerData } from '@/common';
 import { Picture } from '@/images';
 
-import type { ParameterGroup, TruckGoods } from '../truckGoods';
+import type { MallTruck, ParameterGroup } from '../mallTrucks';
 
 const EmptyState = ({ text }: { text: string }) => <QVEmpty emptyImg="empty07" desc={text} boxStyle={styles.empty} />;
 
@@ -19,7 +19,7 @@ export function TruckOverview({ id }: { id: string }) {
     failed,
     failureReason,
     reload,
-  } = useServerData(() => tradeGoodsApi.featchGoodsDetail<TruckGoods | null>({ id }), id);
+  } = useServerData(() => tradeGoodsApi.featchGoodsDetail<MallTruck | null>({ id }), id);
   if (failed && !truck) return <LoadFailed reason={failureReason} onRetry={reload} />;
   return (
     <ScrollView>

@@ -8,7 +8,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { AppModal, DialogCard, Text, TextInput } from '@/common';
 
-import type { Consignment } from '../consignments';
+import type { UsedTruck } from '../usedTrucks';
 
 const maxValuation = 9999.99;
 
@@ -18,7 +18,7 @@ export function cleanValuation(text: string) {
   return Number(amount) > maxValuation ? String(maxValuation) : amount;
 }
 
-type TruckValuationModalProps = { details: Consignment; onCloseModal: () => unknown };
+type TruckValuationModalProps = { details: UsedTruck; onCloseModal: () => unknown };
 
 /** A dialog where a company enters what it would pay for a truck. */
 export function TruckValuationModal({ details, onCloseModal }: TruckValuationModalProps) {

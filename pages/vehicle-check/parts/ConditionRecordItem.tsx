@@ -4,9 +4,9 @@ import { Colors, listCard, px2dp } from '@/app/theme';
 import { QVTag, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { type CheckRecord, type Reporter, resultTagTypeOf } from '../checks';
+import { type CheckRecord, type ReporterRole, resultTagTypeOf } from '../checks';
 
-type ConditionRecordItemProps = { record: CheckRecord; fromType: Reporter; onClick: () => unknown };
+type ConditionRecordItemProps = { record: CheckRecord; fromType: ReporterRole; onClick: () => unknown };
 
 /** Shows the report of a vehicle check in a list. */
 export function ConditionRecordItem({ record, fromType, onClick }: ConditionRecordItemProps) {

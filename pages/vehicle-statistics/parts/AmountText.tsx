@@ -4,7 +4,7 @@ import { px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
 import { Text } from '@/common';
 
-import { formatShortAmount } from '../amounts';
+import { toShortAmount } from '../amounts';
 
 type AmountTextProps = {
   value?: Amount;
@@ -17,7 +17,7 @@ type AmountTextProps = {
 
 /** An amount, formatted like all amounts in the statistics, with its unit in small type. */
 export function AmountText({ value, shortensLosses, separator = '', style }: AmountTextProps) {
-  const { text, unit } = formatShortAmount(value, shortensLosses);
+  const { text, unit } = toShortAmount(value, shortensLosses);
   return (
     <Text numberOfLines={1} style={style}>
       {text}

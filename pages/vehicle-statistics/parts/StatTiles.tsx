@@ -7,7 +7,7 @@ import { Text } from '@/common';
 type StatTilesProps = {
   tiles: readonly (readonly [label: string, value: ReactNode])[];
   /** For tiles directly on the page, instead of inside a card. */
-  isOnPage?: boolean;
+  isOutsideCard?: boolean;
 };
 
 /** The text style of a value, for callers that render the value themselves. */
@@ -16,10 +16,10 @@ export const statTextStyle = StyleSheet.create({
 }).text;
 
 /** A row of tiles, each with a label and a value below it. */
-export const StatTiles = ({ tiles, isOnPage }: StatTilesProps) => (
+export const StatTiles = ({ tiles, isOutsideCard }: StatTilesProps) => (
   <View style={styles.row}>
     {tiles.map(([label, value]) => (
-      <View key={label} style={[styles.tile, isOnPage && styles.tileOnPage]}>
+      <View key={label} style={[styles.tile, isOutsideCard && styles.tileOutsideCard]}>
         <Text numberOfLines={1} style={styles.label}>
           {label}
         </Text>
@@ -32,6 +32,6 @@ export const StatTiles = ({ tiles, isOnPage }: StatTilesProps) => (
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: px2dp(16), marginTop: px2dp(16) },
   tile: { flex: 1, padding: px2dp(20), borderRadius: px2dp(12), backgroundColor: Colors.fill2 },
-  tileOnPage: { backgroundColor: Colors.fill1 },
+  tileOutsideCard: { backgroundColor: Colors.fill1 },
   label: { fontSize: px2dp(24), lineHeight: px2dp(36), color: Colors.text3 },
 });

@@ -29,7 +29,7 @@ export const TripsPage = ({ title, result, tiles, period, trips, renderTrip }: T
       <LoadFailed reason={result.failureReason} onRetry={result.reload} />
     ) : (
       <ScrollView contentContainerStyle={styles.content}>
-        <StatTiles isOnPage tiles={tiles} />
+        <StatTiles isOutsideCard tiles={tiles} />
         <PeriodLine {...period} />
         {trips.length ? (
           trips.map(renderTrip)

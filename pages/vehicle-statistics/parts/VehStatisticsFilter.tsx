@@ -45,7 +45,7 @@ export function VehStatisticsFilter({ search }: { search: (filter: VehicleStatis
     setFilter(updatedFilter);
     search(updatedFilter);
   });
-  function changePlate(carNo: string) {
+  function searchByPlate(carNo: string) {
     setField('carNo', carNo);
     clearTimeout(searchTimerRef.current);
     searchTimerRef.current = setTimeout(() => search(latestFilterRef.current), searchDelayMs);
@@ -77,7 +77,7 @@ export function VehStatisticsFilter({ search }: { search: (filter: VehicleStatis
         isBtnIcon
         btnStatus={Boolean(visiblePanel)}
         filterNumber={countActiveFilters(filter)}
-        onChange={changePlate}
+        onChange={searchByPlate}
         onSearch={() => setVisiblePanel(visiblePanel ? undefined : 'filter')}
       />
       <QVFilter

@@ -19,14 +19,14 @@ export function VehStatisticsTotal({ data }: { data?: VehicleStatisticsTotals })
   return (
     <View style={styles.totals}>
       <StatTiles
-        isOnPage
+        isOutsideCard
         tiles={[
           ['车辆总计(辆)', data ? data.carNumTotal : '--'],
           ['总收入(元)', renderAmount(data?.incomeTotal)],
         ]}
       />
       <StatTiles
-        isOnPage
+        isOutsideCard
         tiles={[
           ['总成本(元)', renderAmount(data?.expenditureTotal)],
           ['毛利润(元)', renderAmount(data?.grossProfitTotal)],

@@ -28,7 +28,7 @@ export function ReviewPoints({ detail, mode, onChange }: ReviewPointsProps) {
         index={index}
         mode={mode}
         isWeighing={detail.isWeighing}
-        hasVouchers={isCargoSourceReport(detail)}
+        showsVouchers={isCargoSourceReport(detail)}
         onChange={(change) => onChange((previous) => withPoint(previous, kind, index, change))}
         onBeforeAddPhotos={(itemIndex) => expectPhotos({ kind, index, itemIndex })}
       />

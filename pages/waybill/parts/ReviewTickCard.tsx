@@ -33,10 +33,10 @@ type ReviewTickCardProps = {
   mode: ReviewMode;
   isWeighing?: number;
   /**
-   * Whether the report has vouchers, like all reports for cargo sources. Other reports have the photos and values that
-   * the platform asks for.
+   * Whether to show vouchers, as in all reports for cargo sources. Other reports have the photos and values that the
+   * platform asks for.
    */
-  hasVouchers: boolean;
+  showsVouchers: boolean;
   onChange: (change: ReviewPoint) => void;
   /**
    * Called before photos are taken. `itemIndex` is the index of the item in the report that the photos are for.
@@ -67,7 +67,7 @@ export function ReviewTickCard({
   kind,
   index,
   mode,
-  hasVouchers,
+  showsVouchers,
   onChange,
   onBeforeAddPhotos,
   ...props
@@ -81,7 +81,7 @@ export function ReviewTickCard({
     onChange(change);
   }
   function renderPictures() {
-    if (hasVouchers && mode === 'edit') {
+    if (showsVouchers && mode === 'edit') {
       return (
         <VoucherField
           fileUrl={fileUrl}
@@ -91,7 +91,7 @@ export function ReviewTickCard({
         />
       );
     }
-    if (hasVouchers) {
+    if (showsVouchers) {
       return (
         <View>
           <FieldTitle title="凭证" />
@@ -125,7 +125,7 @@ export function ReviewTickCard({
           ) : (
             <WeightFields
               card={point}
-              guide={{ isWeighing: props.isWeighing, weightUnit: weightUnit ?? undefined }}
+              requirements={{ isWeighing: props.isWeighing, weightUnit: weightUnit ?? undefined }}
               onChange={changeWeights}
             />
           )}

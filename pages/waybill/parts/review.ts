@@ -5,15 +5,15 @@ import {
   mergeFileIds,
   needsWeights,
   netWeightLabelOf,
-  type ReceiptCard,
-  type ReceiptGuide,
+  type ReceiptCardData,
   type ReceiptRecord,
+  type ReceiptRequirements,
   toStoredItems,
 } from '@/business/receipt';
 import { type CodeField, codeOf, waybillTypeCodes } from '@/business/waybill';
 
 /** The report about one loading or unloading place, together with the place itself. */
-export type ReviewPoint = ReceiptCard & Pick<ReceiptGuide, 'id' | 'addr' | 'isDaoduan'> & { type?: number };
+export type ReviewPoint = ReceiptCardData & Pick<ReceiptRequirements, 'id' | 'addr' | 'isDaoduan'> & { type?: number };
 
 /** The receipts of a waybill, as loaded for review. The record has more fields, which are sent back unchanged. */
 export type ReviewDetail = {
@@ -34,7 +34,7 @@ export type ReviewDetail = {
 export type PointKind = 1 | 2;
 export const getPointsField = (kind: PointKind) => (kind === 1 ? 'startAddr' : 'endAddr');
 
-const isEmptyWeight = (weight: ReceiptCard['netWeight']) => !Number(weight || 0);
+const isEmptyWeight = (weight: ReceiptCardData['netWeight']) => !Number(weight || 0);
 
 /**
  * Returns the receipts for the form. If nothing has been reported yet, the form starts with one empty receipt for
@@ -73,7 +73,7 @@ export const withPoint = (detail: ReviewDetail, kind: PointKind, index: number, 
  * Returns a string with everything that the reviewer sees of the receipts, including other people's decisions. It is
  * used to compare two versions.
  */
-export const reviewSummaryOf = ({ startAddr, endAddr, receiptState, receiptVerifyRemark }: ReviewDetail) =>
+export const reviewSnapshotOf = ({ startAddr, endAddr, receiptState, receiptVerifyRemark }: ReviewDetail) =>
   JSON.stringify([
     [codeOf(receiptState), receiptVerifyRemark ?? ''],
     ...[...startAddr, ...endAddr].map((point) => [

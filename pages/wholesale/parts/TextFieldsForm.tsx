@@ -23,12 +23,12 @@ export function TextFieldsForm<Name extends string>({
   type,
   validate,
 }: TextFieldsFormProps<Name>) {
-  const [values, setTexts] = useState(
+  const [values, setValues] = useState(
     () => Object.fromEntries(fields.map(({ name }) => [name, initialValues[name] ?? ''])) as Record<Name, string>,
   );
   function setField(name: Name, text: string) {
     const params = { ...values, [name]: text };
-    setTexts(params);
+    setValues(params);
     sendDeviceEvent('contractDraftChanged', { type, params });
   }
   function submit() {

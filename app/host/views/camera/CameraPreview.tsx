@@ -8,7 +8,7 @@ import { ensurePermission, getMissingPermissionText } from '../../device/permiss
 import { maxLongSidePx } from '../../device/photoQuality';
 import { Label } from '../../dialogs/Label';
 
-import { useBrowserCamera } from './browserCamera';
+import { useBrowserCameraFixes } from './useBrowserCameraFixes';
 
 type CameraPreviewProps = Omit<CameraViewProps, 'ref' | 'style' | 'children'> & {
   ref?: Ref<CameraView>;
@@ -104,12 +104,12 @@ export function CameraPreview(props: CameraPreviewProps) {
    * no camera at all.
    */
   function handleMountError({ name }: { message: string; name?: string }) {
-    const hasCamera = name === 'NotReadableError' || name === 'AbortError';
-    if (Platform.OS !== 'web' || hasCamera) return setState('broken');
+    const isCameraFailure = name === 'NotReadableError' || name === 'AbortError';
+    if (Platform.OS !== 'web' || isCameraFailure) return setState('broken');
     setState('refused');
     onPermissionDenied?.();
   }
-  useBrowserCamera(state === 'open', cameraProps.mode !== 'video' && !cameraProps.barcodeScannerSettings);
+  useBrowserCameraFixes(state === 'open', cameraProps.mode !== 'video' && !cameraProps.barcodeScannerSettings);
 
   if (state === 'open') {
     return (

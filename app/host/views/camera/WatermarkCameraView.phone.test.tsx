@@ -92,8 +92,8 @@ test('a photo at the next stop does not show the address of the previous one', a
   jest.spyOn(Date, 'now').mockImplementation(() => now() + 180_000);
   await takeNextPhoto();
   // On a slow network, the name of the place arrives late.
-  locate.mockImplementation(async (_, onPointFound) => {
-    onPointFound?.({ latitude: 26, longitude: 102 });
+  locate.mockImplementation(async (_, onLocateEnd) => {
+    onLocateEnd?.({ latitude: 26, longitude: 102 });
     return new Promise(() => {});
   });
   await returnToApp();

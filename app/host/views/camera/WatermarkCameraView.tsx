@@ -20,7 +20,7 @@ import { ButtonIcon, CameraButton, ShutterButton } from './buttons';
 import { CameraPreview } from './CameraPreview';
 import { capturePhoto, isLandscape, type Photo, showPhotoFailure } from './capturePhoto';
 import { PlateSheet } from './PlateSheet';
-import { usePhotoInProgress } from './usePhotoInProgress';
+import { usePhotoTracker } from './usePhotoTracker';
 import { usePosition } from './usePosition';
 import { Watermark, type WatermarkFields } from './Watermark';
 
@@ -66,7 +66,7 @@ export function WatermarkCameraView({ style, ...commandProps }: WatermarkCameraP
   const [hasHistoryButton, setHasHistoryButton] = useState(true);
   const [isOpen, setOpen] = useState(false);
   /** Tracks the photo that is being taken, until it has its watermark. */
-  const photoInProgress = usePhotoInProgress();
+  const photoTracker = usePhotoTracker();
   /** `newPhoto` is the photo that is getting its watermark. `lastPhoto` is the newest photo that already has one. */
   const [newPhoto, setNewPhoto] = useState<WatermarkFields & Photo & { position: CurrentPosition }>();
   const [lastPhoto, setLastPhoto] = useState<WatermarkFields & { path: string }>();
@@ -90,10 +90,10 @@ export function WatermarkCameraView({ style, ...commandProps }: WatermarkCameraP
   }
 
   async function takePhoto() {
-    photoInProgress.begin();
+    photoTracker.begin();
     const photo = await capturePhoto(cameraRef.current, photoRef);
     if (photo) setNewPhoto({ ...photo, ...getWatermarkFields(Date.now()) });
-    else photoInProgress.end(false);
+    else photoTracker.end(false);
   }
 
   /** Captures the photo and its watermark as they are shown on the screen. */
@@ -122,7 +122,7 @@ export function WatermarkCameraView({ style, ...commandProps }: WatermarkCameraP
     if (!isSaved) showPhotoFailure();
     if (newPhoto) files.deleteTemporaryFile(newPhoto.path).catch(() => undefined);
     setNewPhoto(undefined);
-    photoInProgress.end(isSaved);
+    photoTracker.end(isSaved);
   }
 
   async function selectPlate() {
@@ -134,7 +134,7 @@ export function WatermarkCameraView({ style, ...commandProps }: WatermarkCameraP
     sendHostEvent('WATER_CAR_NO', { carNo: plate });
   }
 
-  function sendPhoto({ time: photoTime, address: photoAddress }: WatermarkFields) {
+  function submitPhoto({ time: photoTime, address: photoAddress }: WatermarkFields) {
     sendHostEvent('USER_WATER_CAMERA', { pageType, time: String(Math.floor(photoTime / 1000)), address: photoAddress });
   }
 
@@ -177,11 +177,11 @@ export function WatermarkCameraView({ style, ...commandProps }: WatermarkCameraP
           <Label style={[styles.text, styles.grow]}>已拍摄</Label>
           {pageType.routerFrom !== undefined && (
             <Pressable
-              style={[styles.sendButton, photoInProgress.isBusy && styles.disabled]}
-              onPress={() => sendPhoto(lastPhoto)}
+              style={[styles.submitButton, photoTracker.isBusy && styles.disabled]}
+              onPress={() => submitPhoto(lastPhoto)}
               // Disabled while the next photo is being taken: the user may want to use the new photo, but this button
               // would use the previous one.
-              disabled={photoInProgress.isBusy}
+              disabled={photoTracker.isBusy}
               accessibilityRole="button"
             >
               <Label style={styles.text}>使用照片</Label>
@@ -194,16 +194,16 @@ export function WatermarkCameraView({ style, ...commandProps }: WatermarkCameraP
           <CameraButton
             icon="album"
             text="历史相册"
-            onPress={() => photoInProgress.leave(() => sendHostEvent('waterHistory', { pageType }))}
+            onPress={() => photoTracker.leaveCamera(() => sendHostEvent('waterHistory', { pageType }))}
           />
         ) : (
           <View style={styles.spacer} />
         )}
-        <ShutterButton busy={!isOpen || photoInProgress.isBusy} onPress={takePhoto} />
+        <ShutterButton busy={!isOpen || photoTracker.isBusy} onPress={takePhoto} />
         <CameraButton
           icon={pageType.routerFrom === undefined ? 'close' : 'done'}
           text={pageType.routerFrom === undefined ? '关闭' : '完成'}
-          onPress={() => photoInProgress.leave(() => sendHostEvent('waterFinish'))}
+          onPress={() => photoTracker.leaveCamera(() => sendHostEvent('waterFinish'))}
         />
       </View>
     </View>
@@ -229,7 +229,7 @@ const styles = StyleSheet.create({
   grow: { flex: 1 },
   lastPhoto: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingTop: 12 },
   thumbnail: { width: 48, height: 64, borderRadius: 4, borderWidth: 1, borderColor: Colors.fill1 },
-  sendButton: { paddingHorizontal: 20, paddingVertical: 10, borderRadius: 22, backgroundColor: Colors.primary4 },
+  submitButton: { paddingHorizontal: 20, paddingVertical: 10, borderRadius: 22, backgroundColor: Colors.primary4 },
   disabled: { opacity: 0.5 },
   buttons: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-around', paddingTop: 18 },
   spacer: { width: 72 },

@@ -5,7 +5,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { showDialog } from '../../dialogs/dialogs';
 import { LoadingOverlay } from '../../dialogs/LoadingOverlay';
 
-import QrCodePage from './QrCodePage';
+import QrCodeReaderPage from './QrCodeReaderPage';
 
 const timeoutMs = 20_000;
 
@@ -20,7 +20,7 @@ function HiddenQrCodeReader({ path, onClose }: { path: string; onClose: CloseHan
   return (
     <>
       <LoadingOverlay />
-      <QrCodePage
+      <QrCodeReaderPage
         readPicture={() => new File(path).base64()}
         onRead={async (text) => onClose(text)}
         dom={{ style: { position: 'absolute', width: 1, height: 1 } }}

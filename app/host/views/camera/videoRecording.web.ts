@@ -23,28 +23,28 @@ export async function startVideoRecording(_camera: CameraView | null, view: View
   });
   const tracks = [...previewStream.getVideoTracks(), ...microphoneStream.getAudioTracks()];
   const mimeType = formats.find((format) => MediaRecorder.isTypeSupported(format));
-  const recording = new MediaRecorder(new MediaStream(tracks), { mimeType });
+  const recorder = new MediaRecorder(new MediaStream(tracks), { mimeType });
   const chunks: Blob[] = [];
-  const firstChunk = new Promise<void>((resolve) => {
-    recording.addEventListener('dataavailable', ({ data }) => {
+  const firstChunkPromise = new Promise<void>((resolve) => {
+    recorder.addEventListener('dataavailable', ({ data }) => {
       chunks.push(data);
       if (data.size) resolve();
     });
   });
   const pathPromise = new Promise<string>((resolve, reject) => {
-    recording.addEventListener('stop', () => {
+    recorder.addEventListener('stop', () => {
       microphoneStream.getTracks().forEach((track) => track.stop());
-      const video = new Blob(chunks, { type: recording.mimeType.split(';')[0] });
+      const video = new Blob(chunks, { type: recorder.mimeType.split(';')[0] });
       if (video.size) resolve(createBlobUrl(video));
       else reject(new Error('The recording contains no video.'));
     });
   });
-  recording.start(chunkDurationMs);
+  recorder.start(chunkDurationMs);
 
   async function stop() {
     // A busy phone may not have recorded a single frame yet.
-    await withTimeout(startTimeoutMs, () => firstChunk).catch(() => undefined);
-    if (recording.state !== 'inactive') recording.stop();
+    await withTimeout(startTimeoutMs, () => firstChunkPromise).catch(() => undefined);
+    if (recorder.state !== 'inactive') recorder.stop();
   }
   return { pathPromise, stop };
 }

@@ -49,8 +49,8 @@ export function PdfPageCanvas({ document, number, width, frameRef, onDrawn }: Pd
   }, [frameRef]);
 
   useEffect(() => {
-    const visibleCanvas = canvasRef.current;
-    if (!isNearView || !visibleCanvas) return;
+    const pageCanvas = canvasRef.current;
+    if (!isNearView || !pageCanvas) return;
     let isCurrent = true;
     let cancel = () => {};
     const draw = async () => {
@@ -68,8 +68,8 @@ export function PdfPageCanvas({ document, number, width, frameRef, onDrawn }: Pd
       cancel = () => task.cancel();
       await task.promise;
       if (!isCurrent) return;
-      [visibleCanvas.width, visibleCanvas.height] = [newCanvas.width, newCanvas.height];
-      visibleCanvas.getContext('2d')?.drawImage(newCanvas, 0, 0);
+      [pageCanvas.width, pageCanvas.height] = [newCanvas.width, newCanvas.height];
+      pageCanvas.getContext('2d')?.drawImage(newCanvas, 0, 0);
       setState('drawn');
       handleDrawn();
     };
@@ -81,9 +81,9 @@ export function PdfPageCanvas({ document, number, width, frameRef, onDrawn }: Pd
   }, [document, number, width, isNearView, attempt]);
 
   useEffect(() => {
-    const visibleCanvas = canvasRef.current;
-    if (isNearView || !visibleCanvas) return;
-    [visibleCanvas.width, visibleCanvas.height] = [0, 0];
+    const pageCanvas = canvasRef.current;
+    if (isNearView || !pageCanvas) return;
+    [pageCanvas.width, pageCanvas.height] = [0, 0];
     // Otherwise the PDF library would keep the images of each page that it has drawn.
     pageRef.current?.cleanup();
     setState('waiting');

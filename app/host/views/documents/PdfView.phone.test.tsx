@@ -5,8 +5,8 @@ import { act, render, screen } from '@testing-library/react-native';
 
 import { addCleanup } from '@/test/cleanups';
 
-import PdfPage from './PdfPage';
 import { PdfView } from './PdfView';
+import PdfViewerPage from './PdfViewerPage';
 
 /**
  * Renders `PdfView` with a document from a test server. Returns the document's URL, and the function with which the
@@ -18,7 +18,7 @@ async function openDocument(handleRequest: RequestListener, showsWebPages = fals
   await new Promise((resolve) => server.on('listening', resolve));
   const url = `http://127.0.0.1:${(server.address() as AddressInfo).port}/HT1.pdf`;
   render(<PdfView url={url} showsWebPages={showsWebPages} />);
-  return { url, readDocument: screen.UNSAFE_getByType(PdfPage).props.readDocument };
+  return { url, readDocument: screen.UNSAFE_getByType(PdfViewerPage).props.readDocument };
 }
 
 test('does not cache a failure, or a reply that is not a document', async () => {

@@ -10,7 +10,7 @@ import { useDomPage } from '../useDomPage';
 
 import { LoadedWebPage } from './LoadedWebPage';
 import { loadPdfAssetUri } from './pdfAssets';
-import PdfPage from './PdfPage';
+import PdfViewerPage from './PdfViewerPage';
 import { readDocument, tooLargeError } from './readDocument';
 
 /**
@@ -35,7 +35,7 @@ const maxAttempts = 3;
 /** Shows a PDF document. The app loads it, because the view's own page can't send requests to other servers. */
 export function PdfView({ url, style, onDrawn, showsWebPages }: PdfViewProps) {
   const page = useDomPage();
-  const [previousOpenCount, setPreviousOpenCount] = useState(0);
+  const [openCountAtReset, setOpenCountAtReset] = useState(0);
   const [tooLargeUrl, setTooLargeUrl] = useState('');
   const [webPage, setWebPage] = useState({ url: '', html: '' });
   async function loadDocument(documentUrl: string) {
@@ -59,12 +59,9 @@ export function PdfView({ url, style, onDrawn, showsWebPages }: PdfViewProps) {
       </View>
     );
   }
-  if (page.openCount - previousOpenCount > maxAttempts) {
+  if (page.openCount - openCountAtReset > maxAttempts) {
     return (
-      <Pressable
-        style={[styles.view, styles.failureNotice, style]}
-        onPress={() => setPreviousOpenCount(page.openCount)}
-      >
+      <Pressable style={[styles.view, styles.failureNotice, style]} onPress={() => setOpenCountAtReset(page.openCount)}>
         <Text allowFontScaling={false} style={styles.text}>
           手机内存不足，文件打不开，点击重试
         </Text>
@@ -73,7 +70,7 @@ export function PdfView({ url, style, onDrawn, showsWebPages }: PdfViewProps) {
   }
   return (
     <View style={[styles.view, style]}>
-      <PdfPage
+      <PdfViewerPage
         key={page.key}
         dom={page.dom}
         onOpen={page.onOpen}
@@ -81,7 +78,7 @@ export function PdfView({ url, style, onDrawn, showsWebPages }: PdfViewProps) {
         readDocument={loadDocument}
         readAsset={readAsset}
         onDrawn={async () => {
-          setPreviousOpenCount(page.openCount);
+          setOpenCountAtReset(page.openCount);
           onDrawn?.();
         }}
       />

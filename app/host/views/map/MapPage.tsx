@@ -8,7 +8,7 @@ import { useRef } from 'react';
 import { useEffectOnce } from '../../useEffectOnce';
 import { type CommandProps, useCommands } from '../useCommands';
 
-import { createMapDrawing, type MapEventProps } from './drawing';
+import { createMapController, type MapEventProps } from './createMapController';
 import { mapStyles } from './styles';
 import type { SurfaceOptions } from './surface';
 
@@ -23,20 +23,20 @@ type MapPageProps = CommandProps &
 /** The map itself: a page that carries out commands and reports taps. */
 export default function MapPage(props: MapPageProps) {
   const elementRef = useRef<HTMLDivElement>(null);
-  const drawingRef = useRef<ReturnType<typeof createMapDrawing>>(undefined);
+  const mapControllerRef = useRef<ReturnType<typeof createMapController>>(undefined);
   const eventPropsRef = useRef<MapEventProps>(props);
   eventPropsRef.current = props;
 
   useEffectOnce(() => {
     if (!elementRef.current) return;
     // A map's options do not change while it is open.
-    const newDrawing = createMapDrawing(elementRef.current, props, eventPropsRef);
-    drawingRef.current = newDrawing;
+    const newMapController = createMapController(elementRef.current, props, eventPropsRef);
+    mapControllerRef.current = newMapController;
     props.onOpen();
-    return () => newDrawing.close();
+    return () => newMapController.close();
   });
 
-  useCommands(props, (command) => drawingRef.current?.runCommand(command));
+  useCommands(props, (command) => mapControllerRef.current?.runCommand(command));
 
   return (
     <>

@@ -18,7 +18,7 @@ import { toNumber } from './records';
  * Returns the commands that draw the same map again after the web view has reloaded its page. Most commands replace an
  * earlier one with the same name.
  */
-function addDrawnCommand(drawnCommands: Command[], command: Command) {
+function updateDrawnCommands(drawnCommands: Command[], command: Command) {
   if (command.name === 'MAP_CLEAR_DRAW')
     return drawnCommands.filter(({ name }) => /^(onCreate|showPosition)$/.test(name));
   if (/^(TRACK_|SET_CAR_)/.test(command.name)) return drawnCommands;
@@ -32,7 +32,7 @@ function addDrawnCommand(drawnCommands: Command[], command: Command) {
 export function MapView(props: MapViewProps & CommandProps) {
   const { style, locationIcon, isTapPosition = false, zoomControlsEnabled = false, zoomLevel } = props;
   const page = useDomPage();
-  const [latestIds] = useState({ tap: 0, command: 0 });
+  const [latestIds] = useState({ selection: 0, command: 0 });
   // `MapPage` gets all its props again whenever the app's page re-renders, so anything that must happen once has to be
   // a command.
   const [pendingCommands, setPendingCommands] = useState<Command[]>([]);
@@ -40,10 +40,10 @@ export function MapView(props: MapViewProps & CommandProps) {
 
   function recordCommand(name: string, argument?: unknown) {
     const command = { id: ++latestIds.command, name, argument };
-    drawnCommandsRef.current = addDrawnCommand(drawnCommandsRef.current, command);
+    drawnCommandsRef.current = updateDrawnCommands(drawnCommandsRef.current, command);
     // On a map for choosing an address, `setCenter` shows the place that was chosen. Ignore the phone's position, and
     // the places around an earlier point, if they arrive after that.
-    if (name === 'setCenter') latestIds.tap++;
+    if (name === 'setCenter') latestIds.selection++;
     return command;
   }
   function sendCommand(name: string, argument?: unknown) {
@@ -53,18 +53,18 @@ export function MapView(props: MapViewProps & CommandProps) {
 
   /** Reports the places around a point to the app's page, unless another point is chosen while they are loading. */
   async function reportPlaces(point?: Point) {
-    const tapId = ++latestIds.tap;
+    const selectionId = ++latestIds.selection;
     props.onPointSelect?.();
     const nearbyPlaces = point ? await places.findNearby(point).catch(() => []) : [];
-    if (tapId === latestIds.tap) sendHostEvent('MAP_TAP_POSITION', nearbyPlaces);
+    if (selectionId === latestIds.selection) sendHostEvent('MAP_TAP_POSITION', nearbyPlaces);
   }
 
   async function locate() {
-    const { tap: tapId } = latestIds;
+    const { selection: selectionId } = latestIds;
     const { latitude, longitude } = await MapModule.getCurrentPosition('point');
     const point = latitude === undefined || longitude === undefined ? undefined : { latitude, longitude };
     // If the user has chosen a place in the meantime, the phone's own position does not replace it.
-    if (isTapPosition && tapId !== latestIds.tap) return;
+    if (isTapPosition && selectionId !== latestIds.selection) return;
     if (point) {
       sendCommand('showPosition', { ...point, isMarked: locationIcon !== '' });
       sendHostEvent('LOCATION_RESULT', point);

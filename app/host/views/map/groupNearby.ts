@@ -6,10 +6,10 @@ export function groupNearby(spots: Spot[], distance: number): number[][] {
   // Only groups in the neighbouring squares can be close enough. Checking only these keeps the map fast with thousands
   // of vehicles.
   const groupsBySquare = new Map<string, typeof groups>();
-  const toSquare = (value: number) => Math.floor(value / distance);
+  const toSquareIndex = (value: number) => Math.floor(value / distance);
 
   spots.forEach((spot, index) => {
-    const [column, row] = [toSquare(spot.x), toSquare(spot.y)];
+    const [column, row] = [toSquareIndex(spot.x), toSquareIndex(spot.y)];
     for (let x = column - 1; x <= column + 1; x++) {
       for (let y = row - 1; y <= row + 1; y++) {
         const nearbyGroup = groupsBySquare

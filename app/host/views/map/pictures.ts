@@ -69,7 +69,7 @@ export const parkingPicture: MapPicture = {
 
 export const startPicture = createPin(green, symbols.createLetter('起'));
 export const endPicture = createPin(red, symbols.createLetter('终'));
-export const selectedPicture = createPin(blue, symbols.dot, 1.1);
+export const selectedPointPicture = createPin(blue, symbols.dot, 1.1);
 
 const markerPictures = new Map<string, MapPicture>([
   ...createStationPictures('icon_cnpc_station', red, symbols.pump),

@@ -61,7 +61,7 @@ export function createMapSurface(element: HTMLElement, { tiles, zoomControl, sta
     return isWgs84 ? toGcj02(point) : point;
   };
 
-  let hasPosition = false;
+  let isPositioned = false;
   /**
    * Moves the map to the requested position as soon as the map has a size. Before that, the zoom can't be calculated.
    */
@@ -72,14 +72,14 @@ export function createMapSurface(element: HTMLElement, { tiles, zoomControl, sta
     pendingMove = undefined;
   }
   function moveMap(move: () => void) {
-    hasPosition = true;
+    isPositioned = true;
     pendingMove = move;
     runPendingMove();
   }
 
   /** `coveredHeight` is the height of the card that covers the bottom of the map. */
   function centerMap(point: Point, coveredHeight = 0) {
-    const zoom = hasPosition && !pendingMove ? map.getZoom() : startZoom;
+    const zoom = isPositioned && !pendingMove ? map.getZoom() : startZoom;
     const centerPixel = map.project(toLatLng(point), zoom).add([0, coveredHeight / 2]);
     moveMap(() => {
       // An animated zoom that is still running would swallow the next one, such as the zoom to a whole track.
@@ -109,7 +109,7 @@ export function createMapSurface(element: HTMLElement, { tiles, zoomControl, sta
 
     /** Brings places into view. With `onlyFirstTime`, does so only if nothing has been brought into view before. */
     bringIntoView(points: Point[], onlyFirstTime?: 'onlyFirstTime') {
-      if (!points.length || (onlyFirstTime && hasPosition)) return;
+      if (!points.length || (onlyFirstTime && isPositioned)) return;
       if (points.length === 1) return centerMap(points[0]);
       moveMap(() => {
         // The app's pages cover the upper and lower part of the map with search bars and panels.

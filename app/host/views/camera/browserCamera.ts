@@ -1,5 +1,0 @@
-/**
- * Does nothing on phones. In browsers, this hook requests larger photos, because expo-camera ignores `pictureSize`
- * there.
- */
-export const useBrowserCamera = (_isOpen: boolean, _isLarge: boolean) => {};

@@ -1,0 +1,5 @@
+/**
+ * Does nothing on phones. In browsers, this hook requests larger photos, because expo-camera ignores `pictureSize`
+ * there.
+ */
+export const useBrowserCameraFixes = (_isOpen: boolean, _needsLargePhotos: boolean) => {};

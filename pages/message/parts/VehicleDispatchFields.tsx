@@ -1,0 +1,47 @@
+import { useState } from 'react';
+
+import { tip } from '@/app/navigation';
+import { FormSelect } from '@/common';
+
+import { DriverPickModal } from './DriverPickModal';
+import { type Handling, toggleDriver } from './handling';
+import { VehiclePickModal } from './VehiclePickModal';
+
+type VehicleDispatchFieldsProps = { handling: Handling; onChange: (handling: Handling) => void };
+
+/** The fields for the vehicle that is dispatched to help, and for its drivers. */
+export function VehicleDispatchFields({ handling, onChange }: VehicleDispatchFieldsProps) {
+  const { vehicle, drivers } = handling;
+  const [visibleSheet, setVisibleSheet] = useState<'vehicle' | 'drivers' | null>(null);
+  const close = () => setVisibleSheet(null);
+  return (
+    <>
+      <FormSelect
+        label="安排车辆"
+        required
+        selected={{ value: vehicle?.carNo }}
+        onPress={() => setVisibleSheet('vehicle')}
+      />
+      <FormSelect
+        label="司机"
+        required
+        selected={{ value: drivers.map(({ name }) => name).join(',') }}
+        onPress={() => (vehicle ? setVisibleSheet('drivers') : tip('请选择安排车辆'))}
+      />
+      <VehiclePickModal
+        visible={visibleSheet === 'vehicle'}
+        changeVisible={close}
+        getData={({ carId, carNo }) => onChange({ ...handling, vehicle: { carId, carNo }, drivers: [] })}
+      />
+      {vehicle ? (
+        <DriverPickModal
+          visible={visibleSheet === 'drivers'}
+          changeVisible={close}
+          carId={vehicle.carId}
+          selectedDrivers={drivers}
+          getData={(driver) => onChange({ ...handling, drivers: toggleDriver(drivers, driver) })}
+        />
+      ) : null}
+    </>
+  );
+}

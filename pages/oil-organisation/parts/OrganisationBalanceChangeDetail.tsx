@@ -1,0 +1,20 @@
+import { api } from '@/app/api';
+import { RecordDetailPage } from '@/business/oil';
+
+import { type OrganisationBalanceChange, toOrganisationAccountChangeDetails, type Viewer } from '../changeDetails';
+
+type OrganisationBalanceChangeDetailProps = { title: string; userAccountChangeId: string; viewer: Viewer };
+
+/** Details of a balance change on an organisation's account. */
+export const OrganisationBalanceChangeDetail = ({
+  title,
+  userAccountChangeId,
+  viewer,
+}: OrganisationBalanceChangeDetailProps) => (
+  <RecordDetailPage
+    title={`${title}详情`}
+    id={userAccountChangeId}
+    load={() => api.rebate.queryOrganizationUserAccountChangeDetail<OrganisationBalanceChange>({ userAccountChangeId })}
+    toDetails={(change) => toOrganisationAccountChangeDetails(change, title, viewer)}
+  />
+);
