@@ -28,7 +28,7 @@ const settlementStateOf = (waybill: Waybill) => (billOf(waybill) ? 2 : waybill.s
 /**
  * Counts the company's vehicles that are on the road for other companies, and its waybills that are not settled yet.
  */
-export function countOpenWaybills(companyCall: Parameters<typeof getCarriedWaybills>[0]) {
+export function getWaybillCounts(companyCall: Parameters<typeof getCarriedWaybills>[0]) {
   const isPublisher = companyCall.data.members.some(
     ({ enterpriseId, platform }) => enterpriseId === companyCall.enterprise.enterpriseId && platform === 'cargoOwner',
   );

@@ -6,7 +6,7 @@ import { toDriverWaybill } from './driverWaybills';
 import { type Call, handlersFor, paginate, refuse, routeOf } from './handlers';
 import { reportedPointsOf } from './receipts';
 import { isCarAccepted } from './registering';
-import { countOpenWaybills } from './settlement';
+import { getWaybillCounts } from './settlement';
 import { countRemainingCars } from './sourceReplies';
 import { voidWaybill } from './voidWaybill';
 
@@ -27,7 +27,7 @@ export const supplyHandlers = handlersFor('supply', {
   getStatisticsLogisticsHome: ({ data, enterpriseId }) => ({
     platDriverNum: 12860 + data.people.filter(({ certificationState }) => certificationState === 2).length,
     waitGetSourceNum: data.sources.filter((source) => source.status === 4 && countRemainingCars(source)).length,
-    ...countOpenWaybills({ data, enterprise: { enterpriseId } }),
+    ...getWaybillCounts({ data, enterprise: { enterpriseId } }),
     sourceTotal: data.sources.filter((source) => source.enterpriseId === enterpriseId).length,
   }),
 

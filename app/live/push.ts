@@ -12,7 +12,7 @@ const routesBeforeHome: string[] = [
 ] satisfies RouteName[];
 let isHomeOpen = false;
 /** The content of a tapped notification whose page has not been opened yet. The tap may have started the app. */
-let pendingData: PushNotification['extras'];
+let pendingNotification: PushNotification['extras'];
 /** The user whose home page was opened last. Notifications are for this user until another one logs in. */
 let homeUserId: string | undefined;
 /**
@@ -22,14 +22,14 @@ let homeUserId: string | undefined;
 const runningTaskPromises = new Set<Promise<unknown>>();
 
 function openPendingNotification() {
-  if (!isHomeOpen || runningTaskPromises.size || !pendingData) return;
-  store.messageCenterStore.goTo(pendingData);
-  pendingData = undefined;
+  if (!isHomeOpen || runningTaskPromises.size || !pendingNotification) return;
+  store.messageCenterStore.goTo(pendingNotification);
+  pendingNotification = undefined;
 }
 
 function handleHomeOpened() {
   const { userId } = store.userStore.userBaseInfo;
-  if (homeUserId && homeUserId !== userId) pendingData = undefined;
+  if (homeUserId && homeUserId !== userId) pendingNotification = undefined;
   // If nobody is logged in, there is no `userId`. In that case, keep the previous user, so that a notification for them
   // does not open for the next user who logs in.
   homeUserId = userId ?? homeUserId;
@@ -48,7 +48,7 @@ function handleNotification({ notificationEventType, extras }: PushNotification)
   if (!extras) return;
   const { messageCenterStore } = store;
   if (notificationEventType === 'notificationOpened') {
-    pendingData = extras;
+    pendingNotification = extras;
     openPendingNotification();
   }
   if (notificationEventType === 'notificationArrived' && extras.voiceContent) messageCenterStore.onMessage();

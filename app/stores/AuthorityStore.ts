@@ -242,8 +242,8 @@ export class AuthorityStore {
   private open({ url, id, ...params }: MenuEntry) {
     if (!url) return;
     // Phones load unencrypted pages only in their browser, not in the app.
-    const isOwn = /^https:/i.test(url) || undefined;
-    if (/^https?:/i.test(url)) goTo('H5Page', { url, title: params.name, isOwn });
+    const isTrusted = /^https:/i.test(url) || undefined;
+    if (/^https?:/i.test(url)) goTo('H5Page', { url, title: params.name, isTrusted });
     else goToByName(url, params);
   }
 

@@ -79,12 +79,12 @@ test.each([
   [
     'a web page',
     { url: 'https://shop.example/a?b=1', name: '商城' },
-    { routeName: 'H5Page', url: 'https://shop.example/a?b=1', title: '商城', isOwn: true },
+    { routeName: 'H5Page', url: 'https://shop.example/a?b=1', title: '商城', isTrusted: true },
   ],
   [
     'an unencrypted web page as a third-party page',
     { url: 'http://old.example' },
-    { routeName: 'H5Page', url: 'http://old.example', isOwn: undefined },
+    { routeName: 'H5Page', url: 'http://old.example', isTrusted: undefined },
   ],
 ])('a menu entry opens %s', (_, entry, expected) => {
   const navigations: unknown[] = [];

@@ -52,21 +52,24 @@ export function trackPayment(cashier: CashierParams) {
   const initialRecord = isDeposit ? { subject, time: earlierPayment?.time ?? Date.now(), cashier } : earlierPayment;
 
   /** The number of attempts that may still succeed. */
-  let openAttemptCount = 0;
+  let pendingAttemptCount = 0;
   /** Whether the payer has seen the result, or has cancelled the payment. */
   let isPaymentOver = false;
   function update(attemptCount: number, isNowOver = isPaymentOver) {
-    [openAttemptCount, isPaymentOver] = [Math.max(attemptCount, 0), isNowOver];
+    [pendingAttemptCount, isPaymentOver] = [Math.max(attemptCount, 0), isNowOver];
     const payment = { subject, time: Date.now() };
-    return storePayment(purpose, openAttemptCount ? { ...payment, cashier } : isPaymentOver ? payment : initialRecord);
+    return storePayment(
+      purpose,
+      pendingAttemptCount ? { ...payment, cashier } : isPaymentOver ? payment : initialRecord,
+    );
   }
   return {
     isDeposit,
     isReopened,
     opened: () => void (isDeposit && update(0)),
-    sent: () => update(openAttemptCount + 1),
+    sent: () => update(pendingAttemptCount + 1),
     /** Ends only this attempt. The refusal says nothing about an earlier attempt, which may still succeed. */
-    refused: () => update(openAttemptCount - 1),
+    refused: () => update(pendingAttemptCount - 1),
     ended: () => update(0, true),
     /** After a failure, a deposit is still due. */
     failed: () => update(0, isPaymentOver || !isDeposit),
@@ -74,7 +77,7 @@ export function trackPayment(cashier: CashierParams) {
      * If the payer leaves a deposit's page or an earlier payment's page, the payment counts as cancelled, unless an
      * attempt may still succeed.
      */
-    left: () => void ((isDeposit || isReopened) && update(openAttemptCount, true)),
+    left: () => void ((isDeposit || isReopened) && update(pendingAttemptCount, true)),
   };
 }
 

@@ -33,9 +33,9 @@ const keyFileIds = (ids: unknown) => Object.fromEntries(toFileIds(ids as string)
  * Returns the items of a list, keyed by their position in the platform's list. The cards of a report
  * (`ReceiptCardData`) have no id and can be deleted, so each card stores this position as its `originalIndex`.
  */
-const keyByOriginalIndex = (list: unknown, indexedList = list): Fields =>
+const keyByOriginalIndex = (list: unknown, listWithOriginalIndexes = list): Fields =>
   Object.fromEntries(
-    ((list ?? []) as Fields[]).map((item, i) => [(indexedList as Fields[])[i]?.originalIndex ?? i, item]),
+    ((list ?? []) as Fields[]).map((item, i) => [(listWithOriginalIndexes as Fields[])[i]?.originalIndex ?? i, item]),
   );
 /** Cards are recognised by their photos, or by their weight if they have none. */
 const identifierOf = ({ fileUrl, roughWeight }: ReceiptCardData) => fileUrl || roughWeight;

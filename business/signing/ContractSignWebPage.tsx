@@ -34,7 +34,7 @@ const findMissingFields = (request: SignRequest = {}) =>
  * The message that is posted once the page has received the data that it needs. From then on, the page shows its own
  * back button.
  */
-const dataReceivedType = 'begun';
+const dataReceivedMessageType = 'begun';
 type PageMessage = { type: unknown; payload: unknown };
 
 /**
@@ -110,7 +110,7 @@ export function ContractSignWebPage({
         if (window.initBaseData === window.lastInitBaseData) return;
         window.lastInitBaseData = window.initBaseData;
         window.initBaseData(${JSON.stringify({ type: 'BASICS_DATA', payload })});
-        window.ReactNativeWebView.postMessage('${JSON.stringify({ type: dataReceivedType })}');
+        window.ReactNativeWebView.postMessage('${JSON.stringify({ type: dataReceivedMessageType })}');
       })();`,
     );
   }
@@ -118,7 +118,7 @@ export function ContractSignWebPage({
   async function handleMessage({ url, data }: { url: string; data: string }) {
     if (!isSameOrigin(url, pageUrl)) return;
     const { type, payload = 'horizontal' } = parseRecord<PageMessage>(data) ?? {};
-    if (type === dataReceivedType) setHasReceivedData(true);
+    if (type === dataReceivedMessageType) setHasReceivedData(true);
     if (type === 'goBack') goBackOrLeave();
     if (type === 'changeScreenDirection' && payload === 'horizontal') DataModule.lockToLandscape();
     if (type === 'changeScreenDirection' && payload === 'vertical') DataModule.lockToPortrait();

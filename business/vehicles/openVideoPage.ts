@@ -10,5 +10,5 @@ export async function openVideoPage(queryParams: Record<string, string | number 
   // The page expects several cameras as "11,12", so commas are not encoded.
   const encodeValue = (value?: string | number) => encodeURIComponent(value ?? '').replaceAll('%2C', ',');
   const query = Object.entries(queryParams).map(([name, value]) => `${name}=${encodeValue(value)}`);
-  goTo('H5Page', { url: `${reply.data.keys}?${query.join('&')}`, isShowHeader: false, isOwn: true });
+  goTo('H5Page', { url: `${reply.data.keys}?${query.join('&')}`, isShowHeader: false, isTrusted: true });
 }

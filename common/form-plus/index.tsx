@@ -11,11 +11,11 @@ type FormProps<Fields extends FieldValues> = {
   children?: ReactNode;
 };
 
-const FormBox = <Fields extends FieldValues>({ form, labelWidth, children }: FormProps<Fields>) => (
+const FormProviders = <Fields extends FieldValues>({ form, labelWidth, children }: FormProps<Fields>) => (
   <FormProvider {...form}>
     <FormContext value={{ labelWidth }}>{children}</FormContext>
   </FormProvider>
 );
 
 /** Provides its rows (`Form.Item`) with the values and errors of a form. */
-export const Form = attachPropertiesToComponent(FormBox, { Item: FormItem });
+export const Form = attachPropertiesToComponent(FormProviders, { Item: FormItem });

@@ -37,6 +37,6 @@ test.each([
   openPlatformPage(pageUrl, extraParams);
   msg.off('router: goToNext', recordPage);
   expect(openedPages).toEqual(
-    expectedUrl ? [{ routeName: 'H5Page', url: expectedUrl, isShowHeader: false, isOwn: true }] : [],
+    expectedUrl ? [{ routeName: 'H5Page', url: expectedUrl, isShowHeader: false, isTrusted: true }] : [],
   );
 });

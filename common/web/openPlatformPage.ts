@@ -18,6 +18,6 @@ export function openPlatformPage(pageUrl?: string, extraParams: Record<string, s
   goTo('H5Page', {
     url: `${pageUrl}${lastUrlPart.includes('?') ? '&' : '?'}${encodedParams.join('&')}`,
     isShowHeader: false,
-    isOwn: true,
+    isTrusted: true,
   });
 }

@@ -68,12 +68,12 @@ export const DriverSourceMain = observer(function DriverSourceMain({ route }: Sc
     startAddress: '',
     endAddress: '',
   };
-  const activeFilterGroups = [
+  const activeFilterCount = [
     appliedSelection.lengths.length,
     appliedSelection.types.length,
     appliedSelection.goods.length,
     appliedSelection.day,
-  ].filter(Boolean);
+  ].filter(Boolean).length;
 
   return (
     <View style={styles.page}>
@@ -103,7 +103,7 @@ export const DriverSourceMain = observer(function DriverSourceMain({ route }: Sc
       <SourceHallFilterBar
         isOpen={isFilterOpen}
         chips={chipNamesOf(appliedSelection, options)}
-        count={activeFilterGroups.length}
+        count={activeFilterCount}
         toggle={() => setIsFilterOpen(!isFilterOpen)}
         deleteTag={(name) => search(deselectByName(name, selection, options))}
         reset={() => search(emptySourceFilterSelection)}

@@ -30,7 +30,7 @@ export type PayOrder = {
 };
 
 /** The states of closed orders, which the list of orders leaves out. */
-export const closedStateCodes = 'CANCEL,AUDIT_REJECT';
+export const closedStatesParam = 'CANCEL,AUDIT_REJECT';
 
 export const payStateColors: Partial<Record<string, string>> = {
   WAIT_PAY: Colors.warning3,

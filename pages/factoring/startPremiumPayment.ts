@@ -7,7 +7,7 @@ import { payOnce } from '@/app/stores/payments';
 import { showAlert, showFailure } from '@/common';
 
 import type { ApplicationRecord, EnumValue } from './application';
-import { closedStateCodes } from './payOrders';
+import { closedStatesParam } from './payOrders';
 
 type JumpToPayData = { jumpData: RouteParams['FactoringCashier']['payParam'] };
 type PaymentOrigin = 'ApplyList' | 'ApplyWaitPay' | 'RequestedPayList';
@@ -118,7 +118,7 @@ async function isOrderClosed(payOrderNo: string) {
     previousCount = openOrderNos.size;
     const reply = await service.queryPaymentApplyNos<{ list?: { payOrderNo: string }[] }>({
       enterpriseId,
-      filterApplyStates: closedStateCodes,
+      filterApplyStates: closedStatesParam,
       pageNo,
       pageSize: 100,
     });

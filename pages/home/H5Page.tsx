@@ -9,7 +9,7 @@ import { BackImageOn, isWebUrl, Loading, QVEmpty, QVHeader } from '@/common';
 
 /** Shows a web page from the platform or from another site. */
 export function H5Page({ route }: ScreenProps<'H5Page'>) {
-  const { url = '', title = '', isShowHeader = true, hasGoBack = true, isOwn } = route.params;
+  const { url = '', title = '', isShowHeader = true, hasGoBack = true, isTrusted } = route.params;
   const webViewRef = useRef<WebViewHandle>(null);
   const [isLoading, setIsLoading] = useState(true);
   const [hasHistory, setHasHistory] = useState(false);
@@ -26,7 +26,7 @@ export function H5Page({ route }: ScreenProps<'H5Page'>) {
           <WebView
             ref={webViewRef}
             source={{ uri: url }}
-            isTrusted={isOwn}
+            isTrusted={isTrusted}
             onLoadEnd={() => setIsLoading(false)}
             onNavigationStateChange={({ canGoBack }) => setHasHistory(canGoBack)}
           />

@@ -23,10 +23,10 @@ declare module '@/app/navigation/routes' {
     /** `reason` is set if the platform refuses a request at startup. Otherwise, there is a problem with the network. */
     CommonNetWorkError: { reason?: string };
     /**
-     * `url` is a web address. If `isShowHeader` is false, the web page shows its own header. `isOwn` is only set if
+     * `url` is a web address. If `isShowHeader` is false, the web page shows its own header. `isTrusted` is only set if
      * `url` comes from the platform, for example from a menu.
      */
-    H5Page: { url?: string; title?: string; isShowHeader?: boolean; hasGoBack?: boolean; isOwn?: boolean };
+    H5Page: { url?: string; title?: string; isShowHeader?: boolean; hasGoBack?: boolean; isTrusted?: boolean };
     /** `name` is the name of the feature. `type` is "developmentAuthority" if the user has no permission for it. */
     FeaturePlaceholderPage: { type?: string; name?: string; isTab?: boolean };
   }

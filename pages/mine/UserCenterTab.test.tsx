@@ -90,5 +90,5 @@ test('opens the result of a rejected certification, and the web page for managin
   const { navigations } = renderPageFor({ role: 'qyyg', positionCode: 1 });
   fireEvent.click(await screen.findByText('员工管理'));
   const url = 'https://h5.example/staffList_h5?X-Auth-Token=T&enterpriseId=E1';
-  expect(navigations).toEqual([['goToNext', { routeName: 'H5Page', url, isShowHeader: false, isOwn: true }]]);
+  expect(navigations).toEqual([['goToNext', { routeName: 'H5Page', url, isShowHeader: false, isTrusted: true }]]);
 });

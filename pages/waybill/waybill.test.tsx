@@ -125,7 +125,7 @@ test.each([
   expect(changes[0][1]).toMatchObject({ trailerCarNo, loadAddress: [{ city: '昆明市' }] });
 });
 
-const point = {
+const loadingReceipt = {
   id: 'P',
   createTime: '2026-12-22 08:00:00',
   weightUnit: 'ton',
@@ -133,7 +133,7 @@ const point = {
   tarWeight: 4,
   netWeight: 6,
 };
-const receipts = { waybillType: 1, isWeighing: 1, startAddr: [point], endAddr: [] };
+const receipts = { waybillType: 1, isWeighing: 1, startAddr: [loadingReceipt], endAddr: [] };
 
 test.each([
   ['the company', 'TransportOrderMain', paths.dispatch.checkCallBackOrder],
@@ -154,13 +154,13 @@ test.each([
   fill(await screen.findByPlaceholderText('选填，输入备注', { exact: false }), '磅单不清');
   fireEvent.click(screen.getByText('确定'));
   await waitFor(() => expect(navigations).toEqual([['back', { key: 'shown' }]]));
-  const startAddr = [{ ...point, tarWeight: '3.5', netWeight: '6.500' }];
+  const startAddr = [{ ...loadingReceipt, tarWeight: '3.5', netWeight: '6.500' }];
   expect(changes.at(-1)).toEqual([path, { ...receipts, startAddr, receiptState: 3, receiptVerifyRemark: '磅单不清' }]);
 });
 
 test('a missing tare weight is only an error while the gross weight differs from the saved one', async () => {
-  const grossOnlyPoint = { ...point, roughWeight: 49.5, tarWeight: undefined, netWeight: 49.5 };
-  const data = { ...receipts, isWeighing: 0, startAddr: [grossOnlyPoint], endAddr: [grossOnlyPoint] };
+  const grossOnlyReceipt = { ...loadingReceipt, roughWeight: 49.5, tarWeight: undefined, netWeight: 49.5 };
+  const data = { ...receipts, isWeighing: 0, startAddr: [grossOnlyReceipt], endAddr: [grossOnlyReceipt] };
   const { changes } = mockPlatform({
     ...unitReplies,
     [paths.dispatch.getCallBackOrder]: { data },
@@ -190,7 +190,7 @@ test("does not approve receipts before the reviewer has seen the driver's correc
   });
   renderPage(TransportReview, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
   fill(await screen.findByLabelText('皮重'), '3.5');
-  const correctedReceipts = { ...receipts, startAddr: [{ ...point, roughWeight: 9, netWeight: 5 }] };
+  const correctedReceipts = { ...receipts, startAddr: [{ ...loadingReceipt, roughWeight: 9, netWeight: 5 }] };
   mockPlatform({ [receiptsPath]: { data: correctedReceipts } });
   fireEvent.click(screen.getByText('提交'));
   await screen.findByText('回单已更新，请重新核对');
@@ -207,7 +207,9 @@ test("does not approve receipts before the reviewer has seen the driver's correc
 
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(changes).toHaveLength(1));
-  expect(changes[0][1].startAddr).toEqual([{ ...point, roughWeight: 9, tarWeight: '3.5', netWeight: '5.500' }]);
+  expect(changes[0][1].startAddr).toEqual([
+    { ...loadingReceipt, roughWeight: 9, tarWeight: '3.5', netWeight: '5.500' },
+  ]);
 });
 
 test('does not submit receipts if the page has loaded a new version of them during the check before sending', async () => {
@@ -226,7 +228,7 @@ test('does not submit receipts if the page has loaded a new version of them duri
   act(markDataOutdated);
   await waitFor(() => expect(pendingResolvers).toHaveLength(1));
   fireEvent.click(screen.getByText('提交'));
-  const correctedReceipts = { ...receipts, startAddr: [{ ...point, roughWeight: 9, netWeight: 5 }] };
+  const correctedReceipts = { ...receipts, startAddr: [{ ...loadingReceipt, roughWeight: 9, netWeight: 5 }] };
   await sendReply(correctedReceipts, 1);
   await sendReply(correctedReceipts);
   fireEvent.click(screen.getByText('确定'));
@@ -240,7 +242,7 @@ test('does not submit receipts if the page has loaded a new version of them duri
 test('warns the reviewer before an approval replaces a weight that the driver has just corrected', async () => {
   const createSlips = (...ids: string[]) =>
     ids.map((fileUrl, i) => ({ itemName: `磅单${i}`, itemType: 1, itemProperty: 1, fileUrl }));
-  const firstReport = { ...point, mileage: 500, annexBusinessRelationList: createSlips('a', 'b') };
+  const firstReport = { ...loadingReceipt, mileage: 500, annexBusinessRelationList: createSlips('a', 'b') };
   let startAddr = [firstReport];
   const { changes } = mockPlatform({
     ...unitReplies,
@@ -278,7 +280,7 @@ test('if the reviewer rejects receipts a second time and no reply arrives, the r
   fireEvent.click(await screen.findByText('拒绝'));
   fireEvent.click(await screen.findByText('确定'));
   await waitFor(() => expect(toasts).not.toEqual([]));
-  data.startAddr = [{ ...point, roughWeight: 11, netWeight: 7 }];
+  data.startAddr = [{ ...loadingReceipt, roughWeight: 11, netWeight: 7 }];
   act(markDataOutdated);
   await screen.findByText('回单已更新，请重新核对');
 });
@@ -344,7 +346,7 @@ test('a decision without a reply counts as saved if the reloaded receipts contai
     ...unitReplies,
     [paths.dispatch.getCallBackOrder]: () => ({ data }),
     [paths.dispatch.checkCallBackOrder]() {
-      const startAddr = [{ ...point, roughWeight: 12.35, netWeight: 8.35 }];
+      const startAddr = [{ ...loadingReceipt, roughWeight: 12.35, netWeight: 8.35 }];
       data = { ...receipts, startAddr, receiptState: { code: 4 } };
       return new Error('Network Error');
     },
@@ -383,7 +385,7 @@ test("does not show the reviewer's own decision as an update if the page reloads
 });
 
 test('the reviewer can restore the old weight after a change that got no reply', async () => {
-  let startAddr = [point];
+  let startAddr = [loadingReceipt];
   let isOffline = false;
   const { changes } = mockPlatform({
     ...unitReplies,
@@ -415,7 +417,7 @@ test('the reviewer can restore the old weight after a change that got no reply',
 });
 
 test("a reviewer who restores a weight does not undo the driver's correction", async () => {
-  let startAddr = [point];
+  let startAddr = [loadingReceipt];
   const { changes } = mockPlatform({
     ...unitReplies,
     [paths.dispatch.getCallBackOrder]: () => ({ data: { ...receipts, startAddr } }),
@@ -426,7 +428,7 @@ test("a reviewer who restores a weight does not undo the driver's correction", a
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(toasts).toEqual(['系统繁忙']));
   fill(screen.getByLabelText('毛重'), '10');
-  startAddr = [{ ...point, roughWeight: 11, netWeight: 7 }];
+  startAddr = [{ ...loadingReceipt, roughWeight: 11, netWeight: 7 }];
   fireEvent.click(screen.getByText('提交'));
   await screen.findByText('回单已更新，请重新核对');
   screen.getByDisplayValue('11');
@@ -434,14 +436,14 @@ test("a reviewer who restores a weight does not undo the driver's correction", a
 });
 
 test("does not show the reviewer's own changes as an update if no reply arrived", async () => {
-  let startAddr: object[] = [point];
+  let startAddr: object[] = [loadingReceipt];
   const { changes } = mockPlatform({
     ...unitReplies,
     [paths.dispatch.getCallBackOrder]: () => ({ data: { ...receipts, startAddr } }),
     [paths.supply.updateloadTick]() {
       if (changes.length > 1) return {};
       // The page sends these weights as strings, but the platform returns numbers.
-      startAddr = [{ ...point, roughWeight: 12, netWeight: 8 }];
+      startAddr = [{ ...loadingReceipt, roughWeight: 12, netWeight: 8 }];
       return new Error('Network Error');
     },
   });

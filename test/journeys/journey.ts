@@ -24,7 +24,7 @@ function trackIgnoredTaps() {
 }
 
 /** Makes `click` behave like a user, who looks before tapping, and taps again if nothing happens. */
-function simulateUserTaps(page: Page) {
+function patchClicksToActLikeUser(page: Page) {
   const locatorPrototype = Object.getPrototypeOf(page.locator('*')) as Locator;
   const { click } = locatorPrototype;
   locatorPrototype.click = async function (this: Locator, options) {
@@ -103,7 +103,7 @@ export function journey(name: string, run: (tools: ReturnType<typeof createTools
     await page.addInitScript(reportMissingValues);
     await page.addInitScript(trackIgnoredTaps);
     page.setDefaultTimeout(30_000);
-    const restoreTaps = simulateUserTaps(page);
+    const restoreTaps = patchClicksToActLikeUser(page);
     try {
       await page.goto('/');
       await run(createTools(page, sandbox, errors));

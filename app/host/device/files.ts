@@ -57,12 +57,12 @@ export const files = {
     ]);
     // If a web page asks for a photo, Android's web view leaves it in this folder. Up to Android 10, other apps can
     // read it there.
-    const webPageFolder = new Directory(`file:///storage/emulated/0/Android/data/${applicationId}/files`);
+    const webViewPhotoFolder = new Directory(`file:///storage/emulated/0/Android/data/${applicationId}/files`);
     const shouldDelete = (entry: object) =>
       entry instanceof File &&
       (entry.lastModified ?? Infinity) < Date.now() - dayMs &&
       !neededPaths.includes(entry.uri);
-    for (const folder of [...cacheFolders.map((name) => new Directory(Paths.cache, name)), webPageFolder]) {
+    for (const folder of [...cacheFolders.map((name) => new Directory(Paths.cache, name)), webViewPhotoFolder]) {
       if (folder.exists) for (const entry of folder.list()) if (shouldDelete(entry)) entry.delete();
     }
   },

@@ -6,8 +6,8 @@ import { withTimeout } from '../../withTimeout';
 
 async function prepareReader() {
   // The browsers of some chat apps and phone makers have a reader that supports no formats or never replies.
-  const supportedFormats = withTimeout(2000, async () => BarcodeDetector.getSupportedFormats());
-  if (await supportedFormats.then((formats) => formats.includes('qr_code')).catch(() => false)) return;
+  const supportedFormatsPromise = withTimeout(2000, async () => BarcodeDetector.getSupportedFormats());
+  if (await supportedFormatsPromise.then((formats) => formats.includes('qr_code')).catch(() => false)) return;
   const [{ BarcodeDetector: BarcodeReader, setZXingModuleOverrides }, { default: wasmModule }] = await Promise.all([
     import('barcode-detector'),
     import('./readerProgram'),
