@@ -7,7 +7,7 @@ import { prefetchBaseUrl } from '@/app/config';
 import { msg } from '@/app/navigation';
 import { AppRoot } from '@/app/root/AppRoot';
 import { screens } from '@/app/root/screens';
-import { loadSharedCodeOnDemand } from '@/app/root/sharedCode';
+import { patchBundleLoader } from '@/app/root/sharedCode';
 import { store } from '@/app/stores';
 
 // The component's name for native hosts that were built elsewhere. In this repository, only browsers use it.
@@ -23,15 +23,15 @@ function prepareRootComponent() {
   return AppRoot;
 }
 
-function register() {
+function registerRootComponent() {
   AppRegistry.registerComponent(componentName, prepareRootComponent);
   // The native projects that Expo generates start the component with this name.
   AppRegistry.registerComponent('main', prepareRootComponent);
 }
 
 function runInBrowser() {
-  loadSharedCodeOnDemand();
-  register();
+  patchBundleLoader();
+  registerRootComponent();
   AppRegistry.runApplication(componentName, { rootTag: document.getElementById('root') });
 }
 
@@ -39,7 +39,7 @@ prefetchBaseUrl();
 // In browsers, the timeout lets `prefetchBaseUrl` send its request before the first page is rendered. Phones start to
 // render only after this file has run.
 if (Platform.OS === 'web') setTimeout(runInBrowser);
-else register();
+else registerRootComponent();
 
 // Scripts that take screenshots or run benchmarks open pages through the app's event bus. Release builds leave this
 // out.

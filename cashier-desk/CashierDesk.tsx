@@ -6,7 +6,7 @@ import { CashierContext, type CashierContextValue, type PayParam, type ViewName 
 import {
   type CashierSystemInfo,
   createCashierRequest,
-  createSafeRequest,
+  createSafeClient,
   type PaymentStage,
   type RequestConfig,
 } from './request';
@@ -42,7 +42,7 @@ export function CashierDesk({ appid, requestConfig, systemInfo, onBackCallback, 
   const propsRef = useRef(props);
   propsRef.current = props;
   const [request] = useState(() =>
-    createSafeRequest(createCashierRequest(requestConfig, systemInfo), {
+    createSafeClient(createCashierRequest(requestConfig, systemInfo), {
       onSessionExpired() {
         isSessionExpiredRef.current = true;
         propsRef.current.onSessionExpired();

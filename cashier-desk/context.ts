@@ -1,7 +1,7 @@
 import { createContext, useContext } from 'react';
 
 import type { DialogOptions } from './components/CashierDialog';
-import type { CashierRequest, PaymentStage, RequestConfig } from './request';
+import type { CashierClient, PaymentStage, RequestConfig } from './request';
 import type { ThemeName } from './themes';
 
 /** The payment order, as the platform returned it before the payment page was opened. */
@@ -60,7 +60,7 @@ type Navigate = <Name extends ViewName>(
 ) => void;
 
 export type CashierContextValue = {
-  request: CashierRequest;
+  request: CashierClient;
   dialog: {
     /**
      * Opens a dialog. Resolves to true if confirmed, false if cancelled, and undefined if another dialog has replaced

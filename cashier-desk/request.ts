@@ -25,7 +25,7 @@ export type Reply<Data = unknown> = {
 export type RequestConfig = { baseUrl: string; token: string; adapter?: AxiosAdapter };
 export type CashierSystemInfo = { appVersion: string; appType: string };
 
-export type CashierRequest = {
+export type CashierClient = {
   get<Data = unknown>(path: string, query?: { params?: object }): Promise<Reply<Data>>;
   post<Data = unknown>(path: string, body?: unknown): Promise<Reply<Data>>;
 };
@@ -44,7 +44,7 @@ function normalizeReply<Data>({ data }: { data: Reply<Data> }) {
 export function createCashierRequest(
   { baseUrl, token, adapter }: RequestConfig,
   { appVersion, appType }: CashierSystemInfo,
-): CashierRequest {
+): CashierClient {
   const client = axios.create({
     timeout: 10_000,
     adapter,
@@ -77,10 +77,10 @@ type RequestCallbacks = {
 };
 
 /** Wraps the client for the views. If no reply arrives, a request returns a failure instead of rejecting. */
-export function createSafeRequest(
-  { get, post }: CashierRequest,
+export function createSafeClient(
+  { get, post }: CashierClient,
   { onSessionExpired, onPaymentStage, onChange }: RequestCallbacks,
-): CashierRequest {
+): CashierClient {
   async function handleReply<Data>(replyPromise: Promise<Reply<Data>>, msg = noReplyText) {
     const reply = await replyPromise.catch((error): Reply<never> =>
       // Many gateways reject an expired session with an HTTP status. This is a reply, so the request does not count as

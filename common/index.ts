@@ -42,7 +42,7 @@ export { useFormRecord } from './data/useFormRecord';
 export { useServerData } from './data/useServerData';
 export { useDebouncedValue } from './data/useDebouncedValue';
 export { useOnNewDay, useStateWithDailyDefault, useToday } from './data/useToday';
-export { useUnitLabel } from './data/useUnitLabel';
+export { useUnitLabelGetter } from './data/useUnitLabelGetter';
 export { withProgress } from './data/withProgress';
 export { DetailHeader } from './details/DetailHeader';
 export { StatRow } from './details/StatRow';

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { ago, roundToCents, roundToKilograms, type Row, type Source, type Waybill } from './data';
+import { ago, roundToCents, roundToThreeDecimals, type Row, type Source, type Waybill } from './data';
 import { createSource } from './sourceSamples';
 import { createWaybillSamples } from './waybillSamples';
 
@@ -34,7 +34,7 @@ export function createCarriedWaybillSamples(): Waybill[] {
   return waybillSamples.map(({ status, ageHours, overrides }, index) => {
     const id = String(7401 + index);
     const [carNo, driverName, driverMobile] = vehicles[index];
-    const weight = roundToKilograms(31.5 + index * 0.2);
+    const weight = roundToThreeDecimals(31.5 + index * 0.2);
     return {
       ...(template as Waybill),
       transportId: id,

@@ -6,7 +6,7 @@ import { approvalDurationMs, type BankCard, cashierDataOf, type PaymentBill } fr
 
 type Channel = { brand: string; name: string; logo: string; type: string; activities?: object[] };
 
-const channels: Record<PaymentBill['buyerType'], Channel[]> = {
+const channelsByBuyerType: Record<PaymentBill['buyerType'], Channel[]> = {
   1: [
     { brand: 'QVKJZF', name: '快捷支付', logo: 'logo_credit-card_blue', type: 'QUICK' },
     {
@@ -88,7 +88,7 @@ function pay(call: Call) {
   const bill = billOf(call);
   if (bill.state.code === 'CLOSED') refuse('该订单已取消，不能支付');
   if (bill.state.code !== 'WAIT_PAY') refuse(`该订单${bill.state.name}，请勿重复支付`);
-  const channel = channels[bill.buyerType].find(
+  const channel = channelsByBuyerType[bill.buyerType].find(
     (other) =>
       [params.choosePaymentBrandCode, params.paymentBrandCode, params.channelCode].includes(other.brand) ||
       params.guidePlanld === planIdOf(other),
@@ -170,7 +170,7 @@ function getEnterpriseInfo({ data, params, caller }: Call) {
 /** The services that the payment pages call with their own HTTP client. */
 export const cashierHandlers: Handlers = {
   [routeOf(cashierTable.pullCashierV2List)]: (call) =>
-    channels[billOf(call).buyerType].map((channel) => ({
+    channelsByBuyerType[billOf(call).buyerType].map((channel) => ({
       paymentBrandCode: channel.brand,
       paymentBrandName: channel.name,
       paymentBrandLogo: channel.logo,

@@ -34,9 +34,9 @@ const toAuditingState = (state: number) => ({ code: state, value: state, name: s
 const enterpriseNameOf = ({ data }: Call, id: string) =>
   data.enterprises.find((enterprise) => enterprise.enterpriseId === id)?.entName ?? '';
 
-const isPhoto = ({ data }: Call, fileId = '') => data.files.has(fileId) || fileId.includes('_');
+const fileExists = ({ data }: Call, fileId = '') => data.files.has(fileId) || fileId.includes('_');
 function requirePhoto(call: Call) {
-  if (!isPhoto(call, call.params.fileId)) refuse('识别失败，请重新上传');
+  if (!fileExists(call, call.params.fileId)) refuse('识别失败，请重新上传');
 }
 
 function toDriverPictures(call: Call, documents?: DriverDocuments) {
@@ -154,7 +154,7 @@ export const certificationHandlers: Handlers = {
         call,
         getOwnDriverDocuments(call).find(({ state }) => state === 2) ?? getOwnDriverDocuments(call)[0],
       ),
-    addDriverFace: (call) => void ((call.caller && isPhoto(call, call.params.url)) || refuse('未检测到人脸信息')),
+    addDriverFace: (call) => void ((call.caller && fileExists(call, call.params.url)) || refuse('未检测到人脸信息')),
 
     addCar,
     deleteCar(call) {

@@ -137,5 +137,5 @@ export const vehicleCheckHandlers: Handlers = handlersFor('vehicleConditionRepor
   vehicleDetail: ({ caller, data, params }) =>
     (caller && checksOf(data).find(({ id }) => id === params.id)) || refuse('没有这条车况记录'),
   [routeOf(lists.fleet.checksOfDriver)]: (call) => listChecks(call, true),
-  [routeOf(lists.fleet.checksOfReviewer)]: (call) => listChecks(call, false),
+  [routeOf(lists.fleet.companyChecks)]: (call) => listChecks(call, false),
 });

@@ -141,7 +141,7 @@ export type Samples = {
   people: Person[];
   enterprises: Enterprise[];
   members: Member[];
-  applications: JoinApplication[];
+  joinApplications: JoinApplication[];
   messages: Message[];
   cars: Car[];
   waybills: Waybill[];
@@ -178,7 +178,7 @@ export type Data = Samples & {
   /** What drivers have reported or still have to report, by waybill. */
   receipts: Map<string, Receipt[]>;
   /** Photos that were taken with the watermark camera. */
-  photos: Row[];
+  watermarkPhotos: Row[];
   nextId: () => string;
   /** Runs `task` after a delay, to simulate a bank or an employee who takes a while. Later requests see the result. */
   runLater: (delayMs: number, task: () => void) => void;
@@ -188,8 +188,8 @@ export type Data = Samples & {
 
 /** Rounds an amount of money to two decimals, because floating-point results can be slightly off. */
 export const roundToCents = (amount: number) => Math.round(amount * 100) / 100;
-/** Rounds a weight in tons to the kilogram. */
-export const roundToKilograms = (weight: number) => Math.round(weight * 1000) / 1000;
+/** Rounds a quantity to three decimals, so a weight in tons to the kilogram. */
+export const roundToThreeDecimals = (weight: number) => Math.round(weight * 1000) / 1000;
 /** Converts an amount of goods to tons. Returns 0 if its unit doesn't measure weight. */
 export const toTons = (amount: unknown, unit: unknown) =>
   // A waybill with the unit `Trip` has a price per trip, but its weight is in tons.
@@ -253,7 +253,7 @@ export function createData(
     quickLinkIds: new Map(),
     files: new Map(),
     receipts: new Map(),
-    photos: [],
+    watermarkPhotos: [],
     nextId,
     runLater: (delayMs, task) => void setTimeout(task, delayMs * durationFactor).unref(),
     pushMessage(message) {

@@ -1,6 +1,6 @@
 import { lists } from '../app/api/tables/lists';
 
-import { calculateFreight, convertLoad, now, type Order, roundToKilograms, type Row, withPlaceIds } from './data';
+import { calculateFreight, convertLoad, now, type Order, roundToThreeDecimals, type Row, withPlaceIds } from './data';
 import { type Call, containsText, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 import { fleetCars, oilStandards, trailerPlates } from './orderSamples';
 
@@ -131,7 +131,7 @@ function dispatchCar(call: Call, carNo: string, drivers: Driver[]) {
     isTax: { code: order.isTax, name: order.isTax === 1 ? '含税' : '不含税' },
     oilCardAmount: order.oilCardMoney,
   });
-  order.progress = Math.max(0, roundToKilograms(order.progress - load.vehicleLoad));
+  order.progress = Math.max(0, roundToThreeDecimals(order.progress - load.vehicleLoad));
   order.status = order.progress ? 4 : 1;
 }
 
@@ -142,7 +142,7 @@ export const dispatchHandlers: Handlers = {
     updateContactOrder(call) {
       const order = orderOf(call);
       const { loadAddress, unLoadAddress, ...fields } = call.body as Row;
-      const dispatchedWeight = roundToKilograms(order.weight - order.progress);
+      const dispatchedWeight = roundToThreeDecimals(order.weight - order.progress);
       if (dispatchedWeight && fields.weightUnit !== order.weightUnit) refuse('该订单已派车，单位不能更改');
       const weight = Number(fields.weight ?? order.weight);
       if (weight < dispatchedWeight) refuse(`该订单已运输${dispatchedWeight}，数量不能更少`);
@@ -150,7 +150,7 @@ export const dispatchHandlers: Handlers = {
         loadAddress: withPlaceIds(call.data, loadAddress),
         unLoadAddress: withPlaceIds(call.data, unLoadAddress),
         weight,
-        progress: roundToKilograms(weight - dispatchedWeight),
+        progress: roundToThreeDecimals(weight - dispatchedWeight),
       });
     },
     immediateSendCar(call) {

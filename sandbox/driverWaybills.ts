@@ -69,7 +69,7 @@ const createSamplePhotos = (call: Call): Row[] =>
       .format('YYYY-MM-DD HH:mm:ss'),
   }));
 const photosOf = (call: Call) => [
-  ...call.data.photos.filter(({ userId }) => userId === call.caller.userId),
+  ...call.data.watermarkPhotos.filter(({ userId }) => userId === call.caller.userId),
   ...createSamplePhotos(call),
 ];
 
@@ -151,10 +151,10 @@ export const driverWaybillHandlers: Handlers = handlersFor('supply', {
   listCarNoByDriver: ({ data, caller }) =>
     data.cars.filter(({ driverIds }) => driverIds.includes(caller.userId)).map(({ carNo }) => carNo),
   addDriverPictureInfo({ data, caller, body }) {
-    data.photos.unshift({ ...(body as Row), id: data.nextId(), userId: caller.userId });
+    data.watermarkPhotos.unshift({ ...(body as Row), id: data.nextId(), userId: caller.userId });
   },
-  [routeOf(lists.waterPhotos.ofDriver)]: (call) => paginate(photosOf(call), call.params),
-  [routeOf(lists.waterPhotos.ofCar)]: (call) =>
+  [routeOf(lists.watermarkPhotos.ofDriver)]: (call) => paginate(photosOf(call), call.params),
+  [routeOf(lists.watermarkPhotos.ofCar)]: (call) =>
     paginate(
       photosOf(call).filter(({ carNo }) => carNo === (call.params.carNo ?? '')),
       call.params,

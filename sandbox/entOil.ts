@@ -22,7 +22,7 @@ import {
 import { type PetroCard } from './oilSamples';
 import { petroTransferKinds, type TransferKinds } from './transferKinds';
 
-export const enterpriseOilDataOf = ({ data }: Call) => data.oil.enterprise;
+export const enterpriseOilDataOf = ({ data }: Call) => data.oil.enterpriseData;
 /** Returns the company's PetroChina account. */
 export function petroAccountIdOf(call: Call) {
   const accountId = `petro:${call.enterprise.enterpriseId}`;
@@ -128,7 +128,7 @@ const createCardListHandler =
   };
 
 const rebateHandlers = handlersFor('rebate', {
-  entAccountIsOpen: ({ data, enterpriseId }) => data.oil.enterprise.activeAccountIds.has(`petro:${enterpriseId}`),
+  entAccountIsOpen: ({ data, enterpriseId }) => data.oil.enterpriseData.activeAccountIds.has(`petro:${enterpriseId}`),
   applyOpenEntAccount: ({ caller }) => void caller,
   entAccountDetail: (call) => ({
     entBalanceMoney: petroBalanceOf(call),

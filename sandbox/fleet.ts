@@ -2,7 +2,7 @@ import { leaveEnterprise, withdrawDocuments } from './data';
 import { type Call, handlersFor, refuse } from './handlers';
 
 const pendingApplicationOf = ({ data, caller }: Call) =>
-  data.applications.find(({ userId, auditState }) => userId === caller.userId && auditState === 0);
+  data.joinApplications.find(({ userId, auditState }) => userId === caller.userId && auditState === 0);
 /**
  * Returns a driver's documents while they are under review. If the driver has sent documents more than once, the first
  * decision ends the review.
@@ -34,7 +34,7 @@ export const fleetHandlers = handlersFor('fleet', {
     const pendingApplication = pendingApplicationOf(call);
     const pendingDocuments = pendingDocumentsOf(call);
     if (pendingApplication)
-      data.applications = data.applications.filter((application) => application !== pendingApplication);
+      data.joinApplications = data.joinApplications.filter((application) => application !== pendingApplication);
     else if (pendingDocuments) {
       withdrawDocuments(data, caller, pendingDocuments.enterpriseId);
       if (!caller.wasCertified) leaveEnterprise(data, caller, pendingDocuments.enterpriseId, 'qyyh');

@@ -17,7 +17,7 @@ export type VehicleSettings = {
 };
 type Trailer = VehicleSettings & { id: string; carNo: string };
 
-export const tags = ['危险品', '冷链', '大件运输', '集装箱'].map((name, index) => ({
+export const vehicleTags = ['危险品', '冷链', '大件运输', '集装箱'].map((name, index) => ({
   bizCode: `M${index + 1}`,
   name,
 }));

@@ -4,7 +4,7 @@ import { type CarDocuments, type DriverDocuments, findPersonByMobile, type Perso
 import { carsOf, fleetDataOf, settingsOf } from './fleetData';
 import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 
-const isPhoto = ({ data }: Call, fileId = '') => data.files.has(fileId) || fileId.includes('_');
+const fileExists = ({ data }: Call, fileId = '') => data.files.has(fileId) || fileId.includes('_');
 const personOf = ({ data }: Call, id?: string) => data.people.find(({ userId }) => userId === id);
 
 const driversOf = ({ data, enterprise: { enterpriseId } }: Call) =>
@@ -154,7 +154,7 @@ export const fleetDriverHandlers: Handlers = {
       if (caller) fleetDataOf(data).pictures.set(String(driverId), pictures);
     },
     insertEntDriver: addDriver,
-    ocrCarLicense: (call) => (isPhoto(call, call.params.fileId) ? idCardHolder : {}),
+    ocrCarLicense: (call) => (fileExists(call, call.params.fileId) ? idCardHolder : {}),
 
     [routeOf(lists.fleet.pageDriverAuditing)]: (call) => {
       const { driverInfo = '' } = call.params;
@@ -208,7 +208,7 @@ export const fleetDriverHandlers: Handlers = {
       };
     },
     orcIdCard: (call) => {
-      if (!isPhoto(call, call.params.fileId)) refuse('识别失败');
+      if (!fileExists(call, call.params.fileId)) refuse('识别失败');
       if (call.params.type === '2') return { validStartDate: '2018-05-20', validEndDate: '2038-05-20' };
       return {
         ...idCardHolder,

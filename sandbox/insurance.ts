@@ -196,10 +196,10 @@ export const insuranceHandlers: Handlers = {
       };
     },
 
-    [routeOf(lists.insurance.quotationsWaiting)]: createInsurerListHandler(0),
+    [routeOf(lists.insurance.applicationsToQuote)]: createInsurerListHandler(0),
     [routeOf(lists.insurance.quotationsDone)]: createInsurerListHandler(2, 5, 7, 10, 12, 20),
-    [routeOf(lists.insurance.applicationsWaiting)]: createInsurerListHandler(7),
-    [routeOf(lists.insurance.applicationsDone)]: createInsurerListHandler(10),
+    [routeOf(lists.insurance.applicationsToInsure)]: createInsurerListHandler(7),
+    [routeOf(lists.insurance.insuredApplications)]: createInsurerListHandler(10),
     appQuotationDetail(call) {
       const application = applicationOf(call);
       const { forceSelecteds, businessSelecteds, appendSelecteds } = coverageOf(application);

@@ -7,7 +7,7 @@ import {
   type OilData,
   stationCardChangeKinds,
 } from './oilSamples';
-import { organisationAllocation, organisationPurchase } from './organisationSamples';
+import { organisationAllocationDetail, organisationPurchase } from './organisationSamples';
 import { organisationTransferKinds, petroTransferKinds, shellTransferKinds, type TransferKinds } from './transferKinds';
 
 /** The balances when a sandbox starts. */
@@ -189,7 +189,7 @@ function createPetroTransactions({ petroPurchases }: OilData): LedgerTransaction
     createTransaction(44.9, 'ZS2', 1000, petroTransferKinds.organisationTopUp[1], { updateUserName: driver.userName }),
     createTransfer(44, 'ZS3', 'ZJ1', 2500, organisationTransferKinds.allocation, {
       changeId: 6501,
-      ...organisationAllocation,
+      ...organisationAllocationDetail,
     }),
     createTransfer(20, 'petro:2001', 'ZS1', 2000, petroTransferKinds.allocation, {
       changeId: 5701,

@@ -34,7 +34,7 @@ function staffStateOf({ data, caller }: Call, { enterpriseId }: Enterprise) {
   const isOwnRecord = (record: { userId: string; enterpriseId: string }) =>
     record.userId === caller.userId && record.enterpriseId === enterpriseId;
   if (data.members.some((member) => isOwnRecord(member) && member.type === 'qyyg')) return 3;
-  return data.applications.some((application) => isOwnRecord(application) && application.auditState === 0) ? 2 : 1;
+  return data.joinApplications.some((application) => isOwnRecord(application) && application.auditState === 0) ? 2 : 1;
 }
 
 const createStaffRowMapper = (call: Call) => (enterprise: Enterprise) => ({
@@ -75,7 +75,7 @@ const isManager = ({ data, caller, enterprise: { enterpriseId } }: Call) =>
  */
 const getReviewableApplications = (call: Call) =>
   isManager(call)
-    ? call.data.applications.filter((application) => application.enterpriseId === call.enterprise.enterpriseId)
+    ? call.data.joinApplications.filter((application) => application.enterpriseId === call.enterprise.enterpriseId)
     : [];
 
 function reviewApplication(call: Call, auditState: 1 | 3) {
@@ -166,7 +166,7 @@ export const membershipHandlers = handlersFor('user', {
     if (staffStateOf(call, enterprise) !== 1) refuse('您已申请或已加入该企业');
     const name = params.name || refuse('请输入真实姓名');
     const application = { userId: caller.userId, enterpriseId, name, createTime: now(), auditState: 0, auditName: '' };
-    data.applications.unshift({ ...application, id: data.nextId() });
+    data.joinApplications.unshift({ ...application, id: data.nextId() });
     for (const manager of data.members.filter((member) => member.enterpriseId === enterpriseId && member.manager)) {
       data.pushMessage({
         userId: manager.userId,

@@ -115,7 +115,7 @@ const publishingMenu = createGroup('sourceRelease', '发布货源', [
   ),
 ]);
 
-const valueAddedServices = createGroup('zzServiceList', '增值服务', [
+const valueAddedMenu = createGroup('zzServiceList', '增值服务', [
   oilCardEntry,
   createEntry('车辆保险', 'FactoringApplyList', 'menu_shield-check_teal', '投保、续保和保单', 'insurance_qvapp_home'),
   createEntry('融资周转', 'LendivaHome', 'menu_hand-coins_red', '为司机申请周转资金', 'financial_qvapp_home'),
@@ -127,10 +127,10 @@ const factoringMenu = createGroup('user', '我的', [
 ]);
 
 /**
- * The menus on the home page of each identity, keyed by the name that `businessClientOf` returns. For partner
- * companies, this name is empty.
+ * Functions that create the menus on the home page of each identity, keyed by the name that `businessClientOf` returns.
+ * For partner companies, this name is empty.
  */
-const homeMenus: Record<string, (links: MenuNode[]) => MenuNode[]> = {
+const homeMenuCreators: Record<string, (links: MenuNode[]) => MenuNode[]> = {
   driver: () => [
     createGroup('kingKongArea', '常用', [
       createEntry('费用上报', 'DriverExpenseTpyeList', 'tile_receipt_blue'), // sic
@@ -161,7 +161,7 @@ const homeMenus: Record<string, (links: MenuNode[]) => MenuNode[]> = {
       createEntry('运营统计', 'VehicleOperationStatistics', 'menu_chart-bar_indigo'),
     ]),
     publishingMenu,
-    valueAddedServices,
+    valueAddedMenu,
   ],
   consignor: (links) => [
     createGroup('QUICK_LINK', '首页应用', links),
@@ -173,7 +173,7 @@ const homeMenus: Record<string, (links: MenuNode[]) => MenuNode[]> = {
       createEntry('运费结算', 'SupplySharingFreightSettleList', 'menu_wallet_orange'),
       createEntry('货源统计', 'SupplySharingPublishSourceSummary', 'menu_chart-bar_indigo'),
     ]),
-    valueAddedServices,
+    valueAddedMenu,
   ],
   '': () => [
     createGroup('insuranceService', '保险服务', [
@@ -192,7 +192,7 @@ const homeMenus: Record<string, (links: MenuNode[]) => MenuNode[]> = {
 
 /** Returns the menu tree of an identity. Its first node contains everything that the app shows. */
 export function createMenuTree(businessClient: string, links: MenuNode[]): MenuNode[] {
-  const home = createGroup('home', '首页', homeMenus[businessClient](links));
+  const home = createGroup('home', '首页', homeMenuCreators[businessClient](links));
   const personalMenu = businessClient === 'enterprise' ? factoringMenu : createGroup('user', '我的', []);
   return [createGroup('qvapp', 'Tarnvik', [home, personalMenu])];
 }

@@ -104,33 +104,36 @@ async function expectSameAmounts() {
   const writeOffs = (await requestAsStation(lists.energy.pageVerificationDetail, firstPage)).records;
   const filterSettledWriteOffs = (isPetro: boolean) =>
     writeOffs.filter((writeOff: ReplyData) => (writeOff.kind === 'petro') === isPetro && writeOff.writeOffStatus > 0);
-  const stationPurchases = await requestAsCompany(lists.energy.pageVerification, firstPage);
-  expect(stationPurchases.pageInfo.list.map((purchase: ReplyData) => [purchase.id, purchase.amount])).toEqual(
+  const stationPurchasesReply = await requestAsCompany(lists.energy.pageVerification, firstPage);
+  expect(stationPurchasesReply.pageInfo.list.map((purchase: ReplyData) => [purchase.id, purchase.amount])).toEqual(
     filterSettledWriteOffs(false).map((writeOff: ReplyData) => [writeOff.pumpOilNo, writeOff.writeOffAmount]),
   );
   const paidWriteOffs = filterSettledWriteOffs(false).filter((writeOff: ReplyData) => writeOff.writeOffStatus === 1);
   const total = sum(paidWriteOffs.map((writeOff: ReplyData) => writeOff.writeOffAmount));
-  expect(stationPurchases.verificationTotal).toBe(total);
+  expect(stationPurchasesReply.verificationTotal).toBe(total);
   expect((await requestAsCompany(endpoints.energy.verificationStatistics)).verificationTotal).toBe(total);
-  const petroPurchases = await requestAsCompany(lists.fuel.pageVerification, {
+  const petroPurchasesReply = await requestAsCompany(lists.fuel.pageVerification, {
     ...firstPage,
     verificationStatusList: [4],
   });
-  expect(petroPurchases.verificationMoney).toBe(
-    sum(petroPurchases.pageInfo.list.map((purchase: ReplyData) => purchase.amount)),
+  expect(petroPurchasesReply.verificationMoney).toBe(
+    sum(petroPurchasesReply.pageInfo.list.map((purchase: ReplyData) => purchase.amount)),
   );
-  const amounts = petroPurchases.pageInfo.list.map((purchase: ReplyData) => purchase.amount);
+  const amounts = petroPurchasesReply.pageInfo.list.map((purchase: ReplyData) => purchase.amount);
   expect(amounts).toEqual(
     expect.arrayContaining(filterSettledWriteOffs(true).map((writeOff: ReplyData) => writeOff.writeOffAmount)),
   );
 
   // PetroChina and Shell: the company's accounts, and the driver's cards as the driver and the company see them
   const { entBalanceMoney } = await requestAsCompany(endpoints.rebate.entAccountDetail);
-  const petroChanges = await requestAsCompany(lists.fuel.pageEntAccountChangeOut, firstPage);
-  expectConsistentBalances(petroChanges.pageInfo.list, entBalanceMoney, readAccountChange);
+  const petroChangesReply = await requestAsCompany(lists.fuel.pageEntAccountChangeOut, firstPage);
+  expectConsistentBalances(petroChangesReply.pageInfo.list, entBalanceMoney, readAccountChange);
   const shellAccount = await requestAsCompany(endpoints.energy.entAccountDetail);
-  const shellChanges = await requestAsCompany(lists.shell.pageEntAccountChangeOut, { ...firstPage, entAccountType: 2 });
-  expectConsistentBalances(shellChanges.pageInfo.list, shellAccount.entBalanceMoney, readAccountChange);
+  const shellChangesReply = await requestAsCompany(lists.shell.pageEntAccountChangeOut, {
+    ...firstPage,
+    entAccountType: 2,
+  });
+  expectConsistentBalances(shellChangesReply.pageInfo.list, shellAccount.entBalanceMoney, readAccountChange);
   for (const [accountsEndpoint, chainLists] of [
     [endpoints.rebate.queryUserAccountList, lists.fuel],
     [endpoints.energy.queryUserAccountList, lists.shell],
@@ -257,7 +260,7 @@ test('the driver, the station attendant and the company see the same amounts aft
   });
 }, 30_000);
 
-const sumKilograms = (tons: unknown[]) =>
+const sumInKilograms = (tons: unknown[]) =>
   tons.reduce<number>((total, ton) => total + Math.round(Number(ton) * 1000), 0);
 /** Expects that the dispatched weight of each order is the total weight of its waybills. */
 async function expectOrderWeights() {
@@ -266,7 +269,10 @@ async function expectOrderWeights() {
     const { list } = (await requestAsCompany(lists.supply.pageWayBillAndStatisticsAll, { ...firstPage, orderNo }))
       .pageInfo;
     const weights = list.filter(({ status }: ReplyData) => status.code < 5).map((waybill: ReplyData) => waybill.weight);
-    expect([orderNo, sumKilograms([weight]) - sumKilograms([progress])]).toEqual([orderNo, sumKilograms(weights)]);
+    expect([orderNo, sumInKilograms([weight]) - sumInKilograms([progress])]).toEqual([
+      orderNo,
+      sumInKilograms(weights),
+    ]);
   }
 }
 
@@ -608,7 +614,7 @@ test('insurance that a company applies for is quoted, paid once at the quoted pr
   const insuranceDTOS = [{ insuranceTypeId: '1', insuredAmount: 200000 }];
   await requestAsCompany(applicationApi.submitApply, { insuranceType: 'MANDATORY', insuranceDTOS, vehicleDTO });
 
-  const [{ applyTransactionNo }] = (await requestAsInsurer(lists.insurance.quotationsWaiting, firstPage)).list;
+  const [{ applyTransactionNo }] = (await requestAsInsurer(lists.insurance.applicationsToQuote, firstPage)).list;
   expect(await requestAsInsurer(quotationApi.querySelectedInsurance, applyTransactionNo)).toMatchObject({
     forceSelecteds: [{ sumInsured: 200000 }],
   });
@@ -626,7 +632,7 @@ test('insurance that a company applies for is quoted, paid once at the quoted pr
   );
 
   const isAwaitingPolicy = async () =>
-    (await requestAsInsurer(lists.insurance.applicationsWaiting, firstPage)).list.some(
+    (await requestAsInsurer(lists.insurance.applicationsToInsure, firstPage)).list.some(
       (application: ReplyData) => application.applyTransactionNo === applyTransactionNo,
     );
   expect(await isAwaitingPolicy()).toBe(false);

@@ -55,7 +55,7 @@ const monitoringDataOf = perSandbox(createMonitoringData);
  * Vehicles whose device has stopped reporting, with the number of hours since then. The device of a new vehicle has
  * never reported.
  */
-const silentHours: Record<string, number | undefined> = { '4101': 27, '4108': 190 };
+const silentHoursByCarId: Record<string, number | undefined> = { '4101': 27, '4108': 190 };
 const hasNeverReported = (carId: string) => carId === '4102' || Number(carId) > 900000;
 
 const seedOf = (carNo: string) => Number(carNo.replace(/\D/g, '').slice(-3)) || 0;
@@ -65,7 +65,7 @@ function getTrackBetween(call: Call, carNo = '', from: string, to: string): Trac
   const car = carsOf(call).find((other) => other.carNo === carNo || (carNo && other.trailerNo === carNo));
   if (!car || hasNeverReported(car.carId)) return [];
   const lastReportTime = dayjs()
-    .subtract(silentHours[car.carId] ?? 0, 'hour')
+    .subtract(silentHoursByCarId[car.carId] ?? 0, 'hour')
     .format(timeFormat);
   return simulateTrack(seedOf(car.carNo), from, [to, lastReportTime].sort()[0]);
 }
@@ -85,12 +85,12 @@ function positionOf(call: Call, carNo: string) {
     dayjs().format(timeFormat),
   ).at(-1);
   if (!lastPoint) return undefined;
-  const minutesSinceReport = dayjs().diff(lastPoint.acquisitionTime, 'minute');
-  const isDriving = lastPoint.speed > 0 && minutesSinceReport < 10;
+  const minutesSinceLastPoint = dayjs().diff(lastPoint.acquisitionTime, 'minute');
+  const isDriving = lastPoint.speed > 0 && minutesSinceLastPoint < 10;
   // The device keeps reporting while the vehicle is stationary.
-  const isSilent = carsOf(call).some((car) => car.carNo === carNo && silentHours[car.carId]);
+  const isSilent = carsOf(call).some((car) => car.carNo === carNo && silentHoursByCarId[car.carId]);
   const reportTime = isSilent ? lastPoint.acquisitionTime : dayjs().subtract(2, 'minute').format(timeFormat);
-  return { lastPoint, minutesSinceReport, isDriving, reportTime };
+  return { lastPoint, minutesSinceLastPoint, isDriving, reportTime };
 }
 
 function getVehicleRows(call: Call) {
@@ -121,7 +121,7 @@ function getVehicleRows(call: Call) {
     carTypes: { code: kind, name: vehicleKindNames[kind] },
     online: position?.isDriving ? 1 : 0,
     speed: position?.isDriving ? position.lastPoint.speed : 0,
-    stopTime: position && !position.isDriving ? position.minutesSinceReport : 0,
+    stopTime: position && !position.isDriving ? position.minutesSinceLastPoint : 0,
     address: position?.lastPoint.address ?? '',
     time: position?.reportTime ?? '',
     lat: position?.lastPoint.location.latitude ?? '',
@@ -236,7 +236,7 @@ const listParkingStops = (call: Call) =>
   }));
 
 /** Returns the photos of a vehicle's documents, and which of them have expired. */
-export function documentPhotosOf(data: Data, carId: string) {
+export function vehicleDocumentsOf(data: Data, carId: string) {
   const { pictures, expiryDates: allExpiryDates } = monitoringDataOf(data);
   const [license, road] = (allExpiryDates.get(carId) ?? []).map((date) => Number(date < dayjs().format(dateFormat)));
   return { ...licencePhotos, ...permitPhotos, ...pictures.get(carId), carId, license, road };
@@ -264,9 +264,9 @@ function listExpiringDocuments(call: Call) {
 
 function listOfflineVehicles(call: Call) {
   const rows = carsOf(call)
-    .filter(({ carId, carNo }) => silentHours[carId] && containsText(carNo, call.params.carNo))
+    .filter(({ carId, carNo }) => silentHoursByCarId[carId] && containsText(carNo, call.params.carNo))
     .map(({ carId, carNo }) => {
-      const hours = silentHours[carId] ?? 0;
+      const hours = silentHoursByCarId[carId] ?? 0;
       return {
         carNo,
         lastTime: dayjs().subtract(hours, 'hour').format(timeFormat),
@@ -341,7 +341,7 @@ export const monitoringHandlers: Handlers = {
       const { carId } = call.params;
       if (!carId) return findPicturesByPlate(call);
       const trailer = fleetDataOf(call.data).trailers.find(({ id }) => id === carId);
-      return documentPhotosOf(call.data, trailer?.id ?? carOf(call, carId).carId);
+      return vehicleDocumentsOf(call.data, trailer?.id ?? carOf(call, carId).carId);
     },
     updateCarLicense: createRenewalHandler(0),
     updateCarRoadTransPermit: createRenewalHandler(1),

@@ -84,8 +84,8 @@ export type OilAllocation = {
 } & Row;
 
 export type OilData = {
-  enterprise: EnterpriseOilData;
-  organisation: OrganisationOilData;
+  enterpriseData: EnterpriseOilData;
+  organisationData: OrganisationOilData;
   petroCards: PetroCard[];
   currentAccountIds: Map<string, string>;
   stationCards: StationCard[];
@@ -256,8 +256,8 @@ export function createOilData(): OilData {
   const vehicleCardType = { code: 1, name: '车辆油卡' };
   const driverCardType = { code: 2, name: '司机油卡' };
   return {
-    enterprise: createEnterpriseOilData(),
-    organisation: createOrganisationOilData(),
+    enterpriseData: createEnterpriseOilData(),
+    organisationData: createOrganisationOilData(),
     petroCards: [
       { ...cardDefaults, userAccountId: 'ZS1', cardType: vehicleCardType, carNo: '云AD5821' },
       { ...cardDefaults, userAccountId: 'ZS2', cardType: driverCardType, cardNo: '9030 0018 2201' },

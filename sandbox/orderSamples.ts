@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import { accounts } from './accounts';
-import { ago, type Order, roundToKilograms, type Row, type Waybill } from './data';
+import { ago, type Order, roundToThreeDecimals, type Row, type Waybill } from './data';
 import { createStop, type PlaceKey } from './waybillSamples';
 
 const dateAfterDays = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD');
@@ -247,7 +247,7 @@ export function createOrdersAndLinkWaybills(waybills: Waybill[]): Order[] {
     for (const waybill of ownWaybills) waybill.orderNo = order.orderNo;
     return {
       ...order,
-      progress: roundToKilograms(
+      progress: roundToThreeDecimals(
         ownWaybills.reduce((remainingWeight, { weight }) => remainingWeight - Number(weight), order.weight),
       ),
     };

@@ -75,7 +75,7 @@ function allocate(call: Call, allocations: { userAccountId?: unknown; distributi
       state: { code: 1, name: '已拨油' },
     });
     const record = { ...detail, id, cardId: card.userAccountId, money, state: 1, updateUserName: call.caller.name };
-    call.data.oil.organisation.allocations.unshift(record);
+    call.data.oil.organisationData.allocations.unshift(record);
   }
 }
 
@@ -97,7 +97,7 @@ function toAllocationReply(call: Call, { id, cardId, money, state, ...record }: 
   };
 }
 const findAllocation = ({ data, params }: Call) =>
-  data.oil.organisation.allocations.find(({ id }) => id === params.userDistributionRecordId) ??
+  data.oil.organisationData.allocations.find(({ id }) => id === params.userDistributionRecordId) ??
   refuse('没有这条拨油记录');
 const getChangeReply = ({ caller, data, params }: Call) =>
   caller && toChangeReply(data.ledger.findChange(params.userAccountChangeId));
@@ -194,7 +194,7 @@ const fuelHandlers = handlersFor('fuel', {
     const { params } = call;
     const organisation = findManagedOrganisation(call, params.organizationId);
     const cardIds = cardsOf(call, organisation.organizationId).map(({ userAccountId }) => userAccountId);
-    const rows = call.data.oil.organisation.allocations
+    const rows = call.data.oil.organisationData.allocations
       .filter(
         (allocation) =>
           cardIds.includes(allocation.cardId) &&

@@ -53,7 +53,7 @@ export const createOrganisationOilData = (): OrganisationOilData => ({
  * The details of the sample allocation from an organisation to one of its cards. They are shown in the balance
  * histories of the organisation and of the card.
  */
-export const organisationAllocation = {
+export const organisationAllocationDetail = {
   ...cardDefaults,
   ...allocation,
   cardNo: '9030 0061 0001',

@@ -6,7 +6,7 @@ import {
   type Data,
   now,
   type Receipt,
-  roundToKilograms,
+  roundToThreeDecimals,
   type Row,
   type Waybill,
 } from './data';
@@ -63,7 +63,7 @@ export function updateWeightAndFreight(data: Data, waybill: Waybill) {
   );
   // If the goods were not weighed everywhere, use the planned weight.
   const totalWeight = weights.every(Boolean) ? weights.reduce((sum, amount) => sum + amount, 0) : waybill.plannedWeight;
-  const weight = roundToKilograms(Number(totalWeight) || 0);
+  const weight = roundToThreeDecimals(Number(totalWeight) || 0);
   const { status, freightConsignorPer, totalFeightFee } = waybill;
   if (status < 3 || !weight || !Number(waybill.weight)) return;
   Object.assign(waybill, { weight, plannedWeight: waybill.plannedWeight ?? waybill.weight });

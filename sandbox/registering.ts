@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { calculateFreight, type Car, convertLoad, now, roundToKilograms, type Source, toTons } from './data';
+import { calculateFreight, type Car, convertLoad, now, roundToThreeDecimals, type Source, toTons } from './data';
 import { type Call, refuse } from './handlers';
 import { createJumpData } from './payments';
 import { countRemainingCars, driverPriceOf, toSourceReply } from './sourceReplies';
@@ -33,7 +33,7 @@ export function getRefusalReason(source: Source, car: Car) {
 function vehicleLoadOf({ weight, weightUnit: vehicleLoadUnit, carQuota }: Source) {
   const tons = vehicleLoadUnit !== 'Trip' && toTons(weight, vehicleLoadUnit);
   if (tons) return { vehicleLoad: Math.min(32, tons), vehicleLoadUnit: 'ton' };
-  return { vehicleLoad: roundToKilograms(Number(weight) / carQuota || 0), vehicleLoadUnit };
+  return { vehicleLoad: roundToThreeDecimals(Number(weight) / carQuota || 0), vehicleLoadUnit };
 }
 
 function addWaybill({ data, caller, session }: Call, source: Source, car: Car) {
@@ -104,8 +104,8 @@ function addWaybill({ data, caller, session }: Call, source: Source, car: Car) {
   });
 }
 
-/** Returns the deposit order for the payment page, if a driver has grabbed the source but still owes the deposit. */
-function createDepositPayment(call: Call, source: Source) {
+/** Returns the data that opens the payment page, if a driver has grabbed the source but still owes the deposit. */
+function createDepositJumpData(call: Call, source: Source) {
   const { data, session, caller, params } = call;
   if (session.type !== 'qyyh' || !Number(source.deposit)) return;
   const waybill = data.waybills.find(
@@ -125,8 +125,8 @@ export function registerCars(call: Call) {
   const { data, params, enterprise } = call;
   const source = findSource(call);
   const createFailureReply = (resultMessage: string) => ({ whetherSuccess: false, resultMessage });
-  const depositPayment = createDepositPayment(call, source);
-  if (depositPayment) return { whetherSuccess: true, resultMessage: '请支付订金', jumpData: depositPayment };
+  const depositJumpData = createDepositJumpData(call, source);
+  if (depositJumpData) return { whetherSuccess: true, resultMessage: '请支付订金', jumpData: depositJumpData };
   const cars = (params.carNoList ?? '').split(',').map((carNo) => data.cars.find((car) => car.carNo === carNo));
   if (source.status !== 4) return createFailureReply('该货源已停止报名');
   if (remainingQuotaOf(source, enterprise.enterpriseId) < cars.length)
@@ -140,5 +140,5 @@ export function registerCars(call: Call) {
     addWaybill(call, source, car);
   }
   const resultMessage = `已成功报名${cars.length}辆车，请尽快安排装货。`;
-  return { whetherSuccess: true, resultMessage, jumpData: createDepositPayment(call, source) };
+  return { whetherSuccess: true, resultMessage, jumpData: createDepositJumpData(call, source) };
 }

@@ -11,7 +11,7 @@ import { createOilData } from './oilSamples';
 import { createOrdersAndLinkWaybills } from './orderSamples';
 import { repairShop } from './repairData';
 import { createSourceSamples } from './sourceSamples';
-import { createTransportSamples } from './transport';
+import { createOtherCarrierWaybillSamples } from './transport';
 import { createWaybillSamples } from './waybillSamples';
 
 function createPerson(userId: string, wholeMobile: string, name: string, overrides: Partial<Person> = {}): Person {
@@ -120,7 +120,7 @@ export function createSamples(): Samples {
       { userId: '10351', enterpriseId: '2005', type: 'qyyg', platform: 'businessPlat', manager: true },
       ...drivers.members,
     ],
-    applications: [
+    joinApplications: [
       {
         id: '3001',
         userId: '10008',
@@ -235,7 +235,7 @@ export function createSamples(): Samples {
     waybills: linkToSources([
       ...waybills,
       ...createCarriedWaybillSamples(),
-      ...createTransportSamples(),
+      ...createOtherCarrierWaybillSamples(),
       ...drivers.waybills,
     ]),
     orders,

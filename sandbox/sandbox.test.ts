@@ -79,8 +79,8 @@ test('a newcomer applies, is approved by the dispatcher, and leaves again', asyn
   await newcomer.post(paths.user.registerEnterpriseStaff, { enterpriseId, name: accounts.newcomer.name });
   expect(await searchEnterprise()).toMatchObject([{ state: 2 }]);
 
-  const todos = await dispatcher.get(`${lists.message.pageTodo.url}?todoType=4&pageNo=1&pageSize=10`);
-  const [{ dealId, content }] = (todos.data as { list: { dealId: string; content: string }[] }).list;
+  const todosReply = await dispatcher.get(`${lists.message.pageTodo.url}?todoType=4&pageNo=1&pageSize=10`);
+  const [{ dealId, content }] = (todosReply.data as { list: { dealId: string; content: string }[] }).list;
   expect(content).toContain(accounts.newcomer.name);
   expect((await newcomer.post(paths.user.passApply, { id: dealId })).success).toBe(false);
   expect((await dispatcher.post(paths.user.passApply, { id: dealId })).success).toBe(true);
@@ -94,8 +94,11 @@ test('an uploaded video can be loaded as a whole or in parts', async () => {
   const bytes = Buffer.from('....ftypmp42 and then the data');
   const form = new FormData();
   form.append('file', new Blob([bytes], { type: 'multipart/form-data' }), 'video.mp4');
-  const upload = await fetch(`${sandbox.url}/${paths.files.upload}upload?dirName=app`, { method: 'POST', body: form });
-  const { data } = (await upload.json()) as { data: { localId: string } };
+  const uploadResponse = await fetch(`${sandbox.url}/${paths.files.upload}upload?dirName=app`, {
+    method: 'POST',
+    body: form,
+  });
+  const { data } = (await uploadResponse.json()) as { data: { localId: string } };
 
   const url = `${sandbox.url}/${paths.files.view}${data.localId}`;
   const fullResponse = await fetch(`${url}&x-oss-process=image/resize,h_100`);
@@ -122,10 +125,10 @@ test("a pushed message reaches the recipient's socket, and counts as unread unti
 
   const { data } = await driver.get(`${paths.basicdata.getKeysByCode}?code=webscoket_url`);
   const client = new Client({ webSocketFactory: () => new WebSocket((data as { keys: string }).keys) });
-  const messageBody = new Promise<string>((resolve) => {
+  const messageBodyPromise = new Promise<string>((resolve) => {
     client.onConnect = () => {
-      const topic = '/qvor-api/system-message/qvor-platform/';
-      client.subscribe(`${topic}${userId}driver`, ({ body }) => resolve(body), { receipt: 'listening' });
+      const topicPrefix = '/qvor-api/system-message/qvor-platform/';
+      client.subscribe(`${topicPrefix}${userId}driver`, ({ body }) => resolve(body), { receipt: 'listening' });
       client.watchForReceipt('listening', () => {
         void createPhone().post('sandbox/push', {
           mobile: accounts.driver.mobile,
@@ -136,7 +139,7 @@ test("a pushed message reaches the recipient's socket, and counts as unread unti
     };
   });
   client.activate();
-  expect(JSON.parse(await messageBody)).toEqual({ message: { content: '有新货源', extraMap: { id: '7' } } });
+  expect(JSON.parse(await messageBodyPromise)).toEqual({ message: { content: '有新货源', extraMap: { id: '7' } } });
   await client.deactivate();
 
   expect(await loadUnreadCount()).toBe(1);
@@ -153,11 +156,11 @@ test('each place of an order has its own id, including one that was added later'
   const loadOrder = async () =>
     (await dispatcher.get(`${paths.dispatch.getContactOrderDetail}?orderId=${orderId}`)).data as Places;
 
-  const firstOrder = await loadOrder();
-  const loadAddress = [...firstOrder.loadAddress, { id: '' }];
-  await dispatcher.post(paths.dispatch.updateContactOrder, { ...firstOrder, orderId, loadAddress });
+  const originalOrder = await loadOrder();
+  const loadAddress = [...originalOrder.loadAddress, { id: '' }];
+  await dispatcher.post(paths.dispatch.updateContactOrder, { ...originalOrder, orderId, loadAddress });
   const changedOrder = await loadOrder();
-  expect(changedOrder).toMatchObject({ ...firstOrder, loadAddress: [...firstOrder.loadAddress, {}] });
+  expect(changedOrder).toMatchObject({ ...originalOrder, loadAddress: [...originalOrder.loadAddress, {}] });
   const ids = [...changedOrder.loadAddress, ...changedOrder.unLoadAddress].map(({ id }) => id);
   expect(new Set(ids.filter(Boolean)).size).toBe(3);
 });
@@ -177,8 +180,8 @@ test('an address that the sandbox does not know gets a position on the map, and 
   await dispatcher.post(paths.dispatch.createTransportOrder, { orderId, carNo: ['云AD5821'], driver, weight: '32' });
   const { data } = await dispatcher.post(lists.supply.pageWayBillAndStatisticsAll.url);
   const [{ transportId }] = (data as { pageInfo: { list: { transportId: string }[] } }).pageInfo.list;
-  const points = await dispatcher.get(`${paths.supply.getWaybillAddress}?transportId=${transportId}`);
-  expect(points.data).toEqual([25.03, expect.any(Number)].map((lat) => expect.objectContaining({ lat })));
+  const pointsReply = await dispatcher.get(`${paths.supply.getWaybillAddress}?transportId=${transportId}`);
+  expect(pointsReply.data).toEqual([25.03, expect.any(Number)].map((lat) => expect.objectContaining({ lat })));
 
   const searchPlaces = (address: string) =>
     dispatcher.get(`sandbox/places/v3/place/text?keywords=${encodeURIComponent(address)}`);

@@ -32,8 +32,8 @@ export function getWaybillCounts(companyCall: Parameters<typeof getCarriedWaybil
   const isPublisher = companyCall.data.members.some(
     ({ enterpriseId, platform }) => enterpriseId === companyCall.enterprise.enterpriseId && platform === 'cargoOwner',
   );
-  const countUnsettled = (payerCall: typeof companyCall) =>
-    (isPublisher ? getWaybillsForOwnSources(payerCall) : getCarriedWaybills(payerCall)).filter(
+  const countUnsettled = (call: typeof companyCall) =>
+    (isPublisher ? getWaybillsForOwnSources(call) : getCarriedWaybills(call)).filter(
       (waybill) => settlementStateOf(waybill) === 1,
     ).length;
   const ongoingWaybills = getCarriedWaybills(companyCall).filter((waybill) => waybill.sourceId && isOngoing(waybill));

@@ -84,8 +84,8 @@ function createRankingReply(call: Call, waybills: Waybill[]) {
 }
 
 const toFreightInTenThousands = ({ totalFeightFee }: Waybill) => Number(totalFeightFee) / 10_000;
-/** Returns the amounts owed for delivered waybills, grouped by the day or month in which the goods arrived. */
-const createOwedSeries = (call: Call, waybills: Waybill[], getValue: (waybill: Waybill) => number) =>
+/** Returns the amounts for delivered waybills, paid or not, grouped by the day or month in which the goods arrived. */
+const createSeriesByArrival = (call: Call, waybills: Waybill[], getValue: (waybill: Waybill) => number) =>
   toSeries(call, waybills.filter(isDelivered), getValue, (waybill) => arrivalTimeOf(call.data, waybill));
 
 /** Returns a source with the waybills of its vehicles, for the companies that publish it or transport its cargo. */
@@ -103,9 +103,9 @@ export const statisticsHandlers = handlersFor('supply', {
   pageTyOrderSourceStatistics: (call) => createRankingReply(call, getWaybillsForOwnSources(call)),
   pageCyOrderSourceStatistics: (call) => createRankingReply(call, getCarriedWaybills(call)),
   statisticsForEnterpriseWaybillFreight: (call) =>
-    createOwedSeries(call, getWaybillsForOwnSources(call), toFreightInTenThousands),
-  statisticsForFreightPayee: (call) => createOwedSeries(call, getCarriedWaybills(call), toFreightInTenThousands),
-  statisticsForService: (call) => createOwedSeries(call, withServiceFeeWaybills(call).data.waybills, serviceFeeOf),
+    createSeriesByArrival(call, getWaybillsForOwnSources(call), toFreightInTenThousands),
+  statisticsForFreightPayee: (call) => createSeriesByArrival(call, getCarriedWaybills(call), toFreightInTenThousands),
+  statisticsForService: (call) => createSeriesByArrival(call, withServiceFeeWaybills(call).data.waybills, serviceFeeOf),
   statisticsForCarNumCyTotal(call) {
     const { waybills } = findSourceWithWaybills(call);
     const countByStatus = (...states: number[]) => waybills.filter(({ status }) => states.includes(status)).length;

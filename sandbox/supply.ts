@@ -48,8 +48,8 @@ export const supplyHandlers = handlersFor('supply', {
       }));
   },
   getCarProgress({ data, caller, params }) {
-    const isOwnCar = ({ driverIds, ownerId }: Car) => driverIds.includes(caller.userId) || ownerId === caller.userId;
-    const car = data.cars.find((other) => other.carId === params.carId && isOwnCar(other)) ?? refuse('没有这辆车');
+    const canSeeCar = ({ driverIds, ownerId }: Car) => driverIds.includes(caller.userId) || ownerId === caller.userId;
+    const car = data.cars.find((other) => other.carId === params.carId && canSeeCar(other)) ?? refuse('没有这辆车');
     // The state of an owner's vehicle: 1 = waiting for its contract, 3 = has a contract.
     const contractState = car.contractNo ? 3 : 1;
     return { certificationState: 2, state: car.ownerId === caller.userId ? contractState : 0, ...car };
@@ -66,8 +66,8 @@ export const supplyHandlers = handlersFor('supply', {
     const waybill = waybillOf(call);
     if (waybill.status !== 0) refuse('该运单已接单');
     requireCertification(call);
-    const ownCar = call.data.cars.find(({ driverIds }) => driverIds.includes(call.caller.userId));
-    const carNo = waybill.carNo || ownCar?.carNo;
+    const driverCar = call.data.cars.find(({ driverIds }) => driverIds.includes(call.caller.userId));
+    const carNo = waybill.carNo || driverCar?.carNo;
     Object.assign(waybill, { carNo, status: 1, driverStatus: { code: 2, name: '已接单' } });
   },
   cancelWaybill(call) {

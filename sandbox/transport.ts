@@ -10,7 +10,7 @@ const stateNames = ['待接单', '待装货', '运输中', '已送达', '已完�
 const timeFormat = 'YYYY-MM-DD HH:mm:ss';
 
 /** Waybills for 云岭建材 that use another company's vehicles. The device of the second vehicle has stopped reporting. */
-export function createTransportSamples(): Waybill[] {
+export function createOtherCarrierWaybillSamples(): Waybill[] {
   const [template] = createWaybillSamples().filter(({ status }) => status === 2);
   const carrierFields = {
     createEnterpriseId: '2003',

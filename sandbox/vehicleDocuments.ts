@@ -1,6 +1,6 @@
 import { carsOf, fleetDataOf } from './fleetData';
 import { type Call, type Handlers, handlersFor, refuse } from './handlers';
-import { documentPhotosOf } from './monitoring';
+import { vehicleDocumentsOf } from './monitoring';
 
 const sampleLicence = {
   frontPhotoId: 'document_truck_blue',
@@ -18,7 +18,7 @@ const samplePermit = {
 function latestDocumentsOf(call: Call, plate?: string) {
   const car = carsOf(call).find(({ carNo }) => carNo === plate);
   const id = car?.carId ?? fleetDataOf(call.data).trailers.find(({ carNo }) => carNo === plate)?.id;
-  return id && documentPhotosOf(call.data, id);
+  return id && vehicleDocumentsOf(call.data, id);
 }
 function licenceOf(call: Call, plate?: string) {
   const documents = latestDocumentsOf(call, plate);

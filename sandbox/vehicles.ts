@@ -8,12 +8,12 @@ import {
   fleetDataOf,
   fleetGroups,
   settingsOf,
-  tags,
   vehicleKindNames,
   type VehicleSettings,
+  vehicleTags,
 } from './fleetData';
 import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
-import { documentPhotosOf } from './monitoring';
+import { vehicleDocumentsOf } from './monitoring';
 import { createWebPageUrl } from './webPages';
 
 const toStrings = (value: unknown) => [value ?? []].flat().map(String);
@@ -27,7 +27,7 @@ const driversOf = ({ data }: Call, { driverIds }: Car) =>
 const commonFieldsOf = ({ kind, tagCodes: codes, ...settings }: VehicleSettings) => ({
   ...settings,
   carTypes: { code: kind, name: vehicleKindNames[kind] },
-  bizCodeToName: tags.filter(({ bizCode }) => codes.includes(bizCode)),
+  bizCodeToName: vehicleTags.filter(({ bizCode }) => codes.includes(bizCode)),
 });
 
 function rowOf(call: Call, car: Car) {
@@ -41,7 +41,7 @@ function rowOf(call: Call, car: Car) {
     trailerNo: car.trailerNo,
     trailerType: settings.kind === 1 ? (trailer?.trailerType ?? '') : settings.trailerType,
     coo: { code, name: code === 1 ? '自营' : '加盟车' },
-    carCertificateStatus: documentPhotosOf(call.data, car.carId).license ?? 0,
+    carCertificateStatus: vehicleDocumentsOf(call.data, car.carId).license ?? 0,
     drivers: driversOf(call, car).map(({ name, wholeMobile }) => ({ name, mobile: wholeMobile })),
     tractorDeviceStatus: settings.deviceStatus,
     tractorEquId: '4401',
@@ -129,7 +129,7 @@ export const vehicleHandlers: Handlers = {
           .map(({ id, carNo }) => ({ id, carNo })),
         call.params,
       ),
-    getFinderVO: ({ params }) => (params.parentCode === 'oil_roadLine' ? allocationRoutes : tags),
+    getFinderVO: ({ params }) => (params.parentCode === 'oil_roadLine' ? allocationRoutes : vehicleTags),
     preDelCar: (call) => {
       const plate = plateOf(call, call.params.carId);
       const isBusy = call.data.waybills.some(({ carNo, status }) => status > 0 && status < 3 && carNo === plate);

@@ -1,4 +1,4 @@
-import { type Data, roundToKilograms, type Waybill } from './data';
+import { type Data, roundToThreeDecimals, type Waybill } from './data';
 import { closeBill } from './payments';
 
 /** Voids a waybill. Its order or source then needs another vehicle, and its deposit can no longer be paid. */
@@ -13,7 +13,7 @@ export function voidWaybill(data: Data, waybill: Waybill) {
       (weight, { vehicleLoad }) => weight - Number(vehicleLoad),
       order.weight,
     );
-    order.progress = Math.max(0, roundToKilograms(remainingWeight));
+    order.progress = Math.max(0, roundToThreeDecimals(remainingWeight));
     order.status = order.progress < order.weight ? 4 : 0;
   }
   const source = data.sources.find(({ id }) => id === waybill.sourceId);

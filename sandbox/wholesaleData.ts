@@ -1,4 +1,4 @@
-import { now, perSandbox, roundToKilograms } from './data';
+import { now, perSandbox, roundToThreeDecimals } from './data';
 import { type Call, refuse } from './handlers';
 import {
   brandOf,
@@ -55,5 +55,5 @@ export const anyContainsText = (values: unknown[], text = '') => values.join(' '
 
 export const toSaleReply = (sale: Sale) => ({
   ...sale,
-  canTakeCount: roundToKilograms(sale.saleCount - sale.takedStock),
+  canTakeCount: roundToThreeDecimals(sale.saleCount - sale.takedStock),
 });

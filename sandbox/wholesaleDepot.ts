@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import { lists } from '../app/api/tables/lists';
 
-import { now, roundToCents, roundToKilograms, type Row } from './data';
+import { now, roundToCents, roundToThreeDecimals, type Row } from './data';
 import { type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 import { isInPeriod, matchesCodes } from './oilHelpers';
 import { registerContractToSign } from './signing';
@@ -20,12 +20,12 @@ const withdrawalHandlers: Handlers = handlersFor('wholesale', {
     const records = wholesaleDataOf(call);
     const { businessId, takeCount, deliveryTime, transportDriverId, remark } = call.params;
     const sale = findById(records.sales, businessId);
-    const weight = roundToKilograms(Number(takeCount));
+    const weight = roundToThreeDecimals(Number(takeCount));
     if (![1, 2].includes(sale.state.code)) refuse('订单还不能提油');
     if (!(weight > 0) || weight > 35) refuse('单次提油量不得大于35吨');
-    if (weight > roundToKilograms(sale.saleCount - sale.takedStock)) refuse('提油量超过可提油量');
+    if (weight > roundToThreeDecimals(sale.saleCount - sale.takedStock)) refuse('提油量超过可提油量');
     const car = transportDriverId ? findById(records.cars, transportDriverId) : undefined;
-    sale.takedStock = roundToKilograms(sale.takedStock + weight);
+    sale.takedStock = roundToThreeDecimals(sale.takedStock + weight);
     sale.state = orderStateOf(sale.takedStock < sale.saleCount ? 2 : 3);
     const withdrawal: Withdrawal = {
       ...(car && { carNo: car.carNo, driverName: car.driverName, driverMobile: car.driverMobile, idCard: car.idCard }),
@@ -63,7 +63,7 @@ const withdrawalHandlers: Handlers = handlersFor('wholesale', {
     const withdrawal = findById(wholesaleDataOf(call).withdrawals, call.params.id);
     if (withdrawal.appState.code !== 1) refuse('该提油单不能取消');
     Object.assign(withdrawal, { appState: { code: 4, name: '已取消' }, state: { code: 5 } });
-    withdrawal.sale.takedStock = roundToKilograms(withdrawal.sale.takedStock - withdrawal.takeCount);
+    withdrawal.sale.takedStock = roundToThreeDecimals(withdrawal.sale.takedStock - withdrawal.takeCount);
     withdrawal.sale.state = orderStateOf(withdrawal.sale.takedStock ? 2 : 1);
   },
 

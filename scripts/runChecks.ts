@@ -13,17 +13,17 @@ export type Check = {
   reportPath?: string;
 };
 
-type TestCount = { passed: number; failed: number };
+type TestCounts = { passed: number; failed: number };
 type JestReport = { numPassedTests: number; numFailedTests: number; numRuntimeErrorTestSuites: number };
 
-function countTests(reportPath: string, hasSucceeded: boolean): TestCount {
+function readTestCounts(reportPath: string, hasSucceeded: boolean): TestCounts {
   if (!existsSync(reportPath)) return { passed: 0, failed: 1 };
   const report = JSON.parse(readFileSync(reportPath, 'utf8')) as JestReport;
   const failed = report.numFailedTests + report.numRuntimeErrorTestSuites;
   return { passed: report.numPassedTests, failed: hasSucceeded ? failed : Math.max(failed, 1) };
 }
 
-async function runCheck({ name, command: [program, ...args], env, reportPath }: Check): Promise<TestCount> {
+async function runCheck({ name, command: [program, ...args], env, reportPath }: Check): Promise<TestCounts> {
   if (reportPath) rmSync(reportPath, { force: true });
   const startTime = Date.now();
   let output = '';
@@ -39,7 +39,7 @@ async function runCheck({ name, command: [program, ...args], env, reportPath }: 
   const seconds = ((Date.now() - startTime) / 1000).toFixed(1);
   console.log(`${hasSucceeded ? '✓' : '✗'} ${name} (${seconds} s)`);
   if (!hasSucceeded) console.log(`${output.trim()}\n`);
-  if (reportPath) return countTests(reportPath, hasSucceeded);
+  if (reportPath) return readTestCounts(reportPath, hasSucceeded);
   return hasSucceeded ? { passed: 1, failed: 0 } : { passed: 0, failed: 1 };
 }
 
@@ -53,7 +53,7 @@ export function clearReleaseSettings() {
 }
 
 /** Runs the checks in parallel: half as many at a time as the machine has cores. */
-export async function runChecks(checks: Check[]): Promise<TestCount> {
+export async function runChecks(checks: Check[]): Promise<TestCounts> {
   clearReleaseSettings();
   mkdirSync('.cache', { recursive: true });
   const queue = [...checks];
@@ -70,7 +70,7 @@ export async function runChecks(checks: Check[]): Promise<TestCount> {
 }
 
 /** Prints how many tests have passed and failed, in a line that CI reads. A check without tests counts as one test. */
-export function reportAndExit(...counts: TestCount[]) {
+export function reportAndExit(...counts: TestCounts[]) {
   const passed = counts.reduce((sum, count) => sum + count.passed, 0);
   const failed = counts.reduce((sum, count) => sum + count.failed, 0);
   console.log(`\n${passed} passed, ${failed} failed`);

@@ -3,7 +3,7 @@ import { endpoints } from '@/app/api/tables';
 import { allianceOrder } from '@/app/api/tables/allianceOrder';
 import { cashier } from '@/app/api/tables/cashier';
 import { custLegal } from '@/app/api/tables/custLegal';
-import { filePaths } from '@/app/api/tables/file';
+import { fileServicePaths } from '@/app/api/tables/file';
 import { lendivaDriverTable as lendivaDriver, lendivaTable as lendiva } from '@/app/api/tables/lendiva';
 import { tradeGoods } from '@/app/api/tables/tradeGoods';
 
@@ -20,5 +20,5 @@ export const paths = {
   ...(Object.fromEntries(
     Object.entries(allEndpoints).map(([service, table]) => [service, pathsOf(table)]),
   ) as PathsByService),
-  files: filePaths,
+  files: fileServicePaths,
 };

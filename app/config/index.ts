@@ -1,6 +1,6 @@
 import * as SplashScreen from 'expo-splash-screen';
 
-import { filePaths } from '@/app/api/tables/file';
+import { fileServicePaths } from '@/app/api/tables/file';
 import { BridgeManager, reportBaseUrlLoaded, type SystemInfo, withTimeout } from '@/app/host';
 import { resetTo, tip } from '@/app/navigation';
 import { isPlatformReply } from '@/app/utils/isPlatformReply';
@@ -61,7 +61,7 @@ export async function getbaseUrl(onLoaded?: () => unknown): Promise<{ reason: st
     }
     if (!success || !data) throw new Error(`Unexpected reply: ${JSON.stringify(reply)}`);
     config.host = data.replace(/\/?$/, '/');
-    config.fileUrl = config.host + filePaths.view;
+    config.fileUrl = config.host + fileServicePaths.view;
     reportBaseUrlLoaded();
     await onLoaded?.();
   } catch (error) {

@@ -41,7 +41,7 @@ export const settings = {
   updateKeyAndroid: process.env.EXPO_PUBLIC_UPDATE_KEY_ANDROID ?? '',
   updateKeyIos: process.env.EXPO_PUBLIC_UPDATE_KEY_IOS ?? '',
   /** The app's page in the App Store, where iPhone users get a new version. */
-  storePage: process.env.EXPO_PUBLIC_STORE_PAGE ?? '',
+  appStorePage: process.env.EXPO_PUBLIC_STORE_PAGE ?? '',
   /** The page for downloading the app, shown as a QR code. */
   downloadPage: process.env.EXPO_PUBLIC_DOWNLOAD_PAGE ?? '',
 
@@ -109,7 +109,7 @@ export const settings = {
    * sample, such as "idcard1" for the portrait side of an ID card. The URL must contain a "?", because the app appends
    * further parameters. If empty, the app draws the samples itself.
    */
-  certificateExampleUrl: process.env.EXPO_PUBLIC_CERTIFICATE_EXAMPLES ?? '',
+  certificateExampleUrlTemplate: process.env.EXPO_PUBLIC_CERTIFICATE_EXAMPLES ?? '',
 
   /** The phone numbers for questions about personal data and about loans. */
   privacyPhone: process.env.EXPO_PUBLIC_PRIVACY_PHONE ?? '',

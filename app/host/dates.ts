@@ -62,7 +62,7 @@ function parseDefaultTime(defaultTime?: string): TimeParts {
 export type DatePickerOptions = { format: DateFormat; defaultTime?: string; minTime?: string; maxTime?: string };
 
 /** Returns the time that a picker shows when it opens, and the picker's limits. */
-export function getInitialTime({ format, defaultTime, minTime, maxTime }: DatePickerOptions): {
+export function getInitialTimeAndLimits({ format, defaultTime, minTime, maxTime }: DatePickerOptions): {
   time: TimeParts;
   limits: Limits;
 } {

@@ -35,7 +35,7 @@ export { hotUpdate, type UpdateInfo } from './services/hotUpdate';
 export { onePass, type OnePassEvent } from './services/onePass';
 export { push, type PushNotification } from './services/push';
 export { wechat } from './services/wechat';
-export { createTapGuard, reportLayerChange, reportNewContent, reportNewRow } from './tapGuard';
+export { createTapGuard, guardTapsAfterLayerChange, guardTapsAfterNewContent, guardTapsOnNewRow } from './tapGuard';
 export { useHandle } from './useHandle';
 export { createSharedState } from './createSharedState';
 export { useLatest } from './useLatest';
@@ -44,8 +44,8 @@ export { player, recorder, type VoiceNote } from './sound';
 export { keepAwake } from './keepAwake';
 export type { WatermarkPhotoRecord } from './unsentWatermarkPhotos';
 export {
-  createLayerNumber,
-  reportPageChange,
+  createSequenceNumber,
+  guardTapsAfterPageChange,
   runBackKeyHandler,
   useBackKey,
   useBackKeyWhile,
@@ -60,4 +60,4 @@ export { withTimeout } from './withTimeout';
 if (__DEV__) {
   if (process.env.EXPO_PUBLIC_STAND_IN === '1') import('./mockHost.dev');
 }
-export { vendorSdks } from './vendorSdks';
+export { personalDataAccess } from './personalDataAccess';

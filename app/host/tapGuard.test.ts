@@ -1,4 +1,4 @@
-import { createTapGuard, reportLayerChange, reportNewContent, reportNewRow } from './tapGuard';
+import { createTapGuard, guardTapsAfterLayerChange, guardTapsAfterNewContent, guardTapsOnNewRow } from './tapGuard';
 
 const find = (selector: string) => document.querySelector(selector)!;
 
@@ -7,14 +7,14 @@ const pageHtml =
 const removeRow = () => find('#first').remove();
 const finishLoading = () => {
   find('#one').remove();
-  reportNewContent();
+  guardTapsAfterNewContent();
 };
 const changeText = () => (find('#one').textContent = '提交');
 const receiveReply = () => {
   changeText();
-  reportNewContent();
+  guardTapsAfterNewContent();
 };
-const showOtherRow = () => reportNewRow(find('#next'));
+const showOtherRow = () => guardTapsOnNewRow(find('#next'));
 const addRow = () => find('#next').after(document.createElement('li'));
 
 type SecondTap = { change?: () => unknown; delayMs?: number; visibleMs?: number; distance?: number };
@@ -28,28 +28,28 @@ test.each<[what: string, first: string, second: string, isIgnored: boolean, Seco
     '#one',
     '#first b',
     true,
-    { change: reportLayerChange },
+    { change: guardTapsAfterLayerChange },
   ],
   [
     'ignores a second tap on something in a sheet that has opened under the finger',
     '#one',
     '#two',
     true,
-    { change: reportLayerChange, visibleMs: 500 },
+    { change: guardTapsAfterLayerChange, visibleMs: 500 },
   ],
   [
     'accepts a tap in a sheet half a second after it has opened, if the previous tap was somewhere else',
     '#one',
     '#first b',
     false,
-    { change: reportLayerChange, visibleMs: 500, distance: 300 },
+    { change: guardTapsAfterLayerChange, visibleMs: 500, distance: 300 },
   ],
   [
     'ignores a tap anywhere on a page that has just opened',
     '#one',
     '#first b',
     true,
-    { change: reportLayerChange, distance: 300 },
+    { change: guardTapsAfterLayerChange, distance: 300 },
   ],
   [
     'ignores a second tap on what has replaced a spinner',

@@ -13,21 +13,21 @@ const maxTapDistance = 40;
 
 const lastChangeTimes = { screen: -Infinity, layer: -Infinity, content: -Infinity };
 /** Call this when content that the user was waiting for has arrived. */
-export const reportNewContent = () => void (lastChangeTimes.content = Date.now());
+export const guardTapsAfterNewContent = () => void (lastChangeTimes.content = Date.now());
 /**
  * Call this when a page has been focused. Taps are then ignored, but only for a moment: a user who goes back several
  * pages keeps tapping the same spot.
  */
-export const reportNewPage = () => void (lastChangeTimes.screen = Date.now());
+export const guardTapsAfterNewPage = () => void (lastChangeTimes.screen = Date.now());
 /**
  * Call this when something on top of the page, such as a sheet or a dialog, has opened or closed, or when a new page
  * covers the previous one.
  */
-export const reportLayerChange = () => void (lastChangeTimes.screen = lastChangeTimes.layer = Date.now());
+export const guardTapsAfterLayerChange = () => void (lastChangeTimes.screen = lastChangeTimes.layer = Date.now());
 
 const rowChangeTimes = new WeakMap<object, number>();
 /** Call this when a slot in a list shows a different record, or the same record with different buttons. */
-export const reportNewRow = (row: object) => void rowChangeTimes.set(row, Date.now());
+export const guardTapsOnNewRow = (row: object) => void rowChangeTimes.set(row, Date.now());
 
 /**
  * Returns a function that checks whether a tap has hit something that had only just appeared. Call the returned

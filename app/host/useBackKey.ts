@@ -4,7 +4,7 @@ import { Platform } from 'react-native';
 
 import { onBackKey } from './backKey';
 import { createSharedState } from './createSharedState';
-import { reportLayerChange, reportNewPage } from './tapGuard';
+import { guardTapsAfterLayerChange, guardTapsAfterNewPage } from './tapGuard';
 import { useLatest } from './useLatest';
 
 const swipeBackBlockerCounts = new Map<string, number>();
@@ -76,26 +76,26 @@ export function useBackKeyWhile(active: boolean, onBack: () => void) {
   }, [active, navigation, latestHandlerRef]);
 }
 
-let lastLayerNumber = 0;
+let lastSequenceNumber = 0;
 /**
- * Returns an increasing number for each layer that appears, such as a sheet or the lock. The layer with the highest
- * number is the newest and takes precedence.
+ * Returns an increasing number for each layer that appears, such as a sheet, and for each task that locks a page. The
+ * layer with the highest number is the newest and takes precedence.
  */
-export const createLayerNumber = () => ++lastLayerNumber;
+export const createSequenceNumber = () => ++lastSequenceNumber;
 
 const openLayerNumbers = createSharedState<readonly number[]>([]);
 function setOpenLayerNumbers(layerNumbers: readonly number[]) {
-  reportLayerChange();
+  guardTapsAfterLayerChange();
   openLayerNumbers.set(layerNumbers);
 }
 /** Makes the app ignore taps for a moment after another page has appeared, because the user has not noticed it yet. */
-export function reportPageChange(isFocused: boolean) {
+export function guardTapsAfterPageChange(isFocused: boolean) {
   // A sheet or dialog covers the page, so nothing under the finger has changed.
   if (openLayerNumbers.get().length) return;
-  if (isFocused) reportNewPage();
-  else reportLayerChange();
+  if (isFocused) guardTapsAfterNewPage();
+  else guardTapsAfterLayerChange();
 }
-/** The number that `createLayerNumber` gave to the newest sheet, dialog or menu that is open; 0 if there is none. */
+/** The number that `createSequenceNumber` gave to the newest sheet, dialog or menu that is open; 0 if there is none. */
 export const useNewestLayerNumber = () => openLayerNumbers.use().at(-1) ?? 0;
 
 /** For a layer on top of the page: while it is `active`, the phone's back button only calls `onBack`. */
@@ -103,7 +103,7 @@ export function useLayerBackKey(active: boolean, onBack: () => void = () => {}) 
   useBackKeyWhile(active, onBack);
   useEffect(() => {
     if (!active) return;
-    const layerNumber = createLayerNumber();
+    const layerNumber = createSequenceNumber();
     setOpenLayerNumbers([...openLayerNumbers.get(), layerNumber]);
     return () => setOpenLayerNumbers(openLayerNumbers.get().filter((other) => other !== layerNumber));
   }, [active]);

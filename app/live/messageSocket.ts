@@ -3,7 +3,7 @@ import { Platform } from 'react-native';
 
 export type MessageSocket = {
   readonly connected: boolean;
-  subscribe(topic: string, onFrame: (body: string) => void): void;
+  subscribe(topic: string, onMessage: (body: string) => void): void;
   close(): void;
 };
 
@@ -41,7 +41,7 @@ export function openMessageSocket(url: string, onConnected: () => void, onClosed
     get connected() {
       return client.connected;
     },
-    subscribe: (topic, onFrame) => void client.subscribe(topic, ({ body }) => onFrame(body)),
+    subscribe: (topic, onMessage) => void client.subscribe(topic, ({ body }) => onMessage(body)),
     close: () => void client.deactivate(),
   };
 }

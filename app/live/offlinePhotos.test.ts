@@ -94,8 +94,8 @@ test('an empty batch, or one in which every photo is refused, does not stop the 
 });
 
 test('photos of another user stay on the phone until that user logs in', async () => {
-  const login = (userId: string) => AsyncStorage.setItem(cache.USER_INFO, { userId });
-  login('U2');
+  const setStoredUser = (userId: string) => AsyncStorage.setItem(cache.USER_INFO, { userId });
+  setStoredUser('U2');
   [storedPhotos, refusedIds] = [['U1', 'U2'].map((userId) => ({ ...createPhoto(userId), userId })), []];
   let sendReply = () => {};
   const lateReply = new Promise<object>((resolve) => (sendReply = () => resolve({ data: { localId: 'late' } })));
@@ -104,10 +104,10 @@ test('photos of another user stay on the phone until that user logs in', async (
   await waitFor(() => expect(getStoredIds()).toEqual(['U1']));
 
   // The other user logs in, and logs out again during the upload.
-  login('U1');
+  setStoredUser('U1');
   mockPlatform({ [uploadPath]: () => lateReply });
   sendHostEvent('APP_NET_CONNECT');
-  login('U2');
+  setStoredUser('U2');
   sendReply();
   await new Promise((resolve) => setTimeout(resolve, 20));
   expect(getStoredIds()).toEqual(['U1']);

@@ -9,7 +9,7 @@ import { isIOS } from '@/app/theme';
 import { parseRecord } from '@/app/utils/parseRecord';
 
 /** Downloads a newer version, and returns whether that succeeded. */
-async function fetchUpdate(update: UpdateInfo) {
+async function prepareUpdate(update: UpdateInfo) {
   const hash = await hotUpdate.downloadUpdate(update);
   if (!hash) return false;
   // The update service marks some versions as silent. `switchToSilentUpdate` handles these in a later run.
@@ -39,7 +39,7 @@ function startUpdateChecks() {
     try {
       const update = await hotUpdate.checkUpdate(isIOS ? settings.updateKeyIos : settings.updateKeyAndroid);
       // One new version per run is enough.
-      if (!update.expired && update.update && (await fetchUpdate(update))) subscription.remove();
+      if (!update.expired && update.update && (await prepareUpdate(update))) subscription.remove();
     } catch {
       // The current version is good enough until the next check.
     }

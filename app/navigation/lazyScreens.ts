@@ -98,7 +98,7 @@ function lazyScreen(load: () => Promise<unknown>, name: string, { title, idParam
       LoadedScreen = ((await load()) as Record<string, AnyScreen>)[name];
       return { Screen: LoadedScreen };
     } catch (error) {
-      if (failedPageKey === pageKey) void hotUpdate.reloadApp(reloadIfFocused);
+      if (failedPageKey === pageKey) void hotUpdate.reloadWebApp(reloadIfFocused);
       failedPageKey = pageKey;
       return { error };
     }

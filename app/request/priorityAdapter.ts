@@ -1,6 +1,6 @@
 import axios, { type AxiosAdapter, AxiosError, type InternalAxiosRequestConfig } from 'axios';
 
-import { isOwnServer } from '@/app/host/views/urls';
+import { isSameOriginInBrowser } from '@/app/host/views/urls';
 import { noReplyText } from '@/app/utils/noReply';
 
 /**
@@ -46,7 +46,7 @@ const sendInBackground: AxiosAdapter = async (request) => {
  */
 function prepareForBrowser(request: InternalAxiosRequestConfig) {
   const { url = '', changesData, headers, timeout } = request;
-  if (!isOwnServer(url)) return;
+  if (!isSameOriginInBrowser(url)) return;
   headers.set('Cache-Control', 'no-cache');
   headers.set(changesData ? 'X-Request-Id' : 'X-Random', String(Math.random()));
   if (changesData) request.timeout = Math.min(timeout || Infinity, 60_000);

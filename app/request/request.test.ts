@@ -248,15 +248,15 @@ test('a late reply to the check of the previous session does not affect the new 
 });
 
 test("a login in another browser tab survives the end of this tab's session", async () => {
-  const [onEnd, reloadApp] = [jest.fn(), jest.fn()];
+  const [onEnd, reloadWebApp] = [jest.fn(), jest.fn()];
   setSessionHandlers({ onEnd });
-  mockHost({ hotUpdate: { reloadApp } });
+  mockHost({ hotUpdate: { reloadWebApp } });
   AsyncStorage.setItem('token_id', 'old');
   mockPlatform({ x: { success: false, code: 401 } });
   await fetchPost('x');
   localStorage.setItem('token_id', '"new"');
   dialog?.okFn?.();
-  expect([onEnd.mock.calls.length, reloadApp.mock.calls.length, navigations]).toEqual([0, 1, []]);
+  expect([onEnd.mock.calls.length, reloadWebApp.mock.calls.length, navigations]).toEqual([0, 1, []]);
 });
 
 test.each([{ success: false, code: 401 }, { success: false, code: 1001, data: { all_process: [] } }, 401])(

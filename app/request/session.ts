@@ -37,7 +37,7 @@ export const showSessionExpired = () =>
     okText: '确定',
     okFn: () => {
       // Another tab has a new session. After a reload, this tab uses it, too.
-      if (AsyncStorage.isSessionReplaced()) return hotUpdate.reloadApp();
+      if (AsyncStorage.isSessionReplaced()) return hotUpdate.reloadWebApp();
       endSessionAndGoToLogin('Error');
     },
   });

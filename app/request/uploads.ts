@@ -1,6 +1,6 @@
 import axios from 'axios';
 
-import { filePaths } from '@/app/api/tables/file';
+import { fileServicePaths } from '@/app/api/tables/file';
 import { config } from '@/app/config';
 import { filePart } from '@/app/host';
 import { runCancellable } from '@/app/navigation';
@@ -23,13 +23,17 @@ async function postFile({ uploadPath, filePath, name, userId }: FileUpload, sign
   const body = new FormData();
   body.append('file', await filePart(filePath, name, 'multipart/form-data'));
   // Use axios, because Expo's own `fetch` rejects form parts that contain only the path of a file.
-  const { data } = await axios.post<ServerReply<UploadedFile>>(`${config.host}${filePaths.upload}${uploadPath}`, body, {
-    // Don't set the content type: only the phone or browser knows the boundary between the parts.
-    headers: { 'Current-User-Id': userId ?? getCurrentUserId() ?? '' },
-    signal,
-    adapter: priorityAdapter,
-    validateStatus: null,
-  });
+  const { data } = await axios.post<ServerReply<UploadedFile>>(
+    `${config.host}${fileServicePaths.upload}${uploadPath}`,
+    body,
+    {
+      // Don't set the content type: only the phone or browser knows the boundary between the parts.
+      headers: { 'Current-User-Id': userId ?? getCurrentUserId() ?? '' },
+      signal,
+      adapter: priorityAdapter,
+      validateStatus: null,
+    },
+  );
   if (!isPlatformReply(data)) throw new Error('The reply does not come from the file service');
   convertTypesByName(data);
   data.success = hasSucceeded(data);

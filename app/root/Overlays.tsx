@@ -2,7 +2,7 @@ import { useLayoutEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import { api } from '@/app/api';
-import { connectHost, createLayerNumber, type RegionCodes } from '@/app/host';
+import { connectHost, createSequenceNumber, type RegionCodes } from '@/app/host';
 import {
   endProgress,
   type MessageBoxBigProps,
@@ -19,7 +19,7 @@ import { MessageBoxBig } from '@/common/overlays/MessageBoxBig';
 import { Overlay } from '@/common/overlays/Overlay';
 import { Tip } from '@/common/overlays/Tip';
 import { Lock } from '@/common/page/Lock';
-import type { Progress } from '@/common/page/LockLayer';
+import type { ProgressMessage } from '@/common/page/LockLayer';
 
 // Let the host layer show its messages as the app's toasts.
 connectHost({
@@ -50,7 +50,7 @@ export function Overlays() {
   const [hideToast] = useState(
     () => (text: string) => setToast((previous) => (previous?.text === text ? null : previous)),
   );
-  const [progress, setProgress] = useState<Progress | null>(null);
+  const [progress, setProgress] = useState<ProgressMessage | null>(null);
   const [box, setBox] = useState<DialogState<MessageBoxProps>>(null);
   const [bigBox, setBigBox] = useState<DialogState<MessageBoxBigProps>>(null);
   const [layer, setLayer] = useState<OverlayProps>({});
@@ -61,7 +61,7 @@ export function Overlays() {
       'app:tip': ({ isMinor, ...payload }) =>
         setToast((previous) => (isMinor && previous) || { id: ++lastId, ...payload }),
       'app:selfTip': (payload) =>
-        setProgress(payload.isVisible ? { ...payload, layerNumber: createLayerNumber() } : null),
+        setProgress(payload.isVisible ? { ...payload, layerNumber: createSequenceNumber() } : null),
       'app:messageBox': (payload) => {
         if (payload.isVisible) {
           Keyboard.dismiss();

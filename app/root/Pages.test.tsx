@@ -36,10 +36,10 @@ test('while a new user reads an agreement, the launch page below does not restar
 });
 
 test("if a page's code can no longer be loaded and other pages are open below it, asks the user before the app reloads", async () => {
-  const [reload, reloadApp] = [jest.fn(), jest.fn()];
+  const [reload, reloadWebApp] = [jest.fn(), jest.fn()];
   const dialogTexts: unknown[] = [];
   msg.on('app:messageBox', ({ text }) => dialogTexts.push(text));
-  mockHost({ hotUpdate: { reloadApp } });
+  mockHost({ hotUpdate: { reloadWebApp } });
   jest.spyOn(console, 'error').mockImplementation();
   const load = (): Promise<{ UserNickName: () => null }> => Promise.reject(new Error('gone'));
   Object.assign(screens, lazyScreens(load, { UserNickName: {} }));
@@ -48,8 +48,8 @@ test("if a page's code can no longer be loaded and other pages are open below it
   await screen.findByText('同意并继续');
   const pressReload = async (expectedCallCount: number) => {
     fireEvent.click(await screen.findByText('重新加载'));
-    await waitFor(() => expect(reloadApp).toHaveBeenCalledTimes(expectedCallCount));
-    return () => reloadApp.mock.lastCall[0](reload);
+    await waitFor(() => expect(reloadWebApp).toHaveBeenCalledTimes(expectedCallCount));
+    return () => reloadWebApp.mock.lastCall[0](reload);
   };
   await act(async () => resetTo('UserNickName'));
   (await pressReload(1))();

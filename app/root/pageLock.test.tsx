@@ -7,7 +7,7 @@ import { DataModule, mockHost, pressBackKey, useBackKey } from '@/app/host';
 import { goBack, goTo, resetTo, runCancellable, showMessageBox, tip, withPageLock } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { unconfirmedChangeText } from '@/app/utils/noReply';
-import { uploadPrivatePicture } from '@/business/certificates';
+import { uploadAndDeletePrivatePicture } from '@/business/certificates';
 import { FormSheet } from '@/business/freight';
 import { selectAndUploadPdf } from '@/business/insurance/documents';
 import { Button, QVListView, Text, TextInput, Touchable, withProgress } from '@/common';
@@ -69,7 +69,7 @@ async function sendFromSheet() {
   showMessageBox({ text: reply.success ? '提交成功' : '提交失败' });
 }
 async function sendDocument(photoPath: string) {
-  if (!(await uploadPrivatePicture('upload', photoPath))) tip('上传出错');
+  if (!(await uploadAndDeletePrivatePicture('upload', photoPath))) tip('上传出错');
 }
 const confirmAndSend = () => showMessageBox({ text: '确定提交？', okText: '确认提交', okFn: sendAndGoBack });
 

@@ -1,4 +1,4 @@
-import { loadSharedCodeOnDemand } from './sharedCode';
+import { patchBundleLoader } from './sharedCode';
 
 type BundleGlobals = { __loadBundleAsync?: (path: string) => Promise<unknown> };
 
@@ -11,7 +11,7 @@ test('loads the code of a feature and the shared code in parallel, but runs the 
     if (path === '/shared.js') await new Promise<void>((resolve) => (finishLoading = resolve));
     executedPaths.push(path);
   };
-  loadSharedCodeOnDemand();
+  patchBundleLoader();
 
   const loading = globals.__loadBundleAsync('/messages.js');
   expect(document.querySelector('link[rel=preload]')?.getAttribute('href')).toBe('/messages.js');

@@ -11,9 +11,10 @@ function preloadScript(path: string) {
 
 /**
  * The bundler puts code that several features share into one file. The build removes this file from the browser's
- * initial load, so this function loads it with the first feature that is opened.
+ * initial load. This function changes the bundle loader, so that it loads the file with the first feature that is
+ * opened.
  */
-export function loadSharedCodeOnDemand() {
+export function patchBundleLoader() {
   const globals = globalThis as { __loadBundleAsync?: BundleLoader };
   const sharedPath = document.querySelector('link[data-shared]')?.getAttribute('href');
   const loadBundle = globals.__loadBundleAsync;

@@ -37,7 +37,7 @@ export const cache = {
   /** A fuel purchase with a PetroChina e-card that was in progress when the app was closed. */
   PENDING_PETRO_REFUEL: 'booked_petro_refuel',
   /** The driver's latest decision to pay for or refuse a fuel purchase with a PetroChina e-card. */
-  CONFIRMED_REFUEL: 'confirmed_refuel',
+  REFUEL_DECISION: 'confirmed_refuel',
   /** Contracts that were signed on this phone, but may not have been reported to the platform yet. */
   UNREPORTED_SIGNATURES: 'unreported_signatures',
 } as const;
@@ -63,7 +63,7 @@ export const userEntryNames: readonly string[] = [
   cache.PAYMENTS,
   cache.PENDING_REFUEL,
   cache.PENDING_PETRO_REFUEL,
-  cache.CONFIRMED_REFUEL,
+  cache.REFUEL_DECISION,
   stationSearchesKey,
 ];
 

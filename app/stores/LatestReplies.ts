@@ -4,7 +4,7 @@ import { AppState } from 'react-native';
 import { withTimeout } from '@/app/host';
 import { runInBackground, withoutErrorTip } from '@/app/navigation';
 import { type ServerReply, toFailureReply } from '@/app/request';
-import { hasRedirectedUser } from '@/app/utils/isPlatformReply';
+import { requiresLoginOrCertification } from '@/app/utils/isPlatformReply';
 
 type RequestState = {
   state: 'loading' | 'failed' | 'loaded';
@@ -99,7 +99,7 @@ export class LatestReplies {
     setState({ state: 'loading', failureCount });
     return (reply?: ServerReply) => {
       if (reply?.success) return setState({ state: 'loaded', failureCount: 0 });
-      if (reply && hasRedirectedUser(reply))
+      if (reply && requiresLoginOrCertification(reply))
         return setState({ state: 'failed', retryAfterLogin: retry, failureCount: 0, refusalReason: reply.msg });
       // After several failures in a row, a refusal is final.
       const isFinal = Boolean(reply?.code) && failureCount >= maxRetries;

@@ -84,7 +84,7 @@ export class UserStore {
   }
 
   /** Why the platform refused to return the driver's application to a company, if it did. */
-  get applicationRefusalReason() {
+  get applicationLoadFailureReason() {
     return this.store.replies.refusalReasonOf('application');
   }
 
@@ -269,7 +269,7 @@ export class UserStore {
   }: Partial<Identity> & { choose?: boolean; timeoutMs?: number } = {}) {
     if (!this.tokenId || isRoleType(role)) return this.setIdentityAndOpenHome({ role, modCode });
     const isNewIdentity = role !== this.role || modCode !== this.modCode;
-    const reply = await this.requestIdentity({ role, modCode: role && modCode }, options);
+    const reply = await this.requestIdentityAndOpenHome({ role, modCode: role && modCode }, options);
     // If the platform refuses a new identity, the user stays where they are.
     if (!reply || reply.success || isNewIdentity) return Boolean(reply?.success);
     // Without a network, the user continues with the previous menus. If the identity was refused, the user must choose
@@ -309,7 +309,7 @@ export class UserStore {
     if (isRoleType(role)) return this.goToRoleApp();
     let isRefused = true;
     try {
-      const reply = await this.requestIdentity({ role, modCode });
+      const reply = await this.requestIdentityAndOpenHome({ role, modCode });
       isRefused = reply?.success === false;
       return Boolean(reply?.success);
     } finally {
@@ -319,7 +319,10 @@ export class UserStore {
   }
 
   /** Requests an identity and opens its home page. Resolves with undefined if the reply is outdated when it arrives. */
-  private async requestIdentity({ role, modCode }: Identity, options?: { choose?: boolean; timeoutMs?: number }) {
+  private async requestIdentityAndOpenHome(
+    { role, modCode }: Identity,
+    options?: { choose?: boolean; timeoutMs?: number },
+  ) {
     const isLatest = this.store.replies.track('home');
     const reply = await this.store.authorityStore.listModSysByUserId({ type: role, modCode, ...options });
     if (!isLatest()) return;

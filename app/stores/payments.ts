@@ -66,7 +66,7 @@ export function trackPayment(cashier: CashierParams) {
   return {
     isDeposit,
     isReopened,
-    opened: () => void (isDeposit && update(0)),
+    rememberDeposit: () => void (isDeposit && update(0)),
     sent: () => update(pendingAttemptCount + 1),
     /** Ends only this attempt. The refusal says nothing about an earlier attempt, which may still succeed. */
     refused: () => update(pendingAttemptCount - 1),

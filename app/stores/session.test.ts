@@ -418,12 +418,16 @@ test('a driver who joins a second company counts as a member until the platform 
   userStore.setTokenId('T1');
   userStore.setIdentity({ role: 'qyyh', modCode: 'servicedesk' });
   userStore.setEnterpriseInfo(enterpriseInfo);
-  const getMembership = () => [userStore.enterpriseInfo.enterpriseId, userStore.membership, userStore.hasEnterprise];
+  const getMembershipFields = () => [
+    userStore.enterpriseInfo.enterpriseId,
+    userStore.membership,
+    userStore.hasEnterprise,
+  ];
   userStore.setAppliedEnterprise({ enterpriseId: 'E2' });
-  expect(getMembership()).toEqual(['E2', 'member', true]);
+  expect(getMembershipFields()).toEqual(['E2', 'member', true]);
   // The menu reply contains no company, so the new company may not have accepted the driver yet.
   await authorityStore.reloadMenus();
-  expect(getMembership()).toEqual(['E2', 'applicant', false]);
+  expect(getMembershipFields()).toEqual(['E2', 'applicant', false]);
 });
 
 // Until a driver is certified, the reply with the menus may not contain the driver's company.
@@ -435,14 +439,14 @@ test.each([
     undefined,
   ],
 ])('after a login, the app finds the company that a driver has applied to: %s', async (_, role, expectedId) => {
-  const replyWithEnterprises = ({ entName }: { entName?: string }) => {
+  const switchRoleAndReply = ({ entName }: { entName?: string }) => {
     userStore.setRole(role);
     return { data: entName === '王敏的企业' ? [enterpriseInfo] : [{ enterpriseId: 'E2' }, enterpriseInfo] };
   };
   mockPlatform({
     ...sessionReplies,
     [paths.fleet.checkApply]: { data: { state: 3, enterpriseName: '王敏的企业' } },
-    [paths.user.listDispatchEnterprise]: replyWithEnterprises,
+    [paths.user.listDispatchEnterprise]: switchRoleAndReply,
   });
   userStore.setIdentity({ role: 'qyyh', modCode: 'servicedesk' });
   await userStore.getApplyEnterpriseStatus();

@@ -1,8 +1,8 @@
 /** What the `code` of a reply means: done, the session has expired, or the user must get certified first. */
 export const replyCodes = { done: 200, expired: 401, uncertified: 1001 } as const;
 
-/** Whether the reply has sent the user to the login or certification page. The user has to continue there. */
-export const hasRedirectedUser = ({ code }: { code?: number }) =>
+/** Whether the user must log in or get certified first. After a tap, the request layer leads them there. */
+export const requiresLoginOrCertification = ({ code }: { code?: number }) =>
   code === replyCodes.expired || code === replyCodes.uncertified;
 
 /** Whether the platform has done what was requested. Some services report this only through `code`. */

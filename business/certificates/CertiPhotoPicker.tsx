@@ -38,7 +38,7 @@ export function CertiPhotoPicker({ visible, tips, exempleImg, cameraType, onChan
     void waitForSheetAnimation().then(action);
   };
   return (
-    <SlideLayer visible={visible} onBackdropPress={close} backdropColor="rgba(0,0,0,0.6)" edgeColor="transparent">
+    <SlideLayer visible={visible} onBackdropPress={close} backdropColor="rgba(0,0,0,0.6)" insetColor="transparent">
       <View pointerEvents="box-none" style={styles.sheet}>
         {exempleImg ? (
           <View pointerEvents="none" style={styles.exampleBox}>

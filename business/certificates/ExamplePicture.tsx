@@ -8,8 +8,8 @@ export type ExamplePictureName = Extract<PictureName, `document${string}` | `exa
 
 /** Shows how to photograph a page. Uses the platform's example photo or, if none is configured, our own drawing. */
 export function ExamplePicture({ name, height = 100 }: { name: ExamplePictureName; height?: number }) {
-  const { certificateExampleUrl } = settings;
-  if (!certificateExampleUrl) return <Picture name={name} width="100%" height="100%" />;
-  const url = certificateExampleUrl.replace('{page}', name);
+  const { certificateExampleUrlTemplate } = settings;
+  if (!certificateExampleUrlTemplate) return <Picture name={name} width="100%" height="100%" />;
+  const url = certificateExampleUrlTemplate.replace('{page}', name);
   return <DocumentPhoto uri={height ? `${url}&x-oss-process=image/resize,h_${height}` : url} fit="contain" />;
 }

@@ -15,7 +15,7 @@ export { FileImageTile } from './FileImageTile';
 export { photoSourceOfKey, recogniseDocument } from './photoSources';
 export { DocumentPhoto } from './DocumentPhoto';
 export { PhotoSection } from './PhotoSection';
-export { uploadPrivatePicture } from './uploadPrivatePicture';
+export { uploadAndDeletePrivatePicture } from './uploadAndDeletePrivatePicture';
 export { useCertificatePhotos } from './useCertificatePhotos';
 export { licenceCaptions, type PhotoCaptions, VehiclePhotoBlock } from './VehiclePhotoBlock';
 export {

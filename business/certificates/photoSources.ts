@@ -10,7 +10,7 @@ import { recognitionParamsOf, vehicleDocumentInfo } from './vehicleDocuments';
  */
 export type PhotoSource = { cameraType?: CameraType; exempleImg?: ExamplePictureName } | 'album' | 'phone'; // sic
 
-const cameraTypes: Record<string, CameraType | undefined> = {
+const cameraTypesByField: Record<string, CameraType | undefined> = {
   driverLicencePhotoFrontId: 'jsz',
   licensefrontPhotoId: 'xsz', // sic
 };
@@ -37,7 +37,7 @@ export function photoSourceOfKey(key: string): PhotoSource {
   if (key === 'faceImgId') return 'album';
   const [field] = key.split('_');
   return {
-    cameraType: cameraTypes[field],
+    cameraType: cameraTypesByField[field],
     exempleImg: examplesByField[field]?.[0] ?? (field.includes('Front') ? 'idcard1' : 'idcard2'),
   };
 }

@@ -7,7 +7,7 @@ import { showAlert, useFormRecord, withProgress } from '@/common';
 
 import { CertiPhotoPicker } from './CertiPhotoPicker';
 import { type PhotoSource, photoSourceOfKey } from './photoSources';
-import { uploadPrivatePicture } from './uploadPrivatePicture';
+import { uploadAndDeletePrivatePicture } from './uploadAndDeletePrivatePicture';
 
 type Options<Key extends string> = {
   /** The directory on the file service, or a function that returns it for each key. */
@@ -70,7 +70,10 @@ export function useCertificatePhotos<Key extends string>({
       refused: refusalMessage = '上传失败，请重试',
       noReply: noReplyMessage = '上传出错，请重试',
     } = options.uploadErrorMessages ?? {};
-    const reply = await uploadPrivatePicture(typeof uploadPath === 'string' ? uploadPath : uploadPath(key), path);
+    const reply = await uploadAndDeletePrivatePicture(
+      typeof uploadPath === 'string' ? uploadPath : uploadPath(key),
+      path,
+    );
     if (options.showsRejectionReason && reply && !reply.success && reply.msg) return tip(reply.msg);
     if (!reply?.success)
       return showMessageBox({ title, text: reply ? refusalMessage : noReplyMessage, okText: '确定' });

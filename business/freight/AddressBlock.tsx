@@ -47,7 +47,7 @@ export function AddressBlock({ kind, address, index, onChange, ...props }: Addre
     void showWheelPicker({
       title: '选择时间',
       columns: [hours],
-      selected: [address[field] || (field === 'loadingStartTime' ? '08:00' : '18:00')],
+      selectedTexts: [address[field] || (field === 'loadingStartTime' ? '08:00' : '18:00')],
       onConfirm([hour]) {
         const errorMessage = props.validateHour?.(address, field, hour);
         return errorMessage ? tip(errorMessage) : onChange({ [field]: hour });

@@ -51,7 +51,7 @@ export function AmountModal({ weight, unit, isPrice, isUnitFixed, getData, ...sh
           />
           <OptionTiles
             title="单位"
-            single
+            isSingleChoice
             options={units}
             onRetry={retry}
             isSelected={({ code }) => String(code) === (fields.unit || defaultUnit)}

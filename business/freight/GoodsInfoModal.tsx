@@ -42,7 +42,7 @@ export function GoodsInfoModal({ detail, consignorTypes, ...sheetProps }: GoodsI
         <>
           <OptionTiles
             title="货物种类"
-            single
+            isSingleChoice
             options={(goodsResult.data ?? []).flatMap((group) => (group.sons?.length ? group.sons : [group]))}
             onRetry={goodsResult.failed ? goodsResult.reload : undefined}
             isSelected={({ name }) => name === fields.goodsTypeName}
@@ -50,7 +50,7 @@ export function GoodsInfoModal({ detail, consignorTypes, ...sheetProps }: GoodsI
           />
           <OptionTiles
             title="包装方式"
-            single
+            isSingleChoice
             options={packagingsResult.data ?? []}
             onRetry={packagingsResult.failed ? packagingsResult.reload : undefined}
             isSelected={({ name }) => name === fields.packagingTypeName}
@@ -58,7 +58,7 @@ export function GoodsInfoModal({ detail, consignorTypes, ...sheetProps }: GoodsI
           />
           <OptionTiles
             title="发货人类型"
-            single
+            isSingleChoice
             options={consignorTypes}
             isSelected={({ code }) => code === fields.consignorType}
             onPress={({ code }) => change({ consignorType: code })}

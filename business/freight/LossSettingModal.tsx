@@ -38,7 +38,7 @@ export function LossSettingModal({ detail, getData, ...sheetProps }: LossSetting
         <>
           <OptionTiles
             title="免赔方式"
-            single
+            isSingleChoice
             options={lossModes}
             isSelected={({ code }) => code === fields.deductibleMode}
             onPress={({ code }) => {
@@ -69,7 +69,7 @@ export function LossSettingModal({ detail, getData, ...sheetProps }: LossSetting
               />
               <OptionTiles
                 title="损耗单位"
-                single
+                isSingleChoice
                 options={units}
                 onRetry={retry}
                 isSelected={({ code }) => String(code) === fields.lossesUnit}

@@ -41,7 +41,7 @@ export function OilStandardSection({ value, onChange }: OilStandardSectionProps)
     void showWheelPicker({
       title: '标准设置方式',
       columns: [consumptionInputMethods.map(({ name }) => name)],
-      selected: standardFillWay?.name ? [standardFillWay.name] : [],
+      selectedTexts: standardFillWay?.name ? [standardFillWay.name] : [],
       onConfirm: (_, [index]) =>
         onChange((previous) => ({ ...previous, ...createOilStandardFields(consumptionInputMethods[index]) })),
     });

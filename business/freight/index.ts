@@ -23,7 +23,7 @@ export { useRoadSearch } from './useRoadSearch';
 export { useTransportOrderForm } from './useTransportOrderForm';
 export { useAddressRoadSearch } from './useAddressRoadSearch';
 export { useSheets } from './useSheets';
-export { useRouteForm } from './useRouteForm';
+export { usePlacesForm } from './usePlacesForm';
 export { useExpectedCost } from './useExpectedCost';
 export { getPriceChanges, saveWithUnitCheck } from './prices';
 export { FormSheet } from './FormSheet';

@@ -13,7 +13,7 @@ const toSearchFields = (prefix: 'start' | 'end', address: FreightAddress) => ({
   [`${prefix}All`]: regionOf(address) + (address.addressDetails || ''),
 });
 
-async function findRoad({ loadAddress: [start], unLoadAddress: [end] }: FreightAddresses) {
+async function findRoadFields({ loadAddress: [start], unLoadAddress: [end] }: FreightAddresses) {
   if (!start?.provinceId || !end?.provinceId) return;
   const reply = await api.salesman.matchingRoad<Road | null>({
     ...toSearchFields('start', start),
@@ -27,4 +27,4 @@ async function findRoad({ loadAddress: [start], unLoadAddress: [end] }: FreightA
 /** Finds the route line between the first loading place and the first unloading place: see `useRoadSearch`. */
 export const useAddressRoadSearch = <Places extends FreightAddresses>(
   onResult: (road: RoadFields, searchedPlaces: Places) => unknown,
-) => useRoadSearch<Places, RoadFields>(findRoad, onResult);
+) => useRoadSearch<Places, RoadFields>(findRoadFields, onResult);

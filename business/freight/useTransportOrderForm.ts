@@ -5,7 +5,7 @@ import type { Amount } from '@/app/utils';
 import type { FreightAddress, FreightAddresses } from './addresses';
 import { orderRouteFields } from './orderFieldGroups';
 import { toRoadFields } from './road';
-import { useRouteForm } from './useRouteForm';
+import { usePlacesForm } from './usePlacesForm';
 
 type Order = FreightAddresses & {
   [Field in (typeof orderRouteFields)[number]]?: Amount;
@@ -34,7 +34,7 @@ function hasEndpointRegionChanged(previous: FreightAddresses, current: FreightAd
 }
 
 /**
- * Holds the order that a form edits: see `useRouteForm`. Also keeps the order's route line and mileage correct:
+ * Holds the order that a form edits: see `usePlacesForm`. Also keeps the order's route line and mileage correct:
  * - If the order now starts or ends in a different region, its route line is cleared. With `keepsRoad`, the line stays
  *   until the user or a search replaces it.
  * - If the route line is replaced or cleared, the mileage is cleared. If the order gets an earlier line again, the
@@ -44,7 +44,7 @@ export function useTransportOrderForm<Fields extends Order>(
   createInitialOrder: () => Fields,
   { keepsRoad = false } = {},
 ) {
-  const [order, change, getLatest, rebaseOrShowConflict] = useRouteForm(createInitialOrder, {
+  const [order, change, getLatest, rebaseOrShowConflict] = usePlacesForm(createInitialOrder, {
     placeFields: ['loadAddress', 'unLoadAddress'],
     dependentFields: orderRouteFields,
   });
@@ -52,7 +52,7 @@ export function useTransportOrderForm<Fields extends Order>(
   const [ordersByRoadId] = useState(() => new Map<string, Fields>());
   const losesLine = (previous: Fields, current: Fields) => !keepsRoad && hasEndpointRegionChanged(previous, current);
 
-  function withMatchingLine(previous: Fields, changedOrder: Fields, orderAtSearchStart = previous): Fields {
+  function withUpdatedLineAndMileage(previous: Fields, changedOrder: Fields, orderAtSearchStart = previous): Fields {
     const nextOrder = losesLine(previous, changedOrder)
       ? { ...changedOrder, ...toRoadFields(), ...emptyRoadAddress }
       : changedOrder;
@@ -79,7 +79,7 @@ export function useTransportOrderForm<Fields extends Order>(
     change((previous) =>
       orderAtSearchStart && losesLine(orderAtSearchStart, previous)
         ? previous
-        : withMatchingLine(previous, update(previous), orderAtSearchStart),
+        : withUpdatedLineAndMileage(previous, update(previous), orderAtSearchStart),
     );
   return [order, changeOrder, getLatest, rebaseOrShowConflict] as const;
 }

@@ -19,11 +19,11 @@ type GoodsTypePickerProps = {
 export function GoodsTypePicker({ visible, changeVisible, getData }: GoodsTypePickerProps) {
   const goodsSearch = useGoodsSearch();
   const [goodsType, setGoodsType] = useState<GoodsType>();
-  const [isSearching, setIsSearching] = useState(true);
+  const [showsSearch, setShowsSearch] = useState(true);
 
   function selectType(selectedType: GoodsType) {
     setGoodsType(selectedType);
-    setIsSearching(false);
+    setShowsSearch(false);
     return getData({ goodsType: selectedType });
   }
   const submit = () => (goodsType ? getData({ goodsType }) : tip('请选择货物类型'));
@@ -36,7 +36,7 @@ export function GoodsTypePicker({ visible, changeVisible, getData }: GoodsTypePi
       height="80%"
       confirmButton={{ onClick: submit }}
     >
-      {isSearching || !goodsType ? (
+      {showsSearch || !goodsType ? (
         <GoodsTypeSearch goodsSearch={goodsSearch} onSelect={selectType} />
       ) : (
         <View style={styles.row}>
@@ -45,7 +45,7 @@ export function GoodsTypePicker({ visible, changeVisible, getData }: GoodsTypePi
           <Touchable
             accessibilityRole="button"
             hitSlop={12}
-            onPress={() => setIsSearching(true)}
+            onPress={() => setShowsSearch(true)}
             style={styles.changeButton}
           >
             <Text style={styles.changeText}>更改</Text>

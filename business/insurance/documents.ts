@@ -4,7 +4,7 @@ import { type FullReply, type UploadedFile, uploadVideo } from '@/app/request';
 import { _ } from '@/app/utils';
 import { withProgress } from '@/common';
 
-import { uploadPrivatePicture } from '../certificates/uploadPrivatePicture';
+import { uploadAndDeletePrivatePicture } from '../certificates/uploadAndDeletePrivatePicture';
 
 /**
  * A picture or a PDF on the file service. Only the file name shows whether it is a PDF, both to this app and to other
@@ -42,7 +42,7 @@ export async function selectAndUploadPictures(uploadPath: string, onUploaded: Up
   );
   const files: DocumentFile[] = [];
   try {
-    for (const path of paths) files.push(...getFilesOrShowError(await uploadPrivatePicture(uploadPath, path)));
+    for (const path of paths) files.push(...getFilesOrShowError(await uploadAndDeletePrivatePicture(uploadPath, path)));
   } finally {
     // Pass on the files that have been uploaded, even if the user has cancelled the remaining uploads.
     if (files.length) runDetached(() => onUploaded(files));

@@ -1,7 +1,7 @@
 import { createServiceMethods } from '@/app/api';
 import { lendivaDriverTable, lendivaTable } from '@/app/api/tables/lendiva';
 
-export { formatSum, toLoanAmount } from './amount';
+export { formatSum, toAvailableCredit } from './amount';
 export { formatDay } from './formatDay';
 
 export const lendivaApi = createServiceMethods(lendivaTable);

@@ -32,9 +32,9 @@ type AllocationPageProps = {
   /** Loads the balance of the account that the money comes from. */
   loadBalance: () => Promise<ServerReply<number | string | undefined>>;
   /** Whether a balance of 0 is shown as unknown. */
-  hidesZero?: boolean;
+  hidesZeroBalance?: boolean;
   /** Whether to clear the amount field after the amount has been applied to all cards. */
-  clearsEqualAmount?: boolean;
+  clearsEqualAmountOnApply?: boolean;
   /** Opens the page where the user selects cards. That page returns them in an "oilCardList" event. */
   openCardSelection: (cards: OilSubCard[]) => unknown;
   /** Further fields, shown above the cards. */
@@ -69,7 +69,7 @@ export function AllocationPage({ card, routeFrom, extraFields, ...props }: Alloc
   const [equalAmount, setEqualAmount] = useState('');
   const [openedCard, setOpenedCard] = useState<OilSubCard>();
   const { data: balance, failed, reload: reloadBalance } = useServerData(props.loadBalance);
-  const balanceText = formatBalance(balance, props.hidesZero);
+  const balanceText = formatBalance(balance, props.hidesZeroBalance);
   useDeviceResult('oilCardList', setCards);
 
   const openCardSelection = () => props.openCardSelection(cards);
@@ -94,7 +94,7 @@ export function AllocationPage({ card, routeFrom, extraFields, ...props }: Alloc
   }
   function applyEqualAmount() {
     setCards((previous) => previous.map((oilSubCard) => ({ ...oilSubCard, money: equalAmount })));
-    if (props.clearsEqualAmount) setEqualAmount('');
+    if (props.clearsEqualAmountOnApply) setEqualAmount('');
   }
 
   const headerButtons: [string, PictureName, () => unknown][] = [

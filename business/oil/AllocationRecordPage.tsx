@@ -30,7 +30,7 @@ type AllocationRecordPageProps<Sections> = ListSource & {
   fixedFields?: object;
   recall: (fields: { userDistributionRecordId: string; backReason: string }) => Promise<ServerReply>;
   /** Opens the form that allocates money to several cards. */
-  openAllocation: () => unknown;
+  openAllocationForm: () => unknown;
   openRecord: (record: { title: string; userDistributionRecordId: string }) => unknown;
 };
 
@@ -75,7 +75,7 @@ export function AllocationRecordPage<const Sections extends FilterSections>({
     <>
       <RecordPage<Allocation, Sections>
         title="拨油管理"
-        action={{ text: '批量拨油', icon: 'iconPiliangBlue', onClick: props.openAllocation }} // sic
+        action={{ text: '批量拨油', icon: 'iconPiliangBlue', onClick: props.openAllocationForm }} // sic
         searchPlaceholder={props.searchPlaceholder}
         sections={props.sections}
         listSource={{

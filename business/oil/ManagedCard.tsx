@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { isBalanceLow, type OilSubCard } from './records';
 import { SubCard, type SubCardProps } from './SubCard';
-import { openAllocationIfAllowed, recallBalance, type SubCardServices, toggleCardState } from './subCardActions';
+import { openAllocationFormIfAllowed, recallBalance, type SubCardServices, toggleCardState } from './subCardActions';
 
 /** How sub-cards are shown to the manager of their account, and what the manager can do with them. */
 export type CardManagement = Pick<SubCardProps, 'title' | 'label' | 'balanceLabel' | 'noHolderText'> & {
@@ -18,10 +18,10 @@ export type CardManagement = Pick<SubCardProps, 'title' | 'label' | 'balanceLabe
   services: SubCardServices;
   /** Whether the user may manage a card. Other cards are read-only. */
   canManage?: (card: OilSubCard) => boolean;
-  openAllocation: (card: OilSubCard) => unknown;
+  openAllocationForm: (card: OilSubCard) => unknown;
   openRecords: (card: OilSubCard) => unknown;
   /** Returns a function that changes the card's user, or undefined if that is not possible here. */
-  assignActionOf?: (card: OilSubCard) => (() => unknown) | undefined;
+  getHolderPressHandler?: (card: OilSubCard) => (() => unknown) | undefined;
 };
 
 type ManagedCardProps = CardManagement & { card: OilSubCard };
@@ -39,7 +39,7 @@ export function ManagedCard({ card, services, ...props }: ManagedCardProps) {
       balanceLabel={props.balanceLabel}
       noHolderText={props.noHolderText}
       isBalanceLow={(props.isBalanceLow ?? isBalanceLow)(card)}
-      onHolderPress={props.assignActionOf?.(card)}
+      onHolderPress={props.getHolderPressHandler?.(card)}
       buttons={[
         canManage && {
           text: '余额收回',
@@ -47,7 +47,8 @@ export function ManagedCard({ card, services, ...props }: ManagedCardProps) {
         },
         canManage && {
           text: '拨油',
-          onClick: () => openAllocationIfAllowed(card, services, () => props.openAllocation(card), props.needsHolder),
+          onClick: () =>
+            openAllocationFormIfAllowed(card, services, () => props.openAllocationForm(card), props.needsHolder),
         },
         { text: '明细', onClick: openRecords },
         canManage && {

@@ -8,7 +8,7 @@ import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { endBeforeStartMessage } from '@/common/filter/ranges';
-import { FilterToggle } from '@/common/search/FilterToggle';
+import { ToolbarButton } from '@/common/search/ToolbarButton';
 import { Picture, type PictureName } from '@/images';
 
 import { getCurrentMonth, type Period } from './records';
@@ -71,7 +71,7 @@ export function PeriodBar({ period, onPeriodChange, monthFormat, filterButton, t
     <LinearGradient colors={['#FFF8EB', '#FFFFFF']} style={styles.band}>
       <View style={styles.row}>
         {typeof period === 'string' ? (
-          <FilterToggle
+          <ToolbarButton
             text={monthFormat ? dayjs(period).format(monthFormat) : period}
             showsIndicator
             open={isPickerOpen}

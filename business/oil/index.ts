@@ -10,7 +10,7 @@ export {
   toCardRows,
   transactionRowBuilders,
 } from './transactionRowBuilders';
-export { type CardBalanceChange, toCardChangeDetails } from './toCardChangeDetails';
+export { type CardBalanceChange, toCardBalanceChangeDetails } from './toCardBalanceChangeDetails';
 export { CardBalanceHistoryPage } from './CardBalanceHistoryPage';
 export { type CardTab, SelectCardsPage } from './SelectCardsPage';
 export { type BalanceChange, BalanceChangeRow, formatDateTime } from './BalanceChangeRow';

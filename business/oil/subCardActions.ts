@@ -84,7 +84,7 @@ function validateRecipientCard(card: OilSubCard, needsHolder = true) {
   return isDisabledCard(card) ? '油卡账户已被禁用，请先启用后再拨油' : undefined;
 }
 
-export async function openAllocationIfAllowed(
+export async function openAllocationFormIfAllowed(
   card: OilSubCard,
   services: SubCardServices,
   openForm: () => unknown,

@@ -47,7 +47,7 @@ export function MapPointPicker({ title = '地图选点', onSelect }: MapPointPic
           ref={mapRef}
           locationIcon=""
           isTapPosition
-          onPointSelect={() => setNearbyResult({})}
+          onPlacesLoadStart={() => setNearbyResult({})}
           // The first time, the list is still empty and shows why the position is missing. After that, a toast shows
           // the reason.
           onLocationFailure={(reason) =>

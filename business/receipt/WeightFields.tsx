@@ -41,12 +41,12 @@ export function WeightFields({ card, requirements, onChange, showsHints }: Weigh
     });
   }
   /** Gross weights that were typed here, including unfinished ones, such as "0." on the way to 0.6. */
-  const [typedWeights] = useState(() => new Set<ReceiptCardData['roughWeight']>());
+  const [typedGrossWeights] = useState(() => new Set<ReceiptCardData['roughWeight']>());
   function changeGrossWeight(text: string) {
     // If nothing was weighed, the platform sends zeros. In that case, clear the tare, so that the user has to enter it,
     // too. But while the user is typing the gross weight, a tare of 0 may be real.
-    const hasNoWeights = !typedWeights.has(roughWeight) && !hasAmount(roughWeight) && !hasAmount(tarWeight);
-    typedWeights.add(text);
+    const hasNoWeights = !typedGrossWeights.has(roughWeight) && !hasAmount(roughWeight) && !hasAmount(tarWeight);
+    typedGrossWeights.add(text);
     changeWeights({ roughWeight: text, ...(hasNoWeights && { tarWeight: '' }) });
   }
 

@@ -154,11 +154,14 @@ test.each<[string, current: object, own: object, earlier: object[], merged: obje
     createReceipt(40, 41, 43),
     ['details'],
   ],
-])('merges changes to receipts: %s', (_, currentReceipts, ownReceipts, earlierVersions, merged, conflictFields) => {
-  const result = mergeReceipts(currentReceipts, ownReceipts, earlierVersions);
-  expect(result.mergedReceipts).toEqual(merged);
-  expect(result.conflicts.map(({ field }) => field)).toEqual(conflictFields);
-});
+])(
+  'merges changes to receipts: %s',
+  (_, currentReceipts, ownReceipts, earlierVersions, mergedReceipts, conflictFields) => {
+    const result = mergeReceipts(currentReceipts, ownReceipts, earlierVersions);
+    expect(result.mergedReceipts).toEqual(mergedReceipts);
+    expect(result.conflicts.map(({ field }) => field)).toEqual(conflictFields);
+  },
+);
 
 test('sends codes as numbers, leaves out local file paths, and lists the required items that have no files', () => {
   const photo = { itemName: '磅单', curName: '磅单', itemType: { code: 1, name: '图片' }, id: 7 };

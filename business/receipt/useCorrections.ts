@@ -55,7 +55,7 @@ export function useCorrections<Receipts extends object>(loadedReceipts: Receipts
   const { loadReceipts, validate, reviewSnapshotOf = () => '', notifyIfAlreadyDone } = options;
   const [receipts, changeReceipts, getLatest] = useFormRecord(() => loadedReceipts);
   const [versions] = useState(() => ({
-    current: loadedReceipts,
+    currentReceipts: loadedReceipts,
     /** The platform's receipts at the time when the user was last told about changes. */
     lastShownReceipts: loadedReceipts,
     unansweredReceipts: [] as Receipts[],
@@ -66,17 +66,17 @@ export function useCorrections<Receipts extends object>(loadedReceipts: Receipts
   function applyCurrentReceipts(currentReceipts: Receipts) {
     const previousReceipts = getLatest();
     const { mergedReceipts, conflicts } = mergeReceipts(currentReceipts, previousReceipts, [
-      versions.current,
+      versions.currentReceipts,
       ...versions.unansweredReceipts,
     ]);
     changeReceipts(() => mergedReceipts);
     versions.unansweredReceipts = versions.unansweredReceipts.map(
-      (sentReceipts) => mergeReceipts(currentReceipts, sentReceipts, [versions.current]).mergedReceipts,
+      (sentReceipts) => mergeReceipts(currentReceipts, sentReceipts, [versions.currentReceipts]).mergedReceipts,
     );
-    versions.current = currentReceipts;
+    versions.currentReceipts = currentReceipts;
     if (!conflicts.length && reviewSnapshotOf(mergedReceipts) === reviewSnapshotOf(previousReceipts)) return;
     versions.lastShownReceipts = currentReceipts;
-    const fieldConflicts = conflicts.filter(({ isCombined }) => !isCombined);
+    const fieldConflicts = conflicts.filter(({ hasCombinedValue }) => !hasCombinedValue);
     const conflictText = fieldConflicts.map(formatConflict).join('');
     if (notifyIfAlreadyDone?.(currentReceipts, previousReceipts, conflictText)) return;
     const message = `回单已更新，请重新核对${fieldConflicts.length ? `。${conflictText}再次提交将以您填写的为准` : ''}`;
@@ -94,7 +94,7 @@ export function useCorrections<Receipts extends object>(loadedReceipts: Receipts
 
   /** If the receipts can't be sent, tells the user why and returns true. */
   function warnIfInvalid() {
-    const failureReason = validate(getLatest(), versions.current);
+    const failureReason = validate(getLatest(), versions.currentReceipts);
     if (failureReason) tip(failureReason);
     return Boolean(failureReason);
   }

@@ -13,7 +13,7 @@ export type Conflict = {
    * Whether the merged value is neither `currentValue` nor `ownValue`. For example, the user has changed the gross
    * weight and somebody else the tare weight, so the net weight is a new one.
    */
-  isCombined?: boolean;
+  hasCombinedValue?: boolean;
 };
 
 const numberFields = ['roughWeight', 'tarWeight', 'netWeight', 'mileage'];
@@ -101,7 +101,7 @@ function mergeNetWeight(
       field: 'netWeight',
       currentValue: currentCard.netWeight,
       ownValue: ownCard.netWeight,
-      isCombined: true,
+      hasCombinedValue: true,
     });
   }
   return netWeight;

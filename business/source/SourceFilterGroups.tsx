@@ -59,12 +59,15 @@ export function SourceFilterGroups({
       <FilterCheck
         title="装货时间"
         itemStyle={wideItemStyle}
-        list={loadingDayOptions.map((day) => ({ ...day, isClick: day.val === selection.day }))}
+        list={loadingDayOptions.map((day) => ({ ...day, isClick: day.val === selection.loadingDayCode }))}
         onChange={(_, value) => {
           const selectedDay = (value as ((typeof loadingDayOptions)[number] & FilterOption)[]).find(
             ({ isClick }) => isClick,
           )?.val;
-          onChange((previous) => ({ ...previous, day: selectedDay ?? (keepsSelectedDay ? previous.day : undefined) }));
+          onChange((previous) => ({
+            ...previous,
+            loadingDayCode: selectedDay ?? (keepsSelectedDay ? previous.loadingDayCode : undefined),
+          }));
         }}
       />
       {showsGoods ? renderGroup('goods', '货物类型', wideItemStyle) : null}

@@ -7,7 +7,7 @@ import { useServerData } from '@/common';
 export type SourceFilterOption = { id: string; name: string };
 export type SourceFilterOptions = Record<'lengths' | 'types' | 'goods', SourceFilterOption[]>;
 /** The options that are selected in the cargo hall's filter: ids, and at most one loading day. */
-export type SourceFilterSelection = { lengths: string[]; types: string[]; goods: string[]; day?: number };
+export type SourceFilterSelection = { lengths: string[]; types: string[]; goods: string[]; loadingDayCode?: number };
 
 export const emptySourceFilterSelection: SourceFilterSelection = { lengths: [], types: [], goods: [] };
 
@@ -18,12 +18,12 @@ export const loadingDayOptions = [
 ];
 
 /** Returns the first and the last second of a loading day. "明天以后" has no end. */
-export function getLoadingDayRange(day?: number, now?: Date) {
-  if (!day) return { startTime: '', endTime: '' };
+export function getLoadingDayRange(loadingDayCode?: number, now?: Date) {
+  if (!loadingDayCode) return { startTime: '', endTime: '' };
   const date = dayjs(now)
-    .add(day - 1, 'day')
+    .add(loadingDayCode - 1, 'day')
     .format('YYYY-MM-DD');
-  return { startTime: `${date} 00:00:00`, endTime: day === 3 ? '' : `${date} 23:59:59` };
+  return { startTime: `${date} 00:00:00`, endTime: loadingDayCode === 3 ? '' : `${date} 23:59:59` };
 }
 
 /**

@@ -59,8 +59,8 @@ test.each([
   [1, '2026-12-31 00:00:00', '2026-12-31 23:59:59'],
   [2, '2027-01-01 00:00:00', '2027-01-01 23:59:59'],
   [3, '2027-01-02 00:00:00', ''],
-])('finds the start and the end of a loading day (selected option: %s)', (day, startTime, endTime) => {
-  expect(getLoadingDayRange(day, new Date(2026, 11, 31, 15))).toEqual({ startTime, endTime });
+])('finds the start and the end of a loading day (selected option: %s)', (loadingDayCode, startTime, endTime) => {
+  expect(getLoadingDayRange(loadingDayCode, new Date(2026, 11, 31, 15))).toEqual({ startTime, endTime });
 });
 
 test('if the platform sends no summary of the route and the vehicles, shows what the publisher selected', () => {

@@ -16,7 +16,7 @@ type SelectOtherCarModalProps = {
 /** Lets the user select one of the company's vehicles by its plate number. */
 export const SelectOtherCarModal = ({ visible, changeVisible, getData, fromType }: SelectOtherCarModalProps) => (
   <SelectSheet<CompanyVehicle>
-    {...lists.fleet[fromType === 'driver' ? 'carsOfDriver' : 'carsOfReviewer']}
+    {...lists.fleet[fromType === 'driver' ? 'companyCarsForDriver' : 'companyCars']}
     isPagination={false}
     visible={visible}
     onClose={changeVisible}

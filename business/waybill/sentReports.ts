@@ -14,7 +14,7 @@ type SendResult = ServerReply & { state: 'arrived' | 'open' | 'unknown' };
 // the driver opens the waybill again.
 const getUnansweredReports = () =>
   SyncStorage.getItem<Record<string, Report | undefined>>(cache.UNANSWERED_REPORTS) ?? {};
-const storeReport = (transportNo: string, report?: Report) =>
+const setUnansweredReport = (transportNo: string, report?: Report) =>
   SyncStorage.setItem(cache.UNANSWERED_REPORTS, { ...getUnansweredReports(), [transportNo]: report });
 
 export const hasContent = ({ annexBusinessRelationList, ...card }: ReceiptCardData) =>
@@ -23,10 +23,10 @@ export const hasContent = ({ annexBusinessRelationList, ...card }: ReceiptCardDa
   ) || annexBusinessRelationList?.some(({ fileUrl, value }) => fileUrl || value);
 
 /**
- * Returns the numbers of a sent report in brackets, to show the user what was sent. The user may have changed the form
- * since then.
+ * Returns the weights and container numbers of a sent report in brackets, to show the user what was sent. The user may
+ * have changed the form since then.
  */
-export function formatReportNumbers({ cards }: Report) {
+export function formatWeightsAndBoxNumbers({ cards }: Report) {
   const parts = cards.flatMap(({ roughWeight, tarWeight, boxNo }) => [
     roughWeight && `毛重${roughWeight}`,
     tarWeight && `皮重${tarWeight}`,
@@ -87,15 +87,15 @@ export async function sendReportOnce(
   send: () => Promise<ServerReply>,
 ): Promise<SendResult & { sentReport: Report }> {
   const storedReport = getUnansweredReports()[transportNo];
-  const firstAttempt = storedReport?.id === report.id ? storedReport : undefined;
-  const result = firstAttempt && (await checkSentReport(transportNo, firstAttempt));
-  if (result?.state === 'arrived') storeReport(transportNo);
+  const earlierAttempt = storedReport?.id === report.id ? storedReport : undefined;
+  const result = earlierAttempt && (await checkSentReport(transportNo, earlierAttempt));
+  if (result?.state === 'arrived') setUnansweredReport(transportNo);
   if (result && result.state !== 'open') return result;
 
-  storeReport(transportNo, report);
+  setUnansweredReport(transportNo, report);
   const reply = await send();
-  // A refusal of the second attempt says nothing about the first one, so the first one stays stored.
-  if (reply.code !== noReplyCode) storeReport(transportNo, reply.success ? undefined : firstAttempt);
+  // A refusal of this attempt says nothing about the earlier one, so the earlier one stays stored.
+  if (reply.code !== noReplyCode) setUnansweredReport(transportNo, reply.success ? undefined : earlierAttempt);
   return {
     ...reply,
     state: reply.success ? 'arrived' : getUnansweredReports()[transportNo] ? 'unknown' : 'open',
@@ -111,6 +111,6 @@ export async function popSubmittedReport(transportNo = '', dueReport: ReceiptReq
   const sentReport = getUnansweredReports()[transportNo];
   if (!sentReport || sentReport.id === dueReport.id) return undefined;
   const submittedReport = withPlatformNumbers(sentReport, await loadPlatformCards(transportNo, sentReport));
-  storeReport(transportNo);
+  setUnansweredReport(transportNo);
   return submittedReport;
 }

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { filePaths } from '@/app/api/tables/file';
+import { fileServicePaths } from '@/app/api/tables/file';
 import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
 import { Text } from '@/common';
@@ -32,11 +32,11 @@ export function Cashier() {
   const fullAmountText = `￥${parseFormatNum(tradeAmount ?? '0.00')}`;
 
   const logoOf = ({ paymentBrandLogo = '' }: Channel) =>
-    requestConfig.baseUrl + filePaths.view + encodeURIComponent(paymentBrandLogo);
+    requestConfig.baseUrl + fileServicePaths.view + encodeURIComponent(paymentBrandLogo);
 
   function showChannelFailure(channel: Channel) {
     void showMessage('支付异常', channel.msg);
-    if (channel.isLost && canLeave()) void reloadPayerOptions(channel);
+    if (channel.isReplyLost && canLeave()) void reloadPayerOptions(channel);
   }
 
   function renderChannel(channel: Channel, group: string) {

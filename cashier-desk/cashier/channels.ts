@@ -14,12 +14,12 @@ type Option = { code: string; name?: string };
 export type FactoringOptions = { periods?: Option[]; accountMode?: (Option & { other?: string })[] };
 
 /**
- * The payer's cards, discounts and plans for a channel. `success` is missing if no request was needed; `isLost` means
- * that no reply arrived.
+ * The payer's cards, discounts and plans for a channel. `success` is missing if no request was needed; `isReplyLost`
+ * means that no reply arrived.
  */
 type PayerOptions = {
   success?: boolean;
-  isLost?: true;
+  isReplyLost?: true;
   msg?: string;
   cards?: PaymentCard[];
   activity?: Promotion[];

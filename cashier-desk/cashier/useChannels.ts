@@ -44,7 +44,7 @@ export function useChannels() {
     const updatedChannel = {
       ...channel,
       success: reply.success ?? false,
-      isLost: reply.isLost,
+      isReplyLost: reply.isLost,
       msg: reply.msg || '未知错误',
     };
     if (group === 'factoring') return { ...updatedChannel, factoringOptions: data?.[0] };
@@ -84,7 +84,7 @@ export function useChannels() {
   /** Reloads the payer's cards or plans for one channel, after the first request got no reply. Keeps the selection. */
   async function reloadPayerOptions(channel: Channel) {
     const updatedChannel = await addPayerOptions(channel);
-    if (!updatedChannel.isLost)
+    if (!updatedChannel.isReplyLost)
       setCashierList((previous) => previous.map((other) => (other === channel ? updatedChannel : other)));
   }
 

@@ -46,7 +46,7 @@ const getDigitFieldProps = (value: string, { maxLength, onChangeText }: Props): 
  * example, 张 would not fit into a field for four characters, because "zhang" has five. Lower-case letters therefore
  * don't count until the user stops typing.
  */
-function useMaxLength(props: Props): Partial<Props> {
+function useMaxLengthProps(props: Props): Partial<Props> {
   const { value, keyboardType = 'default', secureTextEntry, onChangeText, onEndEditing } = props;
   // Text from the platform can be longer than the field's limit, and is not truncated.
   const [initialLength, setInitialLength] = useState(0);
@@ -77,7 +77,13 @@ function useMaxLength(props: Props): Partial<Props> {
  * "1000.50" was deleted. The field shows them unchanged until it loses focus, but the caller gets "12" or "0.50" at
  * once.
  */
-function useAmountInput({ value, keyboardType, maxLength = Infinity, onChangeText, onBlur }: Props): Partial<Props> {
+function useAmountInputProps({
+  value,
+  keyboardType,
+  maxLength = Infinity,
+  onChangeText,
+  onBlur,
+}: Props): Partial<Props> {
   const [incompleteText, setIncompleteText] = useState<string>();
   if (keyboardType !== 'decimal-pad' || value === undefined) return {};
   const displayedText =
@@ -109,7 +115,7 @@ function useAmountInput({ value, keyboardType, maxLength = Infinity, onChangeTex
  * Converts full-width digits, which Chinese keyboards can type, to plain digits for the caller. The field shows what
  * was typed until it loses focus, because changing its text earlier would end the IME composition.
  */
-function usePlainDigits({ value, keyboardType = 'default', onChangeText, onBlur }: Props): Partial<Props> {
+function usePlainDigitsProps({ value, keyboardType = 'default', onChangeText, onBlur }: Props): Partial<Props> {
   const [typedText, setTypedText] = useState<string>();
   if (![...digitKeyboards, 'decimal-pad'].includes(keyboardType) || value === undefined) return {};
   return {
@@ -133,15 +139,15 @@ function usePlainDigits({ value, keyboardType = 'default', onChangeText, onBlur 
  * use it.
  */
 export function TextInput({ style, onSubmitEditing, ...rest }: Props) {
-  // The other hooks can only handle plain digits. `usePlainDigits` wraps their props, so it has to be spread last.
-  const props = { ...rest, ...useMaxLength(rest), ...useAmountInput(rest) };
+  // The other hooks can only handle plain digits. `usePlainDigitsProps` wraps their props, so it has to be spread last.
+  const props = { ...rest, ...useMaxLengthProps(rest), ...useAmountInputProps(rest) };
   return (
     <PlainTextInput
       allowFontScaling={false}
       placeholderTextColor={Colors.text3}
       onFocus={setDarkContentStatusBar}
       {...props}
-      {...usePlainDigits(props)}
+      {...usePlainDigitsProps(props)}
       onSubmitEditing={onSubmitEditing && ((event) => void withPageLock(() => onSubmitEditing(event)))}
       style={[styles.input, style]}
     />

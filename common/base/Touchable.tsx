@@ -18,11 +18,11 @@ type TouchableProps = Omit<TouchableOpacityProps, 'onPress'> & {
 
 /** A tappable area that dims slightly while pressed. */
 export function Touchable({ onPress, dismissesKeyboard, ...props }: TouchableProps) {
-  const [runAction] = useState(() => createActionGuard());
+  const [runUnlessBusy] = useState(() => createActionGuard());
 
   function handlePress() {
     if (dismissesKeyboard) Keyboard.dismiss();
-    void withPageLock(() => runAction(onPress));
+    void withPageLock(() => runUnlessBusy(onPress));
   }
   return <TouchableOpacity activeOpacity={0.8} {...props} onPress={onPress && ignoreEarlyTaps(handlePress)} />;
 }

@@ -28,7 +28,7 @@ export function createActionGuard(onBusyChange?: (isBusy: boolean) => void) {
     }
   }
 
-  return function runAction(action: Action | undefined) {
+  return function runUnlessBusy(action: Action | undefined) {
     if (isBusy) return;
     const result = action?.();
     // A synchronous action needs neither a guard nor a re-render.
@@ -42,11 +42,11 @@ export function createActionGuard(onBusyChange?: (isBusy: boolean) => void) {
  */
 export function useGuardedPress(onClick: Action | undefined, disabled = false) {
   const [busy, setBusy] = useState(false);
-  const [runAction] = useState(() => createActionGuard(setBusy));
+  const [runUnlessBusy] = useState(() => createActionGuard(setBusy));
 
   function press() {
     Keyboard.dismiss();
-    if (!disabled) return runAction(onClick);
+    if (!disabled) return runUnlessBusy(onClick);
   }
   return { busy, press };
 }

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { useLatest } from '@/app/host';
 import { runDetached, runInBackground, tip } from '@/app/navigation';
 import { getChangeCount, type ServerReply } from '@/app/request';
-import { hasRedirectedUser } from '@/app/utils/isPlatformReply';
+import { requiresLoginOrCertification } from '@/app/utils/isPlatformReply';
 
 import { isSame } from './isSame';
 import { useAutoRefetch } from './useAutoRefetch';
@@ -47,7 +47,7 @@ export function useServerData<Data>(
 
       Object.assign(latestRequest, { repliedAt: Date.now(), failed: !reply.success });
       setFailureReason(reply.success ? undefined : reply.code ? reply.msg || '加载失败，请稍后重试' : '');
-      if (!reply.success && !isRefetch && !hasRedirectedUser(reply)) showError(reply.msg);
+      if (!reply.success && !isRefetch && !requiresLoginOrCertification(reply)) showError(reply.msg);
       setState((previous) => {
         if (!reply.success)
           return { ...previous, loading: false, failed: previous.failed || !isSilentReload(previous) };

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 
 import { joinNames } from '../data/joinNames';
-import { FilterToggle } from '../search/FilterToggle';
+import { ToolbarButton } from '../search/ToolbarButton';
 
 import type { LoadedOptions } from './FilterSectionView';
 import { isQuickRangeSelected } from './ranges';
@@ -44,7 +44,7 @@ export const FilterChips = ({ sections, values, loadedOptions, isOpen, onPress }
     {Object.entries(sections).map(([name, section]) => {
       const isActive = isSectionActive(section, values[name]);
       return (
-        <FilterToggle
+        <ToolbarButton
           key={name}
           text={isActive ? chipTextOf(section, values[name], loadedOptions[name]) : section.title}
           showsIndicator

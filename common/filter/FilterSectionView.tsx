@@ -59,9 +59,9 @@ function OptionsContent({
   onChange,
   ...loadingProps
 }: SectionContentProps<OptionsSection, (string | number)[]>) {
-  const { title, multiple, collapsed } = section;
+  const { title, multiple, startsCollapsed } = section;
   const { options, failed, retry } = useOptions(section.options, loadingProps);
-  const [isOpen, setIsOpen] = useState(!collapsed || value.length > 0);
+  const [isOpen, setIsOpen] = useState(!startsCollapsed || value.length > 0);
   if (!options) {
     return (
       <Section title={title}>
@@ -92,7 +92,7 @@ function OptionsContent({
       title={title}
       subTit={multiple ? '（可多选）' : undefined}
       multiple={multiple}
-      isMore={collapsed && options.length > 4}
+      isMore={startsCollapsed && options.length > 4}
       isExpand={isOpen}
       itemStyle={section.wideOptions && (section.wideOptions === 'half' ? styles.half : styles.wide)}
       list={options.map((option) => ({ ...option, isClick: value.includes(option.val) }))}

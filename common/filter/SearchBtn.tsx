@@ -1,6 +1,6 @@
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 
-import { FilterToggle } from '../search/FilterToggle';
+import { ToolbarButton } from '../search/ToolbarButton';
 
 type SearchBtnProps = {
   actionText?: string;
@@ -22,7 +22,7 @@ export const SearchBtn = ({
   isBtnIcon,
   ...styleProps
 }: SearchBtnProps) => (
-  <FilterToggle
+  <ToolbarButton
     text={actionText}
     onPress={onSearch}
     open={visible}

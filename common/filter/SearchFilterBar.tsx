@@ -120,13 +120,13 @@ export function SearchFilterBar<const Sections extends OptionalSections>({
     }
   }
 
-  function clearText() {
+  function forgetText() {
     clearTimeout(timerRef.current);
     textRef.current = '';
   }
   useHandle(ref, {
     clear() {
-      clearText();
+      forgetText();
       searchBarRef.current?.clear();
     },
   });
@@ -170,7 +170,7 @@ export function SearchFilterBar<const Sections extends OptionalSections>({
     const presetValues = getPresetValues(sections);
     setEditedValues(presetValues);
     setResetCount(resetCount + 1);
-    if (ignoreTextAfterReset) clearText();
+    if (ignoreTextAfterReset) forgetText();
     if (!submitOnReset) return;
     if (submitOnReset !== 'staysOpen') setIsOpen(false);
     return requestList(presetValues, 'reset');
@@ -185,13 +185,13 @@ export function SearchFilterBar<const Sections extends OptionalSections>({
     countedSections === 'requested' ||
     unconfirmedSelection === 'discard' ||
     (unconfirmedSelection === 'keep' && 'placeholder' in sections[name]);
-  const activeSections = sectionNames.filter((name) =>
+  const activeSectionNames = sectionNames.filter((name) =>
     isSectionActive(sections[name], (countsAppliedValue(name) ? appliedValues : editedValues)[name]),
   );
   const buttonProps = {
     actionText,
     isBtnIcon: true,
-    filterNumber: countedSections === 'none' ? 0 : activeSections.length,
+    filterNumber: countedSections === 'none' ? 0 : activeSectionNames.length,
   };
   return (
     <>

@@ -19,7 +19,7 @@ type OptionsSection = {
   /** Shows only one option per line, or two with 'half', for long names such as company names. */
   wideOptions?: boolean | 'half';
   /** Shows only one line of options until the user expands the section. */
-  collapsed?: boolean;
+  startsCollapsed?: boolean;
   /** The values that are selected initially and after "重置". */
   preset?: readonly Value[];
   /** The initial selection if it differs from `preset`. "重置" still selects `preset`. */

@@ -2,7 +2,7 @@ import { type ReactNode, useContext, useEffect, useLayoutEffect, useState } from
 import { Animated, Easing, Platform, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { getAnimationDuration, ignoreEarlyTaps, reportLayerChange, useLayerBackKey } from '@/app/host';
+import { getAnimationDuration, guardTapsAfterLayerChange, ignoreEarlyTaps, useLayerBackKey } from '@/app/host';
 import { Colors, screenHeight, screenWidth } from '@/app/theme';
 
 import { AppModal } from '../overlays/AppModal';
@@ -25,7 +25,7 @@ type SlideLayerProps = {
    * The colour of the area behind the status bar and the navigation bar. It should match the content, which itself
    * stays clear of these bars.
    */
-  edgeColor?: string;
+  insetColor?: string;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
@@ -79,20 +79,20 @@ export function SlideLayer({
   onBack = onBackdropPress,
   ...props
 }: SlideLayerProps) {
-  const { covers = 'window', backdropColor = 'rgba(0,0,0,0.3)', edgeColor = Colors.fill1 } = props;
+  const { covers = 'window', backdropColor = 'rgba(0,0,0,0.3)', insetColor = Colors.fill1 } = props;
   const insets = useLayerInsets(covers);
   const { progress, shouldRender } = useSlideAnimation(visible);
   useLayerBackKey(visible && covers === 'screen', onBack);
   // Ignore taps for a moment when the layer opens or closes, because the user may have meant what was there before. A
   // hidden layer must not do this: it may be part of a row that appears while the user scrolls.
-  useEffect(() => (shouldRender ? reportLayerChange() : undefined), [visible, shouldRender]);
+  useEffect(() => (shouldRender ? guardTapsAfterLayerChange() : undefined), [visible, shouldRender]);
   if (!shouldRender) return null;
 
   const { axis, distance } = hiddenPositions[edge];
   const offset = progress.interpolate({ inputRange: [0, 1], outputRange: [distance, 0] });
   const padding = { paddingTop: edge === 'bottom' ? 0 : insets.top, paddingBottom: edge === 'top' ? 0 : insets.bottom };
-  // The area that `edgeColor` fills. A sheet reaches only one of the system bars, a drawer reaches both.
-  const edgeArea = {
+  // The area that `insetColor` fills. A sheet reaches only one of the system bars, a drawer reaches both.
+  const insetArea = {
     top: { top: 0, height: insets.top },
     bottom: { bottom: 0, height: insets.bottom },
     left: { top: 0, bottom: 0 },
@@ -114,7 +114,7 @@ export function SlideLayer({
         pointerEvents="box-none"
         style={[props.style, padding, { transform: [{ [axis]: offset }] as never }]}
       >
-        <View style={[styles.edgeArea, edgeArea, { backgroundColor: edgeColor }]} />
+        <View style={[styles.insetArea, insetArea, { backgroundColor: insetColor }]} />
         <AppliedInsetsContext.Provider value={insets}>{props.children}</AppliedInsetsContext.Provider>
       </Animated.View>
     </EdgeToEdge>
@@ -134,5 +134,5 @@ const styles = StyleSheet.create({
   right: { flexDirection: 'row', justifyContent: 'flex-end' },
   top: { justifyContent: 'flex-start' },
   bottom: { justifyContent: 'flex-end' },
-  edgeArea: { position: 'absolute', left: 0, right: 0 },
+  insetArea: { position: 'absolute', left: 0, right: 0 },
 });

@@ -98,7 +98,7 @@ export function PagedList<Row>({
    * Calls `onLoadMore` near the end of the list. `FlatList` has a similar callback, but does not call it if the new
    * rows don't fill the view.
    */
-  function loadMoreNearEnd(changedMetrics: Partial<typeof scrollMetricsRef.current>) {
+  function handleScrollMetricsChange(changedMetrics: Partial<typeof scrollMetricsRef.current>) {
     const { view, content, offset } = Object.assign(scrollMetricsRef.current, changedMetrics);
     if (content > 0) props.onVisibleRowIndexChange?.(Math.floor((rows.length * offset) / content));
     const isNearEnd = content - view - offset <= view * loadMoreThreshold;
@@ -111,7 +111,7 @@ export function PagedList<Row>({
     const { width, height } = nativeEvent.layout;
     const isMuchTallerThanScreen = !horizontal && height > screenHeight * 1.5;
     setIsNested(isMuchTallerThanScreen);
-    if (!isMuchTallerThanScreen) loadMoreNearEnd({ view: horizontal ? width : height });
+    if (!isMuchTallerThanScreen) handleScrollMetricsChange({ view: horizontal ? width : height });
     if (Platform.OS !== 'web') return;
     // In a browser, a list that is still scrolling when another page covers it reports that it is back at the top. When
     // the user returns, dispatch a scroll event, which reports the real position.
@@ -120,7 +120,7 @@ export function PagedList<Row>({
   }
   function handleScroll(event: ScrollEvent) {
     const { x, y } = event.nativeEvent.contentOffset;
-    loadMoreNearEnd({ offset: horizontal ? x : y });
+    handleScrollMetricsChange({ offset: horizontal ? x : y });
     props.onScroll?.(event);
   }
 
@@ -164,7 +164,7 @@ export function PagedList<Row>({
             </>
           }
           ItemSeparatorComponent={props.separator ? () => props.separator : undefined}
-          onContentSizeChange={(width, height) => loadMoreNearEnd({ content: horizontal ? width : height })}
+          onContentSizeChange={(width, height) => handleScrollMetricsChange({ content: horizontal ? width : height })}
           onLayout={handleLayout}
           onScroll={handleScroll}
           scrollEventThrottle={16}

@@ -1,6 +1,6 @@
 import { runDetached, runInBackground } from '@/app/navigation';
 import { fetchGet, fetchPost, getChangeCount } from '@/app/request';
-import { hasRedirectedUser } from '@/app/utils/isPlatformReply';
+import { requiresLoginOrCertification } from '@/app/utils/isPlatformReply';
 
 import { isSame } from '../data/isSame';
 
@@ -300,7 +300,7 @@ export class PagedRows<Row> {
 
   private handleFailure(loadKind: LoadKind, reply: ListReply = {}) {
     const reason = reply.msg ?? '';
-    if (reason && !hasRedirectedUser(reply)) this.source.onRefused?.(reason);
+    if (reason && !requiresLoginOrCertification(reply)) this.source.onRefused?.(reason);
     this.setState({ loading: null, failure: { loadKind, reason } });
   }
 

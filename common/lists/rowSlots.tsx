@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, type RefObject, useContext, useEffect, useLayoutEffect, useRef } from 'react';
 import { View, type ViewProps } from 'react-native';
 
-import { reportNewRow } from '@/app/host';
+import { guardTapsOnNewRow } from '@/app/host';
 
 import { isSame } from '../data/isSame';
 
@@ -24,7 +24,7 @@ export function RowSlot({ item, index, ...props }: ViewProps & { item: unknown; 
   const previousRowsRef = useContext(PreviousRowsContext);
   useLayoutEffect(() => {
     const rows = previousRowsRef.current;
-    if (viewRef.current && index < rows.length && !isSame(rows[index], item)) reportNewRow(viewRef.current);
+    if (viewRef.current && index < rows.length && !isSame(rows[index], item)) guardTapsOnNewRow(viewRef.current);
   }, [previousRowsRef, index, item]);
   return <View ref={viewRef} {...props} />;
 }

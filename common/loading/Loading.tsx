@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 
-import { reportNewContent } from '@/app/host';
+import { guardTapsAfterNewContent } from '@/app/host';
 import { screenHeight, screenWidth } from '@/app/theme';
 import { Picture } from '@/images';
 
@@ -27,7 +27,7 @@ type LoadingProps = {
 /** The app's loading indicator: a spinner with text below it, in the middle of its parent. */
 export function Loading({ full, text, textSty, style }: LoadingProps) {
   const [coversScreen] = useState(full);
-  useEffect(() => reportNewContent, []);
+  useEffect(() => guardTapsAfterNewContent, []);
   return (
     <View accessibilityRole="progressbar" style={coversScreen ? styles.cover : styles.fill}>
       <View style={[styles.column, style]}>

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { keepAwake, reportLayerChange, useBackKeyWhile } from '@/app/host';
+import { guardTapsAfterLayerChange, keepAwake, useBackKeyWhile } from '@/app/host';
 import { endProgress, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 
@@ -14,7 +14,7 @@ import { TopLayer } from '../overlays/TopLayer';
 
 import { closeLockDialog, confirmLeaving, useLockState } from './lockState';
 
-export type Progress = { layerNumber: number; text?: string; icon?: unknown };
+export type ProgressMessage = { layerNumber: number; text?: string; icon?: unknown };
 
 function useHasElapsed(delayMs: number) {
   const [hasElapsed, setHasElapsed] = useState(false);
@@ -48,7 +48,7 @@ function ConfirmDialog() {
     // cancelled, so ask whether to leave the page.
     if (activeLock?.tasks.length && !activeLock.tasks.some(({ cancellableSteps }) => cancellableSteps.size)) {
       // A second tap on the old button must not hit the new one.
-      reportLayerChange();
+      guardTapsAfterLayerChange();
       return confirmLeaving();
     }
     activeLock?.tasks.forEach(({ cancellableSteps, controller }) => cancellableSteps.size && controller.abort());
@@ -74,7 +74,7 @@ const maxAwakeMs = 1_800_000;
 const pleaseWaitText = '正在处理，请稍候';
 
 export type LockProps = {
-  progress: Progress | null;
+  progress: ProgressMessage | null;
   /**
    * Hides the toast with this text if it is still shown. Must be stable across renders, because an effect depends on
    * it.
@@ -99,7 +99,7 @@ export function LockLayer({ progress, hideToast, isSystemPageOpen }: LockProps &
   useBackKeyWhile(true, handleBlockedInput);
   // When the lock disappears, ignore taps for a moment, because the user may have meant to tap the lock.
   const isVisible = Boolean(text) || isSlow;
-  useEffect(() => (isVisible ? reportLayerChange : undefined), [isVisible]);
+  useEffect(() => (isVisible ? guardTapsAfterLayerChange : undefined), [isVisible]);
   useEffect(() => closeLockDialog, []);
   // Keep the phone awake, because users don't touch it while they wait for a video to be sent. There is a limit,
   // because they may have put the phone away.

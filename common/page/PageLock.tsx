@@ -1,7 +1,12 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { useContext, useEffect, useState } from 'react';
 
-import { createLayerNumber, reportNewContent, reportPageChange, runBackKeyHandler } from '@/app/host';
+import {
+  createSequenceNumber,
+  guardTapsAfterNewContent,
+  guardTapsAfterPageChange,
+  runBackKeyHandler,
+} from '@/app/host';
 import { endProgress, msg, type Task } from '@/app/navigation';
 
 import { setActiveLock } from './lockState';
@@ -16,13 +21,13 @@ const maxReloadLockMs = 3000;
  */
 const maxReloadDelayMs = 1000;
 
-/** The sequence numbers of the running tasks, from `createLayerNumber`. */
+/** The sequence numbers of the running tasks, from `createSequenceNumber`. */
 const runningTaskNumbers = new Set<number>();
 /** The sequence number of the task that has just changed data, or 0 if there is none. */
-let changingTaskNumber = 0;
-// If no task is running, another user may have made the change. In that case, `changingTaskNumber` is 0, and reloads
-// don't lock the page.
-msg.on('app:changed', () => (changingTaskNumber = Math.max(0, ...runningTaskNumbers)));
+let recentChangeTaskNumber = 0;
+// If no task is running, another user may have made the change. In that case, `recentChangeTaskNumber` is 0, and
+// reloads don't lock the page.
+msg.on('app:changed', () => (recentChangeTaskNumber = Math.max(0, ...runningTaskNumbers)));
 
 /** A task, or a reload that a task has caused. */
 type LockReason = { taskNumber: number; task?: Task };
@@ -40,7 +45,7 @@ function useLockReasons() {
       return () => setReasons((previous) => previous.filter((other) => other !== reason));
     }
     async function waitForTask(task: Task) {
-      const taskNumber = createLayerNumber();
+      const taskNumber = createSequenceNumber();
       // The code that started the task may open or close a page immediately afterwards. So wait a moment before
       // checking whether this page is still focused.
       await Promise.resolve();
@@ -50,7 +55,7 @@ function useLockReasons() {
       task.controller.signal.addEventListener('abort', () => runningTaskNumbers.delete(taskNumber));
       function finishTask() {
         runningTaskNumbers.delete(taskNumber);
-        setTimeout(() => changingTaskNumber === taskNumber && (changingTaskNumber = 0), maxReloadDelayMs);
+        setTimeout(() => recentChangeTaskNumber === taskNumber && (recentChangeTaskNumber = 0), maxReloadDelayMs);
         removeReason();
       }
       // Wait a moment, because the reload after a change also starts a moment later, and the page has to stay locked
@@ -59,8 +64,8 @@ function useLockReasons() {
       task.endPromise.then(finishTaskSoon);
     }
     async function waitForReload(reloadPromise: Promise<unknown>) {
-      if (!changingTaskNumber || navigation?.isFocused() === false) return;
-      const removeReason = addReason({ taskNumber: changingTaskNumber });
+      if (!recentChangeTaskNumber || navigation?.isFocused() === false) return;
+      const removeReason = addReason({ taskNumber: recentChangeTaskNumber });
       setTimeout(removeReason, maxReloadLockMs);
       // If the reload is cancelled, `await` ends this function silently, but `reloadPromise.finally(removeReason)`
       // would report an error.
@@ -86,7 +91,7 @@ export function PageLock() {
   const key = useContext(NavigationRouteContext)?.key;
   // The task may have opened the next page, which must not be locked.
   const isFocused = useIsPageFocused();
-  useEffect(() => reportPageChange(isFocused), [isFocused]);
+  useEffect(() => guardTapsAfterPageChange(isFocused), [isFocused]);
 
   useEffect(() => {
     if (!reasons.length || !isFocused) return;
@@ -104,7 +109,7 @@ export function PageLock() {
     setActiveLock({ layerNumber: Math.max(...reasons.map(({ taskNumber }) => taskNumber)), tasks, leave });
     return () => {
       setActiveLock(undefined);
-      reportNewContent();
+      guardTapsAfterNewContent();
     };
   }, [reasons, setReasons, isFocused, navigation, key]);
   return null;

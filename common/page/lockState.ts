@@ -2,8 +2,8 @@ import { createSharedState } from '@/app/host';
 import type { Task } from '@/app/navigation';
 
 /**
- * The lock of the focused page, which is waiting for tasks. `layerNumber` is a number from `createLayerNumber`: layers
- * that open later have higher numbers.
+ * The lock of the focused page, which is waiting for tasks. `layerNumber` is a number from `createSequenceNumber`:
+ * layers that open later have higher numbers.
  */
 export type ActiveLock = { layerNumber: number; tasks: readonly Task[]; leave: () => void };
 type LockDialog = 'leave' | 'upload';

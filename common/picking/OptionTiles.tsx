@@ -12,7 +12,7 @@ type OptionTilesProps<Option> = {
   /** Shown in grey after the title. */
   note?: ReactNode;
   /** Whether only one option can be selected. */
-  single?: boolean;
+  isSingleChoice?: boolean;
   options: readonly Option[];
   isSelected: (option: Option) => boolean;
   onPress: (option: Option) => void;
@@ -36,7 +36,7 @@ export const OptionTiles = <Option extends { name?: string }>(props: OptionTiles
         return (
           <Touchable
             key={option.name}
-            accessibilityRole={props.single ? 'radio' : 'checkbox'}
+            accessibilityRole={props.isSingleChoice ? 'radio' : 'checkbox'}
             aria-checked={isSelected}
             onPress={() => props.onPress(option)}
             style={[styles.tile, isSelected && styles.selectedTile]}

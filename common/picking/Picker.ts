@@ -1,7 +1,7 @@
 import { showWheelPicker } from '@/app/host';
 
 /** Red, green, blue, opacity. */
-type Color = readonly number[];
+type RgbaColor = readonly number[];
 
 type PickerOptions = {
   pickerTitleText?: string;
@@ -11,11 +11,11 @@ type PickerOptions = {
   selectedValue?: readonly (string | number)[];
   pickerConfirmBtnText?: string;
   pickerCancelBtnText?: string;
-  pickerConfirmBtnColor?: Color;
-  pickerCancelBtnColor?: Color;
-  pickerFontColor?: Color;
-  pickerBg?: Color;
-  pickerToolBarBg?: Color;
+  pickerConfirmBtnColor?: RgbaColor;
+  pickerCancelBtnColor?: RgbaColor;
+  pickerFontColor?: RgbaColor;
+  pickerBg?: RgbaColor;
+  pickerToolBarBg?: RgbaColor;
   pickerRowHeight?: number;
   onPickerConfirm?: (texts: string[], indexes: number[]) => unknown;
   onPickerCancel?: (texts: string[], indexes: number[]) => unknown;
@@ -25,7 +25,7 @@ type PickerOptions = {
 let options: PickerOptions | undefined;
 let close: (() => void) | undefined;
 
-const toCssColor = (color?: Color) => color && `rgba(${color.join(',')})`;
+const toCssColor = (color?: RgbaColor) => color && `rgba(${color.join(',')})`;
 const toTexts = (values: readonly (string | number)[] = []) => values.map(String);
 
 function columnsOf(data: PickerOptions['pickerData']) {
@@ -46,7 +46,7 @@ export const Picker = {
     close?.();
     close = showWheelPicker({
       columns: columnsOf(pickerData),
-      selected: toTexts(selectedValue),
+      selectedTexts: toTexts(selectedValue),
       title: appearance.pickerTitleText,
       confirmText: appearance.pickerConfirmBtnText,
       cancelText: appearance.pickerCancelBtnText,

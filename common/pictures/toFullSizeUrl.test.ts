@@ -6,4 +6,4 @@ test.each([
   [`${fileUrl}?a=1&x-oss-process=x&b=2`, `${fileUrl}?a=1&b=2`],
   [fileUrl, fileUrl],
   ['data:image/png;base64,ab?oss', 'data:image/png;base64,ab?oss'],
-])('the full-size picture of %s is %s', (thumbnail, fullSizeUrl) => expect(toFullSizeUrl(thumbnail)).toBe(fullSizeUrl));
+])('the full-size picture of %s is %s', (url, fullSizeUrl) => expect(toFullSizeUrl(url)).toBe(fullSizeUrl));

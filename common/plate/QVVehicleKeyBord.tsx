@@ -33,7 +33,7 @@ export function QVVehicleKeyBord({
       visible={isVisible}
       onBackdropPress={() => keyboardProps.onClose?.()}
       backdropColor="transparent"
-      edgeColor={keyboardColor}
+      insetColor={keyboardColor}
     >
       <QVVehicleKeyBordView {...keyboardProps} />
     </SlideLayer>

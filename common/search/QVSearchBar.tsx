@@ -7,8 +7,8 @@ import type { PictureSource } from '@/images';
 
 import { toSearchText } from '../base/numberInput';
 
-import { FilterToggle } from './FilterToggle';
 import { SearchField } from './SearchField';
+import { ToolbarButton } from './ToolbarButton';
 
 /** The methods that a page can call on the search bar's ref. */
 export type SearchBarHandle = {
@@ -80,7 +80,7 @@ export function QVSearchBar({ ref, placeholder = '请输入', maxLength = 9999, 
         style={props.inputStyle}
       />
       {showAction ? (
-        <FilterToggle
+        <ToolbarButton
           text={actionText}
           open={props.btnStatus}
           count={props.filterNumber}

@@ -6,9 +6,9 @@ import { Colors } from '@/app/theme';
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 
-type ColorScheme = readonly [border: string, background: string, text: string];
+type TagColors = readonly [border: string, background: string, text: string];
 
-const colorSchemes: Record<string, ColorScheme | undefined> = {
+const colorsByType: Record<string, TagColors | undefined> = {
   default: [Colors.border2, Colors.fill5, Colors.text4],
   yellow: ['#F7BA1E', '#FFFCE8', '#F7BA1E'],
   orange: [Colors.warning2, Colors.warning1, Colors.warning4],
@@ -48,7 +48,7 @@ export function QVTag({
   onPress,
   ...props
 }: QVTagProps) {
-  const [borderColor, backgroundColor, schemeTextColor] = colorSchemes[type] ?? [];
+  const [borderColor, backgroundColor, typeTextColor] = colorsByType[type] ?? [];
   const defaultFontSize = fontSizes[size];
   const { fontSize = defaultFontSize, width, height, lineHeight } = props;
   return (
@@ -62,7 +62,7 @@ export function QVTag({
         style={[
           props.textStyle,
           StyleSheet.flatten([
-            { color: color ?? schemeTextColor ?? '#333333' },
+            { color: color ?? typeTextColor ?? '#333333' },
             fontSize ? { fontSize } : null,
             width !== undefined ? { width } : null,
             height !== undefined ? { height } : null,

@@ -8,7 +8,7 @@ export const semiboldSizes = { 1: 42, 2: 36, 3: 32, 4: 28, 5: 24, 6: 20 } as con
 
 type FontSizes = Readonly<Record<number, number | undefined>>;
 
-const createSizeStyle =
+const createSizeStyleGetter =
   (fontSizes: FontSizes, fontWeight: TextStyle['fontWeight']) =>
   (size?: number | string, color: string = text6): TextStyle => {
     const designSize = fontSizes[Number(size)];
@@ -16,5 +16,5 @@ const createSizeStyle =
     return { fontWeight, color, ...(fontSize && { fontSize, lineHeight: Math.round(fontSize * 1.5) }) };
   };
 
-export const regularSizeStyle = createSizeStyle(regularSizes, '400');
-export const semiboldStyle = createSizeStyle(semiboldSizes, isAndroid ? 'bold' : '600');
+export const regularSizeStyle = createSizeStyleGetter(regularSizes, '400');
+export const semiboldStyle = createSizeStyleGetter(semiboldSizes, isAndroid ? 'bold' : '600');

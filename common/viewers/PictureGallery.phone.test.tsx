@@ -9,7 +9,7 @@ import { ZoomablePicture } from './ZoomablePicture';
 
 const urls = [1, 2, 3, 4, 5, 6].map((number) => `file:///${number}.jpg`);
 const getRenderedUrls = () => screen.UNSAFE_getAllByType(ZoomablePicture).map(({ props }) => props.uri as string);
-const getLoadingUrls = () =>
+const getRequestedUrls = () =>
   screen.UNSAFE_getAllByType(Image).map(({ props }) => (props.source as { uri: string }).uri);
 
 /** Simulates the events that report the size of the row and how far it has been scrolled. */
@@ -46,29 +46,29 @@ test.each(['load', 'error'])('loads the visible picture first, and then the othe
   render(<PictureGallery urls={urls} initialIndex={1} onClose={() => {}} />);
   scrollRowTo(screenWidth);
   await waitFor(() => expect(getRenderedUrls()).toEqual(urls.slice(0, 3)));
-  expect(getLoadingUrls()).toEqual([urls[1]]);
+  expect(getRequestedUrls()).toEqual([urls[1]]);
 
   scrollRowTo(2 * screenWidth);
   await waitFor(() => expect(getRenderedUrls()).toContain(urls[3]));
   // The previous picture continues to load.
-  expect(getLoadingUrls()).toEqual([urls[1], urls[2]]);
+  expect(getRequestedUrls()).toEqual([urls[1], urls[2]]);
 
   fireEvent(screen.UNSAFE_getAllByType(Image)[1], event);
-  expect(getLoadingUrls()).toContain(urls[3]);
+  expect(getRequestedUrls()).toContain(urls[3]);
 });
 
 test('a picture that was already loaded does not have to wait for others', async () => {
   render(<PictureGallery urls={urls} initialIndex={0} onClose={() => {}} />);
   fireEvent(screen.UNSAFE_getByType(Image), 'load');
   scrollRowTo(screenWidth);
-  await waitFor(() => expect(getLoadingUrls()).toContain(urls[1]));
+  await waitFor(() => expect(getRequestedUrls()).toContain(urls[1]));
   fireEvent(screen.UNSAFE_getAllByType(Image)[1], 'load');
   scrollRowTo(5 * screenWidth);
   await waitFor(() => expect(getRenderedUrls()).not.toContain(urls[1]));
 
   scrollRowTo(2 * screenWidth);
   await waitFor(() => expect(getRenderedUrls()).toContain(urls[1]));
-  expect(getLoadingUrls()).toContain(urls[1]);
+  expect(getRequestedUrls()).toContain(urls[1]);
 });
 
 test('keeps showing the same picture if the width of the window changes', () => {

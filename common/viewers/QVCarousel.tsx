@@ -13,7 +13,7 @@ type QVCarouselProps = {
   direction?: 'horizontal' | 'vertical';
   indicator?: boolean;
   /** Shows the page number and the number of pages in the lower right corner. */
-  counter?: boolean;
+  showsCounter?: boolean;
   children?: ReactNode;
 };
 
@@ -23,7 +23,7 @@ export function QVCarousel({
   duration = 3000,
   direction = 'horizontal',
   indicator,
-  counter,
+  showsCounter,
   children,
 }: QVCarouselProps) {
   const pages = Children.toArray(children);
@@ -32,13 +32,13 @@ export function QVCarousel({
   const [isDragging, setIsDragging] = useState(false);
   const [size, setSize] = useState({ width: 0, height: 0 });
   const scrollViewRef = useRef<ScrollView>(null);
-  const pageLength = isHorizontal ? size.width : size.height;
+  const pageWidthOrHeight = isHorizontal ? size.width : size.height;
 
   const scrollToPage = (pageIndex: number, animated: boolean) =>
-    scrollViewRef.current?.scrollTo({ [isHorizontal ? 'x' : 'y']: pageIndex * pageLength, animated });
+    scrollViewRef.current?.scrollTo({ [isHorizontal ? 'x' : 'y']: pageIndex * pageWidthOrHeight, animated });
 
   // This effect runs after each render, so that the timer restarts when a new page is shown or the user drags.
-  const isRunning = autoplay && !isDragging && pages.length > 1 && pageLength > 0;
+  const isRunning = autoplay && !isDragging && pages.length > 1 && pageWidthOrHeight > 0;
   useEffect(() => {
     if (!isRunning) return;
     const timer = setInterval(() => scrollToPage(currentPageIndex + 1, true), duration);
@@ -46,7 +46,7 @@ export function QVCarousel({
   });
 
   function handleScroll({ nativeEvent: { contentOffset } }: ScrollEvent) {
-    const pagePosition = (isHorizontal ? contentOffset.x : contentOffset.y) / (pageLength || 1);
+    const pagePosition = (isHorizontal ? contentOffset.x : contentOffset.y) / (pageWidthOrHeight || 1);
     const isAtRest = Math.abs(pagePosition - Math.round(pagePosition)) < 0.01;
     if (!isAtRest) return;
     // A copy of the first page follows the last page. Once the copy is shown, jump to the start.
@@ -83,7 +83,7 @@ export function QVCarousel({
           ))}
         </View>
       ) : null}
-      {counter && pages.length ? (
+      {showsCounter && pages.length ? (
         <View pointerEvents="none" style={styles.counter}>
           <Text style={styles.count}>{`${currentPageIndex + 1}/${pages.length}`}</Text>
         </View>

@@ -5,7 +5,7 @@ import { Circle, Ellipse, fontFamily, Path, Rect, Text } from '../svg';
 import { Cloud, type Drawing, Glyph, Office, palette, Truck } from './parts';
 
 /** An example of how to photograph a truck or a part of it: in the middle, with nothing cut off. */
-const drawExample = (name: string, content: ReactNode): Drawing => ({
+const drawExample = (caption: string, content: ReactNode): Drawing => ({
   width: 320,
   height: 200,
   Shapes: () => (
@@ -21,7 +21,7 @@ const drawExample = (name: string, content: ReactNode): Drawing => ({
         fill="none"
       />
       <Text x={160} y={188} fontSize={20} fontFamily={fontFamily} textAnchor="middle" fill="#6B7A99">
-        {name}
+        {caption}
       </Text>
     </>
   ),

@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import { type ScreenProps, showMessageBox, tip } from '@/app/navigation';
 import { endSessionAndGoToLogin } from '@/app/request';
 import { store } from '@/app/stores';
-import { hasRedirectedUser } from '@/app/utils/isPlatformReply';
+import { requiresLoginOrCertification } from '@/app/utils/isPlatformReply';
 
 import { CodePage, showMessage } from './parts/CodePage';
 
@@ -16,20 +16,20 @@ export function AccountCancelPhone({ route }: ScreenProps<'AccountCancelPhone'>)
   /** Makes sure that the platform has the user's consent to the cancellation notice. Returns true if it does. */
   async function ensureConsent() {
     const consentReply = await api.user.getUserDeal<true | false | { reason?: string }>({ dealCode });
-    if (hasRedirectedUser(consentReply)) return;
+    if (requiresLoginOrCertification(consentReply)) return;
     if (!consentReply.success)
       return void tip((consentReply.data as { reason?: string } | null)?.reason ?? consentReply.msg);
     if (consentReply.data === true) return true;
     const deal = { dealCode, dealContent: content, dealTitle: title, terminalCode: appCode, versionNum };
     const reply = await api.user.addUserDeal([deal]);
-    if (!reply.success && !hasRedirectedUser(reply)) tip(reply.msg);
+    if (!reply.success && !requiresLoginOrCertification(reply)) tip(reply.msg);
     return reply.success;
   }
 
   async function cancelAccount(code: string) {
     if (!(await ensureConsent())) return;
     const reply = await api.user.logoutUser({ code, mobile: wholeMobile });
-    if (hasRedirectedUser(reply)) return;
+    if (requiresLoginOrCertification(reply)) return;
     if (reply.success)
       showMessageBox({
         text: '注销成功',

@@ -26,8 +26,8 @@ async function uploadAvatar(path: string) {
   try {
     await withProgress('正在上传中...', async () => {
       // Remove the location from the photo. Otherwise, anyone who sees the photo could find out where the user lives.
-      const pathWithoutLocation = await files.removePhotoLocation(path).catch(() => path);
-      const reply = await uploadImage('upload?dirName=userInfo', pathWithoutLocation);
+      const pathToUpload = await files.removePhotoLocation(path).catch(() => path);
+      const reply = await uploadImage('upload?dirName=userInfo', pathToUpload);
       if (reply.success) await saveAvatar(reply.data.localId);
       else showMessage('上传失败，请重试');
     });

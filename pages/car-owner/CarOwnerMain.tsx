@@ -60,7 +60,7 @@ export const CarOwnerMain = observer(function CarOwnerMain() {
           {...{ carNo, periodIndex }}
           onSelectPeriod={selectPeriod}
           count={waybillCountResult.data?.amount}
-          onSelectVehicle={openPicker}
+          onVehiclePress={openPicker}
         />
       );
     }

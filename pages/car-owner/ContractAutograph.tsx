@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { DataModule } from '@/app/host';
 import { goBack, goTo, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { uploadPrivatePicture } from '@/business/certificates';
+import { uploadAndDeletePrivatePicture } from '@/business/certificates';
 import { bizComponents, Button, QVHeader, showFailure, Text, Touchable } from '@/common';
 
 import { leaveSignedContract, signContract } from './contracts';
@@ -37,7 +37,7 @@ export function ContractAutograph({ route }: ScreenProps<'ContractAutograph'>) {
   async function confirm() {
     const path = await signatureRef.current?.save();
     if (!path) return tip('请先签名');
-    const uploadReply = await uploadPrivatePicture('upload?dirName=contract', path);
+    const uploadReply = await uploadAndDeletePrivatePicture('upload?dirName=contract', path);
     if (!uploadReply?.success) return tip(uploadReply?.msg ?? '签名上传失败，请重试');
     const reply = await signContract(contract, routerFrom, uploadReply.data.localId);
     if (!reply.success) {

@@ -28,14 +28,14 @@ export function MyDrive() {
     <View style={styles.page}>
       <QVHeader
         title="我的司机"
-        renderRight={search.hasNoKnownDrivers && !search.result.failureReason ? undefined : renderHeaderButton}
+        renderRight={search.ownerHasNoKnownDrivers && !search.result.failureReason ? undefined : renderHeaderButton}
       />
       <DriverList
         search={search}
         onSelect={({ driverId }) => openDriver(driverId)}
         emptyImg="empty05"
-        emptyText={search.hasNoKnownDrivers ? '您暂时还没有司机噢~' : '暂未搜索到相关司机'}
-        renderEmptyFooter={search.hasNoKnownDrivers ? renderAddButton : undefined}
+        emptyText={search.ownerHasNoKnownDrivers ? '您暂时还没有司机噢~' : '暂未搜索到相关司机'}
+        renderEmptyFooter={search.ownerHasNoKnownDrivers ? renderAddButton : undefined}
       />
       {/* Clear the search, because only the full list is certain to include the new driver. */}
       <AddDriverModal

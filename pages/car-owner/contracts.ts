@@ -41,14 +41,14 @@ const instanceIdOf = ({ instanceId, id }: Contract) => instanceId || id;
 const usesContractNo = (contract: Contract, origin: ContractOrigin) =>
   signsVehicleContractAsDriver(origin) || !origin || !instanceIdOf(contract);
 
-async function withLoadedMobile(contract: Contract): Promise<FullReply<Contract>> {
+async function loadAndAddMobile(contract: Contract): Promise<FullReply<Contract>> {
   const reply = await api.contract.findMessagePersonPhone<string>();
   return { ...reply, data: { ...contract, mobile: reply.data ?? undefined } };
 }
 type ContractRequest = Promise<FullReply<Contract>>;
 const toContractResult = (creationRequest: ContractRequest) => ({
   creationRequest,
-  reply: creationRequest.then((reply) => (reply.success ? withLoadedMobile(reply.data) : reply)),
+  reply: creationRequest.then((reply) => (reply.success ? loadAndAddMobile(reply.data) : reply)),
 });
 
 /**
@@ -70,14 +70,14 @@ export function findOrCreateContract(
   }
   if (routerFrom === 'ownerCarDetail') return { reply: api.contract.findByContractNo<Contract>(contractId) };
   if (contractStatus === 4) return { reply: createSuccessReply(data) };
-  if (routerFrom === 'ContractList') return { reply: withLoadedMobile(data) };
+  if (routerFrom === 'ContractList') return { reply: loadAndAddMobile(data) };
   // Create a contract only if there is none yet, because a second one would leave the first one unsigned.
   if (contractStatus === 1 && !signsVehicleContractAsDriver(routerFrom))
     return toContractResult(creationRequest ?? requireData(api.contract.appCreateCarContract<Contract>(data)));
   return {
     reply: usesContractNo(data, routerFrom)
       ? createSuccessReply({ ...data, mobile: ownMobile })
-      : withLoadedMobile(data),
+      : loadAndAddMobile(data),
   };
 }
 

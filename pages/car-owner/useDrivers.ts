@@ -43,6 +43,6 @@ export function useDrivers() {
      * True if the owner has no drivers, and until the drivers have loaded. If this is false, an empty list means that
      * the search found nothing.
      */
-    hasNoKnownDrivers: !data || (data.isUnfiltered && !drivers.length),
+    ownerHasNoKnownDrivers: !data || (data.isUnfiltered && !drivers.length),
   };
 }

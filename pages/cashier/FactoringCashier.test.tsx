@@ -58,11 +58,11 @@ async function enterPassword(digits: string) {
 
 test('shows why a payment was refused, then pays once with a new password and shows the result from the platform', async () => {
   let paymentReply: object = { success: false, msg: '交易密码错误' };
-  const stateReplies = [{ code: 'BANK_PROCESSING' }, { code: 'SUCCESS', name: '支付成功' }];
+  const paymentStates = [{ code: 'BANK_PROCESSING' }, { code: 'SUCCESS', name: '支付成功' }];
   const onPaySuccess = jest.fn();
   msg.on('onWxPaySuccess', onPaySuccess);
   const { getPaymentRequests, navigations, requests } = openCashier(
-    { [paymentPath]: () => paymentReply, [paths.cashier.queryPayState]: () => ({ data: stateReplies.shift() }) },
+    { [paymentPath]: () => paymentReply, [paths.cashier.queryPayState]: () => ({ data: paymentStates.shift() }) },
     'DriverSourceMain',
   );
   await doubleTapPayButton();

@@ -31,7 +31,7 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
   const [payment] = useState(() => trackPayment(route.params));
   const { isDeposit, isReopened } = payment;
   useNoSwipeBack();
-  useEffectOnce(payment.opened);
+  useEffectOnce(payment.rememberDeposit);
   useEffect(() => void loadSessionProps().then(setSessionProps), []);
   // The payment package sends its own requests. When the payment page closes, the open pages reload, because the user
   // may have paid or linked a card.

@@ -83,7 +83,10 @@ export const DriverCerResult = observer(function DriverCerResult() {
       ) : outcome ? (
         <OutcomeView {...outcome} />
       ) : (
-        <LoadFailed reason={replies.refusalReasonOf('driver') || userStore.applicationRefusalReason} onRetry={load} />
+        <LoadFailed
+          reason={replies.refusalReasonOf('driver') || userStore.applicationLoadFailureReason}
+          onRetry={load}
+        />
       )}
     </View>
   );

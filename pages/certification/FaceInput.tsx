@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
 import { goTo, tip, withPageLock } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { DocumentPhoto, uploadPrivatePicture } from '@/business/certificates';
+import { DocumentPhoto, uploadAndDeletePrivatePicture } from '@/business/certificates';
 import { fileUrlOf, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
@@ -14,7 +14,7 @@ export function FaceInput() {
   const [fileId, setFileId] = useState('');
 
   async function registerFace(path: string) {
-    const uploadReply = await uploadPrivatePicture('upload?dirName=driverCer', path);
+    const uploadReply = await uploadAndDeletePrivatePicture('upload?dirName=driverCer', path);
     if (!uploadReply?.success) return goTo('UploadFaceResult', { isSuccess: false, result: uploadReply?.msg });
     const { localId } = uploadReply.data;
     setFileId(localId);

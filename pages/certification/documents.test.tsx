@@ -218,8 +218,8 @@ test('deletes a rejected truck before its documents are submitted again', async 
 
 test('does not show the progress of a vehicle before the platform has reported it', async () => {
   let sendReply = (_reply: object) => {};
-  const waitForReply = () => new Promise<object>((resolve) => (sendReply = resolve));
-  const { requests } = mockPlatform({ [paths.supply.getCarProgress]: waitForReply });
+  const createPendingReply = () => new Promise<object>((resolve) => (sendReply = resolve));
+  const { requests } = mockPlatform({ [paths.supply.getCarProgress]: createPendingReply });
   renderPage(TruckCert, { type: 'view', data: { id: 'R1' } });
   await waitFor(() => expect(requests).toHaveLength(1));
   screen.getByRole('progressbar');

@@ -13,7 +13,7 @@ import {
   Loaded,
   QVHeader,
   useServerData,
-  useUnitLabel,
+  useUnitLabelGetter,
 } from '@/common';
 import { RingRatioChart } from '@/common/charts/RingChart';
 
@@ -65,22 +65,22 @@ async function viewPdf({ pdfUrl, contractId }: LogisticsContract) {
 }
 
 function ContractDetails({ contract }: { contract: LogisticsContract }) {
-  const getUnitLabel = useUnitLabel();
+  const getUnitLabel = useUnitLabelGetter();
   const { totalWeightAlready, weightTotal, transportStartTime: start, transportEndTime: end } = contract;
-  const [transportedAmount, totalAmount] = [Number(totalWeightAlready ?? 0), Number(weightTotal ?? 0)];
+  const [transportedQuantity, totalQuantity] = [Number(totalWeightAlready ?? 0), Number(weightTotal ?? 0)];
   const { weightTotalUnit, weightAlreadyUnit = weightTotalUnit } = contract;
-  // Show a percentage only if both amounts have the same unit: tons can't be compared with vehicles.
+  // Show a percentage only if both quantities have the same unit: tons can't be compared with vehicles.
   const hasPercentage = !isEmptyOrZero(weightTotal) && weightAlreadyUnit === weightTotalUnit;
   return (
     <ScrollView contentContainerStyle={styles.content}>
       <TitledCard title={contract.contractName ?? ''}>
         {hasPercentage ? (
           <RingRatioChart
-            title={`${toPercentage(transportedAmount, totalAmount)}%`}
+            title={`${toPercentage(transportedQuantity, totalQuantity)}%`}
             subTitle="已运输"
             data={[
-              { name: '已运输', value: transportedAmount },
-              { name: '未运输', value: Math.max(0, totalAmount - transportedAmount) },
+              { name: '已运输', value: transportedQuantity },
+              { name: '未运输', value: Math.max(0, totalQuantity - transportedQuantity) },
             ]}
           />
         ) : null}

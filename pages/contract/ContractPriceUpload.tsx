@@ -35,11 +35,11 @@ export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'
     () => {},
   );
   const [letter, setLetter] = useState({ amountPer: '', carryTime: '', remark: '', originFileId: '' });
-  const [unit, setUnit] = useState('');
+  const [selectedUnitCode, setSelectedUnitCode] = useState('');
   const change = (fields: Partial<typeof letter>) => setLetter((previous) => ({ ...previous, ...fields }));
   const hasNoReply = !data && (loading || failureReason === ''); // without a reply, the user has to select the unit
   const suggestedUnit = units.find(({ code }) => String(code) === String(data?.amountPerUnit)) ?? units[0];
-  const amountPerUnit = unit || (hasNoReply ? '' : String(suggestedUnit?.code ?? ''));
+  const amountPerUnit = selectedUnitCode || (hasNoReply ? '' : String(suggestedUnit?.code ?? ''));
 
   const openLetters = () => goTo('ContractPriceRecord', { contractNo });
 
@@ -72,19 +72,21 @@ export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.form}>
         <FormInput
           label="调整后运费单价"
-          labelWidth={formStyles.label}
+          labelWidth={formStyles.labelWidth}
           required
           keyboardType="decimal-pad"
           maxLength={200}
           value={letter.amountPer}
           onChange={(text) => change({ amountPer: cleanAmount(text) })}
           iconVisible
-          renderRight={() => <UnitButton prefix="元/ " title="选择运费单位" unit={amountPerUnit} onChange={setUnit} />}
+          renderRight={() => (
+            <UnitButton prefix="元/ " title="选择运费单位" unit={amountPerUnit} onChange={setSelectedUnitCode} />
+          )}
           style={formStyles.row}
         />
         <FormSelect
           label="开始执行日期"
-          labelWidth={formStyles.label}
+          labelWidth={formStyles.labelWidth}
           required
           placeholder="请选择日期"
           selected={{ value: letter.carryTime }}

@@ -10,7 +10,7 @@ import { type SalesmanWaybill, TransportOrderItem, waybillListSource } from './p
 
 const noDates = { startTime: '', endTime: '' };
 const sections = {
-  created: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'] },
+  creationDates: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'] },
   goodsName: { title: '货物名称', placeholder: '请输入货物名称' },
 } as const;
 
@@ -36,10 +36,10 @@ export function StatisticsWay({ route: { params } }: ScreenProps<'StatisticsWay'
         placeholder="请输入车牌号搜索"
         actionText="搜索"
         sections={sections}
-        controlledValues={{ created: creationPeriod, goodsName }}
+        controlledValues={{ creationDates: creationPeriod, goodsName }}
         onChange={(text, selection) => {
           setCarNo(text);
-          setCreationPeriod(selection.created);
+          setCreationPeriod(selection.creationDates);
           setGoodsName(selection.goodsName);
         }}
       />

@@ -31,7 +31,7 @@ type ContractRow = TransportContract & { id: string; contractNo: string };
 
 const sections = {
   goodsName: { title: '货物种类', placeholder: '请输入货物名称' },
-  created: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'], initialValue: '近1月' },
+  creationDates: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'], initialValue: '近1月' },
   creator: creatorSection,
 } as const;
 const toListParams = (
@@ -72,7 +72,9 @@ export function TransportContractList({ route }: ScreenProps<'TransportContractL
         actionText="搜索"
         title="全部筛选"
         sections={sections}
-        onChange={(text, { created, goodsName, creator }) => setParams(toListParams(text, created, goodsName, creator))}
+        onChange={(text, { creationDates, goodsName, creator }) =>
+          setParams(toListParams(text, creationDates, goodsName, creator))
+        }
       />
       <QVListView
         ref={listRef}

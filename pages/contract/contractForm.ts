@@ -42,7 +42,7 @@ export function withNewParty(parties: readonly Party[]): Party[] | undefined {
   return [...parties, { ...party, signSquare: unusedName, signerListType: unusedName }];
 }
 
-const getPlaceFields = (routeEndpoint: RouteEndpoint) =>
+const getPlaceFieldNames = (routeEndpoint: RouteEndpoint) =>
   [
     `cityId${routeEndpoint}`,
     ...regionFields.map((field) => `${field}${routeEndpoint}` as const),
@@ -58,8 +58,8 @@ const getPlaceFields = (routeEndpoint: RouteEndpoint) =>
  */
 export const contractFieldGroups = [
   ['custId', 'custName', 'custType', 'ownerType', 'cargoOwnerVO'],
-  getPlaceFields('From'),
-  getPlaceFields('To'),
+  getPlaceFieldNames('From'),
+  getPlaceFieldNames('To'),
   ['goodsTypeId', 'goodsName'],
   ['weightTotalUnit', 'totalWeightWay', 'weightTotal'],
   ['totalWeightWay', 'weightTotal'],

@@ -23,9 +23,17 @@ const createLabels = (name: string, prefix: string) => ({
   weightLabel: `${prefix}总货量(吨)`,
 });
 const labelsByStatus = {
-  shipped: { ...createLabels('已发货', '发货'), background: 'statisticsBgBlue', explanation: '已发货车数和货量' },
-  arrived: { ...createLabels('已送达', '已送达'), background: 'statisticsBgGreen', explanation: '已送达车数和货量' },
-  inTransit: { ...createLabels('在途中', '在途中'), background: 'statisticsBgOrange', explanation: '在途车数和货量' },
+  shipped: { ...createLabels('已发货', '发货'), background: 'statisticsBgBlue', totalsDescription: '已发货车数和货量' },
+  arrived: {
+    ...createLabels('已送达', '已送达'),
+    background: 'statisticsBgGreen',
+    totalsDescription: '已送达车数和货量',
+  },
+  inTransit: {
+    ...createLabels('在途中', '在途中'),
+    background: 'statisticsBgOrange',
+    totalsDescription: '在途车数和货量',
+  },
 } as const;
 
 export const getStatisticsLabels = (status: StatisticsKind) =>

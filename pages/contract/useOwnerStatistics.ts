@@ -21,10 +21,12 @@ export function useOwnerStatistics(requestParams: RequestParams) {
   const result = useServerData(() => api.supply.getOwnerStatistics<OwnerStatistics>(requestParams), requestParams);
   const { data, loading, failed } = result;
   const periodKey = requestParams.time1 + requestParams.time2;
-  const [latestResult, setLatestResult] = useState({ data, periodKey });
-  if (data && data !== latestResult.data) setLatestResult({ data, periodKey });
+  const [lastSuccessfulResult, setLastSuccessfulResult] = useState({ data, periodKey });
+  if (data && data !== lastSuccessfulResult.data) setLastSuccessfulResult({ data, periodKey });
   return {
     ...result,
-    data: data ?? ((loading || failed) && latestResult.periodKey === periodKey ? latestResult.data : undefined),
+    data:
+      data ??
+      ((loading || failed) && lastSuccessfulResult.periodKey === periodKey ? lastSuccessfulResult.data : undefined),
   };
 }

@@ -44,7 +44,7 @@ export function ImmediateSendCar({ route }: ScreenProps<'ImmediateSendCar'>) {
     setSelectedVehicles(getLatestSelection());
     setCarNo(plate);
   }
-  const selectCar = (car: RecommendedCar) =>
+  const handleCarPress = (car: RecommendedCar) =>
     setSelectedVehicles(cur ? sortByListOrder(getSelectionAfterTap(car), getLoadedVehicles()) : [car]);
   function confirm() {
     const cars = getLatestSelection();
@@ -78,7 +78,9 @@ export function ImmediateSendCar({ route }: ScreenProps<'ImmediateSendCar'>) {
         pageSize={5}
         {...listProps}
         extraData={selectedVehicles}
-        renderRow={(car) => <RecommendedCarItem detail={car} flag={isSelected(car)} onChecked={() => selectCar(car)} />}
+        renderRow={(car) => (
+          <RecommendedCarItem detail={car} flag={isSelected(car)} onChecked={() => handleCarPress(car)} />
+        )}
         emptyText="未搜索到该车辆"
         emptyImg="empty03"
       />

@@ -6,7 +6,7 @@ import { pushPage, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigati
 import { Colors, px2dp } from '@/app/theme';
 import { OilStandardSection } from '@/business/freight';
 import { isDropAndHook } from '@/business/waybill';
-import { BottomSubmitBar, Loaded, showFailure, useServerData, useUnitLabel, withProgress } from '@/common';
+import { BottomSubmitBar, Loaded, showFailure, useServerData, useUnitLabelGetter, withProgress } from '@/common';
 
 import {
   createDispatchForm,
@@ -45,16 +45,16 @@ async function createWaybills(request: object, isBatch: boolean, openWaybills: (
 
 function DispatchForm({ params, order }: { params: DispatchParams; order: Order }) {
   const [form, setForm] = useState(() => createDispatchForm(params, order));
-  const getUnitLabel = useUnitLabel();
+  const getUnitLabel = useUnitLabelGetter();
   const isBatch = params.cur === 1;
   const change = (fields: Partial<DispatchFormValues>) => setForm((previous) => ({ ...previous, ...fields }));
 
   function toggleDriver(carId: string, driverId: string) {
-    const selectedIds = form.driverIds[carId];
+    const selectedIds = form.driverIdsByCarId[carId];
     const isSelected = selectedIds.includes(driverId);
     if (!isSelected && selectedIds.length >= maxDrivers) return tip('最多只能选两个司机');
     const newIds = isSelected ? selectedIds.filter((id) => id !== driverId) : [...selectedIds, driverId];
-    change({ driverIds: { ...form.driverIds, [carId]: newIds } });
+    change({ driverIdsByCarId: { ...form.driverIdsByCarId, [carId]: newIds } });
   }
   function changeMode(usesDropAndHook: boolean) {
     if (usesDropAndHook && isRigidTruck(params.checkListClick[0])) return tip('整车不能改为甩挂模式');
@@ -76,7 +76,7 @@ function DispatchForm({ params, order }: { params: DispatchParams; order: Order 
           <CarDrivers
             key={car.id}
             car={car}
-            selectedIds={form.driverIds[car.id]}
+            selectedIds={form.driverIdsByCarId[car.id]}
             onTap={(id) => toggleDriver(car.id, id)}
           />
         ))}

@@ -11,7 +11,7 @@ export type DispatchParams = RouteParams['ImmediateSendSubmit'];
 export type DispatchFormValues = {
   orderMode: number;
   /** The ids of the selected drivers, by vehicle. */
-  driverIds: Record<string, readonly string[]>;
+  driverIdsByCarId: Record<string, readonly string[]>;
   loadTime: string;
   weight: string;
   /** Standard transit time, in hours. */
@@ -34,7 +34,7 @@ export const createDispatchForm = (
   order: Order,
 ): DispatchFormValues => ({
   orderMode,
-  driverIds: Object.fromEntries(
+  driverIdsByCarId: Object.fromEntries(
     checkListClick.map((car) => [car.id, (car.driver ?? []).slice(0, maxDrivers).map(({ id }) => id)]),
   ),
   loadTime: '',
@@ -45,8 +45,10 @@ export const createDispatchForm = (
   trailerCarNo: '',
 });
 
-const selectedDriversOf = (car: RecommendedCar, { driverIds }: DispatchFormValues) =>
-  (car.driver ?? []).filter(({ id }) => driverIds[car.id].includes(id)).map((driver) => ({ ...driver, checked: true }));
+const selectedDriversOf = (car: RecommendedCar, { driverIdsByCarId }: DispatchFormValues) =>
+  (car.driver ?? [])
+    .filter(({ id }) => driverIdsByCarId[car.id].includes(id))
+    .map((driver) => ({ ...driver, checked: true }));
 
 /**
  * Returns the trailer of a single vehicle and where it is coupled and dropped, or an error message if something is

@@ -61,7 +61,7 @@ describe('a dispatch', () => {
       ...params,
     };
   };
-  const toRequest = (params: Partial<DispatchParams>, form: Partial<DispatchFormValues>) =>
+  const toRequestOrError = (params: Partial<DispatchParams>, form: Partial<DispatchFormValues>) =>
     toDispatchRequestOrError(createParams(params), order, {
       ...createDispatchForm(createParams(params), order),
       weight: '32',
@@ -83,9 +83,9 @@ describe('a dispatch', () => {
     ['请选择路线', {}, { oil: { standardFillWay: { value: 2 }, standardOilConsumption: '30' } }],
     ['请输入油耗标准', {}, { oil: { standardFillWay: { value: 2 }, roadId: '9' } }],
     ['请选择油耗标准', {}, { oil: { standardFillWay: { value: 3 }, roadId: '9' } }],
-    ['请选择1-2名司机', {}, { driverIds: { 1: [] } }],
+    ['请选择1-2名司机', {}, { driverIdsByCarId: { 1: [] } }],
   ])('reports "%s" if data is missing or invalid', (errorMessage, params, form) =>
-    expect(toRequest(params, form)).toBe(errorMessage),
+    expect(toRequestOrError(params, form)).toBe(errorMessage),
   );
 
   test('needs no quantity if the order is measured in trips, not in tons', () => {
@@ -99,14 +99,18 @@ describe('a dispatch', () => {
   });
 
   test("includes the first two drivers and a trailer: the one that is coupled on the way, or else the vehicle's own", () => {
-    expect(toRequest(ownTrailerParams, {})).toMatchObject({
+    expect(toRequestOrError(ownTrailerParams, {})).toMatchObject({
       trailerCarNo: '云A1挂',
       loadAddressId: 'L0',
       unloadAddressId: '',
       driver: [{ id: 'd1', checked: true }, { id: 'd2' }],
     });
     expect(
-      toRequest(ownTrailerParams, { couplingAddressId: 'L1', trailerCarNo: '云A2挂', trailerDropAddressId: 'U0' }),
+      toRequestOrError(ownTrailerParams, {
+        couplingAddressId: 'L1',
+        trailerCarNo: '云A2挂',
+        trailerDropAddressId: 'U0',
+      }),
     ).toMatchObject({
       trailerCarNo: '云A2挂',
       loadAddressId: 'L1',
@@ -117,7 +121,10 @@ describe('a dispatch', () => {
 
   test('includes the drivers of each vehicle if several are dispatched, and then needs no other data', () => {
     const cars = [createCar('1', { driver: drivers }), createCar('2', { type: 3, driver: drivers.slice(2) })];
-    const request = toRequest({ cur: 1, orderMode: 2, checkListClick: cars }, { driverIds: { 1: ['d3'], 2: ['d3'] } });
+    const request = toRequestOrError(
+      { cur: 1, orderMode: 2, checkListClick: cars },
+      { driverIdsByCarId: { 1: ['d3'], 2: ['d3'] } },
+    );
     expect(request).toMatchObject({
       carInfoList: [
         { carNo: '云A0001', driverList: [{ id: 'd3' }] },

@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { createSuccessReply, findLostReply, type ServerReply } from '@/app/request';
 import { store, useStore } from '@/app/stores';
-import { hasRedirectedUser } from '@/app/utils/isPlatformReply';
+import { requiresLoginOrCertification } from '@/app/utils/isPlatformReply';
 import type { DriverWaybill } from '@/business/waybill';
 import { useServerData } from '@/common';
 
@@ -16,7 +16,8 @@ type QueueState = { status?: number; position?: number | null };
  * Returns the code of a failed request. If the driver has a company, a refusal may be temporary, so this returns 0, and
  * the home page soon repeats the request.
  */
-const toFailureCode = (code: number) => (store.userStore.hasEnterprise && !hasRedirectedUser({ code }) ? 0 : code);
+const toFailureCode = (code: number) =>
+  store.userStore.hasEnterprise && !requiresLoginOrCertification({ code }) ? 0 : code;
 
 /**
  * Reads a reply. If the platform refused the request, drops the reason: refusals are normal for drivers without a

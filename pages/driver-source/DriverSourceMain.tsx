@@ -64,7 +64,7 @@ export const DriverSourceMain = observer(function DriverSourceMain({ route }: Sc
     truckTypeIds: appliedSelection.types,
     goodsTypeIds: appliedSelection.goods,
     enterpriseId: enterprise.enterpriseId,
-    ...getLoadingDayRange(appliedSelection.day),
+    ...getLoadingDayRange(appliedSelection.loadingDayCode),
     startAddress: '',
     endAddress: '',
   };
@@ -72,7 +72,7 @@ export const DriverSourceMain = observer(function DriverSourceMain({ route }: Sc
     appliedSelection.lengths.length,
     appliedSelection.types.length,
     appliedSelection.goods.length,
-    appliedSelection.day,
+    appliedSelection.loadingDayCode,
   ].filter(Boolean).length;
 
   return (

@@ -25,16 +25,16 @@ function openPage(source: object, grabResult: object) {
   mockHost({ MapModule: { getCurrentPosition: () => Promise.resolve({ latitude: 25, longitude: 102 }) } });
   store.userStore.setTokenId('T1');
   store.userStore.setUserBaseInfo({ userId: 'U1' });
-  const getSentFields = () => requests.filter(([path]) => path === grabPath).map(([, fields]) => fields);
+  const getGrabAttempts = () => requests.filter(([path]) => path === grabPath).map(([, fields]) => fields);
   return {
     itemSource,
-    getSentFields,
+    getGrabAttempts,
     ...renderPage(SubmitCar, { itemSource, startAddress: '昆明', endAddress: '大理' }),
   };
 }
 
 test('requires a vehicle, grabs the source with it, and opens the list of waybills', async () => {
-  const { toasts, navigations, getSentFields } = openPage({}, { whetherSuccess: true });
+  const { toasts, navigations, getGrabAttempts } = openPage({}, { whetherSuccess: true });
   fireEvent.click(await screen.findByText('提交'));
   await waitFor(() => expect(toasts).toEqual(['请选择驾驶车辆']));
   expect(screen.queryByText(/运费单价/)).toBeNull();
@@ -50,11 +50,13 @@ test('requires a vehicle, grabs the source with it, and opens the list of waybil
       ['closeFlowAndGoTo', waybillsPage],
     ]),
   );
-  expect(getSentFields()).toMatchObject([{ id: 'S1', carNoList: ['云AD5821'], enterpriseId: 'E1', lat: 25, lgt: 102 }]);
+  expect(getGrabAttempts()).toMatchObject([
+    { id: 'S1', carNoList: ['云AD5821'], enterpriseId: 'E1', lat: 25, lgt: 102 },
+  ]);
 });
 
 test('does not grab a source with a vehicle that the driver is no longer allowed to drive, even if they were about to pay', async () => {
-  const { toasts, getSentFields } = openPage({ deposit: 200 }, { whetherSuccess: true });
+  const { toasts, getGrabAttempts } = openPage({ deposit: 200 }, { whetherSuccess: true });
   fireEvent.click(await screen.findByText('云AD5821'));
   fireEvent.click(screen.getByText('提交'));
   await screen.findByText('去支付');
@@ -63,17 +65,17 @@ test('does not grab a source with a vehicle that the driver is no longer allowed
   await screen.findByText('云AF9036');
   fireEvent.click(screen.getByText('去支付'));
   await waitFor(() => expect(toasts).toEqual(['请选择驾驶车辆']));
-  expect(getSentFields()).toEqual([]);
+  expect(getGrabAttempts()).toEqual([]);
 });
 
 test('if a vehicle works for two companies, grabs the source for the company that the driver has selected', async () => {
-  const { getSentFields } = openPage({}, { whetherSuccess: true });
+  const { getGrabAttempts } = openPage({}, { whetherSuccess: true });
   const car = { carId: 'C1', carNo: '云AD5821' };
   const cars = ['E1', 'E2'].map((enterpriseId) => ({ ...car, enterpriseId, enterpriseName: `公司${enterpriseId}` }));
   mockPlatform({ [paths.supply.myCarList]: { data: cars } });
   fireEvent.click(await screen.findByText('公司E2'));
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(getSentFields()).toMatchObject([{ carNoList: ['云AD5821'], enterpriseId: 'E2' }]));
+  await waitFor(() => expect(getGrabAttempts()).toMatchObject([{ carNoList: ['云AD5821'], enterpriseId: 'E2' }]));
 });
 
 test('says that a source is reserved for certain vehicles if the driver drives none of them', async () => {
@@ -122,11 +124,11 @@ test.each([
 
 test('sends nothing before the driver has agreed to the deposit, and then opens the payment page', async () => {
   const jumpData = { tradeAmount: 200 };
-  const { navigations, getSentFields } = openPage({ deposit: 200 }, { whetherSuccess: true, jumpData });
+  const { navigations, getGrabAttempts } = openPage({ deposit: 200 }, { whetherSuccess: true, jumpData });
   fireEvent.click(await screen.findByText('云AD5821'));
   fireEvent.click(screen.getByText('提交'));
   const payButton = await screen.findByText('去支付');
-  expect(getSentFields()).toEqual([]);
+  expect(getGrabAttempts()).toEqual([]);
 
   fireEvent.click(payButton);
   const paymentPage = { routeName: 'FactoringCashier', payParam: jumpData, routerForm: 'DriverSourceMain' };
@@ -139,7 +141,7 @@ test('sends nothing before the driver has agreed to the deposit, and then opens 
 });
 
 test('shows a changed price or deposit to the driver before anything is sent', async () => {
-  const { itemSource, getSentFields } = openPage({ deposit: 200 }, { whetherSuccess: true });
+  const { itemSource, getGrabAttempts } = openPage({ deposit: 200 }, { whetherSuccess: true });
   mockPlatform({ [detailPath]: { data: { ...itemSource, freightConsignorPer: 100, deposit: 300 } } });
   fireEvent.click(await screen.findByText('云AD5821'));
   const submitAndPay = async () => {
@@ -151,8 +153,8 @@ test('shows a changed price or deposit to the driver before anything is sent', a
   expect(screen.getByText(/100元/).textContent).toBe('运费单价：100元/吨\n订金：300元');
   fireEvent.click(screen.getByText('确定'));
   expect(screen.getByText(/运费单价/).textContent).toBe('运费单价:¥100/吨');
-  expect(getSentFields()).toEqual([]);
+  expect(getGrabAttempts()).toEqual([]);
 
   await submitAndPay();
-  await waitFor(() => expect(getSentFields()).toHaveLength(1));
+  await waitFor(() => expect(getGrabAttempts()).toHaveLength(1));
 });

@@ -1,15 +1,15 @@
 import { loadingDayOptions, type SourceFilterOptions, type SourceFilterSelection } from '@/business/source';
 
-const dayNameOf = (day?: number) => loadingDayOptions.find(({ val }) => val === day)?.name;
+const dayNameOf = (loadingDayCode?: number) => loadingDayOptions.find(({ val }) => val === loadingDayCode)?.name;
 
 /**
  * Returns the names of the selected values that the filter bar shows: vehicle lengths, vehicle types and the loading
  * day, but not the goods types.
  */
-export function chipNamesOf({ lengths, types, day }: SourceFilterSelection, options: SourceFilterOptions) {
+export function chipNamesOf({ lengths, types, loadingDayCode }: SourceFilterSelection, options: SourceFilterOptions) {
   const namesOf = (ids: string[], group: keyof SourceFilterOptions) =>
     options[group].filter(({ id }) => ids.includes(id)).map(({ name }) => name);
-  return [...namesOf(lengths, 'lengths'), ...namesOf(types, 'types'), dayNameOf(day) ?? ''].filter(Boolean);
+  return [...namesOf(lengths, 'lengths'), ...namesOf(types, 'types'), dayNameOf(loadingDayCode) ?? ''].filter(Boolean);
 }
 
 /**
@@ -27,6 +27,6 @@ export function deselectByName(
     ...selection,
     lengths: withoutMatches(selection.lengths, 'lengths'),
     types: withoutMatches(selection.types, 'types'),
-    day: dayNameOf(selection.day) === name ? undefined : selection.day,
+    loadingDayCode: dayNameOf(selection.loadingDayCode) === name ? undefined : selection.loadingDayCode,
   };
 }

@@ -7,7 +7,7 @@ import { QVHeader } from '@/common';
 import { validateContainerReport } from './checks';
 import { WaybillReportForm } from './parts/WaybillReportForm';
 import { useDueReport } from './useDueReport';
-import { cardsOf } from './useReports';
+import { cardsOf } from './useReportEditor';
 
 /** The report form for a container that the driver picks up, takes over or returns (提箱, 接箱, 回箱). */
 export function ReceiptBoxUpload({ route }: ScreenProps<'ReceiptBoxUpload'>) {

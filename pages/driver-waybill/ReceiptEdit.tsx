@@ -15,7 +15,7 @@ import { Loading, Notice, PictureMessage, useServerData, withProgress } from '@/
 
 import { prepareCard, validateCorrections } from './checks';
 import { WaybillReportForm } from './parts/WaybillReportForm';
-import { useControlledReports } from './useReports';
+import { useControlledReportEditor } from './useReportEditor';
 
 type SubmittedReports = { receiptState?: CodeField; receiptVerifyRemark?: string | null; receiptList: ReceiptRecord[] };
 
@@ -59,7 +59,7 @@ export function ReceiptEdit({ route }: ScreenProps<'ReceiptEdit'>) {
     validate: ({ receiptList }) => (receiptList.length ? validateCorrections(receiptList) : noReportsText),
   });
   const { receiptList, receiptState, receiptVerifyRemark } = receipts;
-  const editor = useControlledReports(receiptList, (update) =>
+  const editor = useControlledReportEditor(receiptList, (update) =>
     changeReceipts((previous) => ({ ...previous, receiptList: update(previous.receiptList) })),
   );
 

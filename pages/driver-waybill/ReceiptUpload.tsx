@@ -16,7 +16,7 @@ import { Notice, QVHeader, toListReply, useServerData } from '@/common';
 import { prepareCard, validateWaybillReport } from './checks';
 import { WaybillReportForm } from './parts/WaybillReportForm';
 import { useDueReport } from './useDueReport';
-import { cardsOf } from './useReports';
+import { cardsOf } from './useReportEditor';
 
 const noItemsReply: FullReply<AnnexItem[]> = createSuccessReply([]);
 

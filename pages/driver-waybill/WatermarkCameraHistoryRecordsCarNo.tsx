@@ -12,7 +12,7 @@ export function WatermarkCameraHistoryRecordsCarNo({ route }: ScreenProps<'Water
   return (
     <View style={{ flex: 1 }}>
       <QVHeader title={`${carNo}的记录`} />
-      <PhotoAlbum {...lists.waterPhotos.ofCar} params={{ carNo }} routerFrom={routerFrom} imgsLength={imgsLength} />
+      <PhotoAlbum {...lists.watermarkPhotos.ofCar} params={{ carNo }} routerFrom={routerFrom} imgsLength={imgsLength} />
     </View>
   );
 }

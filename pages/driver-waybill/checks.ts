@@ -9,7 +9,7 @@ import {
 } from '@/business/receipt';
 import { reportKindOfType } from '@/business/waybill';
 
-import { cardsOf } from './useReports';
+import { cardsOf } from './useReportEditor';
 
 const lacksVoucher = (report: ReceiptRecord, card: ReceiptCardData) =>
   isCargoSourceReport(report) && report.needReceipt === 1 && !card.fileUrl;

@@ -10,7 +10,7 @@ import { WatermarkCameraHistoryRecords } from './WatermarkCameraHistoryRecords';
 
 const uploadPath = `${paths.files.upload}upload`;
 const registerPath = paths.supply.addDriverPictureInfo;
-const albumPath = lists.waterPhotos.ofDriver.url;
+const albumPath = lists.watermarkPhotos.ofDriver.url;
 
 let localPhotos: WatermarkPhotoRecord[];
 let passedPhotos: { pictureId: string }[];

@@ -389,10 +389,10 @@ test.each([
   "sends a report to the service for the user's role, and returns to the page that opened the form (%s)",
   async (routerFrom, service, navigationTypes) => {
     const { requests, changes } = mockPlatform({ ...unitReplies, [service]: {} });
-    const voucherGuide = { id: 'G2', waybillType: 4 };
+    const requirements = { id: 'G2', waybillType: 4 };
     const { navigations } = renderPage(ReceiptUpload, {
       data: { loadingStatus: 2 },
-      guideData: voucherGuide,
+      guideData: requirements,
       routerFrom,
     });
     // The photo shows a weighing slip, so no container number is read from it.

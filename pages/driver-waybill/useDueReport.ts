@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { goHome, goToByName, returnTo, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation';
 import type { ReceiptCardData } from '@/business/receipt';
 import {
-  formatReportNumbers,
+  formatWeightsAndBoxNumbers,
   type OpenerRoute,
   sendReportOnce,
   type SubmitterRole,
@@ -15,7 +15,7 @@ import { matchesSentFields, withProgress } from '@/common';
 import { noReplyCode, showAlert } from '@/common/data/showFailure';
 
 import { loadDraftCards, removeDraft, saveDraft } from './draft';
-import { useReports } from './useReports';
+import { useReportEditor } from './useReportEditor';
 
 type SubmitterOptions = {
   service: 'uploadTick' | 'uploadTickLegal' | 'uploadTickCargOwner';
@@ -59,7 +59,7 @@ export function useDueReport({ params }: ScreenProps<'ReceiptUpload'>['route'], 
   const { guideData: requirements, transportNo, routerFrom } = params;
   const { id } = requirements;
   const role = submitterRoleOf(routerFrom);
-  const editor = useReports(() => [{ ...requirements, type, details: loadDraftCards(id) }]);
+  const editor = useReportEditor(() => [{ ...requirements, type, details: loadDraftCards(id) }]);
   const [report] = editor.reports;
   const { details } = report;
   useEffect(() => {
@@ -82,7 +82,7 @@ export function useDueReport({ params }: ScreenProps<'ReceiptUpload'>['route'], 
       // Reports cannot be corrected before delivery: the services for corrections take all reports of a waybill at
       // once, including those that are still due.
       return showAlert(
-        `刚才的修改未提交，只提交过之前的内容${formatReportNumbers(sentReport)}。运单送达后，可点“${correctionButtonText}”修改。`,
+        `刚才的修改未提交，只提交过之前的内容${formatWeightsAndBoxNumbers(sentReport)}。运单送达后，可点“${correctionButtonText}”修改。`,
         {
           subject: '报备已提交',
           isClickBg: false,

@@ -28,11 +28,11 @@ function withOwnLabel(labels: CostLabel[], { labelValue, labelValueCode, labelVa
 const haveSameCardOptions = (a: CostRecord, b: CostRecord) =>
   (['carNo', 'costTypeId', 'labelValueId'] as const).every((field) => a[field] === b[field]);
 
-function finishReview(isFuelOrUrea: boolean, wasApproved: boolean) {
-  tip(wasApproved ? '编辑成功' : '审核成功');
+function finishReview(isFuelOrUrea: boolean, wasAlreadyApproved: boolean) {
+  tip(wasAlreadyApproved ? '编辑成功' : '审核成功');
   sendDeviceEvent('refexpList');
   // The user must not be able to go back to the form and send it again.
-  if (wasApproved || isFuelOrUrea) closeAndGoTo('CarManagementExpenseAudit');
+  if (wasAlreadyApproved || isFuelOrUrea) closeAndGoTo('CarManagementExpenseAudit');
   else goBack();
 }
 

@@ -12,7 +12,7 @@ import { HeaderButton, type ListHandle, QVHeader, QVListView, toRecordReply, use
 
 import { loadActivationStatus } from './activation';
 import type { ApplicationRecord } from './application';
-import { dayRanges, defaultStateCodes, filterableStateNames } from './applyStates';
+import { dayRanges, defaultStatesParam, filterableStateNames } from './applyStates';
 import { runOperation } from './operations';
 import { ApplyAndPayButtons } from './parts/ApplyAndPayButtons';
 import { ApplyListItem } from './parts/ApplyListItem';
@@ -66,7 +66,7 @@ export const FactoringApplyList = observer(function FactoringApplyList() {
       <QVListView
         {...lists.factoring.pageApplyRecord}
         ref={listRef}
-        params={{ ...range, applyRefId: enterpriseId, applyStates: state || defaultStateCodes }}
+        params={{ ...range, applyRefId: enterpriseId, applyStates: state || defaultStatesParam }}
         onRefresh={statisticsResult.reload}
         onDataReached={retryFailedRequests}
         extraData={activationStatus}

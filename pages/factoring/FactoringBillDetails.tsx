@@ -8,7 +8,7 @@ import { FinanceRecordList } from '@/business/loan/FinanceRecordList';
 import { LabelRows, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { type BillPeriod, formatBillPeriod, periodListSourceFor } from './bills';
+import { type BillPeriod, describeBillPeriod, periodListSourceFor } from './bills';
 import { BillStateTag } from './parts/BillStateTag';
 
 /** Lists the repayment periods of one bill. */
@@ -26,7 +26,7 @@ export const FactoringBillDetails = ({ route }: ScreenProps<'FactoringBillDetail
 
 function BillPeriodCard({ period }: { period: BillPeriod }) {
   const [isExpanded, setIsExpanded] = useState(false);
-  const { title, amount, dateText, rows } = formatBillPeriod(period);
+  const { title, amount, dateText, rows } = describeBillPeriod(period);
   return (
     <View style={styles.card}>
       <Text style={styles.smallText}>{`申请时间 ${formatDay(period.applyTime)}`}</Text>

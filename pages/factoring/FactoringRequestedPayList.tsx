@@ -12,7 +12,7 @@ import { FinanceRecordList } from '@/business/loan/FinanceRecordList';
 import { type ListHandle, QVHeader } from '@/common';
 
 import { PayOrderCard } from './parts/PayOrderCard';
-import { closedStatesParam, type PayOrder } from './payOrders';
+import { excludedStatesParam, type PayOrder } from './payOrders';
 import { notifyOrdersChanged, startOrderPayment } from './startPremiumPayment';
 import { useInsuranceFilters } from './useInsuranceFilters';
 
@@ -43,7 +43,7 @@ export const FactoringRequestedPayList = observer(function FactoringRequestedPay
       <FinanceRecordList
         ref={listRef}
         {...lists.factoring.queryPaymentApplyNos}
-        params={{ enterpriseId, ...params, filterApplyStates: closedStatesParam }}
+        params={{ enterpriseId, ...params, filterApplyStates: excludedStatesParam }}
       >
         {(order: PayOrder) => (
           <PayOrderCard

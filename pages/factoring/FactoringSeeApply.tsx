@@ -89,8 +89,8 @@ export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
   // Rows from the list of unpaid applications have a price instead of a state.
   const stage = stageOf(data ?? {}, code, 'totalAmount' in applyItem);
   const canUploadVouchers = payment && voucherModeOf(payment, code) === 'requested';
-  // Uploading takes precedence over any other action, because vouchers that are selected but not uploaded are lost when
-  // the page closes.
+  // Submitting takes precedence over any other action, because vouchers that are selected but not submitted are lost
+  // when the page closes.
   const action =
     canUploadVouchers && voucherFileIds.length
       ? { title: '上传', onSubmit: () => submitVouchers(payment.payOrderNo, voucherFileIds) }
@@ -114,7 +114,7 @@ export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
                   onVouchersChange={setVoucherFileIds}
                 />
               ) : null}
-              {stage === 'premium' ? <PremiumSection premiums={detail} /> : null}
+              {stage === 'premium' ? <PremiumSection quotation={detail} /> : null}
             </>
           )}
         </Loaded>

@@ -21,14 +21,14 @@ export type Payment = {
 
 export type CoverageItem = { insuranceName?: string; sumInsured?: Amount };
 /** The insurer's prices, once they have been set: the total price and the coverage of each type of insurance. */
-export type Premiums = {
+export type Quotation = {
   allTotalAmount?: Amount;
   mandatoryInsurance?: CoverageItem[] | null;
   businessInsurance?: CoverageItem[] | null;
   appendInsurance?: CoverageItem[] | null;
 };
 
-export type ApplicationDetails = Premiums & {
+export type ApplicationDetails = Quotation & {
   applyResponse?: Partial<ApplicationRecord> | null;
   insuranceTypeDTOS?: InsuranceItem[] | null;
   paymentDTO?: Payment | null;

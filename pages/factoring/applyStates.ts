@@ -23,7 +23,7 @@ export const dayRanges = ['昨天', '近三天', '近七天', '近15天'];
 /** The states that the list can be filtered by. The platform has more. */
 export const filterableStateNames = ['待报价', '待投保', '保理处理中', '已取消'];
 /** The states that the list shows if the user has selected none. */
-export const defaultStateCodes = 'TO_BE_INSURED,CANCEL,AGENCY_PROCESSING,TO_BE_QUOTATION';
+export const defaultStatesParam = 'TO_BE_INSURED,CANCEL,AGENCY_PROCESSING,TO_BE_QUOTATION';
 
 export function stateColorOf(code: StateCode) {
   if (code === 'CANCEL') return Colors.text3;

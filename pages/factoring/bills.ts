@@ -56,7 +56,7 @@ export const periodListSourceFor = (status?: string) =>
 
 const formatYuan = (amount?: Amount) => `${parseFormatNum(amount)}元`;
 
-export function formatBillPeriod(period: BillPeriod) {
+export function describeBillPeriod(period: BillPeriod) {
   const isPaidPeriod = isPaidStatus(period.repayStatus?.code);
   const amount = isPaidPeriod ? period.allAmount : period.thisTimeTotalAmount;
   return {

@@ -29,8 +29,8 @@ export type PayOrder = {
   payWay?: EnumValue<string>;
 };
 
-/** The states of closed orders, which the list of orders leaves out. */
-export const closedStatesParam = 'CANCEL,AUDIT_REJECT';
+/** The states of cancelled and rejected orders, which the list of orders leaves out. */
+export const excludedStatesParam = 'CANCEL,AUDIT_REJECT';
 
 export const payStateColors: Partial<Record<string, string>> = {
   WAIT_PAY: Colors.warning3,

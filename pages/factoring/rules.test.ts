@@ -1,5 +1,5 @@
 import { activationRequestOf, createCompanySections, lacksBankAccountData } from './activation';
-import { formatBillPeriod, periodListSourceFor } from './bills';
+import { describeBillPeriod, periodListSourceFor } from './bills';
 import { canPayTogether, permissionsOf, totalAmountOf } from './payOrders';
 
 const createApplications = (...amounts: (number | string | undefined)[]) =>
@@ -66,10 +66,10 @@ test('shows the amount that was paid for a paid period, and the amount that is d
     payTime: '2026-11-27',
     repayDateEnd: '2026-12-31 23:59:59',
   };
-  const formatWithStatus = (code: string) => formatBillPeriod({ ...period, repayStatus: { code } });
-  expect(formatWithStatus('PAYED_OVERDUE')).toMatchObject({ amount: '1,234.50', dateText: '还款时间 2026-11-27' });
-  expect(formatWithStatus('WAIT_REPAY')).toMatchObject({ amount: '900.00', dateText: '最后还款日期 2026-12-31' });
-  expect(formatBillPeriod({}).rows.at(-1)).toEqual(['利息', '0.00元']);
+  const describeWithStatus = (code: string) => describeBillPeriod({ ...period, repayStatus: { code } });
+  expect(describeWithStatus('PAYED_OVERDUE')).toMatchObject({ amount: '1,234.50', dateText: '还款时间 2026-11-27' });
+  expect(describeWithStatus('WAIT_REPAY')).toMatchObject({ amount: '900.00', dateText: '最后还款日期 2026-12-31' });
+  expect(describeBillPeriod({}).rows.at(-1)).toEqual(['利息', '0.00元']);
   expect(periodListSourceFor('PAYED').url).toMatch(/historyDetail$/);
   expect(periodListSourceFor('SOME_PAYED').url).toMatch(/queryBillDetailThisTime$/);
 });

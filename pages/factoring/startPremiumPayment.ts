@@ -7,7 +7,7 @@ import { payOnce } from '@/app/stores/payments';
 import { showAlert, showFailure } from '@/common';
 
 import type { ApplicationRecord, EnumValue } from './application';
-import { closedStatesParam } from './payOrders';
+import { excludedStatesParam } from './payOrders';
 
 type JumpToPayData = { jumpData: RouteParams['FactoringCashier']['payParam'] };
 type PaymentOrigin = 'ApplyList' | 'ApplyWaitPay' | 'RequestedPayList';
@@ -105,27 +105,30 @@ const requestsByOrigin = {
   },
 } satisfies Partial<Record<PaymentOrigin, object>>;
 
-/** Whether an order was cancelled. The company's list of orders does not contain cancelled ones. */
-async function isOrderClosed(payOrderNo: string) {
+/**
+ * Whether a new order can replace this one, because it was cancelled. The company's list of orders does not contain
+ * cancelled ones.
+ */
+async function canReplaceOrder(payOrderNo: string) {
   const { enterpriseId } = store.userStore.enterpriseInfo;
-  const openOrderNos = new Set<string>();
+  const listedOrderNos = new Set<string>();
   // Read the list until a page contains nothing new.
   for (
     let pageNo = 1, previousCount = -1;
-    openOrderNos.size > previousCount && !openOrderNos.has(payOrderNo);
+    listedOrderNos.size > previousCount && !listedOrderNos.has(payOrderNo);
     pageNo++
   ) {
-    previousCount = openOrderNos.size;
+    previousCount = listedOrderNos.size;
     const reply = await service.queryPaymentApplyNos<{ list?: { payOrderNo: string }[] }>({
       enterpriseId,
-      filterApplyStates: closedStatesParam,
+      filterApplyStates: excludedStatesParam,
       pageNo,
       pageSize: 100,
     });
     if (!reply.success || !reply.data) return false;
-    reply.data.list?.forEach((item) => openOrderNos.add(item.payOrderNo));
+    reply.data.list?.forEach((item) => listedOrderNos.add(item.payOrderNo));
   }
-  return !openOrderNos.has(payOrderNo);
+  return !listedOrderNos.has(payOrderNo);
 }
 
 /**
@@ -154,7 +157,7 @@ async function findOrCreateOrder(record: ApplicationRecord, routerForm: keyof ty
     const reply = await requireData(loadJumpData({ clientType, payOrderNo }));
     // Replace a cancelled order with a new one. There must never be a second order while the first is being paid.
     const isRefused = !reply.success && reply.code;
-    if (!isRefused || !(await isOrderClosed(payOrderNo))) return { payOrderNo, reply, vehicleCountOrPromise };
+    if (!isRefused || !(await canReplaceOrder(payOrderNo))) return { payOrderNo, reply, vehicleCountOrPromise };
   }
   if (earlierOrderNos.size) {
     createdOrderNosByApplyNo.delete(record.applyNo);

@@ -45,7 +45,7 @@ export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCar
   const kindCode = vehicle.carTypes?.code;
 
   const { kinds, lengths, bodyTypes, axles } = useVehicleOptions(kindCode);
-  const tags = useVehicleTags();
+  const tagsResult = useVehicleTags();
 
   async function submit() {
     const errorMessage = validateConfiguration(vehicle);
@@ -54,7 +54,9 @@ export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCar
       const platformVehicle = await loadCurrentVehicle(detail);
       if (!platformVehicle) return;
       const mergedVehicle = rebase(withTagCodes(platformVehicle), [['carTypes', 'trailerType']]);
-      return api.fleet.updateArchivesCarInfo(toUpdateFields(mergedVehicle, tags.data ?? [], mergedVehicle.tagCodes));
+      return api.fleet.updateArchivesCarInfo(
+        toUpdateFields(mergedVehicle, tagsResult.data ?? [], mergedVehicle.tagCodes),
+      );
     });
     if (!reply) return;
     if (!reply.success) return tip(reply.msg);
@@ -154,7 +156,11 @@ export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCar
           {renderField('轴数', vehicle.axisNumber, 'axles', { placeholder: '请选择轴数', onRetry: axles.retry })}
           {renderField('车主', vehicle.ownerName, 'owner', { placeholder: '请选择车主' })}
         </View>
-        <VehicleTagTiles tags={tags} selectedCodes={vehicle.tagCodes} onChange={(tagCodes) => change({ tagCodes })} />
+        <VehicleTagTiles
+          tagsResult={tagsResult}
+          selectedCodes={vehicle.tagCodes}
+          onChange={(tagCodes) => change({ tagCodes })}
+        />
       </ScrollView>
       <BottomSubmitBar title="提交" onSubmit={submit} />
       {sheets.map(({ sheetName, title, names, field, selectedName }) => (

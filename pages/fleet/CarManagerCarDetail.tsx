@@ -17,7 +17,7 @@ const tabs = [{ name: '证件信息' }, { name: '保险信息' }];
 export function CarManagerCarDetail({ route }: ScreenProps<'CarManagerCarDetail'>) {
   const { data: vehicle, type } = route.params;
   const [tabIndex, setTabIndex] = useState(0);
-  const { insurance, ...documents } = useVehicleDocuments(vehicle);
+  const { insuranceResult, ...documents } = useVehicleDocuments(vehicle);
   const openUpdatePage = () => goToByName('CarEditImage', { carId: vehicle.id });
 
   return (
@@ -28,7 +28,7 @@ export function CarManagerCarDetail({ route }: ScreenProps<'CarManagerCarDetail'
         {tabIndex === 0 ? (
           <VehicleDocumentSections {...documents} kind={type} />
         ) : (
-          <Loaded result={insurance}>
+          <Loaded result={insuranceResult}>
             {(policies) => (
               <VehicleInsurance
                 policies={policies.map((policy) => ({ ...policy, vehicleNo: policy.vin, carNo: plateOf(vehicle) }))}
@@ -38,7 +38,7 @@ export function CarManagerCarDetail({ route }: ScreenProps<'CarManagerCarDetail'
         )}
       </View>
       {tabIndex === 0 ? <FooterButtons buttons={[{ text: '更新资料', onClick: openUpdatePage }]} /> : null}
-      {tabIndex === 1 && insurance.data?.length === 0 ? (
+      {tabIndex === 1 && insuranceResult.data?.length === 0 ? (
         <FooterButtons buttons={[{ text: '保险申请', onClick: () => goToByName('FactoringApply') }]} />
       ) : null}
     </View>

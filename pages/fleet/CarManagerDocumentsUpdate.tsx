@@ -12,7 +12,7 @@ import {
 } from '@/business/certificates';
 import { BottomSubmitBar, mergeChanges, withProgress } from '@/common';
 
-import { type DriverDocumentKey, fileIdsOf, loadDriverDocuments } from './driverDocuments';
+import { type DriverDocumentKey, getFileIdsByKey, loadDriverDocuments } from './driverDocuments';
 import { IdentityCardUpload } from './parts/IdentityCardUpload';
 
 /** The page where a manager uploads new photos of a driver's documents. */
@@ -21,7 +21,7 @@ export function CarManagerDocumentsUpdate({ route }: ScreenProps<'CarManagerDocu
   const { driverId, isOutDateDriverLicence, isOutDateQualification, identityStatus } = certiData;
   const { photos, selectImg, picker } = useCertificatePhotos<DriverDocumentKey>({
     uploadErrorMessages: { title: '警告', refused: '上传出错，请重试' },
-    initialPhotos: fileIdsOf(certiData),
+    initialPhotos: getFileIdsByKey(certiData),
   });
   // This page has no upload for the photo of the driver's face.
   const selectPhoto = (key: DriverPhotoKey) => key !== 'faceImgId' && selectImg(key);
@@ -32,9 +32,9 @@ export function CarManagerDocumentsUpdate({ route }: ScreenProps<'CarManagerDocu
     const reply = await withProgress('提交中...', async () => {
       const currentReply = await loadDriverDocuments(driverId);
       if (!currentReply.success) return currentReply;
-      const changes = { initialValues: fileIdsOf(certiData), formValues: fileIdsOf(photos) };
+      const changes = { initialValues: getFileIdsByKey(certiData), formValues: getFileIdsByKey(photos) };
       return api.fleet.refreshDriverPic({
-        ...mergeChanges(fileIdsOf({ ...certiData, ...currentReply.data }), changes),
+        ...mergeChanges(getFileIdsByKey({ ...certiData, ...currentReply.data }), changes),
         driverId,
       });
     });

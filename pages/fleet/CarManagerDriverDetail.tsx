@@ -24,11 +24,11 @@ import { DriverFace } from './parts/DriverFace';
 export function CarManagerDriverDetail({ route }: ScreenProps<'CarManagerDriverDetail'>) {
   const headerInsetStyle = useHeaderInsetStyle();
   const { driverId, name, mobile, fileId, citizenIdNumber } = route.params.data;
-  const vehicles = useServerData(
+  const vehiclesResult = useServerData(
     () => toListReply(api.fleet.getDriverBindCarList<{ carNo?: string }[] | null>({ driverId })),
     driverId,
   );
-  const plateText = vehicles.data?.map(({ carNo }) => carNo).join(',');
+  const plateText = vehiclesResult.data?.map(({ carNo }) => carNo).join(',');
   const backButton = (
     <Touchable accessibilityRole="button" accessibilityLabel="返回" onPress={goBack} style={styles.backButton}>
       <Picture name="iconLeftWhite" size={px2dp(40)} />
@@ -52,7 +52,7 @@ export function CarManagerDriverDetail({ route }: ScreenProps<'CarManagerDriverD
             placeholder=""
             rows={[
               ['身份证号', citizenIdNumber],
-              ['绑定车辆', plateText ?? (vehicles.failed && <RetryButton onRetry={vehicles.reload} />)],
+              ['绑定车辆', plateText ?? (vehiclesResult.failed && <RetryButton onRetry={vehiclesResult.reload} />)],
             ]}
             style={styles.details}
           />

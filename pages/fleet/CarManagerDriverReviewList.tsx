@@ -20,7 +20,7 @@ export const CarManagerDriverReviewList = () => (
     {...lists.fleet.pageDriverAuditing}
     searchField="driverInfo"
     event="refrashEntDriverList"
-    toApplication={(row) => ({
+    toCardContent={(row) => ({
       state: row.auditingState,
       title: `${row.name ?? ''}/${row.mobile ?? ''}`,
       lines: [`提交时间：${row.createTime ?? ''}`],

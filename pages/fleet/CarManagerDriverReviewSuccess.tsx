@@ -34,7 +34,7 @@ export function CarManagerDriverReviewSuccess({ route }: ScreenProps<'CarManager
         <OptionTilesCard
           title="合作方式"
           hint="*"
-          single
+          isSingleChoice
           options={cooperationModes}
           isSelected={({ type }) => type === selectedMode}
           onPress={({ type }) => setSelectedMode(type)}

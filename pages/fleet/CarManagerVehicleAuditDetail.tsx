@@ -6,7 +6,7 @@ import { goTo, type ScreenProps, showMessageBox, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { Loaded, mergeChanges, useServerData } from '@/common';
 
-import { numbersOf, type SubmittedVehicle, validateNumbers, withCorrections } from './licences';
+import { numbersOf, type SubmittedVehicle, validatePlatesAndVins, withCorrections } from './licences';
 import { FooterButtons } from './parts/FooterButtons';
 import { LicenceSection } from './parts/LicenceSection';
 import { usePhotoViewer } from './parts/usePhotoViewer';
@@ -19,8 +19,8 @@ function LicenceForm({ id, vehicle }: LicenceFormProps) {
   /** The licences that the manager has seen. A colleague may have renewed them since then. */
   const [reviewedVehicle, setReviewedVehicle] = useState(vehicle);
   const { carLicense, tcarLicense } = reviewedVehicle;
-  const [carNumbers, setCarNumbers] = useState(() => numbersOf(carLicense));
-  const [trailerNumbers, setTrailerNumbers] = useState(() => numbersOf(tcarLicense));
+  const [carPlateAndVin, setCarPlateAndVin] = useState(() => numbersOf(carLicense));
+  const [trailerPlateAndVin, setTrailerPlateAndVin] = useState(() => numbersOf(tcarLicense));
   const { openPhoto, viewer } = usePhotoViewer();
   /**
    * Runs `action` if the manager has seen the latest licences. Otherwise shows the latest ones, and asks the manager to
@@ -31,18 +31,18 @@ function LicenceForm({ id, vehicle }: LicenceFormProps) {
     const mergeNumbers = (
       latestLicence: typeof vehicle.carLicense,
       initialLicence: typeof latestLicence,
-      editedNumbers: typeof carNumbers,
+      editedNumbers: typeof carPlateAndVin,
     ) =>
       mergeChanges(numbersOf(latestLicence), { initialValues: numbersOf(initialLicence), formValues: editedNumbers });
-    setCarNumbers(mergeNumbers(vehicle.carLicense, carLicense, carNumbers));
-    setTrailerNumbers(mergeNumbers(vehicle.tcarLicense, tcarLicense, trailerNumbers));
+    setCarPlateAndVin(mergeNumbers(vehicle.carLicense, carLicense, carPlateAndVin));
+    setTrailerPlateAndVin(mergeNumbers(vehicle.tcarLicense, tcarLicense, trailerPlateAndVin));
     setReviewedVehicle(vehicle);
     showMessageBox({ title: '提示', text: '行驶证已更新，请重新核对', okText: '确定', isClickBg: false });
   }
   function openApprovalPage() {
-    const errorMessage = validateNumbers(carNumbers, trailerNumbers, tcarLicense);
+    const errorMessage = validatePlatesAndVins(carPlateAndVin, trailerPlateAndVin, tcarLicense);
     if (errorMessage) return tip(errorMessage);
-    goTo('VehicleAuditSuccess', { carId: id, data: withCorrections(vehicle, carNumbers, trailerNumbers) });
+    goTo('VehicleAuditSuccess', { carId: id, data: withCorrections(vehicle, carPlateAndVin, trailerPlateAndVin) });
   }
   const openRejectionPage = () => goTo('CarManagerDriverReviewRefuse', { routeFrom: 'CarManagerVehicleAuditList', id });
 
@@ -52,16 +52,16 @@ function LicenceForm({ id, vehicle }: LicenceFormProps) {
         <LicenceSection
           vehicleKindName="牵引车"
           licence={carLicense}
-          numbers={carNumbers}
-          onChange={setCarNumbers}
+          numbers={carPlateAndVin}
+          onChange={setCarPlateAndVin}
           onOpenPhoto={openPhoto}
         />
         {tcarLicense ? (
           <LicenceSection
             vehicleKindName="挂车"
             licence={tcarLicense}
-            numbers={trailerNumbers}
-            onChange={setTrailerNumbers}
+            numbers={trailerPlateAndVin}
+            onChange={setTrailerPlateAndVin}
             onOpenPhoto={openPhoto}
           />
         ) : null}

@@ -43,7 +43,7 @@ export const CarManagerVehicleAuditList = () => (
     {...lists.fleet.pageArchivesCarAut}
     searchField="carNo"
     event="refrashEntCarList"
-    toApplication={(row) => ({
+    toCardContent={(row) => ({
       state: row.auditingState?.code,
       title: renderPlates(row),
       lines: [

@@ -20,13 +20,15 @@ const businessTypes = [
 /** The page where a manager approves a vehicle, and selects its business type and tags. */
 export function VehicleAuditSuccess({ route }: ScreenProps<'VehicleAuditSuccess'>) {
   const { carId, data: vehicle } = route.params;
-  const tags = useVehicleTags();
+  const tagsResult = useVehicleTags();
   const [businessType, setBusinessType] = useState<number>();
   const [selectedCodes, setSelectedCodes] = useState<string[]>([]);
 
   async function approve() {
     if (!businessType) return tip('请选择经营类型');
-    const tagCodes = (tags.data ?? []).map(({ bizCode }) => bizCode).filter((code) => selectedCodes.includes(code));
+    const tagCodes = (tagsResult.data ?? [])
+      .map(({ bizCode }) => bizCode)
+      .filter((code) => selectedCodes.includes(code));
     const reply = await withProgress('提交中...', () =>
       api.fleet.passCarState<ChangeResult>(toApprovalFields(vehicle, carId, businessType, tagCodes)),
     );
@@ -40,12 +42,12 @@ export function VehicleAuditSuccess({ route }: ScreenProps<'VehicleAuditSuccess'
         <OptionTilesCard
           title="经营类型"
           hint="*"
-          single
+          isSingleChoice
           options={businessTypes}
           isSelected={({ code }) => code === businessType}
           onPress={({ code }) => setBusinessType(code)}
         />
-        <VehicleTagTiles tags={tags} selectedCodes={selectedCodes} onChange={setSelectedCodes} />
+        <VehicleTagTiles tagsResult={tagsResult} selectedCodes={selectedCodes} onChange={setSelectedCodes} />
       </ScrollView>
       <BottomSubmitBar title="确认通过" onSubmit={approve} />
     </View>

@@ -5,7 +5,7 @@ import { mockPlatform, paths, renderPage } from '@/test';
 
 import { CarManagerDriverReviewRefuse } from './CarManagerDriverReviewRefuse';
 import { CarManagerVehicleAuditDetail } from './CarManagerVehicleAuditDetail';
-import { numbersOf, validateNumbers } from './licences';
+import { numbersOf, validatePlatesAndVins } from './licences';
 import { VehicleAuditSuccess } from './VehicleAuditSuccess';
 
 const tap = (text: string) => act(async () => void fireEvent.click(screen.getAllByText(text).at(-1)!));
@@ -61,7 +61,7 @@ test.each([
   ["there is a photo of the trailer's licence", '请输入挂车车牌号', { secondFrontPhotoId: 'f2' }],
   ['there is neither a photo nor a plate number', undefined, { plateNo: '', frontPhotoId: '' }],
 ])("asks for a trailer's plate number only if the vehicle has a trailer: %s", (_, errorMessage, trailer) => {
-  expect(validateNumbers({ vin: 'V1', plateNo: '云A1' }, numbersOf(trailer), trailer)).toBe(errorMessage);
+  expect(validatePlatesAndVins({ vin: 'V1', plateNo: '云A1' }, numbersOf(trailer), trailer)).toBe(errorMessage);
 });
 
 test('a licence that was renewed in the meantime has to be checked again before the approval', async () => {

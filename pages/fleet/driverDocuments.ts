@@ -41,5 +41,5 @@ const documentKeys: DriverDocumentKey[] = [
   'identityCardPhotoBackId',
 ];
 /** Returns only the six file ids. */
-export const fileIdsOf = (documents: DocumentFileIds) =>
+export const getFileIdsByKey = (documents: DocumentFileIds) =>
   Object.fromEntries(documentKeys.map((key) => [key, documents[key] ?? ''])) as Record<DriverDocumentKey, string>;

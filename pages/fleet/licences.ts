@@ -25,19 +25,19 @@ const hasPhoto = ({ frontPhotoId, backPhotoId, secondFrontPhotoId, secondBackPho
  * Returns a message if the manager still has to enter a plate number or a VIN. `submittedTrailerLicence` is the
  * trailer's licence as it was submitted.
  */
-export function validateNumbers(
-  carNumbers: LicenceNumbers,
-  trailerNumbers: LicenceNumbers,
+export function validatePlatesAndVins(
+  carPlateAndVin: LicenceNumbers,
+  trailerPlateAndVin: LicenceNumbers,
   submittedTrailerLicence?: Licence | null,
 ) {
   const fields = [
-    [carNumbers.plateNo, '车牌号'],
-    [carNumbers.vin, '车架号'],
+    [carPlateAndVin.plateNo, '车牌号'],
+    [carPlateAndVin.vin, '车架号'],
     ...(submittedTrailerLicence && (submittedTrailerLicence.plateNo || hasPhoto(submittedTrailerLicence))
-      ? [[trailerNumbers.plateNo, '挂车车牌号']]
+      ? [[trailerPlateAndVin.plateNo, '挂车车牌号']]
       : []),
     // Many trailers are submitted without a VIN, and the manager doesn't have to add it.
-    ...(submittedTrailerLicence?.vin ? [[trailerNumbers.vin, '挂车车架号']] : []),
+    ...(submittedTrailerLicence?.vin ? [[trailerPlateAndVin.vin, '挂车车架号']] : []),
   ];
   const missingField = fields.find(([number]) => !normalizePlateOrVin(number));
   return missingField && `请输入${missingField[1]}`;
@@ -53,13 +53,13 @@ const normalizeNumbers = ({ vin, plateNo }: LicenceNumbers): LicenceNumbers => (
  */
 export function withCorrections(
   vehicle: SubmittedVehicle,
-  carNumbers: LicenceNumbers,
-  trailerNumbers: LicenceNumbers,
+  carPlateAndVin: LicenceNumbers,
+  trailerPlateAndVin: LicenceNumbers,
 ): SubmittedVehicle {
-  const { vin, plateNo } = normalizeNumbers(trailerNumbers);
+  const { vin, plateNo } = normalizeNumbers(trailerPlateAndVin);
   return {
     ...vehicle,
-    carLicense: { ...vehicle.carLicense, ...normalizeNumbers(carNumbers) },
+    carLicense: { ...vehicle.carLicense, ...normalizeNumbers(carPlateAndVin) },
     ...(vehicle.tcarLicense && {
       tcarLicense: { ...vehicle.tcarLicense, ...(vin && { vin }), ...(plateNo && { plateNo }) },
     }),

@@ -17,16 +17,16 @@ const toRowsWithRetry = <Row>({ data, failed, reload }: ListResult<Row>) => ({
  * depend on the vehicle's kind.
  */
 export function useVehicleOptions(kind?: number) {
-  const kinds = useServerData(() => api.fleet.getCarType<EnumValue[] | null>({}));
-  const lengths = useServerData(() => api.fleet.carLengths<NamedItem[] | null>({}));
-  const bodyTypes = useServerData(() => api.fleet.getCarTypes<NamedItem[] | null>({ type: kind }), kind);
-  const axles = useServerData(() =>
+  const kindsResult = useServerData(() => api.fleet.getCarType<EnumValue[] | null>({}));
+  const lengthsResult = useServerData(() => api.fleet.carLengths<NamedItem[] | null>({}));
+  const bodyTypesResult = useServerData(() => api.fleet.getCarTypes<NamedItem[] | null>({ type: kind }), kind);
+  const axlesResult = useServerData(() =>
     api.fleet.valueLabel<{ label: string; value: string }[] | null>({ dicCode: 'carZhouNum' }),
   );
   return {
-    kinds: toRowsWithRetry(kinds),
-    lengths: toRowsWithRetry(lengths),
-    bodyTypes: toRowsWithRetry(bodyTypes),
-    axles: toRowsWithRetry(axles),
+    kinds: toRowsWithRetry(kindsResult),
+    lengths: toRowsWithRetry(lengthsResult),
+    bodyTypes: toRowsWithRetry(bodyTypesResult),
+    axles: toRowsWithRetry(axlesResult),
   };
 }

@@ -27,7 +27,7 @@ function App() {
 type EmitArgs = Parameters<typeof msg.emit>;
 const emit = (...args: EmitArgs) => act(async () => msg.emit(...args));
 const openPage = (routeName: string) => emit('router: goToNext', { routeName });
-const getSelectedTab = () => screen.getByRole('tab', { selected: true }).textContent;
+const getSelectedTabTitle = () => screen.getByRole('tab', { selected: true }).textContent;
 
 test('selects and remounts tabs by their route names, even from a page on top of them', async () => {
   mockPlatform();
@@ -36,11 +36,11 @@ test('selects and remounts tabs by their route names, even from a page on top of
   await screen.findByText('CarManagerMain 2');
 
   await openPage('CommonUser');
-  expect(getSelectedTab()).toBe('我的');
+  expect(getSelectedTabTitle()).toBe('我的');
   await openPage('Setting');
   expect(screen.queryByRole('tablist')).toBeNull();
   await openPage('CarManagerMain');
-  expect(getSelectedTab()).toBe('车辆');
+  expect(getSelectedTabTitle()).toBe('车辆');
   expect(screen.getByText('CarManagerMain 2')).toBeTruthy();
 
   await emit('router: refreshRoute', { routeName: 'CarManagerMain' });
@@ -49,7 +49,7 @@ test('selects and remounts tabs by their route names, even from a page on top of
   await openPage('CommonUser');
   await openPage('Setting');
   await emit('router: backToTop');
-  expect(getSelectedTab()).toBe('车辆');
+  expect(getSelectedTabTitle()).toBe('车辆');
 });
 
 test('a tab that needs a session opens the login page if there is none', async () => {
@@ -61,7 +61,7 @@ test('a tab that needs a session opens the login page if there is none', async (
   await emit('router: back');
   store.userStore.setTokenId('T1');
   fireEvent.click(screen.getByText('查车管车'));
-  expect(getSelectedTab()).toBe('查车管车');
+  expect(getSelectedTabTitle()).toBe('查车管车');
 });
 
 test('an error message replaces only the page that fails to render, and lets the user go back or retry', async () => {
@@ -75,7 +75,7 @@ test('an error message replaces only the page that fails to render, and lets the
   expect(screen.getByText('页面加载出错啦')).toBeTruthy();
 
   await act(async () => void fireEvent.click(screen.getByLabelText('返回')));
-  expect(getSelectedTab()).toBe('车辆');
+  expect(getSelectedTabTitle()).toBe('车辆');
   await openPage('UserInfo');
   record = { name: '李师傅' };
   fireEvent.click(screen.getByText('重新加载'));

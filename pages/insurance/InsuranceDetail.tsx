@@ -58,7 +58,7 @@ function PolicyIssuingPage({ payload }: { payload: QuotationPayload }) {
   const { baseQuotation } = payload;
   const { auditState, quotationNo, fileDTOS } = baseQuotation;
   const [policies, setPolicies] = useState(() => createPolicyDrafts(payload));
-  const canIssue = auditState?.code === quotationStateCodes.confirmed;
+  const isQuotationConfirmed = auditState?.code === quotationStateCodes.confirmed;
 
   async function submit() {
     const reply = await withProgress('提交中...', () =>
@@ -79,10 +79,10 @@ function PolicyIssuingPage({ payload }: { payload: QuotationPayload }) {
           ? { text: '分享', icon: 'iconShareBlue', onClick: () => sharePolicyPage(baseQuotation) }
           : undefined
       }
-      submitButton={canIssue ? { disabled: !canIssuePolicies(policies), onSubmit: submit } : undefined}
+      submitButton={isQuotationConfirmed ? { disabled: !canIssuePolicies(policies), onSubmit: submit } : undefined}
     >
       <InsuranceInfoSection baseQuotation={baseQuotation} quotationNo={quotationNo} file={fileDTOS?.[0]} />
-      {canIssue ? (
+      {isQuotationConfirmed ? (
         <PolicyUpload policies={policies} onChange={setPolicies} />
       ) : (
         issuedPoliciesOf(payload).map((policy) => (

@@ -22,14 +22,14 @@ const pages = {
       { tab: '待报价', type: 1 },
       { tab: '报价记录', type: 2 },
     ],
-    sources: { 1: lists.insurance.quotationsWaiting, 2: lists.insurance.quotationsDone },
+    sources: { 1: lists.insurance.applicationsToQuote, 2: lists.insurance.quotationsDone },
   },
   投保管理: {
     tabs: [
       { tab: '待投保', type: 1 },
       { tab: '投保记录', type: 2 },
     ],
-    sources: { 1: lists.insurance.applicationsWaiting, 2: lists.insurance.applicationsDone },
+    sources: { 1: lists.insurance.applicationsToInsure, 2: lists.insurance.insuredApplications },
   },
 } satisfies Record<string, { tabs: { tab: string; type: TabId }[]; sources: Record<TabId, ListSource> }>;
 

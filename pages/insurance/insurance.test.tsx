@@ -112,10 +112,10 @@ test('keeps a VIN that the user types while the licence is being read', async ()
     filePart: () => 'file' as never,
   });
   renderPage(InsuranceApplyForm, { haveCarNo: 1, carNo: '云A1', carTypeSelect: { code: 3, name: '牵引车' } });
-  const addPhoto = async (count: number) => {
+  const addPhoto = async (expectedCount: number) => {
     fireEvent.click(await screen.findByLabelText('上传行驶证正本'));
     tap('从手机相册选择');
-    await waitFor(() => expect(recognitionResolvers).toHaveLength(count));
+    await waitFor(() => expect(recognitionResolvers).toHaveLength(expectedCount));
   };
   await addPhoto(1);
   typeInto('车架号', 'LZZ518806');
@@ -236,7 +236,7 @@ test('does not apply the filter for completed quotations to pending ones', async
   store.userStore.setEnterpriseInfo({ enterpriseId: '2005', entName: '安途' });
   const row = { applyTransactionNo: '7', auditState: { code: 5, name: '待确认' }, holderType: { code: 2 } };
   const { requests } = mockPlatform({
-    [lists.insurance.quotationsWaiting.url]: { data: { list: [] } },
+    [lists.insurance.applicationsToQuote.url]: { data: { list: [] } },
     [lists.insurance.quotationsDone.url]: { data: { list: [row] } },
   });
   const { navigations } = renderPage(QuotationManage, { data: { title: '报价管理' } });

@@ -38,7 +38,7 @@ export const quotationStateOptions = [
   { name: '已取消', val: quotationStateCodes.cancelled },
 ];
 
-const pendingStateCodes: number[] = [
+const highlightedStateCodes: number[] = [
   quotationStateCodes.toBeQuoted,
   quotationStateCodes.inReview,
   quotationStateCodes.toBeConfirmed,
@@ -51,13 +51,13 @@ export function providerStateBadgeOf(
   isIssuingStep: boolean,
   isCompleted = false,
 ) {
-  const isPending = isIssuingStep
+  const isHighlighted = isIssuingStep
     ? state?.code === quotationStateCodes.confirmed
-    : state !== undefined && pendingStateCodes.includes(state?.code ?? -1);
+    : state !== undefined && highlightedStateCodes.includes(state?.code ?? -1);
   return {
     text:
       isIssuingStep && !isCompleted && state?.code === quotationStateCodes.confirmed ? '待投保' : (state?.name ?? ''),
-    color: isPending ? '#FF6500' : '#A2A2A3',
+    color: isHighlighted ? '#FF6500' : '#A2A2A3',
   };
 }
 

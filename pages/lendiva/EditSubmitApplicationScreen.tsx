@@ -15,7 +15,7 @@ import { ApplyStepProgressComponent, ONE_STEP, TWO_STEP } from './parts/ApplySte
 import { ConsentVideo, useConsentVideo } from './parts/ConsentVideo';
 import { useEnterpriseId } from './useEnterpriseId';
 
-type Customer = { citizenIdNumber?: string; validEndDate?: string; name?: string };
+type Applicant = { citizenIdNumber?: string; validEndDate?: string; name?: string };
 
 /** The label of each bank field and its field name in the driver's last application. */
 const bankFields = { 收款账号: 'driverCardNo', 开户银行: 'driverBankName', 开户支行: 'driverOpenBankName' } as const;
@@ -30,13 +30,13 @@ export const EditSubmitApplicationScreen = observer(function EditSubmitApplicati
   const [step, setStep] = useState<typeof ONE_STEP | typeof TWO_STEP>(ONE_STEP);
   const [inputs, setInputs] = useState<Partial<Record<BankLabel, string>>>({});
   const video = useConsentVideo();
-  const { data: customer, ...customerResult } = useServerData(
-    () => custLegalApi.queryCustInfoByMobile<Customer | null>({ mobile: wholeMobile }),
+  const { data: applicant, ...applicantResult } = useServerData(
+    () => custLegalApi.queryCustInfoByMobile<Applicant | null>({ mobile: wholeMobile }),
     wholeMobile,
   );
 
   /** The account holder. The driver confirms this name, so exactly this name is submitted. */
-  const accountName = customer?.name || name;
+  const accountName = applicant?.name || name;
   const lastApplication = lendivaStore.lastLendivaApply;
   const bankValueOf = (label: BankLabel) => inputs[label] ?? String(lastApplication?.[bankFields[label]] ?? '');
 
@@ -72,14 +72,14 @@ export const EditSubmitApplicationScreen = observer(function EditSubmitApplicati
               rows={[
                 ['物流公司', userStore.enterpriseInfo.entName],
                 ['申请人', name],
-                ['身份证号码', customer?.citizenIdNumber],
-                ['身份证有效期', customer?.validEndDate],
+                ['身份证号码', applicant?.citizenIdNumber],
+                ['身份证有效期', applicant?.validEndDate],
                 ['联系电话', wholeMobile],
-                ['银行户名', customerResult.loading && !customer ? '' : accountName],
+                ['银行户名', applicantResult.loading && !applicant ? '' : accountName],
               ]}
             />
-            {customerResult.failed ? (
-              <ListButtonFooter text="身份信息加载失败，点击重试" onPress={customerResult.reload} />
+            {applicantResult.failed ? (
+              <ListButtonFooter text="身份信息加载失败，点击重试" onPress={applicantResult.reload} />
             ) : null}
             {bankLabels.map((label) => (
               <FormInput
@@ -102,7 +102,7 @@ export const EditSubmitApplicationScreen = observer(function EditSubmitApplicati
         <BottomSubmitBar
           key={ONE_STEP}
           title="下一步"
-          disabled={customerResult.loading || !bankLabels.every((label) => bankValueOf(label).trim())}
+          disabled={applicantResult.loading || !bankLabels.every((label) => bankValueOf(label).trim())}
           onSubmit={() => setStep(TWO_STEP)}
         />
       ) : (

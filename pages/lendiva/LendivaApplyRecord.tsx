@@ -44,7 +44,7 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }
   useToday();
   const [kind, setKind] = useState(route.params.kind ?? 0);
   const [selectedStates, setSelectedStates] = useState<readonly (DropdownOption<string> | undefined)[]>([]);
-  const [timeRange, setTimeRange] = useState<DropdownOption<number | undefined>>();
+  const [timeOption, setTimeOption] = useState<DropdownOption<number | undefined>>();
   const [applicationToReject, setApplicationToReject] = useState<DriverApplication>();
   const reload = () => listRef.current?._init();
   useBusEvent('refreshLendivaApplyRecord', reload);
@@ -89,7 +89,7 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }
     else showRefusalWithHelp(reply);
   }
 
-  const confirmApproval = (application: DriverApplication) =>
+  const showDecisionDialog = (application: DriverApplication) =>
     showMessageBox({
       title: '审核申请',
       text: '是否通过该申请？',
@@ -103,7 +103,7 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }
   const statesResult = kind ? companyStatesResult : driverStatesResult;
   const selectedState = selectedStates[kind];
   const filterParams = {
-    ...getLastMonthsRange(timeRange?.value),
+    ...getLastMonthsRange(timeOption?.value),
     appState: selectedState?.value ?? '',
   };
   return (
@@ -120,7 +120,7 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }
           value={selectedState}
           onPress={(option) => setSelectedStates((previous) => (kind ? [previous[0], option] : [option, previous[1]]))}
         />
-        <DropdownFilter placeholder="选择时间" dataSource={timeOptions} value={timeRange} onPress={setTimeRange} />
+        <DropdownFilter placeholder="选择时间" dataSource={timeOptions} value={timeOption} onPress={setTimeOption} />
       </View>
       {kind === 0 ? (
         <FinanceRecordList
@@ -133,7 +133,7 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }
             <DriverApplyItem
               data={application}
               onclick={() => goTo('ApplyDetailForDriverScreen', { item: application })}
-              examine={() => confirmApproval(application)}
+              examine={() => showDecisionDialog(application)}
               submitFactoring={() => submitFactoring(application)}
             />
           )}

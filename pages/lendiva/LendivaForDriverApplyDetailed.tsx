@@ -2,7 +2,7 @@ import type { ScreenProps } from '@/app/navigation';
 import { type Amount, parseFormatNum } from '@/app/utils';
 import { lendivaApi } from '@/business/loan';
 
-import { createStepRows, detailView, ownApplicationStateColorOf } from './driverRecords';
+import { createStepRows, detailViewCodes, ownApplicationStateColorOf } from './driverRecords';
 import { DataPage } from './parts/DataPage';
 import { LoanApplicationPage } from './parts/LoanApplicationPage';
 import { isRepaid, RepayPlanView } from './parts/RepayPlanView';
@@ -26,7 +26,7 @@ type Loan = {
 /** Shows a driver's application with its steps or, once the loan is paid out, the loan with its instalments. */
 export function LendivaForDriverApplyDetailed({ route }: ScreenProps<'LendivaForDriverApplyDetailed'>) {
   const { state, ...application } = route.params.applyData;
-  if (state === detailView.application) {
+  if (state === detailViewCodes.application) {
     return (
       <LoanApplicationPage
         applicationNo={application.agencyApplyNo || application.id}
@@ -45,7 +45,7 @@ export function LendivaForDriverApplyDetailed({ route }: ScreenProps<'LendivaFor
     <DataPage load={() => lendivaApi.lendivaBillDetail<Loan>(application.applyNo ?? '')}>
       {({ lineDTOS, ...loan }) => {
         const instalments = lineDTOS ?? [];
-        const isUnpaid = state === detailView.repaying && !isRepaid(instalments);
+        const isUnpaid = state === detailViewCodes.repaying && !isRepaid(instalments);
         return (
           <RepayPlanView
             isUnpaid={isUnpaid}

@@ -19,7 +19,7 @@ import {
   useToday,
 } from '@/common';
 
-import { detailViewOf, type OwnApplication, ownApplicationStateColorOf } from './driverRecords';
+import { detailViewCodeOf, type OwnApplication, ownApplicationStateColorOf } from './driverRecords';
 import { getLastMonthsRange, timeOptions, toFilterOptions } from './filters';
 import { ApplyStepBar } from './parts/ApplyStepBar';
 
@@ -31,7 +31,7 @@ export function LendivaForDriverApplyRecord() {
   const statesResult = useServerData(() => lendivaDriverApi.DriverApplyAppStateEnum<DictionaryEntry[] | null>());
   useToday();
   const [selectedState, setSelectedState] = useState<DropdownOption<string>>();
-  const [timeRange, setTimeRange] = useState<DropdownOption<number | undefined>>();
+  const [timeOption, setTimeOption] = useState<DropdownOption<number | undefined>>();
 
   async function withdraw(id: string) {
     const reply = await lendivaDriverApi.driverCancelApply(id);
@@ -50,7 +50,7 @@ export function LendivaForDriverApplyRecord() {
   const renderRow = (application: OwnApplication) => (
     <Touchable
       onPress={() =>
-        goTo('LendivaForDriverApplyDetailed', { applyData: { ...application, state: detailViewOf(application) } })
+        goTo('LendivaForDriverApplyDetailed', { applyData: { ...application, state: detailViewCodeOf(application) } })
       }
       style={styles.card}
     >
@@ -90,14 +90,14 @@ export function LendivaForDriverApplyRecord() {
           value={selectedState}
           onPress={setSelectedState}
         />
-        <DropdownFilter placeholder="选择时间" dataSource={timeOptions} value={timeRange} onPress={setTimeRange} />
+        <DropdownFilter placeholder="选择时间" dataSource={timeOptions} value={timeOption} onPress={setTimeOption} />
       </View>
       <FinanceRecordList
         ref={listRef}
         {...lists.lendiva.pageMyLendivaApply}
         params={{
           appState: selectedState?.value ?? '',
-          ...getLastMonthsRange(timeRange?.value),
+          ...getLastMonthsRange(timeOption?.value),
         }}
       >
         {renderRow}

@@ -7,8 +7,8 @@ import { closePage, goTo, isRefetch, type ScreenProps, showMessageBox, tip } fro
 import { findLostReply, type ServerReply } from '@/app/request';
 import { store, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { hasRedirectedUser } from '@/app/utils/isPlatformReply';
-import { lendivaDriverApi, toLoanAmount } from '@/business/loan';
+import { requiresLoginOrCertification } from '@/app/utils/isPlatformReply';
+import { lendivaDriverApi, toAvailableCredit } from '@/business/loan';
 import { EnterpriseGate, Text, useServerData, WideButton } from '@/common';
 
 import type { InstalmentOption } from './applications';
@@ -55,7 +55,7 @@ async function loadHome(
   if (lostReply) return lostReply;
   return {
     ...creditReply,
-    data: { availableCredit: toLoanAmount(creditReply.data), lenderInfo: lenderInfoReply.data ?? {} },
+    data: { availableCredit: toAvailableCredit(creditReply.data), lenderInfo: lenderInfoReply.data ?? {} },
   };
 }
 
@@ -92,7 +92,8 @@ export const LendivaForDriverHome = observer(function LendivaForDriverHome({
     // Checked on each tap, because the driver may have just passed the face check.
     const faceLogReply = await lendivaDriverApi.queryOcrFaceLog();
     // A refusal may mean that there is no record yet. In that case, the face check starts.
-    if (!faceLogReply.success && (!faceLogReply.code || hasRedirectedUser(faceLogReply))) return tip(faceLogReply.msg);
+    if (!faceLogReply.success && (!faceLogReply.code || requiresLoginOrCertification(faceLogReply)))
+      return tip(faceLogReply.msg);
     if (faceLogReply.success && faceLogReply.data) goTo('EditSubmitApplicationScreen');
     else checkFace();
   }

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { findLostReply, type ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { type DictionaryEntry, lendivaApi, toLoanAmount } from '@/business/loan';
+import { type DictionaryEntry, lendivaApi, toAvailableCredit } from '@/business/loan';
 import { Text, Touchable, useServerData, WideButton } from '@/common';
 
 import { type InstalmentOption, requestAndShowEstimate } from './applications';
@@ -43,7 +43,7 @@ async function loadHome(enterpriseId: string): Promise<ServerReply<HomeData>> {
   return {
     ...creditReply,
     data: {
-      availableCredit: toLoanAmount(creditReply.data),
+      availableCredit: toAvailableCredit(creditReply.data),
       amountDue: amountReply.data ?? 0,
       mustReadNotes,
       lenderInfo: lenderInfoReply.data ?? {},
@@ -65,18 +65,13 @@ export const LendivaHome = observer(function LendivaHome() {
   const [payUse, setPayUse] = useState<DictionaryEntry>();
 
   const availableCredit = data?.availableCredit ?? '';
-  const {
-    amount,
-    instalmentOption: byStages,
-    changeAmount,
-    setInstalmentOption: setByStages,
-  } = useLoanForm(availableCredit);
+  const { amount, instalmentOption, changeAmount, setInstalmentOption } = useLoanForm(availableCredit);
 
   function submit() {
     const applyInfo = {
       applyAmount: amount,
       enterpriseId,
-      factoringTypeId: byStages?.factoringTypeId ?? '',
+      factoringTypeId: instalmentOption?.factoringTypeId ?? '',
       payUse: payUse?.code ?? '',
     };
     if (data?.mustReadNotes) return goTo('RequestAgreementScreen', { isFirstSubmit: true, applyInfo });
@@ -110,7 +105,7 @@ export const LendivaHome = observer(function LendivaHome() {
           onChange={changeAmount}
         />
         <Text style={styles.rate}>{data?.lenderInfo.yearRateText}</Text>
-        <WideButton text="提交试算" disabled={!payUse || !byStages} onClick={submit} />
+        <WideButton text="提交试算" disabled={!payUse || !instalmentOption} onClick={submit} />
         <FeatureBadges badges={badges} />
       </View>
       <View style={styles.tiles}>
@@ -133,8 +128,8 @@ export const LendivaHome = observer(function LendivaHome() {
           label="分几期"
           amount={amount}
           load={(text) => lendivaApi.periodList<InstalmentOption[] | null>(enterpriseId, text)}
-          value={byStages}
-          onSelect={setByStages}
+          value={instalmentOption}
+          onSelect={setInstalmentOption}
           onAmountRefused={() => changeAmount(availableCredit)}
         />
         <View style={styles.separator} />

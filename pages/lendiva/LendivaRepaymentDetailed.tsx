@@ -10,7 +10,7 @@ import { StatRow, Text, toListReply, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import { DataPage } from './parts/DataPage';
-import type { PlannedPeriod, PlannedYear } from './repaymentPlan';
+import type { PlannedInstalment, PlannedYear } from './repaymentPlan';
 
 /** Shows what has to be repaid for an application, by year and by instalment. */
 export function LendivaRepaymentDetailed({ route }: ScreenProps<'LendivaRepaymentDetailed'>) {
@@ -63,7 +63,7 @@ function YearList({ years }: { years: PlannedYear[] }) {
 }
 
 function YearRepayment({ year, isExpanded }: { year: PlannedYear; isExpanded: boolean }) {
-  const { repayDetail: periods = [] } = year;
+  const { repayDetail: instalments = [] } = year;
   return (
     <View style={styles.item}>
       <View style={styles.card}>
@@ -76,11 +76,11 @@ function YearRepayment({ year, isExpanded }: { year: PlannedYear; isExpanded: bo
           ]}
         />
       </View>
-      {isExpanded && periods.length > 0 && (
+      {isExpanded && instalments.length > 0 && (
         <View style={styles.card}>
-          {periods.map((period, index) => (
-            <View key={period.currentPeriod ?? index} style={[styles.period, index > 0 && styles.topBorder]}>
-              <RepaymentPeriod period={period} />
+          {instalments.map((instalment, index) => (
+            <View key={instalment.currentPeriod ?? index} style={[styles.instalment, index > 0 && styles.topBorder]}>
+              <InstalmentDetails instalment={instalment} />
             </View>
           ))}
         </View>
@@ -89,22 +89,24 @@ function YearRepayment({ year, isExpanded }: { year: PlannedYear; isExpanded: bo
   );
 }
 
-const RepaymentPeriod = ({ period }: { period: PlannedPeriod }) => (
+const InstalmentDetails = ({ instalment }: { instalment: PlannedInstalment }) => (
   <>
     <View style={styles.row}>
       <View>
         <Text style={styles.caption}>还款日期</Text>
-        <Text style={styles.value}>{period.repayDateStart ? dayjs(period.repayDateStart).format('MM-DD') : ''}</Text>
+        <Text style={styles.value}>
+          {instalment.repayDateStart ? dayjs(instalment.repayDateStart).format('MM-DD') : ''}
+        </Text>
       </View>
       <View style={styles.right}>
         <Text style={styles.caption}>本期还款</Text>
-        <Text style={styles.value}>{parseFormatNum(period.periodRepayTotalAmount)}</Text>
+        <Text style={styles.value}>{parseFormatNum(instalment.periodRepayTotalAmount)}</Text>
       </View>
     </View>
     <View style={styles.row}>
-      <Text style={styles.smallText}>{`期数: ${period.currentPeriod ?? ''}期`}</Text>
-      <Text style={styles.smallText}>{`本金：¥${parseFormatNum(period.periodRepayPrincipalAmount)}`}</Text>
-      <Text style={styles.smallText}>{`利息：¥${parseFormatNum(period.periodInterestManageAmount)}`}</Text>
+      <Text style={styles.smallText}>{`期数: ${instalment.currentPeriod ?? ''}期`}</Text>
+      <Text style={styles.smallText}>{`本金：¥${parseFormatNum(instalment.periodRepayPrincipalAmount)}`}</Text>
+      <Text style={styles.smallText}>{`利息：¥${parseFormatNum(instalment.periodInterestManageAmount)}`}</Text>
     </View>
   </>
 );
@@ -128,7 +130,7 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(16),
     backgroundColor: Colors.fill1,
   },
-  period: { gap: px2dp(10), paddingVertical: px2dp(20) },
+  instalment: { gap: px2dp(10), paddingVertical: px2dp(20) },
   topBorder: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.border1 },
   row: { flexDirection: 'row', justifyContent: 'space-between' },
   right: { alignItems: 'flex-end' },

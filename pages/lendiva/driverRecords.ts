@@ -13,10 +13,10 @@ export type OwnApplication = DriverApplication & {
 };
 
 /** What the detail page shows: the application, a repaid loan, or a loan that is still being repaid. */
-export const detailView = { application: 0, repaid: 1, repaying: 2 } as const;
+export const detailViewCodes = { application: 0, repaid: 1, repaying: 2 } as const;
 /** Only the bill says whether a loan has been repaid, so every loan that was paid out opens as `repaying`. */
-export const detailViewOf = ({ appState, applyNo }: OwnApplication) =>
-  appState?.code === 'COMPLETE' && applyNo ? detailView.repaying : detailView.application;
+export const detailViewCodeOf = ({ appState, applyNo }: OwnApplication) =>
+  appState?.code === 'COMPLETE' && applyNo ? detailViewCodes.repaying : detailViewCodes.application;
 
 const stateColors: Partial<Record<string, string>> = {
   BE_AUDIT: Colors.warning4,

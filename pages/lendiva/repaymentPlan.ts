@@ -1,7 +1,7 @@
 import type { Amount } from '@/app/utils';
 
 /** One instalment in the repayment plan of an application. */
-export type PlannedPeriod = {
+export type PlannedInstalment = {
   repayDateStart?: string;
   periodRepayTotalAmount?: Amount;
   currentPeriod?: number;
@@ -15,5 +15,5 @@ export type PlannedYear = {
   totalRepayAmount?: Amount;
   totalRepayPrincipalAmount?: Amount;
   totalInterestManageAmount?: Amount;
-  repayDetail?: PlannedPeriod[];
+  repayDetail?: PlannedInstalment[];
 };

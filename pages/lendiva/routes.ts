@@ -38,7 +38,7 @@ declare module '@/app/navigation/routes' {
 
     LendivaForDriverHome: NoParams;
     LendivaForDriverApplyRecord: NoParams;
-    /** `state` says what the page shows. Its values are in `detailView` in driverRecords.ts. */
+    /** `state` says what the page shows. Its values are in `detailViewCodes` in driverRecords.ts. */
     LendivaForDriverApplyDetailed: { applyData: Omit<OwnApplication, 'state'> & { state: number } };
     LendivaForDriverApplyResult: { applyInfo?: unknown };
     FaceAuthenticationResultScreen: { result?: string; userId?: string };

@@ -1,6 +1,6 @@
 import { faceOptions, PushFaceViewControllerModule, useNativeEventEmitter } from '@/app/host';
 import { goTo, tip } from '@/app/navigation';
-import { hasRedirectedUser } from '@/app/utils/isPlatformReply';
+import { requiresLoginOrCertification } from '@/app/utils/isPlatformReply';
 import { lendivaDriverApi } from '@/business/loan';
 import { withProgress } from '@/common';
 
@@ -14,7 +14,7 @@ export function useFaceCheck(userId?: string) {
     const reply = await withProgress('正在进行人脸识别...', () => lendivaDriverApi.ocrFace({ imageBase64, userId }));
     // Without a reply, or if the user has to log in or get certified first, the result of the check is unknown, so the
     // result page does not open.
-    if (!reply.success && (!reply.code || hasRedirectedUser(reply))) return;
+    if (!reply.success && (!reply.code || requiresLoginOrCertification(reply))) return;
     if (!reply.success) tip(reply.msg);
     goTo('FaceAuthenticationResultScreen', { result: reply.success ? 'success' : 'failure', userId });
   });

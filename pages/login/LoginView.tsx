@@ -12,7 +12,7 @@ import { Button, EdgeToEdge, openPlatformPage, usePageUrl } from '@/common';
 import { getSmsCodeErrorMessage, smsCodeLength } from '@/common/buttons/smsCode';
 import { iconAssets, imageAssets, Picture } from '@/images';
 
-import { dealsOf } from './agreementUtils';
+import { toAcceptedAgreements } from './agreementUtils';
 import { getLoginStep, isFormComplete, type LoginForm } from './getLoginStep';
 import { AgreementLine } from './parts/AgreementLine';
 import { LoginButton } from './parts/LoginButton';
@@ -57,7 +57,7 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
     setIsLoggingIn(true);
     try {
       const reply = await requireData(sendRequest());
-      if (reply.success) await finishLogin(reply.data, dealsOf(basicStore.agreements));
+      if (reply.success) await finishLogin(reply.data, toAcceptedAgreements(basicStore.agreements));
       else if (reply.code) showMessage(reply.msg);
       else tip(reply.msg);
     } finally {

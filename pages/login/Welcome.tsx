@@ -18,7 +18,7 @@ import { useLatestReplies } from '@/common/data/useLatestReplies';
 import { EdgeToEdge } from '@/common/page/safeArea';
 import { iconAssets, Picture } from '@/images';
 
-import { dealsOf } from './agreementUtils';
+import { toAcceptedAgreements } from './agreementUtils';
 import { AgreementUpdateDialog } from './parts/AgreementUpdateDialog';
 
 const registrationAgreementCode = 'user_register_agreement';
@@ -143,7 +143,9 @@ export function Welcome() {
 
   async function handleDecision(decision: 1 | 2) {
     if (decision === 2) return BridgeManager.exitApp();
-    const reply = await api.user.addUserDeal(dealsOf([{ ...changedAgreement, code: registrationAgreementCode }]));
+    const reply = await api.user.addUserDeal(
+      toAcceptedAgreements([{ ...changedAgreement, code: registrationAgreementCode }]),
+    );
     if (!reply.success) return tip(reply.msg);
     setChangedAgreement(null);
     openHome();

@@ -16,8 +16,8 @@ test.each([
   ['a newer version', [{ dealCode: 'privacy', versionNum: '1.1' }], true],
   ['only another agreement', [{ dealCode: 'register', versionNum: '0.9' }], false],
   ['no agreement', [], false],
-])('checks whether an agreement has changed: the user signed %s', (_, deals, hasChanged) => {
+])('checks whether an agreement has changed: the user signed %s', (_, acceptedAgreements, hasChanged) => {
   const onResult = jest.fn();
-  compareDealVersion(deals, [{ code: 'privacy', versionNum: '1' }], onResult);
+  compareDealVersion(acceptedAgreements, [{ code: 'privacy', versionNum: '1' }], onResult);
   expect(onResult).toHaveBeenCalledWith(hasChanged);
 });

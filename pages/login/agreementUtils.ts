@@ -3,10 +3,10 @@ import { config } from '@/app/config';
 import { tip } from '@/app/navigation';
 import type { Article } from '@/common/agreements/getAgreementByArray';
 
-export type Deal = { dealCode: string; versionNum?: string };
+export type AcceptedAgreement = { dealCode: string; versionNum?: string };
 
 /** Returns what the platform records when a user accepts these agreements. */
-export const dealsOf = (articles: (Article | null)[]) =>
+export const toAcceptedAgreements = (articles: (Article | null)[]) =>
   articles
     .filter((article) => article !== null)
     .map(({ code, title, content, versionNum }) => ({
@@ -27,18 +27,26 @@ export async function checkUserAgreement(
   onResult?: (hasChanged: boolean) => void,
 ) {
   const dealCode = articles.map(({ code }) => code);
-  const reply = await api.user.checkUserDeal<Deal[]>({ mobile, dealCode, terminalCode: config.terminalCode });
+  const reply = await api.user.checkUserDeal<AcceptedAgreement[]>({
+    mobile,
+    dealCode,
+    terminalCode: config.terminalCode,
+  });
   if (reply.success && reply.data?.length) compareDealVersion(reply.data, articles, onResult);
   else tip(reply.code || reply.success ? reply.msg || '网络异常!' : '网络异常!!');
 }
 
 /** Any difference counts as a change, even if the signed version is newer. */
-export function compareDealVersion(deals: Deal[], articles: Article[], onResult?: (hasChanged: boolean) => void) {
-  const hasChanged = deals.some((deal) =>
+export function compareDealVersion(
+  acceptedAgreements: AcceptedAgreement[],
+  articles: Article[],
+  onResult?: (hasChanged: boolean) => void,
+) {
+  const hasChanged = acceptedAgreements.some((agreement) =>
     articles.some(
       (article) =>
-        deal.dealCode === (article.code ?? article.contentCode) &&
-        versionStringCompare(deal.versionNum, article.versionNum) !== 0,
+        agreement.dealCode === (article.code ?? article.contentCode) &&
+        versionStringCompare(agreement.versionNum, article.versionNum) !== 0,
     ),
   );
   onResult?.(hasChanged);

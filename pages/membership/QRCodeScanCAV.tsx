@@ -10,7 +10,7 @@ import { ScannerPage } from '@/business/scanner/ScannerPage';
 import { writeOffRefuel } from '@/business/scanner/writeOffRefuel';
 import { isWebUrl, withProgress } from '@/common';
 
-import { type AppQrCode, readAppQrCode } from './parts/appQrCodes';
+import { type AppQrCode, parseAppQrCode } from './parts/appQrCodes';
 import { joinAsDriver } from './parts/joinAsDriver';
 
 type Invitation = Extract<AppQrCode, { action: 'join' }>;
@@ -20,13 +20,13 @@ type Invitation = Extract<AppQrCode, { action: 'join' }>;
  * platform has for the company's id.
  */
 async function handleInvitation({ enterpriseId, entName, memberType }: Invitation) {
-  const joinsAsDriver = memberType === 1;
-  const sendRequest = joinsAsDriver ? api.user.listEnterpriseByNameOnUser : api.user.listEnterpriseByName;
+  const isDriverInvitation = memberType === 1;
+  const sendRequest = isDriverInvitation ? api.user.listEnterpriseByNameOnUser : api.user.listEnterpriseByName;
   const reply = await withProgress('正在查询企业...', () => sendRequest<Enterprise[] | null>({ entName }));
   if (!reply.success) return tip(reply.msg);
   const enterprise = reply.data?.find((other) => other.enterpriseId === enterpriseId);
   if (!enterprise) return tip('没有找到该企业，请向企业索取新的二维码');
-  if (!joinsAsDriver) return goTo('JoinSubmit', { item: enterprise });
+  if (!isDriverInvitation) return goTo('JoinSubmit', { item: enterprise });
   showMessageBox({
     title: '加入企业',
     text: `确定以司机身份加入${enterprise.enterpriseName ?? enterprise.entName}？`,
@@ -74,7 +74,7 @@ export function QRCodeScanCAV({ route }: ScreenProps<'QRCodeScanCAV'>) {
     goBack();
     if (oilWriteOffData) return writeOffRefuel(text, oilWriteOffData);
     if (verificationRecordId) return requestOrderPayment(text, verificationRecordId);
-    const code = readAppQrCode(text);
+    const code = parseAppQrCode(text);
     if (code?.action === 'login') return goTo('PcLoginConfirm', { qrCodeString: code.code });
     if (code) return handleInvitation(code);
     if (isWebUrl(text)) return openUrl(text);

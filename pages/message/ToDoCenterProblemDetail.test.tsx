@@ -59,14 +59,14 @@ test('replaces a broken-down vehicle with another vehicle and its driver', async
   fireEvent.change(screen.getByPlaceholderText('请输入备注，选填'), { target: { value: '换车' } });
   fireEvent.click(screen.getAllByText('确定')[0]);
   await waitFor(() => expect(navigations).toEqual([['back', undefined]]));
-  const handling = {
+  const handlingFields = {
     operation: 1,
     operationCarNo: '云B1',
     driver: [createDriver('1')],
     remark: '换车',
     auditStatus: 2,
   };
-  expect(getSentReports()).toEqual([{ ...breakdownReport, ...handling }]);
+  expect(getSentReports()).toEqual([{ ...breakdownReport, ...handlingFields }]);
 });
 
 test('offers only the drivers of the selected vehicle, or says why there are none', async () => {

@@ -18,7 +18,7 @@ const phoneNames: Record<string, string> = { android: 'Android', ios: 'iPhone' }
 export const SettingAboutApp = observer(function SettingAboutApp() {
   const { agreements, checkVersion } = useStore().basicStore;
   const { os, version } = useAppVersion();
-  const articles = agreements.filter((article): article is Agreement => Boolean(article));
+  const availableAgreements = agreements.filter((agreement): agreement is Agreement => Boolean(agreement));
 
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
@@ -33,12 +33,12 @@ export const SettingAboutApp = observer(function SettingAboutApp() {
         </>
       ) : null}
       <View style={styles.spacer} />
-      {articles.map(({ title = '', content = '' }, index) => (
+      {availableAgreements.map(({ title = '', content = '' }, index) => (
         <ListItem
           key={title}
           title={title}
           onClick={() => goTo('CustAgreement', { title, content })}
-          rightBoxStyle={index === articles.length - 1 && styles.lastRow}
+          rightBoxStyle={index === availableAgreements.length - 1 && styles.lastRow}
         />
       ))}
       <View style={styles.gap} />

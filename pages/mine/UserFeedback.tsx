@@ -50,7 +50,7 @@ export function UserFeedback() {
     }
   }
 
-  async function selectImages() {
+  async function selectAndAddImages() {
     const paths: string[] = [];
     await runCancellable(() => DataModule.chooseImage((path) => paths.push(path)));
     for (const path of paths) await addImage(path);
@@ -83,7 +83,7 @@ export function UserFeedback() {
         <FeedbackTextBox onChangeText={(text) => updateFeedback(() => ({ text }))} />
         <FeedbackImageGrid
           imageList={imageFileIds}
-          uploadImage={selectImages}
+          uploadImage={selectAndAddImages}
           delImage={(index) => updateFeedback((previous) => ({ imageFileIds: removeAt(previous.imageFileIds, index) }))}
         />
         <FeedbackVoicePanel

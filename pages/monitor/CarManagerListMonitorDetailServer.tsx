@@ -22,7 +22,7 @@ export function CarManagerListMonitorDetailServer({
   route: { params },
 }: ScreenProps<'CarManagerListMonitorDetailServer'>) {
   const mapRef = useRef<MapViewHandle>(null);
-  const { vehicle, close, loadingProps } = useMonitorRecord(mapRef, params.carNo, {
+  const { vehicle, close, vehicleMapProps } = useMonitorRecord(mapRef, params.carNo, {
     load: (carNo, isInitialVehicle) =>
       api.fleet.getCarManagementDetail<MonitorRecord>({
         carNo,
@@ -33,7 +33,7 @@ export function CarManagerListMonitorDetailServer({
   });
   const { carNo = '' } = vehicle ?? {};
   return (
-    <VehicleMap mapRef={mapRef} {...loadingProps}>
+    <VehicleMap mapRef={mapRef} {...vehicleMapProps}>
       {vehicle?.title && vehicle.carTypes ? (
         <MapVehicleCard
           vehicle={vehicle}
@@ -44,7 +44,7 @@ export function CarManagerListMonitorDetailServer({
         >
           <CurrentTransport vehicle={vehicle} />
           <MonitorActions
-            driver={vehicle}
+            driverContacts={vehicle}
             onNoPhoneNumber={showNoDriverMessage}
             actions={[
               !isTrailer(vehicle) && ['运单', () => goTo('CarManagerHistoricalWaybillServer', { carNo })],

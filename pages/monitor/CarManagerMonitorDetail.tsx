@@ -14,16 +14,16 @@ import { useMonitorRecord } from './useMonitorRecord';
 /** Shows where one vehicle is, with buttons to view its daily report and its track, and to call its driver. */
 export function CarManagerMonitorDetail({ route: { params } }: ScreenProps<'CarManagerMonitorDetail'>) {
   const mapRef = useRef<MapViewHandle>(null);
-  const { vehicle, close, loadingProps } = useMonitorRecord(mapRef, params.carNo, {
+  const { vehicle, close, vehicleMapProps } = useMonitorRecord(mapRef, params.carNo, {
     load: (carNo) => api.supply.getMonitorInfo<MonitorRecord>({ carNo }),
   });
   const { carNo = '' } = vehicle ?? {};
   return (
-    <VehicleMap mapRef={mapRef} {...loadingProps}>
+    <VehicleMap mapRef={mapRef} {...vehicleMapProps}>
       {vehicle?.title && vehicle.carTypes && vehicle.carState ? (
         <MonitorBriefCard vehicle={vehicle} onClose={close}>
           <MonitorActions
-            driver={vehicle}
+            driverContacts={vehicle}
             onNoPhoneNumber={() => tip('暂无联系方式')}
             actions={[
               !isTrailer(vehicle) && ['报告', () => goTo('CarManagerCarReport', { carNo })],

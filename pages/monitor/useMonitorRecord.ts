@@ -77,8 +77,8 @@ export function useMonitorRecord(
   return {
     vehicle: isCardOpen && !failure ? vehicle : undefined,
     close: () => setIsCardOpen(false),
-    /** The loading state, as `VehicleMap` needs it. */
-    loadingProps: {
+    /** Props for `VehicleMap`: the loading state, and a callback that keeps the vehicle visible above the card. */
+    vehicleMapProps: {
       isLoading,
       ...failure,
       onCoveredHeightChange: (height: number) => isCardOpen && vehicle && setCoveredHeight(height),

@@ -1,12 +1,12 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 
-import { TransactionPage } from './parts/TransactionPage';
+import { TransactionDetailPage } from './parts/TransactionDetailPage';
 import type { TransactionDetail } from './transactions';
 
 /** Details of a transaction on the driver's account. */
 export function DirverTransactionDetails({ route }: ScreenProps<'DirverTransactionDetails'>) {
   const { id } = route.params;
   const load = () => api.energy.DriverQueryTransactionDetail<TransactionDetail>({ id });
-  return <TransactionPage id={id} load={load} showsLitres />;
+  return <TransactionDetailPage id={id} load={load} showsLitres />;
 }

@@ -3,7 +3,7 @@ import { goBack, type ScreenProps } from '@/app/navigation';
 import { useServerData } from '@/common';
 
 import { type AllocationOrder, allocationStates } from './orders';
-import { OrderPage } from './parts/OrderPage';
+import { OrderDetailPage } from './parts/OrderDetailPage';
 
 const toOptionalRow = (label: string, value?: string) => Boolean(value) && ([label, value] as const);
 
@@ -12,7 +12,7 @@ export function FictitiousOilCardOrderDetail({ route }: ScreenProps<'FictitiousO
   const { id } = route.params.cardData;
   const result = useServerData(() => api.oil.getPumpDetailById<AllocationOrder>({ id }), id);
   return (
-    <OrderPage
+    <OrderDetailPage
       result={result}
       onBack={goBack}
       toDetails={(order) => {

@@ -60,14 +60,14 @@ export function OilDriverShell({ route }: ScreenProps<'OilDriverShell'>) {
     // The station may have removed the selected fuel from its list since the payment sheet opened.
     if (!oilGun) return tip('请选择枪号');
     const tradeOilOrder = { amount, code: selectedFuel.goodsCode, goodsPrice: fuelPriceOf(selectedFuel), oilGun };
-    const sheetAnimation = waitForSheetAnimation();
+    const sheetAnimationPromise = waitForSheetAnimation();
     const reply = await withProgress('支付中...', async () => {
       const cardReply = await api.energy.chooseCard({ userAccountId });
       if (!cardReply.success) return void tip(cardReply.msg);
       return api.energy.payOrder({ stationCode, stationName, tradeOilOrder, userAccountId });
     });
     if (!reply) return;
-    await sheetAnimation;
+    await sheetAnimationPromise;
     if (reply.success) return closeAndGoTo('OilDriverShellFeedback', { data: reply });
     if (reply.code) return goTo('OilDriverShellFeedback', { data: reply });
     // No reply arrived, so the card may have been charged. Only its transactions show whether it was.

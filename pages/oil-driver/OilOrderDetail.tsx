@@ -14,9 +14,9 @@ import {
   type TopUpOrder,
   topUpStates,
 } from './orders';
-import { OrderPage } from './parts/OrderPage';
+import { OrderDetailPage } from './parts/OrderDetailPage';
 
-const reportUpdate = () => sendDeviceEvent('updateOrder', true);
+const notifyOrderList = () => sendDeviceEvent('updateOrder', true);
 
 /** The buttons for an unpaid order. */
 const OrderButtons = ({ order }: { order: TopUpOrder }) => (
@@ -24,7 +24,7 @@ const OrderButtons = ({ order }: { order: TopUpOrder }) => (
     <WideButton
       variant="outlined"
       text="取消"
-      onClick={() => confirmCancel(order, reportUpdate)}
+      onClick={() => confirmCancel(order, notifyOrderList)}
       style={styles.button}
     />
     {isPayableInApp(order) && <WideButton text="去支付" onClick={() => openPayment(order)} style={styles.button} />}
@@ -37,7 +37,7 @@ export function OilOrderDetail({ route }: ScreenProps<'OilOrderDetail'>) {
   const result = useServerData(() => api.order.orderDetail<TopUpOrder>({ orderNo }), orderNo);
 
   return (
-    <OrderPage
+    <OrderDetailPage
       result={result}
       onBack={() => (toDetail === 0 ? goBack() : goTo('Order', { cardType: 1 }))}
       toDetails={(order) => {

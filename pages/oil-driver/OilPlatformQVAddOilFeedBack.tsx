@@ -10,11 +10,11 @@ import { Picture } from '@/images';
 import { openFuelExpenseReport } from './openFuelExpenseReport';
 import { type PetroOrder, refuelStateCodes, toFuelRows, toOrderRows, toPayerRows } from './records';
 
-const { paid: paidCode, failed: failedCode } = refuelStateCodes;
+const { paid: paidStateCode, failed: failedStateCode } = refuelStateCodes;
 
 function PaymentResult({ order, serialNo }: { order: PetroOrder; serialNo: string }) {
   const status = order.verificationStatus?.code;
-  const isPaid = status === paidCode;
+  const isPaid = status === paidStateCode;
   return (
     <>
       <ScrollView contentContainerStyle={styles.content}>
@@ -22,7 +22,7 @@ function PaymentResult({ order, serialNo }: { order: PetroOrder; serialNo: strin
         <Text style={styles.title}>{isPaid ? '支付成功' : '支付失败'}</Text>
         {isPaid && <Text style={styles.amount}>{`¥${order.amount ?? ''}`}</Text>}
         {isPaid && order.errorMsg ? <Text style={styles.text}>{order.errorMsg}</Text> : null}
-        {status === failedCode && (
+        {status === failedStateCode && (
           <Text style={styles.text}>
             <Text style={styles.reason}>{order.errorMsg}</Text>
             ，无法支付，请联系企业管理员拨油或者使用其他支付方式
@@ -63,7 +63,7 @@ export function OilPlatformQVAddOilFeedBack({ route }: ScreenProps<'OilPlatformQ
   return (
     <View style={styles.page}>
       <QVHeader
-        title={data ? (data.verificationStatus?.code === paidCode ? '支付成功' : '支付失败') : '支付结果'}
+        title={data ? (data.verificationStatus?.code === paidStateCode ? '支付成功' : '支付失败') : '支付结果'}
         // The result has its own buttons for leaving the page. Until it has loaded, the user needs the back button.
         renderLeft={data ? () => null : undefined}
       />

@@ -7,7 +7,7 @@ import { closeAndGoTo, goTo, showMessageBox, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { hasRedirectedUser } from '@/app/utils/isPlatformReply';
+import { requiresLoginOrCertification } from '@/app/utils/isPlatformReply';
 import { CardFace } from '@/business/cards';
 import { bizComponents, EdgeToEdge, QVTag, Text, Touchable, useServerData, WideButton, withProgress } from '@/common';
 import { Picture } from '@/images';
@@ -32,12 +32,12 @@ export const OilPlatformQVYHMainLeaflet = observer(function OilPlatformQVYHMainL
   const { data: isOpen, failed } = useServerData(() => api.rebate.entAccountIsOpen<boolean>());
   useEffect(() => void basicStore.getQvyhHotline(), [basicStore]);
 
-  async function startApplication() {
+  async function confirmApplication() {
     if (!tokenId) return goTo('LoginView');
     const accountReply = failed ? await api.rebate.entAccountIsOpen<boolean>() : undefined;
     // The company may apply even if the platform refuses to say whether it already has an account. Stop only if no
     // reply arrived, or if the login or certification page has opened.
-    if (accountReply?.success === false && (!accountReply.code || hasRedirectedUser(accountReply)))
+    if (accountReply?.success === false && (!accountReply.code || requiresLoginOrCertification(accountReply)))
       return tip(accountReply.msg);
     if (isOpen === true || accountReply?.data === true) return goTo('OilPlatformQvyhAppllyFeedBack', { isOpen: true });
     showMessageBox({
@@ -61,7 +61,7 @@ export const OilPlatformQVYHMainLeaflet = observer(function OilPlatformQVYHMainL
           </Text>
         </View>
         <CardFace companyName="中石油电子油卡" amount="企业统一管理" />
-        <WideButton text="立即申请" onClick={startApplication} />
+        <WideButton text="立即申请" onClick={confirmApplication} />
         <View style={styles.steps}>
           <View style={styles.lineRow}>
             <View style={styles.line} />

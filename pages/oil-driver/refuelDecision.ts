@@ -13,9 +13,9 @@ const maxPaymentMs = 600_000;
 /** Milliseconds that the driver waits at the pump for a payment that the platform does not confirm. */
 const maxWaitMs = 120_000;
 
-const getLatest = () => SyncStorage.getItem<Decision>(cache.CONFIRMED_REFUEL);
+const getLatest = () => SyncStorage.getItem<Decision>(cache.REFUEL_DECISION);
 const saveDecision = (serialNo: string, validityMs: number) =>
-  SyncStorage.setItem(cache.CONFIRMED_REFUEL, {
+  SyncStorage.setItem(cache.REFUEL_DECISION, {
     serialNo,
     givenAt: getPlatformTime(),
     countsFor: validityMs,
@@ -45,7 +45,7 @@ export const refuelDecision = {
     if (reply?.success) return saveDecision(serialNo, maxPaymentMs);
     return saveDecision(serialNo, reply?.code ? 0 : paymentDurationMs);
   },
-  forget: () => SyncStorage.removeItem(cache.CONFIRMED_REFUEL),
+  forget: () => SyncStorage.removeItem(cache.REFUEL_DECISION),
   /** Whether the decision still counts. If so, the driver must not be asked again. */
   isValid: (serialNo: string) => wasDecidedWithin(serialNo),
   isRecent: (serialNo: string) => wasDecidedWithin(serialNo, maxWaitMs),

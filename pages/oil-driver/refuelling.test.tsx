@@ -177,9 +177,9 @@ test('if a confirmation gets no reply and the next one is refused, shows no new 
   let statusReply: object = { data: { amount: 5, verificationStatus: { code: 2 } } };
   const { requests } = mockDriver({
     [paths.rebate.verificationResult]: () => statusReply,
-    [paths.rebate.payConfirm]: () => confirmReplies.shift()!,
+    [paths.rebate.payConfirm]: () => confirmationReplies.shift()!,
   });
-  const confirmReplies = [new Error('Network Error'), { success: false, msg: '订单已处理' }];
+  const confirmationReplies = [new Error('Network Error'), { success: false, msg: '订单已处理' }];
   renderPage(OilPlatformQVAddOilDriver, {});
   await advanceSeconds(1);
   fireEvent.click(screen.getByText('确认付款', { selector: '[role=button] *' }));
@@ -217,12 +217,12 @@ test('while polling, shows each reason for a refusal only once, and no network e
 });
 
 test('does not ask the driver again while the payment may be in progress, not even on a newly opened page', async () => {
-  let confirmReply: object | Error = new Error('Network Error');
+  let confirmationReply: object | Error = new Error('Network Error');
   const order = { serialNo: 'S1', amount: 5, verificationStatus: { code: 2 } };
   const { requests } = mockDriver({
     [paths.rebate.queryLoadingOrder]: { data: order },
     [paths.rebate.verificationResult]: () => ({ data: order }),
-    [paths.rebate.payConfirm]: () => confirmReply,
+    [paths.rebate.payConfirm]: () => confirmationReply,
   });
   const countConfirmations = () => requests.filter(([path]) => path === paths.rebate.payConfirm).length;
   /** A closed sheet stays in the test's document, but its button does nothing. */
@@ -237,7 +237,7 @@ test('does not ask the driver again while the payment may be in progress, not ev
   tapConfirm();
   expect(countConfirmations()).toBe(1);
   await advanceSeconds(10); // after 20 seconds, the platform is still asking, so it has not received the decision
-  confirmReply = { data: null };
+  confirmationReply = { data: null };
   tapConfirm();
   await advanceSeconds(1);
   firstPage.unmount();

@@ -80,9 +80,9 @@ test.each([
   ['no cards before certification', [usableCardsReply, usableCardsReply], [], { ...refusal, code: 1001 }],
 ])(
   'at the pump, offers %s',
-  async (_, [openingReply, payingReply], cardLabels, replyForCurrentCard: object = currentCardReply) => {
+  async (_, [initialListReply, laterListReply], cardLabels, replyForCurrentCard: object = currentCardReply) => {
     mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
-    let reply = openingReply;
+    let reply = initialListReply;
     mockPlatform({
       [paths.energy.singleStation]: { data: { oilPriceList: [diesel] } },
       [paths.energy.queryCurrentOilCardInfo]: replyForCurrentCard,
@@ -90,7 +90,7 @@ test.each([
     });
     const { toasts } = renderPage(OilDriverShell, { curStation: { stationCode: 'S', stationName: '站' } });
     await waitFor(() => expect(toasts).not.toEqual([]));
-    reply = payingReply;
+    reply = laterListReply;
     fireEvent.click(await screen.findByText('1'));
     fireEvent.change(screen.getByPlaceholderText('请输入金额'), { target: { value: '100' } });
     toasts.length = 0;

@@ -13,10 +13,10 @@ import { refuelDecision } from './refuelDecision';
 type RefuelProgress = { order: PetroOrder; stage: 'undecided' | 'decided' | 'paying' };
 
 const {
-  awaitingDecision: awaitingDecisionCode,
-  failed: failedCode,
-  paid: paidCode,
-  expired: expiredCode,
+  awaitingDecision: awaitingDecisionStateCode,
+  failed: failedStateCode,
+  paid: paidStateCode,
+  expired: expiredStateCode,
 } = refuelStateCodes;
 
 /**
@@ -71,26 +71,26 @@ export function useRefuel(
    * Acts on what the platform reports about a purchase, and returns the new state of its pay code.
    *
    * If the page is waiting for this purchase, the reported state decides what happens:
-   * - `awaitingDecisionCode`: asks the driver to pay or refuse. If they have already decided, asks again only if the
-   *   platform has refused their decision or seems to have lost it (see `refuelDecision`).
-   * - `failedCode` or `paidCode`: shows the result.
-   * - `expiredCode`: tells the driver, and shows the next pay code.
+   * - `awaitingDecisionStateCode`: asks the driver to pay or refuse. If they have already decided, asks again only if
+   *   the platform has refused their decision or seems to have lost it (see `refuelDecision`).
+   * - `failedStateCode` or `paidStateCode`: shows the result.
+   * - `expiredStateCode`: tells the driver, and shows the next pay code.
    * - any other state, or none: keeps waiting while the driver can still decide, and while the payment may be in
    *   progress. Then shows the next pay code. If the driver has decided, a message also warns them not to pay twice.
    */
   function applyPaymentState(order: PetroOrder, serialNo: string, isCodeReplaced: boolean): PaymentStatus {
     const status = order.verificationStatus?.code;
-    // `code.pendingCodeNo` is the number of the purchase that the page is waiting for, if there is one.
+    // `payCode.pendingCodeNo` is the number of the purchase that the page is waiting for, if there is one.
     const isAwaitedPurchase = payCode.pendingCodeNo === serialNo;
     // If the driver is paying for another purchase, ignore this one unless it has been paid.
     if (
-      status !== paidCode &&
+      status !== paidStateCode &&
       payCode.pendingCodeNo &&
       !isAwaitedPurchase &&
       refuelDecision.isAbout(payCode.pendingCodeNo)
     )
       return 'open';
-    if (status === awaitingDecisionCode) {
+    if (status === awaitingDecisionStateCode) {
       const newProgress: RefuelProgress = { order: { ...order, serialNo }, stage: 'undecided' };
       setRefuelProgress((previous) => {
         if (previous?.stage === 'decided') return previous;
@@ -101,16 +101,16 @@ export function useRefuel(
       });
       return 'pending';
     }
-    const isPendingAndExpired = status === expiredCode && isAwaitedPurchase;
-    if (status === failedCode || status === paidCode || isPendingAndExpired) {
+    const hasAwaitedPurchaseExpired = status === expiredStateCode && isAwaitedPurchase;
+    if (status === failedStateCode || status === paidStateCode || hasAwaitedPurchaseExpired) {
       if (refuelDecision.isAbout(serialNo)) refuelDecision.forget();
       setRefuelProgress(undefined);
-      if (!isPendingAndExpired)
+      if (!hasAwaitedPurchaseExpired)
         void waitForSheetAnimation().then(() => goTo('OilPlatformQVAddOilFeedBack', { serialNo }));
       else tip('本次加油已过期，请使用新的付款码');
-      return isPendingAndExpired ? 'replace' : 'ended';
+      return hasAwaitedPurchaseExpired ? 'replace' : 'ended';
     }
-    if (status === expiredCode && isCodeReplaced) return 'replace';
+    if (status === expiredStateCode && isCodeReplaced) return 'replace';
     // Show that the payment is in progress, and hide any new pay code, so that the driver doesn't pay a second time.
     if (status !== undefined && refuelDecision.isRecent(serialNo)) {
       setRefuelProgress((previous) =>

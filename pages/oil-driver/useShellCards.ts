@@ -2,7 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
-import { hasRedirectedUser } from '@/app/utils/isPlatformReply';
+import { requiresLoginOrCertification } from '@/app/utils/isPlatformReply';
 
 import type { ShellCard } from './shell';
 
@@ -17,7 +17,10 @@ async function loadUsableCards(wantsToPay: boolean) {
   ]);
   // If the current card does not load when the page opens, select no card: the app requests it again when the driver
   // wants to pay. Select the first card in the list only if the platform then refuses the request.
-  if (!currentCardReply.success && (!wantsToPay || !currentCardReply.code || hasRedirectedUser(currentCardReply)))
+  if (
+    !currentCardReply.success &&
+    (!wantsToPay || !currentCardReply.code || requiresLoginOrCertification(currentCardReply))
+  )
     return void tip(currentCardReply.msg);
   if (!listReply.success) {
     if (!wantsToPay || !listReply.code || !currentCardReply.data?.userAccountId) return void tip(listReply.msg);

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import { type CardBalanceChange, RecordDetailPage, toCardChangeDetails } from '@/business/oil';
+import { type CardBalanceChange, RecordDetailPage, toCardBalanceChangeDetails } from '@/business/oil';
 
 /** Details of a balance change on a sub-card. The amount comes from the list. */
 export function DriverAccountDetail({ route }: ScreenProps<'DriverAccountDetail'>) {
@@ -10,7 +10,7 @@ export function DriverAccountDetail({ route }: ScreenProps<'DriverAccountDetail'
       title={`${title}详情`}
       id={userAccountChangeId}
       load={() => api.fuel.queryUserAccountChangeDetail<CardBalanceChange>({ userAccountChangeId })}
-      toDetails={(record) => toCardChangeDetails({ ...item, ...record }, title)}
+      toDetails={(record) => toCardBalanceChangeDetails({ ...item, ...record }, title)}
     />
   );
 }

@@ -23,7 +23,7 @@ type Allocation = {
   createTime?: string;
 };
 
-const awaitingApprovalCode = 1;
+const awaitingApprovalStateCode = 1;
 const stateColors: Record<number, string | undefined> = { 1: Colors.warning4, 3: Colors.danger3, 5: Colors.text4 };
 const sections = {
   state: {
@@ -39,7 +39,7 @@ const sections = {
   purposes: {
     title: '拨油用途',
     multiple: true,
-    collapsed: true,
+    startsCollapsed: true,
     options: async () => {
       const reply = await loadPlatformStationPurposes({ pageNo: 1, pageSize: 10000 });
       return reply.success ? (reply.data?.records ?? []).map(({ id, name }) => ({ name, val: id })) : undefined;
@@ -67,7 +67,7 @@ export function OilDisplacementRecordQvyh() {
       amount={`¥${record.oilPumpAmount ?? ''}`}
       lines={[[record.createTime]]}
       action={
-        status?.code === awaitingApprovalCode && {
+        status?.code === awaitingApprovalStateCode && {
           text: '取消拨油',
           icon: 'iconRefuseRed',
           color: Colors.danger4,

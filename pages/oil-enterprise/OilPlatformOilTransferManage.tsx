@@ -57,9 +57,9 @@ export const OilPlatformOilTransferManage = () => (
     balanceLabel="余额 "
     services={petroServices}
     canManage={belongsToHeadOffice}
-    openAllocation={(card) => goTo('OilPlatformOilTransfer', { card, routeFrom, oilType: 'one' })}
+    openAllocationForm={(card) => goTo('OilPlatformOilTransfer', { card, routeFrom, oilType: 'one' })}
     openRecords={(driverInfo) => goTo('DriverAccountChangeRecord', { driverInfo })}
-    assignActionOf={(item) =>
+    getHolderPressHandler={(item) =>
       belongsToHeadOffice(item) && !isVehicleCard(item)
         ? () => goTo('ChargeDriverOil', { userAccountId: item.userAccountId, item })
         : undefined

@@ -72,7 +72,7 @@ export const OilPlatformOilTransferManageQvyz = observer(function OilPlatformOil
       {enterpriseSection ? (
         <SearchFilterBar
           placeholder="搜索姓名/手机号"
-          sections={{ ...sections, enterprise: { ...enterpriseSection, collapsed: true } }}
+          sections={{ ...sections, enterprise: { ...enterpriseSection, startsCollapsed: true } }}
           submitOnReset
           unconfirmedSelection="keep"
           onChange={(nameOrMobile, { balance, order = 1, status = null, enterprise = '' }) =>

@@ -22,10 +22,15 @@ export const OilPlatformOilTransferRecordEnterprise = () => (
     sections={{
       cardType: cardTypeSection,
       state: allocationStateSection,
-      distributionPurposeIdList: { title: '拨油用途', multiple: true, collapsed: true, options: loadPurposeOptions },
+      distributionPurposeIdList: {
+        title: '拨油用途',
+        multiple: true,
+        startsCollapsed: true,
+        options: loadPurposeOptions,
+      },
     }}
     recall={(fields) => api.rebate.distributionBack(fields)}
-    openAllocation={() =>
+    openAllocationForm={() =>
       closeOlderAndOpen('OilPlatformOilTransfer', {
         routeFrom: 'OilPlatformOilTransferRecordEnterprise',
         oilType: 'more',

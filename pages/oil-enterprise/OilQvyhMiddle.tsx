@@ -22,18 +22,18 @@ export function OilQvyhMiddle({ route }: ScreenProps<'OilQvyhMiddle'>) {
   // The platform may refuse this request if the company has no account yet, so the menu is also shown after a refusal.
   const isRefused = accountStatus.data === undefined && Boolean(accountStatus.failureReason);
   const hasOpenAccount = Boolean(accountStatus.data);
-  const hasAccountBalance = hasOpenAccount && !cur;
+  const loadsAccount = hasOpenAccount && !cur;
   const account = useServerData<Account | null>(async () => {
     if (cur) return allowMissingData(api.energy.verificationStatistics<Account>({}), {});
-    return hasAccountBalance ? requireData(api.rebate.entAccountDetail<Account>()) : createSuccessReply(null);
-  }, hasAccountBalance);
+    return loadsAccount ? requireData(api.rebate.entAccountDetail<Account>()) : createSuccessReply(null);
+  }, loadsAccount);
   const { entBalanceMoney, rebate, verificationTotal } = account.data ?? {};
   const amount = cur ? verificationTotal : entBalanceMoney;
 
   const showsReloadButton = isRefused || (account.failed && !account.data);
   const isLoading =
     (accountStatus.loading && accountStatus.data === undefined) ||
-    (!account.data && (cur ? account.loading : hasAccountBalance && !account.failed));
+    (!account.data && (cur ? account.loading : loadsAccount && !account.failed));
   const reload = () => Promise.all([accountStatus.reload(), account.reload()]);
   return (
     <AccountHome
@@ -49,7 +49,7 @@ export function OilQvyhMiddle({ route }: ScreenProps<'OilQvyhMiddle'>) {
             action={
               showsReloadButton
                 ? { text: '重新加载', onClick: () => void reload() }
-                : hasAccountBalance && { text: '充值', onClick: () => goTo('OilPlatformOilRecharge', { rebate }) }
+                : loadsAccount && { text: '充值', onClick: () => goTo('OilPlatformOilRecharge', { rebate }) }
             }
           />
         )

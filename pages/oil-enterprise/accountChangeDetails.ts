@@ -79,18 +79,18 @@ export function toAccountChangeDetails(change: AccountBalanceChange, title: stri
   const code = businessType?.code ?? 0;
   const kind = changeKinds[code] ?? fallbackKind;
   const isAllocationOrRecall = code === 2 || code === 3;
-  const isRebate = code === 6;
-  const isUnsettled = (isRebate || code === 7) && business.status?.code === 1;
-  const completedText = isRebate ? '已结算' : `已${title}`;
+  const isMonthlyRebate = code === 6;
+  const isUnsettled = (isMonthlyRebate || code === 7) && business.status?.code === 1;
+  const completedText = isMonthlyRebate ? '已结算' : `已${title}`;
   return {
     icon: transactionIconOf(businessType, business.status),
     state: isUnsettled ? '未结算' : completedText,
     amount: `¥${kind.amountOf(business, change) ?? ''}`,
     caption: '金额',
     rows: kind.toRows(business, change),
-    footerRows: isRebate ? toOperationRows(business) : undefined,
-    rebateCycles: isRebate ? business.detailVOList : undefined,
+    footerRows: isMonthlyRebate ? toOperationRows(business) : undefined,
+    rebateCycles: isMonthlyRebate ? business.detailVOList : undefined,
     proof: isAllocationOrRecall ? (business.proof ?? null) : undefined,
-    reasons: [code === 3 && ['收回理由:', business.backReason], isRebate && ['备注:', business.remark]],
+    reasons: [code === 3 && ['收回理由:', business.backReason], isMonthlyRebate && ['备注:', business.remark]],
   };
 }

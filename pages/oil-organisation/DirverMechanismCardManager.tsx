@@ -43,9 +43,9 @@ export function DirverMechanismCardManager({ route }: ScreenProps<'DirverMechani
       emptyText="您暂时还没有油卡哦~"
       recallTarget="机构账户中"
       services={organisationCardServices}
-      openAllocation={(card) => goTo('DriverOrgTransfer', { card, routeFrom, currentEnterprise, oilType: 'one' })}
+      openAllocationForm={(card) => goTo('DriverOrgTransfer', { card, routeFrom, currentEnterprise, oilType: 'one' })}
       openRecords={(cardInfo) => goTo('DirverOrgAccountRecord', { cardInfo })}
-      assignActionOf={(item) => () => goTo('DriverOrgAllocator', { type: 'edit', item })}
+      getHolderPressHandler={(item) => () => goTo('DriverOrgAllocator', { type: 'edit', item })}
     />
   );
 }

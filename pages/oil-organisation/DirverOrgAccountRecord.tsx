@@ -9,11 +9,11 @@ export function DirverOrgAccountRecord({ route }: ScreenProps<'DirverOrgAccountR
     <CardBalanceHistoryPage
       title="油卡明细"
       {...lists.organisation.queryUserAccountChange}
-      typeOptions={types}
+      typeOptions={typeOptions}
       enterpriseId={enterpriseId}
       userAccountId={userAccountId}
       toRequestCodes={(codes) =>
-        types
+        typeOptions
           .map(({ val }) => val)
           .filter((code) => codes.includes(code))
           .join(',')
@@ -24,7 +24,7 @@ export function DirverOrgAccountRecord({ route }: ScreenProps<'DirverOrgAccountR
   );
 }
 
-const types = [
+const typeOptions = [
   { name: '拨油', val: 8 },
   { name: '拨油退回', val: 9 },
   { name: '核销', val: 3 },

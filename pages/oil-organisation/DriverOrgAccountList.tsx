@@ -7,12 +7,12 @@ export const DriverOrgAccountList = ({ route }: ScreenProps<'DriverOrgAccountLis
   <OrganisationBalanceHistoryPage
     title="账户明细"
     organizationId={route.params.currentEnterprise.organizationId}
-    types={types}
+    typeOptions={typeOptions}
     openBalanceChange={(change) => goTo('DriverOrgAccountDetail', change)}
   />
 );
 
-const types = [
+const typeOptions = [
   { name: '充值', val: 10 },
   { name: '拨油', val: 11 },
   { name: '拨油收回', val: 12 },

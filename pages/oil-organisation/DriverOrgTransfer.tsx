@@ -13,7 +13,7 @@ export function DriverOrgTransfer({ route }: ScreenProps<'DriverOrgTransfer'>) {
       routeFrom={routeFrom}
       balanceTitle="机构账户余额"
       loadBalance={() => loadBalance(organizationId)}
-      clearsEqualAmount
+      clearsEqualAmountOnApply
       openCardSelection={(cardList) => goTo('DriverOrgSelectCard', { cardList, currentEnterprise })}
       send={(cards) => allocateMoney(cards, organizationId)}
       openRecords={() => pushPage('DirverOrgOilManage', { currentEnterprise })}

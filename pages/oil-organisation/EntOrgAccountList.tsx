@@ -7,12 +7,12 @@ export const EntOrgAccountList = ({ route }: ScreenProps<'EntOrgAccountList'>) =
   <OrganisationBalanceHistoryPage
     title="机构账户明细"
     organizationId={route.params.item.organizationId}
-    types={types}
+    typeOptions={typeOptions}
     openBalanceChange={(change) => goTo('EntOrgAccountDetail', change)}
   />
 );
 
-const types = [
+const typeOptions = [
   { name: '拨油', val: 11 },
   { name: '拨油收回', val: 12 },
   { name: '机构充值', val: 10 },

@@ -49,9 +49,9 @@ export const QvyhShellEntCardList = () => (
     label="卡号"
     balanceLabel="余额 "
     services={api.energy}
-    openAllocation={(card) => goTo('QvyhShellEntOilTransfer', { card, routeFrom, oilType: 'one', cur: 0 })}
+    openAllocationForm={(card) => goTo('QvyhShellEntOilTransfer', { card, routeFrom, oilType: 'one', cur: 0 })}
     openRecords={(driverInfo) => goTo('QvyhShellEntAccountChangeRecord', { driverInfo })}
-    assignActionOf={(item) =>
+    getHolderPressHandler={(item) =>
       item.organizationName === '总部'
         ? () => goTo('QvyhShellEntChargeDriverOil', { userAccountId: item.userAccountId, item })
         : undefined

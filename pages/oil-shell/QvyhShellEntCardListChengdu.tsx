@@ -58,7 +58,7 @@ export function QvyhShellEntCardListChengdu({ route }: ScreenProps<'QvyhShellEnt
       needsHolder={false}
       isBalanceLow={(card) => isVehicleCard(card) && card.warnState?.code === 1}
       services={api.energy}
-      openAllocation={(card) =>
+      openAllocationForm={(card) =>
         goTo('QvyhShellEntOilTransfer', { card, routeFrom, oilType: 'one', cur: route.params.cur ?? 1 })
       }
       openRecords={(driverInfo) => goTo('QvyhShellEntAccountChangeRecord', { driverInfo })}

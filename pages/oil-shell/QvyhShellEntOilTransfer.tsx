@@ -24,7 +24,7 @@ export function QvyhShellEntOilTransfer({ route }: ScreenProps<'QvyhShellEntOilT
       card={card}
       routeFrom={routeFrom}
       loadBalance={loadBalance}
-      hidesZero
+      hidesZeroBalance
       openCardSelection={(cardList) =>
         goTo(isInternalAccount(cur) ? 'QvyhShellChargeShellCardChengdu' : 'QvyhShellEntChargeShellCard', {
           cardList,

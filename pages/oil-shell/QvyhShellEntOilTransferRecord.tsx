@@ -19,7 +19,7 @@ export function QvyhShellEntOilTransferRecord({ route }: ScreenProps<'QvyhShellE
       }
       fixedFields={{ entAccountType: accountTypeOf(cur) }}
       recall={(fields) => api.energy.distributionBack(fields)}
-      openAllocation={() =>
+      openAllocationForm={() =>
         closeOlderAndOpen('QvyhShellEntOilTransfer', {
           routeFrom: 'QvyhShellEntOilTransferRecord',
           oilType: 'more',

@@ -26,15 +26,15 @@ test('shows the vehicle of an order, and when the order was refunded', () => {
     toShellWriteOffDetails({ cardType: { code } }).rows.flatMap((row) => (row ? [row[0]] : []));
   expect([1, 2, 3].map((code) => rowLabelsOf(code).slice(8))).toEqual([['油卡类型', '车牌号'], ['油卡类型'], []]);
 
-  const refundedOrder = toShellFuelOrderDetails({
+  const refundedOrderDetails = toShellFuelOrderDetails({
     payStatus: { code: 2 },
     amount: 0,
     userName: '李建国',
     mobile: '138',
     refundTime: '今天',
   });
-  expect(refundedOrder.amount).toBe('0.00');
-  expect(refundedOrder.rows).toContainEqual(['油卡使用人', '李建国(138)', '--']);
-  expect(refundedOrder.rows.at(-1)).toEqual(['退款时间', '今天', '--']);
+  expect(refundedOrderDetails.amount).toBe('0.00');
+  expect(refundedOrderDetails.rows).toContainEqual(['油卡使用人', '李建国(138)', '--']);
+  expect(refundedOrderDetails.rows.at(-1)).toEqual(['退款时间', '今天', '--']);
   expect(toShellFuelOrderDetails({}).amount).toBe('--');
 });

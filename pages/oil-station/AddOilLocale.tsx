@@ -75,13 +75,13 @@ export function AddOilLocale() {
           <Text numberOfLines={1} style={styles.positionText}>
             {addressDetail || '已定位'}
           </Text>
-          <Touchable accessibilityRole="button" onPress={() => void locate()} style={styles.relocateButton}>
+          <Touchable accessibilityRole="button" onPress={() => void locate()} style={styles.locateButton}>
             <Picture name="iconLocationBlue" />
-            <Text style={styles.relocateText}>重新定位</Text>
+            <Text style={styles.locateText}>重新定位</Text>
           </Touchable>
         </View>
       </View>
-      <View style={styles.otherSites}>
+      <View style={styles.otherSitesHeader}>
         <Text style={styles.address}>其他加油点</Text>
         {city ? <AddressLine text={city} /> : null}
       </View>
@@ -111,8 +111,8 @@ const styles = StyleSheet.create({
   addressRow: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
   position: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8), padding: px2dp(24) },
   positionText: { flex: 1, fontSize: px2dp(26), color: Colors.text4 },
-  relocateButton: { flexDirection: 'row', alignItems: 'center', gap: px2dp(4) },
-  relocateText: { fontSize: px2dp(26), color: Colors.primary4 },
-  otherSites: { flexDirection: 'row', gap: px2dp(16), padding: px2dp(24) },
+  locateButton: { flexDirection: 'row', alignItems: 'center', gap: px2dp(4) },
+  locateText: { fontSize: px2dp(26), color: Colors.primary4 },
+  otherSitesHeader: { flexDirection: 'row', gap: px2dp(16), padding: px2dp(24) },
   list: { flex: 1, backgroundColor: Colors.fill1 },
 });

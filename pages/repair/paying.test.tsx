@@ -17,7 +17,7 @@ afterEach(() => jest.useRealTimers());
  * driver's decision.
  */
 function mockScannedOrder(
-  confirmReply: NonNullable<Parameters<typeof mockPlatform>[0]>[string],
+  confirmationReply: NonNullable<Parameters<typeof mockPlatform>[0]>[string],
   isWaiting: () => boolean,
   getOrderId = () => '7',
 ) {
@@ -29,7 +29,7 @@ function mockScannedOrder(
     [paths.repair.verificationResult]: () => ({
       data: isWaiting() ? { ...order, verificationRecordId: getOrderId(), verificationStatus: { code: 2 } } : null,
     }),
-    [paths.repair.payConfirm]: confirmReply,
+    [paths.repair.payConfirm]: confirmationReply,
   });
   return {
     getSentDecisions: () => requests.filter(([path]) => path === paths.repair.payConfirm).map(([, params]) => params),

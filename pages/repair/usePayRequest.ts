@@ -48,8 +48,10 @@ export function usePayRequest() {
   });
   /** The id of the request whose payment the platform refused. */
   const [failedRequestId, setFailedRequestId] = useState<string>();
-  /** The driver's decisions by request id. After "sent", the driver is not asked again. */
-  const [decisions] = useState(() => new Map<string, 'sent' | 'noReply'>());
+  /**
+   * Whether the driver's decision was sent or got no reply, by request id. After "sent", the driver is not asked again.
+   */
+  const [decisionStates] = useState(() => new Map<string, 'sent' | 'noReply'>());
   /**
    * True if it is certain that the driver has not yet made the requested payment. Otherwise, the platform may refuse a
    * decision because the driver has already paid, for example on an earlier visit to this page.
@@ -69,16 +71,16 @@ export function usePayRequest() {
   function handlePayRequest(newRequest: PayRequest): PaymentStatus {
     const id = newRequest.verificationRecordId;
     if (newRequest.verificationStatus?.code === 2) {
-      if (!id || decisions.get(id) === 'sent') return 'pending';
+      if (!id || decisionStates.get(id) === 'sent') return 'pending';
       // Don't switch an open payment sheet to another request, because the driver may be about to tap. Close it: the
       // next poll opens a new sheet.
       if (paymentSheet.isSheetOpen && id !== paymentSheet.payRequest?.verificationRecordId) closeSheet();
       else setPaymentSheet({ payRequest: newRequest, isSheetOpen: true });
       return 'pending';
     }
-    const hasUnconfirmedDecision = [...decisions.values()].includes('noReply');
+    const hasUnconfirmedDecision = [...decisionStates.values()].includes('noReply');
     // The platform is not waiting for a decision now, so the next request will be a new one.
-    decisions.clear();
+    decisionStates.clear();
     isCertainlyUnpaidRef.current = true;
     closeSheet();
     if (hasUnconfirmedDecision) offerToOpenRecords('网络异常，未收到付款结果，请在交易记录中核对是否已付款');
@@ -87,18 +89,18 @@ export function usePayRequest() {
 
   async function sendDecision(operateType: 1 | 2) {
     const id = paymentSheet.payRequest?.verificationRecordId;
-    if (!paymentSheet.isSheetOpen || !id || decisions.get(id) === 'sent') return;
-    decisions.set(id, 'sent');
+    if (!paymentSheet.isSheetOpen || !id || decisionStates.get(id) === 'sent') return;
+    decisionStates.set(id, 'sent');
     closeSheet();
     const wasCertainlyUnpaid = isCertainlyUnpaidRef.current;
     const reply = await api.repair.payConfirm({ verificationRecordId: id, operateType });
     await waitForSheetAnimation();
     if (reply.success) return operateType === 1 ? showMessage('付款成功') : undefined;
-    const forgetDecision = () => decisions.delete(id);
+    const forgetDecision = () => decisionStates.delete(id);
     if (reply.code && !wasCertainlyUnpaid)
       return offerToOpenRecords(`${reply.msg}\n请在交易记录中核对是否已付款`, forgetDecision);
     if (reply.code) return showMessage(reply.msg, operateType === 1 ? () => setFailedRequestId(id) : forgetDecision);
-    decisions.set(id, 'noReply');
+    decisionStates.set(id, 'noReply');
     isCertainlyUnpaidRef.current = false;
   }
 
@@ -106,7 +108,7 @@ export function usePayRequest() {
     setFailedRequestId(undefined);
     // Phones may not show the next sheet while this one is still closing.
     await waitForSheetAnimation();
-    if (failedRequestId) decisions.delete(failedRequestId);
+    if (failedRequestId) decisionStates.delete(failedRequestId);
   }
   return {
     ...paymentSheet,

@@ -159,9 +159,9 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
           routerFrom="AddOrEditOrder"
           usesMap={usesMap}
           isFromSource={isFromSource && Boolean(order.sourceId)}
-          onChange={(updatePlaces, isRouteChanged) => {
+          onChange={(updatePlaces, needsRoadSearch) => {
             const changedOrder = change(updatePlaces);
-            if (isRouteChanged) void startSearch(changedOrder);
+            if (needsRoadSearch) void startSearch(changedOrder);
           }}
           onSourceSelect={applySource}
         />

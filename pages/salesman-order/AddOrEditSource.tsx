@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { closeFlowAndGoTo, pushPage, type ScreenProps, sendDeviceEvent, tip, useDeviceResult } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { CarDemandModal, GoodsInfoModal, useRouteForm, useSheets } from '@/business/freight';
+import { CarDemandModal, GoodsInfoModal, usePlacesForm, useSheets } from '@/business/freight';
 import { BottomSubmitBar, FormSelect, GradientFoldTitle, joinNames, QVHeader, showFailure } from '@/common';
 
 import {
@@ -43,7 +43,7 @@ const fieldGroups = [
 /** The form for creating or editing a customer's cargo source: places, vehicles and goods. */
 export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
   const [{ detail, type }] = useState(route.params);
-  const [source, change, , rebaseOrShowConflict] = useRouteForm(() => toSourceForm(detail, type), {
+  const [source, change, , rebaseOrShowConflict] = usePlacesForm(() => toSourceForm(detail, type), {
     placeFields,
     dependentFields: customerFields,
   });

@@ -15,11 +15,11 @@ import {
   SectionCard,
   Text,
   useServerData,
-  useUnitLabel,
+  useUnitLabelGetter,
 } from '@/common';
 
 import { isEditable, type Order, orderStates } from './order';
-import { CargoOwnerCard, formatGoods, OperatorFooter, PointsCard, VehicleRequirementsCard } from './parts/details';
+import { CargoOwnerCard, formatGoods, LastEditFooter, PointsCard, VehicleRequirementsCard } from './parts/details';
 import { StateTag } from './parts/StateTag';
 
 async function openEditForm(orderId: string) {
@@ -69,7 +69,7 @@ function toFreightRows(order: Order, getUnitLabel: (code?: string | null) => str
 }
 
 function OrderSections({ order }: { order: Order }) {
-  const getUnitLabel = useUnitLabel();
+  const getUnitLabel = useUnitLabelGetter();
   const state = orderStates[String(order.status)];
   const [startDay, endDay] = [order.orderStartTime, order.orderEndTime].map((day) => day?.slice(0, 11) || '--');
   const points = [
@@ -100,7 +100,7 @@ function OrderSections({ order }: { order: Order }) {
       <SectionCard title="运费信息">
         <LabelRows rows={toFreightRows(order, getUnitLabel)} />
       </SectionCard>
-      <OperatorFooter {...order} />
+      <LastEditFooter {...order} />
     </ScrollView>
   );
 }

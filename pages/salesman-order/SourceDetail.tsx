@@ -7,7 +7,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, EditButton, Loaded, QVHeader, SectionCard, Text, useServerData } from '@/common';
 
 import type { GoodsSource } from './goodsSource';
-import { CargoOwnerCard, formatGoods, OperatorFooter, PointsCard, VehicleRequirementsCard } from './parts/details';
+import { CargoOwnerCard, formatGoods, LastEditFooter, PointsCard, VehicleRequirementsCard } from './parts/details';
 
 const states: Record<string, { name: string; color: string } | undefined> = {
   1: { name: '已确认', color: Colors.danger4 },
@@ -34,7 +34,7 @@ const SourceSections = ({ source }: { source: GoodsSource }) => {
       <VehicleRequirementsCard {...source} />
       {/* In a source, `name` is the name of the place. `PointsCard` would show it as the name of the contact. */}
       <PointsCard points={places.map((place) => ({ ...place, name: '' }))} />
-      <OperatorFooter {...source} />
+      <LastEditFooter {...source} />
     </ScrollView>
   );
 };

@@ -47,8 +47,8 @@ export function AddOrEditAdress({ route }: ScreenProps<'AddOrEditAdress'>) {
   async function submit() {
     const errorMessage = validateAddress(detail);
     if (errorMessage) return tip(errorMessage);
-    const loadAddress = () => requireData(api.salesman.getOwnerAddress<CustomerAddress>({ id: detail.id }));
-    const currentReply = isNew ? createSuccessReply(detail) : await loadAddress();
+    const loadCurrentAddress = () => requireData(api.salesman.getOwnerAddress<CustomerAddress>({ id: detail.id }));
+    const currentReply = isNew ? createSuccessReply(detail) : await loadCurrentAddress();
     if (!currentReply.success) return tip(currentReply.msg);
     const mergedAddress = rebase(currentReply.data, [placeFields]);
     const reply = await api.salesman.addOwnerAddress([mergedAddress]);

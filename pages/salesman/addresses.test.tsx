@@ -15,8 +15,8 @@ const region = { province: '云南省', city: '大理州', district: '祥云县'
 const dongguan = { province: '广东省', city: '东莞市', area: '' };
 const owner = { ownerId: '7', ownerType: 2, name: '云岭建材' };
 const point = { latitude: 25, longitude: 100, name: '龙溪市场', street: '祥城镇1号' };
-const regionCodes = { provinceCode: 'm1', cityCode: 'm2', adCode: 'm3' };
-const place = toPointAddress({ ...region, ...point, ...regionCodes, area: region.district });
+const mapRegionCodes = { provinceCode: 'm1', cityCode: 'm2', adCode: 'm3' };
+const place = toPointAddress({ ...region, ...point, ...mapRegionCodes, area: region.district });
 
 /** Renders a page and collects the addresses that it sends to its form. */
 function renderWithListener<Props extends object>(PageComponent: (props: Props) => React.ReactNode, params: object) {
@@ -73,7 +73,7 @@ test("saves a place in a city without districts, and uses the place's name as it
     [paths.salesman.addOwnerAddress]: { data: null },
   });
   renderPage(AddOrEditAdress, { detail: owner, type: 'add' });
-  const placeWithoutStreet = { ...point, ...regionCodes, name: '东莞水泥厂东门', street: '' };
+  const placeWithoutStreet = { ...point, ...mapRegionCodes, name: '东莞水泥厂东门', street: '' };
   act(() =>
     sendDeviceEvent('AddOrEditAdressSalesMan', { item: toPointAddress({ ...placeWithoutStreet, ...dongguan }) }),
   );

@@ -19,10 +19,10 @@ import {
   useUnits,
 } from '@/common';
 
-import { WaybillCapacitySection } from './parts/WaybillCapacitySection';
 import { WaybillFreightSection } from './parts/WaybillFreightSection';
 import { WaybillLoadUnloadSection } from './parts/WaybillLoadUnloadSection';
 import { WaybillReceiptSection } from './parts/WaybillReceiptSection';
+import { WaybillVehicleSection } from './parts/WaybillVehicleSection';
 import type { SharedCargoWaybillDetail } from './waybillDetail';
 
 const shareWaybill = ({ transportId, carNo = '' }: SharedCargoWaybillDetail) =>
@@ -79,7 +79,7 @@ export function SupplySharingWayOrderDetail({ route }: ScreenProps<'SupplySharin
         {detail ? (
           <ScrollView contentContainerStyle={styles.sections}>
             <WaybillBasicSection detail={detail} />
-            <WaybillCapacitySection title="运力信息" detail={detail} />
+            <WaybillVehicleSection title="运力信息" detail={detail} />
             <WaybillLoadUnloadSection title="装卸信息" detail={detail} />
             <WaybillFreightSection title="运费信息" detail={detail} />
             <SectionCard title="备注信息">

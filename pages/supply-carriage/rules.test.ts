@@ -26,8 +26,8 @@ test.each([
   ['a user who may neither refund deposits nor void waybills', 1, paidDeposit, {}, ['运单轨迹', '装货报备']],
   ['a publisher after the waybill was voided', 5, paidDeposit, { canRefund: true, canVoid: true }, ['退还订金']],
 ])('returns what a user can do with a waybill: %s', (_, code, fields, permissions, actions) => {
-  const allPermissions = { canRefund: false, canVoid: false, ...permissions };
-  expect(getSharedCargoWaybillActions({ status: { code }, ...fields }, allPermissions)).toEqual(actions);
+  const permissionFlags = { canRefund: false, canVoid: false, ...permissions };
+  expect(getSharedCargoWaybillActions({ status: { code }, ...fields }, permissionFlags)).toEqual(actions);
 });
 
 test('the latest range ends today; ranges consist of whole days or months and keep their length when moved', () => {

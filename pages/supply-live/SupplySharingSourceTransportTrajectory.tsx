@@ -19,7 +19,7 @@ export function SupplySharingSourceTransportTrajectory({
 }: ScreenProps<'SupplySharingSourceTransportTrajectory'>) {
   const { carNo, enterpriseId, transportId } = params;
   const mapRef = useRef<MapViewHandle>(null);
-  const { info, waybillId, statusHistory, device, loading, retry, failureReason } = useFollowedVehicle(mapRef, {
+  const { info, waybillId, statusHistory, videoDevice, loading, retry, failureReason } = useFollowedVehicle(mapRef, {
     carNo,
     enterpriseId,
     transportId,
@@ -42,7 +42,7 @@ export function SupplySharingSourceTransportTrajectory({
         {retry && !info ? null : isCardShown ? (
           <TrajectoryVehicleCard
             info={info}
-            deviceInfo={device}
+            deviceInfo={videoDevice}
             curStatusInfo={statusHistory}
             waybillId={waybillId}
             showStatusModal={() => setIsHistoryShown(true)}

@@ -49,7 +49,7 @@ export function useFollowedVehicle(mapRef: RefObject<MapViewHandle | null>, vehi
     reload,
   } = useServerData(() => api.fleet.getSourceCarManagementDetail<SourceVehicle>(vehicleParams), vehicleParams);
   const [statusHistory, setStatusHistory] = useState<WaybillStatusHistory>();
-  const [device, setDevice] = useState<VideoDevice>();
+  const [videoDevice, setVideoDevice] = useState<VideoDevice>();
   /** The vehicle for which a request got no reply. */
   const [vehicleWithLostReply, setVehicleWithLostReply] = useState<SourceVehicle>();
   const [retryCount, setRetryCount] = useState(0);
@@ -103,7 +103,7 @@ export function useFollowedVehicle(mapRef: RefObject<MapViewHandle | null>, vehi
       void load(api.fleet.getTransportStatusById<WaybillStatusHistory>({ transportId }), setStatusHistory);
     }
     const carId = newestWaybillOnTransitVO?.carId;
-    if (carId) void load(api.fleet.getDeviceInfoByCarAndTrailer<VideoDevice>({ carId, trailerId }), setDevice);
+    if (carId) void load(api.fleet.getDeviceInfoByCarAndTrailer<VideoDevice>({ carId, trailerId }), setVideoDevice);
     return () => {
       isCurrent = false;
     };
@@ -118,7 +118,7 @@ export function useFollowedVehicle(mapRef: RefObject<MapViewHandle | null>, vehi
     info,
     waybillId,
     statusHistory,
-    device,
+    videoDevice,
     loading: loading && !info,
     retry: retry || undefined,
     failureReason,

@@ -60,9 +60,9 @@ const PriceInput = ({ name, unit, value, onChange }: PriceInputProps) => (
  */
 export function ForwardingSource({ route: { params } }: ScreenProps<'ForwardingSource'>) {
   const { id, title, freightConsignorPer = '', freightUnit } = params;
-  const isForward = title === '转发货源';
-  const [mode, setMode] = useState(isForward ? 0 : 1);
-  const [driverPrices, setDriverPrices] = useState(() => pricesOf(isForward ? { id } : params));
+  const forwardsSource = title === '转发货源';
+  const [mode, setMode] = useState(forwardsSource ? 0 : 1);
+  const [driverPrices, setDriverPrices] = useState(() => pricesOf(forwardsSource ? { id } : params));
   const [mergePrices, setMergePrices] = useState(() => createChangeMerger(driverPrices));
   const { driverJmPer, driverLsPer } = driverPrices;
 
@@ -90,20 +90,20 @@ export function ForwardingSource({ route: { params } }: ScreenProps<'ForwardingS
   async function submit() {
     if (mode === 1 && (!driverJmPer || !driverLsPer)) return tip('请填写运价');
     if (mode === 1 && (!Number(driverJmPer) || !Number(driverLsPer))) return tip('运价必须大于0');
-    if (mode === 1 && !isForward && !(await checkLatestPrices())) return;
+    if (mode === 1 && !forwardsSource && !(await checkLatestPrices())) return;
     const prices =
       mode === 1
         ? { ...driverPrices, driverOriginalPer: '' }
         : { driverJmPer: '', driverLsPer: '', driverOriginalPer: freightConsignorPer };
-    const reply = await (isForward
+    const reply = await (forwardsSource
       ? api.supply.forwardSources({ ...prices, id })
       : api.supply.updateDriverPer({ ...prices, id }));
     if (!reply.success) {
-      return isForward
+      return forwardsSource
         ? showFailure(reply, () => pushPage('SupplySharingMyCarriage'), tip, '货源可能已经转发')
         : tip(reply.msg);
     }
-    tip(isForward ? '转发成功' : '修改成功');
+    tip(forwardsSource ? '转发成功' : '修改成功');
     goBack();
     sendDeviceEvent('refrashMainSourceList');
   }

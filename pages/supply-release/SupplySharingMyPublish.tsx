@@ -9,20 +9,20 @@ import { Picture } from '@/images';
 
 import { PublishBar } from './parts/PublishBar';
 import { PublishedSources } from './parts/PublishedSources';
-import { useDriverCount } from './useDriverCount';
+import { usePlatformDriverCount } from './usePlatformDriverCount';
 
 /** The tab "发货": the published sources, and buttons to publish a new source or see statistics. */
 export function SupplySharingMyPublish({ route: { params } }: ScreenProps<'SupplySharingMyPublish'>) {
   const { userStore, messageCenterStore } = useStore();
   const headerInsetStyle = useHeaderInsetStyle();
   const reloadMenusOnReturn = useMenuReload();
-  const { driverCount, loadDriverCount } = useDriverCount();
+  const { platformDriverCount, loadPlatformDriverCount } = usePlatformDriverCount();
 
   useOnFocus(async () => {
     void messageCenterStore.getMessageGroup();
     await reloadMenusOnReturn();
     void userStore.getEnterpriseList();
-    void loadDriverCount();
+    void loadPlatformDriverCount();
   });
 
   return (
@@ -34,7 +34,7 @@ export function SupplySharingMyPublish({ route: { params } }: ScreenProps<'Suppl
           <HomeBar toolsVariant="plain" />
         </View>
       </View>
-      <PublishedSources isTab driverCount={driverCount} />
+      <PublishedSources isTab platformDriverCount={platformDriverCount} />
       <PublishBar variant="tab" />
     </View>
   );

@@ -5,17 +5,17 @@ import { Colors } from '@/app/theme';
 
 import { PublishBar } from './parts/PublishBar';
 import { PublishedSources } from './parts/PublishedSources';
-import { useDriverCount } from './useDriverCount';
+import { usePlatformDriverCount } from './usePlatformDriverCount';
 
 /** The published sources as a separate page, opened from the company's home page. */
 export function SupplySharingMyPublishEnt() {
-  const { driverCount, loadDriverCount } = useDriverCount();
+  const { platformDriverCount, loadPlatformDriverCount } = usePlatformDriverCount();
   useEffectOnce(() => {
-    void loadDriverCount();
+    void loadPlatformDriverCount();
   });
   return (
     <View style={styles.page}>
-      <PublishedSources driverCount={driverCount} />
+      <PublishedSources platformDriverCount={platformDriverCount} />
       <PublishBar variant="list" />
     </View>
   );

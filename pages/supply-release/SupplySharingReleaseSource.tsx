@@ -32,7 +32,12 @@ import { VehicleSection } from './parts/VehicleSection';
 import { createSourceForm, type SourceForm } from './sourceForm';
 import { type StoredSource, toSourceForm, toSourceRecord, unpublishedStatus } from './sourceRecord';
 import { useReleaseForm } from './useReleaseForm';
-import { formatSignedUpMessage, type SectionName, validateSourceForm, withMarkedPlaces } from './validateSourceForm';
+import {
+  formatSignedUpMessage,
+  markPlacesWithoutRegion,
+  type SectionName,
+  validateSourceForm,
+} from './validateSourceForm';
 
 /** Status of a source that the platform has to review before carriers see it. */
 const awaitingReviewStatus = 5;
@@ -94,7 +99,7 @@ const ReleaseSourceForm = observer(function ReleaseSourceForm({
   useEffectOnce(() => void authorityStore.haveNoEnterprise());
 
   function checkForm() {
-    change(withMarkedPlaces(form));
+    change(markPlacesWithoutRegion(form));
     setShowsErrors(true);
     const error = validateSourceForm(form, canTakeDeposit);
     if (!error) return setIsConfirming(true);
@@ -174,10 +179,10 @@ const ReleaseSourceForm = observer(function ReleaseSourceForm({
 const ExistingSourceForm = observer(function ExistingSourceForm({ id, isEdit }: { id: string; isEdit: boolean }) {
   const result = useServerData(() => api.supply.queryOrderSourceDetailById<StoredSource>({ id }));
   const currentEnterpriseId = useStore().userStore.enterpriseInfo.enterpriseId;
-  const { enterpriseId: publisherId, enterpriseName } = result.data ?? {};
+  const { enterpriseId: sourceEnterpriseId, enterpriseName } = result.data ?? {};
   // A message can open this page while the user is acting for another company. The source would then be saved for that
   // company.
-  if (isEdit && currentEnterpriseId && publisherId && publisherId !== currentEnterpriseId) {
+  if (isEdit && currentEnterpriseId && sourceEnterpriseId && sourceEnterpriseId !== currentEnterpriseId) {
     const message = `此货源由${enterpriseName || '其他企业'}发布，请先切换到该企业`;
     return <PictureMessage picture="empty01" lines={message} style={styles.notice} />;
   }

@@ -1,6 +1,6 @@
 import type { Carrier, InputValue } from './sourceForm';
 
-export const assignTypes = [
+export const limitTypeOptions = [
   { code: 1, name: '无上限' },
   { code: 2, name: '可承运上限' },
   { code: 3, name: '可承运车辆' },
@@ -58,14 +58,14 @@ export function calculateAllocation(carriers: readonly LimitFields[], total: num
 
 /** Returns the carriers with their missing fields marked, or undefined if nothing is missing. */
 export function markMissingFields(carriers: Carrier[]): Carrier[] | undefined {
-  const missingFieldsOf = ({ enterpriseId, assignType, carQuota, cars }: Carrier) => ({
+  const missingFieldFlagsOf = ({ enterpriseId, assignType, carQuota, cars }: Carrier) => ({
     isEnterpriseMissing: !enterpriseId,
     isCountMissing: assignType === 2 && !carQuota,
     areCarsMissing: assignType === 3 && !cars.length,
   });
-  if (!carriers.some((carrier) => Object.values(missingFieldsOf(carrier)).includes(true))) return undefined;
+  if (!carriers.some((carrier) => Object.values(missingFieldFlagsOf(carrier)).includes(true))) return undefined;
   return carriers.map((carrier) => {
-    const { isEnterpriseMissing, isCountMissing, areCarsMissing } = missingFieldsOf(carrier);
+    const { isEnterpriseMissing, isCountMissing, areCarsMissing } = missingFieldFlagsOf(carrier);
     return {
       ...carrier,
       isErrEnt: carrier.isErrEnt || isEnterpriseMissing,

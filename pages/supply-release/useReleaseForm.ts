@@ -5,7 +5,7 @@ import { DataModule } from '@/app/host';
 import { goTo, useDeviceResult } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { regionOf, useAddressRoadSearch, useRouteForm } from '@/business/freight';
+import { regionOf, useAddressRoadSearch, usePlacesForm } from '@/business/freight';
 import { useUnits } from '@/common';
 
 import type { AddressActions } from './parts/SourceAddressItem';
@@ -27,7 +27,7 @@ const routeEndsOf = ({ installAddressList, offAddressList }: SourceForm) => [
   installAddressList.filter(hasRegion).slice(0, 1),
   offAddressList.filter(hasRegion).slice(-1),
 ];
-const isSameRoute = (...forms: [SourceForm, SourceForm]) => {
+const hasSameRouteEnds = (...forms: [SourceForm, SourceForm]) => {
   const [firstRoute, secondRoute] = forms.map((form) =>
     routeEndsOf(form).map(([place]) => place && regionOf(place) + place.addressDetails),
   );
@@ -65,7 +65,7 @@ const fieldGroups = [
 export function useReleaseForm(initialForm: SourceForm) {
   const { units, retry: retryUnits } = useUnits();
   const ton = units.find(({ name }) => name === '吨');
-  const [formRecord, setForm, getLatest, mergeOrShowConflict] = useRouteForm(() => initialForm, {
+  const [formRecord, setForm, getLatest, mergeOrShowConflict] = usePlacesForm(() => initialForm, {
     placeFields: addressListFields,
     dependentFields: [...fenceFields, 'selectRoadLineMap'],
   });
@@ -96,7 +96,7 @@ export function useReleaseForm(initialForm: SourceForm) {
     if (start && end) {
       // Keep the route line if it still has the same start and end. Perhaps only the loading or unloading hours have
       // changed.
-      if (updatedForm.selectRoadLineMap && isSameRoute(previousForm, updatedForm)) return;
+      if (updatedForm.selectRoadLineMap && hasSameRouteEnds(previousForm, updatedForm)) return;
       setFields({ selectRoadLineMap: undefined });
     }
     void startSearch({ loadAddress, unLoadAddress });
@@ -157,7 +157,7 @@ export function useReleaseForm(initialForm: SourceForm) {
     const mergedForm = mergeOrShowConflict(platformForm, fieldGroups);
     if (!mergedForm) return cancelSearch();
     // The route line must belong to the places that are saved, whether these are the user's or somebody else's.
-    const { selectRoadLineMap } = isSameRoute(mergedForm, platformForm) ? mergedForm : getLatest();
+    const { selectRoadLineMap } = hasSameRouteEnds(mergedForm, platformForm) ? mergedForm : getLatest();
     return withUnits({ ...mergedForm, selectRoadLineMap });
   }
 

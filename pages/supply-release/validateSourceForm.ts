@@ -8,7 +8,7 @@ const isBlank = (value: unknown) => value === undefined || value === null || val
 const markMissingRegions = (places: SourceForm['installAddressList']) =>
   places.map((place) => (Boolean(place.isErr) === !place.city ? place : { ...place, isErr: !place.city }));
 /** Returns all places. Those without a region are marked as incomplete. */
-export const withMarkedPlaces = ({ installAddressList, offAddressList }: SourceForm) => ({
+export const markPlacesWithoutRegion = ({ installAddressList, offAddressList }: SourceForm) => ({
   installAddressList: markMissingRegions(installAddressList),
   offAddressList: markMissingRegions(offAddressList),
 });
@@ -75,7 +75,7 @@ type FormError = { text: string; section: SectionName; showsDialog?: boolean; la
  * toast. `lacksUnits`: the units have not loaded yet.
  */
 export function validateSourceForm(form: SourceForm, canTakeDeposit = false): FormError | undefined {
-  const errors: FormError[] = [
+  const checkResults: FormError[] = [
     { section: 'places', text: validatePlaces(form) },
     { section: 'vehicles', text: validateVehicles(form) },
     { section: 'vehicles', text: validateCarriers(form), showsDialog: true },
@@ -84,7 +84,7 @@ export function validateSourceForm(form: SourceForm, canTakeDeposit = false): Fo
     { section: 'goods', text: validateDays(form) },
     { section: 'terms', text: validateTerms(form, canTakeDeposit) },
   ];
-  return errors.find(({ text }) => text);
+  return checkResults.find(({ text }) => text);
 }
 
 export const formatSignedUpMessage = (count: number) => `该货源已有${count}辆车报名，不能再编辑`;

@@ -13,7 +13,7 @@ export function SupplySharingFreightSettleList({ route }: ScreenProps<'SupplySha
     <BillPage
       companyRole={companyRole}
       {...lists.supply.pageWaybillFreightBill}
-      title="已结算总运费（元）"
+      totalTitle="已结算总运费（元）"
       partyTitle={isPayer ? '收款方' : '付款方'}
       renderRow={(bill) => (
         <BillCard

@@ -9,7 +9,7 @@ export const SupplySharingFreightSettleSingle = ({ route }: ScreenProps<'SupplyS
   <BillWaybillsPage
     id={route.params.id}
     {...lists.supply.waybillsOfFreightBill}
-    title="已结算总运费（元）"
+    totalTitle="已结算总运费（元）"
     renderRow={(waybill) => (
       <WaybillCostCard
         waybill={waybill}

@@ -10,7 +10,7 @@ export const SupplySharingServiceChargeList = ({ route }: ScreenProps<'SupplySha
   <BillPage
     companyRole={useCompanyRole(route.params.routerFrom)}
     {...lists.supply.pageWaybillServiceBill}
-    title="已结算总服务费（元）"
+    totalTitle="已结算总服务费（元）"
     renderRow={(bill) => (
       <BillCard
         bill={bill}

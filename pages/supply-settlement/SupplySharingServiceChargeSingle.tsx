@@ -9,7 +9,7 @@ export const SupplySharingServiceChargeSingle = ({ route }: ScreenProps<'SupplyS
   <BillWaybillsPage
     id={route.params.id}
     {...lists.supply.waybillsOfServiceBill}
-    title="已结算总服务费（元）"
+    totalTitle="已结算总服务费（元）"
     renderRow={(waybill) => <ServiceChargeCard waybill={waybill} />}
   />
 );

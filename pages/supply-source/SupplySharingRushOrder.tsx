@@ -105,7 +105,9 @@ export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
         onRemove={toggle}
       />
       <PlateSearch
-        selectableCount={selectableCount === undefined ? '--' : Math.max(0, selectableCount - selectedVehicles.length)}
+        remainingSelectableCount={
+          selectableCount === undefined ? '--' : Math.max(0, selectableCount - selectedVehicles.length)
+        }
         onSearch={setCarNo}
       />
       <View style={styles.list}>

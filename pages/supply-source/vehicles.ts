@@ -30,7 +30,7 @@ export function statusOf({ resultMessage, waybillNo, isArrFence }: Vehicle) {
 export const canSignUp = (vehicle: Vehicle) =>
   !vehicle.resultMessage && vehicle.isArrFence !== 0 && (Boolean(vehicle.waybillNo) || vehicle.checkResult !== false);
 
-export const colorsOf = ({ resultMessage, waybillNo }: Vehicle) =>
+export const stripeColorsOf = ({ resultMessage, waybillNo }: Vehicle) =>
   resultMessage
     ? (['#F48F25', '#EB2F2F'] as const)
     : waybillNo

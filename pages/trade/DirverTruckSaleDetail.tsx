@@ -30,7 +30,7 @@ export const DirverTruckSaleDetail = observer(function DirverTruckSaleDetail({
   const { fromType, id } = route.params;
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const { marginTop } = useHeaderInsetStyle();
-  const [isValuationOpen, setIsValuationOpen] = useState(false);
+  const [isValuationModalOpen, setIsValuationModalOpen] = useState(false);
   const isSeller = fromType === sellerType;
   const result = useServerData(
     () =>
@@ -58,12 +58,12 @@ export const DirverTruckSaleDetail = observer(function DirverTruckSaleDetail({
                   style={styles.button}
                 />
                 {canSubmitValuation(truck) ? (
-                  <WideButton text="进行估价" onClick={() => setIsValuationOpen(true)} style={styles.button} />
+                  <WideButton text="进行估价" onClick={() => setIsValuationModalOpen(true)} style={styles.button} />
                 ) : null}
               </View>
             ) : null}
-            {isValuationOpen ? (
-              <TruckValuationModal details={truck} onCloseModal={() => setIsValuationOpen(false)} />
+            {isValuationModalOpen ? (
+              <TruckValuationModal details={truck} onCloseModal={() => setIsValuationModalOpen(false)} />
             ) : null}
           </>
         )}

@@ -21,22 +21,22 @@ export function ServiceShopDetail({ route }: ScreenProps<'ServiceShopDetail'>) {
     () => api.truck.getImageByShopId<{ imageList?: { imageId: string }[] | null } | null>(id),
     id,
   );
-  const pictures = (data?.imageList ?? []).map(({ imageId }) => imageId);
+  const pictureIds = (data?.imageList ?? []).map(({ imageId }) => imageId);
 
   return (
     <View style={styles.page}>
-      <Loaded result={result}>{(shop) => <ShopDetails shop={shop} pictures={pictures} />}</Loaded>
+      <Loaded result={result}>{(shop) => <ShopDetails shop={shop} pictureIds={pictureIds} />}</Loaded>
       <RoundBackButton />
     </View>
   );
 }
 
-function ShopDetails({ shop, pictures }: { shop: Shop; pictures: readonly string[] }) {
+function ShopDetails({ shop, pictureIds }: { shop: Shop; pictureIds: readonly string[] }) {
   const { marginTop } = useHeaderInsetStyle();
   return (
     <>
       <ScrollView style={{ marginTop }}>
-        <PhotoHeader fileIds={pictures} resizeMode="cover" fallback={<ShopDefaultPicture />} />
+        <PhotoHeader fileIds={pictureIds} resizeMode="cover" fallback={<ShopDefaultPicture />} />
         <View style={[styles.card, styles.firstCard]}>
           <Text numberOfLines={2} style={styles.name}>
             {shop.shopName}

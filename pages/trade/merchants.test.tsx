@@ -10,13 +10,13 @@ import { GoodsCavDetail } from './GoodsCavDetail';
 const refundOrder = { businessNo: 'B1', status: 2, refundType: 2, refundStatus: 1, goods: [] };
 
 /** Sets up a user who works for two merchants with the same name. */
-function mockMerchants(lastMerchantId: string, replies: Parameters<typeof mockPlatform>[0] = {}) {
+function mockMerchants(lastSelectedMerchantId: string, replies: Parameters<typeof mockPlatform>[0] = {}) {
   store.userStore.setUserBaseInfo({ userId: 'U1' });
   return mockPlatform({
     [paths.allianceOrder.getAllianceList]: {
       data: ['M1', 'M2'].map((id) => ({ id, merchantName: '连然汽配自提商城' })),
     },
-    [paths.allianceOrder.chooseAlliance]: { data: lastMerchantId },
+    [paths.allianceOrder.chooseAlliance]: { data: lastSelectedMerchantId },
     [`${paths.allianceOrder.setAlliance}M1`]: { data: null },
     [paths.shop.getCurrentAddress]: { data: { result: [{ id: 'P1', selfAddressName: '连然店' }] } },
     [paths.allianceOrder.getAllianceOrders]: { data: { result: [refundOrder] } },

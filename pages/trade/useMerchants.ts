@@ -79,15 +79,15 @@ export function useMerchants(onMerchantChange: () => void) {
     if (!listReply.success) return setHasFailed(true);
     const allMerchants = listReply.data ?? [];
     setMerchants(allMerchants);
-    const lastMerchantReply = await replies.getLatest(
+    const lastSelectedMerchantReply = await replies.getLatest(
       'last',
       allianceOrderApi.chooseAlliance<string | number | null>(),
     );
-    if (!lastMerchantReply) return;
-    if (!lastMerchantReply.success) return setHasFailed(true);
+    if (!lastSelectedMerchantReply) return;
+    if (!lastSelectedMerchantReply.success) return setHasFailed(true);
     // The reply is a plain id, which may be a number: only ids in named fields are converted to strings.
-    const lastMerchant = allMerchants.find(({ id }) => id === String(lastMerchantReply.data ?? ''));
-    if (lastMerchant) await selectMerchant(lastMerchant);
+    const lastSelectedMerchant = allMerchants.find(({ id }) => id === String(lastSelectedMerchantReply.data ?? ''));
+    if (lastSelectedMerchant) await selectMerchant(lastSelectedMerchant);
     else openMerchantPicker(allMerchants, noMerchant);
   }
   async function load() {

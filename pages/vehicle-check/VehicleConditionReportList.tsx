@@ -56,7 +56,7 @@ export function VehicleConditionReportList({ route }: ScreenProps<'VehicleCondit
       <View style={styles.list}>
         <QVListView<CheckRecord>
           ref={listRef}
-          {...lists.fleet[isDriver ? 'checksOfDriver' : 'checksOfReviewer']}
+          {...lists.fleet[isDriver ? 'checksOfDriver' : 'companyChecks']}
           params={searchParams}
           noMoreText=" "
           renderRow={(record) => (

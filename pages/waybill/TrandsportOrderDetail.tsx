@@ -17,11 +17,11 @@ import { WaybillReceiptCard } from './parts/WaybillReceiptCard';
 import { type SheetName, WaybillSheets } from './parts/WaybillSheets';
 import { WaybillStateCard } from './parts/WaybillStateCard';
 
-type ListFields = ScreenProps<'TrandsportOrderDetail'>['route']['params']['row'];
+type ExtraFreightTerms = ScreenProps<'TrandsportOrderDetail'>['route']['params']['row'];
 
 /** Loads the fields of a waybill that some of the company's lists lack. */
-async function loadListFields(transportId: string) {
-  const reply = await runInBackground(() => api.dispatch.getWaybillDetailAll<ListFields>({ transportId }));
+async function loadExtraFreightTerms(transportId: string) {
+  const reply = await runInBackground(() => api.dispatch.getWaybillDetailAll<ExtraFreightTerms>({ transportId }));
   return findLostReply(reply) ?? createSuccessReply(reply.success ? reply.data : undefined);
 }
 
@@ -36,8 +36,8 @@ export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
   const [visibleSheet, setVisibleSheet] = useState<SheetName | null>(null);
   const result = useServerData(() => api.dispatch.getTransportDetaill<WaybillDetail>({ transportId }), transportId);
   const { data } = result;
-  const listFieldsResult = useServerData(
-    async () => (isDriver || row?.oilCardAmountType ? createSuccessReply(row) : loadListFields(transportId)),
+  const extraFreightTermsResult = useServerData(
+    async () => (isDriver || row?.oilCardAmountType ? createSuccessReply(row) : loadExtraFreightTerms(transportId)),
     transportId,
   );
 
@@ -59,7 +59,7 @@ export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
             <WaybillFreightCard
               title="运费信息"
               details={details}
-              listFields={listFieldsResult.data}
+              extraFreightTerms={extraFreightTermsResult.data}
               isDriver={isDriver}
             />
             <WaybillReceiptCard title="回单信息" details={details} />

@@ -10,7 +10,7 @@ import {
   OilStandardSection,
   OrderAddressSection,
   useAddressRoadSearch,
-  useRouteForm,
+  usePlacesForm,
   withRoad,
   withSortNumbers,
 } from '@/business/freight';
@@ -50,7 +50,7 @@ export function TransportUpdate({ route }: ScreenProps<'TransportUpdate'>) {
 
 function ChangeForm({ waybill, transportId }: { waybill: Waybill; transportId: string }) {
   const { custId: id, custName: name, waybillId } = waybill;
-  const [editedFields, setEditedFields, getLatest, rebaseOrShowConflict] = useRouteForm(
+  const [editedFields, setEditedFields, getLatest, rebaseOrShowConflict] = usePlacesForm(
     () => toEditableWaybill(waybill),
     routeFields,
   );

@@ -15,7 +15,7 @@ const filterSections = {
   brand: sharedFilterSections.brand,
 } as const;
 /** The states of paid orders with fuel that has not been picked up yet. */
-const pendingStateCodes = '1,2';
+const pendingStatesParam = '1,2';
 
 type PendingOrderCardProps = { item: SaleOrder; onClick: (item: SaleOrder) => unknown };
 
@@ -63,7 +63,7 @@ export function QvyhOilExtraction() {
           brandIds: brand ?? '',
           ...toDateTimeRange(creationDates),
           name,
-          state: pendingStateCodes,
+          state: pendingStatesParam,
         })}
         renderRow={(order: SaleOrder) => (
           <PendingOrderCard item={order} onClick={(item) => goTo('WholesaleAddTakeOil', { item })} />

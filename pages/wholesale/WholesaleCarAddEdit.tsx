@@ -15,14 +15,14 @@ import {
   useFormRecord,
 } from '@/common';
 
-import { loadDictionary } from './sales';
+import { loadDictionaryOptions } from './sales';
 import { type CarForm, normalizeCar, pumpOptions, toCarRequest, validateCar } from './vehicles';
 
 const emptyCar: CarForm = { carNo: '', driverName: '', driverMobile: '', idCard: '' };
 
 const optionFields = [
-  { field: 'tonnage', label: '吨位', load: () => loadDictionary('TonnageEnum') },
-  { field: 'compartment', label: '仓数', load: () => loadDictionary('CompartmentEnum') },
+  { field: 'tonnage', label: '吨位', load: () => loadDictionaryOptions('TonnageEnum') },
+  { field: 'compartment', label: '仓数', load: () => loadDictionaryOptions('CompartmentEnum') },
   { field: 'isPump', label: '泵', load: async () => pumpOptions },
 ] as const;
 

@@ -18,7 +18,7 @@ type Contract = { id: string; contractId?: string; contractName: string; updateT
 type Admin = { userId: string; mobile: string };
 
 /** The state of a contract that the platform has not signed yet. The platform signs first. */
-const awaitingPlatformCode = 1;
+const unsignedByPlatformCode = 1;
 const signType = 2;
 
 function ContractRow({ contract, onOpen }: { contract: Contract; onOpen: () => unknown }) {
@@ -47,7 +47,7 @@ export const WholesaleContractList = observer(function WholesaleContractList() {
   useOnFocus(retrySignatureReports);
 
   async function openContract({ id, contractId, state }: Contract) {
-    if (state?.code === awaitingPlatformCode) return tip('等待平台签署');
+    if (state?.code === unsignedByPlatformCode) return tip('等待平台签署');
     const adminReply = await requireData(api.user.queryEnterpriseAdmin<Admin>(enterpriseId));
     if (!adminReply.success) return tip(adminReply.msg);
     if (adminReply.data.userId !== userBaseInfo.userId) {

@@ -1,5 +1,5 @@
 import { closePage, goBack, runDetached, type ScreenProps, sendDeviceEvent, showMessageBox } from '@/app/navigation';
-import { hasRedirectedUser } from '@/app/utils/isPlatformReply';
+import { requiresLoginOrCertification } from '@/app/utils/isPlatformReply';
 import { ContractSignWebPage } from '@/business/signing/ContractSignWebPage';
 import { mayHaveSucceeded } from '@/common';
 
@@ -19,7 +19,7 @@ export function WholesaleContractSign({ route }: ScreenProps<'WholesaleContractS
       if (reply.success) {
         sendDeviceEvent('refrasWholesaleContractList');
         closePage(route.key);
-      } else if (isUnreported(signRequisiteData.id) && !hasRedirectedUser(reply)) {
+      } else if (isUnreported(signRequisiteData.id) && !requiresLoginOrCertification(reply)) {
         // Sending the same report twice is harmless, so the user can retry without checking the records first.
         const reason = mayHaveSucceeded(reply) ? '网络异常，请重试' : reply.msg;
         const text = `合同已签署，但结果未能上报：${reason}`;

@@ -9,12 +9,12 @@ import { iconAssets, Picture, type PictureName } from '@/images';
 
 import { FilteredList } from './parts/FilteredList';
 import { maskIdCard } from './pickups';
-import { loadDictionary } from './sales';
+import { loadDictionaryOptions } from './sales';
 import { pumpOptions, type WholesaleCar } from './vehicles';
 
 const filterSections = {
-  compartments: { title: '仓数', options: () => loadDictionary('CompartmentEnum') },
-  tonnages: { title: '吨位', options: () => loadDictionary('TonnageEnum') },
+  compartments: { title: '仓数', options: () => loadDictionaryOptions('CompartmentEnum') },
+  tonnages: { title: '吨位', options: () => loadDictionaryOptions('TonnageEnum') },
   isPumps: { title: '泵', options: pumpOptions },
 } as const;
 

@@ -88,7 +88,7 @@ export const formatTons = (count?: number) => `${count ?? '--'}吨`;
 export const formatOilTitle = ({ brandName, oilType }: Pick<SaleOrder, 'brandName' | 'oilType'>, quantity: string) =>
   [brandName, oilType?.name, quantity].filter(Boolean).join(' - ');
 
-async function loadOptions<Row>(replyPromise: Promise<{ success: boolean; msg: string; data?: Row[] | null }>) {
+async function getRowsOrShowError<Row>(replyPromise: Promise<{ success: boolean; msg: string; data?: Row[] | null }>) {
   const { success, msg, data } = await replyPromise;
   if (success) return data ?? [];
   tip(msg);
@@ -101,17 +101,17 @@ export const sharedFilterSections = {
     title: '品牌',
     emptyText: '暂无可选品牌',
     options: async () =>
-      (await loadOptions(api.wholesale.queryBrandList<Brand[] | null>()))?.map(({ id, brandName }) => ({
+      (await getRowsOrShowError(api.wholesale.queryBrandList<Brand[] | null>()))?.map(({ id, brandName }) => ({
         val: id,
         name: brandName,
       })),
   },
-  oilType: { title: '油品', options: () => loadDictionary('OilTypeEnum') },
+  oilType: { title: '油品', options: () => loadDictionaryOptions('OilTypeEnum') },
 } as const;
 
 /** Returns the entries of one of the platform's dictionaries as options for filters and pickers. */
-export const loadDictionary = async (className: string) =>
-  (await loadOptions(api.wholesale.getDictByClassName<OilType[] | null>(className)))?.map(({ code, name }) => ({
+export const loadDictionaryOptions = async (className: string) =>
+  (await getRowsOrShowError(api.wholesale.getDictByClassName<OilType[] | null>(className)))?.map(({ code, name }) => ({
     val: code,
     name,
   }));

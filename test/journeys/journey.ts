@@ -103,7 +103,7 @@ export function journey(name: string, run: (tools: ReturnType<typeof createTools
     await page.addInitScript(reportMissingValues);
     await page.addInitScript(trackIgnoredTaps);
     page.setDefaultTimeout(30_000);
-    const restoreTaps = patchClicksToActLikeUser(page);
+    const restoreClicks = patchClicksToActLikeUser(page);
     try {
       await page.goto('/');
       await run(createTools(page, sandbox, errors));
@@ -116,7 +116,7 @@ export function journey(name: string, run: (tools: ReturnType<typeof createTools
       (error as Error).stack = `${(error as Error).stack}\n\nScreenshot: ${screenshotPath}`;
       throw error;
     } finally {
-      restoreTaps();
+      restoreClicks();
       await page.close();
       await sandbox.close();
     }

@@ -46,7 +46,7 @@ journey(
 
 journey("a driver, a dispatcher and a cargo owner share a phone and see none of each other's data", async (tools) => {
   const { page, tap } = tools;
-  async function logOut(name: string, enterprise: string) {
+  async function logOutAndCheckForTraces(name: string, enterprise: string) {
     await tap('我的');
     await tap('设置');
     await tap('退出当前账号');
@@ -59,7 +59,7 @@ journey("a driver, a dispatcher and a cargo owner share a phone and see none of 
 
   await tools.logIn('driver');
   await page.getByText('我的运单').waitFor();
-  await logOut(accounts.driver.name, '顺达物流');
+  await logOutAndCheckForTraces(accounts.driver.name, '顺达物流');
 
   await page.getByPlaceholder('输入手机号').fill(accounts.enterprise.mobile);
   await page.getByPlaceholder('输入验证码').fill('0000');
@@ -68,7 +68,7 @@ journey("a driver, a dispatcher and a cargo owner share a phone and see none of 
   await tap('确定');
   await page.getByPlaceholder('输入验证码').fill(smsCode);
   await page.getByText('调度派车').first().waitFor();
-  await logOut(accounts.enterprise.name, '顺达物流');
+  await logOutAndCheckForTraces(accounts.enterprise.name, '顺达物流');
 
   await tap('随便逛逛');
   await tap('我是货主');

@@ -80,7 +80,7 @@ async function inspectPicture(url: string) {
   const context = canvas.getContext('2d')!;
   context.drawImage(image, 0, 0, 1, 2);
   const { data } = context.getImageData(0, 0, 1, 2);
-  return { width: image.naturalWidth, height: image.naturalHeight, isRed: [data[0] > 200, data[4] > 200] };
+  return { width: image.naturalWidth, height: image.naturalHeight, areHalvesRed: [data[0] > 200, data[4] > 200] };
 }
 
 journey('in a browser, large photos are scaled down and upright, and other files stay as they are', async (tools) => {
@@ -98,7 +98,7 @@ journey('in a browser, large photos are scaled down and upright, and other files
   await tap('帮助与反馈');
   const photo = await page.evaluate(drawPhoto);
   const url = await uploadFile(photo);
-  expect(await page.evaluate(inspectPicture, url)).toEqual({ width: 1500, height: 2000, isRed: [true, false] });
+  expect(await page.evaluate(inspectPicture, url)).toEqual({ width: 1500, height: 2000, areHalvesRed: [true, false] });
 
   const uploadAndCompare = async (file: number[]) =>
     Buffer.from(file).equals(await (await page.request.get(await uploadFile(file))).body());

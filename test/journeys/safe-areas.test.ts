@@ -11,7 +11,7 @@ const phoneCount = 4;
 const insets = { top: 32, bottom: 48, left: 0, right: 0 };
 
 /** Returns everything that can be tapped, but stays under one of these bars no matter how far the user scrolls. */
-function findCoveredElements({ top, bottom }: typeof insets) {
+function describeCoveredElements({ top, bottom }: typeof insets) {
   const pressableSelector =
     'a, button, input, textarea, [role=button], [role=tab], [role=radio], [role=checkbox], [tabindex="0"]';
   return [...document.querySelectorAll<HTMLElement>(pressableSelector)].flatMap((element) => {
@@ -59,9 +59,9 @@ journey('no page has anything to tap under the status bar or the navigation bar'
     let routeName: string | undefined = firstRoute;
     for (; routeName && routeSampleOf(routeName).account === account; routeName = otherRoutes.shift()) {
       const coveredElements = await visitPage(routeName, async () => {
-        const coveredElementsWithOverlays = await userPage.evaluate(findCoveredElements, insets);
+        const coveredElementsWithOverlays = await userPage.evaluate(describeCoveredElements, insets);
         await userPage.evaluate(hideOverlays);
-        return [...coveredElementsWithOverlays, ...(await userPage.evaluate(findCoveredElements, insets))];
+        return [...coveredElementsWithOverlays, ...(await userPage.evaluate(describeCoveredElements, insets))];
       });
       if (coveredElements.length) coveredElementsByRoute[routeName] = [...new Set(coveredElements)];
     }

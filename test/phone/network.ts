@@ -82,7 +82,7 @@ function encodeForm(parts: FormPart[]) {
   return Buffer.concat([...chunks, Buffer.from(`--${boundary}--\r\n`)]);
 }
 
-function encodeBody(
+function toBodyAndHeaders(
   { string, base64, formData }: RequestBody,
   headers: Header[],
 ): Pick<HttpRequest, 'body' | 'headers'> {
@@ -123,7 +123,7 @@ type NativeRequestArgs = Omit<HttpRequest, 'body' | 'headers'> & {
 async function handleRequest({ id, method, url, headers, data, responseType }: NativeRequestArgs) {
   const emitEvent = (name: string, ...values: unknown[]) => deviceEvents.emit(name, [id, ...values]);
   try {
-    const reply = await sendRequest({ method, url, ...encodeBody(data, headers) }, (clientRequest) =>
+    const reply = await sendRequest({ method, url, ...toBodyAndHeaders(data, headers) }, (clientRequest) =>
       requestsById.set(id, clientRequest),
     );
     emitEvent('didReceiveNetworkResponse', reply.status, reply.headers, reply.url);

@@ -33,8 +33,8 @@ const tabsAndRedirects = [
  * Returns a message for each string that is not inside a `Text`. Such strings crash the app on phones, even though
  * browsers render them.
  */
-function describeLooseTexts(node: RenderedNode | string, parent = ''): string[] {
-  if (typeof node === 'string') return parent === 'Text' ? [] : [`"${node}" is in ${parent}, not in Text`];
+function describeLooseTexts(node: RenderedNode | string, parentType = ''): string[] {
+  if (typeof node === 'string') return parentType === 'Text' ? [] : [`"${node}" is in ${parentType}, not in Text`];
   return (node.children ?? []).flatMap((child) => describeLooseTexts(child, node.type));
 }
 

@@ -10,4 +10,4 @@ export const file = {
 } as const satisfies ServiceTable;
 
 /** File service paths that are not called through `api`. Append a file id or an upload directory. */
-export const filePaths = { view: 'filereso-api/oss/file/viewFile?fileId=', upload: 'filereso-api/oss/file/' };
+export const fileServicePaths = { view: 'filereso-api/oss/file/viewFile?fileId=', upload: 'filereso-api/oss/file/' };

@@ -93,11 +93,11 @@ const listEndpoints = {
     pageEntOrFleetDriver: ['GET fleet-app-api/api/v1/driverManage/pageEntOrFleetDriver', 'data.list'],
     pageFleetCarStatics: ['POST fleet-app-api/api/v1/carStatistics/pageFleetCarStatics', 'data.list'],
     pageParkingByCarNo: ['GET fleet-app-api/api/v1/monitor/pageParkingByCarNo', 'data.list'],
-    /** The vehicles that drivers and reviewers can pick for a vehicle check. */
-    carsOfDriver: [vehicleConditionReport.queryCarListByEnt, 'data'],
-    carsOfReviewer: [vehicleConditionReport.vehicleQueryCarListByEnt, 'data'],
+    /** The company's vehicles, to select one of them. Drivers have their own service for this. */
+    companyCarsForDriver: [vehicleConditionReport.queryCarListByEnt, 'data'],
+    companyCars: [vehicleConditionReport.vehicleQueryCarListByEnt, 'data'],
     checksOfDriver: [withPost(vehicleConditionReport.pageVehicleReport), 'data.list'],
-    checksOfReviewer: [withPost(vehicleConditionReport.vehiclePageVehicleReport), 'data.list'],
+    companyChecks: [withPost(vehicleConditionReport.vehiclePageVehicleReport), 'data.list'],
   },
   /** PetroChina fuel accounts. */
   fuel: {
@@ -115,10 +115,10 @@ const listEndpoints = {
   insurance: {
     pageApply: ['GET agency-business-api/api/v1/app/insurance/pageApply', 'data.list'],
     // The platform's names for these two services are the opposite of what the services return.
-    quotationsWaiting: ['GET agency-business-api/api/v1/app/insurance/companyPageQuotedApply', 'data.list'],
+    applicationsToQuote: ['GET agency-business-api/api/v1/app/insurance/companyPageQuotedApply', 'data.list'],
     quotationsDone: ['GET agency-business-api/api/v1/app/insurance/companyPageNotQuoted', 'data.list'],
-    applicationsWaiting: ['GET agency-business-api/api/v1/app/insurance/companyPageInsuranceTakeList', 'data.list'],
-    applicationsDone: ['GET agency-business-api/api/v1/app/insurance/companyPageInsuranceTakeRecord', 'data.list'],
+    applicationsToInsure: ['GET agency-business-api/api/v1/app/insurance/companyPageInsuranceTakeList', 'data.list'],
+    insuredApplications: ['GET agency-business-api/api/v1/app/insurance/companyPageInsuranceTakeRecord', 'data.list'],
   },
   /** Loans of companies and drivers. */
   lendiva: {
@@ -230,7 +230,7 @@ const listEndpoints = {
     pageShopInfo: ['GET market-app-api/api/v1/shopInfo/pageShopInfo', 'data.list'], // assumed URL
   },
   /** Watermark photos that were taken earlier: the driver's own, and those of a vehicle. */
-  waterPhotos: {
+  watermarkPhotos: {
     ofCar: ['GET fleet-app-api/api/v1/costVerifyRecord/pageDriverPictureInfo', 'data.list'],
     ofDriver: ['GET supply-app-api/api/v1/driverPictureInfo/pageDriverPictureInfo', 'data.list'],
   },

@@ -7,15 +7,15 @@ const toBlob = (text?: string) =>
  * Browsers on iPhones can only copy during a tap, so the clipboard gets a promise of the text instead of the text
  * itself.
  */
-export async function copyText(text: Promise<string | undefined>) {
-  const blob = text.then(toBlob);
+export async function copyText(textPromise: Promise<string | undefined>) {
+  const blobPromise = textPromise.then(toBlob);
   // Without this handler, browsers would also report the rejection as unhandled.
-  blob.catch(() => undefined);
+  blobPromise.catch(() => undefined);
   try {
-    await navigator.clipboard.write([new ClipboardItem({ 'text/plain': blob })]);
+    await navigator.clipboard.write([new ClipboardItem({ 'text/plain': blobPromise })]);
     return true;
   } catch {
-    const loadedText = await text;
+    const loadedText = await textPromise;
     return loadedText !== undefined && setStringAsync(loadedText);
   }
 }

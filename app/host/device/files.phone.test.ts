@@ -9,9 +9,9 @@ import { album } from './album';
 import { files } from './files';
 
 test('at startup, deletes old photos, including those that were taken for a web page in the app', async () => {
-  const webPageFolder = new Directory(`file:///storage/emulated/0/Android/data/${applicationId}/files`);
-  webPageFolder.create({ intermediates: true });
-  const photos = [new File(Paths.cache, 'a.jpg'), new File(webPageFolder, 'image-1.jpg')];
+  const webViewPhotoFolder = new Directory(`file:///storage/emulated/0/Android/data/${applicationId}/files`);
+  webViewPhotoFolder.create({ intermediates: true });
+  const photos = [new File(Paths.cache, 'a.jpg'), new File(webViewPhotoFolder, 'image-1.jpg')];
   for (const photo of photos) photo.write('a picture');
   await files.deleteOldFiles();
   expect(photos.filter(({ exists }) => exists)).toEqual([]);

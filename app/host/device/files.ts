@@ -1,5 +1,5 @@
 // Cache folders in which the packages store recordings, photos and copies. Other files are in the cache folder itself.
-const cacheFolders = ['', 'Audio', 'Camera', 'DocumentPicker', 'ExpoAudio', 'ImageManipulator', 'ImagePicker'];
+const cacheFolderNames = ['', 'Audio', 'Camera', 'DocumentPicker', 'ExpoAudio', 'ImageManipulator', 'ImagePicker'];
 const dayMs = 86_400_000;
 
 /** Files on the phone. A path is a full URL; pass it on unchanged. */
@@ -62,7 +62,7 @@ export const files = {
       entry instanceof File &&
       (entry.lastModified ?? Infinity) < Date.now() - dayMs &&
       !neededPaths.includes(entry.uri);
-    for (const folder of [...cacheFolders.map((name) => new Directory(Paths.cache, name)), webViewPhotoFolder]) {
+    for (const folder of [...cacheFolderNames.map((name) => new Directory(Paths.cache, name)), webViewPhotoFolder]) {
       if (folder.exists) for (const entry of folder.list()) if (shouldDelete(entry)) entry.delete();
     }
   },

@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 
-import { vendorSdks } from '../vendorSdks';
+import { personalDataAccess } from '../personalDataAccess';
 
 export type DeviceInfo = {
   os: 'android' | 'ios';
@@ -20,7 +20,7 @@ export async function readDeviceInfo(): Promise<DeviceInfo> {
     const { Release, Brand, Model } = Platform.constants;
     // The package reads the phone's name as soon as it is loaded. App stores in China reject apps that read such
     // personal data before the user has accepted the privacy policy.
-    const deviceName = vendorSdks.allowed ? (await import('expo-device')).deviceName : null;
+    const deviceName = personalDataAccess.allowed ? (await import('expo-device')).deviceName : null;
     return {
       os: 'android',
       sysVersionNum: Release,

@@ -20,8 +20,8 @@ export async function readPosition({ maxAgeMs, isUrgent }: PositionOptions): Pro
   const accuracy = isUrgent ? location.Accuracy.Low : location.Accuracy.Balanced;
   // If the app only has access to the approximate location, the phone updates it just a few times an hour. That is
   // recent enough for most purposes, but not to prove where a photo was taken.
-  const isApproximateEnough = (isUrgent || maxAgeMs > minuteMs) && (await isLocationApproximate());
-  const allowedAgeMs = isApproximateEnough ? 20 * minuteMs : maxAgeMs;
+  const acceptsOlderPosition = (isUrgent || maxAgeMs > minuteMs) && (await isLocationApproximate());
+  const allowedAgeMs = acceptsOlderPosition ? 20 * minuteMs : maxAgeMs;
   const isOld = ({ timestamp }: LocationObject) => Date.now() - timestamp > allowedAgeMs;
 
   // An iPhone may return a position that is hours old.
@@ -33,11 +33,11 @@ export async function readPosition({ maxAgeMs, isUrgent }: PositionOptions): Pro
   // The phone has returned an old position, or an error because it has only just started searching. In both cases, wait
   // for a recent position.
   let resolvePosition = (_?: LocationObject) => {};
-  const nextPosition = new Promise<LocationObject | undefined>((resolve) => (resolvePosition = resolve));
+  const nextPositionPromise = new Promise<LocationObject | undefined>((resolve) => (resolvePosition = resolve));
   const handlePosition = (position: LocationObject) => isOld(position) || resolvePosition(position);
   const subscription = await location.watchPositionAsync({ accuracy }, handlePosition, () => resolvePosition());
   setTimeout(resolvePosition, timeoutMs);
-  const position = await nextPosition;
+  const position = await nextPositionPromise;
   subscription.remove();
   return position?.coords;
 }

@@ -99,7 +99,7 @@ export function AddressMap({ params, onClose }: AddressMapProps) {
           ref={mapRef}
           isTapPosition
           zoomControlsEnabled={false}
-          onPointSelect={() => {
+          onPlacesLoadStart={() => {
             // After a tap on the map, cancel a running search. But if the caller passed no position and no places are
             // listed yet, the map may have just found the phone's position, which must not cancel the search.
             if (hasInitialPosition || foundPlaces) latestRequest.id++;

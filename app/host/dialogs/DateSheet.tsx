@@ -5,7 +5,7 @@ import {
   type DatePickerOptions,
   formatTimeParts,
   getColumnLabels,
-  getInitialTime,
+  getInitialTimeAndLimits,
   getPartIndexes,
 } from '../dates';
 
@@ -18,7 +18,7 @@ type CloseProps = { onClose(text?: string): void };
 
 /** Lets the user choose a date, a time or both. Values beyond the limits are not offered. */
 export function DateSheet({ title, themeColor, wrapSelectorWheel, onClose, ...options }: DateSheetProps & CloseProps) {
-  const [{ time: initialTime, limits }] = useState(() => getInitialTime(options));
+  const [{ time: initialTime, limits }] = useState(() => getInitialTimeAndLimits(options));
   const [time, setTime] = useState(initialTime);
   const { ranges } = clampTime(time, limits);
   const partIndexes = getPartIndexes(options.format);

@@ -8,7 +8,7 @@ import { Wheels } from './Wheels';
 export type WheelSheetProps = PickerHeaderProps & {
   columns: string[][];
   /** The selected label of each column. If a column does not contain it, the first label is selected. */
-  selected?: string[];
+  selectedTexts?: string[];
   textColor?: string;
   backgroundColor?: string;
   /** Whether the wheels wrap around from the last label to the first. */
@@ -22,9 +22,18 @@ export type WheelSheetProps = PickerHeaderProps & {
 /**
  * Lets the user choose one label from each column. Covers only its parent; `showWheelPicker` covers the whole screen.
  */
-export function WheelSheet({ columns, selected = [], wrap, textColor, backgroundColor, ...rest }: WheelSheetProps) {
+export function WheelSheet({
+  columns,
+  selectedTexts = [],
+  wrap,
+  textColor,
+  backgroundColor,
+  ...rest
+}: WheelSheetProps) {
   const { onSelect, onConfirm, onCancel = () => {}, ...headerProps } = rest;
-  const [positions, setPositions] = useState(() => columns.map((rows, i) => Math.max(0, rows.indexOf(selected[i]))));
+  const [positions, setPositions] = useState(() =>
+    columns.map((rows, i) => Math.max(0, rows.indexOf(selectedTexts[i]))),
+  );
   const positionsRef = useRef([...positions]);
   const getTextsAt = (rowIndexes: number[]) => columns.map((rows, i) => rows[rowIndexes[i]]);
 

@@ -161,7 +161,7 @@ test('the wheel picker reports the selected texts and their positions, and 确�
         ['元/吨', '元/车'],
         ['含税', '不含税'],
       ],
-      selected: ['元/车', '未知'],
+      selectedTexts: ['元/车', '未知'],
     }),
   );
   await tap('不含税');

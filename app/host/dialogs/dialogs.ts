@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { Keyboard, Platform } from 'react-native';
 
 import { createSharedState } from '../createSharedState';
-import { reportLayerChange } from '../tapGuard';
+import { guardTapsAfterLayerChange } from '../tapGuard';
 
 export type DialogEntry = {
   id: number;
@@ -18,7 +18,7 @@ let lastId = 0;
 const systemPageCount = createSharedState(0);
 
 function setDialogs(openDialogs: DialogEntry[]) {
-  reportLayerChange();
+  guardTapsAfterLayerChange();
   dialogs.set(openDialogs);
 }
 

@@ -12,8 +12,8 @@ import { AlertDialog } from '../dialogs/AlertDialog';
 import { DateSheet, type DateSheetProps } from '../dialogs/DateSheet';
 import { showDialog } from '../dialogs/dialogs';
 import { sendHostEvent } from '../events';
+import { personalDataAccess } from '../personalDataAccess';
 import { unsentWatermarkPhotos, type WatermarkPhotoRecord } from '../unsentWatermarkPhotos';
-import { vendorSdks } from '../vendorSdks';
 
 import { WindowModule } from './WindowModule';
 
@@ -149,7 +149,7 @@ export const DataModule = {
   async downloadApk(appFileId: string, deployNote: string, isForced: boolean, isRequested = false) {
     // Browsers always have the newest version.
     if (Platform.OS === 'web') return isRequested ? tip('已经是最新版本') : undefined;
-    const url = { android: config.fileUrl + appFileId, ios: settings.storePage }[Platform.OS as string];
+    const url = { android: config.fileUrl + appFileId, ios: settings.appStorePage }[Platform.OS as string];
     const version = appFileId + deployNote;
     if (!url || isOfferingUpdate || (version === offeredVersion && !isForced && !isRequested)) return;
     isOfferingUpdate = true;
@@ -166,6 +166,6 @@ export const DataModule = {
    * then on.
    */
   threadSdkGrantResult() {
-    vendorSdks.allowed = true;
+    personalDataAccess.allowed = true;
   },
 };

@@ -19,23 +19,23 @@ const timeoutMs = 15_000;
 const minuteMs = 60_000;
 /** The requirements for a position, by purpose. */
 const optionsByPurpose = {
-  /** The name of the place. Indoors, a phone may only know where it was a few minutes ago, which is close enough. */
-  address: { maxAgeMs: 10 * minuteMs, needsName: true },
-  /** The name of the place for a photo. The position has to be more recent, because photos are evidence. */
-  photo: { maxAgeMs: minuteMs, needsName: true },
+  /** The address. Indoors, a phone may only know where it was a few minutes ago, which is close enough. */
+  address: { maxAgeMs: 10 * minuteMs, needsAddress: true },
+  /** The address for a photo. The position has to be more recent, because photos are evidence. */
+  photo: { maxAgeMs: minuteMs, needsAddress: true },
   /** Only the coordinates, for a map or a nearby search. */
-  point: { maxAgeMs: 10 * minuteMs, needsName: false },
+  point: { maxAgeMs: 10 * minuteMs, needsAddress: false },
   /**
    * Whether the phone is within a few kilometres of a place. This must be fast, because many drivers want to grab the
    * same cargo source.
    */
-  fence: { maxAgeMs: minuteMs, needsName: false, isUrgent: true },
+  fence: { maxAgeMs: minuteMs, needsAddress: false, isUrgent: true },
 };
 
 async function locate(options: PositionOptions): Promise<CurrentPosition> {
-  const gpsPosition = await readPosition(options);
-  if (!gpsPosition) return {};
-  const { latitude, longitude } = toGcj02(gpsPosition);
+  const wgs84Position = await readPosition(options);
+  if (!wgs84Position) return {};
+  const { latitude, longitude } = toGcj02(wgs84Position);
   return { latitude, longitude };
 }
 
@@ -51,9 +51,8 @@ async function addAddressFields(position: CurrentPosition): Promise<CurrentPosit
 
 export const MapModule = {
   /**
-   * Returns the phone's position and, if the purpose needs it, the name of the place. `onLocateEnd` gets the
-   * coordinates as soon as they are known, while the name is still loading, or an empty object if no position was
-   * found.
+   * Returns the phone's position and, if the purpose needs it, the address. `onLocateEnd` gets the coordinates as soon
+   * as they are known, while the address is still loading, or an empty object if no position was found.
    */
   async getCurrentPosition(
     purpose: keyof typeof optionsByPurpose = 'address',
@@ -68,7 +67,7 @@ export const MapModule = {
     const findPosition = async () => {
       currentPosition = await locate(options);
       onLocateEnd?.(currentPosition);
-      if (options.needsName) currentPosition = await addAddressFields(currentPosition);
+      if (options.needsAddress) currentPosition = await addAddressFields(currentPosition);
     };
     let timer: ReturnType<typeof setTimeout> | undefined;
     const timeout = new Promise<void>((resolve) => (timer = setTimeout(resolve, timeoutMs)));

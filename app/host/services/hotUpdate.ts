@@ -38,7 +38,7 @@ export const hotUpdate = {
    * In browsers, loads the newest version of the app, because the server may have deleted the scripts of the running
    * version. `confirm` can leave the decision to the user.
    */
-  async reloadApp(_confirm?: (reload: () => void) => void) {},
+  async reloadWebApp(_confirm?: (reload: () => void) => void) {},
   markSuccess() {},
   /** `name` is `undefined` while the app runs the bundle that it was installed with. */
   getCurrentVersionInfo: async (): Promise<{ name?: string }> => ({

@@ -6,7 +6,7 @@ export const hotUpdate = {
   downloadUpdate: async (_info: UpdateInfo): Promise<string | undefined> => undefined,
   async switchVersion(_hash: string) {},
   async switchVersionLater(_hash: string) {},
-  async reloadApp(confirm = (reload: () => void) => reload()) {
+  async reloadWebApp(confirm = (reload: () => void) => reload()) {
     // Without a network, the browser would replace the app with its own error page.
     const page = await fetch(location.href, { cache: 'no-store' }).catch(() => undefined);
     if (page?.ok) confirm(() => location.reload());

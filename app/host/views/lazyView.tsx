@@ -44,7 +44,7 @@ export function lazyView<Props extends { style?: StyleProp<ViewStyle>; height?: 
           if (isMounted) setState('loaded');
         },
         async () => {
-          if (state === 'retrying') await hotUpdate.reloadApp((reload) => void (isMounted && confirmReload(reload)));
+          if (state === 'retrying') await hotUpdate.reloadWebApp((reload) => void (isMounted && confirmReload(reload)));
           if (isMounted) setState('failed');
         },
       );

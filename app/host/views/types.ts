@@ -66,8 +66,8 @@ export type MapViewProps = Props<{
   locationIcon?: string;
   /** Whether a tap on the map reports the places around the tapped point. */
   isTapPosition?: boolean;
-  /** Called when another point is marked, before the places around it have loaded. */
-  onPointSelect?: () => void;
+  /** Called when the map starts to look for the places around another point. */
+  onPlacesLoadStart?: () => void;
   /** Called if the phone's position was requested, but can't be found. `reason` is a message for the user. */
   onLocationFailure?: (reason: string) => void;
   zoomControlsEnabled?: boolean;

@@ -30,7 +30,7 @@ export const isSameOrigin = (a: string, b: string) => originOf(a) !== '' && orig
  * Whether an address leads to the server from which a browser has loaded the app. Other servers may not allow the app
  * to send additional headers. Always `false` on phones.
  */
-export const isOwnServer = (url: string) => Platform.OS === 'web' && isSameOrigin(url, location.origin);
+export const isSameOriginInBrowser = (url: string) => Platform.OS === 'web' && isSameOrigin(url, location.origin);
 
 const normalizeUrl = (url: string) => unescape(toSafeUrl(url).split('#')[0]);
 /** Whether two addresses lead to the same document. Phones differ in which characters they percent-encode. */

@@ -20,7 +20,7 @@ const stateTags: Record<number, string | undefined> = { 2: '请假中', 3: '封�
 
 /** Lists the owner's drivers by initial, below a search field. */
 export function DriverList({ search, onSelect, emptyImg, emptyText, renderEmptyFooter }: DriverListProps) {
-  const { result, drivers, text, changeText, hasNoKnownDrivers } = search;
+  const { result, drivers, text, changeText, ownerHasNoKnownDrivers } = search;
   const renderDriver = ({ item }: { item: EmployedDriver }) => {
     const tag = stateTags[item.state ?? 0];
     return (
@@ -34,7 +34,7 @@ export function DriverList({ search, onSelect, emptyImg, emptyText, renderEmptyF
   };
   const renderContent = () => (
     <View style={styles.page}>
-      {hasNoKnownDrivers ? null : (
+      {ownerHasNoKnownDrivers ? null : (
         <View style={styles.search}>
           <SearchField
             value={text}

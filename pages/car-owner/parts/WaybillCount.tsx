@@ -17,14 +17,14 @@ type WaybillCountProps = {
   count?: number;
   periodIndex: number;
   onSelectPeriod: (index: number) => void;
-  onSelectVehicle: () => void;
+  onVehiclePress: () => void;
 };
 
 /** Shows how many waybills the owner's vehicles have finished this week, month or year. */
-export const WaybillCount = ({ carNo, count, periodIndex, onSelectPeriod, onSelectVehicle }: WaybillCountProps) => (
+export const WaybillCount = ({ carNo, count, periodIndex, onSelectPeriod, onVehiclePress }: WaybillCountProps) => (
   <View style={styles.card}>
     <View style={styles.header}>
-      <Touchable accessibilityRole="button" hitSlop={10} onPress={onSelectVehicle} style={styles.vehicle}>
+      <Touchable accessibilityRole="button" hitSlop={10} onPress={onVehiclePress} style={styles.vehicle}>
         <View style={styles.dot} />
         <Text style={styles.plate}>{plateLabelOf(carNo)}</Text>
         <Picture name="iconDownGray" size={px2dp(24)} />

@@ -16,7 +16,7 @@ export function ContractBaseInfo({ detail, onChangeDetail }: ContractBaseInfoPro
     <>
       <FormInput
         label="合同标题"
-        labelWidth={formStyles.label}
+        labelWidth={formStyles.labelWidth}
         required
         iconVisible
         value={detail.contractName ?? ''}
@@ -25,7 +25,7 @@ export function ContractBaseInfo({ detail, onChangeDetail }: ContractBaseInfoPro
       />
       <FormSelect
         label="客户名"
-        labelWidth={formStyles.label}
+        labelWidth={formStyles.labelWidth}
         required
         placeholder="请选择客户"
         selected={{ value: detail.custName }}
@@ -33,7 +33,7 @@ export function ContractBaseInfo({ detail, onChangeDetail }: ContractBaseInfoPro
         style={formStyles.row}
       />
       <CustomerContacts {...detail.cargoOwnerVO} id={detail.custId} />
-      <Row label="合同附件" labelWidth={formStyles.label} style={formStyles.row}>
+      <Row label="合同附件" labelWidth={formStyles.labelWidth} style={formStyles.row}>
         <Text style={[formStyles.note, styles.rightAlignedText]}> 暂不支持合同附件 </Text>
       </Row>
     </>

@@ -1,5 +1,5 @@
 import { cleanNumber } from '@/app/utils';
-import { FormInput, FormSelect, useUnitLabel } from '@/common';
+import { FormInput, FormSelect, useUnitLabelGetter } from '@/common';
 
 import { formatContractLossTerms, type TransportContract } from '../contract';
 
@@ -14,12 +14,12 @@ type ContractFreightInfoProps = {
 
 /** The freight price per unit, and how losses are settled. */
 export function ContractFreightInfo({ detail, onChangeDetail, onLossesPress }: ContractFreightInfoProps) {
-  const getUnitLabel = useUnitLabel();
+  const getUnitLabel = useUnitLabelGetter();
   return (
     <>
       <FormInput
         label="运费单价"
-        labelWidth={formStyles.label}
+        labelWidth={formStyles.labelWidth}
         required
         keyboardType="decimal-pad"
         value={String(detail.amountPer ?? '')}

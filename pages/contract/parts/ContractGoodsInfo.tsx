@@ -44,13 +44,13 @@ export function ContractGoodsInfo({ detail, onChangeDetail, onGoodsPress, onRema
     <>
       <FormSelect
         label="货物"
-        labelWidth={formStyles.label}
+        labelWidth={formStyles.labelWidth}
         required
         selected={{ value: detail.goodsName }}
         onPress={onGoodsPress}
         style={formStyles.row}
       />
-      <Row label="总货量" labelWidth={formStyles.label} required style={formStyles.row}>
+      <Row label="总货量" labelWidth={formStyles.labelWidth} required style={formStyles.row}>
         <View style={styles.quantityModes}>
           {quantityModes.map(({ mode, text }) => (
             <SelectTag
@@ -67,7 +67,7 @@ export function ContractGoodsInfo({ detail, onChangeDetail, onGoodsPress, onRema
       {hasQuantityLimit ? (
         <FormInput
           label="合同货量"
-          labelWidth={formStyles.label}
+          labelWidth={formStyles.labelWidth}
           required
           keyboardType="decimal-pad"
           value={String(detail.weightTotal ?? '')}
@@ -83,7 +83,7 @@ export function ContractGoodsInfo({ detail, onChangeDetail, onGoodsPress, onRema
           style={formStyles.row}
         />
       ) : null}
-      <Row label="合同期限" labelWidth={styles.periodLabel} style={formStyles.row}>
+      <Row label="合同期限" labelWidth={styles.periodLabelWidth} style={formStyles.row}>
         <View style={styles.period}>
           {dateFields.map((dateField, index) => (
             <View key={dateField[0]} style={styles.period}>
@@ -104,7 +104,7 @@ export function ContractGoodsInfo({ detail, onChangeDetail, onGoodsPress, onRema
       </Row>
       <FormSelect
         label="备注"
-        labelWidth={formStyles.label}
+        labelWidth={formStyles.labelWidth}
         placeholder="选填"
         selected={{ value: detail.remark }}
         onPress={onRemarkPress}
@@ -116,7 +116,7 @@ export function ContractGoodsInfo({ detail, onChangeDetail, onGoodsPress, onRema
 
 const styles = StyleSheet.create({
   quantityModes: { flexDirection: 'row', justifyContent: 'flex-end', gap: px2dp(48) },
-  periodLabel: { width: px2dp(150) },
+  periodLabelWidth: { width: px2dp(150) },
   period: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: px2dp(12) },
   dateButton: {
     minWidth: px2dp(204),

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, listCard, px2dp } from '@/app/theme';
-import { fileUrlOf, QVImage, QVTag, Text, toFileIds, useUnitLabel } from '@/common';
+import { fileUrlOf, QVImage, QVTag, Text, toFileIds, useUnitLabelGetter } from '@/common';
 
 export type PriceLetter = {
   id: string;
@@ -29,7 +29,7 @@ const LabeledValue = ({ label, value }: { label: string; value: string }) => (
 
 /** A price adjustment letter, which changes the freight price of a contract. */
 export function ContractPriceRecordItem({ letter, onView }: ContractPriceRecordItemProps) {
-  const getUnitLabel = useUnitLabel();
+  const getUnitLabel = useUnitLabelGetter();
   const fileIds = toFileIds(letter.originFileId);
   const isInForce = letter.adjustPriceState?.code === 1;
   return (

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { CustInfoModal } from '@/business/freight';
-import { LabelRows, Text, Touchable, useUnitLabel } from '@/common';
+import { LabelRows, Text, Touchable, useUnitLabelGetter } from '@/common';
 import { Picture } from '@/images';
 
 import { formatContractLossTerms, formatPlace, formatTotalQuantity, type TransportContract } from '../contract';
@@ -19,11 +19,11 @@ const Quantity = ({ label, value }: { label: string; value: string }) => (
 
 /** The terms of a contract, the parties that sign it, and how much has been transported. */
 export function ContractTermsSection({ detail }: { detail: TransportContract }) {
-  const getUnitLabel = useUnitLabel();
-  const [isCustomerOpen, setIsCustomerOpen] = useState(false);
+  const getUnitLabel = useUnitLabelGetter();
+  const [isCustomerSheetOpen, setIsCustomerSheetOpen] = useState(false);
   const { transportStartTime: start, transportEndTime: end, cargoOwnerVO: contacts } = detail;
   const customerButton = (
-    <Touchable accessibilityRole="button" onPress={() => setIsCustomerOpen(true)} style={styles.customer}>
+    <Touchable accessibilityRole="button" onPress={() => setIsCustomerSheetOpen(true)} style={styles.customer}>
       <Text style={styles.name}>{detail.custName || '-'}</Text>
       <Picture name="iconRightGray02" size={px2dp(24)} />
     </Touchable>
@@ -61,7 +61,7 @@ export function ContractTermsSection({ detail }: { detail: TransportContract }) 
         <Text style={styles.emptyText}> 暂不支持附件查看 </Text>
       </TitledCard>
       {contacts ? (
-        <CustInfoModal visible={isCustomerOpen} onClose={() => setIsCustomerOpen(false)} detail={contacts} />
+        <CustInfoModal visible={isCustomerSheetOpen} onClose={() => setIsCustomerSheetOpen(false)} detail={contacts} />
       ) : null}
     </ScrollView>
   );

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
-import { QVTag, Text, Touchable, useUnitLabel } from '@/common';
+import { QVTag, Text, Touchable, useUnitLabelGetter } from '@/common';
 
 import { formatPlace, formatTotalQuantity, isEmptyOrZero, type TransportContract } from '../contract';
 
@@ -25,7 +25,7 @@ const Place = ({ color, children }: { color: string; children: string }) => (
 
 /** A contract in the list, with buttons for the salesman. */
 export function TransportContractItem({ contract, onEndContract }: TransportContractItemProps) {
-  const getUnitLabel = useUnitLabel();
+  const getUnitLabel = useUnitLabelGetter();
   const { id, contractNo, contractState, completePercent } = contract;
   const isInProgress = contractState === 1;
   const openDetail = () => goTo('ContractDetailAndWaybill', { contractNo, contractId: id, cur: 0 });

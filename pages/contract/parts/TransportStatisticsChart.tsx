@@ -88,7 +88,7 @@ export function TransportStatisticsChart({
       <View style={styles.header}>
         <View style={styles.bar} />
         <Text style={styles.title}>{labels.cardTitle}</Text>
-        <QVToolTip width={px2dp(520)} content={`以创建时间汇总承运企业${labels.explanation}`}>
+        <QVToolTip width={px2dp(520)} content={`以创建时间汇总承运企业${labels.totalsDescription}`}>
           <Picture name="iconQuestionGray" size={px2dp(32)} />
         </QVToolTip>
       </View>

@@ -43,7 +43,7 @@ const sections = {
   lengths: {
     title: '车长',
     multiple: true,
-    collapsed: true,
+    startsCollapsed: true,
     options: async () => lengths.map(({ name }) => ({ name, val: name })),
   },
   plate: { title: '车牌号', placeholder: '请输入车牌号' },

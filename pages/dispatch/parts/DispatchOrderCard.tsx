@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
-import { QVTag, Text, Touchable, useUnitLabel } from '@/common';
+import { QVTag, Text, Touchable, useUnitLabelGetter } from '@/common';
 import { Picture } from '@/images';
 
 import { dispatchedWeightOf, orderStates } from '../orders';
@@ -12,7 +12,7 @@ import { OrderActions, type OrderActionsProps } from './OrderActions';
 
 /** A transport order on the dispatcher's home page, with its places, its progress and action buttons. */
 export function DispatchOrderCard({ detail, cancellationOfOrder }: OrderActionsProps) {
-  const getUnitLabel = useUnitLabel();
+  const getUnitLabel = useUnitLabelGetter();
   const { orderId, custName, businessName, status = -1, weightUnit } = detail;
   const state = orderStates[status];
   const createDetailsHandler = (cur: number) => () => goTo('DispatchOrderDetailAndWaybill', { orderId, cur });

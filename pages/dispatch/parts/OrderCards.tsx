@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { formatLossTerms } from '@/business/freight';
-import { joinNames, type LabelRow, LabelRows, QVTag, SectionCard, Text, Touchable, useUnitLabel } from '@/common';
+import { joinNames, type LabelRow, LabelRows, QVTag, SectionCard, Text, Touchable, useUnitLabelGetter } from '@/common';
 import { Picture } from '@/images';
 
 import type { Order } from '../orders';
@@ -24,7 +24,7 @@ const renderLink = (text: string | undefined, onPress: () => void) => (
 
 /** The customer's price, the driver's price and the other terms. */
 export function OrderFreightCard({ order }: CardProps) {
-  const getUnitLabel = useUnitLabel();
+  const getUnitLabel = useUnitLabelGetter();
   const renderPrice = (title: string, price: Order['freightDriverPer']) => (
     <View style={styles.priceBox}>
       <Text style={styles.smallText}>{title}</Text>
@@ -57,7 +57,7 @@ export function OrderFreightCard({ order }: CardProps) {
 const formatDay = (time?: string) => (time ? dayjs(time).format('YYYY-MM-DD') : '--');
 
 export function OrderBasicCard({ order, onOpen }: CardWithSheetProps) {
-  const getUnitLabel = useUnitLabel();
+  const getUnitLabel = useUnitLabelGetter();
   return (
     <SectionCard title="基本信息">
       <LabelRows

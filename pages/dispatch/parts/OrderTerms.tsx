@@ -11,7 +11,7 @@ import {
   selectShippingDate,
   useSheets,
 } from '@/business/freight';
-import { FoldTitle, FormSelect, joinNames, useUnitLabel } from '@/common';
+import { FoldTitle, FormSelect, joinNames, useUnitLabelGetter } from '@/common';
 
 import type { OrderForm } from '../orderForm';
 
@@ -28,7 +28,7 @@ const joinParts = (...parts: (string | undefined)[]) => parts.filter(Boolean).jo
 
 /** The form fields for vehicles, goods, shipping dates, quantity and prices. */
 export function OrderTerms({ order, onChange }: OrderTermsProps) {
-  const getUnitLabel = useUnitLabel();
+  const getUnitLabel = useUnitLabelGetter();
   const { openSheet, getSheetProps, applyChange } = useSheets<SheetName, OrderForm>(onChange);
   const renderSelect = (label: string, value: string | undefined, onPress: () => unknown, required = true) => (
     <FormSelect

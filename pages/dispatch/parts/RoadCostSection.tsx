@@ -25,7 +25,7 @@ export function RoadCostSection({ order, onChange }: RoadCostSectionProps) {
     showWheelPicker({
       title: '轴数',
       columns: [options.map(({ allAxisNumber }) => allAxisNumber)],
-      selected: currentOption && [currentOption.allAxisNumber],
+      selectedTexts: currentOption && [currentOption.allAxisNumber],
       onConfirm(_, [index]) {
         onChange({ axisNumber: options[index].code });
       },

@@ -12,7 +12,7 @@ export const ChoiceDialog = ({ visible, onBack, children }: ChoiceDialogProps) =
     visible={visible}
     onBack={onBack}
     backdropColor="rgba(0,0,0,0.5)"
-    edgeColor="transparent"
+    insetColor="transparent"
     style={styles.overlay}
   >
     <View accessibilityRole="alert" style={styles.dialog}>

@@ -86,7 +86,7 @@ export function WorkStateView({ state, homeData, goToJoinEnterprise }: WorkState
       <PictureMessage
         picture={picture}
         title={title}
-        lines={(state === 'applicationNotLoaded' && userStore.applicationRefusalReason) || text}
+        lines={(state === 'applicationNotLoaded' && userStore.applicationLoadFailureReason) || text}
         style={styles.message}
         pictureStyle={{ width: pictureSizeOf(picture), height: pictureSizeOf(picture) }}
       />

@@ -29,7 +29,7 @@ export const MembershipGate = observer(function MembershipGate() {
   if (menusState === 'loading' || userStore.applicationLoadState === 'loading') return <Loading />;
   if (menusState) return <LoadFailed reason={authorityStore.menusRefusalReason} onRetry={authorityStore.reloadMenus} />;
   if (userStore.applicationLoadState)
-    return <LoadFailed reason={userStore.applicationRefusalReason} onRetry={userStore.getApplyEnterpriseStatus} />;
+    return <LoadFailed reason={userStore.applicationLoadFailureReason} onRetry={userStore.getApplyEnterpriseStatus} />;
   if (applicationState === 1) {
     return (
       <QVEmpty

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { px2dp } from '@/app/theme';
 import { ExampleTile, FieldTitle, NumberField, placeTypeOf, VoucherField } from '@/business/receipt';
 
-import { type CardPosition, cardsOf, type ReportEditor } from '../useReports';
+import { type CardPosition, cardsOf, type ReportEditor } from '../useReportEditor';
 
 type ContainerFieldsProps = { editor: ReportEditor; position: CardPosition };
 

@@ -28,7 +28,7 @@ type PhotoAlbumProps = ListSource & {
  */
 function useLocalPhotos(isEnabled: boolean, onUploaded: (ids: string[]) => unknown) {
   const [localPhotos, setLocalPhotos] = useState<WatermarkPhotoRecord[]>([]);
-  async function refreshLocalPhotos() {
+  async function refreshAndCountLocalPhotos() {
     // If the phone can't read its photos at the moment, keep the last known list.
     const photos = await loadOwnStoredPhotos().catch(() => localPhotos);
     const uploadedIds = localPhotos.map(idOf).filter((id) => !photos.some((photo) => idOf(photo) === id));
@@ -38,12 +38,12 @@ function useLocalPhotos(isEnabled: boolean, onUploaded: (ids: string[]) => unkno
   }
   async function reloadAndUpload() {
     // The app sends the waiting photos whenever it gets this event.
-    if (isEnabled && (await refreshLocalPhotos())) sendHostEvent('APP_NET_CONNECT');
+    if (isEnabled && (await refreshAndCountLocalPhotos())) sendHostEvent('APP_NET_CONNECT');
   }
   useEffectOnce(() => {
     void reloadAndUpload();
   });
-  useInterval(refreshLocalPhotos, localPhotos.length ? 3000 : null);
+  useInterval(refreshAndCountLocalPhotos, localPhotos.length ? 3000 : null);
   return { localPhotos, reloadAndUpload };
 }
 

@@ -16,7 +16,7 @@ import { reportKindOfType } from '@/business/waybill';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { type CardPosition, cardsOf, type ReportEditor } from '../useReports';
+import { type CardPosition, cardsOf, type ReportEditor } from '../useReportEditor';
 
 import { ContainerFields } from './ContainerFields';
 

@@ -19,7 +19,7 @@ const amountFields = [
 type PaymentSectionProps = {
   record: ApplicationRecord;
   payment: Payment;
-  /** Vouchers that are selected but not uploaded yet. */
+  /** Vouchers that are selected but not submitted yet. */
   selectedFileIds: readonly string[];
   onVouchersChange: (update: (previous: readonly string[]) => readonly string[]) => void;
 };
@@ -30,7 +30,7 @@ type PaymentSectionProps = {
  */
 export function PaymentSection({ record, payment, selectedFileIds, onVouchersChange }: PaymentSectionProps) {
   const voucherMode = voucherModeOf(payment, record.applyState?.code);
-  const uploadedFileIds = toFileIds(payment.payVoucherFileIds);
+  const submittedFileIds = toFileIds(payment.payVoucherFileIds);
   const channelName = payment.channelTypeCode?.name;
   const accountModeName = accountModeNameOf(payment);
 
@@ -51,7 +51,7 @@ export function PaymentSection({ record, payment, selectedFileIds, onVouchersCha
       {voucherMode === 'none' ? null : (
         <View style={styles.files}>
           <Text style={styles.title}>支付凭证</Text>
-          {(voucherMode === 'shown' ? uploadedFileIds : selectedFileIds).map((localId, index) => (
+          {(voucherMode === 'shown' ? submittedFileIds : selectedFileIds).map((localId, index) => (
             <FileUploader
               key={localId}
               label={`支付凭证${index + 1}`}

@@ -3,16 +3,16 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { LabelRows, SectionCard, Text } from '@/common';
 
-import type { Premiums } from '../applicationDetails';
+import type { Quotation } from '../applicationDetails';
 
 import { Table, TableColumn } from './Table';
 
 /** Shows the insurer's total price and the coverage of each type of insurance. */
-export function PremiumSection({ premiums }: { premiums: Premiums }) {
+export function PremiumSection({ quotation }: { quotation: Quotation }) {
   const groups = [
-    { title: '交强险', items: premiums.mandatoryInsurance },
-    { title: '商业险', items: premiums.businessInsurance },
-    { title: '附加险', items: premiums.appendInsurance },
+    { title: '交强险', items: quotation.mandatoryInsurance },
+    { title: '商业险', items: quotation.businessInsurance },
+    { title: '附加险', items: quotation.appendInsurance },
   ].filter(({ items }) => items);
   return (
     <>
@@ -20,7 +20,7 @@ export function PremiumSection({ premiums }: { premiums: Premiums }) {
         <LabelRows
           labelStyle={styles.boldText}
           valueStyle={styles.boldText}
-          rows={[['保费总计(元)', premiums.allTotalAmount]]}
+          rows={[['保费总计(元)', quotation.allTotalAmount]]}
         />
       </SectionCard>
       {groups.length > 0 ? (

@@ -10,16 +10,22 @@ import { Picture } from '@/images';
 
 import { cardStyles } from './cardStyles';
 
-/** An application to join the fleet, as shown in the list. `state`: 1 = pending, 2 = approved, 3 = rejected. */
-export type FleetApplication = { state?: number; title: ReactNode; lines: string[]; auditor?: string; reason?: string };
+/** What the list shows about an application to join the fleet. `state`: 1 = pending, 2 = approved, 3 = rejected. */
+export type ApplicationCardContent = {
+  state?: number;
+  title: ReactNode;
+  lines: string[];
+  auditor?: string;
+  reason?: string;
+};
 
 type AuditListProps<Row> = ListSource & {
   placeholder: string;
   /** The request field for the search text. */
   searchField: string;
   event: keyof DeviceEvents;
-  /** Converts a row from the platform into the application that the list shows. */
-  toApplication: (row: Row) => FleetApplication;
+  /** Returns what the card for a row shows. */
+  toCardContent: (row: Row) => ApplicationCardContent;
   onAudit: (row: Row) => unknown;
 };
 
@@ -31,7 +37,12 @@ function StateBadge({ state }: { state?: number }) {
   return state === 1 ? <Text style={styles.pendingText}>待审核</Text> : null;
 }
 
-const ApplicationCard = ({ state, title, lines, ...application }: FleetApplication & { onAudit: () => unknown }) => (
+const ApplicationCard = ({
+  state,
+  title,
+  lines,
+  ...application
+}: ApplicationCardContent & { onAudit: () => unknown }) => (
   <View style={cardStyles.box}>
     <View style={styles.header}>
       <View style={styles.details}>
@@ -61,7 +72,7 @@ export function AuditList<Row>({
   placeholder,
   searchField,
   event,
-  toApplication,
+  toCardContent,
   onAudit,
   ...source
 }: AuditListProps<Row>) {
@@ -76,7 +87,7 @@ export function AuditList<Row>({
         ref={listRef}
         {...source}
         params={{ [searchField]: search }}
-        renderRow={(row) => <ApplicationCard {...toApplication(row)} onAudit={() => onAudit(row)} />}
+        renderRow={(row) => <ApplicationCard {...toCardContent(row)} onAudit={() => onAudit(row)} />}
         emptyText="暂未搜索到相关信息"
       />
     </View>

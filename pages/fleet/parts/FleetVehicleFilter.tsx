@@ -50,7 +50,7 @@ export function FleetVehicleFilter({ onChange, search, ...props }: FleetVehicleF
         ))}
       </View>
       <SearchFilterBar placeholder="请输入车牌号" onChange={(text) => onChange('carNo', text)} />
-      <FleetVehicleTotals data={data} showsTemporaryVehicles />
+      <FleetVehicleTotals data={data} showsTemporaryVehicleCount />
       {props.children}
       {isFilterSelectShow ? <FleetGroupPanel {...groupFilter} onClose={close} /> : null}
     </View>

@@ -16,15 +16,15 @@ const renderCount = (color: string, label: string, count?: number) => (
 );
 
 /**
- * The number of vehicles in the list: in total, the company's own, and franchised. `showsTemporaryVehicles` also shows
- * the number of temporary vehicles.
+ * The number of vehicles in the list: in total, the company's own, and franchised. `showsTemporaryVehicleCount` also
+ * shows the number of temporary vehicles.
  */
 export const FleetVehicleTotals = ({
   data,
-  showsTemporaryVehicles,
+  showsTemporaryVehicleCount,
 }: {
   data: FleetTotals;
-  showsTemporaryVehicles?: boolean;
+  showsTemporaryVehicleCount?: boolean;
 }) => (
   <View style={styles.box}>
     <View style={styles.totalColumn}>
@@ -34,7 +34,7 @@ export const FleetVehicleTotals = ({
     <View style={styles.counts}>
       {renderCount(Colors.primary4, '自营车：', data.self)}
       {renderCount(Colors.warning4, '加盟车：', data.out)}
-      {showsTemporaryVehicles ? renderCount(Colors.text3, '临时车：', data.tmp) : null}
+      {showsTemporaryVehicleCount ? renderCount(Colors.text3, '临时车：', data.tmp) : null}
     </View>
     <Picture name="iconTrend" size={px2dp(72)} />
   </View>

@@ -15,7 +15,7 @@ const renderTiles = (fileIds: readonly (string | undefined)[], isOutDate: boolea
     <DownloadImageTile key={title} title={title} fileId={fileIds[index]} isOutDate={isOutDate} />
   ));
 
-type VehicleDocumentSectionsProps = Pick<ReturnType<typeof useVehicleDocuments>, 'licences' | 'permits'> & {
+type VehicleDocumentSectionsProps = Pick<ReturnType<typeof useVehicleDocuments>, 'licencesResult' | 'permitsResult'> & {
   /**
    * The kind of vehicle whose documents are shown. The replies contain the documents of both the tractor and the
    * trailer.
@@ -23,9 +23,9 @@ type VehicleDocumentSectionsProps = Pick<ReturnType<typeof useVehicleDocuments>,
   kind?: number;
 };
 
-export function VehicleDocumentSections({ licences, permits, kind }: VehicleDocumentSectionsProps) {
-  const licence = documentForVehicleKind(kind, licences.data) ?? {};
-  const permit = documentForVehicleKind(kind, permits.data) ?? {};
+export function VehicleDocumentSections({ licencesResult, permitsResult, kind }: VehicleDocumentSectionsProps) {
+  const licence = documentForVehicleKind(kind, licencesResult.data) ?? {};
+  const permit = documentForVehicleKind(kind, permitsResult.data) ?? {};
   const isLicenceExpired = licence.licenseStatus === 1;
   const isPermitExpired = permit.transportStatus === 1;
   return (
@@ -33,7 +33,7 @@ export function VehicleDocumentSections({ licences, permits, kind }: VehicleDocu
       {isLicenceExpired || isPermitExpired ? <CertiExpiredTip /> : null}
       <ScrollView>
         <DocumentSection title="行驶证">
-          <Loaded result={licences}>
+          <Loaded result={licencesResult}>
             {() =>
               renderTiles(
                 [licence.frontPhotoId, licence.backPhotoId, licence.secondFrontPhotoId, licence.secondBackPhotoId],
@@ -43,7 +43,7 @@ export function VehicleDocumentSections({ licences, permits, kind }: VehicleDocu
           </Loaded>
         </DocumentSection>
         <DocumentSection title="道路运输许可证">
-          <Loaded result={permits}>
+          <Loaded result={permitsResult}>
             {() =>
               renderTiles(
                 [

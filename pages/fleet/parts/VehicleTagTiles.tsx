@@ -9,14 +9,18 @@ export const useVehicleTags = () =>
   useServerData(() => api.fleet.getFinderVO<VehicleTag[] | null>({ parentCode: 'car_mark' }));
 
 type VehicleTagTilesProps = {
-  tags: ReturnType<typeof useVehicleTags>;
+  tagsResult: ReturnType<typeof useVehicleTags>;
   /** Codes of the selected tags. */
   selectedCodes: readonly string[];
   onChange: (selectedCodes: string[]) => unknown;
 };
 
 /** Tiles for selecting the tags of a vehicle. */
-export const VehicleTagTiles = ({ tags: { data, failed, reload }, selectedCodes, onChange }: VehicleTagTilesProps) => (
+export const VehicleTagTiles = ({
+  tagsResult: { data, failed, reload },
+  selectedCodes,
+  onChange,
+}: VehicleTagTilesProps) => (
   <OptionTilesCard
     title="车辆标记"
     hint="（可多选）"

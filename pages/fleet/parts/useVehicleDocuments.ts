@@ -20,16 +20,16 @@ type TractorAndTrailer<Documents> = { car?: Documents; tarcar?: Documents }; // 
 /** Loads a vehicle's licences, permits and insurance policies, each independently of the others. */
 export function useVehicleDocuments({ id, carNo, trailerNo }: FleetVehicle) {
   const plates = { carNo, trailerNo };
-  const insurance = useServerData(() =>
+  const insuranceResult = useServerData(() =>
     toListReply(api.supply.getArchivesCarInsurancePolicyByCarId<Policy[] | null>({ carId: id })),
   );
-  const licences = useServerData(() =>
+  const licencesResult = useServerData(() =>
     toRecordReply(api.supply.getArchivesCarLicense<TractorAndTrailer<VehicleLicence>>(plates)),
   );
-  const permits = useServerData(() =>
+  const permitsResult = useServerData(() =>
     toRecordReply(api.supply.getCarRoadTransPermit<TractorAndTrailer<RoadPermit>>(plates)),
   );
   // Reload the documents after an update, so that renewed ones are no longer shown as expired.
-  useDeviceEvent('rCarlist', () => void Promise.all([licences.reload(), permits.reload()]));
-  return { insurance, licences, permits };
+  useDeviceEvent('rCarlist', () => void Promise.all([licencesResult.reload(), permitsResult.reload()]));
+  return { insuranceResult, licencesResult, permitsResult };
 }

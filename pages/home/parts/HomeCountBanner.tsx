@@ -8,9 +8,9 @@ import { QVCarousel } from '@/common/viewers/QVCarousel';
 import { Picture, type PictureName } from '@/images';
 import { Icon } from '@/ui-kit';
 
-type GroupBadge = { color: string; tag: PictureName; title: string };
+type SlideContent = { color: string; tag: PictureName; title: string };
 
-const groupBadges: Record<string, GroupBadge | undefined> = {
+const slideContentsByGroupCode: Record<string, SlideContent | undefined> = {
   soure: { color: Colors.primary4, tag: 'qyyhAgencySourceTag', title: '新货源提醒' }, // sic
   '4': { color: '#6671E7', tag: 'qyyhAgencyShenpiTag', title: '审批消息' },
   YCCL: { color: '#FF8916', tag: 'qyyhAgencyErrorTag', title: '异常预警' },
@@ -19,8 +19,8 @@ const groupBadges: Record<string, GroupBadge | undefined> = {
 /** Shows what the company still has to deal with, one line at a time. Shows nothing if there is nothing left to do. */
 export function HomeCountBanner({ groups }: { groups: MessageGroup[] }) {
   const slides = groups.flatMap(({ groupCode = '', notReadCount = 0 }) => {
-    const groupBadge = groupBadges[groupCode];
-    return groupBadge && notReadCount > 0 ? [{ groupCode, notReadCount, ...groupBadge }] : [];
+    const slideContent = slideContentsByGroupCode[groupCode];
+    return slideContent && notReadCount > 0 ? [{ groupCode, notReadCount, ...slideContent }] : [];
   });
   if (!slides.length) return null;
   return (

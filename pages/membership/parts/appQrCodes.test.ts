@@ -1,7 +1,7 @@
-import { createJoinCode, readAppQrCode } from './appQrCodes';
+import { createJoinCode, parseAppQrCode } from './appQrCodes';
 
 test("reads an invitation code correctly, no matter which characters the company's name contains", () => {
-  expect(readAppQrCode(createJoinCode('E1', '远航&顺达 物流+50%?', 2))).toEqual({
+  expect(parseAppQrCode(createJoinCode('E1', '远航&顺达 物流+50%?', 2))).toEqual({
     action: 'join',
     enterpriseId: 'E1',
     entName: '远航&顺达 物流+50%?',
@@ -15,4 +15,4 @@ test.each([
   ['qvor://login?code='],
   ['6901234567890'],
   [''],
-])('%p is not one of our codes', (text) => expect(readAppQrCode(text)).toBeUndefined());
+])('%p is not one of our codes', (text) => expect(parseAppQrCode(text)).toBeUndefined());

@@ -12,7 +12,7 @@ export const createJoinCode = (enterpriseId: string, entName: string, memberType
   `${scheme}join?enterpriseId=${encodeReservedCharacters(enterpriseId)}&entName=${encodeReservedCharacters(entName)}&memberType=${memberType}`;
 
 /** Parses scanned text. Returns undefined if it is not one of the app's own codes. */
-export function readAppQrCode(text: string): AppQrCode | undefined {
+export function parseAppQrCode(text: string): AppQrCode | undefined {
   if (!text.startsWith(scheme)) return;
   const [action, query = ''] = text.slice(scheme.length).split('?');
   const params = new URLSearchParams(query);

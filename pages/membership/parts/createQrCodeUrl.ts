@@ -1,5 +1,5 @@
 const marginSquares = 2;
-const pixelsPerSquare = 8;
+const squareSizePx = 8;
 
 /** Returns a number as bytes, the lowest first. */
 const toBytes = (value: number, count: number) => Array.from({ length: count }, (_, i) => (value >>> (8 * i)) & 255);
@@ -8,12 +8,18 @@ const toBytes = (value: number, count: number) => Array.from({ length: count }, 
  * Returns a bitmap file of black and white squares. This is the only format that every phone can show and that needs no
  * library.
  */
-function createBitmap(squareCount: number, isBlack: (x: number, y: number) => boolean) {
-  const pixelsPerSide = squareCount * pixelsPerSquare;
+function createBitmap(squaresPerSide: number, isBlack: (x: number, y: number) => boolean) {
+  const pixelsPerSide = squaresPerSide * squareSizePx;
   const bytesPerRow = Math.ceil(pixelsPerSide / 32) * 4;
-  const pixelOffset = 62;
+  const pixelDataOffset = 62;
   const bytes = [
-    ...[66, 77, ...toBytes(pixelOffset + bytesPerRow * pixelsPerSide, 4), ...toBytes(0, 4), ...toBytes(pixelOffset, 4)],
+    ...[
+      66,
+      77,
+      ...toBytes(pixelDataOffset + bytesPerRow * pixelsPerSide, 4),
+      ...toBytes(0, 4),
+      ...toBytes(pixelDataOffset, 4),
+    ],
     ...[
       ...toBytes(40, 4),
       ...toBytes(pixelsPerSide, 4),
@@ -34,7 +40,7 @@ function createBitmap(squareCount: number, isBlack: (x: number, y: number) => bo
   for (let y = pixelsPerSide - 1; y >= 0; y--) {
     const row = Array<number>(bytesPerRow).fill(0);
     for (let x = 0; x < pixelsPerSide; x++) {
-      if (isBlack(Math.floor(x / pixelsPerSquare), Math.floor(y / pixelsPerSquare))) row[x >> 3] |= 128 >> (x & 7);
+      if (isBlack(Math.floor(x / squareSizePx), Math.floor(y / squareSizePx))) row[x >> 3] |= 128 >> (x & 7);
     }
     bytes.push(...row);
   }

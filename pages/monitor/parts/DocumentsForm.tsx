@@ -28,8 +28,8 @@ import {
 type DocumentsFormProps = {
   carId: string;
   kind: DocumentKind;
-  /** Whether the user can replace individual photos. Expired documents are then highlighted. */
-  isRenewal?: boolean;
+  /** Whether the user can update only some of the documents. Expired documents are then highlighted. */
+  allowsPartialUpdate?: boolean;
   onDone: () => unknown;
 };
 
@@ -37,35 +37,43 @@ const loadPictures = (carId: string) =>
   toRecordReply(api.pipecar.getCarPictureByCarNo<StoredPictures | null>({ carId }));
 
 /** If there is no `record`, the user has to upload new photos of both documents. */
-function FormContent({ carId, kind, record, isRenewal, onDone }: DocumentsFormProps & { record?: StoredPictures }) {
+function FormContent({
+  carId,
+  kind,
+  record,
+  allowsPartialUpdate,
+  onDone,
+}: DocumentsFormProps & { record?: StoredPictures }) {
   // `record` is refetched while the form is open, so the form remembers the photos that it started with.
   const [initialRecord] = useState(record);
   const { photos, selectImg, picker } = useCertificatePhotos<VehiclePhotoKey>({
     initialPhotos: toFormPhotos(initialRecord, 1),
   });
 
-  const shouldHighlight = (state?: number | string) => Boolean(isRenewal) && Number(state) === 1;
+  const shouldHighlight = (state?: number | string) => Boolean(allowsPartialUpdate) && Number(state) === 1;
   const highlightedDocuments = { license: shouldHighlight(record?.license), road: shouldHighlight(record?.road) };
   const hasHighlightedDocument = highlightedDocuments.license || highlightedDocuments.road;
 
   async function submit() {
-    const errorMessage = validatePhotos(isRenewal ? 'driving' : kind, photos);
+    const errorMessage = validatePhotos(allowsPartialUpdate ? 'driving' : kind, photos);
     if (errorMessage) return tip(errorMessage);
     const newPhotoFields = getNewPhotoFields(photos, initialRecord, 1);
-    // A document that is sent back unchanged would count as renewed, so a renewal sends only the documents with new
-    // photos.
-    const needsUpdate = (captions: PhotoCaptions) =>
-      !isRenewal || Object.keys(captions).some((field) => field in newPhotoFields);
-    if (isRenewal && !Object.keys(newPhotoFields).length) return tip('请重新上传证件图片');
+    // A document that is sent back unchanged would count as renewed, so a partial update sends only the documents
+    // with new photos.
+    const shouldSendDocument = (captions: PhotoCaptions) =>
+      !allowsPartialUpdate || Object.keys(captions).some((field) => field in newPhotoFields);
+    if (allowsPartialUpdate && !Object.keys(newPhotoFields).length) return tip('请重新上传证件图片');
     const currentReply = await withProgress('提交中...', () => loadPictures(carId));
     if (!currentReply.success && (record || !currentReply.code)) return tip(currentReply.msg);
     // The other documents may have been renewed since the form was opened, so add the new photos to the latest stored
     // record.
     const updatedRecord = { ...record, ...currentReply.data, ...newPhotoFields, carId };
     const updateTasks = [
-      includesLicence(kind) && needsUpdate(licenceCaptions) && (() => api.pipecar.updateCarLicense(updatedRecord)),
+      includesLicence(kind) &&
+        shouldSendDocument(licenceCaptions) &&
+        (() => api.pipecar.updateCarLicense(updatedRecord)),
       includesPermit(kind) &&
-        needsUpdate(permitCaptions) &&
+        shouldSendDocument(permitCaptions) &&
         (() => api.pipecar.updateCarRoadTransPermit(updatedRecord)),
     ].filter((sendRequest) => sendRequest !== false);
     for (const sendRequest of updateTasks) {
@@ -79,7 +87,7 @@ function FormContent({ carId, kind, record, isRenewal, onDone }: DocumentsFormPr
     vehicleKind: 1,
     photos,
     selectImg,
-    addType: isRenewal ? 'edit' : 'add',
+    addType: allowsPartialUpdate ? 'edit' : 'add',
     variant: 'titled',
   } as const;
   return (
@@ -118,7 +126,7 @@ export function DocumentsForm(props: DocumentsFormProps) {
   const [startsEmpty, setStartsEmpty] = useState(false);
   // Without the stored record, ask for both documents, because sending only one may delete the other. Keep this form
   // open even if the record loads later, because the user may have added photos.
-  if (startsEmpty) return <FormContent {...props} kind="both" isRenewal={false} />;
+  if (startsEmpty) return <FormContent {...props} kind="both" allowsPartialUpdate={false} />;
   const uploadAgainButton = <BottomSubmitBar title="重新上传" onSubmit={() => setStartsEmpty(true)} />;
   return (
     <Loaded result={result} actionsIfRefused={uploadAgainButton}>

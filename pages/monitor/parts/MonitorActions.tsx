@@ -8,7 +8,7 @@ import { _, Text, Touchable } from '@/common';
 import type { DriverContacts } from '../monitored';
 
 type MonitorActionsProps = {
-  driver: DriverContacts;
+  driverContacts: DriverContacts;
   /** The buttons before "联系"; `false` is skipped. */
   actions: readonly (readonly [text: string, onClick: () => unknown] | false)[];
   onNoPhoneNumber: () => unknown;
@@ -17,8 +17,8 @@ type MonitorActionsProps = {
 /**
  * Buttons for the vehicle on the map. The last one calls the driver; if there are two drivers, the user selects one.
  */
-export function MonitorActions({ driver, actions, onNoPhoneNumber }: MonitorActionsProps) {
-  const { mobile, custName, mobileSub, custNameSub } = driver;
+export function MonitorActions({ driverContacts, actions, onNoPhoneNumber }: MonitorActionsProps) {
+  const { mobile, custName, mobileSub, custNameSub } = driverContacts;
   const [isSelectingDriver, setIsSelectingDriver] = useState(false);
   function callDriver() {
     if (mobile && mobileSub) return setIsSelectingDriver(true);

@@ -22,7 +22,7 @@ type VehicleMapProps = {
 };
 
 /** A full-screen map with cards: `overlay` below the back button, `children` at the bottom. */
-export function VehicleMap({ mapRef, zoomLevel = '9', overlay, children, ...loadingState }: VehicleMapProps) {
+export function VehicleMap({ mapRef, zoomLevel = '9', overlay, children, ...props }: VehicleMapProps) {
   const { bottom } = useSafeAreaInsets();
   return (
     <MapFrame mapRef={mapRef} initialOptions={{ zoomLevel, mapType: '1' }} mapProps={{ rotateGestureEnabled: false }}>
@@ -30,20 +30,20 @@ export function VehicleMap({ mapRef, zoomLevel = '9', overlay, children, ...load
         {overlay}
       </View>
       <View pointerEvents="box-none" style={mapFooterStyle}>
-        {loadingState.isLoading ? (
+        {props.isLoading ? (
           // Don't block the page while loading, because this can take a while on a slow network.
           <View style={styles.loadingMessage}>
             <Text style={styles.text}>加载中...</Text>
             <Spinner size={px2dp(40)} />
           </View>
-        ) : loadingState.onRetry ? (
-          <MapLoadFailed onRetry={loadingState.onRetry} reason={loadingState.reason} style={styles.loadFailedMessage} />
+        ) : props.onRetry ? (
+          <MapLoadFailed onRetry={props.onRetry} reason={props.reason} style={styles.loadFailedMessage} />
         ) : null}
         {/* The covered height includes the navigation bar, because the map extends behind it. Ignore a height of 0,
             which the card has while another page covers this one. */}
         <View
           onLayout={({ nativeEvent: { layout } }) =>
-            layout.height && loadingState.onCoveredHeightChange?.(layout.height + bottom + mapFooterStyle.bottom)
+            layout.height && props.onCoveredHeightChange?.(layout.height + bottom + mapFooterStyle.bottom)
           }
         >
           {children}

@@ -14,7 +14,7 @@ type OrganisationBalanceHistoryPageProps = {
   title: string;
   organizationId?: string;
   /** The types of changes that the filter offers. */
-  types: readonly { name: string; val: number }[];
+  typeOptions: readonly { name: string; val: number }[];
   openBalanceChange: (change: { title: string; userAccountChangeId: string }) => unknown;
 };
 
@@ -22,13 +22,13 @@ type OrganisationBalanceHistoryPageProps = {
 export const OrganisationBalanceHistoryPage = ({
   title,
   organizationId,
-  types,
+  typeOptions,
   openBalanceChange,
 }: OrganisationBalanceHistoryPageProps) => (
   <RecordPage
     title={title}
     sections={{
-      types: { title: '类型', multiple: true, options: types },
+      types: { title: '类型', multiple: true, options: typeOptions },
       // Not `timeOrderSection`, because this service swaps the two codes.
       order: {
         title: '排序',
@@ -47,7 +47,7 @@ export const OrganisationBalanceHistoryPage = ({
       organizationId,
       startTime,
       endTime,
-      userBusinessTypeList: types.map(({ val }) => val).filter((code) => selection?.types.includes(code)),
+      userBusinessTypeList: typeOptions.map(({ val }) => val).filter((code) => selection?.types.includes(code)),
       orderByType: selection?.order ?? null,
     })}
     toTotals={(data) => [

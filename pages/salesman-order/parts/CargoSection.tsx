@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { px2dp } from '@/app/theme';
 import { AmountModal, CarDemandModal, selectShippingDate, useSheets } from '@/business/freight';
-import { FormSelect, GradientFoldTitle, joinNames, Row, SelectTag, useUnitLabel } from '@/common';
+import { FormSelect, GradientFoldTitle, joinNames, Row, SelectTag, useUnitLabelGetter } from '@/common';
 
 import { consignorTypes } from '../goodsSource';
 import type { OrderForm } from '../orderForm';
@@ -20,7 +20,7 @@ const orderModes = [
 
 /** The form section for goods, amount, shipping dates and vehicles. */
 export function CargoSection({ order, onChange }: CargoSectionProps) {
-  const getUnitLabel = useUnitLabel();
+  const getUnitLabel = useUnitLabelGetter();
   const { openSheet, getSheetProps, applyChange } = useSheets<SheetName, OrderForm>(onChange);
 
   const renderOptions = (

@@ -4,7 +4,7 @@ import { showWheelPicker } from '@/app/host';
 import { px2dp } from '@/app/theme';
 import { cleanNumber } from '@/app/utils';
 import { AmountModal, formatLossTerms, getPriceChanges, LossSettingModal, useSheets } from '@/business/freight';
-import { FormInput, FormSelect, GradientFoldTitle, QVTextArea, Row, Toggle, useUnitLabel } from '@/common';
+import { FormInput, FormSelect, GradientFoldTitle, QVTextArea, Row, Toggle, useUnitLabelGetter } from '@/common';
 
 import { oilCardAmountTypes, type OrderForm } from '../orderForm';
 
@@ -15,7 +15,7 @@ type PriceField = 'freightConsignorPer' | 'freightDriverPer';
 
 /** The form section for the cargo owner's price, the driver's price and the other terms. */
 export function FreightSection({ order, onChange }: FreightSectionProps) {
-  const getUnitLabel = useUnitLabel();
+  const getUnitLabel = useUnitLabelGetter();
   const { openSheet, getSheetProps, applyChange } = useSheets<PriceField | 'loss', OrderForm>(onChange);
   const selectedType = order.oilCardAmountType ?? oilCardAmountTypes[0];
   // Look up the name by the code, because the platform may return a different name for the type, or none.
@@ -24,7 +24,7 @@ export function FreightSection({ order, onChange }: FreightSectionProps) {
     void showWheelPicker({
       title: '油卡金额类型',
       columns: [oilCardAmountTypes.map(({ name }) => name)],
-      selected: amountType.name ? [amountType.name] : [],
+      selectedTexts: amountType.name ? [amountType.name] : [],
       onConfirm(_, [index]) {
         const oilCardAmountType = oilCardAmountTypes[index];
         // One type is in yuan, the other in percent, so the amount is cleared.

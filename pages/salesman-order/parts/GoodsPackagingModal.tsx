@@ -47,7 +47,7 @@ function PackagingForm({ changeVisible, detail, getData }: GoodsPackagingModalPr
   const goodsSearch = useGoodsSearch({ showsAllInitially: true });
   const { goodsTypeName, packagingTypeName } = detail;
   const [goodsType, setGoodsType] = useState<NamedItem>({ id: detail.goodsTypeId, name: goodsTypeName });
-  const [isSearching, setIsSearching] = useState(!goodsTypeName);
+  const [showsSearch, setShowsSearch] = useState(!goodsTypeName);
   const [selectedPackaging, setSelectedPackaging] = useState<NamedItem | undefined>(
     packagingTypeName ? { id: detail.packagingTypeId, name: packagingTypeName } : undefined,
   );
@@ -66,7 +66,7 @@ function PackagingForm({ changeVisible, detail, getData }: GoodsPackagingModalPr
   function selectGoodsType(type: NamedItem) {
     setGoodsType(type);
     setSelectedPackaging(undefined);
-    setIsSearching(false);
+    setShowsSearch(false);
   }
   function submit() {
     if (!goodsType.name) return tip('请选择货物类型');
@@ -78,7 +78,7 @@ function PackagingForm({ changeVisible, detail, getData }: GoodsPackagingModalPr
   }
   return (
     <BottomSheet visible onClose={changeVisible} title="货物信息" height="80%" confirmButton={{ onClick: submit }}>
-      {isSearching ? (
+      {showsSearch ? (
         <GoodsTypeSearch goodsSearch={goodsSearch} onSelect={selectGoodsType} />
       ) : (
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ paddingBottom: px2dp(40) }}>
@@ -86,12 +86,12 @@ function PackagingForm({ changeVisible, detail, getData }: GoodsPackagingModalPr
             {...formRowProps}
             label="货物类型"
             selected={{ value: goodsType.name }}
-            onPress={() => setIsSearching(true)}
+            onPress={() => setShowsSearch(true)}
           />
           <OptionTiles
             title="包装方式"
             note={loading && !data ? '（加载中...）' : undefined}
-            single
+            isSingleChoice
             onRetry={failed ? reload : undefined}
             options={options.map((option) => ({
               option,

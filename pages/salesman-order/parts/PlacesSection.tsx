@@ -31,10 +31,10 @@ type PlacesSectionProps = {
    */
   isFromSource?: boolean;
   /**
-   * Called with a function that updates the latest places. `isRouteChanged` means that a different route line may be
+   * Called with a function that updates the latest places. `needsRoadSearch` means that a different route line may be
    * needed afterwards.
    */
-  onChange: (change: <Places extends FreightAddresses>(places: Places) => Places, isRouteChanged?: boolean) => unknown;
+  onChange: (change: <Places extends FreightAddresses>(places: Places) => Places, needsRoadSearch?: boolean) => unknown;
   /** Called when the user selects a cargo source instead of an address. */
   onSourceSelect?: (id: string) => unknown;
 };
@@ -57,7 +57,7 @@ export function PlacesSection({
   const [editedPlace, setEditedPlace] = useState<{ kind: AddressKind; index: number }>({ kind: 1, index: 0 });
   const [isRegionPickerOpen, setIsRegionPickerOpen] = useState(false);
 
-  const updatePlace = (kind: AddressKind, index: number, fields: FreightAddress, isRouteChanged?: boolean) =>
+  const updatePlace = (kind: AddressKind, index: number, fields: FreightAddress, needsRoadSearch?: boolean) =>
     onChange(
       (previous) => ({
         ...previous,
@@ -65,7 +65,7 @@ export function PlacesSection({
           addressIndex === index ? { ...address, ...fields, type: kind } : address,
         ),
       }),
-      isRouteChanged,
+      needsRoadSearch,
     );
 
   useDeviceResult('setAddress', ({ detail, index = editedPlace.index }) => {

@@ -90,7 +90,7 @@ export const PointsCard = ({ points }: { points: StoredOrderAddress[] }) => (
   </SectionCard>
 );
 
-export const OperatorFooter = ({ updateName, updateTime }: { updateName?: string; updateTime?: string }) => (
+export const LastEditFooter = ({ updateName, updateTime }: { updateName?: string; updateTime?: string }) => (
   <View style={styles.footer}>
     <Text style={styles.smallText}>{`操作人：${updateName ?? ''}`}</Text>
     <Text style={styles.smallText}>{`操作时间：${updateTime ?? ''}`}</Text>

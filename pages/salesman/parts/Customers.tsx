@@ -80,8 +80,8 @@ export const Customers = observer(function Customers() {
   const { userId = '' } = useStore().userStore.userBaseInfo;
   const [scope, setScope] = useState(1);
   const [filter, setFilter] = useState<object>({ name: '' });
-  const [creator, setCreator] = useState<string | number>('');
-  const selectedScope = Number(creator || scope);
+  const [creatorOption, setCreatorOption] = useState<string | number>('');
+  const selectedScope = Number(creatorOption || scope);
   return (
     <>
       <bizComponents.HeadTabs
@@ -89,18 +89,18 @@ export const Customers = observer(function Customers() {
         status={selectedScope}
         changeStatus={(type) => {
           setScope(type);
-          setCreator('');
+          setCreatorOption('');
         }}
       />
       <SearchFilterBar
         placeholder="请输入客户姓名或电话"
         sections={sections}
         // The tabs and the filter can both select the creator. The latest selection counts.
-        controlledValues={{ creator: creator ? [creator] : [] }}
+        controlledValues={{ creator: creatorOption ? [creatorOption] : [] }}
         onChange={(name, { creationDates, ownerType, state, ...selection }) => {
           const { startTime: time1, endTime: time2 } = toDateTimeRange(creationDates);
           setFilter({ name, time1, time2, ownerType, state });
-          setCreator(selection.creator ?? '');
+          setCreatorOption(selection.creator ?? '');
         }}
       />
       <RecordList<Customer & { id: string }>

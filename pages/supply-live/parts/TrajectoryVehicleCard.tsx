@@ -31,7 +31,7 @@ const City = ({ icon, name }: { icon: PictureName; name?: string }) => (
   </View>
 );
 
-const Route = ({ newestWaybillOnTransitVO: waybill }: SourceVehicle) =>
+const WaybillSummary = ({ newestWaybillOnTransitVO: waybill }: SourceVehicle) =>
   waybill ? (
     <View style={styles.route}>
       <View style={styles.fill}>
@@ -72,7 +72,7 @@ export function TrajectoryVehicleCard({ info, curStatusInfo, waybillId, ...props
         dotColor: status === 1 ? Colors.warning3 : Colors.success4,
       }}
       onClose={() => props.onChange('isShowMarkTips', false)}
-      header={<Route {...visibleInfo} />}
+      header={<WaybillSummary {...visibleInfo} />}
     >
       {state ? (
         <View style={styles.state}>

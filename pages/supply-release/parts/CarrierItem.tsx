@@ -6,7 +6,7 @@ import { Text, TextInput, Touchable } from '@/common';
 import { SelectField, SelectFieldRow } from '@/common/forms/SelectField';
 import { Icon, Toast } from '@/ui-kit';
 
-import { assignTypes, withChange } from '../carriers';
+import { limitTypeOptions, withChange } from '../carriers';
 import type { Carrier } from '../sourceForm';
 
 import { AddCar } from './AddCar';
@@ -25,7 +25,7 @@ type CarrierItemProps = {
   editCarrier: (index: number, carrier: Carrier) => unknown;
 };
 
-const limitTypes = assignTypes.map(({ code, name }) => ({ id: code, name }));
+const limitTypes = limitTypeOptions.map(({ code, name }) => ({ id: code, name }));
 
 /** A company that may transport the source's cargo, and how many or which vehicles it may provide. */
 export function CarrierItem({ carrierIndex: index, carrier, carriers, carQuota, ...props }: CarrierItemProps) {
@@ -43,7 +43,7 @@ export function CarrierItem({ carrierIndex: index, carrier, carriers, carQuota, 
     edit({ cars: [...cars, carNo] });
     setVisibleSheet(undefined);
   }
-  const isCountMissing = Boolean(carrier.isErrCarNum) && !carrier.carQuota;
+  const showsCountError = Boolean(carrier.isErrCarNum) && !carrier.carQuota;
 
   return (
     <View style={styles.card}>
@@ -89,11 +89,11 @@ export function CarrierItem({ carrierIndex: index, carrier, carriers, carQuota, 
               keyboardType="number-pad"
               placeholder="输入车数"
               placeholderTextColor={Colors.text2}
-              style={[styles.input, isCountMissing && styles.invalid]}
+              style={[styles.input, showsCountError && styles.invalid]}
             />
             <Text style={styles.label}>辆</Text>
           </View>
-          {isCountMissing ? <SelectFieldRow errText="请输入车辆数" /> : null}
+          {showsCountError ? <SelectFieldRow errText="请输入车辆数" /> : null}
         </View>
       ) : null}
       {assignType === 3 ? (

@@ -43,7 +43,7 @@ export function GoodsInfoPicker({ initialGoods, visible, changeVisible, getData 
   // At first, only the current packaging is offered. The other kinds are loaded when the user selects the goods again.
   const [packagingTypes, setPackagingTypes] = useState<PackagingType[]>(initialGoods ? [initialGoods.packageType] : []);
   const [packagingType, setPackagingType] = useState<PackagingType | undefined>(packagingTypes[0]);
-  const [isSearching, setIsSearching] = useState(!initialGoods);
+  const [showsSearch, setShowsSearch] = useState(!initialGoods);
   const [input, setInput] = useState({
     packaging: initialGoods?.packageType.name ?? '',
     weight: initialGoods?.weight ?? '',
@@ -62,7 +62,7 @@ export function GoodsInfoPicker({ initialGoods, visible, changeVisible, getData 
     setPackagingTypes(rows);
     setPackagingType(rows[0]);
     setInput((previous) => ({ ...previous, packaging: '' }));
-    setIsSearching(false);
+    setShowsSearch(false);
     await history.add(goods.name);
   }
 
@@ -83,12 +83,12 @@ export function GoodsInfoPicker({ initialGoods, visible, changeVisible, getData 
       height="100%"
       confirmButton={{ onClick: submit }}
     >
-      {isSearching || !goodsType ? (
+      {showsSearch || !goodsType ? (
         <GoodsSearch history={history} onSelect={selectGoods} />
       ) : (
         <GoodsDetails
           goodsType={goodsType}
-          change={() => setIsSearching(true)}
+          change={() => setShowsSearch(true)}
           packagingTypes={packagingTypes}
           packagingType={packagingType}
           setPackageType={setPackagingType}

@@ -8,7 +8,7 @@ import { sendDeviceEvent, tip, useDeviceEvent } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { hasRedirectedUser } from '@/app/utils/isPlatformReply';
+import { requiresLoginOrCertification } from '@/app/utils/isPlatformReply';
 import { PlaceSearchFields } from '@/business/source';
 import { type ListHandle, QVEmpty, QVListView, QVTabs, SearchBtn, Text, useToday } from '@/common';
 
@@ -36,7 +36,7 @@ const reloadLists = () => sendDeviceEvent('refrashMainSourceList');
 
 async function countSignedUpVehicles({ id, carQuotaSur = 0 }: PublishedSource, accuracy?: 'exact') {
   const reply = await requireData(api.supply.getAllCarAndSurplusNums<Partial<CarCounts>>({ id }));
-  const shouldLoadDetails = !reply.success && reply.code && !hasRedirectedUser(reply) && !accuracy;
+  const shouldLoadDetails = !reply.success && reply.code && !requiresLoginOrCertification(reply) && !accuracy;
   const detailsReply = shouldLoadDetails
     ? await api.supply.queryOrderSourceDetailById<StoredSource>({ id })
     : undefined;
@@ -70,14 +70,17 @@ function useCarCountDialog() {
 type PublishedSourcesProps = {
   /** Whether this is the tab of the home page. The page behind "查看全部" shows the same list. */
   isTab?: boolean;
-  driverCount?: number;
+  platformDriverCount?: number;
 };
 
 /**
  * The sources that the user or their colleagues have published. The user can filter the list, and change or cancel
  * their own sources.
  */
-export const PublishedSources = observer(function PublishedSources({ isTab, driverCount }: PublishedSourcesProps) {
+export const PublishedSources = observer(function PublishedSources({
+  isTab,
+  platformDriverCount,
+}: PublishedSourcesProps) {
   const { tokenId, enterpriseInfo } = useStore().userStore;
   const { enterpriseId = '' } = enterpriseInfo;
   const listRef = useRef<ListHandle>(null);
@@ -144,7 +147,8 @@ export const PublishedSources = observer(function PublishedSources({ isTab, driv
           emptyImg="empty27"
           desc={
             <Text>
-              平台有<Text style={styles.driverCount}>{` ${driverCount ?? '--'} `}</Text>名司机等待你发布货源
+              平台有<Text style={styles.platformDriverCount}>{` ${platformDriverCount ?? '--'} `}</Text>
+              名司机等待你发布货源
             </Text>
           }
           boxStyle={styles.empty}
@@ -172,5 +176,5 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill1,
   },
   empty: { paddingTop: px2dp(140) },
-  driverCount: { fontSize: px2dp(44), fontWeight: 'bold', color: Colors.warning4 },
+  platformDriverCount: { fontSize: px2dp(44), fontWeight: 'bold', color: Colors.warning4 },
 });

@@ -4,7 +4,7 @@ import { Colors, listCard, px2dp } from '@/app/theme';
 import { Text, TextInput } from '@/common';
 import { SelectFieldRow } from '@/common/forms/SelectField';
 
-import { assignTypes } from '../carriers';
+import { limitTypeOptions } from '../carriers';
 import { type CarrierQuota, isLocked } from '../quotas';
 
 import { ChipGroup } from './ChipGroup';
@@ -20,12 +20,12 @@ type QuotaItemProps = {
   tagChange: (quota: CarrierQuota, code: number) => unknown;
 };
 
-const limitTypes = assignTypes.map(({ code, name }) => ({ id: code, name }));
+const limitTypes = limitTypeOptions.map(({ code, name }) => ({ id: code, name }));
 
 /** The vehicles that a carrier may provide for a published source, and how many it has signed up. */
 export function QuotaItem({ item, isTypeFixed, ...props }: QuotaItemProps) {
   const { assignType, carQuota, cars } = item;
-  const isCountMissing = Boolean(item.isErrCarNum) && !Number(carQuota);
+  const showsCountError = Boolean(item.isErrCarNum) && !Number(carQuota);
   return (
     <View style={styles.card}>
       <View style={styles.head}>
@@ -51,11 +51,11 @@ export function QuotaItem({ item, isTypeFixed, ...props }: QuotaItemProps) {
               keyboardType="number-pad"
               placeholder="输入车数"
               placeholderTextColor={Colors.text2}
-              style={[styles.input, isCountMissing && styles.invalid]}
+              style={[styles.input, showsCountError && styles.invalid]}
             />
             <Text style={styles.text}>辆</Text>
           </View>
-          {isCountMissing ? <SelectFieldRow errText="请输入车辆数" /> : null}
+          {showsCountError ? <SelectFieldRow errText="请输入车辆数" /> : null}
         </>
       ) : null}
       {assignType.code === 3 ? (

@@ -43,7 +43,7 @@ const Star = () => <Text style={styles.star}>*</Text>;
 /** A loading or unloading place of the source that is being published, with its address and hours. */
 export function SourceAddressItem({ type, index, address, isErr, curVersionCode, ...props }: SourceAddressItemProps) {
   const kindText = type === 1 ? '装' : '卸';
-  const isRequired = type === 1;
+  const areAllFieldsRequired = type === 1;
   const region = regionOf(address);
   const openPlacePicker = () => props.changeAddressVisible(type, index);
 
@@ -54,7 +54,7 @@ export function SourceAddressItem({ type, index, address, isErr, curVersionCode,
       style={styles.time}
     >
       <Text style={[styles.text, !address[field] && styles.placeholder]}>
-        {isRequired ? <Star /> : null}
+        {areAllFieldsRequired ? <Star /> : null}
         {address[field] || `${kindText}货${name}时间`}
       </Text>
     </Touchable>
@@ -91,7 +91,7 @@ export function SourceAddressItem({ type, index, address, isErr, curVersionCode,
             <>
               <DashLine />
               <View style={styles.details}>
-                {isRequired ? <Star /> : null}
+                {areAllFieldsRequired ? <Star /> : null}
                 <TextInput
                   value={address.addressDetails}
                   onChangeText={changeDetails}

@@ -11,7 +11,7 @@ import { emptyFilter, SettlementList } from './SettlementList';
 
 type BillPageProps = ListSource & {
   companyRole: CompanyRole;
-  title: string;
+  totalTitle: string;
   partyTitle?: string;
   renderRow: (bill: Bill) => ReactNode;
 };

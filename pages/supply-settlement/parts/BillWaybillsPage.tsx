@@ -12,19 +12,19 @@ import { sumTextStyle } from './sumTextStyle';
 
 type BillWaybillsPageProps = ListSource & {
   id?: string;
-  title: string;
+  totalTitle: string;
   renderRow: (waybill: WaybillCost) => ReactNode;
 };
 
 /** The waybills that a bill covers, with their total at the top. */
-export function BillWaybillsPage({ id, title, renderRow, ...source }: BillWaybillsPageProps) {
+export function BillWaybillsPage({ id, totalTitle, renderRow, ...source }: BillWaybillsPageProps) {
   const [amount, setAmount] = useState<number | string>();
   if (!id) return null;
   return (
     <View style={styles.page}>
       <View style={styles.head}>
         <View>
-          <Text style={styles.title}>{title}</Text>
+          <Text style={styles.title}>{totalTitle}</Text>
           <Text style={styles.amount}>{amount ?? ' '}</Text>
         </View>
         <Picture name="iconFreight02Gray" size={px2dp(88)} />

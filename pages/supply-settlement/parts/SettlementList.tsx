@@ -28,7 +28,7 @@ type SettlementListProps<Row, Data> = {
   source: ListSource & { waitForAllRows?: boolean };
   params: object;
   /** Title of the total above the list, and a function that finds the total in a reply. */
-  title: string;
+  totalTitle: string;
   totalOf: (data: Data) => number | string | null | undefined;
   /** Title of the date filter, which says what the days refer to. */
   dateTitle: string;
@@ -74,7 +74,7 @@ const createSections = ({
  */
 export function SettlementList<Row, Data>({
   ref,
-  title,
+  totalTitle,
   totalOf,
   onFilter,
   onLoadEnd,
@@ -111,7 +111,7 @@ export function SettlementList<Row, Data>({
         renderBar={(filterButton) => (
           <View style={styles.bar}>
             <View style={styles.titleAndTotal}>
-              <Text style={styles.title}>{title}</Text>
+              <Text style={styles.title}>{totalTitle}</Text>
               <Text numberOfLines={1} style={styles.total}>
                 {total}
               </Text>

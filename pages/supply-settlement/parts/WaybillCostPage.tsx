@@ -17,19 +17,19 @@ type Totals = { totalFreightMoney?: number | string; totalService?: number | str
 export type CostListProps = {
   list: ListSource;
   stateField: 'freightState' | 'serviceState';
-  title: string;
+  totalTitle: string;
   totalOf: (data: Totals) => number | string | undefined;
 };
 export const freightListProps: CostListProps = {
   list: lists.supply.queryWaybillFreight,
   stateField: 'freightState',
-  title: '总运费（元）',
+  totalTitle: '总运费（元）',
   totalOf: ({ totalFreightMoney }) => totalFreightMoney,
 };
 export const serviceChargeListProps: CostListProps = {
   list: lists.supply.queryWaybillService,
   stateField: 'serviceState',
-  title: '总服务费（元）',
+  totalTitle: '总服务费（元）',
   totalOf: ({ totalService }) => totalService,
 };
 
@@ -51,7 +51,7 @@ export const WaybillCostPage = observer(function WaybillCostPage({ companyRole, 
       <SettlementList<WaybillCost, Totals>
         source={pageProps.list}
         params={{ [pageProps.stateField]: state, ...dates, ...toCompanyParams(companyRole, enterpriseId, partyId) }}
-        title={pageProps.title}
+        totalTitle={pageProps.totalTitle}
         totalOf={pageProps.totalOf}
         dateTitle="完成时间"
         partyTitle={companyRole === 'Publish' ? '承运方' : '托运方'}

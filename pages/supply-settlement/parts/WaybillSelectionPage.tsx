@@ -57,7 +57,7 @@ export const WaybillSelectionPage = observer(function WaybillSelectionPage({
           ...dates,
           ...toCompanyParams(companyRole, enterpriseId, partyId),
         }}
-        title={pageProps.title}
+        totalTitle={pageProps.totalTitle}
         totalOf={pageProps.totalOf}
         dateTitle="完成时间"
         partyTitle="承运方"

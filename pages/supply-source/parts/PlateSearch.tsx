@@ -4,12 +4,12 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { QVSearchBar, Text } from '@/common';
 
-type PlateSearchProps = { selectableCount: number | string; onSearch: (carNo: string) => void };
+type PlateSearchProps = { remainingSelectableCount: number | string; onSearch: (carNo: string) => void };
 
 const searchDelayMs = 500;
 
 /** The header of the vehicle list: how many vehicles can still be selected, and the search by plate. */
-export function PlateSearch({ selectableCount, onSearch }: PlateSearchProps) {
+export function PlateSearch({ remainingSelectableCount, onSearch }: PlateSearchProps) {
   const timerRef = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timerRef.current), []);
   function handleChange(text: string) {
@@ -20,7 +20,7 @@ export function PlateSearch({ selectableCount, onSearch }: PlateSearchProps) {
     <View style={styles.head}>
       <Text style={styles.title}>
         全部车辆
-        <Text style={styles.count}>{`(可选:${selectableCount}辆)`}</Text>
+        <Text style={styles.count}>{`(可选:${remainingSelectableCount}辆)`}</Text>
       </Text>
       <QVSearchBar placeholder="车牌号搜索" onChange={handleChange} style={styles.search} />
     </View>

@@ -5,7 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Check, QVTag, Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-import { colorsOf, statusOf, tagsOf, type Vehicle } from '../vehicles';
+import { statusOf, stripeColorsOf, tagsOf, type Vehicle } from '../vehicles';
 
 type RushOrderVehicleRowProps = { vehicle: Vehicle; checked: boolean; onToggle: () => void };
 
@@ -22,7 +22,7 @@ export function RushOrderVehicleRow({ vehicle, checked, onToggle }: RushOrderVeh
   const greyStyle = (status === 'refused' || status === 'underway') && styles.greyText;
   return (
     <Touchable onPress={onToggle} style={[styles.row, checked && styles.checked]}>
-      <LinearGradient colors={colorsOf(vehicle)} style={styles.stripe} />
+      <LinearGradient colors={stripeColorsOf(vehicle)} style={styles.stripe} />
       <View style={styles.texts}>
         <View style={styles.title}>
           <Picture name="iconTruckYellow" size={px2dp(40)} />

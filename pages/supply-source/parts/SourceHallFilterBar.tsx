@@ -32,11 +32,13 @@ export function SourceHallFilterBar({ onChange }: SourceHallFilterBarProps) {
     onChange({
       truckLengthIds: newSelection.lengths,
       truckTypeIds: newSelection.types,
-      loadingDayCode: newSelection.day,
+      loadingDayCode: newSelection.loadingDayCode,
     });
   }
 
-  const activeFilterCount = [selection.lengths.length, selection.types.length, selection.day].filter(Boolean).length;
+  const activeFilterCount = [selection.lengths.length, selection.types.length, selection.loadingDayCode].filter(
+    Boolean,
+  ).length;
   return (
     <View style={styles.bar}>
       <PlaceSearchFields onPlacesChange={onChange} />

@@ -30,7 +30,7 @@ type CarBrandProps = {
 /** A sheet for selecting the brand, series and year of a truck. The user can type whatever is missing from the tree. */
 export function CarBrand({ brandModelVisible, setBrandModelVisible, brandModelTree, ...props }: CarBrandProps) {
   const [levels, setLevels] = useState(emptyBrandLevels);
-  const [isTyping, setIsTyping] = useState(false);
+  const [isManualEntry, setIsManualEntry] = useState(false);
   const selectedLevels = getSelectedLevels(levels);
   const nextLevel = levels.at(selectedLevels.length);
   const close = () => setBrandModelVisible(false);
@@ -38,10 +38,10 @@ export function CarBrand({ brandModelVisible, setBrandModelVisible, brandModelTr
   function closeAndReset() {
     close();
     setLevels(emptyBrandLevels);
-    setIsTyping(false);
+    setIsManualEntry(false);
   }
   function handleBack() {
-    if (isTyping) setIsTyping(false);
+    if (isManualEntry) setIsManualEntry(false);
     else setLevels(stepBack(levels));
   }
   function confirm() {
@@ -57,7 +57,7 @@ export function CarBrand({ brandModelVisible, setBrandModelVisible, brandModelTr
     <BottomSheet visible={brandModelVisible} onClose={closeAndReset} height={px2dp(1100)}>
       <View style={styles.header}>
         <Text style={styles.title}>品牌车型</Text>
-        {selectedLevels.length || isTyping ? (
+        {selectedLevels.length || isManualEntry ? (
           <Touchable
             accessibilityRole="button"
             accessibilityLabel="上一步"
@@ -87,10 +87,10 @@ export function CarBrand({ brandModelVisible, setBrandModelVisible, brandModelTr
               {index < 2 ? <Picture name="iconRightGray" size={px2dp(24)} /> : null}
             </View>
           ))}
-          {nextLevel && !isTyping ? <Text style={styles.nextPrompt}>{nextLevel.defaultName}</Text> : null}
+          {nextLevel && !isManualEntry ? <Text style={styles.nextPrompt}>{nextLevel.defaultName}</Text> : null}
         </View>
       ) : null}
-      {isTyping ? (
+      {isManualEntry ? (
         <ScrollView keyboardShouldPersistTaps="handled" style={styles.body}>
           {levels.slice(selectedLevels.length).map(({ title, inputName }, index) => (
             <View key={title} style={styles.field}>
@@ -110,9 +110,9 @@ export function CarBrand({ brandModelVisible, setBrandModelVisible, brandModelTr
       ) : (
         <>
           {nextLevel ? (
-            <View style={styles.typingHint}>
+            <View style={styles.manualEntryHint}>
               <Text style={styles.note}>未找到我的车型?</Text>
-              <Touchable accessibilityRole="button" hitSlop={12} onPress={() => setIsTyping(true)}>
+              <Touchable accessibilityRole="button" hitSlop={12} onPress={() => setIsManualEntry(true)}>
                 <Text style={styles.link}>手动录入</Text>
               </Touchable>
             </View>
@@ -169,7 +169,7 @@ const styles = StyleSheet.create({
   note: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
   selectedName: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text6 },
   nextPrompt: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text3 },
-  typingHint: {
+  manualEntryHint: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

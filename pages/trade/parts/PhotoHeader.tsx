@@ -17,7 +17,7 @@ export const PhotoHeader = ({ fileIds, resizeMode, fallback }: PhotoHeaderProps)
   <View style={styles.container}>
     <View style={StyleSheet.absoluteFill}>
       {fileIds.length ? (
-        <QVCarousel autoplay counter>
+        <QVCarousel autoplay showsCounter>
           {fileIds.map((id) => (
             <Image key={id} source={{ uri: fileUrlOf(id) }} resizeMode={resizeMode} style={styles.photo} />
           ))}

@@ -21,7 +21,7 @@ type RefundGoodsConfirmModalProps = {
  * money back.
  */
 export function RefundGoodsConfirmModal({ visible, onClose, onSubmit }: RefundGoodsConfirmModalProps) {
-  const [condition, setCondition] = useState<number>(goodsConditions[0][0]);
+  const [conditionCode, setConditionCode] = useState<number>(goodsConditions[0][0]);
   return (
     <BottomSheet visible={visible} onClose={() => void onClose()} title="确认退款退货">
       <View style={styles.body}>
@@ -30,11 +30,11 @@ export function RefundGoodsConfirmModal({ visible, onClose, onSubmit }: RefundGo
           <Touchable
             key={code}
             accessibilityRole="radio"
-            aria-checked={condition === code}
-            onPress={() => setCondition(code)}
+            aria-checked={conditionCode === code}
+            onPress={() => setConditionCode(code)}
             style={styles.row}
           >
-            <Picture name={condition === code ? 'checked' : 'check'} size={px2dp(36)} />
+            <Picture name={conditionCode === code ? 'checked' : 'check'} size={px2dp(36)} />
             <Text style={styles.text}>{text}</Text>
           </Touchable>
         ))}
@@ -42,10 +42,10 @@ export function RefundGoodsConfirmModal({ visible, onClose, onSubmit }: RefundGo
           <WideButton
             text="拒绝退款"
             variant="outlined"
-            onClick={() => onSubmit(condition, false)}
+            onClick={() => onSubmit(conditionCode, false)}
             style={styles.button}
           />
-          <WideButton text="同意退款" onClick={() => onSubmit(condition, true)} style={styles.button} />
+          <WideButton text="同意退款" onClick={() => onSubmit(conditionCode, true)} style={styles.button} />
         </View>
       </View>
     </BottomSheet>

@@ -15,7 +15,7 @@ export function CargoOwnerPrice({ terms, onChange }: CargoOwnerPriceProps) {
   const selectUnit = () =>
     void showWheelPicker({
       columns: [units.map(({ name }) => name)],
-      selected: [unitNameOf(terms.freightUnit)],
+      selectedTexts: [unitNameOf(terms.freightUnit)],
       onConfirm: (_, [index]) => onChange({ freightUnit: String(units[index].code) }),
     });
   return (

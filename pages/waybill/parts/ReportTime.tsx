@@ -24,7 +24,7 @@ export function ReportTime({ value = '', onChange }: ReportTimeProps) {
     showWheelPicker({
       title: '选择时间',
       columns,
-      selected: time.split(':'),
+      selectedTexts: time.split(':'),
       onConfirm: (parts) => onChange(`${day} ${parts.join(':')}`),
     });
   }

@@ -45,7 +45,7 @@ type ReviewTickCardProps = {
   onBeforeAddPhotos: (itemIndex?: number) => void;
 };
 
-function WeightRows({ point }: { point: ReviewPoint }) {
+function TimeAndWeightRows({ point }: { point: ReviewPoint }) {
   const unit = weightUnitOf(point.weightUnit);
   const formatWeight = (value: ReviewPoint['netWeight']) => (value ? `${value} ${unit}` : '');
   const isWeighed = !isUnweighedGoods(point);
@@ -131,7 +131,7 @@ export function ReviewTickCard({
           )}
         </>
       ) : (
-        <WeightRows point={point} />
+        <TimeAndWeightRows point={point} />
       )}
       {renderPictures()}
     </View>

@@ -1,6 +1,6 @@
 import { formatLossTerms } from '@/business/freight';
 import { codeOf, type DriverWaybill, isFromSource } from '@/business/waybill';
-import { hasAmount, LabelRows, useUnitLabel } from '@/common';
+import { hasAmount, LabelRows, useUnitLabelGetter } from '@/common';
 
 import { Card } from './Card';
 import type { WaybillDetail } from './record';
@@ -8,7 +8,7 @@ import type { WaybillDetail } from './record';
 type WaybillFreightCardProps = {
   title: string;
   details: WaybillDetail;
-  listFields?: Pick<DriverWaybill, 'freightDriverPer' | 'oilCardAmountType'>;
+  extraFreightTerms?: Pick<DriverWaybill, 'freightDriverPer' | 'oilCardAmountType'>;
   isDriver: boolean;
 };
 
@@ -16,12 +16,12 @@ type WaybillFreightCardProps = {
  * The price that the cargo owner pays, with the part that is paid onto a fuel card, the fees and the loss terms.
  * Drivers see their own price.
  */
-export function WaybillFreightCard({ title, details, listFields, isDriver }: WaybillFreightCardProps) {
-  const getUnitLabel = useUnitLabel();
+export function WaybillFreightCard({ title, details, extraFreightTerms, isDriver }: WaybillFreightCardProps) {
+  const getUnitLabel = useUnitLabelGetter();
   const { isTax, totalFeightFee, oilCardMoney } = details;
-  const { freightDriverPer, oilCardAmountType } = { ...listFields, ...details };
+  const { freightDriverPer, oilCardAmountType } = { ...extraFreightTerms, ...details };
   const isPercentage = codeOf(oilCardAmountType) === 2;
-  const showsFuelCardAmount = Boolean(listFields ?? oilCardAmountType) || !hasAmount(oilCardMoney);
+  const showsFuelCardAmount = Boolean(extraFreightTerms ?? oilCardAmountType) || !hasAmount(oilCardMoney);
   const hasCargoSource = isFromSource(details);
   // The cargo owner pays the company, which pays its driver a different price, unless the driver has taken the source
   // directly.

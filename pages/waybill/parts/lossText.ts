@@ -1,17 +1,17 @@
 import { lossModeLabels, type LossTerms } from '@/business/freight';
 
-const isSet = (value?: number | string | null) => Boolean(value) && value !== '0';
+const isNonZero = (value?: number | string | null) => Boolean(value) && value !== '0';
 
 /**
  * Returns the terms in one line, or an empty string if nothing is agreed. A unit that the platform does not list is
  * shown as it is.
  */
-export function formatAllowance(terms: LossTerms, unitNameOf: (code?: string) => string) {
+export function formatLossAllowance(terms: LossTerms, unitNameOf: (code?: string) => string) {
   const { deductibleMode, deductibleNum, deductibleUnit, lossesAmount, lossesUnit } = terms;
   if (Number(deductibleMode) === 3) return lossModeLabels[3];
   const nameOf = (unit?: string) => unitNameOf(unit) || (unit ?? '');
-  const allowance = isSet(deductibleNum)
+  const allowance = isNonZero(deductibleNum)
     ? `${lossModeLabels[Number(deductibleMode)] ?? ''}${deductibleNum}${nameOf(deductibleUnit)}`
     : '';
-  return allowance + (isSet(lossesAmount) && lossesUnit ? `,损耗费:${lossesAmount}元/${nameOf(lossesUnit)}` : '');
+  return allowance + (isNonZero(lossesAmount) && lossesUnit ? `,损耗费:${lossesAmount}元/${nameOf(lossesUnit)}` : '');
 }

@@ -34,7 +34,7 @@ export type ReviewDetail = {
 export type PointKind = 1 | 2;
 export const getPointsField = (kind: PointKind) => (kind === 1 ? 'startAddr' : 'endAddr');
 
-const isEmptyWeight = (weight: ReceiptCardData['netWeight']) => !Number(weight || 0);
+const isMissingOrZero = (weight: ReceiptCardData['netWeight']) => !Number(weight || 0);
 
 /**
  * Returns the receipts for the form. If nothing has been reported yet, the form starts with one empty receipt for
@@ -51,14 +51,14 @@ export function receiptsFrom(
   }
   // Weights that were not measured are shown as empty instead of 0. A net weight may have been reported without gross
   // and tare weights.
-  const withEmptyWeights = (point: ReviewPoint): ReviewPoint =>
-    !isUnweighedGoods(point) && isEmptyWeight(point.roughWeight) && isEmptyWeight(point.tarWeight)
-      ? { ...point, roughWeight: '', tarWeight: '', netWeight: isEmptyWeight(point.netWeight) ? '' : point.netWeight }
+  const clearUnmeasuredWeights = (point: ReviewPoint): ReviewPoint =>
+    !isUnweighedGoods(point) && isMissingOrZero(point.roughWeight) && isMissingOrZero(point.tarWeight)
+      ? { ...point, roughWeight: '', tarWeight: '', netWeight: isMissingOrZero(point.netWeight) ? '' : point.netWeight }
       : point;
   return {
     ...data,
-    startAddr: (data.startAddr ?? []).map(withEmptyWeights),
-    endAddr: (data.endAddr ?? []).map(withEmptyWeights),
+    startAddr: (data.startAddr ?? []).map(clearUnmeasuredWeights),
+    endAddr: (data.endAddr ?? []).map(clearUnmeasuredWeights),
   };
 }
 
@@ -104,13 +104,13 @@ function validatePoint(
 ) {
   if (!point.createTime) return `请提交${action}货报备时间`;
   if (areWeightsRequired && isUnweighedGoods(point)) {
-    if (isEmptyWeight(point.netWeight)) return `请填写${action}货货物${netWeightLabelOf(point.weightUnit)}`;
+    if (isMissingOrZero(point.netWeight)) return `请填写${action}货货物${netWeightLabelOf(point.weightUnit)}`;
   } else if (areWeightsRequired) {
-    if (isEmptyWeight(point.roughWeight)) return `请填写${action}货货物毛重`;
-    if (isEmptyWeight(point.tarWeight)) return `请填写${action}货货物皮重（车的重量）`;
+    if (isMissingOrZero(point.roughWeight)) return `请填写${action}货货物毛重`;
+    if (isMissingOrZero(point.tarWeight)) return `请填写${action}货货物皮重（车的重量）`;
   }
   // If only the gross weight is filled in, the truck's own weight would be paid for as if it were goods.
-  const isNetEqualToGross = !isEmptyWeight(point.netWeight) && Number(point.netWeight) === Number(point.roughWeight);
+  const isNetEqualToGross = !isMissingOrZero(point.netWeight) && Number(point.netWeight) === Number(point.roughWeight);
   // A net weight that the platform already has is valid.
   const isNewWeight = Number(point.netWeight) !== Number(savedPoint?.netWeight);
   // A tare of 0 is valid, too.

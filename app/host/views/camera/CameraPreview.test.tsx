@@ -53,8 +53,8 @@ test('in a browser, the camera request includes the desired photo size, but a la
 test('closes a camera that opens only after the user has left the page', async () => {
   const track = { stop: jest.fn(), getSettings: () => ({}) };
   let openCamera = () => {};
-  const stream = new Promise<object>((resolve) => (openCamera = () => resolve({ getTracks: () => [track] })));
-  mockCamera(() => stream as Promise<MediaStream>);
+  const streamPromise = new Promise<object>((resolve) => (openCamera = () => resolve({ getTracks: () => [track] })));
+  mockCamera(() => streamPromise as Promise<MediaStream>);
   const { unmount } = render(<CameraPreview />);
   await act(async () => {});
   unmount();

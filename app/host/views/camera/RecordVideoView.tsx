@@ -39,13 +39,13 @@ export function RecordVideoView(props: RecordVideoProps & CommandProps) {
    * Ends a recording, unless the camera has already stopped because the app went to the background. Such a video is
    * incomplete, and `stop` would mark it as complete.
    */
-  const stopRecording = useEffectEvent((recording: Promise<VideoRecording>) => {
-    if (isReady) recording.then(({ stop }) => stop()).catch(() => undefined);
+  const stopRecording = useEffectEvent((recordingPromise: Promise<VideoRecording>) => {
+    if (isReady) recordingPromise.then(({ stop }) => stop()).catch(() => undefined);
   });
   useEffect(() => {
     if (!activeRecordingId) return;
-    const recording = startVideoRecording(cameraRef.current, viewRef.current);
-    recording
+    const recordingPromise = startVideoRecording(cameraRef.current, viewRef.current);
+    recordingPromise
       .then(({ pathPromise }) => pathPromise)
       .then(
         (path) => isMountedRef.current && sendHostEvent('CAMERA_RECORD_RESULT', path),
@@ -56,7 +56,7 @@ export function RecordVideoView(props: RecordVideoProps & CommandProps) {
         },
       )
       .finally(() => setRecordingId((previous) => (previous === activeRecordingId ? 0 : previous)));
-    return () => stopRecording(recording);
+    return () => stopRecording(recordingPromise);
   }, [activeRecordingId]);
 
   function handleCameraStop() {

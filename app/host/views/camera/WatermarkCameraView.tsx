@@ -70,7 +70,7 @@ export function WatermarkCameraView({ style, ...commandProps }: WatermarkCameraP
   /** `newPhoto` is the photo that is getting its watermark. `lastPhoto` is the newest photo that already has one. */
   const [newPhoto, setNewPhoto] = useState<WatermarkFields & Photo & { position: CurrentPosition }>();
   const [lastPhoto, setLastPhoto] = useState<WatermarkFields & { path: string }>();
-  const { getPositionAt, positionHint } = usePosition();
+  const { getRecentPosition, positionHint } = usePosition();
   const time = useClock();
   useEffect(() => void prepareCapture(), []);
 
@@ -85,7 +85,7 @@ export function WatermarkCameraView({ style, ...commandProps }: WatermarkCameraP
   });
 
   function getWatermarkFields(timestamp: number) {
-    const position = getPositionAt(timestamp);
+    const position = getRecentPosition(timestamp);
     return { time: timestamp, address: position.addressDetail ?? '', carNo, position };
   }
 

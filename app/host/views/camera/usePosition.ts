@@ -10,8 +10,9 @@ import { type CurrentPosition, MapModule } from '../../modules/MapModule';
 const maxAgeMs = 120_000;
 
 /**
- * Returns `getPositionAt`, a function that returns the phone's position at a given time, and `positionHint`, a hint for
- * the user if there is no position. The position is updated every minute, because drivers take photos along the way.
+ * Returns `getRecentPosition`, a function that returns the phone's latest position unless it is too old at the given
+ * time, and `positionHint`, a hint for the user if there is no position. The position is updated every minute, because
+ * drivers take photos along the way.
  */
 export function usePosition() {
   const [latestPosition, setLatestPosition] = useState<CurrentPosition & { measuredAt: number }>({ measuredAt: 0 });
@@ -20,10 +21,10 @@ export function usePosition() {
     let isMounted = true;
     const updatePosition = async () => {
       const measuredAt = Date.now();
-      const showPosition = (position: CurrentPosition, minAgeMs = 0) => {
+      const showPosition = (position: CurrentPosition, minPreviousAgeMs = 0) => {
         if (!isMounted || position.latitude === undefined) return;
         setLatestPosition((previous) =>
-          measuredAt - previous.measuredAt < minAgeMs ? previous : { ...position, measuredAt },
+          measuredAt - previous.measuredAt < minPreviousAgeMs ? previous : { ...position, measuredAt },
         );
       };
       // While the address is loading, keep showing the earlier position, unless it is too old.
@@ -45,7 +46,7 @@ export function usePosition() {
       subscription.remove();
     };
   }, []);
-  const getPositionAt = (time: number): CurrentPosition =>
+  const getRecentPosition = (time: number): CurrentPosition =>
     time - latestPosition.measuredAt < maxAgeMs ? latestPosition : {};
-  return { getPositionAt, positionHint };
+  return { getRecentPosition, positionHint };
 }

@@ -6,7 +6,7 @@ import { isSameDocument, toSafeUrl } from '../urls';
 import { useViewKey } from '../useDomPage';
 import { WebView } from '../WebView';
 
-import { insertAtStart, reportShownScript, shownMessage } from './insertAtStart';
+import { contentShownMessage, insertAtStart, reportContentShownScript } from './insertAtStart';
 
 export type LoadedWebPageProps = {
   url: string;
@@ -30,14 +30,14 @@ export function LoadedWebPage({ url, html, style, onShown }: LoadedWebPageProps)
   return (
     <PhoneWebView
       key={key}
-      source={{ html: insertAtStart(reportShownScript, html), baseUrl: toSafeUrl(url) }}
+      source={{ html: insertAtStart(reportContentShownScript, html), baseUrl: toSafeUrl(url) }}
       style={style}
       bounces={false}
       overScrollMode="never"
       textZoom={100}
       setSupportMultipleWindows={false}
       onMessage={({ nativeEvent }) => {
-        if (nativeEvent.data !== shownMessage) return;
+        if (nativeEvent.data !== contentShownMessage) return;
         hasContentRef.current = true;
         onShown?.();
       }}

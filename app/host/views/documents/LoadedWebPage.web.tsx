@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 
 import { toSafeUrl } from '../urls';
 
-import { insertAtStart, reportShownScript, shownMessage } from './insertAtStart';
+import { contentShownMessage, insertAtStart, reportContentShownScript } from './insertAtStart';
 import type { LoadedWebPageProps } from './LoadedWebPage';
 
 /**
@@ -26,7 +26,7 @@ export function LoadedWebPage({ url, html, onShown }: LoadedWebPageProps) {
   onShownRef.current = onShown;
   useEffect(() => {
     const handleMessage = ({ source, data }: MessageEvent) => {
-      if (source === frameRef.current?.contentWindow && data === shownMessage) onShownRef.current?.();
+      if (source === frameRef.current?.contentWindow && data === contentShownMessage) onShownRef.current?.();
     };
     window.addEventListener('message', handleMessage);
     return () => window.removeEventListener('message', handleMessage);
@@ -35,7 +35,10 @@ export function LoadedWebPage({ url, html, onShown }: LoadedWebPageProps) {
   return (
     <iframe
       ref={frameRef}
-      srcDoc={insertAtStart(`<base href="${toSafeUrl(url)}" target="_blank">${scrollScript}${reportShownScript}`, html)}
+      srcDoc={insertAtStart(
+        `<base href="${toSafeUrl(url)}" target="_blank">${scrollScript}${reportContentShownScript}`,
+        html,
+      )}
       title="网页"
       sandbox="allow-scripts allow-popups allow-popups-to-escape-sandbox"
       style={frameStyle}

@@ -10,8 +10,8 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { useEffectOnce } from '../../useEffectOnce';
 
+import { fallbackDecoderUrl } from './fallbackDecoderUrl';
 import { messageStyle, PdfPageCanvas } from './PdfPageCanvas';
-import { scanDecoderUrl } from './scanDecoderUrl';
 import { useZoom } from './useZoom';
 
 // The PDF library looks for its worker here. Otherwise it would load the worker as a separate script.
@@ -52,7 +52,7 @@ export default function PdfViewerPage({ url, readDocument, readAsset, onOpen, on
     return getDocument({
       data,
       BinaryDataFactory,
-      wasmUrl: scanDecoderUrl,
+      wasmUrl: fallbackDecoderUrl,
       useSystemFonts: true,
       useWorkerFetch: false,
       verbosity: 0,

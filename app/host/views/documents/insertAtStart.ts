@@ -1,5 +1,5 @@
 /** The message that a page posts once there is something to see. */
-export const shownMessage = 'tarnvik: shown';
+export const contentShownMessage = 'tarnvik: shown';
 
 /**
  * A script that makes a page report as soon as it has something to show. Many pages are rendered by their scripts long
@@ -9,15 +9,15 @@ export const shownMessage = 'tarnvik: shown';
  *
  * The script must also run in the oldest web views.
  */
-export const reportShownScript = `<script>addEventListener('load', function checkContent() {
+export const reportContentShownScript = `<script>addEventListener('load', function checkContent() {
   var page = document.documentElement;
   var pictures = page.querySelectorAll('img, canvas, svg, video, iframe, frame, embed, object, [style*="url("]');
   var isDrawn = [].some.call(pictures, function (picture) {
     return picture.getBoundingClientRect().height > 1 && picture.naturalHeight !== 0;
   });
   if (!isDrawn && !(page.offsetWidth && page.innerText.trim())) setTimeout(checkContent, 300);
-  else if (window.ReactNativeWebView) ReactNativeWebView.postMessage('${shownMessage}');
-  else parent.postMessage('${shownMessage}', '*');
+  else if (window.ReactNativeWebView) ReactNativeWebView.postMessage('${contentShownMessage}');
+  else parent.postMessage('${contentShownMessage}', '*');
 })</script>`;
 
 /**

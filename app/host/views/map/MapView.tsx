@@ -18,11 +18,11 @@ import { toNumber } from './records';
  * Returns the commands that draw the same map again after the web view has reloaded its page. Most commands replace an
  * earlier one with the same name.
  */
-function updateDrawnCommands(drawnCommands: Command[], command: Command) {
+function updateCommandsToRepeat(commandsToRepeat: Command[], command: Command) {
   if (command.name === 'MAP_CLEAR_DRAW')
-    return drawnCommands.filter(({ name }) => /^(onCreate|showPosition)$/.test(name));
-  if (/^(TRACK_|SET_CAR_)/.test(command.name)) return drawnCommands;
-  return [...drawnCommands.filter(({ name }) => name === 'ADD_MARKERS' || name !== command.name), command];
+    return commandsToRepeat.filter(({ name }) => /^(onCreate|showPosition)$/.test(name));
+  if (/^(TRACK_|SET_CAR_)/.test(command.name)) return commandsToRepeat;
+  return [...commandsToRepeat.filter(({ name }) => name === 'ADD_MARKERS' || name !== command.name), command];
 }
 
 /**
@@ -36,11 +36,11 @@ export function MapView(props: MapViewProps & CommandProps) {
   // `MapPage` gets all its props again whenever the app's page re-renders, so anything that must happen once has to be
   // a command.
   const [pendingCommands, setPendingCommands] = useState<Command[]>([]);
-  const drawnCommandsRef = useRef<Command[]>([]);
+  const commandsToRepeatRef = useRef<Command[]>([]);
 
   function recordCommand(name: string, argument?: unknown) {
     const command = { id: ++latestIds.command, name, argument };
-    drawnCommandsRef.current = updateDrawnCommands(drawnCommandsRef.current, command);
+    commandsToRepeatRef.current = updateCommandsToRepeat(commandsToRepeatRef.current, command);
     // On a map for choosing an address, `setCenter` shows the place that was chosen. Ignore the phone's position, and
     // the places around an earlier point, if they arrive after that.
     if (name === 'setCenter') latestIds.selection++;
@@ -54,7 +54,7 @@ export function MapView(props: MapViewProps & CommandProps) {
   /** Reports the places around a point to the app's page, unless another point is chosen while they are loading. */
   async function reportPlaces(point?: Point) {
     const selectionId = ++latestIds.selection;
-    props.onPointSelect?.();
+    props.onPlacesLoadStart?.();
     const nearbyPlaces = point ? await places.findNearby(point).catch(() => []) : [];
     if (selectionId === latestIds.selection) sendHostEvent('MAP_TAP_POSITION', nearbyPlaces);
   }
@@ -80,7 +80,7 @@ export function MapView(props: MapViewProps & CommandProps) {
 
   // When memory is low, the system kills the map's page. The new page has to draw everything again.
   async function handleOpen() {
-    if (page.openCount) setPendingCommands(drawnCommandsRef.current);
+    if (page.openCount) setPendingCommands(commandsToRepeatRef.current);
     page.onOpen();
   }
 

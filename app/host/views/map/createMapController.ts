@@ -75,9 +75,9 @@ export function createMapController(
       playback.show(recordsOf(trackData), carIndex, trackId),
     TRACK_RESUME_CAR: playback.resume,
     TRACK_PAUSE_CAR: playback.pause,
-    SET_CAR_MOVE_PROGRESS: ({ progress }) => playback.setProgress(toNumber(progress) ?? 0),
+    SET_CAR_MOVE_PROGRESS: ({ progress }) => playback.pauseAt(toNumber(progress) ?? 0),
     SET_CAR_RESUME_MOVE: ({ progress }) => {
-      playback.setProgress(toNumber(progress) ?? 0);
+      playback.pauseAt(toNumber(progress) ?? 0);
       playback.resume();
     },
     MAP_CLEAR_DRAW: () => {

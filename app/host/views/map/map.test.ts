@@ -1,14 +1,14 @@
 import { groupNearby } from './groupNearby';
 import { pointOf } from './records';
 import { splitColor } from './splitColor';
-import { findNearestIndex, getPositionOnTrack, measureTrack } from './track';
+import { findNearestIndex, getPositionOnTrack, toTrack } from './track';
 
 const createPoint = (latitude: number, longitude: number) => ({ latitude, longitude });
 
 describe('a vehicle on its track', () => {
   // Three degrees north, then one degree east. Near the equator, degrees of latitude and longitude have the same
   // length. Each point occurs twice, because the vehicle stops there.
-  const track = measureTrack([
+  const track = toTrack([
     createPoint(0, 1),
     createPoint(0, 1),
     createPoint(3, 1),
@@ -30,7 +30,7 @@ describe('a vehicle on its track', () => {
   });
 
   test('does not move if all points of its track are the same', () => {
-    const stationaryTrack = measureTrack([createPoint(34, 108), createPoint(34, 108)]);
+    const stationaryTrack = toTrack([createPoint(34, 108), createPoint(34, 108)]);
     for (const progress of [0, 0.5, 1])
       expect(getPositionOnTrack(stationaryTrack, progress)).toEqual(createPoint(34, 108));
   });

@@ -5,7 +5,7 @@ import type { Point } from '../../datum';
 import { endPicture, startPicture, trackLorryPicture } from './pictures';
 import { type MapRecord, pointOf, toNumber } from './records';
 import { createMarkerIcon, type EventReporter, type Surface } from './surface';
-import { findNearestIndex, getPositionOnTrack, measureTrack, type Track } from './track';
+import { findNearestIndex, getPositionOnTrack, toTrack, type Track } from './track';
 
 /** Duration of a track's playback in seconds. It is longer for tracks with more points. */
 const getDurationSeconds = ({ points }: Track) => Math.min(60, Math.max(15, points.length / 10));
@@ -101,7 +101,7 @@ export function createPlayback({ map, toLatLng, fromLatLng, bringIntoView }: Sur
       const points = records.flatMap((record) => pointOf(record) ?? []);
       if (!points.length) return;
 
-      const newTrack = measureTrack(points);
+      const newTrack = toTrack(points);
       if (points.length > 1) {
         drawLine(points);
         track = newTrack;
@@ -121,7 +121,7 @@ export function createPlayback({ map, toLatLng, fromLatLng, bringIntoView }: Sur
       const carPoint = pointOf(carRecord);
       setProgress(carPoint ? newTrack.progressValues[findNearestIndex(points, carPoint)] : 0);
     },
-    setProgress(newProgress: number) {
+    pauseAt(newProgress: number) {
       pause();
       setProgress(newProgress);
     },

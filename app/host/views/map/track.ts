@@ -14,7 +14,7 @@ const getOffset = (from: Point, to: Point) => ({
   north: to.latitude - from.latitude,
 });
 
-export function measureTrack(points: Point[]): Track {
+export function toTrack(points: Point[]): Track {
   let length = 0;
   const cumulativeLengths = points.map((point, index) => {
     const { east, north } = getOffset(points[Math.max(0, index - 1)], point);

@@ -69,7 +69,7 @@ function hasPlaceConflict<Fields extends object>(
  * conflict with places that somebody else has changed. The form then shows these places, and `rebaseOrShowConflict`
  * shows a message and returns undefined.
  */
-export function useRouteForm<Fields extends object>(
+export function usePlacesForm<Fields extends object>(
   createInitialRecord: () => Fields,
   routeFields: RouteFieldNames<Fields>,
 ) {

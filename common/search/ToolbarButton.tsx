@@ -6,7 +6,7 @@ import { Picture } from '@/images';
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 
-type FilterToggleProps = {
+type ToolbarButtonProps = {
   text: string;
   onPress: () => unknown;
   open?: boolean;
@@ -21,7 +21,7 @@ type FilterToggleProps = {
 };
 
 /** A button that starts a search, or opens a filter and shows how many filters are active. */
-export function FilterToggle({
+export function ToolbarButton({
   text,
   onPress,
   open = false,
@@ -30,7 +30,7 @@ export function FilterToggle({
   showsIndicator,
   style,
   textStyle,
-}: FilterToggleProps) {
+}: ToolbarButtonProps) {
   const isActive = open || isFiltered || count > 0;
   return (
     <Touchable

@@ -13,7 +13,11 @@ export type CardBalanceChange = BalanceChange & {
  * Describes a change to a sub-card's balance. Allocations from some accounts don't have the fields for purpose and
  * route.
  */
-export function toCardChangeDetails(change: CardBalanceChange, title: string, hasPurposes = true): RecordDetails {
+export function toCardBalanceChangeDetails(
+  change: CardBalanceChange,
+  title: string,
+  hasPurposes = true,
+): RecordDetails {
   const { money, createTime, afterBalanceMoney, businessDetailVO } = change;
   const transaction = businessDetailVO ?? {};
   const isRefuel = Boolean(transaction.stationName);

@@ -7,7 +7,7 @@ import { DetailHeader, LabelRows, Loaded, QVHeader, Text, useServerData } from '
 
 import { formatFullTime, formatTransactionAmount, type TransactionDetail, transactionKinds } from '../transactions';
 
-type TransactionPageProps = {
+type TransactionDetailPageProps = {
   id: string;
   load: () => Promise<ServerReply<TransactionDetail>>;
   /** Whether to show how many litres each card has paid for. Drivers see this, companies don't. */
@@ -59,7 +59,7 @@ function TypeSpecificRows({ detail }: { detail: TransactionDetail }) {
 }
 
 /** All details of a transaction on an account for the platform's own stations. */
-export function TransactionPage({ id, load, showsLitres }: TransactionPageProps) {
+export function TransactionDetailPage({ id, load, showsLitres }: TransactionDetailPageProps) {
   const result = useServerData(load, id);
   const code = result.data?.businessType?.code ?? 0;
   const kind = transactionKinds[code];

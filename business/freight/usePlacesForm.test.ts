@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 
 import type { FreightAddress } from './addresses';
-import { useRouteForm } from './useRouteForm';
+import { usePlacesForm } from './usePlacesForm';
 
 type Order = {
   loadAddress: FreightAddress[];
@@ -20,7 +20,7 @@ function openForm() {
     placeFields: ['loadAddress', 'unLoadAddress'],
     dependentFields: ['roadId', 'mileage'],
   } as const;
-  const { result } = renderHook(() => useRouteForm(() => initialOrder, routeFields));
+  const { result } = renderHook(() => usePlacesForm(() => initialOrder, routeFields));
   const change = (fields: Partial<Order>) =>
     act(() => void result.current[1]((previous) => ({ ...previous, ...fields })));
   function save(platformChange: Partial<Order> = {}) {

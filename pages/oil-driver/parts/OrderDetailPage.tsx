@@ -13,14 +13,14 @@ type OrderDetails = {
   buttons?: ReactNode;
 };
 
-type OrderPageProps<Order> = {
+type OrderDetailPageProps<Order> = {
   /** The result of `useServerData`. */
   result: { data?: Order; loading: boolean; reload: () => unknown };
   toDetails: (order: NonNullable<Order>) => OrderDetails;
   onBack: () => unknown;
 };
 
-const OrderCard = ({ rows, total, buttons }: OrderDetails) => (
+const OrderContent = ({ rows, total, buttons }: OrderDetails) => (
   <>
     <ScrollView contentContainerStyle={styles.content}>
       <View style={styles.card}>
@@ -38,7 +38,7 @@ const OrderCard = ({ rows, total, buttons }: OrderDetails) => (
 );
 
 /** A fuel card order: its state on a golden header, its fields and its total. */
-export function OrderPage<Order>({ result, toDetails, onBack }: OrderPageProps<Order>) {
+export function OrderDetailPage<Order>({ result, toDetails, onBack }: OrderDetailPageProps<Order>) {
   const headerInset = useHeaderInsetStyle();
   const state = result.data ? toDetails(result.data).state : undefined;
   return (
@@ -50,7 +50,7 @@ export function OrderPage<Order>({ result, toDetails, onBack }: OrderPageProps<O
           <Text style={styles.stateText}>{state?.text}</Text>
         </View>
       </LinearGradient>
-      <Loaded result={result}>{(order) => <OrderCard {...toDetails(order)} />}</Loaded>
+      <Loaded result={result}>{(order) => <OrderContent {...toDetails(order)} />}</Loaded>
     </View>
   );
 }

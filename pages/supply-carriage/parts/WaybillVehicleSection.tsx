@@ -7,7 +7,7 @@ import { Picture } from '@/images';
 import type { SharedCargoWaybillDetail } from '../waybillDetail';
 
 /** The vehicle of a waybill and its drivers. */
-export function WaybillCapacitySection({ detail, title }: { detail: SharedCargoWaybillDetail; title: string }) {
+export function WaybillVehicleSection({ detail, title }: { detail: SharedCargoWaybillDetail; title: string }) {
   const { carNo, trailerCarNo, trailerCarType, trailercarLength, driverName, copilotName } = detail;
   const trailerTags = [trailerCarType, trailercarLength].filter((tag) => !!tag);
   return (

@@ -16,7 +16,7 @@ import { useWatermarkPhotos } from '@/common';
 
 /** Identifies a card by the index of its report in the form and by its own index in that report. */
 export type CardPosition = { reportIndex: number; cardIndex: number };
-/** Identifies what the camera's photos belong to: an item of the card or, without `item`, the card itself. */
+/** Identifies what the camera's photos belong to: an item of the card or, without `itemIndex`, the card itself. */
 type PhotoTarget = CardPosition & { itemIndex?: number };
 type CardUpdater = (card: ReceiptCardData) => ReceiptCardData;
 
@@ -41,10 +41,11 @@ function withItemFiles(card: ReceiptCardData, itemIndex: number, newFileIds: rea
 type ReportsSetter = (update: (previous: ReceiptRecord[]) => ReceiptRecord[]) => unknown;
 
 /** Holds the reports of a form while the user fills them in, and adds the photos from the watermark camera. */
-export const useReports = (createReports: () => ReceiptRecord[]) => useControlledReports(...useState(createReports));
+export const useReportEditor = (createReports: () => ReceiptRecord[]) =>
+  useControlledReportEditor(...useState(createReports));
 
-/** Like `useReports`, for a form that holds the reports itself. */
-export function useControlledReports(reports: ReceiptRecord[], setReports: ReportsSetter) {
+/** Like `useReportEditor`, for a form that holds the reports itself. */
+export function useControlledReportEditor(reports: ReceiptRecord[], setReports: ReportsSetter) {
   /** Container numbers that the user has typed. */
   const [typedNumbers] = useState(() => new Set<ReceiptCardData['boxNo']>());
 
@@ -123,4 +124,4 @@ export function useControlledReports(reports: ReceiptRecord[], setReports: Repor
   };
 }
 
-export type ReportEditor = ReturnType<typeof useControlledReports>;
+export type ReportEditor = ReturnType<typeof useControlledReportEditor>;
