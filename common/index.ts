@@ -36,7 +36,7 @@ export { getRecentItemsStorage } from './data/getRecentItemsStorage';
 export { mayHaveSucceeded, showAlert, showFailure } from './data/showFailure';
 export { type Unit, unitNameOf, useUnits } from './data/units';
 export { useOnPositionChange } from './data/useOnPositionChange';
-export { useLatestReplies } from './data/useLatestReplies';
+export { useRequestTracker } from './data/useRequestTracker';
 export { createChangeMerger, matchesSentFields, mergeChanges } from './data/mergeChanges';
 export { useFormRecord } from './data/useFormRecord';
 export { useServerData } from './data/useServerData';

@@ -166,11 +166,11 @@ const tripGroupIdOf = (waybills: Waybill[]) => `YDZ${waybills.map(({ transportId
  * other waybill is its own trip.
  */
 function tripsOf(waybills: Waybill[]): Waybill[][] {
-  const finishedWaybills = waybills.filter(({ status }) => status === 4).slice(-3);
-  if (finishedWaybills.length < 3) return waybills.map((waybill) => [waybill]);
+  const oldestFinishedWaybills = waybills.filter(({ status }) => status === 4).slice(-3);
+  if (oldestFinishedWaybills.length < 3) return waybills.map((waybill) => [waybill]);
   return [
-    ...waybills.filter((waybill) => !finishedWaybills.includes(waybill)).map((waybill) => [waybill]),
-    finishedWaybills,
+    ...waybills.filter((waybill) => !oldestFinishedWaybills.includes(waybill)).map((waybill) => [waybill]),
+    oldestFinishedWaybills,
   ];
 }
 

@@ -74,12 +74,13 @@ function listVehicles(call: Call) {
   return { pageInfo: paginate(rows, call.params), total: rows.length, self, out: rows.length - self, tmp: 0 };
 }
 
-const trailerOf = ({ data }: Call, id: unknown) => fleetDataOf(data).trailers.find((trailer) => trailer.id === id);
-const plateOf = (call: Call, id: unknown) => (trailerOf(call, id) ?? carOf(call, id)).carNo;
+const findTrailerById = ({ data }: Call, id: unknown) =>
+  fleetDataOf(data).trailers.find((trailer) => trailer.id === id);
+const plateOf = (call: Call, id: unknown) => (findTrailerById(call, id) ?? carOf(call, id)).carNo;
 
 function saveSettings(call: Call) {
   const { id, ...fields } = call.body as Row;
-  const trailer = trailerOf(call, id);
+  const trailer = findTrailerById(call, id);
   const settings = trailer ?? settingsOf(call.data, carOf(call, id));
   if (!trailer) carOf(call, id).cooperationType = Number(fields.joinType);
   const owner = call.data.people.find(({ userId }) => userId === fields.userId);
@@ -96,7 +97,7 @@ function saveSettings(call: Call) {
 function createServiceStateHandler(isDelete: number) {
   return (call: Call) => {
     const { id } = call.params;
-    const settings = trailerOf(call, id) ?? settingsOf(call.data, carOf(call, id));
+    const settings = findTrailerById(call, id) ?? settingsOf(call.data, carOf(call, id));
     settings.isDelete = isDelete;
   };
 }
@@ -137,7 +138,7 @@ export const vehicleHandlers: Handlers = {
     },
     delCar: (call) => {
       const fleetData = fleetDataOf(call.data);
-      const trailer = trailerOf(call, call.params.carId);
+      const trailer = findTrailerById(call, call.params.carId);
       if (trailer) return void (fleetData.trailers = fleetData.trailers.filter((other) => other !== trailer));
       const car = carOf(call, call.params.carId);
       call.data.cars = call.data.cars.filter((other) => other !== car);
@@ -159,7 +160,7 @@ export const vehicleHandlers: Handlers = {
         : [],
     shareCapacityInfo: (call) => createWebPageUrl(call.sandboxUrl, `${plateOf(call, call.params.carId)}运力`),
     getCapacityInfo: (call) => ({
-      drivers: (trailerOf(call, call.params.carId) ? [] : driversOf(call, carOf(call, call.params.carId))).map(
+      drivers: (findTrailerById(call, call.params.carId) ? [] : driversOf(call, carOf(call, call.params.carId))).map(
         ({ name }) => ({
           driverName: name,
           driverLicencePhotoFrontId: 'document_identification-card_blue',

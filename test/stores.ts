@@ -13,8 +13,8 @@ export function snapshotStores() {
   const stores: object[] = Object.values(store).filter((childStore) => isObservable(childStore));
   const savedEntries = stores.map(entriesOf);
   return () => {
-    store.replies.forgetAll();
-    store.basicStore.replies.forgetAll();
+    store.requestTracker.forgetAll();
+    store.basicStore.requestTracker.forgetAll();
     // Forget which user's messages the app has subscribed to. Otherwise, a user with the same id would get no messages
     // in the next test.
     store['loadedIdentity'] = '';

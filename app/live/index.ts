@@ -1,5 +1,5 @@
 export { startOfflinePhotoUploads } from './offlinePhotos';
-export { startPush } from './push';
+export { startPushAfterConsent } from './push';
 export { reloadOnAppResume } from './appResume';
 export {
   createUploadLimiter,

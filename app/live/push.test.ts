@@ -8,7 +8,7 @@ import { store } from '@/app/stores';
 import { mockPlatform, paths } from '@/test';
 
 import { reloadOnAppResume } from './appResume';
-import { startPush } from './push';
+import { startPushAfterConsent } from './push';
 
 const navigations: unknown[] = [];
 msg.on('router: goToNext', (navigation) => navigations.push(navigation));
@@ -36,7 +36,7 @@ test('handles each notification once, and only after the user has agreed to noti
   const notify = (notificationEventType: string, extras?: object) =>
     listeners.forEach((listener) => listener({ notificationEventType, extras }));
 
-  const unsubscribe = startPush();
+  const unsubscribe = startPushAfterConsent();
   expect([consents, listeners.length]).toEqual([[false], 0]);
   msg.emit('initJpush');
   msg.emit('initJpush');
@@ -70,7 +70,7 @@ test('handles each notification once, and only after the user has agreed to noti
   // task that waits for the photo library never ends.
   void withPageLock(() => new Promise(() => {}));
   unsubscribe();
-  startPush();
+  startPushAfterConsent();
   notify('notificationOpened', { BusinessType: 'waybill' });
   await new Promise((resolve) => setTimeout(resolve, 20));
   expect(navigations).toHaveLength(3);

@@ -55,7 +55,7 @@ function handleNotification({ notificationEventType, extras }: PushNotification)
 }
 
 /** Keeps the push service off until the user has agreed to it. Then starts it, once per run of the app. */
-export function startPush() {
+export function startPushAfterConsent() {
   push.setAuth(false);
   // After some changes to the phone's settings, such as the display size, Android recreates the app's window. The app
   // is then back at its launch page, but its JavaScript keeps running.

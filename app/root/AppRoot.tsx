@@ -3,7 +3,7 @@ import { StatusBar } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { DataModule, HostLayer, keepRunningAfterErrors, KeyboardAvoidingArea, RNCookieManagerIOS } from '@/app/host';
-import { reloadOnAppResume, startOfflinePhotoUploads, startPush, withPushy } from '@/app/live';
+import { reloadOnAppResume, startOfflinePhotoUploads, startPushAfterConsent, withPushy } from '@/app/live';
 import { AsyncStorage, cookiesKey, SyncStorage } from '@/app/storage';
 import { RootStoreProvider, store } from '@/app/stores';
 import { isIOS, screenHeight as height, screenWidth as width } from '@/app/theme';
@@ -28,7 +28,7 @@ async function restoreStorage() {
 function Services() {
   useRouterEvents();
   // In a layout effect, because the launch page may immediately report that the user has agreed to push notifications.
-  useLayoutEffect(startPush, []);
+  useLayoutEffect(startPushAfterConsent, []);
   useEffect(keepRunningAfterErrors, []);
   useEffect(() => {
     restoreStorage();

@@ -9,8 +9,8 @@ import { setPersistedFields } from '@/app/storage';
 import { replyCodes } from '@/app/utils/isPlatformReply';
 
 import { driverIdentity, hasMenus, isDriver, toPlatformIdentity } from './identity';
-import { requestWithRetry } from './LatestReplies';
 import type { Enterprise, MenuNode } from './records';
+import { requestWithRetry } from './RequestTracker';
 import type { RootStore } from './RootStore';
 
 type IdentityRecord = { modSysTree?: MenuNode[]; enterpriseInfo?: Enterprise; type?: string; platform?: string };
@@ -45,7 +45,7 @@ export class AuthorityStore {
 
   /** 'loading' or 'failed' from the first request for the menus until they arrive, otherwise undefined. */
   get menusLoadState() {
-    return this.authorityList.length ? undefined : this.store.replies.loadStateOf('menus');
+    return this.authorityList.length ? undefined : this.store.requestTracker.loadStateOf('menus');
   }
 
   /** Like `menusLoadState`, but for the company, which arrives in the same reply. */
@@ -58,7 +58,7 @@ export class AuthorityStore {
 
   /** Why the platform refused to return the menus, if it did. */
   get menusRefusalReason() {
-    return this.store.replies.refusalReasonOf('menus');
+    return this.store.requestTracker.refusalReasonOf('menus');
   }
 
   setAuthorityList(menus?: MenuNode[] | null) {
@@ -83,7 +83,7 @@ export class AuthorityStore {
   }
 
   private getLatestMenus(request: ReturnType<typeof requestMenus>) {
-    return this.store.replies.getLatest('menus', request, this.reloadMenus);
+    return this.store.requestTracker.getLatest('menus', request, this.reloadMenus);
   }
 
   /**
@@ -156,7 +156,7 @@ export class AuthorityStore {
 
   async getButtonByClientCode() {
     const request = api.passport.getButtonByClientCode<string[] | null>({ clientCode: config.terminalCode });
-    const reply = await this.store.replies.getLatest('buttons', request, this.getButtonByClientCode);
+    const reply = await this.store.requestTracker.getLatest('buttons', request, this.getButtonByClientCode);
     if (reply?.success) this.currentButtonPermissionList = reply.data ?? [];
   }
 

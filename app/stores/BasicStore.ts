@@ -6,8 +6,8 @@ import { BridgeManager, DataModule, hotUpdate, type SystemInfo } from '@/app/hos
 import { runInBackground, tip } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 
-import { LatestReplies } from './LatestReplies';
 import type { Agreement, User } from './records';
+import { RequestTracker } from './RequestTracker';
 import type { RootStore } from './RootStore';
 import { isOutdated } from './version';
 
@@ -36,10 +36,10 @@ export class BasicStore {
   pageUrls: Record<string, string | undefined> = {};
   systemInfo: Partial<SystemInfo> = {};
   /** Keeps track of the requests that do not belong to a session. */
-  readonly replies = new LatestReplies();
+  readonly requestTracker = new RequestTracker();
 
   constructor(readonly store: RootStore) {
-    makeAutoObservable(this, { store: false, replies: false }, { deep: false, autoBind: true });
+    makeAutoObservable(this, { store: false, requestTracker: false }, { deep: false, autoBind: true });
   }
 
   /**
@@ -47,7 +47,7 @@ export class BasicStore {
    * first request, and after a successful reply.
    */
   get featureFlagsLoadState() {
-    return this.replies.loadStateOf('operations');
+    return this.requestTracker.loadStateOf('operations');
   }
 
   /** What the platform records about the phone at every login. */
@@ -72,7 +72,7 @@ export class BasicStore {
 
   /** Returns a platform setting, or undefined if it has not arrived. */
   private async getSetting(code: string, retry: () => unknown) {
-    const reply = await this.replies.getLatest(code, api.user.getConfigValue<{ keys: string }>({ code }), retry);
+    const reply = await this.requestTracker.getLatest(code, api.user.getConfigValue<{ keys: string }>({ code }), retry);
     return reply?.success ? reply.data?.keys : undefined;
   }
 
@@ -100,7 +100,7 @@ export class BasicStore {
 
   async getAgreementByArray() {
     const request = api.file.getContentInfoListByCode<(Agreement | null)[]>(agreementCodes);
-    const reply = await this.replies.getLatest('agreements', request, this.getAgreementByArray);
+    const reply = await this.requestTracker.getLatest('agreements', request, this.getAgreementByArray);
     if (reply?.success) this.agreements = reply.data ?? [];
   }
 
@@ -115,7 +115,9 @@ export class BasicStore {
       type,
       versionNum,
     });
-    const reply = await this.replies.getLatest('operations', request, () => this.loadFeatureFlags(versionNum, type));
+    const reply = await this.requestTracker.getLatest('operations', request, () =>
+      this.loadFeatureFlags(versionNum, type),
+    );
     if (!reply?.success || !reply.data?.length) return;
     this.appVersionOperationMap = Object.fromEntries(reply.data.map((operation) => [operation.code, operation]));
   }

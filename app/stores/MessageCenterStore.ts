@@ -57,17 +57,17 @@ export class MessageCenterStore {
   }
   /** 'loading' or 'failed' from the first request for the message groups until they arrive. */
   get messagesLoadState() {
-    return this.store.replies.loadStateOf('messages');
+    return this.store.requestTracker.loadStateOf('messages');
   }
   get toDosLoadState() {
-    return this.store.replies.loadStateOf('to-dos');
+    return this.store.requestTracker.loadStateOf('to-dos');
   }
   /** Why the platform refused to return the messages, if it did. */
   get messagesRefusalReason() {
-    return this.store.replies.refusalReasonOf('messages');
+    return this.store.requestTracker.refusalReasonOf('messages');
   }
   get toDosRefusalReason() {
-    return this.store.replies.refusalReasonOf('to-dos');
+    return this.store.requestTracker.refusalReasonOf('to-dos');
   }
   get getMsgTip() {
     return this.msgTipInfo;
@@ -111,7 +111,7 @@ export class MessageCenterStore {
    * groups don't arrive.
    */
   removeGroups() {
-    for (const name of ['messages', 'to-dos']) this.store.replies.forget(name);
+    for (const name of ['messages', 'to-dos']) this.store.requestTracker.forget(name);
     this.setGroupListMessage();
     this.setGroupListToDo();
     this.updateBadge();
@@ -127,7 +127,7 @@ export class MessageCenterStore {
       terminalCode: config.terminalCode,
       businessClient: getBusinessClient(this.store.userStore),
     });
-    const reply = await this.store.replies.getLatest('messages', request, this.getMessageGroup);
+    const reply = await this.store.requestTracker.getLatest('messages', request, this.getMessageGroup);
     if (!reply) return;
     if (!reply.success) return showRefusal(reply);
     this.setGroupListMessage(reply.data ?? []);
@@ -139,11 +139,11 @@ export class MessageCenterStore {
     if (!this.userId) return;
     if (!this.store.userStore.enterpriseInfo.enterpriseId) {
       // To-dos of the previous company may still be loading. Their reply must be ignored.
-      this.store.replies.forget('to-dos');
+      this.store.requestTracker.forget('to-dos');
       return this.setGroupListToDo();
     }
     const request = api.user.listTodoGroup<MessageGroup[] | null>();
-    const reply = await this.store.replies.getLatest('to-dos', request, this.listTodoGroup);
+    const reply = await this.store.requestTracker.getLatest('to-dos', request, this.listTodoGroup);
     if (!reply) return;
     if (!reply.success) return showRefusal(reply);
     this.setGroupListToDo(reply.data ?? []);
@@ -173,7 +173,7 @@ export class MessageCenterStore {
   async setMsgTip(): Promise<void> {
     if (!this.userId) return;
     const request = api.message.costVerifyNotice<CostNotice[] | null>({ receiver: this.userId });
-    const reply = await this.store.replies.getLatest('cost notices', request, this.setMsgTip);
+    const reply = await this.store.requestTracker.getLatest('cost notices', request, this.setMsgTip);
     if (!reply) return;
     if (!reply.success) return showRefusal(reply);
     this.msgTipInfo = reply.data ?? [];

@@ -8,10 +8,10 @@ import { AsyncStorage, sessionKeys } from '@/app/storage';
 
 import { AuthorityStore } from './AuthorityStore';
 import { BasicStore } from './BasicStore';
-import { LatestReplies, requestWithRetry } from './LatestReplies';
 import { lendivaStore } from './lendivaStore';
 import { MessageCenterStore } from './MessageCenterStore';
 import { openUnseenPayment } from './payments';
+import { RequestTracker, requestWithRetry } from './RequestTracker';
 import { SocketStore } from './SocketStore';
 import { UserStore } from './UserStore';
 
@@ -29,7 +29,7 @@ configure({ enforceActions: 'never' });
  *     end      `endSession`, called by app/request/session.ts: removes all of the user's data
  */
 export class RootStore {
-  readonly replies = new LatestReplies();
+  readonly requestTracker = new RequestTracker();
   readonly authorityStore = new AuthorityStore(this);
   readonly basicStore = new BasicStore(this);
   readonly userStore = new UserStore(this);
@@ -107,13 +107,13 @@ export class RootStore {
 
   /** Repeats the requests for data that the app needs and has not received. Called when they may succeed. */
   retryFailedRequests = () => {
-    this.replies.retryFailed();
-    this.basicStore.replies.retryFailed();
+    this.requestTracker.retryFailed();
+    this.basicStore.requestTracker.retryFailed();
   };
 
   /** Clears everything that belongs to the user. Replies that arrive later are ignored. */
   clearStore = () => {
-    this.replies.forgetAll();
+    this.requestTracker.forgetAll();
     this.loadedIdentity = '';
     runInAction(() => {
       this.userStore.clear();
@@ -163,7 +163,7 @@ export class RootStore {
     } finally {
       // Remove the token if the login was not completed, for example because the user has cancelled it.
       if (userStore.tokenId === token && !userStore.userBaseInfo.userId) userStore.setTokenId();
-      if (userStore.tokenId) this.basicStore.replies.retryAfterLogin();
+      if (userStore.tokenId) this.basicStore.requestTracker.retryAfterLogin();
     }
     openUnseenPayment();
   };

@@ -18,8 +18,8 @@ import { AsyncStorage, sessionKeys, setPersistedFields } from '@/app/storage';
 import { replyCodes } from '@/app/utils/isPlatformReply';
 
 import { homeRouteOf, type Identity, isDriver, isRoleType, toPlatformIdentity } from './identity';
-import { requestWithRetry } from './LatestReplies';
 import type { CertificationProgress, DriverCert, Enterprise, Membership, User } from './records';
+import { requestWithRetry } from './RequestTracker';
 import type { RootStore } from './RootStore';
 
 /** State of a driver's application → state of the driver's certification. */
@@ -80,17 +80,17 @@ export class UserStore {
    * request, and once a reply has arrived.
    */
   get applicationLoadState() {
-    return this.store.replies.loadStateOf('application');
+    return this.store.requestTracker.loadStateOf('application');
   }
 
   /** Why the platform refused to return the driver's application to a company, if it did. */
   get applicationLoadFailureReason() {
-    return this.store.replies.refusalReasonOf('application');
+    return this.store.requestTracker.refusalReasonOf('application');
   }
 
   /** Why the platform refused to return the user's companies, if it did. */
   get enterpriseListRefusalReason() {
-    return this.store.replies.refusalReasonOf('enterprises');
+    return this.store.requestTracker.refusalReasonOf('enterprises');
   }
 
   /** Whether the user may be waiting for a company to accept them. */
@@ -234,7 +234,7 @@ export class UserStore {
   async loginSuccessQueryUserInfo() {
     try {
       const request = requestWithRetry(() => requireData(api.user.getUserInfo<User>()));
-      const reply = await this.store.replies.getLatest('login', request);
+      const reply = await this.store.requestTracker.getLatest('login', request);
       if (!reply) return;
       if (!reply.success) {
         this.setTokenId();
@@ -283,12 +283,12 @@ export class UserStore {
   /** Opens the home page of a role type, or of a user who is not logged in. This does not depend on the platform. */
   private setIdentityAndOpenHome({ role, modCode }: Identity) {
     if (role !== this.role) {
-      const { authorityStore, replies } = this.store;
+      const { authorityStore, requestTracker } = this.store;
       // Both role names for drivers have the same menus.
       const menus = isDriver(role) && isDriver(this.role) ? authorityStore.authorityList : [];
       authorityStore.removeMenus();
       authorityStore.setAuthorityList(menus);
-      replies.forget('menus');
+      requestTracker.forget('menus');
     }
     this.setIdentity({ role, modCode: toPlatformIdentity({ role, modCode }).modCode });
     this.store.loadIdentityData();
@@ -323,7 +323,7 @@ export class UserStore {
     { role, modCode }: Identity,
     options?: { choose?: boolean; timeoutMs?: number },
   ) {
-    const isLatest = this.store.replies.track('home');
+    const isLatest = this.store.requestTracker.track('home');
     const reply = await this.store.authorityStore.listModSysByUserId({ type: role, modCode, ...options });
     if (!isLatest()) return;
     if (reply?.success) {
@@ -359,7 +359,7 @@ export class UserStore {
   }
 
   async getUserInfo() {
-    const reply = await this.store.replies.getLatest('user', api.user.getUserInfo<User>(), this.getUserInfo);
+    const reply = await this.store.requestTracker.getLatest('user', api.user.getUserInfo<User>(), this.getUserInfo);
     if (reply?.success && reply.data) this.setUserBaseInfo(reply.data);
   }
 
@@ -368,7 +368,7 @@ export class UserStore {
     const { enterpriseId } = this.enterpriseInfo;
     if (!enterpriseId) return;
     const request = api.home.getMember<UserStore['enterAuthority'] | null>({ enterpriseId });
-    const reply = await this.store.replies.getLatest('member', request, this.detailsEntInfo);
+    const reply = await this.store.requestTracker.getLatest('member', request, this.detailsEntInfo);
     if (reply?.success) this.enterAuthority = reply.data ?? {};
   }
 
@@ -379,7 +379,7 @@ export class UserStore {
     this.setEnterpriseList();
     const { role: type, modCode: platform } = toPlatformIdentity(this);
     const request = api.user.userLogined<Enterprise[] | null>({ type, platform });
-    const reply = await this.store.replies.getLatest('enterprises', request, this.getEnterpriseList);
+    const reply = await this.store.requestTracker.getLatest('enterprises', request, this.getEnterpriseList);
     // A newer request will set the state.
     if (!reply) return;
     this.enterpriseListState = reply.success ? 'loaded' : 'failed';
@@ -396,7 +396,7 @@ export class UserStore {
   }
 
   private async checkRole() {
-    const reply = await this.store.replies.getLatest('roles', api.user.queryUserRoleType<unknown[] | null>({}));
+    const reply = await this.store.requestTracker.getLatest('roles', api.user.queryUserRoleType<unknown[] | null>({}));
     if (reply?.success && Boolean(reply.data?.length) !== Boolean(this.role))
       this.getRoleAndSelectEnterprise(reply.data);
   }
@@ -408,7 +408,7 @@ export class UserStore {
 
   async getUserAuthInBusiness() {
     const request = api.user.getUserAuthInBusiness<{ validateCode: string; state: number }[] | null>();
-    const reply = await this.store.replies.getLatest('certification', request, this.getUserAuthInBusiness);
+    const reply = await this.store.requestTracker.getLatest('certification', request, this.getUserAuthInBusiness);
     if (!reply?.success) return;
     this.isRealName = !reply.data?.some(
       ({ validateCode, state }) => validateCode === 'REAL_NAME_AUTHENTICATION' && state === 2,
@@ -429,7 +429,7 @@ export class UserStore {
 
   async getDriverCertInfo() {
     const request = api.supply.getDriverCer<{ state?: number; entName?: string; reason?: string } | null>();
-    const reply = await this.store.replies.getLatest('driver', request, this.getDriverCertInfo);
+    const reply = await this.store.requestTracker.getLatest('driver', request, this.getDriverCertInfo);
     if (!reply?.success) return;
     const { state, entName, reason } = reply.data ?? {};
     this.setDriverCert({ entName, reason, state: state === 2 ? 'certified' : 'toApply' });
@@ -437,7 +437,7 @@ export class UserStore {
 
   async getApplyEnterpriseStatus() {
     const request = api.fleet.checkApply<{ state?: number; enterpriseName?: string } | null>();
-    const reply = await this.store.replies.getLatest('application', request, this.getApplyEnterpriseStatus);
+    const reply = await this.store.requestTracker.getLatest('application', request, this.getApplyEnterpriseStatus);
     if (!reply?.success) return;
     const { state, enterpriseName } = reply.data ?? {};
     this.applyEnterpriseStatus = state ?? null;
@@ -450,7 +450,7 @@ export class UserStore {
    */
   async loadAppliedEnterprise(entName = '') {
     const request = api.user.listDispatchEnterprise<Enterprise[] | null>({ entName });
-    const reply = await this.store.replies.getLatest('own enterprise', request);
+    const reply = await this.store.requestTracker.getLatest('own enterprise', request);
     // The search also returns companies whose names only contain this name.
     const appliedEnterprise = reply?.success && reply.data?.find((item) => !entName || item.entName === entName);
     // In the meantime, the user may have joined a company, or another user may have logged in. Their company must not
@@ -515,8 +515,8 @@ export class UserStore {
 
   async listDepositSourceEnterpriseId() {
     const request = api.supply.listDepositSourceEnterpriseId<string[]>({});
-    const { replies } = this.store.basicStore;
-    const reply = await replies.getLatest('deposit', request, this.listDepositSourceEnterpriseId);
+    const { requestTracker } = this.store.basicStore;
+    const reply = await requestTracker.getLatest('deposit', request, this.listDepositSourceEnterpriseId);
     if (reply?.success) this.setSpecialEnterpriseIdList(reply.data);
   }
 

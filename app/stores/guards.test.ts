@@ -197,9 +197,9 @@ test('a driver can withdraw new documents that are under review without losing t
   application.state = 1;
   await userStore.checkApplyEnterprise(() => {});
   mockPlatform({ [paths.fleet.checkApply]: new Error('Network Error') });
-  store.replies.forget('application');
+  store.requestTracker.forget('application');
   events = [];
   await confirmDialog?.();
-  await waitFor(() => expect(store.replies.loadStateOf('application')).toBe('failed'));
+  await waitFor(() => expect(store.requestTracker.loadStateOf('application')).toBe('failed'));
   expect(events).toEqual(['撤销申请成功']);
 });

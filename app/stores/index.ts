@@ -3,7 +3,7 @@ import { createContext, createElement, type ReactNode, useContext } from 'react'
 import { RootStore } from './RootStore';
 
 export { type Identity, isDriver, type RoleType, roleTypes, toPlatformIdentity } from './identity';
-export { LatestReplies, requestWithRetry } from './LatestReplies';
+export { RequestTracker, requestWithRetry } from './RequestTracker';
 export type * from './records';
 export type { AuthorityStore, MenuEntry } from './AuthorityStore';
 

@@ -7,16 +7,16 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import type { Customer, Follower } from './customer';
+import type { Customer, ShipmentContact } from './customer';
 
 type CustomerContactsProps = {
   id?: string;
   businessName?: string;
   businessMobile?: string;
-  followerVOList?: Follower[] | null;
+  followerVOList?: ShipmentContact[] | null;
 };
 
-const Contact = ({ label, name, mobile }: { label: string } & Follower) => (
+const Contact = ({ label, name, mobile }: { label: string } & ShipmentContact) => (
   <View style={styles.row}>
     <Text style={styles.label}>{label}</Text>
     <Text style={styles.text}>{`${name || '--'} | ${mobile || '--'}`}</Text>

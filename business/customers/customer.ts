@@ -1,7 +1,7 @@
 import type { FreightAddress } from '../freight/addresses';
 
 /** A contact at the customer who keeps track of the shipments. */
-export type Follower = { name?: string; mobile?: string };
+export type ShipmentContact = { name?: string; mobile?: string };
 
 /** A cargo owner, as stored in a company's list of customers. */
 export type Customer = {
@@ -14,8 +14,8 @@ export type Customer = {
   businessName?: string;
   businessMobile?: string;
   mobile?: string;
-  followerVOList?: Follower[] | null;
-  cargoOwnerFollowerVOList?: Follower[];
+  followerVOList?: ShipmentContact[] | null;
+  cargoOwnerFollowerVOList?: ShipmentContact[];
   remarks?: string;
   /** File id of the business licence. */
   license?: string;

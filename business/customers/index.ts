@@ -1,4 +1,4 @@
-export { type Customer, type CustomerAddress, type Follower, isActive, type SelectedAddress } from './customer';
+export { type Customer, type CustomerAddress, isActive, type SelectedAddress, type ShipmentContact } from './customer';
 export { CustomerContacts } from './CustomerContacts';
 export { CustomerAddressList } from './CustomerAddressList';
 export { SelectCustomerPage } from './SelectCustomerPage';

@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { useEffectOnce } from '@/app/host';
 import { tip } from '@/app/navigation';
 import { cache } from '@/app/storage';
-import { getRecentItemsStorage, useLatestReplies } from '@/common';
+import { getRecentItemsStorage, useRequestTracker } from '@/common';
 
 /** A type of goods, with its parent type. A type that the platform does not know has only a name. */
 export type GoodsType = { id: string; name: string; pid: string; pname: string };
@@ -24,7 +24,7 @@ export function useGoodsSearch({ showsAllInitially = false } = {}) {
   const [results, setResults] = useState<{ text: string; rows: GoodsType[] }>({ text: '', rows: [] });
   const [loading, setLoading] = useState(false);
   const [recentNames, setRecentNames] = useState<string[]>([]);
-  const replies = useLatestReplies();
+  const requestTracker = useRequestTracker();
   const timerRef = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffectOnce(() => {
     void history.list().then(setRecentNames);
@@ -34,7 +34,7 @@ export function useGoodsSearch({ showsAllInitially = false } = {}) {
 
   async function search(goodsName: string) {
     clearTimeout(timerRef.current);
-    const isLatest = replies.track('goods');
+    const isLatest = requestTracker.track('goods');
     if (!goodsName && !showsAllInitially) {
       setLoading(false);
       return setResults({ text: '', rows: [] });

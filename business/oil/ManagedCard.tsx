@@ -7,7 +7,7 @@ import { openAllocationFormIfAllowed, recallBalance, type SubCardServices, toggl
 /** How sub-cards are shown to the manager of their account, and what the manager can do with them. */
 export type CardManagement = Pick<SubCardProps, 'title' | 'label' | 'balanceLabel' | 'noHolderText'> & {
   /** Where recalled money goes. The question in the dialog ends with this text, such as "企业账户中". */
-  recallTarget?: string;
+  recallDestinationText?: string;
   /**
    * Whether money can be allocated to a card only after a user has been assigned to the card. True by default, but
    * never applies to vehicle cards.
@@ -43,7 +43,7 @@ export function ManagedCard({ card, services, ...props }: ManagedCardProps) {
       buttons={[
         canManage && {
           text: '余额收回',
-          onClick: () => recallBalance(card, services, { openRecords, target: props.recallTarget }),
+          onClick: () => recallBalance(card, services, { openRecords, target: props.recallDestinationText }),
         },
         canManage && {
           text: '拨油',

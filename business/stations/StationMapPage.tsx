@@ -5,7 +5,15 @@ import { type CurrentPosition, type Place, useEffectOnce, useLatest, useNativeEv
 import { MapView, type MapViewHandle } from '@/app/host/views';
 import { tip, useDeviceResult } from '@/app/navigation';
 import { Colors, px2dp, viewShadow } from '@/app/theme';
-import { BackImageOn, EdgeToEdge, getPosition, Text, Touchable, useLatestReplies, useOnPositionChange } from '@/common';
+import {
+  BackImageOn,
+  EdgeToEdge,
+  getPosition,
+  Text,
+  Touchable,
+  useOnPositionChange,
+  useRequestTracker,
+} from '@/common';
 import { Picture } from '@/images';
 
 import { NearbyStationCard } from './NearbyStationCard';
@@ -44,10 +52,10 @@ export function StationMapPage<Station extends StationPlace>(props: StationMapPa
   const [searchedPlace, setSearchedPlace] = useState<Place>();
   const [driverPosition, setDriverPosition] = useState<Coordinates>();
   const searchedPlaceRef = useLatest(searchedPlace);
-  const replies = useLatestReplies();
+  const requestTracker = useRequestTracker();
 
   async function loadAndShowStations(center: Coordinates, position?: Coordinates) {
-    const isLatest = replies.track('stations');
+    const isLatest = requestTracker.track('stations');
     const stations = await findStations(center, position);
     if (!stations || !isLatest()) return;
     mapRef.current?.nativeMethod('ADD_MARKERS', [

@@ -2,9 +2,9 @@ export { type CompanyVehicle, SelectOtherCarModal } from './SelectOtherCarModal'
 export { useVehicleSelection } from './useVehicleSelection';
 export {
   createOptionsUpdater,
-  type Criteria,
   type CriteriaOption,
   emptyCriteria,
   getAllSelectedNames,
+  type VehicleCriteria,
 } from './criteria';
 export { type CriteriaSearchHandler, useVehicleCriteria } from './useVehicleCriteria';

@@ -39,7 +39,7 @@ export function formatWeightsAndBoxNumbers({ cards }: Report) {
  * Returns the `details` that the platform has stored for a report. Returns undefined if there are none, or if all of
  * them are empty.
  */
-async function loadPlatformCards(transportNo: string, { id }: Report) {
+async function loadStoredReportDetails(transportNo: string, { id }: Report) {
   const reply = await api.supply.getAllTicks<{ receiptList?: ReceiptRecord[] | null } | null>({ transportNo });
   const platformReport = reply.success && reply.data?.receiptList?.find((report) => report.id === id);
   return platformReport && platformReport.details?.some(hasContent) ? platformReport.details : undefined;
@@ -50,9 +50,9 @@ const numberFields = ['roughWeight', 'tarWeight', 'mileage', 'boxNo'] as const;
  * Returns a report with the numbers that the platform has. They may differ from those that were sent, because an
  * earlier attempt or somebody else's report may have arrived instead.
  */
-function withPlatformNumbers(report: Report, platformCards: readonly ReceiptCardData[] = []): Report {
+function withPlatformNumbers(report: Report, storedDetails: readonly ReceiptCardData[] = []): Report {
   const cards = report.cards.map((card, i) => {
-    const platformCard = platformCards[i] ?? {};
+    const platformCard = storedDetails[i] ?? {};
     const differingFields = numberFields.filter(
       (name) => Number(platformCard[name] ?? card[name] ?? 0) !== Number(card[name] ?? 0),
     );
@@ -67,13 +67,13 @@ async function checkSentReport(transportNo: string, sentReport: Report): Promise
   const reply = await api.supply.getUploadTick<ReceiptRequirements | null>({ transportNo });
   if (reply.success && reply.data?.id === sentReport.id) return { ...reply, state: 'open', sentReport };
   if (reply.code === noReplyCode) return { ...reply, state: 'unknown', sentReport };
-  const platformCards = await loadPlatformCards(transportNo, sentReport);
+  const storedDetails = await loadStoredReportDetails(transportNo, sentReport);
   // The platform may refuse `getUploadTick` because no further report is due, but also for a temporary reason. So after
   // a refusal, the sent report counts as arrived only if the platform has stored it.
   return {
     ...reply,
-    state: reply.success || platformCards ? 'arrived' : 'unknown',
-    sentReport: withPlatformNumbers(sentReport, platformCards),
+    state: reply.success || storedDetails ? 'arrived' : 'unknown',
+    sentReport: withPlatformNumbers(sentReport, storedDetails),
   };
 }
 
@@ -110,7 +110,7 @@ export async function sendReportOnce(
 export async function popSubmittedReport(transportNo = '', dueReport: ReceiptRequirements) {
   const sentReport = getUnansweredReports()[transportNo];
   if (!sentReport || sentReport.id === dueReport.id) return undefined;
-  const submittedReport = withPlatformNumbers(sentReport, await loadPlatformCards(transportNo, sentReport));
+  const submittedReport = withPlatformNumbers(sentReport, await loadStoredReportDetails(transportNo, sentReport));
   setUnansweredReport(transportNo);
   return submittedReport;
 }

@@ -8,14 +8,14 @@ export type Unit = { code: string | number; name: string };
 const unitsState = createSharedState<{ units: readonly Unit[]; failed: boolean }>({ units: [], failed: false });
 
 async function load(): Promise<void> {
-  const reply = await store.basicStore.replies.getLatest('units', api.supply.unitList<Unit[]>(), load);
+  const reply = await store.basicStore.requestTracker.getLatest('units', api.supply.unitList<Unit[]>(), load);
   if (!reply) return;
   const units = (reply.success && reply.data) || [];
   unitsState.set({ units, failed: !units.length });
 }
 
 function loadIfNeeded() {
-  if (!unitsState.get().units.length && !store.basicStore.replies.loadStateOf('units')) void runDetached(load);
+  if (!unitsState.get().units.length && !store.basicStore.requestTracker.loadStateOf('units')) void runDetached(load);
 }
 
 /** Returns the name of a unit of measure, such as "吨", or an empty string until the units have loaded. */

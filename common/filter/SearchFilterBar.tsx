@@ -74,7 +74,7 @@ export type SearchFilterBarProps<Sections extends OptionalSections> = Pick<
 };
 
 const typingDelayMs = 400;
-const removeMissingSections = (sections: OptionalSections = {}): FilterSections =>
+const omitUndefinedSections = (sections: OptionalSections = {}): FilterSections =>
   Object.fromEntries(Object.entries(sections).filter((entry): entry is [string, FilterSection] => Boolean(entry[1])));
 
 /** The search field of a list, with a filter. */
@@ -93,7 +93,7 @@ export function SearchFilterBar<const Sections extends OptionalSections>({
   renderBar,
   ...searchBarProps
 }: SearchFilterBarProps<Sections>) {
-  const sections = removeMissingSections(optionalSections);
+  const sections = omitUndefinedSections(optionalSections);
   const [ownAppliedValues, setOwnAppliedValues] = useState(() => getInitialValues(sections));
   const appliedValues = { ...ownAppliedValues, ...controlledValues };
   const [editedValues, setEditedValues] = useState(appliedValues);

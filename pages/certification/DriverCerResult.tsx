@@ -57,7 +57,7 @@ function toOutcome({ state, entName = '', reason = '' }: DriverCert): Outcome | 
 
 /** Shows the state of a driver's certification, and what the driver can do next. */
 export const DriverCerResult = observer(function DriverCerResult() {
-  const { userStore, authorityStore, replies } = useStore();
+  const { userStore, authorityStore, requestTracker } = useStore();
   const [isLoading, setIsLoading] = useState(true);
   const latestRequestIdRef = useRef(0);
 
@@ -84,7 +84,7 @@ export const DriverCerResult = observer(function DriverCerResult() {
         <OutcomeView {...outcome} />
       ) : (
         <LoadFailed
-          reason={replies.refusalReasonOf('driver') || userStore.applicationLoadFailureReason}
+          reason={requestTracker.refusalReasonOf('driver') || userStore.applicationLoadFailureReason}
           onRetry={load}
         />
       )}

@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { useEffectOnce } from '@/app/host';
 import { goTo, type ScreenProps, useInterval } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Image, Text, useLatestReplies } from '@/common';
+import { Image, Text, useRequestTracker } from '@/common';
 import { Picture } from '@/images';
 
 import { parseBusinessId } from './parseBusinessId';
@@ -30,7 +30,7 @@ export function DriverContractQrCode({ route }: ScreenProps<'DriverContractQrCod
   const { data, routerFrom } = route.params;
   const [isWaiting, setIsWaiting] = useState(Boolean(data?.linkUrl));
   const hasOpenedContractRef = useRef(false);
-  const replies = useLatestReplies();
+  const requestTracker = useRequestTracker();
 
   function openContract(contract: typeof data) {
     if (hasOpenedContractRef.current) return;
@@ -49,7 +49,10 @@ export function DriverContractQrCode({ route }: ScreenProps<'DriverContractQrCod
       if (isRequestingRef.current) return;
       isRequestingRef.current = true;
       const bizId = parseBusinessId(data?.linkUrl);
-      const reply = await replies.getLatest('contract', api.contract.getContractNoByBizId<typeof data>({ bizId }));
+      const reply = await requestTracker.getLatest(
+        'contract',
+        api.contract.getContractNoByBizId<typeof data>({ bizId }),
+      );
       isRequestingRef.current = false;
       if (reply?.success && reply.data?.state === 1) openContract(reply.data);
     },

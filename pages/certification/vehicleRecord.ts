@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { api } from '@/app/api';
 import { useReloadOnFocus } from '@/app/navigation';
-import { useLatestReplies } from '@/common';
+import { useRequestTracker } from '@/common';
 
 /** A vehicle from a list, with the fields that its certification adds. */
 export type VehicleRecord = {
@@ -32,14 +32,14 @@ export type VehicleRecord = {
 export function useVehicleRecord(initialVehicle?: VehicleRecord) {
   const [vehicle, setVehicle] = useState(initialVehicle);
   const [failure, setFailure] = useState<{ reason?: string }>();
-  const replies = useLatestReplies();
+  const requestTracker = useRequestTracker();
   async function load() {
     if (!initialVehicle) return;
     setFailure(undefined);
     const { id, carId, cooperationType = '' } = initialVehicle;
     // The owner's list identifies a vehicle only by its `id`.
     const request = api.supply.getCarProgress<VehicleRecord | null>({ carId: carId ?? id });
-    const reply = await replies.getLatest('progress', request);
+    const reply = await requestTracker.getLatest('progress', request);
     if (!reply) return;
     if (!reply.success) return setFailure({ reason: reply.code ? reply.msg : undefined });
     // Keep two fields of the given vehicle: the contract type has to match what the previous page shows, and the `id`

@@ -1,12 +1,12 @@
 import type { Amount } from '@/app/utils';
-import type { Follower } from '@/business/customers';
+import type { ShipmentContact } from '@/business/customers';
 import { lossModeLabels, type LossTerms } from '@/business/freight';
 
 export type RouteEndpoint = 'From' | 'To';
 export type PlaceField = 'province' | 'provinceId' | 'city' | 'cityId' | 'district' | 'districtId' | 'addressDetails';
 export type ContractPlace = Partial<Record<PlaceField, string>>;
 
-export type Contacts = { businessName?: string; businessMobile?: string; followerVOList?: Follower[] | null };
+export type Contacts = { businessName?: string; businessMobile?: string; followerVOList?: ShipmentContact[] | null };
 
 /** One of the parties that sign a contract: 甲, 乙 and so on. */
 export type Party = {

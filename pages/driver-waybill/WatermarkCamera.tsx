@@ -16,7 +16,7 @@ import {
   tip,
   useReloadOnFocus,
 } from '@/app/navigation';
-import { EdgeToEdge, LightContentStatusBar, useLatestReplies, withProgress } from '@/common';
+import { EdgeToEdge, LightContentStatusBar, useRequestTracker, withProgress } from '@/common';
 
 import { ShotStateLabel } from './parts/ShotStateLabel';
 import { type Shot, useShots } from './useShots';
@@ -33,14 +33,14 @@ export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
   const cameraRef = useRef<WatermarkCameraHandle>(null);
   const { shots, addShot, retry } = useShots();
 
-  const replies = useLatestReplies();
+  const requestTracker = useRequestTracker();
   const hasPlatesRef = useRef(false);
   async function loadPlates() {
     if (hasPlatesRef.current) return;
     const request = api.supply.listCarNoByDriver<string[] | null>();
     // If the request fails, `loadPlates` runs again later. Use the first successful reply, even if the plates have
     // been requested again in the meantime.
-    void replies.getLatest('plates', request, loadPlates);
+    void requestTracker.getLatest('plates', request, loadPlates);
     const reply = await request;
     if (!reply.success || hasPlatesRef.current) return;
     hasPlatesRef.current = true;

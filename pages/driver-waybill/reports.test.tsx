@@ -406,8 +406,8 @@ test.each([
 );
 
 test('deleting a photo also deletes the container number that was read from it, but not a typed number', async () => {
-  const unreadableReply = { success: false, msg: '未能识别箱号' };
-  const replies: object[] = [unreadableReply, { data: '4837216' }, unreadableReply, unreadableReply];
+  const notRecognisedReply = { success: false, msg: '未能识别箱号' };
+  const replies: object[] = [notRecognisedReply, { data: '4837216' }, notRecognisedReply, notRecognisedReply];
   const { changes } = mockPlatform({
     [supply.boxNumIdentify]: () => replies.shift()!,
     [supply.uploadTick]: {},

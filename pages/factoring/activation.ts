@@ -47,7 +47,7 @@ const formatPeriod = (startDate?: string, endDate?: string, { isLongTime }: Long
 
 /** Returns the company's documents and bank accounts, one card for each. */
 export function createCompanySections(company: RegisteredCompany): { title: string; rows: LabelRow[] }[] {
-  const { officeProvinceName, officeCityName, officeDistrictName, legalRequest: legalPerson } = company;
+  const { officeProvinceName, officeCityName, officeDistrictName, legalRequest: legalRepresentative } = company;
   const accounts = company.cardRequest?.length ? company.cardRequest : [{} as CompanyBankAccount];
   return [
     {
@@ -63,10 +63,13 @@ export function createCompanySections(company: RegisteredCompany): { title: stri
     {
       title: '法人身份信息',
       rows: [
-        ['证件类型', legalPerson?.type],
-        ['姓名', legalPerson?.name],
-        ['证件号码', legalPerson?.idNo],
-        ['有效期限', formatPeriod(legalPerson?.validStartDate, legalPerson?.validEndDate, legalPerson)],
+        ['证件类型', legalRepresentative?.type],
+        ['姓名', legalRepresentative?.name],
+        ['证件号码', legalRepresentative?.idNo],
+        [
+          '有效期限',
+          formatPeriod(legalRepresentative?.validStartDate, legalRepresentative?.validEndDate, legalRepresentative),
+        ],
       ],
     },
     ...accounts.map(({ enterpriseAccountName, name, openingBank, cardNo }) => ({

@@ -18,7 +18,7 @@ import {
 import { Picture } from '@/images';
 
 import { cardStyles } from './parts/cardStyles';
-import { DriverFace } from './parts/DriverFace';
+import { DriverAvatar } from './parts/DriverAvatar';
 
 /** Shows a driver's personal data, phone number and vehicles. */
 export function CarManagerDriverDetail({ route }: ScreenProps<'CarManagerDriverDetail'>) {
@@ -40,7 +40,7 @@ export function CarManagerDriverDetail({ route }: ScreenProps<'CarManagerDriverD
       <QVHeader title="司机详情" titleStyle={styles.title} renderLeft={() => backButton} style={styles.header} />
       <ScrollView>
         <View style={[cardStyles.box, styles.card]}>
-          <DriverFace fileId={fileId} size={140} />
+          <DriverAvatar fileId={fileId} size={140} />
           <Text style={styles.name}>{name}</Text>
           {mobile ? (
             <Touchable accessibilityRole="button" onPress={() => _.callPhone(mobile)} style={styles.callButton}>

@@ -1,12 +1,12 @@
 import { AsyncStorage, cache } from '@/app/storage';
 import { parseRecord } from '@/app/utils/parseRecord';
-import type { Criteria, CriteriaOption } from '@/business/vehicles';
+import type { CriteriaOption, VehicleCriteria } from '@/business/vehicles';
 
 /**
  * Saves the manager's favourite selection for the vehicle filter as a JSON string inside JSON, because users' phones
  * already store it in this format.
  */
-export const saveFavourite = (criteria: Criteria) =>
+export const saveFavourite = (criteria: VehicleCriteria) =>
   AsyncStorage.setItem(
     cache.FLEET_SEARCH_HISTORY,
     JSON.stringify({
@@ -17,7 +17,7 @@ export const saveFavourite = (criteria: Criteria) =>
   );
 
 /** Loads the favourite selection. Returns undefined if there is none or if the saved data is invalid. */
-export async function loadFavourite(): Promise<Criteria | undefined> {
+export async function loadFavourite(): Promise<VehicleCriteria | undefined> {
   const json = await AsyncStorage.getItem<string>(cache.FLEET_SEARCH_HISTORY);
   const savedOptions = parseRecord<Record<string, CriteriaOption[]>>(json) ?? {};
   const optionLists = [

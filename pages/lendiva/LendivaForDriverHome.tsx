@@ -31,7 +31,7 @@ async function loadHome(
   pageKey: string,
   isFocused: () => boolean,
 ): Promise<ServerReply<HomeData>> {
-  const isLatestReply = store.replies.track('last loan');
+  const isLatestReply = store.requestTracker.track('last loan');
   const [creditReply, lastApplicationReply, billReply] = await Promise.all([
     lendivaDriverApi.getPersonLVQQuota<number | string | null>(),
     lendivaDriverApi.findMyLastLendivaApply<Record<string, unknown> | null>(),

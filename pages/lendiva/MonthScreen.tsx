@@ -11,7 +11,7 @@ import { payOnce } from '@/app/stores/payments';
 import { Colors } from '@/app/theme';
 import { lendivaDriverApi } from '@/business/loan';
 import { FinanceRecordList } from '@/business/loan/FinanceRecordList';
-import { BottomSubmitBar, type ListHandle, Notice, useLatestReplies, withProgress } from '@/common';
+import { BottomSubmitBar, type ListHandle, Notice, useRequestTracker, withProgress } from '@/common';
 
 import { loadDriverBill } from './bills';
 import { type DriverMonthlyBill, DriverMonthlyBillCard } from './parts/DriverMonthlyBillCard';
@@ -27,7 +27,7 @@ const createPaymentSubject = (amount: string, enterpriseId: string) =>
 export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<'MonthScreen'>) {
   const enterpriseId = useEnterpriseId();
   const listRef = useRef<ListHandle>(null);
-  const replies = useLatestReplies();
+  const requestTracker = useRequestTracker();
   const [canPayAmount, setCanPayAmount] = useState(route.params.canPayAmount);
   const [bills, setBills] = useState<readonly DriverMonthlyBill[]>();
   const bannerText = bills?.[0]?.description;
@@ -45,7 +45,7 @@ export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<
   useBusEvent('onWxPaySuccess', async () => {
     setCanPayAmount(undefined);
     listRef.current?._init();
-    const bill = await replies.getLatest('bill', loadDriverBill(enterpriseId));
+    const bill = await requestTracker.getLatest('bill', loadDriverBill(enterpriseId));
     if (bill?.success) setCanPayAmount(bill.data?.canPayAmount);
   });
 

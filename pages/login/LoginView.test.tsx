@@ -68,7 +68,7 @@ test('if the agreements failed to load, loads them again when the dialog asks th
   });
   renderPage(LoginView);
   typeInto('输入手机号', '13800000001');
-  await waitFor(() => expect(store.basicStore.replies.loadStateOf('agreements')).toBe('failed'));
+  await waitFor(() => expect(store.basicStore.requestTracker.loadStateOf('agreements')).toBe('failed'));
   isOffline = false;
   typeInto('输入验证码', '1234');
   await screen.findByText('隐私保护说明');

@@ -14,7 +14,7 @@ import { replyCodes } from '@/app/utils/isPlatformReply';
 import type { Article } from '@/common/agreements/getAgreementByArray';
 import { PrivacyAgreementPop } from '@/common/agreements/PrivacyAgreementPop';
 import { noReplyCode } from '@/common/data/showFailure';
-import { useLatestReplies } from '@/common/data/useLatestReplies';
+import { useRequestTracker } from '@/common/data/useRequestTracker';
 import { EdgeToEdge } from '@/common/page/safeArea';
 import { iconAssets, Picture } from '@/images';
 
@@ -61,7 +61,7 @@ function openErrorPage(reason?: string) {
 export function Welcome() {
   const [isConsentDialogOpen, setIsConsentDialogOpen] = useState(false);
   const [changedAgreement, setChangedAgreement] = useState<Article | null>(null);
-  const replies = useLatestReplies();
+  const requestTracker = useRequestTracker();
 
   // Start when this page is focused, not when it is mounted. When the user opens an agreement, `Pages` remounts this
   // page below the agreement. There, this page must not start again before the user goes back.
@@ -106,7 +106,7 @@ export function Welcome() {
       () => api.file.checkVersionStrongUpdateByCode<AgreementCheckResult>({ code: registrationAgreementCode }),
       replyTimeoutMs,
     );
-    const reply = await replies.getLatest('agreement', request);
+    const reply = await requestTracker.getLatest('agreement', request);
     // The page was closed in the meantime, for example because the session has expired and the login page has opened.
     if (!reply) return;
     if (reply.success) return reply.data?.isStrongUpdate ? setChangedAgreement(reply.data.agreementVO) : openHome();

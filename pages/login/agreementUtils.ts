@@ -6,8 +6,8 @@ import type { Article } from '@/common/agreements/getAgreementByArray';
 export type AcceptedAgreement = { dealCode: string; versionNum?: string };
 
 /** Returns what the platform records when a user accepts these agreements. */
-export const toAcceptedAgreements = (articles: (Article | null)[]) =>
-  articles
+export const toAcceptedAgreements = (agreements: (Article | null)[]) =>
+  agreements
     .filter((article) => article !== null)
     .map(({ code, title, content, versionNum }) => ({
       dealCode: code,
@@ -23,27 +23,27 @@ export const toAcceptedAgreements = (articles: (Article | null)[]) =>
  */
 export async function checkUserAgreement(
   mobile: string,
-  articles: Article[],
+  currentAgreements: Article[],
   onResult?: (hasChanged: boolean) => void,
 ) {
-  const dealCode = articles.map(({ code }) => code);
+  const dealCode = currentAgreements.map(({ code }) => code);
   const reply = await api.user.checkUserDeal<AcceptedAgreement[]>({
     mobile,
     dealCode,
     terminalCode: config.terminalCode,
   });
-  if (reply.success && reply.data?.length) compareDealVersion(reply.data, articles, onResult);
+  if (reply.success && reply.data?.length) compareDealVersion(reply.data, currentAgreements, onResult);
   else tip(reply.code || reply.success ? reply.msg || '网络异常!' : '网络异常!!');
 }
 
 /** Any difference counts as a change, even if the signed version is newer. */
 export function compareDealVersion(
   acceptedAgreements: AcceptedAgreement[],
-  articles: Article[],
+  currentAgreements: Article[],
   onResult?: (hasChanged: boolean) => void,
 ) {
   const hasChanged = acceptedAgreements.some((agreement) =>
-    articles.some(
+    currentAgreements.some(
       (article) =>
         agreement.dealCode === (article.code ?? article.contentCode) &&
         versionStringCompare(agreement.versionNum, article.versionNum) !== 0,

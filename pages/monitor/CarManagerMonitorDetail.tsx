@@ -7,8 +7,8 @@ import { isTrailer, plateOf } from '@/business/tracking';
 
 import type { MonitorRecord } from './monitored';
 import { MonitorActions } from './parts/MonitorActions';
-import { MonitorBriefCard } from './parts/MonitorBriefCard';
 import { VehicleMap } from './parts/VehicleMap';
+import { VehicleSummaryCard } from './parts/VehicleSummaryCard';
 import { useMonitorRecord } from './useMonitorRecord';
 
 /** Shows where one vehicle is, with buttons to view its daily report and its track, and to call its driver. */
@@ -21,7 +21,7 @@ export function CarManagerMonitorDetail({ route: { params } }: ScreenProps<'CarM
   return (
     <VehicleMap mapRef={mapRef} {...vehicleMapProps}>
       {vehicle?.title && vehicle.carTypes && vehicle.carState ? (
-        <MonitorBriefCard vehicle={vehicle} onClose={close}>
+        <VehicleSummaryCard vehicle={vehicle} onClose={close}>
           <MonitorActions
             driverContacts={vehicle}
             onNoPhoneNumber={() => tip('暂无联系方式')}
@@ -30,7 +30,7 @@ export function CarManagerMonitorDetail({ route: { params } }: ScreenProps<'CarM
               ['轨迹', () => goTo('CarManagerMapViewLine', { carNo: plateOf(vehicle) ?? '', detail: vehicle })],
             ]}
           />
-        </MonitorBriefCard>
+        </VehicleSummaryCard>
       ) : null}
     </VehicleMap>
   );

@@ -8,7 +8,7 @@ import { Colors, px2dp, viewShadow } from '@/app/theme';
 import { bizComponents, Button, RetryButton, Text, Touchable, useGuardedPress, useHeaderInsetStyle } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-import { type CardKind, loadDriverCards, showCardsFailure, unverifiedReason } from './records';
+import { type CardKind, identityUnverifiedMessage, loadDriverCards, showCardsFailure } from './records';
 
 type CardKindTileProps = {
   title: string;
@@ -97,9 +97,9 @@ export function OilPlatformQVAddOil() {
         {cardsReply?.success === false && (
           <View style={styles.retryRow}>
             <Text style={styles.failureText}>
-              {cardsReply.msg === unverifiedReason ? '您尚未实名认证' : '部分油卡加载失败'}
+              {cardsReply.msg === identityUnverifiedMessage ? '您尚未实名认证' : '部分油卡加载失败'}
             </Text>
-            {cardsReply.msg === unverifiedReason ? (
+            {cardsReply.msg === identityUnverifiedMessage ? (
               <Touchable accessibilityRole="button" hitSlop={12} onPress={() => goTo('IdCardCertif')}>
                 <Text style={[styles.failureText, styles.link]}>去认证</Text>
               </Touchable>

@@ -59,14 +59,14 @@ export const isOrganisationAccount = (account?: PetroAccount | null) => account?
 export const hasUsablePetroCard = ({ petroChina }: DriverCards) => petroChina.some(({ state }) => state?.code === 1);
 
 /** The platform's reason for not listing the cards of a driver who has not verified their identity. */
-export const unverifiedReason = '用户未实名认证';
+export const identityUnverifiedMessage = '用户未实名认证';
 
 /**
  * Shows why the cards did not load. If the driver has not verified their identity, offers to open the verification
  * page.
  */
 export function showCardsFailure(reason?: string) {
-  if (reason !== unverifiedReason) return tip(reason);
+  if (reason !== identityUnverifiedMessage) return tip(reason);
   showMessageBox({
     title: '温馨提醒',
     text: '没有实名，是否去实名认证',

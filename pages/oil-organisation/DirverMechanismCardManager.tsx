@@ -41,7 +41,7 @@ export function DirverMechanismCardManager({ route }: ScreenProps<'DirverMechani
       noHolderText="暂未分配"
       formatCount={(count) => `油卡总数：${count}`}
       emptyText="您暂时还没有油卡哦~"
-      recallTarget="机构账户中"
+      recallDestinationText="机构账户中"
       services={organisationCardServices}
       openAllocationForm={(card) => goTo('DriverOrgTransfer', { card, routeFrom, currentEnterprise, oilType: 'one' })}
       openRecords={(cardInfo) => goTo('DirverOrgAccountRecord', { cardInfo })}

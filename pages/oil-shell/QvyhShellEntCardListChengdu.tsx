@@ -54,7 +54,7 @@ export function QvyhShellEntCardListChengdu({ route }: ScreenProps<'QvyhShellEnt
       formatLowBalanceWarning={(_, count) => `油卡余额预警：${count}张`}
       label="卡号"
       balanceLabel="余额 "
-      recallTarget="企业账户"
+      recallDestinationText="企业账户"
       needsHolder={false}
       isBalanceLow={(card) => isVehicleCard(card) && card.warnState?.code === 1}
       services={api.energy}

@@ -21,8 +21,8 @@ import {
   QVListView,
   Text,
   Touchable,
-  useLatestReplies,
   useOnPositionChange,
+  useRequestTracker,
 } from '@/common';
 import { Picture } from '@/images';
 
@@ -44,15 +44,15 @@ export function OilPlatformWriteOffForOil({ route }: ScreenProps<'OilPlatformWri
   const listRef = useRef<ListHandle>(null);
 
   const closeThisPage = () => closePage(route.key);
-  const replies = useLatestReplies();
+  const requestTracker = useRequestTracker();
   /** Opens another page, and cancels the search for a station, because its dialogs must not cover that page. */
   function openPage(routeName: 'AddOilLocale' | 'OilPlatformWriteOffRecord') {
-    replies.forgetAll();
+    requestTracker.forgetAll();
     goTo(routeName);
   }
 
   async function findNearestSite() {
-    const isLatest = replies.track('nearest');
+    const isLatest = requestTracker.track('nearest');
     const { latitude: lat, longitude: lgt } = await MapModule.getCurrentPosition('point');
     if (!isLatest() || (lat === undefined && hidesErrorTip())) return;
     if (lat === undefined)
@@ -84,7 +84,7 @@ export function OilPlatformWriteOffForOil({ route }: ScreenProps<'OilPlatformWri
   }
   const hasNewSiteRef = useRef(false);
   useBusResult('curStation', (selectedSite) => {
-    replies.forgetAll();
+    requestTracker.forgetAll();
     hasNewSiteRef.current = selectedSite.siteNo !== site?.siteNo;
     setSite(selectedSite);
     setSearchPosition(undefined);

@@ -16,7 +16,7 @@ import {
   usePayCode,
 } from '@/business/paycode';
 import { NearestStationBar, type StationBarHandle } from '@/business/stations';
-import { QVEmpty, useLatestReplies } from '@/common';
+import { QVEmpty, useRequestTracker } from '@/common';
 
 import { PayFeedModal } from './parts/PayFeedModal';
 import type { RepairStation } from './stations';
@@ -33,7 +33,7 @@ export function RepairCard() {
   const [latestCode, setLatestCode] = useState<PayCodeAndBalance>();
   const { payRequest, isSheetOpen, hasPaymentFailed, fetchPayRequest, handlePayRequest, sendDecision, closeFeedModal } =
     usePayRequest();
-  const replies = useLatestReplies();
+  const requestTracker = useRequestTracker();
   const stationBarRef = useRef<StationBarHandle>(null);
 
   async function requestCode(): Promise<PayCode | undefined> {
@@ -41,7 +41,7 @@ export function RepairCard() {
     if (!cardsReply.success) return void tip(cardsReply.msg);
     const hasAnyCard = Boolean(cardsReply.data?.length);
     setHasCards(hasAnyCard);
-    const reply = await replies.getLatest('code', requireData(api.repair.createQr<PayCodeAndBalance>()));
+    const reply = await requestTracker.getLatest('code', requireData(api.repair.createQr<PayCodeAndBalance>()));
     if (!reply) return;
     // If the driver has no card, no toast is needed, because the page already shows that.
     if (!reply.success) return void (hasAnyCard && tip(reply.msg));
@@ -63,7 +63,7 @@ export function RepairCard() {
   // The pay code stays valid, but the balance that arrived with it may change. If no reply arrives, both stay.
   useOnAppReturn(async () => {
     if (payCode.phase !== 'shown') return;
-    const reply = await replies.getLatest('code', requireData(api.repair.createQr<PayCodeAndBalance>()));
+    const reply = await requestTracker.getLatest('code', requireData(api.repair.createQr<PayCodeAndBalance>()));
     if (reply?.success) setLatestCode(reply.data);
   });
 

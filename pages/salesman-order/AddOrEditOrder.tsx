@@ -22,12 +22,12 @@ import type { ContractRow } from './contracts';
 import type { GoodsSource } from './goodsSource';
 import type { Order } from './order';
 import {
+  fillMissingCustomerData,
   type OrderForm,
   toOrderForm,
   validateOrderForm,
   withContract,
   withCustomer,
-  withMissingContacts,
   withoutContract,
   withSource,
   withUpdatedCustomer,
@@ -74,7 +74,7 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
     if (!custId || businessName || businessMobile) return;
     const reply = await api.salesman.getOwner<Customer | null>({ id: custId });
     const owner = reply.success && reply.data;
-    if (owner) change((previous) => withMissingContacts(previous, { ...owner, id: custId }));
+    if (owner) change((previous) => fillMissingCustomerData(previous, { ...owner, id: custId }));
   }
   useEffectOnce(() => {
     void addMissingContacts(order);

@@ -147,7 +147,7 @@ export const withUpdatedCustomer = (order: OrderForm, customer: Customer): Order
     : order;
 
 /** Adds missing customer data from the customer's record. The order keeps the contacts that it already has. */
-export function withMissingContacts(order: OrderForm, customer: Customer): OrderForm {
+export function fillMissingCustomerData(order: OrderForm, customer: Customer): OrderForm {
   const { custName, custType, businessName, businessMobile, followerVOList } = order;
   return withUpdatedCustomer(order, {
     ...customer,

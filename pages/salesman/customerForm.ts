@@ -1,4 +1,4 @@
-import type { Customer, Follower } from '@/business/customers';
+import type { Customer, ShipmentContact } from '@/business/customers';
 
 export const maxRemarkLength = 200;
 
@@ -15,10 +15,10 @@ export function validateCustomer({ name, businessName, businessMobile }: Custome
   return businessMobile?.trim() ? '' : '请输入业务联系电话';
 }
 
-const trimFollower = ({ name, mobile, ...follower }: Follower): Follower => {
+const trimFollower = ({ name, mobile, ...follower }: ShipmentContact): ShipmentContact => {
   return { ...follower, name: name?.trim(), mobile: mobile?.trim() };
 };
-const hasNameOrMobile = ({ name, mobile }: Follower) => Boolean(name || mobile);
+const hasNameOrMobile = ({ name, mobile }: ShipmentContact) => Boolean(name || mobile);
 
 /**
  * Returns the customer to save. The platform returns shipment contacts in `followerVOList`, but expects them in

@@ -5,7 +5,7 @@ import type { MapViewHandle } from '@/app/host/views';
 import { hidesErrorTip, tip } from '@/app/navigation';
 import { createSuccessReply, findLostReply } from '@/app/request';
 import type { SourceRecord } from '@/business/source';
-import { useLatestReplies } from '@/common';
+import { useRequestTracker } from '@/common';
 
 export type LiveVehicle = {
   carNo: string;
@@ -78,7 +78,7 @@ export function useLiveTransport(
    * result.
    */
   const [failures, setFailures] = useState<LoadFailures>({ vehiclesFailed: false, sourcesFailed: false });
-  const replies = useLatestReplies();
+  const requestTracker = useRequestTracker();
   /** Whether the map still has to move to the vehicles that the filter finds. */
   const shouldMoveMapRef = useRef(false);
 
@@ -88,7 +88,7 @@ export function useLiveTransport(
       orderSourceIds: filter.sourceIds.join(','),
       status: filter.status ?? '',
     });
-    const reply = await replies.getLatest('vehicles', request);
+    const reply = await requestTracker.getLatest('vehicles', request);
     if (!reply) return;
     setFailures((previous) => ({
       ...previous,
@@ -123,7 +123,7 @@ export function useLiveTransport(
 
   return {
     vehicles,
-    isLoaded: Boolean(loadedVehicles),
+    areVehiclesLoaded: Boolean(loadedVehicles),
     failures,
     carList: vehicles.filter(hasPosition),
     carListNoAddress: vehicles.filter((vehicle) => !hasPosition(vehicle)),

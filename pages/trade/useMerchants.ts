@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { useEffectOnce } from '@/app/host';
 import { tip, useReloadOnFocus, withPageLock } from '@/app/navigation';
 import { useStore } from '@/app/stores';
-import { Picker, useLatestReplies } from '@/common';
+import { Picker, useRequestTracker } from '@/common';
 
 import { allianceOrderApi } from './allianceOrderApi';
 import { allPickUpPointsOption, type OrderOption, type SelectedMerchant, toPickUpPointOption } from './allianceOrders';
@@ -30,7 +30,7 @@ export function useMerchants(onMerchantChange: () => void) {
   const [failureReason, setFailureReason] = useState<string>();
   const isMountedRef = useRef(true);
 
-  const replies = useLatestReplies();
+  const requestTracker = useRequestTracker();
 
   async function selectMerchant({ id, merchantName }: Merchant) {
     setMerchant({ allianId: id, allianName: merchantName ?? '' });
@@ -38,7 +38,7 @@ export function useMerchants(onMerchantChange: () => void) {
     onMerchantChange();
     // The platform remembers the selected merchant and returns its pick-up points, so the request doesn't name a
     // merchant.
-    const reply = await replies.getLatest(
+    const reply = await requestTracker.getLatest(
       'points',
       allianceOrderApi.getCurrentAddress<PickUpPointsData>({ pageNo: 1, pageSize: 99 }),
     );
@@ -50,7 +50,7 @@ export function useMerchants(onMerchantChange: () => void) {
     const reply = await allianceOrderApi.setAlliance(newMerchant.id);
     if (reply.code && !reply.success) return tip(reply.msg);
     // Any pending reply with the previously selected merchant is now outdated, so ignore it.
-    replies.forget('last');
+    requestTracker.forget('last');
     if (reply.success) return selectMerchant(newMerchant);
     // If no reply arrived, the app can't tell which merchant the platform is using, so select none.
     setMerchant(noMerchant);
@@ -79,7 +79,7 @@ export function useMerchants(onMerchantChange: () => void) {
     if (!listReply.success) return setHasFailed(true);
     const allMerchants = listReply.data ?? [];
     setMerchants(allMerchants);
-    const lastSelectedMerchantReply = await replies.getLatest(
+    const lastSelectedMerchantReply = await requestTracker.getLatest(
       'last',
       allianceOrderApi.chooseAlliance<string | number | null>(),
     );

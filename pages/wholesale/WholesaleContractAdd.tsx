@@ -10,7 +10,7 @@ import { BottomSubmitBar, FormSelect, matchesSentFields, mayHaveSucceeded, showA
 import { isSame } from '@/common/data/isSame';
 import { toListReply } from '@/common/data/toListReply';
 
-import { emptyApplication, toApplicationFields, toParamsByForm } from './application';
+import { emptyApplication, splitApplicationByForm, toApplicationFields } from './application';
 
 const formTitles = {
   invoicing: '开票信息',
@@ -45,7 +45,7 @@ export const WholesaleContractAdd = observer(function WholesaleContractAdd() {
   }
   async function submit() {
     // A form shows its unsubmitted text when it is opened again, but this text would not be sent.
-    const [submittedForms, drafts] = [toParamsByForm(form), toParamsByForm(draftRef.current)];
+    const [submittedForms, drafts] = [splitApplicationByForm(form), splitApplicationByForm(draftRef.current)];
     const unsubmittedFormName = (Object.keys(formTitles) as (keyof typeof formTitles)[]).find(
       (name) => !isSame(submittedForms[name], drafts[name]),
     );
@@ -73,7 +73,7 @@ export const WholesaleContractAdd = observer(function WholesaleContractAdd() {
   const renderFormLink = (
     label: string,
     isFilled: boolean,
-    openForm: (drafts: ReturnType<typeof toParamsByForm>) => unknown,
+    openForm: (drafts: ReturnType<typeof splitApplicationByForm>) => unknown,
     required = true,
   ) => (
     <FormSelect
@@ -83,7 +83,7 @@ export const WholesaleContractAdd = observer(function WholesaleContractAdd() {
       placeholder="请填写"
       selected={{ value: isFilled ? '已填写' : '' }}
       selectedTextColor={Colors.primary4}
-      onPress={() => openForm(toParamsByForm(draftRef.current))}
+      onPress={() => openForm(splitApplicationByForm(draftRef.current))}
       style={styles.row}
     />
   );

@@ -38,7 +38,7 @@ export const toApplicationFields = ({
 };
 
 /** Returns the data that each of the application's forms starts with. */
-export const toParamsByForm = ({
+export const splitApplicationByForm = ({
   accountList,
   salesmanList,
   buyCount,

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import type { Enterprise } from '@/business/enterprise/EnterpriseRow';
-import { QVEmpty, QVSearchBar, useLatestReplies } from '@/common';
+import { QVEmpty, QVSearchBar, useRequestTracker } from '@/common';
 
 import { EnterpriseResults } from './EnterpriseResults';
 import { SearchStep } from './SearchStep';
@@ -16,14 +16,14 @@ type NameSearchProps = { onBack: () => void; onJoin: (enterprise: Enterprise) =>
 export function NameSearch({ onBack, onJoin }: NameSearchProps) {
   const [enterprises, setEnterprises] = useState<Enterprise[]>([]);
   const [hasLoadedResults, setHasLoadedResults] = useState(false);
-  const replies = useLatestReplies();
+  const requestTracker = useRequestTracker();
 
   async function search(entName: string) {
-    replies.forgetAll();
+    requestTracker.forgetAll();
     setEnterprises([]);
     setHasLoadedResults(false);
     if (entName.length < minNameLength) return;
-    const reply = await replies.getLatest(
+    const reply = await requestTracker.getLatest(
       'name',
       api.user.listEnterpriseByNameOnUser<Enterprise[] | null>({ entName }),
     );

@@ -8,7 +8,7 @@ import { Picture } from '@/images';
 import type { FleetDriver } from '../fleet';
 
 import { cardStyles } from './cardStyles';
-import { DriverFace } from './DriverFace';
+import { DriverAvatar } from './DriverAvatar';
 
 type DriverHandler = (driver: FleetDriver) => unknown;
 type FleetDriverRowProps = { detail: FleetDriver; onTakeOutOfService: DriverHandler; onReturnToService: DriverHandler };
@@ -24,7 +24,7 @@ export function FleetDriverRow({ detail, onTakeOutOfService, onReturnToService }
       style={[cardStyles.box, styles.row]}
     >
       <View style={styles.face}>
-        <DriverFace fileId={fileId} size={100} />
+        <DriverAvatar fileId={fileId} size={100} />
         <Picture
           name={isInService ? 'iconYunyingGreen' : 'iconStopyunRed'}
           accessibilityLabel={isInService ? '运营' : '停运'}

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 
 import {
-  type Criteria,
   type CriteriaSearchHandler,
   emptyCriteria,
   getAllSelectedNames,
   useVehicleCriteria,
+  type VehicleCriteria,
 } from '@/business/vehicles';
 
 import { loadFavourite, saveFavourite } from '../favourite';
@@ -13,12 +13,12 @@ import { loadFavourite, saveFavourite } from '../favourite';
 /** Manages which groups of vehicles are selected in the fleet's filter, and the manager's favourite selection. */
 export function useFleetCriteria(search: CriteriaSearchHandler) {
   const { criteria, setCriteria, submit, reset, retry } = useVehicleCriteria(search);
-  const [favourite, setFavourite] = useState<Criteria>();
+  const [favourite, setFavourite] = useState<VehicleCriteria>();
   const reloadFavourite = () =>
     loadFavourite().then((savedFavourite) => savedFavourite && setFavourite(savedFavourite));
   useEffect(() => void reloadFavourite(), []);
 
-  async function updateFavourite(newFavourite: Criteria) {
+  async function updateFavourite(newFavourite: VehicleCriteria) {
     await saveFavourite(newFavourite);
     await reloadFavourite();
   }

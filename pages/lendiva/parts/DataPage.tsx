@@ -16,11 +16,11 @@ type DataPageProps<Data> = {
 
 /** A page that needs the reply to one request, and offers to reload if the request fails. */
 export function DataPage<Data>({ load, reloadKey, fallbackMessage = '查询失败！', children }: DataPageProps<Data>) {
-  async function loadWithReason() {
+  async function loadWithFallbackMessage() {
     const reply = await load();
     return reply.success || reply.msg || !reply.code ? reply : { ...reply, msg: fallbackMessage };
   }
-  const result = useServerData(loadWithReason, reloadKey);
+  const result = useServerData(loadWithFallbackMessage, reloadKey);
   return (
     <View style={styles.page}>
       <Loaded result={result}>{(data) => children(data, result.reload)}</Loaded>

@@ -50,9 +50,9 @@ export function FeedbackVoicePanel({ voiceList, addVoice, delVoice, onHoldChange
     isHeldRef.current = false;
     onHoldChange(false);
     setSpeaking(false);
-    const voice = await recorder.stop();
-    if (voice?.seconds) addVoice(voice.path, voice.seconds);
-    else if (voice) tip('说话时间太短');
+    const recording = await recorder.stop();
+    if (recording?.seconds) addVoice(recording.path, recording.seconds);
+    else if (recording) tip('说话时间太短');
   }
   useInterval(
     () => {

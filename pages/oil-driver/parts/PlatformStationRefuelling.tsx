@@ -6,7 +6,7 @@ import { requireData } from '@/app/request';
 import { cache } from '@/app/storage';
 import { CodeBalance, CodeCard, CodeTitle, type PayCode, PayCodeView, usePayCode } from '@/business/paycode';
 import type { StationBarHandle } from '@/business/stations';
-import { QVEmpty, useLatestReplies } from '@/common';
+import { QVEmpty, useRequestTracker } from '@/common';
 
 import { fetchPlatformStationWriteOff, handlePlatformStationWriteOff } from '../platformStationWriteOff';
 import type { PlatformStationCard } from '../records';
@@ -25,10 +25,10 @@ export function PlatformStationRefuelling({ onReload }: { onReload: () => Promis
   const [card, setCard] = useState<PlatformStationCard | null>();
   const [totalBalance, setTotalBalance] = useState<string>();
   const stationBarRef = useRef<StationBarHandle>(null);
-  const replies = useLatestReplies();
+  const requestTracker = useRequestTracker();
 
   async function loadTotalBalance() {
-    const reply = await replies.getLatest('total', api.energy.queryBalanceTotal<{ balanceTotal?: string }>());
+    const reply = await requestTracker.getLatest('total', api.energy.queryBalanceTotal<{ balanceTotal?: string }>());
     if (reply?.success) setTotalBalance(reply.data?.balanceTotal ?? '');
   }
   useOnFocus(loadTotalBalance);
@@ -36,7 +36,10 @@ export function PlatformStationRefuelling({ onReload }: { onReload: () => Promis
   useDeviceEvent('reloaAllmoney', loadTotalBalance); // sic
 
   async function requestCode(): Promise<PayCode | undefined> {
-    const cardsReply = await replies.getLatest('cards', api.oil.listDriverCard<PlatformStationCard[] | null>({}));
+    const cardsReply = await requestTracker.getLatest(
+      'cards',
+      api.oil.listDriverCard<PlatformStationCard[] | null>({}),
+    );
     if (!cardsReply) return;
     if (!cardsReply.success) return void tip(cardsReply.msg);
     const firstCard = cardsReply.data?.[0] ?? null;

@@ -1,18 +1,18 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import type { Follower } from '@/business/customers';
+import type { ShipmentContact } from '@/business/customers';
 import { Text, TextInput, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-type FollowerRowsProps = { followers: readonly Follower[]; onChange: (followers: Follower[]) => void };
+type FollowerRowsProps = { followers: readonly ShipmentContact[]; onChange: (followers: ShipmentContact[]) => void };
 
 /**
  * The form rows for a customer's shipment contacts (跟进人), who keep track of its shipments. Names in the code say
  * "follower".
  */
 export function FollowerRows({ followers, onChange }: FollowerRowsProps) {
-  const change = (position: number, fields: Follower) =>
+  const change = (position: number, fields: ShipmentContact) =>
     onChange(followers.map((follower, index) => (index === position ? { ...follower, ...fields } : follower)));
   return (
     <View style={styles.box}>

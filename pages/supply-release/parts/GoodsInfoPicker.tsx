@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { cache } from '@/app/storage';
-import { BottomSheet, getRecentItemsStorage, useLatestReplies, useUnits } from '@/common';
+import { BottomSheet, getRecentItemsStorage, useRequestTracker, useUnits } from '@/common';
 
 import type { NamedItem, Unit } from '../sourceForm';
 
@@ -51,10 +51,10 @@ export function GoodsInfoPicker({ initialGoods, visible, changeVisible, getData 
   const [unit, setUnit] = useState(initialGoods?.weightInfo);
   const weightInfo = unit ?? units.find(({ name }) => name === '吨');
 
-  const replies = useLatestReplies();
+  const requestTracker = useRequestTracker();
   async function selectGoods(goods: NamedItem) {
     const request = api.supply.hotPackageTypeByGoods<PackagingData>({ goodsTypeId: goods.id });
-    const reply = await replies.getLatest('packagingTypes', request);
+    const reply = await requestTracker.getLatest('packagingTypes', request);
     if (!reply) return;
     if (!reply.success) return tip(reply.msg);
     const rows = packagingTypesOf(reply.data, goods.id);

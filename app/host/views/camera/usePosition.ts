@@ -32,8 +32,8 @@ export function usePosition() {
       showPosition(position);
       // The approximate location is only updated a few times an hour, so it is usually too old for a photo. Ask the
       // user to turn on the precise location.
-      const isApproximate = position.latitude === undefined && (await MapModule.isLocationApproximate());
-      if (isMounted) setPositionHint(isApproximate ? '请开启精确位置' : '');
+      const needsPreciseLocation = position.latitude === undefined && (await MapModule.isLocationApproximate());
+      if (isMounted) setPositionHint(needsPreciseLocation ? '请开启精确位置' : '');
     };
     void updatePosition();
     const timer = setInterval(updatePosition, 60_000);

@@ -4,10 +4,10 @@ import { px2dp } from '@/app/theme';
 import { fileUrlOf, Image } from '@/common';
 import { iconAssets } from '@/images';
 
-type DriverFaceProps = { fileId?: string; size: number };
+type DriverAvatarProps = { fileId?: string; size: number };
 
 /** Shows a driver's picture. `fileId` is a file id or a full URL. */
-export function DriverFace({ fileId, size }: DriverFaceProps) {
+export function DriverAvatar({ fileId, size }: DriverAvatarProps) {
   const uri = fileId && (fileId.includes('http') ? fileId : fileUrlOf(fileId, 202));
   const sizeStyle = { width: px2dp(size), height: px2dp(size) };
   return (

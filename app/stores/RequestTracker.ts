@@ -59,7 +59,7 @@ export async function requestWithRetry<Reply extends ServerReply>(
  * Ignores outdated replies, for example if a newer request with the same name was sent, or if the user has logged out.
  * Also repeats failed requests for data that the app needs.
  */
-export class LatestReplies {
+export class RequestTracker {
   private readonly latestRequests = new Map<string, object>();
   private readonly requestStates = observable.map<string, RequestState>({}, { deep: false });
 
