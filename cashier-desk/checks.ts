@@ -22,11 +22,11 @@ export function useChecks() {
   ) => showMessage(isLost ? '请求异常' : title, msg || fallbackMessage, confirmButtonText);
 
   /** Whether the user has a transaction password. If not, asks whether they want to set one. */
-  async function ensurePasswordExists(onAccept: () => void, onDecline = () => {}) {
+  async function ensurePasswordExists(onAccept: () => void, onDismiss = () => {}) {
     const reply = await request.get<boolean>(paths.isPayPwd);
     if (reply.isLost) {
       // Without a reply, it is not known whether the user has a password, so the app must not offer to set one.
-      void showFailure('请求异常', reply).then((isRead) => isRead && onDecline());
+      void showFailure('请求异常', reply).then((isRead) => isRead && onDismiss());
       return false;
     }
     if (reply.data === true) return true;
@@ -34,7 +34,7 @@ export function useChecks() {
     const message = (!reply.success && reply.msg) || '您还没设置密码暂不能进行相关操作';
     void dialog.open({ message, confirmButtonText: '设置交易密码' }).then((isConfirmed) => {
       if (isConfirmed) onAccept();
-      else if (isConfirmed === false) onDecline();
+      else if (isConfirmed === false) onDismiss();
     });
     return false;
   }

@@ -13,10 +13,10 @@ const createResultView = (title: string, text: string, leavesCashierDesk = false
     const { initialViewName, viewGoBack, viewReset } = useCashier();
     // `PaySuccess` can also show that the order is still unpaid. A user who then links a card or sets a password wants
     // to pay, so return to the payment methods (`Cashier`), not to that result.
-    const firstViewName = initialViewName === 'PaySuccess' ? 'Cashier' : initialViewName;
+    const homeViewName = initialViewName === 'PaySuccess' ? 'Cashier' : initialViewName;
     function exit() {
-      if (leavesCashierDesk && firstViewName !== 'Cashier') viewGoBack();
-      else viewReset(firstViewName as 'Cashier');
+      if (leavesCashierDesk && homeViewName !== 'Cashier') viewGoBack();
+      else viewReset(homeViewName as 'Cashier');
     }
     return (
       <View style={styles.page}>

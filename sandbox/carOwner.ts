@@ -114,18 +114,18 @@ function getCarInfo(call: Call) {
   const car = carOf(call, call.params.id);
   const [mainDriver, secondDriver] = car.driverIds.map((id) => call.data.people.find(({ userId }) => userId === id));
   const stateOf = (userId?: string) => driversOf(call).find((driver) => driver.userId === userId)?.state;
-  const isTracked = car.carId === '4001';
+  const isOnline = car.carId === '4001';
   return {
     id: car.carId,
     carNo: car.carNo,
     createTime: '2024-03-06',
-    age: isTracked ? 3 : 0,
+    age: isOnline ? 3 : 0,
     carType: '牵引车',
     vehicleLength: '13米',
     vehicleTonnage: '32吨',
     legalName: call.data.enterprises.find(({ enterpriseId }) => enterpriseId === car.enterpriseId)?.entName,
-    obdStatus: isTracked ? 1 : 2,
-    obdInfo: isTracked ? '' : '（已离线3天）',
+    obdStatus: isOnline ? 1 : 2,
+    obdInfo: isOnline ? '' : '（已离线3天）',
     ownerDriverName: mainDriver?.name,
     ownerDriverMobile: mainDriver?.wholeMobile,
     ownerDriverStatus: stateOf(mainDriver?.userId),

@@ -29,14 +29,14 @@ export const getWaybillsForOwnSources = ({ data, enterprise: { enterpriseId } }:
 export const getCarriedWaybills = ({ data, enterprise: { enterpriseId } }: CompanyCall) =>
   data.waybills.filter((waybill) => isFromSource(waybill) && waybill.createEnterpriseId === enterpriseId);
 
-/** The company that pays the platform's service fee for a waybill, or undefined if there is no fee. */
-const feePayerOf = ({ servicefeePayer, custId, createEnterpriseId }: Waybill) =>
+/** The id of the company that pays the platform's service fee for a waybill, or undefined if there is no fee. */
+const feePayerIdOf = ({ servicefeePayer, custId, createEnterpriseId }: Waybill) =>
   [undefined, custId, createEnterpriseId][codeOf(servicefeePayer) ?? 0];
 export const serviceFeeOf = (waybill: Waybill) =>
-  feePayerOf(waybill) ? Math.round(Number(waybill.totalFeightFee) * 3) / 100 : 0;
+  feePayerIdOf(waybill) ? Math.round(Number(waybill.totalFeightFee) * 3) / 100 : 0;
 /** Returns the same call, but only with the waybills for which the caller's company pays the service fee. */
 export const withServiceFeeWaybills = <T extends CompanyCall>(call: T): T => {
-  const waybills = call.data.waybills.filter((waybill) => feePayerOf(waybill) === call.enterprise.enterpriseId);
+  const waybills = call.data.waybills.filter((waybill) => feePayerIdOf(waybill) === call.enterprise.enterpriseId);
   return { ...call, data: { ...call.data, waybills } };
 };
 

@@ -4,7 +4,7 @@ import { smsCode } from './accounts';
 import { type Call, type Handlers, refuse, routeOf } from './handlers';
 import { approvalDurationMs, type BankCard, cashierDataOf, type PaymentBill } from './payments';
 
-type Channel = { brand: string; name: string; logo: string; type: string; activities?: object[] };
+type Channel = { brand: string; name: string; logo: string; type: string; promotions?: object[] };
 
 const channelsByBuyerType: Record<PaymentBill['buyerType'], Channel[]> = {
   1: [
@@ -14,7 +14,7 @@ const channelsByBuyerType: Record<PaymentBill['buyerType'], Channel[]> = {
       name: '云汇银行直连',
       logo: 'logo_bank_indigo',
       type: 'DIRECT',
-      activities: [{ deductionType: 'RANDOM', finalAmount: '', actDescription: '随机立减，最高5元' }],
+      promotions: [{ deductionType: 'RANDOM', finalAmount: '', actDescription: '随机立减，最高5元' }],
     },
     { brand: 'WX', name: '微信支付', logo: 'logo_chat-circle-dots_green', type: 'WX' },
     { brand: 'ZFB', name: '支付宝支付', logo: 'logo_wallet_blue', type: 'ZFB' },
@@ -178,7 +178,7 @@ export const cashierHandlers: Handlers = {
       channelTypeCode: channel.type,
       guidePlanld: planIdOf(channel), // sic
       guidePlanId: planIdOf(channel),
-      activityDTOS: channel.activities ?? [],
+      activityDTOS: channel.promotions ?? [],
     })),
   [routeOf(cashierTable.queryCustomerPayVoucher)]: getPaymentOptions,
   [routeOf(cashierTable.atOncePayV2)]: pay,

@@ -12,7 +12,7 @@ import {
   filterDueInstalments,
   filterUnpaidInstalments,
   findLoan,
-  getEnterpriseLoans,
+  getCompanyAndDriverLoans,
   getOwnLoans,
   instalmentStateOf,
   isInMonth,
@@ -23,15 +23,15 @@ import {
 } from './loanReplies';
 import { registerContractToSign } from './signing';
 
-const getCompanyQuota = (call: Call) =>
+const getAvailableCredit = (call: Call) =>
   Math.max(
     0,
-    Math.round((500000 - sumUsedCredit(getEnterpriseLoans(call).filter(({ userId }) => !userId))) * 100) / 100,
+    Math.round((500000 - sumUsedCredit(getCompanyAndDriverLoans(call).filter(({ userId }) => !userId))) * 100) / 100,
   );
 
 function calculateLoan(call: Call) {
   const { applyAmount, factoringTypeId, payUse = '' } = call.params;
-  if (Number(applyAmount) > getCompanyQuota(call)) refuse('额度不足，请先归还已有借款');
+  if (Number(applyAmount) > getAvailableCredit(call)) refuse('额度不足，请先归还已有借款');
   return {
     applyAmount: Number(applyAmount),
     factoringTypeId,
@@ -91,7 +91,7 @@ function calculateYearlyRepayments({ params }: Call) {
 
 function getCompanyBills(call: Call) {
   const { monthStr, applyType, repayStatus } = call.params;
-  const bills = getEnterpriseLoans(call).flatMap((loan) =>
+  const bills = getCompanyAndDriverLoans(call).flatMap((loan) =>
     loan.instalments
       .filter(({ dueTime }) => isInMonth(dueTime, monthStr))
       .map((instalment) => ({ loan, instalment, state: instalmentStateOf(instalment) })),
@@ -129,7 +129,7 @@ function getCompanyBills(call: Call) {
 }
 
 function getOverview(call: Call) {
-  const instalments = getEnterpriseLoans(call).flatMap((loan) => loan.instalments);
+  const instalments = getCompanyAndDriverLoans(call).flatMap((loan) => loan.instalments);
   return {
     currentMonthBeRepayAmount: formatMoney(sumInstalments(filterDueInstalments(instalments))),
     currentMonthDescription: '本月账单已还清',
@@ -143,13 +143,13 @@ function getOverview(call: Call) {
 }
 
 const getPaidInstalments = (call: Call) =>
-  getEnterpriseLoans(call)
+  getCompanyAndDriverLoans(call)
     .flatMap((loan) => loan.instalments.map((instalment) => ({ instalment, person: applicantOf(call, loan) })))
     .filter(({ instalment }) => instalment.paidAt)
     .sort((a, b) => (b.instalment.paidAt ?? '').localeCompare(a.instalment.paidAt ?? ''));
 
 function borrowersOf(call: Call) {
-  const loans = getEnterpriseLoans(call).filter(({ userId }) => userId);
+  const loans = getCompanyAndDriverLoans(call).filter(({ userId }) => userId);
   return [...new Set(loans.map(({ userId }) => userId))].map((userId) => {
     const driverLoans = loans.filter((loan) => loan.userId === userId);
     const instalments = driverLoans.flatMap((loan) => loan.instalments);
@@ -167,11 +167,11 @@ function borrowersOf(call: Call) {
 /** A company's own loans, and the information about its drivers' loans that it can see. */
 export const companyLoanHandlers: Handlers = handlersForTable(lendivaTable, {
   periodList: ({ params }) => createPeriodOptions(Number(params.amount)),
-  getLVQQuota: getCompanyQuota,
+  getLVQQuota: getAvailableCredit,
   submitCalculate: calculateLoan,
   submitAgency: applyForLoan,
   findApplyDetail(call) {
-    const loan = findLoan(getEnterpriseLoans(call), call.params.applyId);
+    const loan = findLoan(getCompanyAndDriverLoans(call), call.params.applyId);
     const driver = applicantOf(call, loan);
     return {
       applyNo: `LVQ${loan.id}`,
@@ -204,9 +204,9 @@ export const companyLoanHandlers: Handlers = handlersForTable(lendivaTable, {
   },
   calculateDetail: calculateYearlyRepayments,
   queryLogisticsCurrentBePayAmount: (call) => Number(getOverview(call).currentMonthBeRepayAmount),
-  queryLogisticsIsFirstApply: (call) => !getEnterpriseLoans(call).some(({ userId }) => !userId),
+  queryLogisticsIsFirstApply: (call) => !getCompanyAndDriverLoans(call).some(({ userId }) => !userId),
   queryLogisticsDriverLendivaApplyDetail(call) {
-    const loan = findLoan(getEnterpriseLoans(call), call.params.id);
+    const loan = findLoan(getCompanyAndDriverLoans(call), call.params.id);
     const driver = applicantOf(call, loan);
     const { driverCardNo, driverBankName, driverOpenBankName, reason } = loan;
     return {
@@ -227,7 +227,7 @@ export const companyLoanHandlers: Handlers = handlersForTable(lendivaTable, {
   queryLogisticsBillList: getCompanyBills,
   queryLogisticsManageDriver: (call) => ({ list: borrowersOf(call) }),
   logisticsDriverManageBillList: (call) => ({
-    list: getEnterpriseLoans(call)
+    list: getCompanyAndDriverLoans(call)
       .filter(({ userId, instalments }) => userId === call.params.driverCustId && instalments.length)
       .map((loan) => ({
         applyNo: loan.id,
@@ -263,7 +263,7 @@ export const companyLoanHandlers: Handlers = handlersForTable(lendivaTable, {
       })),
   pageDriverApplyList: (call) =>
     paginate(
-      getEnterpriseLoans(call)
+      getCompanyAndDriverLoans(call)
         .filter(({ userId }) => userId)
         .filter(createLoanFilter(call.params))
         .map((loan) => toLoanReply(call, loan)),
@@ -271,7 +271,7 @@ export const companyLoanHandlers: Handlers = handlersForTable(lendivaTable, {
     ),
   pageLendivaApplyRepay: (call) =>
     paginate(
-      getEnterpriseLoans(call)
+      getCompanyAndDriverLoans(call)
         .filter(
           ({ instalments, createTime }) =>
             instalments.length && createTime.slice(0, 10) >= (call.params.startTime ?? ''),

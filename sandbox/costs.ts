@@ -93,7 +93,7 @@ function finishReview(call: Call, state: number, fields: Row) {
   Object.assign(cost, fields, { applyState: costStateOf(state), verifyTime: now() });
   const { id, code, typeName, money, driverUserId, verifyRemark } = cost;
   const outcome = state === 2 ? '已通过审核' : `未通过审核：${String(verifyRemark)}`;
-  call.data.pushMessage({
+  call.data.sendMessage({
     userId: driverUserId,
     client: 'driver',
     groupCode: 'VERIFY_NOTICE',

@@ -5,15 +5,15 @@ const matchesFilter = (value: unknown, filter?: string) => !filter || String(val
 
 const filterOwnRows = ({ enterprise: { enterpriseId } }: Call, rows: Row[]) =>
   rows.filter((row) => row.enterpriseId === enterpriseId);
-const findRow = (call: Call, rows: Row[], recordName: string, id: unknown = call.params.id) =>
-  filterOwnRows(call, rows).find((row) => row.id === id) ?? refuse(`没有这${recordName}`);
+const findRow = (call: Call, rows: Row[], recordNoun: string, id: unknown = call.params.id) =>
+  filterOwnRows(call, rows).find((row) => row.id === id) ?? refuse(`没有这${recordNoun}`);
 
 /**
  * Saves a record as it was sent. A record with an id replaces the old values; one without an id is added at the top.
  */
-function saveRow(call: Call, rows: Row[], fields: Row, defaults: Row, recordName: string) {
+function saveRow(call: Call, rows: Row[], fields: Row, defaults: Row, recordNoun: string) {
   const modificationFields = { updateName: call.caller.name, updateTime: now() };
-  if (fields.id) return void Object.assign(findRow(call, rows, recordName, fields.id), fields, modificationFields);
+  if (fields.id) return void Object.assign(findRow(call, rows, recordNoun, fields.id), fields, modificationFields);
   const { enterpriseId } = call.enterprise;
   rows.unshift({
     ...defaults,

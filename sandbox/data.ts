@@ -183,7 +183,7 @@ export type Data = Samples & {
   /** Runs `task` after a delay, to simulate a bank or an employee who takes a while. Later requests see the result. */
   runLater: (delayMs: number, task: () => void) => void;
   /** Stores a message and sends it to the open message sockets. */
-  pushMessage: (message: Omit<Message, 'messageNo' | 'createTime' | 'readTime'>) => void;
+  sendMessage: (message: Omit<Message, 'messageNo' | 'createTime' | 'readTime'>) => void;
 };
 
 /** Rounds an amount of money to two decimals, because floating-point results can be slightly off. */
@@ -256,7 +256,7 @@ export function createData(
     watermarkPhotos: [],
     nextId,
     runLater: (delayMs, task) => void setTimeout(task, delayMs * durationFactor).unref(),
-    pushMessage(message) {
+    sendMessage(message) {
       data.messages.unshift({ ...message, messageNo: nextId(), createTime: now(), readTime: '' });
       const { messageContent: content, extra: extraMap } = message;
       send(message.userId + message.client, { message: { content, extraMap } });
@@ -267,12 +267,12 @@ export function createData(
 
 /** Withdraws a driver's documents that a company is still reviewing. */
 export function withdrawDocuments(data: Data, person: Person, enterpriseId?: string) {
-  const isWithdrawn = (documents: DriverDocuments) =>
+  const shouldWithdraw = (documents: DriverDocuments) =>
     documents.userId === person.userId && documents.enterpriseId === enterpriseId && documents.state === 1;
   // Drivers who were only renewing their documents can continue to drive with the old ones.
-  if (person.certificationState === 1 && data.driverDocuments.some(isWithdrawn))
+  if (person.certificationState === 1 && data.driverDocuments.some(shouldWithdraw))
     person.certificationState = person.wasCertified ? 2 : 0;
-  data.driverDocuments = data.driverDocuments.filter((documents) => !isWithdrawn(documents));
+  data.driverDocuments = data.driverDocuments.filter((documents) => !shouldWithdraw(documents));
 }
 
 /** Ends a membership. A driver also gives back the company's vehicles, and is no longer under review there. */

@@ -84,7 +84,7 @@ function dispatchCar(call: Call, carNo: string, drivers: Driver[]) {
   const order = findOpenOrder(call);
   const request = call.body as DispatchRequest;
   const car = fleetCars.find((fleetCar) => fleetCar.carNo === carNo) ?? refuse('没有这辆车');
-  const [driver, copilot] = drivers;
+  const [driver, coDriver] = drivers;
   const id = data.nextId();
   const load = { vehicleLoad: Number(request.weight) || 1, vehicleLoadUnit: order.weightUnit };
   const weight = convertLoad(order.freightUnit, load);
@@ -118,8 +118,8 @@ function dispatchCar(call: Call, carNo: string, drivers: Driver[]) {
     driverId: driver.id,
     driverName: driver.name,
     driverMobile: driver.mobile,
-    copilotName: copilot?.name,
-    copilotMobile: copilot?.mobile,
+    copilotName: coDriver?.name,
+    copilotMobile: coDriver?.mobile,
     trailerCarNo: request.trailerCarNo || car.trailerCarNo,
     roads: placesOf(order, request),
     loadingBeginTime: request.loadingStartTime,

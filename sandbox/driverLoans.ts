@@ -12,7 +12,7 @@ import {
   filterDueInstalments,
   filterUnpaidInstalments,
   findLoan,
-  getEnterpriseLoans,
+  getCompanyAndDriverLoans,
   getOwnLoans,
   instalmentStateOf,
   loanDictionaries,
@@ -20,16 +20,17 @@ import {
   sumUsedCredit,
   toLoanReply,
 } from './loanReplies';
-import { createJumpData } from './payments';
+import { openBill } from './payments';
 import { registerContractToSign } from './signing';
 
-const getDriverQuota = (call: Call) => Math.max(0, Math.round((30000 - sumUsedCredit(getOwnLoans(call))) * 100) / 100);
+const getAvailableCredit = (call: Call) =>
+  Math.max(0, Math.round((30000 - sumUsedCredit(getOwnLoans(call))) * 100) / 100);
 
 /**
  * Returns the number of the contract that the company has to sign. Once it is signed, the sandbox's lender pays
  * immediately.
  */
-function createLoanContract({ data }: Call, loan: Loan) {
+function registerLoanContract({ data }: Call, loan: Loan) {
   return registerContractToSign(data, () => {
     Object.assign(loan, { state: 'COMPLETE', updateTime: now() });
     loan.instalments = createInstalments(loan.id, loan.amount, loan.period, dayjs());
@@ -38,12 +39,12 @@ function createLoanContract({ data }: Call, loan: Loan) {
 
 function reviewApplication(call: Call) {
   const { driverApplyId, applyState, opinion } = call.params;
-  const loan = findLoan(getEnterpriseLoans(call), driverApplyId);
+  const loan = findLoan(getCompanyAndDriverLoans(call), driverApplyId);
   if (loan.state !== 'BE_LOGISTICS_AUDIT') return refuse('该申请已审核，请刷新后查看');
   const isRefused = applyState === 'LOGISTICS_REJECT';
   if (isRefused && !opinion) refuse('请填写拒绝理由');
   Object.assign(loan, { state: applyState, auditTime: now(), updateTime: now(), reason: opinion });
-  return isRefused ? null : createLoanContract(call, loan);
+  return isRefused ? null : registerLoanContract(call, loan);
 }
 
 function applyForLoan(call: Call) {
@@ -51,7 +52,7 @@ function applyForLoan(call: Call) {
   const amount = Number(params.borrowMoney);
   const period = periodOf(params.factoringTypeId);
   if (!(amount > 0) || !period) refuse('请选择申请金额和期数');
-  if (amount > getDriverQuota(call)) refuse('额度不足，请调整申请金额');
+  if (amount > getAvailableCredit(call)) refuse('额度不足，请调整申请金额');
   if (!data.files.has(params.applyVideoFileId ?? '')) refuse('请先录制影像');
   const { borrowMoney: _, factoringTypeId: __, ...fields } = body as Row;
   const loan: Loan = {
@@ -120,15 +121,15 @@ const getMonthBills = (call: Call) =>
     .filter(({ instalments }) => filterDueInstalments(instalments).length)
     .map((loan) => {
       const dueInstalments = filterDueInstalments(loan.instalments);
-      const lastInstalment = dueInstalments.at(-1);
+      const lastDueInstalment = dueInstalments.at(-1);
       return {
         id: loan.id,
         applyNo: loan.id,
         applyTime: loan.createTime,
         applyPrincipalAmount: formatMoney(loan.amount),
-        currentPeriodEndTime: lastInstalment?.dueTime,
+        currentPeriodEndTime: lastDueInstalment?.dueTime,
         currentMonthAmount: formatMoney(sumInstalments(dueInstalments)),
-        currentMonthPeriod: lastInstalment?.period,
+        currentMonthPeriod: lastDueInstalment?.period,
         totalRemainAmount: formatMoney(sumInstalments(filterUnpaidInstalments(loan.instalments))),
         totalPeriod: loan.period,
         ...loanTermOf(loan),
@@ -146,7 +147,7 @@ function startRepayment(call: Call) {
     businessCode: 'LENDIVA',
   };
   return {
-    jumpData: createJumpData(call, bill, () => instalments.forEach((instalment) => (instalment.paidAt = now()))),
+    jumpData: openBill(call, bill, () => instalments.forEach((instalment) => (instalment.paidAt = now()))),
   };
 }
 
@@ -169,10 +170,10 @@ const toCodesAndNames = (names: Record<string, string>) =>
 /** Drivers' loans: their applications, and the decisions of their company. */
 export const driverLoanHandlers: Handlers = handlersForTable(lendivaDriverTable, {
   driverPeriodList: (call) =>
-    Number(call.params.amount) > getDriverQuota(call)
+    Number(call.params.amount) > getAvailableCredit(call)
       ? refuse('超出您的可用额度')
       : createPeriodOptions(Number(call.params.amount)),
-  getPersonLVQQuota: getDriverQuota,
+  getPersonLVQQuota: getAvailableCredit,
   driverSubmitApply: applyForLoan,
   findMyLastLendivaApply: (call) => getOwnLoans(call)[0] ?? null,
   getDictByClassName: ({ params }) =>
@@ -180,8 +181,8 @@ export const driverLoanHandlers: Handlers = handlersForTable(lendivaDriverTable,
   driverCancelApply: withdrawApplication,
   logisticsAuditDriverApply: reviewApplication,
   resubmitDriverApplyAgency(call) {
-    const loan = findLoan(getEnterpriseLoans(call), call.params.id);
-    return loan.state === 'LOGISTICS_APPROVE' ? createLoanContract(call, loan) : refuse('该申请已提交');
+    const loan = findLoan(getCompanyAndDriverLoans(call), call.params.id);
+    return loan.state === 'LOGISTICS_APPROVE' ? registerLoanContract(call, loan) : refuse('该申请已提交');
   },
   queryDriverBeRepayBill: getDriverBill,
   queryDriverCurrentBeRepayBillList: (call) => paginate(getMonthBills(call), call.params),

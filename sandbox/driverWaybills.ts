@@ -83,7 +83,7 @@ function reportException(call: Call) {
     enterpriseId: String(waybill.createEnterpriseId),
     auditStatus: 1,
     abnormalId,
-    abnormalType: abnormalTypes.find(({ id }) => id === abnormalId)?.abnormalType,
+    abnormalType: exceptionTypes.find(({ id }) => id === abnormalId)?.abnormalType,
     createTime: now(),
     carNo: String(waybill.carNo),
     trailerNo: waybill.trailerCarNo,
@@ -97,7 +97,7 @@ function reportException(call: Call) {
   } as ExceptionReport);
 }
 
-const abnormalTypes = ['车辆故障', '交通事故', '道路拥堵', '天气原因', '货物异常'].map((abnormalType, index) => ({
+const exceptionTypes = ['车辆故障', '交通事故', '道路拥堵', '天气原因', '货物异常'].map((abnormalType, index) => ({
   id: String(9 + index),
   abnormalType,
 }));
@@ -160,15 +160,16 @@ export const driverWaybillHandlers: Handlers = handlersFor('supply', {
       call.params,
     ),
 
-  listAbnormalType: ({ caller }) => caller && abnormalTypes,
+  listAbnormalType: ({ caller }) => caller && exceptionTypes,
   waybillAbnormalReport: reportException,
   waybillAbnormalReportDetail({ caller, data, params }) {
     const exceptionReport = caller && data.exceptionReports.find(({ id }) => id === params.id);
-    const fieldsOnlyInLists = { abnormalType: undefined, addressDetails: undefined };
+    // The platform sends these fields only in lists.
+    const omittedFields = { abnormalType: undefined, addressDetails: undefined };
     return (
       exceptionReport && {
         ...exceptionReport,
-        ...fieldsOnlyInLists,
+        ...omittedFields,
         money: exceptionReport.money ?? '',
         proof: exceptionReport.pictures,
       }

@@ -37,7 +37,7 @@ const motorwayPlaces: [longitude: number, place: string][] = [
 const addressAt = (longitude: number) =>
   `云南省${motorwayPlaces.find(([from]) => longitude >= from)?.[1] ?? ''}G56杭瑞高速`;
 
-const round = (value: number, digits = 1) => Number(value.toFixed(digits));
+const roundToOneDecimal = (value: number) => Number(value.toFixed(1));
 
 function measureSegment(a: Place | TrackPoint['location'], b: Place | TrackPoint['location']) {
   const [start, end] = [a, b].map((place) => ('lat' in place ? { latitude: place.lat, longitude: place.lgt } : place));
@@ -73,7 +73,7 @@ function createTrack(from: Place, to: Place, start: dayjs.Dayjs, odometer: numbe
       direction: segment.direction,
       speed: isEndpoint ? 0 : Math.round((segment.km * 60) / intervalMinutes),
       acquisitionTime: start.add(minutes, 'minute').format(timeFormat),
-      totalMileage: round(odometer + drivenKm),
+      totalMileage: roundToOneDecimal(odometer + drivenKm),
       address: index === 0 ? from.address : index === stepCount ? to.address : addressAt(location.longitude),
     });
     if (index === Math.floor(stepCount / 2)) {
@@ -123,7 +123,7 @@ export const parkingStopsOf = (track: readonly TrackPoint[]): ParkingStop[] =>
   });
 
 export const mileageOf = (track: readonly TrackPoint[]) =>
-  track.length ? round(track[track.length - 1].totalMileage - track[0].totalMileage) : 0;
+  track.length ? roundToOneDecimal(track[track.length - 1].totalMileage - track[0].totalMileage) : 0;
 
 export const formatDuration = (minutes: number) =>
   minutes < 60 ? `${Math.round(minutes)}分钟` : `${Math.floor(minutes / 60)}小时${Math.round(minutes % 60)}分钟`;
@@ -140,7 +140,7 @@ export function dayStatsOf(track: readonly TrackPoint[]) {
     mileage,
     operationDurations: formatDuration(onlineMinutes - parkedMinutes),
     allParkingDurations: formatDuration(parkedMinutes),
-    speed: onlineMinutes > parkedMinutes ? round((mileage * 60) / (onlineMinutes - parkedMinutes)) : 0,
+    speed: onlineMinutes > parkedMinutes ? roundToOneDecimal((mileage * 60) / (onlineMinutes - parkedMinutes)) : 0,
     parkingDurations: formatDuration(parkingStops.length ? parkedMinutes / parkingStops.length : 0),
     parkingNumber: parkingStops.length,
     onlineDuration: formatDuration(onlineMinutes),

@@ -22,11 +22,11 @@ import {
 import { type PetroCard } from './oilSamples';
 import { petroTransferKinds, type TransferKinds } from './transferKinds';
 
-export const enterpriseOilDataOf = ({ data }: Call) => data.oil.enterpriseData;
+export const getAllCompaniesOilData = ({ data }: Call) => data.oil.enterpriseData;
 /** Returns the company's PetroChina account. */
 export function petroAccountIdOf(call: Call) {
   const accountId = `petro:${call.enterprise.enterpriseId}`;
-  return enterpriseOilDataOf(call).activeAccountIds.has(accountId) ? accountId : refuse('企业油卡账户未开通');
+  return getAllCompaniesOilData(call).activeAccountIds.has(accountId) ? accountId : refuse('企业油卡账户未开通');
 }
 export const petroBalanceOf = (call: Call) => call.data.ledger.getBalance(petroAccountIdOf(call));
 /** Returns the company's records for the requested period. */
@@ -85,7 +85,7 @@ function allocate(call: Call, allocations: { userAccountId?: unknown; distributi
       distributionTime: now(),
     };
     transferToCard(call, card, money, petroTransferKinds.allocation, detail);
-    enterpriseOilDataOf(call).allocations.unshift({
+    getAllCompaniesOilData(call).allocations.unshift({
       ...detail,
       id,
       cardId: card.userAccountId,
@@ -167,7 +167,7 @@ const rebateHandlers = handlersFor('rebate', {
   distributionBack(call) {
     const { userDistributionRecordId, backReason } = call.params;
     const allocation =
-      enterpriseOilDataOf(call).allocations.find(({ id }) => id === userDistributionRecordId) ??
+      getAllCompaniesOilData(call).allocations.find(({ id }) => id === userDistributionRecordId) ??
       refuse('没有这条拨油记录');
     if (allocation.state !== 1) refuse('该笔拨油已收回');
     if (!backReason) refuse('请输入收回理由');
@@ -180,7 +180,7 @@ const rebateHandlers = handlersFor('rebate', {
     Object.assign(allocation, recallDetails, { state: 2 });
   },
   distributionDetail(call) {
-    const allocation = enterpriseOilDataOf(call).allocations.find(
+    const allocation = getAllCompaniesOilData(call).allocations.find(
       ({ id }) => id === call.params.userDistributionRecordId,
     );
     return toAllocationReply(call, allocation ?? refuse('没有这条拨油记录'));
@@ -194,7 +194,7 @@ const fuelHandlers = handlersFor('fuel', {
   [routeOf(lists.fuel.distributionManage)]: (call) => {
     const { params } = call;
     const cardIds = cardsOf(call).map(({ userAccountId }) => userAccountId);
-    const rows = enterpriseOilDataOf(call)
+    const rows = getAllCompaniesOilData(call)
       .allocations.filter(({ cardId, state, time }) => {
         return cardIds.includes(cardId) && isInPeriod(params, time) && matchesCodes(params.state, state);
       })

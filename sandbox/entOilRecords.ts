@@ -1,7 +1,7 @@
 import { lists } from '../app/api/tables/lists';
 
 import { now } from './data';
-import { enterpriseOilDataOf, filterOwnRecordsInPeriod, petroAccountIdOf } from './entOil';
+import { filterOwnRecordsInPeriod, getAllCompaniesOilData, petroAccountIdOf } from './entOil';
 import { type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 import { codeOf, getChangeReplies, matchesCodes, sumAbsoluteValues, toChangeReply } from './oilHelpers';
 
@@ -15,7 +15,7 @@ const rebateHandlers = handlersFor('rebate', {
   editEntRechargeRecord(call) {
     const rechargeMoney = Number(call.params.rechargeMoney);
     if (!(rechargeMoney > 0)) refuse('充值金额必须大于0');
-    enterpriseOilDataOf(call).recharges.unshift({
+    getAllCompaniesOilData(call).recharges.unshift({
       id: call.data.nextId(),
       enterpriseId: call.enterprise.enterpriseId,
       payType: null,
@@ -55,7 +55,7 @@ const fuelHandlers = handlersFor('fuel', {
   },
   [routeOf(lists.fuel.pageRechargeRecord)]: (call) => {
     const { statusList, payTypeList } = call.params;
-    const rows = filterOwnRecordsInPeriod(call, enterpriseOilDataOf(call).recharges).filter(
+    const rows = filterOwnRecordsInPeriod(call, getAllCompaniesOilData(call).recharges).filter(
       (recharge) =>
         matchesCodes(statusList, codeOf(recharge.status)) && matchesCodes(payTypeList, codeOf(recharge.payType)),
     );

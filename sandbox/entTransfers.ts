@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 import { lists } from '../app/api/tables/lists';
 
 import { now, type Row } from './data';
-import { enterpriseOilDataOf } from './entOil';
+import { getAllCompaniesOilData } from './entOil';
 import { type Call, type Handler, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 import { formatMoney, isInPeriod, sumAbsoluteValues, transferMoney } from './oilHelpers';
 import { petroTransferKinds, shellTransferKinds } from './transferKinds';
@@ -20,7 +20,7 @@ function createTransferHandlers(accountType: 'petro' | 'shell') {
       .filter((other) => {
         const canReceive =
           other.enterpriseId !== enterprise.enterpriseId &&
-          enterpriseOilDataOf(call).activeAccountIds.has(ledgerAccountIdOf(other));
+          getAllCompaniesOilData(call).activeAccountIds.has(ledgerAccountIdOf(other));
         return canReceive && other.entName.includes(params.entName ?? '');
       })
       .map((other) => ({
@@ -32,7 +32,7 @@ function createTransferHandlers(accountType: 'petro' | 'shell') {
 
   const addTransfer: Handler = (call) => {
     const { data, caller, enterprise, params } = call;
-    const { activeAccountIds } = enterpriseOilDataOf(call);
+    const { activeAccountIds } = getAllCompaniesOilData(call);
     const money = Number(params.transferMoney);
     const receiverId = params.inEntAccountId ?? params.inEnterpriseId;
     const receiver =

@@ -9,8 +9,8 @@ import { carsOf, fleetGroups, settingsOf } from './fleetData';
 import { type Call, type Handlers, handlersFor, paginate, routeOf } from './handlers';
 import { reportedCostsOf } from './reportedCosts';
 
-const round = (value: number, digits = 2) => Number(value.toFixed(digits));
-const sum = (values: number[]) => round(values.reduce((total, value) => total + value, 0));
+const roundToDecimals = (value: number, digits = 2) => Number(value.toFixed(digits));
+const sum = (values: number[]) => roundToDecimals(values.reduce((total, value) => total + value, 0));
 
 /** Returns the road distance between the first and the last place of a waybill, in kilometres. */
 function routeKmOf({ roads }: Waybill) {
@@ -27,10 +27,10 @@ function routeKmOf({ roads }: Waybill) {
 export function waybillStatsOf(waybill: Waybill) {
   const id = Number(waybill.transportId);
   const progress = waybill.status === 2 ? 0.62 : Number(waybill.status === 3 || waybill.status === 4);
-  const km = round(routeKmOf(waybill) * progress, 1);
+  const km = roundToDecimals(routeKmOf(waybill) * progress, 1);
   const standardConsumption = Number(waybill.standardOilConsumption) || 32.5;
-  const litres = round((km * standardConsumption * (0.94 + (id % 7) * 0.02)) / 100, 1);
-  return { km, hours: round(km / 63, 1), standardConsumption, litres };
+  const litres = roundToDecimals((km * standardConsumption * (0.94 + (id % 7) * 0.02)) / 100, 1);
+  return { km, hours: roundToDecimals(km / 63, 1), standardConsumption, litres };
 }
 
 type WaybillCost = Row & { money: number };
@@ -50,7 +50,7 @@ function getCompanyCostsByKind(waybill: Waybill): Record<string, WaybillCost[]> 
     costTime,
     isFull: id % 2,
     oilCount,
-    money: round(oilCount * price),
+    money: roundToDecimals(oilCount * price),
     mileage: 86000 + (id % 892_000) * 11,
   });
   const createExpense = (idPrefix: string, typeName: string, money: number): WaybillCost => ({
@@ -61,17 +61,17 @@ function getCompanyCostsByKind(waybill: Waybill): Record<string, WaybillCost[]> 
     costTime,
     money,
   });
-  const driverPay = round(toTons(waybill.weight, waybill.freightUnit) * 12);
+  const driverPay = roundToDecimals(toTons(waybill.weight, waybill.freightUnit) * 12);
   return {
     oilCost: [createFuelCost('yf', litres, 7.36)],
-    ureaCost: id % 2 ? [createFuelCost('ns', round(litres * 0.05, 1), 2.8)] : [],
+    ureaCost: id % 2 ? [createFuelCost('ns', roundToDecimals(litres * 0.05, 1), 2.8)] : [],
     road: [
       {
         tradeTime: timeAfter(6),
         enterStation: `${start}站`,
         exitStation: `${end}站`,
         transportNo,
-        money: round(km * 1.4),
+        money: roundToDecimals(km * 1.4),
       },
     ],
     repairCost: id % 5 ? [] : [createExpense('wx', '更换轮胎', 680)],
@@ -196,7 +196,7 @@ function toTripRow(call: Call, trip: Waybill[]) {
   const waybillStats = trip.map(waybillStatsOf);
   const km = sum(waybillStats.map((stats) => stats.km));
   const litres = sum(waybillStats.map((stats) => stats.litres));
-  const oilConsumption = km ? round((litres * 100) / km) : 0;
+  const oilConsumption = km ? roundToDecimals((litres * 100) / km) : 0;
   const standardOilConsumption = waybillStats[0].standardConsumption;
   const rows = trip.map((waybill) => toWaybillRow(call, waybill));
   return {
@@ -237,10 +237,10 @@ function getVehicleRows(call: Call) {
           return driver ? [{ name: driver.name, mobile: driver.wholeMobile }] : [];
         }),
         waybillCount: tripsOf(waybills).length,
-        averageConsumption: km ? round((sum(waybillStats.map((stats) => stats.litres)) * 100) / km) : 0,
+        averageConsumption: km ? roundToDecimals((sum(waybillStats.map((stats) => stats.litres)) * 100) / km) : 0,
         income,
         expenditure,
-        grossProfit: round(income - expenditure),
+        grossProfit: roundToDecimals(income - expenditure),
       };
     })
     .sort((a, b) => b.income - a.income);

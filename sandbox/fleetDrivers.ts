@@ -139,12 +139,12 @@ export const fleetDriverHandlers: Handlers = {
     getDriverPic: (call) => {
       const { driverId = '' } = call.params;
       const submittedPictures = call.data.driverDocuments.find(({ userId }) => userId === driverId)?.pictures;
-      const uploadedPictures = call.caller && fleetDataOf(call.data).pictures.get(driverId);
+      const companyPictures = call.caller && fleetDataOf(call.data).pictures.get(driverId);
       return {
         ...samplePictures,
         ...submittedPictures,
-        ...uploadedPictures,
-        licence: driverId === '10005' && !uploadedPictures ? 1 : 0,
+        ...companyPictures,
+        licence: driverId === '10005' && !companyPictures ? 1 : 0,
         qua: 0,
         identityStatus: 0,
       };

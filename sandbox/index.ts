@@ -113,7 +113,7 @@ import { wholesaleDepotHandlers } from './wholesaleDepot';
  * When the app starts, it requests the address of the platform's services here. The reply is the address that the app
  * used to reach the sandbox.
  */
-const versionHandlers: Handlers = {
+const configHandlers: Handlers = {
   'POST setting/versionConfig/getVersionConfig': ({ sandboxUrl }) => `${sandboxUrl}/`,
 };
 
@@ -180,7 +180,7 @@ const handlerTables = [
   wholesaleDepotHandlers,
   pushHandlers,
   webPageHandlers,
-  versionHandlers,
+  configHandlers,
 ];
 
 export type Sandbox = {

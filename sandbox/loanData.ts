@@ -39,13 +39,13 @@ export function createInstalments(
   id: string,
   amount: number,
   period: number,
-  firstDueDate = dayjs().add(1, 'month'),
+  firstDueMonth = dayjs().add(1, 'month'),
 ): Instalment[] {
   const principalShare = Math.floor((amount / period) * 100) / 100;
   return Array.from({ length: period }, (_, index) => ({
     id: `${id}-${index + 1}`,
     period: index + 1,
-    dueTime: firstDueDate.add(index, 'month').endOf('month').format('YYYY-MM-DD HH:mm:ss'),
+    dueTime: firstDueMonth.add(index, 'month').endOf('month').format('YYYY-MM-DD HH:mm:ss'),
     principal: index === period - 1 ? roundToCents(amount - principalShare * (period - 1)) : principalShare,
     interest: roundToCents((amount - principalShare * index) * 0.006),
   }));

@@ -49,7 +49,7 @@ export const isInMonth = (time: string | undefined, month = '') => Boolean(time?
 export const applicantOf = ({ data }: Call, { userId }: Loan) => data.people.find((person) => person.userId === userId);
 export const getOwnLoans = ({ data, caller }: Call) =>
   loanDataOf(data).loans.filter(({ userId }) => userId === caller.userId);
-export const getEnterpriseLoans = ({ data, enterprise }: Call) =>
+export const getCompanyAndDriverLoans = ({ data, enterprise }: Call) =>
   loanDataOf(data).loans.filter(({ enterpriseId }) => enterpriseId === enterprise.enterpriseId);
 export const findLoan = (loans: Loan[], id?: string) => loans.find((loan) => loan.id === id) ?? refuse('申请不存在');
 

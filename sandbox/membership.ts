@@ -27,14 +27,17 @@ function getOwnEnterprises({ data, caller }: Call, type: string, platform = '') 
 const filterByName = (enterprises: Enterprise[], { entName = '' }: Call['params']) =>
   enterprises.filter((enterprise) => enterprise.entName.includes(entName));
 
-const listOwnCompanies = (call: Call) => filterByName(getOwnEnterprises(call, 'qyyg', 'servicedesk'), call.params);
+const listLogisticsEmployers = (call: Call) =>
+  filterByName(getOwnEnterprises(call, 'qyyg', 'servicedesk'), call.params);
 
 /** Returns 1 if the caller can join as staff, 2 if they have applied, 3 if they are a member. */
 function staffStateOf({ data, caller }: Call, { enterpriseId }: Enterprise) {
-  const isOwnRecord = (record: { userId: string; enterpriseId: string }) =>
+  const matchesBothIds = (record: { userId: string; enterpriseId: string }) =>
     record.userId === caller.userId && record.enterpriseId === enterpriseId;
-  if (data.members.some((member) => isOwnRecord(member) && member.type === 'qyyg')) return 3;
-  return data.joinApplications.some((application) => isOwnRecord(application) && application.auditState === 0) ? 2 : 1;
+  if (data.members.some((member) => matchesBothIds(member) && member.type === 'qyyg')) return 3;
+  return data.joinApplications.some((application) => matchesBothIds(application) && application.auditState === 0)
+    ? 2
+    : 1;
 }
 
 const createStaffRowMapper = (call: Call) => (enterprise: Enterprise) => ({
@@ -70,24 +73,23 @@ const isManager = ({ data, caller, enterprise: { enterpriseId } }: Call) =>
   );
 
 /**
- * Returns the applications that the caller can decide on: those to the current company, if the caller manages its
- * staff.
+ * Returns the applications that the caller can see: those to the current company, if the caller manages its staff.
  */
-const getReviewableApplications = (call: Call) =>
+const getVisibleApplications = (call: Call) =>
   isManager(call)
     ? call.data.joinApplications.filter((application) => application.enterpriseId === call.enterprise.enterpriseId)
     : [];
 
 function reviewApplication(call: Call, auditState: 1 | 3) {
   const { data, caller, enterprise, params } = call;
-  const application = getReviewableApplications(call).find(({ id }) => id === params.id) ?? refuse('没有这条申请');
+  const application = getVisibleApplications(call).find(({ id }) => id === params.id) ?? refuse('没有这条申请');
   if (application.auditState !== 0) refuse('该申请已处理');
   Object.assign(application, { auditState, auditName: caller.name });
   const { userId, enterpriseId } = application;
   const { platform } = data.members.find((member) => member.enterpriseId === enterpriseId && member.manager)!;
   const newMember = { userId, enterpriseId, type: 'qyyg', platform, manager: false };
   if (auditState === 1) data.members.push(newMember);
-  data.pushMessage({
+  data.sendMessage({
     userId,
     client: businessClientOf(newMember),
     groupCode: 'STAFF_APPLY',
@@ -125,10 +127,10 @@ export const membershipHandlers = handlersFor('user', {
   },
   queryUserRoleType: ({ data, caller }) => data.members.filter(({ userId }) => userId === caller.userId),
   listDispatchEnterprise: (call) => filterByName(getOwnEnterprises(call, 'qyyh'), call.params),
-  getLeaderEnterprise: listOwnCompanies,
-  queryBusinessEnterprise: listOwnCompanies,
-  queryDispatcherEnterprise: listOwnCompanies,
-  queryAuthorityCodeEnterprise: listOwnCompanies,
+  getLeaderEnterprise: listLogisticsEmployers,
+  queryBusinessEnterprise: listLogisticsEmployers,
+  queryDispatcherEnterprise: listLogisticsEmployers,
+  queryAuthorityCodeEnterprise: listLogisticsEmployers,
   queryEnterpriseAdmin({ data, enterprise: { enterpriseId } }) {
     const admin = data.members.find((member) => member.enterpriseId === enterpriseId && member.manager);
     const person = data.people.find(({ userId }) => userId === admin?.userId) ?? refuse('该企业没有管理员');
@@ -168,7 +170,7 @@ export const membershipHandlers = handlersFor('user', {
     const application = { userId: caller.userId, enterpriseId, name, createTime: now(), auditState: 0, auditName: '' };
     data.joinApplications.unshift({ ...application, id: data.nextId() });
     for (const manager of data.members.filter((member) => member.enterpriseId === enterpriseId && member.manager)) {
-      data.pushMessage({
+      data.sendMessage({
         userId: manager.userId,
         client: businessClientOf(manager),
         groupCode: 'STAFF_APPLY',
@@ -182,7 +184,7 @@ export const membershipHandlers = handlersFor('user', {
   // The company's to-dos
   listTodoGroup(call) {
     if (businessClientOf(call.session) !== 'enterprise') return [];
-    const pendingApplications = getReviewableApplications(call).filter(({ auditState }) => auditState === 0);
+    const pendingApplications = getVisibleApplications(call).filter(({ auditState }) => auditState === 0);
     const { enterpriseId } = call.enterprise;
     const reports = call.data.exceptionReports.filter(
       (report) => report.enterpriseId === enterpriseId && report.auditStatus === 1,
@@ -205,7 +207,7 @@ export const membershipHandlers = handlersFor('user', {
   },
   [routeOf(lists.message.pageTodo)](call) {
     const searchText = call.params.param ?? '';
-    const rows = call.params.todoType === '4' ? getReviewableApplications(call) : [];
+    const rows = call.params.todoType === '4' ? getVisibleApplications(call) : [];
     const matches = rows
       .map((application) => ({ application, todo: toTodo(call, application) }))
       .filter(({ application, todo }) => (application.name + JSON.parse(todo.content).mobile).includes(searchText));

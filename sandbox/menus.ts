@@ -44,11 +44,11 @@ const oilCardEntry = createEntry(
 
 /**
  * The entries that users can put on their home page, by identity (see `businessClientOf`). By default, the home page
- * shows the first `defaultLinkCount` entries of `core`.
+ * shows the first `defaultLinkCount` entries of `coreEntries`.
  */
-const services: Record<string, { core: MenuNode[]; valueAdded: MenuNode[]; defaultLinkCount: number }> = {
+const services: Record<string, { coreEntries: MenuNode[]; valueAddedEntries: MenuNode[]; defaultLinkCount: number }> = {
   enterprise: {
-    core: [
+    coreEntries: [
       createEntry('货源大厅', 'SupplySharingMain', 'menu_package_blue', '海量货源在线抢单'),
       createEntry('我的承运', 'SupplySharingMyCarriage', 'menu_truck-trailer_blue', '承运中的货源和运单'),
       createEntry('调度派车', 'CarDispatchMain', 'menu_steering-wheel_indigo', '订单调度、批量派车'),
@@ -72,7 +72,7 @@ const services: Record<string, { core: MenuNode[]; valueAdded: MenuNode[]; defau
       ),
       createEntry('运营统计', 'VehicleOperationStatistics', 'menu_chart-bar_indigo', '单车收入、成本和油耗'),
     ],
-    valueAdded: [
+    valueAddedEntries: [
       oilCardEntry,
       createEntry('车辆定位', 'CarMonitorTab', 'menu_map-pin-line_teal', '位置、轨迹和行车日报'),
       createEntry('证件提醒', 'CarManagerRemindServer', 'menu_identification-card_red', '过期和临期的车辆证件'),
@@ -87,14 +87,14 @@ const services: Record<string, { core: MenuNode[]; valueAdded: MenuNode[]; defau
     defaultLinkCount: 7,
   },
   consignor: {
-    core: [
+    coreEntries: [
       createEntry('发布货源', 'SupplySharingReleaseSource', 'menu_megaphone_blue', '快速发布，就近找车'),
       createEntry('我的货源', 'SupplySharingMyPublishEnt', 'menu_package_blue', '已发布的全部货源'),
       createEntry('运输实况', 'SupplySharingLiveTransportTab', 'menu_map-trifold_green', '在途车辆位置'),
       createEntry('货源统计', 'SupplySharingPublishSourceSummary', 'menu_chart-bar_indigo', '发货量和运费'),
       watermarkCameraEntry,
     ],
-    valueAdded: [
+    valueAddedEntries: [
       createEntry('运费结算', 'SupplySharingFreightSettleList', 'menu_wallet_orange', '运费账单和付款凭证'),
       createEntry('服务费', 'SupplySharingServiceChargeList', 'menu_receipt_orange', '平台服务费账单'),
     ],
@@ -103,7 +103,7 @@ const services: Record<string, { core: MenuNode[]; valueAdded: MenuNode[]; defau
 };
 
 export const servicesOf = (businessClient: string) =>
-  services[businessClient] ?? { core: [], valueAdded: [], defaultLinkCount: 0 };
+  services[businessClient] ?? { coreEntries: [], valueAddedEntries: [], defaultLinkCount: 0 };
 
 const publishingMenu = createGroup('sourceRelease', '发布货源', [
   createEntry(

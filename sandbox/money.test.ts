@@ -90,25 +90,25 @@ async function expectSameAmounts() {
   const { list: accounts } = await requestAsCompany(lists.energy.queryAccountList, firstPage);
   for (const { id, ownerBalance } of cards) {
     expect(accounts.find((account: ReplyData) => account.id === id).ownerBalance).toBe(ownerBalance);
-    const { list: companyTransactions } = (
+    const { list: cardTransactions } = (
       await requestAsCompany(lists.energy.pageTransactionRecord, { ...firstPage, accountCarownerId: id })
     ).pageInfo;
-    expectConsistentBalances(companyTransactions, ownerBalance, readTransaction);
+    expectConsistentBalances(cardTransactions, ownerBalance, readTransaction);
     const { records } = await requestAsDriver(lists.energy.pageTransaction, { ...firstPage, id, type: 1 });
     expect(records?.map((record: ReplyData) => [record.id, record.money]) ?? []).toEqual(
-      companyTransactions.map((transaction: ReplyData) => [transaction.id, transaction.money]),
+      cardTransactions.map((transaction: ReplyData) => [transaction.id, transaction.money]),
     );
   }
 
   // Fuel purchases that the station has written off
   const writeOffs = (await requestAsStation(lists.energy.pageVerificationDetail, firstPage)).records;
-  const filterSettledWriteOffs = (isPetro: boolean) =>
+  const filterPaidOrRefunded = (isPetro: boolean) =>
     writeOffs.filter((writeOff: ReplyData) => (writeOff.kind === 'petro') === isPetro && writeOff.writeOffStatus > 0);
   const stationPurchasesReply = await requestAsCompany(lists.energy.pageVerification, firstPage);
   expect(stationPurchasesReply.pageInfo.list.map((purchase: ReplyData) => [purchase.id, purchase.amount])).toEqual(
-    filterSettledWriteOffs(false).map((writeOff: ReplyData) => [writeOff.pumpOilNo, writeOff.writeOffAmount]),
+    filterPaidOrRefunded(false).map((writeOff: ReplyData) => [writeOff.pumpOilNo, writeOff.writeOffAmount]),
   );
-  const paidWriteOffs = filterSettledWriteOffs(false).filter((writeOff: ReplyData) => writeOff.writeOffStatus === 1);
+  const paidWriteOffs = filterPaidOrRefunded(false).filter((writeOff: ReplyData) => writeOff.writeOffStatus === 1);
   const total = sum(paidWriteOffs.map((writeOff: ReplyData) => writeOff.writeOffAmount));
   expect(stationPurchasesReply.verificationTotal).toBe(total);
   expect((await requestAsCompany(endpoints.energy.verificationStatistics)).verificationTotal).toBe(total);
@@ -121,7 +121,7 @@ async function expectSameAmounts() {
   );
   const amounts = petroPurchasesReply.pageInfo.list.map((purchase: ReplyData) => purchase.amount);
   expect(amounts).toEqual(
-    expect.arrayContaining(filterSettledWriteOffs(true).map((writeOff: ReplyData) => writeOff.writeOffAmount)),
+    expect.arrayContaining(filterPaidOrRefunded(true).map((writeOff: ReplyData) => writeOff.writeOffAmount)),
   );
 
   // PetroChina and Shell: the company's accounts, and the driver's cards as the driver and the company see them
@@ -143,9 +143,9 @@ async function expectSameAmounts() {
         requestAsCompany(listSource, firstPage),
       ),
     );
-    const companyAccounts = pages.flatMap(({ pageInfo }) => pageInfo.list);
+    const cardAccounts = pages.flatMap(({ pageInfo }) => pageInfo.list);
     for (const { userAccountId, balanceMoney } of await requestAsDriver(accountsEndpoint)) {
-      expect(companyAccounts.find((account: ReplyData) => account.userAccountId === userAccountId).balanceMoney).toBe(
+      expect(cardAccounts.find((account: ReplyData) => account.userAccountId === userAccountId).balanceMoney).toBe(
         balanceMoney,
       );
       const filter = { ...firstPage, userAccountId };
@@ -345,8 +345,8 @@ test("the freight depends on the weight at unloading, which can't be changed aft
 });
 
 /**
- * Publishes a cargo source as the owner, and has a driver deliver it. `reportStates` lists the waybill's states before
- * each report.
+ * Publishes a cargo source as the owner, and has a driver deliver it. `statesBeforeReports` lists the waybill's states
+ * before each report.
  */
 async function deliverCargo(source: object, netWeight = 30) {
   const requestAsOwner = await logIn('owner');
@@ -357,19 +357,19 @@ async function deliverCargo(source: object, netWeight = 30) {
   await requestAsDriver(endpoints.supply.competeOrder, { id: sourceId, carNoList: '云AD5821' });
   const loadNewestWaybill = async () => (await requestAsDriver(endpoints.supply.queryWaybillList))[0];
   const { transportId } = await loadNewestWaybill();
-  const reportStates = [];
+  const statesBeforeReports = [];
   for (let waybill = await loadNewestWaybill(); waybill.status < 3; waybill = await loadNewestWaybill()) {
     const { id } = await requestAsDriver(endpoints.supply.getUploadTick, { transportId });
     await requestAsDriver(endpoints.supply.uploadTick, { transportId, id, details: [{ netWeight }] });
-    reportStates.push([waybill.status, waybill.loadingStatus]);
+    statesBeforeReports.push([waybill.status, waybill.loadingStatus]);
   }
-  return { requestAsOwner, transportId, reportStates };
+  return { requestAsOwner, transportId, statesBeforeReports };
 }
 
 test('a driver also reports the pick-up and the return of a container', async () => {
-  const { transportId, reportStates } = await deliverCargo({ sourceType: 2 });
+  const { transportId, statesBeforeReports } = await deliverCargo({ sourceType: 2 });
   // The status stays 1 until the container is loaded, so that the driver can still give back the waybill.
-  expect(reportStates).toEqual(
+  expect(statesBeforeReports).toEqual(
     [5, 6, 1].map((loadingStatus) => [1, loadingStatus]).concat([2, 7].map((loadingStatus) => [2, loadingStatus])),
   );
   // The company only reviews the reports of loading and unloading.
@@ -442,13 +442,13 @@ test.each([
   ['piece', 122.5, 'piece', 4, 490, 'piece', 5, 120, 600, 480],
 ])(
   'a new price does not change what the driver earns for cargo measured in %s (%d per vehicle) and priced per %s',
-  async (weightUnit, vehicleWeight, ...rest) => {
+  async (weightUnit, vehicleLoad, ...rest) => {
     const [freightUnit, price, plannedFreight, newUnit, newPrice, netWeight, freight, driverFreight] = rest;
     const places = { loadAddress: [{ id: '', type: 1 }], unLoadAddress: [{ id: '', type: 2 }] };
     const prices = { freightUnit, freightConsignorPer: price, freightDriverPer: price };
-    const order = { ...places, ...prices, goodsTypeName: '水泥', weightUnit, weight: vehicleWeight * 4 };
+    const order = { ...places, ...prices, goodsTypeName: '水泥', weightUnit, weight: vehicleLoad * 4 };
     const { id: orderId } = await requestAsCompany(endpoints.salesman.createOrder, order);
-    const dispatch = { orderId, carNo: ['云AD5821'], driver: [{ id: '10001' }], weight: String(vehicleWeight) };
+    const dispatch = { orderId, carNo: ['云AD5821'], driver: [{ id: '10001' }], weight: String(vehicleLoad) };
     for (let index = 0; index < 2; index++) await requestAsCompany(endpoints.dispatch.createTransportOrder, dispatch);
     const loadWaybill = async () =>
       (await requestAsCompany(lists.supply.pageWayBillAndStatisticsAll, firstPage)).pageInfo.list[0];
@@ -469,9 +469,9 @@ test.each([
     // The new price doesn't change how much of the order is left, either.
     const loadRemainingWeight = async () =>
       (await requestAsCompany(endpoints.dispatch.getContactOrderDetail, { orderId })).progress;
-    expect(await loadRemainingWeight()).toBe(vehicleWeight * 2);
+    expect(await loadRemainingWeight()).toBe(vehicleLoad * 2);
     await requestAsCompany(endpoints.dispatch.deleteTransportOrder, { transportId });
-    expect(await loadRemainingWeight()).toBe(vehicleWeight * 3);
+    expect(await loadRemainingWeight()).toBe(vehicleLoad * 3);
   },
 );
 

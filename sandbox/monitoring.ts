@@ -163,7 +163,7 @@ const addressesOf = ({ roads }: Waybill) => {
   return { startAddress: placeNameOf(stops[0]), endAddress: placeNameOf(stops.at(-1)) };
 };
 
-function getMonitorRecord(call: Call) {
+function getVehicleDetails(call: Call) {
   const { carNo = '' } = call.params;
   const car = carsOf(call).find((other) => other.carNo === carNo || other.trailerNo === carNo) ?? refuse('没有这辆车');
   const kind = car.carNo === carNo ? settingsOf(call.data, car).kind : 2;
@@ -351,11 +351,11 @@ export const monitoringHandlers: Handlers = {
       carsOf(call)
         .map(({ carNo }) => carNo)
         .filter((carNo) => containsText(carNo, call.params.carNo)),
-    getCarManagementDetail: getMonitorRecord,
+    getCarManagementDetail: getVehicleDetails,
   }),
   ...handlersFor('supply', {
     getMonitorInfo(call) {
-      const record = getMonitorRecord(call);
+      const record = getVehicleDetails(call);
       const carState = record.status ? { code: 2, name: '行驶' } : { code: 3, name: '停驶' };
       const location = { latitude: Number(record.lat), longitude: Number(record.lgt) };
       return { ...record, title: record.carNo, location, carState };

@@ -14,7 +14,7 @@ import { chargePayCode, failPayment, findPayCode, issuePayCode, startPayment, to
 import { formatMoney, getDistanceKm } from './oilHelpers';
 import { oilSites, oilStations, type WriteOff } from './oilSamples';
 
-function findNearbyStations({ params }: Call) {
+function listStationsByDistance({ params }: Call) {
   const stationTypes = (params.stationTypeList ?? '').split(',');
   return oilStations
     .filter(({ stationType, stationName }) => {
@@ -35,7 +35,7 @@ const stationCardsOf = ({ data, caller }: Call) =>
   data.oil.stationCards
     .filter(({ userId }) => userId === caller.userId)
     .map((card) => ({ ...card, ownerBalance: formatMoney(data.ledger.getBalance(card.id)) }));
-const petroCardOf = (call: Call) =>
+const getRequestedPetroCard = (call: Call) =>
   petroCardsOf(call).find(({ userAccountId }) => userAccountId === call.params.userAccountId) ?? refuse('没有这张油卡');
 
 function getCurrentPetroCard(call: Call) {
@@ -56,9 +56,9 @@ const rebateHandlers = handlersFor('rebate', {
       ...account,
       cardType: (cardType as { code: number }).code,
     })),
-  queryCanOilStatus: (call) => petroCardOf(call) && { resultData: true, canOilTime: '', resultMsg: '' },
+  queryCanOilStatus: (call) => getRequestedPetroCard(call) && { resultData: true, canOilTime: '', resultMsg: '' },
   queryCodeAndBalance(call) {
-    const { userAccountId, balanceMoney, carNo } = petroCardOf(call);
+    const { userAccountId, balanceMoney, carNo } = getRequestedPetroCard(call);
     const { no, text } = issuePayCode(call, 'petro', userAccountId);
     return { payCode: text, serialNo: no, balanceMoney: formatMoney(balanceMoney), carNoStr: carNo ?? '' };
   },
@@ -76,14 +76,15 @@ const rebateHandlers = handlersFor('rebate', {
     else failPayment(call.data, code, '司机拒绝付款');
   },
   querySystemNormal: () => ({ systemState: true, alterMsg: '' }),
-  queryLatelyOilStation: (call) => findNearbyStations(call)[0],
-  pageOilStation: (call) => paginate(findNearbyStations(call), call.params),
+  queryLatelyOilStation: (call) => listStationsByDistance(call)[0],
+  pageOilStation: (call) => paginate(listStationsByDistance(call), call.params),
 });
 
 const fuelHandlers = handlersFor('fuel', {
   queryCurrentOilCardInfo: getCurrentPetroCard,
-  queryOilCardInfo: petroCardOf,
-  chooseCard: (call) => void call.data.oil.currentAccountIds.set(call.caller.userId, petroCardOf(call).userAccountId),
+  queryOilCardInfo: getRequestedPetroCard,
+  chooseCard: (call) =>
+    void call.data.oil.currentAccountIds.set(call.caller.userId, getRequestedPetroCard(call).userAccountId),
 });
 
 const toWriteOffReplies = (writeOffs: WriteOff[]) =>

@@ -15,7 +15,7 @@ import {
 } from './handlers';
 import { type BalanceChange } from './ledger';
 import { formatMoney, isInPeriod, matchesCodes } from './oilHelpers';
-import { closeBill, createJumpData } from './payments';
+import { closeBill, openBill } from './payments';
 
 /**
  * Returns a balance change on a driver's card for the platform's own stations, in the format of the platform's replies.
@@ -172,7 +172,7 @@ const orderHandlers = handlersFor('order', {
     );
     if (order?.status !== 0) return refuse('订单已支付或已取消');
     const bill = { businessOrderNo: String(orderNo), tradeAmount: Number(order.amount), businessCode: 'OIL_CARD' };
-    return { jumpData: createJumpData(call, bill, () => rechargeCard(call, order)) };
+    return { jumpData: openBill(call, bill, () => rechargeCard(call, order)) };
   },
 });
 

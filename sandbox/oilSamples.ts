@@ -5,7 +5,7 @@ import { ago, type Row } from './data';
 import { createEnterpriseOilData, createPetroPurchaseSamples, type EnterpriseOilData } from './entOilSamples';
 import { type LedgerTransaction } from './ledger';
 import { formatMoney } from './oilHelpers';
-import { createOrganisationOilData, organisationAccounts, type OrganisationOilData } from './organisationSamples';
+import { createOrganisationOilData, organisationCards, type OrganisationOilData } from './organisationSamples';
 import { createShellData, type ShellData } from './shellSamples';
 
 /**
@@ -271,7 +271,7 @@ export function createOilData(): OilData {
       { ...cardDefaults, userAccountId: 'ZS4', cardType: vehicleCardType, carNo: '云AF9036', state: 2 },
       { ...cardDefaults, userId: '10005', userAccountId: 'ZS5', cardType: driverCardType, cardNo: '9030 0018 2205' },
       { ...cardDefaults, userId: '', userAccountId: 'ZS6', cardType: driverCardType, cardNo: '9030 0018 2206' },
-      ...organisationAccounts.map((account) => ({ ...account })),
+      ...organisationCards.map((card) => ({ ...card })),
     ],
     currentAccountIds: new Map([[driverId, 'ZS1']]),
     stationCards: [

@@ -4,15 +4,15 @@ import { formatMoney } from './oilHelpers';
 import { filterOwnRows, getAvailableBalance, issueRepairPayCode, repairDataOf } from './repairCodes';
 
 const cardsOf = (call: Call) => filterOwnRows(repairDataOf(call).cards, call);
-const findOwnCard = (call: Call) => cardsOf(call).find(({ id }) => id === call.params.id) ?? refuse('没有这张检修卡');
+const findCard = (call: Call) => cardsOf(call).find(({ id }) => id === call.params.id) ?? refuse('没有这张检修卡');
 /**
  * Returns the balance history of one of the caller's repair cards: their own card, or one that its owner shares with
  * them.
  */
 const listTransactions: Handler = (call) => {
   const { id = '', transactionType } = call.params;
-  const isOwnCard = cardsOf(call).some((card) => [card.id, card.accountCarownerId].includes(id));
-  const rows = (isOwnCard ? call.data.ledger.getChanges(id) : refuse('没有这张检修卡')).map((balanceChange) => ({
+  const hasAccess = cardsOf(call).some((card) => [card.id, card.accountCarownerId].includes(id));
+  const rows = (hasAccess ? call.data.ledger.getChanges(id) : refuse('没有这张检修卡')).map((balanceChange) => ({
     ...balanceChange.detail,
     id: balanceChange.id,
     transactionType: balanceChange.kind.code,
@@ -37,10 +37,10 @@ export const ownerRepairCardHandlers: Handlers = handlersFor('repair', {
       call.params,
     ),
   repairGetAuthById(call) {
-    const card = findOwnCard(call);
+    const card = findCard(call);
     return { ...card, nowAmount: getAvailableBalance(call, card), caronwerCustName: card.carOwnerName }; // sic
   },
-  maincode: (call) => issueRepairPayCode(call, findOwnCard(call)),
+  maincode: (call) => issueRepairPayCode(call, findCard(call)),
   verificationSuccess(call) {
     const code = repairDataOf(call).codes.find(({ no }) => no === call.params.maintenancelNo) ?? refuse('付款码不存在'); // sic
     if (!code.order) return { writeOffStatus: 0 };

@@ -10,14 +10,14 @@ const linksKeyOf = ({ caller, session }: Call) => `${caller.userId} ${businessCl
  * Returns the caller's quick links in order. Until the caller has selected some, these are the first sample entries.
  */
 function quickLinksOf(call: Call): MenuNode[] {
-  const { core, valueAdded, defaultLinkCount } = servicesOf(businessClientOf(call.session));
+  const { coreEntries, valueAddedEntries, defaultLinkCount } = servicesOf(businessClientOf(call.session));
   const selectedIds = call.data.quickLinkIds.get(linksKeyOf(call));
-  if (!selectedIds) return core.slice(0, defaultLinkCount);
-  return selectedIds.flatMap((id) => [...core, ...valueAdded].find((node) => node.id === id) ?? []);
+  if (!selectedIds) return coreEntries.slice(0, defaultLinkCount);
+  return selectedIds.flatMap((id) => [...coreEntries, ...valueAddedEntries].find((node) => node.id === id) ?? []);
 }
 
 /** Switches the session to the requested identity, and returns a company where the caller has this identity. */
-function selectIdentity(call: Call, requestedIdentity: Identity, enterpriseId: string | undefined) {
+function switchIdentity(call: Call, requestedIdentity: Identity, enterpriseId: string | undefined) {
   const { data, caller, session } = call;
   const memberships = data.members.filter(({ userId }) => userId === caller.userId);
   // By default, keep the current identity or, if there is none, use the caller's first one.
@@ -51,7 +51,7 @@ function selectIdentity(call: Call, requestedIdentity: Identity, enterpriseId: s
 export const passportHandlers = handlersFor('passport', {
   listModSysByUserId(call) {
     const { type = '', modCode = '' } = call.params;
-    const enterpriseInfo = selectIdentity(call, { type, platform: modCode }, call.enterpriseId);
+    const enterpriseInfo = switchIdentity(call, { type, platform: modCode }, call.enterpriseId);
     const { session } = call;
     const modSysTree = session.type ? createMenuTree(businessClientOf(session), quickLinksOf(call)) : [];
     return { modSysTree, enterpriseInfo, type: session.type, platform: session.platform };
@@ -59,8 +59,8 @@ export const passportHandlers = handlersFor('passport', {
   getButtonByClientCode: ({ session }) => buttonCodesOf(businessClientOf(session)),
 
   listAppKongSys({ session }) {
-    const { core, valueAdded } = servicesOf(businessClientOf(session));
-    return { CORE_SERVICE: core, VALUE_SERVICE: valueAdded };
+    const { coreEntries, valueAddedEntries } = servicesOf(businessClientOf(session));
+    return { CORE_SERVICE: coreEntries, VALUE_SERVICE: valueAddedEntries };
   },
   customizeSysMenu(call) {
     const links = call.body as MenuNode[];

@@ -56,8 +56,11 @@ export const approvalDurationMs = 60_000;
 /** The records of the sandbox's payment service: bills, transaction passwords and linked bank cards. */
 export const cashierDataOf = perSandbox(createCashierData);
 
-/** Returns the `jumpData` that a page needs to open the payment page. `onPaid` runs after the payment has arrived. */
-export function createJumpData({ data, caller }: Call, bill: NewBill, onPaid: PaymentBill['onPaid']) {
+/**
+ * Opens a bill, unless it is already open, and returns the `jumpData` that a page needs to open the payment page.
+ * `onPaid` runs after the payment has arrived.
+ */
+export function openBill({ data, caller }: Call, bill: NewBill, onPaid: PaymentBill['onPaid']) {
   const { bills } = cashierDataOf(data);
   // Users who have left the payment page can pay the same bill later.
   let storedBill = bills.find(({ businessOrderNo }) => businessOrderNo === bill.businessOrderNo);

@@ -4,7 +4,7 @@ import { lists } from '../app/api/tables/lists';
 
 import { type Data, now, perSandbox, type Row } from './data';
 import { type Call, type Handler, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
-import { approvalDurationMs, cashierDataOf, closeBill, createJumpData } from './payments';
+import { approvalDurationMs, cashierDataOf, closeBill, openBill } from './payments';
 import {
   createPolicySamples,
   createPremiumSamples,
@@ -173,7 +173,7 @@ const preparePayment: Handler = (call) => {
   const bill = { businessOrderNo: payOrder.payOrderNo, tradeAmount: sumField(payOrder.premiums, 'totalAmount') };
   const buyer = { buyerType: 2 as const, buyerId: payOrder.enterpriseId, businessCode: 'INSURANCE' };
   const onPaid = (channelTypeCode: Row) => Object.assign(payOrder, { payState: stateOf('PAYED'), channelTypeCode });
-  return { jumpData: createJumpData(call, { ...bill, ...buyer }, onPaid) };
+  return { jumpData: openBill(call, { ...bill, ...buyer }, onPaid) };
 };
 
 function cancelPayOrder(call: Call) {
@@ -301,10 +301,10 @@ export const premiumHandlers: Handlers = {
     },
   }),
   [routeOf(lists.factoring.queryToBePayApply)](call) {
-    const unpaidPremiums = filterOwnRows(premiumDataOf(call.data).premiums, call).filter(
+    const unsubmittedPremiums = filterOwnRows(premiumDataOf(call.data).premiums, call).filter(
       (premium) => !premium.payOrderNo && createPremiumFilter(call)(premium),
     );
-    return { ...paginate(unpaidPremiums, call.params), pageNum: Number(call.params.pageNo) };
+    return { ...paginate(unsubmittedPremiums, call.params), pageNum: Number(call.params.pageNo) };
   },
   [routeOf(lists.factoring.queryPaymentApplyNos)](call) {
     const excludedStates = (call.params.filterApplyStates ?? '').split(',');

@@ -13,7 +13,7 @@ export const pushHandlers: Handlers = {
     const person = findPersonByMobile(data, params.mobile) ?? refuse('没有这个手机号');
     const belongsToPerson = ({ userId }: { userId: string }) => userId === person.userId;
     const identity = data.sessions.filter(belongsToPerson).at(-1) ?? data.members.find(belongsToPerson);
-    data.pushMessage({
+    data.sendMessage({
       userId: person.userId,
       client: params.client ?? (identity ? businessClientOf(identity) : ''),
       groupCode: params.groupCode ?? 'soure',

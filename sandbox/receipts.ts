@@ -126,7 +126,7 @@ function getReceiptsForReview(call: Call) {
 
 type Review = { transportId?: string; startAddr: Row[]; endAddr: Row[]; receiptState: unknown } & Row;
 
-function saveReview({ caller, data, body }: Call) {
+function saveReviewedReceipts({ caller, data, body }: Call) {
   const { startAddr, endAddr, transportId = startAddr[0]?.transportId } = body as Review;
   const waybill =
     (caller && data.waybills.find((other) => other.transportId === transportId)) || refuse('没有这张运单');
@@ -156,14 +156,14 @@ function saveReview({ caller, data, body }: Call) {
 function completeReview(call: Call) {
   const { receiptState, receiptVerifyRemark } = call.body as Review;
   const isApproved = Number(receiptState) === 4;
-  const waybill = Object.assign(saveReview(call), {
+  const waybill = Object.assign(saveReviewedReceipts(call), {
     receiptVerifyRemark,
     receiptState: isApproved ? { code: 4, name: '已通过' } : { code: 3, name: '已拒绝' },
     ...(isApproved && { status: 4 }),
   });
   if (isApproved) return;
   const { transportId: id, transportNo, driverId } = waybill;
-  call.data.pushMessage({
+  call.data.sendMessage({
     userId: driverId,
     client: 'driver',
     groupCode: 'VERIFY_NOTICE',
@@ -172,7 +172,7 @@ function completeReview(call: Call) {
     extra: { BusinessType: 'verifyNotice', typeParentCode: 'receipt', id, transportNo },
   });
 }
-const saveReceipts = (call: Call) => void saveReview(call);
+const saveReceipts = (call: Call) => void saveReviewedReceipts(call);
 
 /** Drivers' reports on their waybills, and the companies' reviews of these reports. */
 export const receiptHandlers: Handlers = {

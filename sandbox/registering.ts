@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import { calculateFreight, type Car, convertLoad, now, roundToThreeDecimals, type Source, toTons } from './data';
 import { type Call, refuse } from './handlers';
-import { createJumpData } from './payments';
+import { openBill } from './payments';
 import { countRemainingCars, driverPriceOf, toSourceReply } from './sourceReplies';
 
 export const findSource = ({ data, params, caller }: Call) =>
@@ -45,9 +45,9 @@ function addWaybill({ data, caller, session }: Call, source: Source, car: Car) {
   const load = vehicleLoadOf(source);
   const weight = convertLoad(source.freightUnit, load);
   const price = Number(source.freightConsignorPer) || 0;
-  const isPricedByPhone = source.pricingType !== 1;
+  const isNegotiable = source.pricingType !== 1;
   const { servicefeePayer, servicePercentStr } = toSourceReply(data, source);
-  const isByRail = source.sourceType === 2;
+  const isByRoadAndRail = source.sourceType === 2;
   const firstDay = String(source.orderStartTime).slice(0, 10);
   const loadingPlace = source.orderSourceAddressRespons.find(({ type }) => Number(type) === 1);
   data.waybills.unshift({
@@ -64,8 +64,8 @@ function addWaybill({ data, caller, session }: Call, source: Source, car: Car) {
     // to accept the waybill.
     status: session.type === 'qyyh' ? 1 : 0,
     driverStatus: session.type === 'qyyh' ? { code: 2, name: '已接单' } : { code: 1, name: '待接单' },
-    loadingStatus: isByRail ? 5 : 1,
-    waybillType: isByRail ? 4 : 3,
+    loadingStatus: isByRoadAndRail ? 5 : 1,
+    waybillType: isByRoadAndRail ? 4 : 3,
     sourceModel: source.sourceModel,
     waybillTypeFlag: 2,
     receiptState: { code: 1 },
@@ -84,10 +84,10 @@ function addWaybill({ data, caller, session }: Call, source: Source, car: Car) {
     ...load,
     weight,
     pricingType: source.pricingType,
-    freightConsignorPer: isPricedByPhone ? '' : price,
-    freightDriverPer: isPricedByPhone ? '' : Number(driverPriceOf(source, car)) || 0,
+    freightConsignorPer: isNegotiable ? '' : price,
+    freightDriverPer: isNegotiable ? '' : Number(driverPriceOf(source, car)) || 0,
     freightUnit: source.freightUnit,
-    totalFeightFee: isPricedByPhone ? '' : calculateFreight(price, { ...source, weight }), // sic
+    totalFeightFee: isNegotiable ? '' : calculateFreight(price, { ...source, weight }), // sic
     isTax: { code: source.isTax, name: source.isTax === 1 ? '含税' : '不含税' },
     oilCardAmount: source.oilCardAmount,
     oilCardAmountType: { code: source.oilCardAmountType },
@@ -117,7 +117,7 @@ function createDepositJumpData(call: Call, source: Source) {
   );
   if ((waybill?.depositStatus as { code?: number } | null)?.code !== 0) return;
   const bill = { businessOrderNo: waybill!.transportNo, tradeAmount: Number(source.deposit), businessCode: 'DEPOSIT' };
-  return createJumpData(call, bill, () => (waybill!.depositStatus = { code: 1, name: '已支付' }));
+  return openBill(call, bill, () => (waybill!.depositStatus = { code: 1, name: '已支付' }));
 }
 
 /** Registers vehicles for a source. Each vehicle gets its own waybill. */

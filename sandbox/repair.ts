@@ -22,7 +22,7 @@ const accountsOf = (call: Call) =>
 const accountIdsOf = (call: Call) => accountsOf(call).map(({ userAccountId }) => userAccountId);
 const balanceOf = (call: Call) => call.data.ledger.getBalance(...accountIdsOf(call));
 
-const findNearbyStations: Handler = ({ params }) =>
+const listStationsByDistance: Handler = ({ params }) =>
   repairStations
     .filter(({ stationName }) => stationName.includes(params.stationName ?? ''))
     .map((repairStation) => ({
@@ -78,8 +78,8 @@ export const repairHandlers: Handlers = handlersFor('repair', {
     if (!accountsOf(call).length) refuse('您还没有检修卡');
     return { qrContent: issueRepairPayCode(call), balanceTotal: formatMoney(balanceOf(call)) };
   },
-  queryLatelyStation: (call) => (findNearbyStations(call) as unknown[])[0],
-  queryStation: findNearbyStations,
+  queryLatelyStation: (call) => (listStationsByDistance(call) as unknown[])[0],
+  queryStation: listStationsByDistance,
   verificationResult(call) {
     const order = repairDataOf(call).orders.find(
       ({ payerId, status }) => payerId === call.caller.userId && status === 2,

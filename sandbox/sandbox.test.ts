@@ -152,9 +152,9 @@ test('each place of an order has its own id, including one that was added later'
   await dispatcher.logIn(accounts.enterprise.mobile);
   const order = { goodsTypeName: '水泥', weight: '32', loadAddress: [{ id: '' }], unLoadAddress: [{ id: '' }] };
   const { id: orderId } = (await dispatcher.post(paths.salesman.createOrder, order)).data as { id: string };
-  type Places = { loadAddress: { id: string }[]; unLoadAddress: { id: string }[] };
+  type Order = { loadAddress: { id: string }[]; unLoadAddress: { id: string }[] };
   const loadOrder = async () =>
-    (await dispatcher.get(`${paths.dispatch.getContactOrderDetail}?orderId=${orderId}`)).data as Places;
+    (await dispatcher.get(`${paths.dispatch.getContactOrderDetail}?orderId=${orderId}`)).data as Order;
 
   const originalOrder = await loadOrder();
   const loadAddress = [...originalOrder.loadAddress, { id: '' }];

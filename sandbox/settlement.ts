@@ -149,7 +149,7 @@ const companiesOf = (call: Call, waybills: Waybill[], field: 'custId' | 'createE
     .map(({ enterpriseId, entName }) => ({ enterpriseId, enterpriseName: entName }));
 
 /** Returns the waybills that a publisher wants to pay for. Each can only be paid once. */
-function findPayableWaybills(call: Call) {
+function findSelectedWaybills(call: Call) {
   const { waybillIds } = call.body as { waybillIds: string[] };
   const waybills = getWaybillsForOwnSources(call).filter(({ waybillId }) => waybillIds.includes(String(waybillId)));
   if (waybills.length !== waybillIds.length) refuse('没有这张运单');
@@ -169,12 +169,12 @@ export const settlementHandlers = handlersFor('supply', {
   [routeOf(lists.supply.waybillsOfServiceBill)]: (call) => getBillDetail(withServiceFeeWaybills(call), serviceFeeOf),
   queryCarryEnterpriseId: (call) => companiesOf(call, getWaybillsForOwnSources(call), 'createEnterpriseId'),
   queryConsignEnterprise: (call) => companiesOf(call, getCarriedWaybills(call), 'custId'),
-  applySettlement: (call) => ({ freightTotal: sum(findPayableWaybills(call), freightOf) }),
+  applySettlement: (call) => ({ freightTotal: sum(findSelectedWaybills(call), freightOf) }),
   confirmSettlement(call) {
     const { payPicId: pictures } = call.params;
     if (!pictures) return refuse('请上传付款凭证');
     const [id, time] = [call.data.nextId(), now()];
-    for (const waybill of findPayableWaybills(call)) {
+    for (const waybill of findSelectedWaybills(call)) {
       const bill: FreightBill = { id: id + String(waybill.createEnterpriseId), time, pictures };
       waybill.freightBill = bill;
     }

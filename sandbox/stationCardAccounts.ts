@@ -8,10 +8,10 @@ import { formatMoney, isInPeriod, matchesCodes, sumAbsoluteValues } from './oilH
 import { toTransactionReply } from './oilRecords';
 import { type StationCard, stationCardChangeKinds, type WriteOff } from './oilSamples';
 
-const findDriver = ({ data }: Call, id: unknown) => data.people.find(({ userId }) => userId === id);
+const findPerson = ({ data }: Call, id: unknown) => data.people.find(({ userId }) => userId === id);
 
 function toAccountReply(call: Call, card: StationCard): Row {
-  const driver = findDriver(call, card.userId);
+  const driver = findPerson(call, card.userId);
   return {
     id: card.id,
     status: card.status ?? 'N',
@@ -30,7 +30,7 @@ function toAccountReply(call: Call, card: StationCard): Row {
  * Returns the accounts of all drivers who have an account with the company, including their accounts with other
  * companies.
  */
-function accountsOf(call: Call) {
+function driverAccountsOf(call: Call) {
   const { data, enterprise } = call;
   const driverIds = data.oil.stationCards
     .filter(({ legalCustId }) => legalCustId === enterprise.enterpriseId)
@@ -48,8 +48,8 @@ function transferBalance(call: Call) {
   if (params.outEnterpriseId !== enterpriseId) refuse('不能转移其他企业的余额');
   if (params.inCustId === params.outCustId) refuse('转入司机不能是转出司机');
   if (!(money > 0)) refuse('转入金额必须大于0');
-  const receiver = findDriver(call, params.inCustId) ?? refuse('转入司机不存在');
-  const sender = findDriver(call, senderCard.userId);
+  const receiver = findPerson(call, params.inCustId) ?? refuse('转入司机不存在');
+  const sender = findPerson(call, senderCard.userId);
   data.ledger.addTransaction({
     postings: [
       {
@@ -95,7 +95,7 @@ const sumPaidWriteOffs = (writeOffs: WriteOff[]) =>
 const energyHandlers = handlersFor('energy', {
   queryAccountList(call) {
     const { minBalance, maxBalance, status, enterpriseId, accountOrderByType, nameOrMobile = '' } = call.params;
-    const rows = accountsOf(call)
+    const rows = driverAccountsOf(call)
       .map((oilCard) => toAccountReply(call, oilCard))
       .filter((account) => {
         const balance = Number(account.ownerBalance);
@@ -111,11 +111,13 @@ const energyHandlers = handlersFor('energy', {
     return paginate(rows, call.params);
   },
   queryEnterpriseList: (call) => {
-    const enterpriseNames = new Map(accountsOf(call).map(({ legalCustId, legalName }) => [legalCustId, legalName]));
+    const enterpriseNames = new Map(
+      driverAccountsOf(call).map(({ legalCustId, legalName }) => [legalCustId, legalName]),
+    );
     return [...enterpriseNames].map(([enterpriseId, entName]) => ({ enterpriseId, entName }));
   },
   carwonerUpdate(call) {
-    const card = accountsOf(call).find(({ id }) => id === call.params.id) ?? refuse('没有这个账户');
+    const card = driverAccountsOf(call).find(({ id }) => id === call.params.id) ?? refuse('没有这个账户');
     card.status = call.params.status;
   },
   balanceTransfer: transferBalance,
@@ -150,7 +152,7 @@ const energyHandlers = handlersFor('energy', {
   },
   [routeOf(lists.energy.pageTransactionRecord)]: (call) => {
     const { data, params } = call;
-    const account = accountsOf(call).find(({ id }) => id === params.accountCarownerId) ?? refuse('没有这个账户');
+    const account = driverAccountsOf(call).find(({ id }) => id === params.accountCarownerId) ?? refuse('没有这个账户');
     const rows = data.ledger
       .getChanges(account.id)
       .filter(({ kind, time }) => matchesCodes(params.businessTypeList, kind.code) && isInPeriod(params, time))

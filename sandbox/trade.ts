@@ -7,14 +7,14 @@ import { type Call, handlersFor, paginate, refuse, routeOf } from './handlers';
 import {
   albumGroups,
   brandTree,
-  createShopOrderSamples,
+  createMerchantOrderSamples,
   createTruckSamples,
   mallBrands,
   mallTrucks,
+  type MerchantOrder,
   merchantSamples,
   parameterSheet,
   pickupPointSamples,
-  type ShopOrder,
   shopSamples,
   tradeDictionaries,
   type UsedTruck,
@@ -22,7 +22,7 @@ import {
 
 const createTradeData = () => ({
   trucks: createTruckSamples(),
-  orders: createShopOrderSamples(),
+  orders: createMerchantOrderSamples(),
   /** Users who want to be called about a truck in the mall. */
   truckRequests: [] as Row[],
   /** The merchant that a user works for, by user id. */
@@ -130,7 +130,7 @@ const mallHandlers = handlersFor('truck', {
 const merchantsOf = ({ session }: Call) => (session.platform === 'businessPlat' ? merchantSamples : []);
 const selectedMerchantIdOf = (call: Call) => tradeDataOf(call).selectedMerchantIds.get(call.caller.userId) ?? '';
 
-function findOrder(call: Call, isMatch: (order: ShopOrder) => boolean) {
+function findOrder(call: Call, isMatch: (order: MerchantOrder) => boolean) {
   const merchantIds = merchantsOf(call).map(({ id }) => id);
   return (
     tradeDataOf(call).orders.find((order) => merchantIds.includes(order.merchantId) && isMatch(order)) ??

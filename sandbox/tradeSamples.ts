@@ -254,9 +254,9 @@ export const pickupPointSamples = [
   { id: 'P3', merchantId: 'M2', selfAddressName: '七甸店', selfAddressDetail: '呈贡区七甸工业园2号路' },
 ];
 
-export type ShopOrder = { businessNo: string; merchantId: string; status: number; verificationCode: string } & Row;
+export type MerchantOrder = { businessNo: string; merchantId: string; status: number; verificationCode: string } & Row;
 
-export function createShopOrderSamples(): ShopOrder[] {
+export function createMerchantOrderSamples(): MerchantOrder[] {
   const goods = {
     oil: ['柴机油 15W-40', '18升', '国六专用', 328, 'photo_drop_orange'],
     tyre: ['全钢子午线轮胎', '12R22.5', '驱动轮 18层级', 1480, 'photo_tire_blue'],

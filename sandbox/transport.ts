@@ -92,7 +92,7 @@ function getRequestedTrack(call: Call) {
 }
 
 /** Returns a vehicle's current waybill or, if it has none, its latest one. */
-function latestWaybillOf(call: Call, carNo?: string) {
+function currentOrLatestWaybillOf(call: Call, carNo?: string) {
   const carWaybills = getVisibleWaybills(call).filter((waybill) => waybill.carNo === carNo);
   return (
     carWaybills.find(({ status }) => status === 2) ?? carWaybills.find(({ status }) => status === 1) ?? carWaybills[0]
@@ -107,7 +107,7 @@ function listVehicles(call: Call) {
     plate.includes(carNo.trim().toUpperCase()),
   );
   return plates
-    .map((plate) => latestWaybillOf(call, plate))
+    .map((plate) => currentOrLatestWaybillOf(call, plate))
     .filter((waybill) => !sourceIds || sourceIds.includes(String(waybill.sourceId)))
     .filter((waybill) => !status || String(waybill.status) === status)
     .map((waybill) => {
@@ -130,7 +130,7 @@ function getVehicleDetail(call: Call) {
   const { carNo, transportId } = call.params;
   const waybill =
     (transportId && getVisibleWaybills(call).find((other) => other.transportId === transportId)) ||
-    latestWaybillOf(call, carNo);
+    currentOrLatestWaybillOf(call, carNo);
   if (!waybill) refuse('没有这辆车的运输信息');
   const stops = stopsOf(waybill);
   const lastPoint = trackOf(waybill).at(-1);

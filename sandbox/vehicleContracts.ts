@@ -103,7 +103,7 @@ function addVehicleContract(call: Call, carNo?: string) {
   return { state: 1, ...contract, id: `V${instanceId}` };
 }
 
-const createClause = (templateClauseKeyType: number, templateClauseName: string, templateClauseValue = '') => ({
+const createContractField = (templateClauseKeyType: number, templateClauseName: string, templateClauseValue = '') => ({
   id: templateClauseName,
   templateClauseKeyType,
   templateClauseName,
@@ -119,11 +119,11 @@ function startContract(call: Call) {
   const car = data.cars.find(({ carNo }) => carNo === params.carNo);
   if (car?.ownerId === caller.userId) {
     const list = [
-      createClause(1, '收款账户名', caller.name),
-      createClause(1, '收款账号'),
-      createClause(2, '每月管理费'),
-      createClause(3, '合同开始日期'),
-      createClause(3, '合同结束日期'),
+      createContractField(1, '收款账户名', caller.name),
+      createContractField(1, '收款账号'),
+      createContractField(2, '每月管理费'),
+      createContractField(3, '合同开始日期'),
+      createContractField(3, '合同结束日期'),
     ];
     return { state: 4, bizId: car.carId, list };
   }
@@ -131,7 +131,7 @@ function startContract(call: Call) {
   return addVehicleContract(call, car.carNo);
 }
 
-function completeContract(call: Call) {
+function fillInContract(call: Call) {
   const { bizId, list } = call.body as { bizId: string; list: Row[] };
   const car = call.data.cars.find(({ carId }) => carId === bizId) ?? refuse('没有这辆车');
   if (list.some(({ templateClauseValue }) => !templateClauseValue)) refuse('请完善合同条款');
@@ -171,7 +171,7 @@ export const vehicleContractHandlers: Handlers = handlersFor('contract', {
   },
   isOpenEnterpriseAnxinSign: ({ caller }) => Boolean(caller),
   createContract: startContract,
-  perfectCarAppContractClause: completeContract,
+  perfectCarAppContractClause: fillInContract,
   getContractNoByBizId: (call) => addVehicleContract(call),
   appCreateCarContract: (call) => addContract(call, '车辆加盟合同', call.params.carNo),
   createConfidentialityContract: (call) => addContract(call, '司机保密协议'),

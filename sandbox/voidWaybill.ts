@@ -9,11 +9,11 @@ export function voidWaybill(data: Data, waybill: Waybill) {
   // Orders that were cancelled or have ended stay as they are.
   if (order && [0, 1, 4].includes(order.status)) {
     const remainingWaybills = data.waybills.filter(({ orderNo, status }) => orderNo === order.orderNo && status !== 5);
-    const remainingWeight = remainingWaybills.reduce(
+    const undispatchedWeight = remainingWaybills.reduce(
       (weight, { vehicleLoad }) => weight - Number(vehicleLoad),
       order.weight,
     );
-    order.progress = Math.max(0, roundToThreeDecimals(remainingWeight));
+    order.progress = Math.max(0, roundToThreeDecimals(undispatchedWeight));
     order.status = order.progress < order.weight ? 4 : 0;
   }
   const source = data.sources.find(({ id }) => id === waybill.sourceId);

@@ -6,10 +6,10 @@ import { now, roundToCents, type Row } from './data';
 import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 import { isInPeriod, matchesCodes } from './oilHelpers';
 import {
+  acceptInquiryLater,
   anyContainsText,
   confirmPaymentLater,
   findById,
-  findSellerLater,
   toSaleReply,
   wholesaleDataOf,
 } from './wholesaleData';
@@ -70,20 +70,20 @@ export const wholesaleHandlers: Handlers = handlersFor('wholesale', {
   createInquiry(call) {
     const { brand, price } = calculateQuote(call);
     const records = wholesaleDataOf(call);
-    const sale = call.body as Row;
+    const request = call.body as Row;
     const inquiry = {
-      ...sale,
+      ...request,
       id: call.data.nextId(),
-      sale,
+      request,
       brandName: brand.brandName,
-      oilType: findOption('OilTypeEnum', sale.oilType),
-      takeType: takeTypes[Number(sale.takeType) - 1],
+      oilType: findOption('OilTypeEnum', request.oilType),
+      takeType: takeTypes[Number(request.takeType) - 1],
       guidancePrice: price,
       createTime: now(),
       state: { code: 1, name: '询价中' },
     };
     records.inquiries.unshift(inquiry);
-    findSellerLater(call, records, inquiry);
+    acceptInquiryLater(call, records, inquiry);
   },
   [routeOf(lists.wholesale.pageInquiry)](call) {
     const { brandIds, oilTypes, state } = call.params;
@@ -113,9 +113,9 @@ export const wholesaleHandlers: Handlers = handlersFor('wholesale', {
     return paginate(rows.map(toSaleReply), call.params);
   },
   saleDetail(call) {
-    const { sales, saleNosPaidByTransfer } = wholesaleDataOf(call);
+    const { sales, saleNosWithStartedPayment } = wholesaleDataOf(call);
     const sale = findById(sales, call.params.id);
-    if (saleNosPaidByTransfer.has(sale.saleNo)) confirmPaymentLater(call, sale, 0);
+    if (saleNosWithStartedPayment.has(sale.saleNo)) confirmPaymentLater(call, sale, 0);
     return toSaleReply(sale);
   },
   cancelSale(call) {
@@ -133,10 +133,10 @@ export const wholesaleHandlers: Handlers = handlersFor('wholesale', {
   },
   atOncePay(call) {
     const { sign = '' } = call.params;
-    const { sales, saleNosPaidByTransfer } = wholesaleDataOf(call);
+    const { sales, saleNosWithStartedPayment } = wholesaleDataOf(call);
     const sale = sales.find(({ saleNo }) => saleNo === sign) ?? refuse('没有这个订单');
-    if (!saleNosPaidByTransfer.has(sign)) confirmPaymentLater(call, sale);
-    saleNosPaidByTransfer.add(sign);
+    if (!saleNosWithStartedPayment.has(sign)) confirmPaymentLater(call, sale);
+    saleNosWithStartedPayment.add(sign);
     return { tradeTransactionNo: `T${sign}` };
   },
   queryScanPayInfoByBusinessOrderNo(call) {

@@ -7,9 +7,9 @@ import {
   fuelBrands,
   type Inquiry,
   orderStateOf,
+  type Pickup,
   type Sale,
   type WholesaleData,
-  type Withdrawal,
 } from './wholesaleSamples';
 
 const getRecordsByCompany = perSandbox(() => new Map<string, WholesaleData>());
@@ -24,13 +24,13 @@ export function wholesaleDataOf({ data, enterprise: { enterpriseId } }: Call) {
 /** How long each step of the platform or a bank takes. */
 const stepDurationMs = 20_000;
 
-/** Finds a seller for an inquiry after a while. */
-export function findSellerLater({ data }: Call, { sales }: WholesaleData, inquiry: Inquiry) {
+/** Accepts an inquiry after a while, and creates its order. */
+export function acceptInquiryLater({ data }: Call, { sales }: WholesaleData, inquiry: Inquiry) {
   data.runLater(stepDurationMs, () => {
     if (inquiry.state.code !== 1) return;
     inquiry.state = { code: 2, name: '已成交' };
     const brand = brandOf(inquiry.brandId) ?? fuelBrands[0];
-    sales.unshift(createSale(data.nextId(), inquiry.sale, brand, Number(inquiry.guidancePrice), now()));
+    sales.unshift(createSale(data.nextId(), inquiry.request, brand, Number(inquiry.guidancePrice), now()));
   });
 }
 
@@ -42,10 +42,10 @@ export function confirmPaymentLater({ data }: Call, sale: Sale, delayMs = stepDu
 }
 
 /** Marks fuel that is taken out of a depot as delivered after a while. Until then, the user can cancel the delivery. */
-export function deliverLater({ data }: Call, withdrawal: Withdrawal) {
+export function deliverLater({ data }: Call, pickup: Pickup) {
   data.runLater(3 * stepDurationMs, () => {
-    if (withdrawal.appState.code === 1)
-      Object.assign(withdrawal, { appState: { code: 2, name: '已完成' }, state: { code: 2 } });
+    if (pickup.appState.code === 1)
+      Object.assign(pickup, { appState: { code: 2, name: '已完成' }, state: { code: 2 } });
   });
 }
 

@@ -7,15 +7,15 @@ import { type Handlers, handlersFor, paginate, refuse, routeOf } from './handler
 import { isInPeriod, matchesCodes } from './oilHelpers';
 import { registerContractToSign } from './signing';
 import { anyContainsText, deliverLater, findById, toSaleReply, wholesaleDataOf } from './wholesaleData';
-import { findOption, orderStateOf, type Withdrawal } from './wholesaleSamples';
+import { findOption, orderStateOf, type Pickup } from './wholesaleSamples';
 
-const toWithdrawalReply = ({ entName }: { entName: string }, { sale, ...withdrawal }: Withdrawal): Row => ({
+const toPickupReply = ({ entName }: { entName: string }, { sale, ...pickup }: Pickup): Row => ({
   ...toSaleReply(sale),
   entName,
-  ...withdrawal,
+  ...pickup,
 });
 
-const withdrawalHandlers: Handlers = handlersFor('wholesale', {
+const pickupHandlers: Handlers = handlersFor('wholesale', {
   addTake(call) {
     const records = wholesaleDataOf(call);
     const { businessId, takeCount, deliveryTime, transportDriverId, remark } = call.params;
@@ -27,7 +27,7 @@ const withdrawalHandlers: Handlers = handlersFor('wholesale', {
     const car = transportDriverId ? findById(records.cars, transportDriverId) : undefined;
     sale.takedStock = roundToThreeDecimals(sale.takedStock + weight);
     sale.state = orderStateOf(sale.takedStock < sale.saleCount ? 2 : 3);
-    const withdrawal: Withdrawal = {
+    const pickup: Pickup = {
       ...(car && { carNo: car.carNo, driverName: car.driverName, driverMobile: car.driverMobile, idCard: car.idCard }),
       id: call.data.nextId(),
       sale,
@@ -40,31 +40,31 @@ const withdrawalHandlers: Handlers = handlersFor('wholesale', {
       deliveryTime,
       remark,
     };
-    records.withdrawals.unshift(withdrawal);
-    deliverLater(call, withdrawal);
+    records.pickups.unshift(pickup);
+    deliverLater(call, pickup);
   },
   [routeOf(lists.wholesale.pageTake)](call) {
     const { brandIds, oilTypes, appState, depotOrTakeNo } = call.params;
-    const rows = wholesaleDataOf(call).withdrawals.filter(
-      ({ sale, ...withdrawal }) =>
+    const rows = wholesaleDataOf(call).pickups.filter(
+      ({ sale, ...pickup }) =>
         matchesCodes(brandIds, sale.brandId) &&
         matchesCodes(oilTypes, (sale.oilType as Row).code) &&
-        matchesCodes(appState, withdrawal.appState.code) &&
-        anyContainsText([sale.depotName, sale.saleNo, withdrawal.id], depotOrTakeNo) &&
-        isInPeriod(call.params, withdrawal.createTime),
+        matchesCodes(appState, pickup.appState.code) &&
+        anyContainsText([sale.depotName, sale.saleNo, pickup.id], depotOrTakeNo) &&
+        isInPeriod(call.params, pickup.createTime),
     );
     return paginate(
-      rows.map((withdrawal) => toWithdrawalReply(call.enterprise, withdrawal)),
+      rows.map((pickup) => toPickupReply(call.enterprise, pickup)),
       call.params,
     );
   },
-  getTake: (call) => toWithdrawalReply(call.enterprise, findById(wholesaleDataOf(call).withdrawals, call.params.id)),
+  getTake: (call) => toPickupReply(call.enterprise, findById(wholesaleDataOf(call).pickups, call.params.id)),
   cancelTake(call) {
-    const withdrawal = findById(wholesaleDataOf(call).withdrawals, call.params.id);
-    if (withdrawal.appState.code !== 1) refuse('该提油单不能取消');
-    Object.assign(withdrawal, { appState: { code: 4, name: '已取消' }, state: { code: 5 } });
-    withdrawal.sale.takedStock = roundToThreeDecimals(withdrawal.sale.takedStock - withdrawal.takeCount);
-    withdrawal.sale.state = orderStateOf(withdrawal.sale.takedStock ? 2 : 1);
+    const pickup = findById(wholesaleDataOf(call).pickups, call.params.id);
+    if (pickup.appState.code !== 1) refuse('该提油单不能取消');
+    Object.assign(pickup, { appState: { code: 4, name: '已取消' }, state: { code: 5 } });
+    pickup.sale.takedStock = roundToThreeDecimals(pickup.sale.takedStock - pickup.takeCount);
+    pickup.sale.state = orderStateOf(pickup.sale.takedStock ? 2 : 1);
   },
 
   [routeOf(lists.wholesale.pageCustomerAddress)]: (call) =>
@@ -131,8 +131,8 @@ const contractHandlers: Handlers = handlersFor('wholesale', {
     if (!salesmanList.length) refuse('请填写业务员信息');
     const id = call.data.nextId();
     const contractId = `YP${dayjs().format('YYYYMMDD')}${id.slice(-3)}`;
-    const { contracts, signedContractIds } = wholesaleDataOf(call);
-    registerContractToSign(call.data, () => signedContractIds.add(id), contractId);
+    const { contracts, idsOfSignedContracts } = wholesaleDataOf(call);
+    registerContractToSign(call.data, () => idsOfSignedContracts.add(id), contractId);
     contracts.unshift({
       id,
       contractId,
@@ -143,12 +143,12 @@ const contractHandlers: Handlers = handlersFor('wholesale', {
   },
   checkAuthorize: () => true,
   updateContractState(call) {
-    const { contracts, signedContractIds } = wholesaleDataOf(call);
+    const { contracts, idsOfSignedContracts } = wholesaleDataOf(call);
     const contract = findById(contracts, call.params.id);
-    if (!signedContractIds.has(contract.id)) refuse('合同尚未签署');
+    if (!idsOfSignedContracts.has(contract.id)) refuse('合同尚未签署');
     Object.assign(contract, { state: { code: 3, name: '已签署' }, updateTime: now() });
   },
 });
 
-/** Fuel withdrawals from the depots, with their destinations and vehicles, and the purchase contracts. */
-export const wholesaleDepotHandlers: Handlers = { ...withdrawalHandlers, ...contractHandlers };
+/** Fuel pickups from the depots, with their destinations and vehicles, and the purchase contracts. */
+export const wholesaleDepotHandlers: Handlers = { ...pickupHandlers, ...contractHandlers };

@@ -46,8 +46,8 @@ export type Sale = {
   saleCount: number;
   takedStock: number;
 } & Row;
-export type Withdrawal = { id: string; sale: Sale; takeCount: number; appState: WholesaleEnumValue } & Row;
-export type Inquiry = { id: string; state: WholesaleEnumValue; sale: Row } & Row;
+export type Pickup = { id: string; sale: Sale; takeCount: number; appState: WholesaleEnumValue } & Row;
+export type Inquiry = { id: string; state: WholesaleEnumValue; request: Row } & Row;
 export type WholesaleData = {
   addresses: ({ id: string; isDefault: WholesaleEnumValue } & Row)[];
   cars: ({
@@ -58,12 +58,12 @@ export type WholesaleData = {
   } & Row)[];
   contracts: ({ id: string; state: WholesaleEnumValue } & Row)[];
   /** Contracts that were signed on the signing page. */
-  signedContractIds: Set<string>;
+  idsOfSignedContracts: Set<string>;
   sales: Sale[];
-  withdrawals: Withdrawal[];
+  pickups: Pickup[];
   inquiries: Inquiry[];
-  /** Numbers of the orders whose money was transferred, but hasn't arrived yet. */
-  saleNosPaidByTransfer: Set<string>;
+  /** Numbers of the orders whose payment has been started. */
+  saleNosWithStartedPayment: Set<string>;
 };
 
 const manager = { managerId: '8701', managerName: '杨丽华', managerMobile: '13888001122' };
@@ -139,9 +139,9 @@ export function createWholesaleData(): WholesaleData {
       idCard,
     })),
     contracts: [],
-    signedContractIds: new Set(),
+    idsOfSignedContracts: new Set(),
     sales: [paidSale],
-    withdrawals: [
+    pickups: [
       {
         id: '8301',
         sale: paidSale,
@@ -159,6 +159,6 @@ export function createWholesaleData(): WholesaleData {
       },
     ],
     inquiries: [],
-    saleNosPaidByTransfer: new Set(),
+    saleNosWithStartedPayment: new Set(),
   };
 }

@@ -18,7 +18,7 @@ const runAdb = (...args: string[]) =>
     ),
   );
 
-const retryDelayMs = 3000;
+const intervalMs = 3000;
 
 /** Lets Android phones that are connected by cable reach these ports of the computer at their own `localhost`. */
 export async function keepPortsForwarded(ports: number[]) {
@@ -37,6 +37,6 @@ export async function keepPortsForwarded(ports: number[]) {
         });
       }
     }
-    await new Promise((resolve) => setTimeout(resolve, retryDelayMs).unref());
+    await new Promise((resolve) => setTimeout(resolve, intervalMs).unref());
   }
 }

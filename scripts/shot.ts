@@ -25,7 +25,7 @@ const usage = `npm run shot -- RouteName [--as ${Object.keys(accounts).join('|')
 --type and --click can be used several times, and run in the given order.`;
 
 type EventBus = { emit(name: string, payload: object): void; on(name: string, handler: () => void): void };
-type ExposedApp = { tarnvik?: { msg: EventBus; routes: string[] }; firstPagePromise?: Promise<void> };
+type AppGlobals = { tarnvik?: { msg: EventBus; routes: string[] }; firstPagePromise?: Promise<void> };
 
 const removeStackTrace = (text: string) => text.replace(/^%[os]\s*$|^\s+at .*$/gm, '').replace(/\s*\n\s*/g, '\n  ');
 
@@ -69,12 +69,12 @@ async function openApp(page: Page, sandbox: Sandbox, account?: AccountName) {
   await page.goto('/', { timeout: 120_000 });
   await page.waitForFunction(() => 'tarnvik' in globalThis, null, { timeout: 120_000 });
   await page.evaluate(() => {
-    const app = globalThis as ExposedApp;
-    app.firstPagePromise = new Promise((resolve) => app.tarnvik?.msg.on('router: reset', resolve));
+    const globals = globalThis as AppGlobals;
+    globals.firstPagePromise = new Promise((resolve) => globals.tarnvik?.msg.on('router: reset', resolve));
   });
   allowReply();
   // Wait until the first page has replaced the launch page, no matter how busy the machine is.
-  await page.evaluate(() => (globalThis as ExposedApp).firstPagePromise);
+  await page.evaluate(() => (globalThis as AppGlobals).firstPagePromise);
 }
 
 async function enlargeViewport(page: Page) {
@@ -116,12 +116,12 @@ type Options = ReturnType<typeof readArguments>;
 async function openAndCapture(page: Page, sandbox: Sandbox, { routeName, steps, ...options }: Options, file: string) {
   const waitForIdle = watchTraffic(page);
   await openApp(page, sandbox, options.as);
-  const routes = await page.evaluate(() => (globalThis as ExposedApp).tarnvik?.routes);
+  const routes = await page.evaluate(() => (globalThis as AppGlobals).tarnvik?.routes);
   if (!routes?.includes(routeName)) throw new Error(`Unknown route: ${routeName}`);
   await waitForIdle();
   const destination = { ...(JSON.parse(options.params) as object), routeName };
   await page.evaluate(
-    (payload) => (globalThis as ExposedApp).tarnvik?.msg.emit('router: goToNext', payload),
+    (payload) => (globalThis as AppGlobals).tarnvik?.msg.emit('router: goToNext', payload),
     destination,
   );
   await waitForIdle();

@@ -29,9 +29,9 @@ const checkTotals = await runChecks([
 
 // Run the journeys alone: while bundlers are running, the browser is so slow that the journeys time out.
 const journeyCheck = createJestCheck('journeys', '--config=test/journeys/jest.config.js');
-const canRunJourneys = findBrowserPath() || process.env.CI;
-if (!canRunJourneys) console.log(`- skipped journeys: ${noBrowserMessage}`);
-const journeyTotals = await runChecks(canRunJourneys ? [journeyCheck] : []);
+const shouldRunJourneys = findBrowserPath() || process.env.CI;
+if (!shouldRunJourneys) console.log(`- skipped journeys: ${noBrowserMessage}`);
+const journeyTotals = await runChecks(shouldRunJourneys ? [journeyCheck] : []);
 
 const phoneCheck = createJestCheck('phone tests', '--config=test/phone/jest.config.js');
 reportAndExit(

@@ -72,8 +72,8 @@ export function getInitialTimeAndLimits({ format, defaultTime, minTime, maxTime 
   // Missing parts of the maximum get their highest value: "2026-12-23" allows all of that day.
   const max = ignoreUnusedDate(parseTime(maxTime).map((part, i) => part ?? latestTime[i]));
   const limits = { min, max };
-  const initialTime = ignoreUnusedDate(parseDefaultTime(defaultTime));
-  const nearestTime = isBefore(max, initialTime) ? max : isBefore(initialTime, min) ? min : initialTime;
+  const preferredTime = ignoreUnusedDate(parseDefaultTime(defaultTime));
+  const nearestTime = isBefore(max, preferredTime) ? max : isBefore(preferredTime, min) ? min : preferredTime;
   return { time: clampTime(nearestTime, limits).time, limits };
 }
 

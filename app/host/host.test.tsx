@@ -53,8 +53,8 @@ test('in a browser, uploads a chosen picture unchanged, and calls no callback if
   await DataModule.chooseFile((path) => paths.push(path));
   expect([acceptedTypes, paths]).toEqual([['image/*'], ['blob:receipt.png']]);
 
-  const uploadedFile = (await filePart(paths[0], 'image.png', 'multipart/form-data')) as File;
-  expect([uploadedFile.name, uploadedFile.type, uploadedFile.size]).toEqual([
+  const fileToUpload = (await filePart(paths[0], 'image.png', 'multipart/form-data')) as File;
+  expect([fileToUpload.name, fileToUpload.type, fileToUpload.size]).toEqual([
     'image.png',
     'image/png',
     'receipt.png'.length,
@@ -164,7 +164,7 @@ test('sends no "APP_NET_CONNECT" before the app knows the base URL of the platfo
     onLineGetter.mockReturnValue(isOnline);
     act(() => void window.dispatchEvent(new Event(isOnline ? 'online' : 'offline')));
   };
-  handleNativeEventEmitter('APP_NET_CONNECT', () => events.push('reconnected'));
+  handleNativeEventEmitter('APP_NET_CONNECT', () => events.push('connected'));
   handleNativeEventEmitter('APP_NET_CONNECT_STATE_CHANGE', ({ isConnect }) => events.push(isConnect));
   render(<HostLayer />);
   expect(events).toEqual([]);
@@ -172,5 +172,5 @@ test('sends no "APP_NET_CONNECT" before the app knows the base URL of the platfo
   reportBaseUrlLoaded();
   setOnline(false);
   setOnline(true);
-  expect(events).toEqual(['reconnected', '0', '1', 'reconnected']);
+  expect(events).toEqual(['connected', '0', '1', 'connected']);
 });

@@ -3,9 +3,9 @@ import { mockModules } from '@/test/phone/modules';
 import { keepAwake } from './keepAwake';
 
 test("`keepAwake` still works after Android has closed and reopened the app's window", async () => {
-  let window: { isAwake: boolean } | undefined = { isAwake: false };
+  let activityWindow: { isAwake: boolean } | undefined = { isAwake: false };
   const activeTags = new Set<string>();
-  const getWindow = () => window ?? Promise.reject(new Error('The current activity is no longer available'));
+  const getWindow = () => activityWindow ?? Promise.reject(new Error('The current activity is no longer available'));
   Object.assign(mockModules.ExpoKeepAwake, {
     async activate(tag: string) {
       const currentWindow = await getWindow();
@@ -21,12 +21,12 @@ test("`keepAwake` still works after Android has closed and reopened the app's wi
 
   const allowSleep = keepAwake();
   await waitForSteps();
-  expect(window.isAwake).toBe(true);
-  window = undefined;
+  expect(activityWindow.isAwake).toBe(true);
+  activityWindow = undefined;
   allowSleep();
   await waitForSteps();
-  window = { isAwake: false };
+  activityWindow = { isAwake: false };
   keepAwake();
   await waitForSteps();
-  expect(window.isAwake).toBe(true);
+  expect(activityWindow.isAwake).toBe(true);
 });

@@ -5,7 +5,7 @@ let wasOnline = true;
 let isBaseUrlLoaded = false;
 let isEventPending = false;
 
-function reportReconnection() {
+function reportConnection() {
   isEventPending = !isBaseUrlLoaded;
   if (isBaseUrlLoaded) sendHostEvent('APP_NET_CONNECT');
 }
@@ -16,7 +16,7 @@ function reportReconnection() {
  */
 export function reportBaseUrlLoaded() {
   isBaseUrlLoaded = true;
-  if (isEventPending) reportReconnection();
+  if (isEventPending) reportConnection();
 }
 
 /** Sends the network events until the returned function is called. */
@@ -24,11 +24,11 @@ export function reportNetworkChanges() {
   let hasInitialState = false;
   return network.watch((isOnline) => {
     const hasChanged = isOnline !== wasOnline;
-    const isReconnected = isOnline && (hasChanged || !hasInitialState);
+    const isNewlyOnline = isOnline && (hasChanged || !hasInitialState);
     wasOnline = isOnline;
     hasInitialState = true;
     if (hasChanged) sendHostEvent('APP_NET_CONNECT_STATE_CHANGE', { isConnect: isOnline ? '1' : '0' });
-    if (isReconnected) reportReconnection();
+    if (isNewlyOnline) reportConnection();
   });
 }
 

@@ -49,11 +49,11 @@ export function createTapGuard() {
       const isAfterLastTap = (changeTime: number) => changeTime >= lastTap.time && isRecent(changeTime, repeatTimeMs);
       // There may be something else under the finger now: the next row, if the tapped row was removed, or a button
       // whose text has changed.
-      const hasOtherTarget =
+      const hasLastTargetChanged =
         !lastTap.target.isConnected || lastTap.wasEarly || lastTap.target.textContent !== lastTap.text;
       const isUnnoticed =
         isAfterLastTap(lastChangeTimes.layer) ||
-        (hasOtherTarget && (isRecent(lastTap.time) || isAfterLastTap(lastChangeTimes.content)));
+        (hasLastTargetChanged && (isRecent(lastTap.time) || isAfterLastTap(lastChangeTimes.content)));
       return isUnnoticed && Math.hypot(x - lastTap.x, y - lastTap.y) < maxTapDistance;
     }
     const isEarly =

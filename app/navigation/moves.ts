@@ -61,8 +61,11 @@ export const closeFlowAndGoTo = <Name extends RouteName>(routeName: WithoutParam
 
 export const goBack = () => msg.emit('router: back');
 
-/** Closes the page with this `route.key`, unless the user has already left it. For pages that close automatically. */
-export const closePage = (key: string) => msg.emit('router: back', { key });
+/**
+ * Goes back from the page with this `route.key`, and closes all pages on top of it. Does nothing if the user has
+ * already left the page. For pages that close automatically.
+ */
+export const goBackFrom = (key: string) => msg.emit('router: back', { key });
 
 /** Remounts pages that are open further down the stack. */
 export function remountPages(...routeNames: RouteName[]) {
@@ -70,7 +73,7 @@ export function remountPages(...routeNames: RouteName[]) {
 }
 
 /** Returns to an earlier page and remounts it, for example the list that a form was opened from. */
-export function returnTo<Name extends RouteName>(routeName: Name, params?: Partial<RouteParams[Name]>) {
+export function remountAndGoTo<Name extends RouteName>(routeName: Name, params?: Partial<RouteParams[Name]>) {
   remountPages(routeName);
   msg.emit('router: goToNext', { ...(params as AnyParams), routeName });
 }

@@ -179,7 +179,7 @@ test('a half-filled form stays open while another form with the same route name 
   expect(formatRouteNames(stackWithNewForm.routes)).toBe('List Detail Form Records Form');
 });
 
-test('`returnTo` remounts the page that opened a picker, and adds the selected value to the params of that page', () => {
+test('`remountAndGoTo` remounts the page that opened a picker, and adds the selected value to the params of that page', () => {
   const initialStack = createStack('A', 'Form', 'Picker');
   const refreshedStack = getNextStack(initialStack, { type: 'refreshRoute', name: 'Form' });
   const { routes } = getNextStack(refreshedStack, { type: 'go', name: 'Form', params: { selected: 7 } });

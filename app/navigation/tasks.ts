@@ -91,10 +91,10 @@ export const bindToTask = <Self, Args extends unknown[], Outcome>(
           else resume(nextMethod, result);
         };
         try {
-          const { done, value: awaitedValue } = runInTask(task, () => steps[method](value));
-          if (!done) Promise.resolve(awaitedValue).then(continueWith('next'), continueWith('throw'));
+          const { done, value: stepValue } = runInTask(task, () => steps[method](value));
+          if (!done) Promise.resolve(stepValue).then(continueWith('next'), continueWith('throw'));
           else if (isCancelled) reject(new TaskCancelledError());
-          else resolve(awaitedValue);
+          else resolve(stepValue);
         } catch (error) {
           reject(error);
         }

@@ -122,14 +122,14 @@ function handleSessionCodes({ code, data }: ServerReply, request: InternalAxiosR
 }
 
 /** Whether the platform may have made the change even though the request failed. Only a refusal rules that out. */
-const mayHaveChanged = ({ config, response }: AxiosError) =>
+const mayHaveChangedData = ({ config, response }: AxiosError) =>
   Boolean(config?.changesData) && (!response || response.status >= 500);
 
 /** Android reports a timeout as a network error; only the response text shows the difference. */
 const hasTimedOut = ({ request }: AxiosError) => (request as XMLHttpRequest | undefined)?.responseText === 'timeout';
 
 async function getErrorMessage(error: Error) {
-  if (axios.isAxiosError(error) && mayHaveChanged(error)) return unconfirmedChangeText;
+  if (axios.isAxiosError(error) && mayHaveChangedData(error)) return unconfirmedChangeText;
   if (error.message.includes('timeout') || hasTimedOut(error as AxiosError)) return '接口请求超时，请刷新页面重试！';
   if (error.message === 'Network Error') return (await netState()).isConnected ? noReplyText : '网络异常！';
   if (axios.isAxiosError(error) && error.response) return `请求出错，请稍候重试${error.response.status}`;

@@ -76,31 +76,34 @@ test('in browsers, a contract on another server is requested without `Cache-Cont
 test.each([
   ["the app's own web server, which refuses a repeated id", location.origin, 3, 2],
   ['the platform itself, which may not allow these headers', 'https://platform', 0, 0],
-])('in browsers, changes have unique ids, and no read waits for another: %s', async (_, host, idCount, readCount) => {
-  config.host = `${host}/`;
-  mockPlatform({ x: {}, [paths.cashier.atOncePayV2]: {}, [paths.cashier.checkBankCard]: {} });
-  const cashierClient = createCashierRequest(
-    { baseUrl: host, token: 'T', adapter: client.defaults.adapter as never },
-    systemInfo,
-  );
-  const change = () => fetchPost('x', {}, { changesData: true });
-  const pay = () => cashierClient.post(paths.cashier.atOncePayV2);
-  const check = () => cashierClient.post(paths.cashier.checkBankCard);
-  const read = () => fetchGet('x');
+])(
+  'in browsers, changes have unique ids, and no read waits for another: %s',
+  async (_, host, idCount, randomHeaderCount) => {
+    config.host = `${host}/`;
+    mockPlatform({ x: {}, [paths.cashier.atOncePayV2]: {}, [paths.cashier.checkBankCard]: {} });
+    const cashierClient = createCashierRequest(
+      { baseUrl: host, token: 'T', adapter: client.defaults.adapter as never },
+      systemInfo,
+    );
+    const change = () => fetchPost('x', {}, { changesData: true });
+    const pay = () => cashierClient.post(paths.cashier.atOncePayV2);
+    const check = () => cashierClient.post(paths.cashier.checkBankCard);
+    const read = () => fetchGet('x');
 
-  const requests: InternalAxiosRequestConfig[] = [];
-  for (const sendRequest of [change, change, pay, check, read]) {
-    await sendRequest();
-    requests.push(lastRequest);
-  }
-  const getHeaderValues = (name: string) => requests.flatMap(({ headers }) => headers.get(name) ?? []);
-  const ids = getHeaderValues('X-Request-Id');
-  expect([ids.length, new Set(ids).size]).toEqual([idCount, idCount]);
-  expect(new Set(getHeaderValues('X-Random')).size).toBe(readCount);
-  expect(requests.at(-1)?.headers.get('Cache-Control')).toBe(readCount ? 'no-cache' : undefined);
-  // The web server forgets an id after a minute. A browser must not send the change again after that.
-  expect(requests[0].timeout).toBe(idCount ? 60_000 : 100_000);
-});
+    const requests: InternalAxiosRequestConfig[] = [];
+    for (const sendRequest of [change, change, pay, check, read]) {
+      await sendRequest();
+      requests.push(lastRequest);
+    }
+    const getHeaderValues = (name: string) => requests.flatMap(({ headers }) => headers.get(name) ?? []);
+    const ids = getHeaderValues('X-Request-Id');
+    expect([ids.length, new Set(ids).size]).toEqual([idCount, idCount]);
+    expect(new Set(getHeaderValues('X-Random')).size).toBe(randomHeaderCount);
+    expect(requests.at(-1)?.headers.get('Cache-Control')).toBe(randomHeaderCount ? 'no-cache' : undefined);
+    // The web server forgets an id after a minute. A browser must not send the change again after that.
+    expect(requests[0].timeout).toBe(idCount ? 60_000 : 100_000);
+  },
+);
 
 test('joins lists in the query with commas and leaves out null', async () => {
   mockPlatform({ x: {} });
@@ -294,15 +297,15 @@ test('opens the certification page if the platform demands certification', async
 });
 
 test('with `cancelDuplicated`, only the newer of two identical requests resolves', async () => {
-  let release = () => {};
-  const lateReply = new Promise<object>((resolve) => (release = () => resolve({ data: 'reply' })));
+  let sendLateReply = () => {};
+  const lateReply = new Promise<object>((resolve) => (sendLateReply = () => resolve({ data: 'reply' })));
   const { requests } = mockPlatform({ search: () => lateReply });
   const resolvedSearches: string[] = [];
   const search = (name: string, body: object) =>
     fetchPost('search', body, { cancelDuplicated: true }).then(() => resolvedSearches.push(name));
   search('old', { key: 'a' });
   const remainingSearches = [search('new', { key: 'a' }), search('other', { key: 'b' })];
-  release();
+  sendLateReply();
   await Promise.all(remainingSearches);
   expect(resolvedSearches.sort()).toEqual(['new', 'other']);
   expect(toasts).toEqual([]);

@@ -14,7 +14,7 @@ import { requireData, type ServerReply } from './reply';
 export type UploadedFile = { localId: string; localFileName: string };
 
 // Long enough for slow networks on the road, but an upload must eventually fail if the connection is dead.
-const photoTimeoutMs = 180_000;
+const defaultTimeoutMs = 180_000;
 const videoTimeoutMs = 1_800_000;
 
 type FileUpload = { uploadPath: string; filePath: string; name: string; userId?: string };
@@ -46,7 +46,7 @@ const sendFile = (file: FileUpload, signal: AbortSignal) => requireData(postFile
 let activeUploadCount = 0;
 
 /** Parallel uploads share the connection, so only part of the elapsed time counts towards each upload's time limit. */
-async function upload(file: FileUpload, timeoutMs = photoTimeoutMs) {
+async function upload(file: FileUpload, timeoutMs = defaultTimeoutMs) {
   let remainingMs = timeoutMs;
   let lastCheckAt = performance.now();
   let timer: ReturnType<typeof setInterval> | undefined;

@@ -41,7 +41,7 @@ const getReadingTimeMs = (text = '') => Math.max(2000, text.length * 120);
 
 let lastId = 0;
 // A new id mounts a new dialog, so that it keeps no state from the previous dialog.
-const createDialog = <Props extends { isVisible: boolean }>({ isVisible, ...props }: Props) =>
+const toDialogState = <Props extends { isVisible: boolean }>({ isVisible, ...props }: Props) =>
   isVisible ? { id: ++lastId, ...props } : null;
 
 /** The toasts, dialogs and layers that pages show through the event bus. */
@@ -68,7 +68,7 @@ export function Overlays() {
           // Close the toast, because the dialog says the same thing in more detail.
           setToast(null);
         }
-        const nextDialog = createDialog(payload);
+        const nextDialog = toDialogState(payload);
         // Several replies may open the same dialog. If the user is about to tap a button there, the dialog must stay as
         // it is.
         const isSameDialog = (other: typeof nextDialog) =>
@@ -77,7 +77,7 @@ export function Overlays() {
           previous && nextDialog && isSameDialog(previous) ? { ...nextDialog, id: previous.id } : nextDialog,
         );
       },
-      'app:messageBoxBig': (payload) => setBigBox(createDialog(payload)),
+      'app:messageBoxBig': (payload) => setBigBox(toDialogState(payload)),
       'app:overlayShow': setLayer,
     });
   }, []);

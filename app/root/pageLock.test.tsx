@@ -27,7 +27,7 @@ async function sendAndGoBack() {
   if (reply.success) goBack();
 }
 /** Opens the next page after the first reply, sends another request, and then closes that page. */
-async function openNextPage() {
+async function openAndCloseNextPage() {
   await api.home.findDefContentInfo();
   goTo('LoginView');
   await api.home.findDefContentInfo();
@@ -63,9 +63,9 @@ async function loadAndAcceptWaybill() {
   await acceptWaybill();
 }
 /** Called when `sendFromSheet` stops waiting for the reply. */
-const onEnd = jest.fn();
+const onProgressEnd = jest.fn();
 async function sendFromSheet() {
-  const reply = await withProgress('提交中...', api.home.findDefContentInfo).finally(onEnd);
+  const reply = await withProgress('提交中...', api.home.findDefContentInfo).finally(onProgressEnd);
   showMessageBox({ text: reply.success ? '提交成功' : '提交失败' });
 }
 async function sendDocument(photoPath: string) {
@@ -101,7 +101,7 @@ screens.UserInfo = () => (
   <View>
     <Button.Submit text="提交" onClick={sendAndGoBack} />
     <Button.Submit text="询问" onClick={confirmAndSend} />
-    <Button.Submit text="下一步" onClick={openNextPage} />
+    <Button.Submit text="下一步" onClick={openAndCloseNextPage} />
     <Touchable onPress={sendAndGoBack}>
       <Text>一行</Text>
     </Touchable>
@@ -306,7 +306,7 @@ test('the user can leave while a progress message covers a sheet', async () => {
   await tap('离开'); // the second tap confirms the dialog that the first one opened
   await advanceTime(10);
   screen.getByText('首页');
-  expect(onEnd).toHaveBeenCalled();
+  expect(onProgressEnd).toHaveBeenCalled();
   expect(screen.queryByText('提交中...')).toBeNull();
   expect(screen.queryByLabelText('正在处理')).toBeNull();
 

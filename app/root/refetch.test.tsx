@@ -215,8 +215,7 @@ test("if Android recreates the app's window while the photo library is open, the
   await advanceTime(1000);
 });
 
-/** A page that loads its data itself. */
-function Home() {
+function SelfLoadingPage() {
   const [balance, setBalance] = useState<number>();
   async function load() {
     const reply = await api.user.getUserInfo<{ balance: number }>();
@@ -225,7 +224,7 @@ function Home() {
   useOnFocus(load);
   return <Button.Submit text={balance ? `余额 ${balance}` : '重新加载'} onClick={load} />;
 }
-screens.UserFeedback = Home;
+screens.UserFeedback = SelfLoadingPage;
 
 test.each(['Setting', 'UserInfo', 'UserFeedback'] as const)(
   'after the user has left the certification page, only a tap opens it again (from %s)',

@@ -5,8 +5,8 @@ import { screens } from './screens';
 const routesOf = (nodes: MenuNode[]): string[] => nodes.flatMap(({ url, children }) => [url, ...routesOf(children)]);
 
 test.each(['driver', 'enterprise', 'consignor', ''])('every menu entry opens a page (client: %j)', (client) => {
-  const { core, valueAdded } = servicesOf(client);
-  const routes = routesOf([...createMenuTree(client, core), ...valueAdded]).filter(Boolean);
+  const { coreEntries, valueAddedEntries } = servicesOf(client);
+  const routes = routesOf([...createMenuTree(client, coreEntries), ...valueAddedEntries]).filter(Boolean);
   expect(routes.length).toBeGreaterThan(4);
   expect(routes.filter((route) => !(route in screens))).toEqual([]);
 });

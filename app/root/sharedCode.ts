@@ -19,14 +19,14 @@ export function patchBundleLoader() {
   const sharedPath = document.querySelector('link[data-shared]')?.getAttribute('href');
   const loadBundle = globals.__loadBundleAsync;
   if (!sharedPath || !loadBundle) return;
-  let isLoaded = false;
+  let isSharedCodeLoaded = false;
   // Other pages wait for the same code, so it must load even if the user cancels the task that requested it.
   globals.__loadBundleAsync = (path) =>
     runDetached(async () => {
-      if (!isLoaded) preloadScript(path);
+      if (!isSharedCodeLoaded) preloadScript(path);
       // Without the shared code, the feature's modules would fail, and a module that has failed is never run again.
       await loadBundle(sharedPath);
-      isLoaded = true;
+      isSharedCodeLoaded = true;
       return loadBundle(path);
     });
 }

@@ -8,7 +8,7 @@ import { requireData, toFailureReply } from '@/app/request';
 import { setPersistedFields } from '@/app/storage';
 import { replyCodes } from '@/app/utils/isPlatformReply';
 
-import { driverIdentity, hasMenus, isDriver, toPlatformIdentity } from './identity';
+import { driverIdentity, hasOwnMenus, isDriver, toPlatformIdentity } from './identity';
 import type { Enterprise, MenuNode } from './records';
 import { requestWithRetry } from './RequestTracker';
 import type { RootStore } from './RootStore';
@@ -19,7 +19,8 @@ export type MenuEntry = Pick<MenuNode, 'id' | 'authority' | 'code' | 'url' | 'na
 type IdentityRequest = { modCode: string; type: string; choose?: boolean; timeoutMs?: number };
 type Condition = 'login' | 'realName' | 'enterprise';
 
-const requestMenus = (fields: IdentityRequest) => requireData(api.passport.listModSysByUserId<IdentityRecord>(fields));
+const requestIdentity = (fields: IdentityRequest) =>
+  requireData(api.passport.listModSysByUserId<IdentityRecord>(fields));
 const menusOf = ({ modSysTree }: IdentityRecord) => modSysTree?.[0]?.children;
 
 /**
@@ -52,8 +53,8 @@ export class AuthorityStore {
   get enterpriseLoadState() {
     // Users with a role type may have no company. If the platform then refuses the request, the app suggests joining a
     // company instead of showing 企业加载失败.
-    const isRefused = this.menusRefusalReason !== undefined && !hasMenus(this.store.userStore.role);
-    return isRefused ? undefined : this.menusLoadState;
+    const isExpectedRefusal = this.menusRefusalReason !== undefined && !hasOwnMenus(this.store.userStore.role);
+    return isExpectedRefusal ? undefined : this.menusLoadState;
   }
 
   /** Why the platform refused to return the menus, if it did. */
@@ -69,10 +70,12 @@ export class AuthorityStore {
     Object.assign(this, this.initialFields);
   }
 
-  /** Removes the menus of an identity that the user has left, both here and in the phone's storage. */
-  removeMenus() {
-    // This also forgets an earlier switch of identity that still has no reply. Otherwise, `reloadMenus` would not load
-    // the new menus.
+  /**
+   * Removes the menus and permissions of an identity that the user has left, both here and in the phone's storage.
+   */
+  removeMenusAndPermissions() {
+    // This also forgets an earlier switch of identity that still has no reply. Otherwise,
+    // `reloadMenusAndEnterprise` would not load the new menus.
     this.clear();
     this.setAuthorityList();
   }
@@ -82,8 +85,8 @@ export class AuthorityStore {
     return codes.some((code) => this.currentButtonPermissionList.includes(code));
   }
 
-  private getLatestMenus(request: ReturnType<typeof requestMenus>) {
-    return this.store.requestTracker.getLatest('menus', request, this.reloadMenus);
+  private getLatestIdentity(request: ReturnType<typeof requestIdentity>) {
+    return this.store.requestTracker.getLatest('menus', request, this.reloadMenusAndEnterprise);
   }
 
   /**
@@ -95,9 +98,9 @@ export class AuthorityStore {
     // `requestWithRetry` may call this twice. The second request must not be sent if the user has changed their mind,
     // or another user has logged in: the platform would switch them to this identity.
     const sendRequest = async () =>
-      this.pendingSwitch === currentSwitch ? requestMenus({ modCode, type, choose }) : toFailureReply(undefined);
+      this.pendingSwitch === currentSwitch ? requestIdentity({ modCode, type, choose }) : toFailureReply(undefined);
     try {
-      const reply = await this.getLatestMenus(requestWithRetry(sendRequest, timeoutMs));
+      const reply = await this.getLatestIdentity(requestWithRetry(sendRequest, timeoutMs));
       if (reply?.success) this.applyIdentity(reply.data);
       else if (reply) tip(reply.msg);
       return reply;
@@ -108,20 +111,20 @@ export class AuthorityStore {
     }
   }
 
-  /** Reloads the menus of the current identity, unless the user is switching to another one. */
-  async reloadMenus() {
+  /** Reloads the menus and the company of the current identity, unless the user is switching to another one. */
+  async reloadMenusAndEnterprise() {
     const { userStore } = this.store;
     const { tokenId, role, modCode } = userStore;
     if (!tokenId || this.pendingSwitch) return;
-    if (hasMenus(role)) {
-      const reply = await this.getLatestMenus(requestMenus({ modCode, type: role, choose: true }));
+    if (hasOwnMenus(role)) {
+      const reply = await this.getLatestIdentity(requestIdentity({ modCode, type: role, choose: true }));
       if (reply?.success) this.applyIdentity(reply.data);
       else if (reply?.code) tip(reply.msg);
     } else if (isDriver(role)) {
       // Role types have no menus of their own. A driver with a role type gets the same menus as any other driver, and
       // keeps the role type.
-      const reply = await this.getLatestMenus(
-        requestMenus({ modCode: driverIdentity.modCode, type: driverIdentity.role, choose: false }),
+      const reply = await this.getLatestIdentity(
+        requestIdentity({ modCode: driverIdentity.modCode, type: driverIdentity.role, choose: false }),
       );
       if (!reply?.success) return;
       this.setAuthorityList(menusOf(reply.data));
@@ -134,8 +137,8 @@ export class AuthorityStore {
   }
 
   /** Loads the menus and permissions of a user with a role type. */
-  async loadRoleTypeMenus() {
-    await this.reloadMenus();
+  async loadMenusAndPermissions() {
+    await this.reloadMenusAndEnterprise();
     await this.getButtonByClientCode();
   }
 
@@ -182,7 +185,7 @@ export class AuthorityStore {
   haveNoEnterprise() {
     if (this.store.userStore.hasEnterprise) return;
     if (this.enterpriseLoadState) {
-      if (this.enterpriseLoadState === 'failed') void runDetached(this.reloadMenus);
+      if (this.enterpriseLoadState === 'failed') void runDetached(this.reloadMenusAndEnterprise);
       tip('正在获取企业信息，请稍后再试');
       return true;
     }

@@ -41,27 +41,27 @@ export class SocketStore {
     const reply = await this.store.requestTracker.getLatest('socket', request, this.reconnectSocket);
     if (this.connection !== connection || !reply) return;
     if (reply.code && !reply.success) tip(reply.msg);
-    const finishConnecting = () => void (connection.isConnecting = false);
-    if (!reply.success || !reply.data) return finishConnecting();
+    const clearIsConnecting = () => void (connection.isConnecting = false);
+    if (!reply.success || !reply.data) return clearIsConnecting();
     // `connectSocket` first loads the module `messageSocket`. If this fails, the app tries again when the network
     // is back or the user returns to the app.
-    return this.connectSocket(reply.data.keys).catch(finishConnecting);
+    return this.connectSocket(reply.data.keys).catch(clearIsConnecting);
   };
 
   connectSocket = async (url: string) => {
     const connection = (this.connection ??= { isConnecting: true });
     const { openMessageSocket } = await import('@/app/live/messageSocket');
     if (this.connection !== connection) return;
-    const finishConnecting = () => (connection.isConnecting = false);
+    const clearIsConnecting = () => (connection.isConnecting = false);
     const onConnected = () => {
-      finishConnecting();
+      clearIsConnecting();
       if (this.connection !== connection) return;
       this.subscribeSocket();
       // The user does not know about messages that were sent while there was no connection, so load them as if a new
       // message had arrived.
       this.store.messageCenterStore.onMessage();
     };
-    connection.client = openMessageSocket(url, onConnected, finishConnecting);
+    connection.client = openMessageSocket(url, onConnected, clearIsConnecting);
   };
 
   subscribeSocket = () => {

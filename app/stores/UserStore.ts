@@ -137,7 +137,7 @@ export class UserStore {
     setPersistedFields(this, { enterpriseInfo: enterprise ?? {} });
   }
   /** Lets the user act for a company that they want to drive for, before it has accepted them. */
-  setAppliedEnterprise(enterprise: Enterprise & { enterpriseName?: string }) {
+  setEnterpriseToJoin(enterprise: Enterprise & { enterpriseName?: string }) {
     // Company staff stay with their own company.
     if (toPlatformIdentity(this).role === 'qyyg') return;
     const { entName = enterprise.enterpriseName } = enterprise;
@@ -286,7 +286,7 @@ export class UserStore {
       const { authorityStore, requestTracker } = this.store;
       // Both role names for drivers have the same menus.
       const menus = isDriver(role) && isDriver(this.role) ? authorityStore.authorityList : [];
-      authorityStore.removeMenus();
+      authorityStore.removeMenusAndPermissions();
       authorityStore.setAuthorityList(menus);
       requestTracker.forget('menus');
     }
@@ -294,7 +294,7 @@ export class UserStore {
     this.store.loadIdentityData();
     endProgress();
     resetTo(homeRouteOf(role));
-    if (this.tokenId) void this.store.authorityStore.loadRoleTypeMenus();
+    if (this.tokenId) void this.store.authorityStore.loadMenusAndPermissions();
     return true;
   }
 
@@ -307,14 +307,14 @@ export class UserStore {
     showProgress('正在切换中...');
     this.setEnterpriseInfo(enterprise);
     if (isRoleType(role)) return this.goToRoleApp();
-    let isRefused = true;
+    let mustRestore = true;
     try {
       const reply = await this.requestIdentityAndOpenHome({ role, modCode });
-      isRefused = reply?.success === false;
+      mustRestore = reply?.success === false;
       return Boolean(reply?.success);
     } finally {
       // The previous company also stays if the user cancels.
-      if (isRefused) this.setEnterpriseInfo(previousEnterprise);
+      if (mustRestore) this.setEnterpriseInfo(previousEnterprise);
     }
   }
 
@@ -441,21 +441,21 @@ export class UserStore {
     if (!reply?.success) return;
     const { state, enterpriseName } = reply.data ?? {};
     this.applyEnterpriseStatus = state ?? null;
-    if (state && !this.enterpriseInfo.enterpriseId) await this.loadAppliedEnterprise(enterpriseName);
+    if (state && !this.enterpriseInfo.enterpriseId) await this.loadEnterpriseToJoin(enterpriseName);
   }
 
   /**
    * Finds the company that the driver has applied to. Until the driver is certified, the menu reply may not contain
    * this company.
    */
-  async loadAppliedEnterprise(entName = '') {
+  async loadEnterpriseToJoin(entName = '') {
     const request = api.user.listDispatchEnterprise<Enterprise[] | null>({ entName });
     const reply = await this.store.requestTracker.getLatest('own enterprise', request);
     // The search also returns companies whose names only contain this name.
-    const appliedEnterprise = reply?.success && reply.data?.find((item) => !entName || item.entName === entName);
+    const enterpriseToJoin = reply?.success && reply.data?.find((item) => !entName || item.entName === entName);
     // In the meantime, the user may have joined a company, or another user may have logged in. Their company must not
     // be replaced.
-    if (appliedEnterprise && !this.enterpriseInfo.enterpriseId) this.setAppliedEnterprise(appliedEnterprise);
+    if (enterpriseToJoin && !this.enterpriseInfo.enterpriseId) this.setEnterpriseToJoin(enterpriseToJoin);
   }
 
   /** Awaits a request that makes a driver leave a company. */
@@ -486,7 +486,7 @@ export class UserStore {
         const withdrawalReply = await (this.membership === 'applicant' ? this.awaitLeaveRequest(request) : request);
         tip(withdrawalReply.success ? '撤销申请成功' : withdrawalReply.msg);
         if (!withdrawalReply.success) {
-          if (!withdrawalReply.code) void runInBackground(this.store.authorityStore.reloadMenus);
+          if (!withdrawalReply.code) void runInBackground(this.store.authorityStore.reloadMenusAndEnterprise);
           return;
         }
         if (this.membership === 'applicant') {
@@ -507,7 +507,7 @@ export class UserStore {
    */
   reloadMembership() {
     if (!this.tokenId) return;
-    void this.store.authorityStore.reloadMenus();
+    void this.store.authorityStore.reloadMenusAndEnterprise();
     if (!isDriver(this.role)) return;
     void this.getUserAuthInBusiness();
     void this.loadCertification();

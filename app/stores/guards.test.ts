@@ -169,13 +169,13 @@ test('a driver keeps the company until the platform confirms that the applicatio
   const onAllowed = jest.fn();
   await userStore.checkApplyEnterprise(onAllowed);
   await confirmDialog?.();
-  await authorityStore.reloadMenus();
+  await authorityStore.reloadMenusAndEnterprise();
   expect(userStore.membership).toBe('applicant');
 
   mockPlatform({ [paths.fleet.checkApply]: { data: null } });
   menuReply = { data: { type: 'qyyh', platform: 'servicedesk' } };
-  await authorityStore.reloadMenus();
-  await authorityStore.reloadMenus();
+  await authorityStore.reloadMenusAndEnterprise();
+  await authorityStore.reloadMenusAndEnterprise();
   expect(userStore.membership).toBe('none');
   expect(onAllowed).not.toHaveBeenCalled();
 });

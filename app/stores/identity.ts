@@ -11,7 +11,7 @@ export const isDriver = (role: string) => role === 'qyyh' || role === 'driver';
 export const driverIdentity: Identity = { role: 'qyyh', modCode: 'servicedesk' };
 const isEnterprise = (role: string) => role === 'qyyg';
 /** Whether the platform has menus for a role. For a role type, it would return the menus of another identity. */
-export const hasMenus = (role: string) => role === driverIdentity.role || isEnterprise(role);
+export const hasOwnMenus = (role: string) => role === driverIdentity.role || isEnterprise(role);
 
 const staffRoles = ['car_manager', 'salesman', 'dispatch', 'supply_platform'];
 /**

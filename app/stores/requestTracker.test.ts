@@ -27,7 +27,7 @@ test.each([
   [
     'menus',
     identityPath,
-    authorityStore.reloadMenus,
+    authorityStore.reloadMenusAndEnterprise,
     () => authorityStore.authorityList.length,
     { data: identityRecord },
   ],
@@ -105,23 +105,23 @@ test('repeats a refused request, because the refusal may have been a mistake, bu
 
 test("if the platform demands certification, the menus count as failed, with the platform's reason", async () => {
   mockPlatform({ [identityPath]: { success: false, code: 1001, msg: '请先完成认证' } });
-  await authorityStore.reloadMenus();
+  await authorityStore.reloadMenusAndEnterprise();
   expect([authorityStore.menusLoadState, authorityStore.menusRefusalReason]).toEqual(['failed', '请先完成认证']);
 });
 
 test('menus that never arrived count as failed, but menus that could not be reloaded stay as they were', async () => {
   mockPlatform({ ...replies, [identityPath]: networkError });
-  const loading = authorityStore.reloadMenus();
+  const loading = authorityStore.reloadMenusAndEnterprise();
   expect([authorityStore.menusLoadState, userStore.enterpriseName]).toEqual(['loading', '企业加载中...']);
   await loading;
   expect([authorityStore.menusLoadState, userStore.enterpriseName]).toEqual(['failed', '企业加载失败']);
 
   // A user without a company may have no menus at all.
   mockPlatform({ [identityPath]: { data: { ...identityRecord, modSysTree: [] } } });
-  await authorityStore.reloadMenus();
+  await authorityStore.reloadMenusAndEnterprise();
   expect([authorityStore.menusLoadState, userStore.enterpriseName]).toEqual([undefined, '暂无企业']);
   mockPlatform({ [identityPath]: networkError });
-  await authorityStore.reloadMenus();
+  await authorityStore.reloadMenusAndEnterprise();
   expect([authorityStore.menusLoadState, userStore.enterpriseName]).toEqual([undefined, '暂无企业']);
 });
 

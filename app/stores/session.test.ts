@@ -73,12 +73,12 @@ test('a login opens the home page of the identity that the platform returns, wit
   expect(storedEntries).toEqual({ token_id: 'T1', role: 'qyyg', enterprise_info: enterpriseInfo });
 });
 
-const dealsPath = paths.user.addUserDeal;
+const consentPath = paths.user.addUserDeal;
 const userInfoError = '登录用户信息异常，请重新登录';
 test.each([
   [
     'the platform does not record the consent',
-    { [dealsPath]: createRefusal('协议已更新') },
+    { [consentPath]: createRefusal('协议已更新') },
     ['协议已更新'],
     undefined,
     [],
@@ -102,7 +102,7 @@ test.each([
 ])(
   'if %s, the login progress message disappears',
   async (_, failure, expectedToasts, expectedDialog, expectedRoutes) => {
-    mockPlatform({ ...sessionReplies, [dealsPath]: {}, ...failure });
+    mockPlatform({ ...sessionReplies, [consentPath]: {}, ...failure });
     isProgressVisible = true;
     await finishLogin('T1', [{}]);
     const visibleToasts = toasts.filter(Boolean);
@@ -123,10 +123,10 @@ test.each([
   },
 );
 
-test.each([dealsPath, userInfoPath, identityPath])(
+test.each([consentPath, userInfoPath, identityPath])(
   'a login opens the home page even if the first reply to %s is lost',
   async (path) => {
-    const loginReplies: Record<string, object> = { ...sessionReplies, [dealsPath]: {} };
+    const loginReplies: Record<string, object> = { ...sessionReplies, [consentPath]: {} };
     let hasFailed = false;
     const getReply = () => (hasFailed ? loginReplies[path] : ((hasFailed = true), new Error('Network Error')));
     mockPlatform({ ...loginReplies, [path]: getReply });
@@ -322,12 +322,12 @@ test.each([
   'after choosing 我是司机, %s (request for new menus: %s)',
   async (_, __, role, reply, expectedMenus, expectedName) => {
     let sendLateReply = (_reply: object) => {};
-    const loadNewMenus = () => new Promise<object>((resolve) => (sendLateReply = resolve));
-    mockPlatform({ ...sessionReplies, [identityPath]: ({ choose }) => (choose ? loadNewMenus() : reply) });
+    const createLateReply = () => new Promise<object>((resolve) => (sendLateReply = resolve));
+    mockPlatform({ ...sessionReplies, [identityPath]: ({ choose }) => (choose ? createLateReply() : reply) });
     userStore.setTokenId('T1');
     userStore.setIdentity({ role, modCode: 'servicedesk' });
     authorityStore.setAuthorityList(menuTree[0].children);
-    const menuReload = authorityStore.reloadMenus();
+    const menuReload = authorityStore.reloadMenusAndEnterprise();
     await userStore.goToRoleApp({ role: 'driver' });
     await waitFor(() => expect(authorityStore.hasPermission('王敏:edit')).toBe(true));
     sendLateReply({ data: { ...staffIdentity, type: role } });
@@ -403,7 +403,7 @@ test.each([
     userStore.setTokenId('T1');
     userStore.setIdentity({ role, modCode: 'servicedesk' });
     userStore.setEnterpriseInfo(enterpriseInfo);
-    if (type === role) await authorityStore.reloadMenus();
+    if (type === role) await authorityStore.reloadMenusAndEnterprise();
     else await userStore.goToRoleApp({ role: type });
     expect([userStore.enterpriseInfo.enterpriseId, userStore.membership]).toEqual([expectedId, expectedMembership]);
     expect(userStore.hasEnterprise).toBe(expectedMembership === 'member');
@@ -423,10 +423,10 @@ test('a driver who joins a second company counts as a member until the platform 
     userStore.membership,
     userStore.hasEnterprise,
   ];
-  userStore.setAppliedEnterprise({ enterpriseId: 'E2' });
+  userStore.setEnterpriseToJoin({ enterpriseId: 'E2' });
   expect(getMembershipFields()).toEqual(['E2', 'member', true]);
   // The menu reply contains no company, so the new company may not have accepted the driver yet.
-  await authorityStore.reloadMenus();
+  await authorityStore.reloadMenusAndEnterprise();
   expect(getMembershipFields()).toEqual(['E2', 'applicant', false]);
 });
 
@@ -569,10 +569,10 @@ test.each([
     'of C1',
   ],
   ['a broken connection is reported', new Error('timeout'), undefined, { unionId: 'of C1' }],
-])('login with WeChat: %s', async (_, loginReply, expectedRoute, accountReply) => {
+])('login with WeChat: %s', async (_, loginReply, expectedRoute, accountData) => {
   mockPlatform({
     ...sessionReplies,
-    [paths.user.getUnionID]: ({ code }) => (code === 'C1' ? { data: accountReply } : createRefusal('')),
+    [paths.user.getUnionID]: ({ code }) => (code === 'C1' ? { data: accountData } : createRefusal('')),
     [paths.user.weixinLoginByCode]: loginReply,
   });
   isProgressVisible = true;

@@ -57,7 +57,7 @@ class MockSocket extends EventTarget {
 
 const groupsPath = `${paths.message.getMessageGroup}U1`;
 // eslint-disable-next-line no-restricted-syntax -- this checks the topic itself
-const topic = '/qvor-api/system-message/qvor-platform/U1';
+const topicPrefix = '/qvor-api/system-message/qvor-platform/U1';
 const originalWebSocket = globalThis.WebSocket;
 let spokenTexts: string[];
 
@@ -84,7 +84,7 @@ async function connect(role: string, modCode: string) {
   const platform = mockReplies();
   Object.assign(userStore, { tokenId: 'T', userBaseInfo: { userId: 'U1' }, role, modCode, enterpriseInfo: enterprise });
   store.loadIdentityData();
-  await waitFor(() => expect(MockSocket.openSockets.at(-1)?.topic).toContain(topic));
+  await waitFor(() => expect(MockSocket.openSockets.at(-1)?.topic).toContain(topicPrefix));
   return { socket: MockSocket.openSockets[0], ...platform };
 }
 
@@ -142,7 +142,7 @@ test.each([
   ],
 ])('messages on the socket: %s', async (_, role, modCode, type, expectedClient, expected) => {
   const { socket, requests } = await connect(role, modCode);
-  expect(socket).toMatchObject({ url: 'wss://platform/socket', topic: topic + expectedClient });
+  expect(socket).toMatchObject({ url: 'wss://platform/socket', topic: topicPrefix + expectedClient });
   const countBefore = requests.length;
   jest.useFakeTimers();
   socket.deliver(createMessage(type));
@@ -176,7 +176,7 @@ test('counts messages that were sent while there was no connection', async () =>
     const countBefore = countRequests(groupsPath);
     MockSocket.openSockets[0].close();
     reconnect();
-    await waitFor(() => expect(MockSocket.openSockets[0]?.topic).toContain(topic));
+    await waitFor(() => expect(MockSocket.openSockets[0]?.topic).toContain(topicPrefix));
     await waitFor(() => expect(countRequests(groupsPath)).toBe(countBefore + 1));
   }
   expect(countRequests(identityPath)).toBe(0);
@@ -254,7 +254,7 @@ test("after switching identity, the user gets the new identity's messages; after
   const { socket } = await connect('qyyh', 'servicedesk');
   await connect('qyyg', 'cargoOwner');
   await waitFor(() =>
-    expect(MockSocket.openSockets.map((openSocket) => openSocket.topic)).toEqual([`${topic}consignor`]),
+    expect(MockSocket.openSockets.map((openSocket) => openSocket.topic)).toEqual([`${topicPrefix}consignor`]),
   );
 
   const [currentSocket] = MockSocket.openSockets;

@@ -45,7 +45,7 @@ export const cleanNumber = (text: string) => cleanAmount(text, 3);
  * Cleans up an amount that the user applies for: it must start with a digit, and a leading 0 can only be followed by a
  * decimal point.
  */
-export function cleanAppliedAmount(text: string, max = Infinity) {
+export function cleanRequestedAmount(text: string, max = Infinity) {
   const amount = cleanAmount(text.replace(/^\..*$/s, '').replace(/^0\d+/, '0'));
   return Number(amount) >= max ? String(max) : amount;
 }

@@ -6,7 +6,7 @@ import { saveBase64ImageToCameraRoll, saveUrlImageOrVideoToPhotoAlbum, shareBase
 import { arrayBuffer2Base64, calculatJD, checkCurrentEnv, checkMobile, getDistance, ovImageUrl } from './text';
 import { debounce2, debounce, throttle } from './timing';
 
-export { type Amount, cleanAmount, cleanAppliedAmount, cleanNumber, parseFormatNum } from './amounts';
+export { type Amount, cleanAmount, cleanNumber, cleanRequestedAmount, parseFormatNum } from './amounts';
 export { ValidConst } from './patterns';
 
 export const noop = () => {};

@@ -28,22 +28,22 @@ export async function saveBase64ImageToCameraRoll(dataUrl: string, success?: () 
 type DownloadOptions = {
   url: string;
   fileName: string;
-  success?: (savedAsset: unknown) => unknown;
+  success?: (saveResult: unknown) => unknown;
   error?: (failure: unknown) => unknown;
 };
 
 /** Saves a picture or a video from the web to the phone's photo library. Exactly one of the callbacks runs. */
 export async function saveUrlImageOrVideoToPhotoAlbum({ url, fileName, success, error }: DownloadOptions) {
-  let savedAsset: unknown;
+  let saveResult: unknown;
   try {
     const { status, path } = await files.download(url, fileName);
     if (status !== 200) throw new Error(`下载失败${status}`);
-    savedAsset = await album.save(path);
+    saveResult = await album.save(path);
   } catch (failure) {
     error?.(failure);
     return;
   }
-  success?.(savedAsset);
+  success?.(saveResult);
 }
 
 export async function shareBase64ImageToWechat(dataUrl: string) {

@@ -1,7 +1,7 @@
 import { config } from '@/app/config';
 import { mockHost } from '@/app/host';
 
-import { _, cleanAmount, cleanAppliedAmount, cleanNumber, parseFormatNum } from '.';
+import { _, cleanAmount, cleanNumber, cleanRequestedAmount, parseFormatNum } from '.';
 import { createMapLinks } from './maps';
 
 config.fileUrl = 'https://platform/viewFile?fileId=';
@@ -63,7 +63,7 @@ test.each([
   ['0012.5', '0', '0', '0.5'],
   ['.5', '5', '5', ''],
 ])('cleans up the typed number "%s"', (input, ...expected) => {
-  expect([cleanAmount(input), cleanNumber(input), cleanAppliedAmount(input)]).toEqual(expected);
+  expect([cleanAmount(input), cleanNumber(input), cleanRequestedAmount(input)]).toEqual(expected);
 });
 
 test.each([

@@ -18,7 +18,7 @@ type CardFaceProps = {
   /** Shown at the top right, such as the name of the card's owner. */
   badge?: ReactNode;
   /** Shown at the bottom right. */
-  corner?: ReactNode;
+  afterAmount?: ReactNode;
   footer?: CardButton[];
 };
 /** Without `onClick`, the button is disabled. */
@@ -44,7 +44,15 @@ export const CardFaceButtons = ({ buttons, color }: { buttons: readonly CardButt
 const blueGradient = ['#4F84F6', '#1A46CA'] as const;
 
 /** A payment card that looks like a physical card. */
-export function CardFace({ companyName, note, amount, disable = false, cardClick, corner, ...props }: CardFaceProps) {
+export function CardFace({
+  companyName,
+  note,
+  amount,
+  disable = false,
+  cardClick,
+  afterAmount,
+  ...props
+}: CardFaceProps) {
   const content = (
     <LinearGradient
       colors={disable ? ['#C9C9C9', '#9A9A9A'] : (props.colors ?? blueGradient)}
@@ -64,7 +72,7 @@ export function CardFace({ companyName, note, amount, disable = false, cardClick
         <Text numberOfLines={1} style={styles.amount}>
           {amount}
         </Text>
-        {corner}
+        {afterAmount}
       </View>
       {props.footer?.length ? <CardFaceButtons buttons={props.footer} /> : null}
     </LinearGradient>

@@ -12,11 +12,11 @@ import { Picture } from '@/images';
 
 import { cleanCardAmount, cleanCount } from './amounts';
 
-export type SharedCard = { accountCarownerId?: string; legalCustId?: string };
+export type ShareableCard = { accountCarownerId?: string; legalCustId?: string };
 type Driver = { mobile?: string; name?: string; carNo?: string; custId?: string };
 
 type ShareCardFormProps = {
-  card: SharedCard;
+  card: ShareableCard;
   /** Sends the request that shares the card. */
   shareCard: (authorization: object) => Promise<ServerReply>;
   onDone: () => unknown;

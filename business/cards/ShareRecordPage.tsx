@@ -7,11 +7,11 @@ import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { type ListHandle, QVListView, WideButton } from '@/common';
 
-import type { SharedCard } from './ShareCardForm';
+import type { ShareableCard } from './ShareCardForm';
 import { type CardUsage, type ShareRecord, ShareRecordCard, usageOf } from './ShareRecordCard';
 
 type ShareRecordPageProps = ListSource & {
-  card: SharedCard;
+  card: ShareableCard;
   getUsage?: (record: ShareRecord) => CardUsage;
   revoke: (share: { id: string }) => Promise<ServerReply>;
   /** Explains what happens when the cardholder stops sharing the card with a driver. */

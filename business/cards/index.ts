@@ -1,5 +1,5 @@
 export { cleanCardAmount, cleanCount } from './amounts';
-export { ShareCardForm, type SharedCard } from './ShareCardForm';
+export { type ShareableCard, ShareCardForm } from './ShareCardForm';
 export { EntityOilCardFace, formatCardNumber } from './EntityOilCardFace';
 export { CardFace } from './CardFace';
 export { CardSortList } from './CardSortList';

@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { sendDeviceEvent } from '@/app/navigation';
 import { mockPlatform, paths, renderPage } from '@/test';
 
-import { createAddress, type FreightAddresses, validateHour, withSortNumbers } from './addresses';
+import { createAddress, type FreightAddresses, toNumberedAddresses, validateHour } from './addresses';
 import { CarDemandModal } from './CarDemandModal';
 import { LossSettingModal } from './LossSettingModal';
 import { type OilStandardFields, validateOilStandard } from './oilStandard';
@@ -89,7 +89,7 @@ test('a vehicle type that the platform no longer lists stays selected until the 
   ]);
 });
 
-const yunnan = { province: '云南省', provinceId: '53', city: '昆明市', district: '西山区' };
+const kunming = { province: '云南省', provinceId: '53', city: '昆明市', district: '西山区' };
 
 test('a selected place fills only its own row and starts the search for a route; added rows are numbered in order', async () => {
   const { requests } = mockPlatform({
@@ -100,7 +100,7 @@ test('a selected place fills only its own row and starts the search for a route;
     const [road, setRoad] = useState('');
     const [order, setOrder] = useState<FreightAddresses>({
       loadAddress: [{ ...createAddress(1), linkMan: '周海波' }],
-      unLoadAddress: [{ ...createAddress(2), ...yunnan }],
+      unLoadAddress: [{ ...createAddress(2), ...kunming }],
     });
     const { startSearch } = useAddressRoadSearch(({ roadName }) => setRoad(roadName));
     currentOrder = order;
@@ -115,7 +115,7 @@ test('a selected place fills only its own row and starts the search for a route;
   const selectPlace = (indexFlag?: number) =>
     act(() =>
       sendDeviceEvent('addOrEditPage', {
-        addressDetail: { ...yunnan, linkMan: '别人' },
+        addressDetail: { ...kunming, linkMan: '别人' },
         indexFlag,
         addressTypeFlag: 1,
       }),
@@ -128,8 +128,8 @@ test('a selected place fills only its own row and starts the search for a route;
 
   fireEvent.click(screen.getByText('添加装货地'));
   await waitFor(() => expect(screen.getByText('装货地2')).toBeTruthy());
-  expect(currentOrder.loadAddress[0]).toMatchObject({ ...yunnan, linkMan: '周海波' });
-  const { loadAddress, unLoadAddress } = withSortNumbers(currentOrder);
+  expect(currentOrder.loadAddress[0]).toMatchObject({ ...kunming, linkMan: '周海波' });
+  const { loadAddress, unLoadAddress } = toNumberedAddresses(currentOrder);
   expect([...loadAddress, ...unLoadAddress].map(({ sort }) => sort)).toEqual([1, 2, 3]);
 });
 

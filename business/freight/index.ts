@@ -5,9 +5,9 @@ export {
   type FreightAddresses,
   regionOf,
   type StoredOrderAddress,
+  toNumberedAddresses,
   toPlaceFields,
   withContactFields,
-  withSortNumbers,
 } from './addresses';
 export { CustTypeTag } from './CustTypeTag';
 export { CustInfoModal } from './CustInfoModal';

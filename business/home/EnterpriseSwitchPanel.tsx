@@ -62,7 +62,7 @@ const EnterpriseOption = ({ enterprise, isCurrent, onPress }: EnterpriseOptionPr
 /** The drawer with the user's companies, where they can switch to another company, join one or leave one. */
 export const EnterpriseSwitchPanel = observer(function EnterpriseSwitchPanel({ visible, ...props }: PanelProps) {
   const { userStore, authorityStore } = useStore();
-  const { goToJoinEnterprise: join } = authorityStore;
+  const { goToJoinEnterprise: openJoinPage } = authorityStore;
   const { enterpriseList, enterpriseListState: state, enterpriseInfo, role } = userStore;
   const [searchText, setSearchText] = useState('');
   const isForDriver = isDriver(role);
@@ -76,12 +76,12 @@ export const EnterpriseSwitchPanel = observer(function EnterpriseSwitchPanel({ v
     return action?.();
   };
 
-  const hasNoEnterpriseList = state === 'failed' && !enterpriseList.length;
+  const isListUnavailable = state === 'failed' && !enterpriseList.length;
   const matches = enterpriseList.filter(({ entName }) => entName?.includes(searchText));
   const emptyContent =
     state === 'loading' ? (
       <Loading text="正在加载中" style={styles.placeholder} />
-    ) : hasNoEnterpriseList ? (
+    ) : isListUnavailable ? (
       <LoadFailed reason={userStore.enterpriseListRefusalReason} onRetry={userStore.getEnterpriseList} />
     ) : searchText ? (
       <Text style={styles.noResults}>暂无记录</Text>
@@ -94,13 +94,17 @@ export const EnterpriseSwitchPanel = observer(function EnterpriseSwitchPanel({ v
     // `enterpriseInfo` shows whether they do.
     if (
       state === 'loading' ||
-      (isForDriver && hasNoEnterpriseList && userStore.enterpriseListRefusalReason === undefined)
+      (isForDriver && isListUnavailable && userStore.enterpriseListRefusalReason === undefined)
     )
       return null;
     if (!isForDriver) {
       return (
         <>
-          <ActionRow title="加入企业" description="即刻启用物流供应链相应服务" onPress={createClosingHandler(join)} />
+          <ActionRow
+            title="加入企业"
+            description="即刻启用物流供应链相应服务"
+            onPress={createClosingHandler(openJoinPage)}
+          />
           <ActionRow
             title="团队管理"
             description="退出企业"
@@ -109,9 +113,9 @@ export const EnterpriseSwitchPanel = observer(function EnterpriseSwitchPanel({ v
         </>
       );
     }
-    const hasEnterprise = enterpriseList.length || (hasNoEnterpriseList && enterpriseInfo.enterpriseId);
+    const hasEnterprise = enterpriseList.length || (isListUnavailable && enterpriseInfo.enterpriseId);
     if (hasEnterprise) return <ActionRow title="退出企业" onPress={createClosingHandler(props.outTip)} />;
-    return <ActionRow title="加入企业" onPress={createClosingHandler(props.goToJoinEnterprise ?? join)} />;
+    return <ActionRow title="加入企业" onPress={createClosingHandler(props.goToJoinEnterprise ?? openJoinPage)} />;
   }
 
   return (

@@ -13,12 +13,12 @@ export function openEnterpriseDrawer(actions?: EnterpriseDrawerCallbacks) {
   if (store.authorityStore.haveNoLogin()) return;
   // The timer of a drawer that was just closed must not remove this one.
   clearTimeout(closeTimer);
-  const renderDrawer = (visible: boolean) =>
+  const setDrawerVisible = (visible: boolean) =>
     showOverlay(<EnterpriseSwitchPanel {...actions} visible={visible} onChange={close} />);
   function close(visible: boolean) {
     if (visible) return;
-    renderDrawer(false);
+    setDrawerVisible(false);
     closeTimer = setTimeout(hideOverlay, closeAnimationMs);
   }
-  renderDrawer(true);
+  setDrawerVisible(true);
 }

@@ -6,7 +6,7 @@ import { store } from '@/app/stores';
 export function useMenuReload() {
   const wasCalledRef = useRef(false);
   return async () => {
-    if (wasCalledRef.current) await store.authorityStore.reloadMenus();
+    if (wasCalledRef.current) await store.authorityStore.reloadMenusAndEnterprise();
     wasCalledRef.current = true;
   };
 }

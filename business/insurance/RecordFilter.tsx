@@ -19,7 +19,7 @@ export function RecordFilter({ states, ranges = defaultRanges, onChange, ...filt
     <SearchFilterBar
       {...filterProps}
       sections={{
-        created: { title: '时间段', ranges, addsToday: true, requiresBothDatesOrNone: true },
+        created: { title: '时间段', ranges, addsOneDay: true, requiresBothDatesOrNone: true },
         state: states && { title: '状态', options: states },
       }}
       showsOnlyChips

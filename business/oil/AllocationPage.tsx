@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
-import { goBack, returnTo, type RouteName, tip, useDeviceResult } from '@/app/navigation';
+import { goBack, remountAndGoTo, type RouteName, tip, useDeviceResult } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import {
@@ -84,7 +84,7 @@ export function AllocationPage({ card, routeFrom, extraFields, ...props }: Alloc
     const reply = await props.send(cards);
     if (reply.success) {
       tip('拨油成功');
-      return returnTo(routeFrom);
+      return remountAndGoTo(routeFrom);
     }
     // The balances were passed in with the cards. They may be outdated now, because the money may have arrived, so show
     // them as unknown.

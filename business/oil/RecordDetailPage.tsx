@@ -48,8 +48,8 @@ export type RecordDetails = {
   proofLabel?: string;
   /** When the operation was done, and by whom; shown below everything else. */
   footerRows?: readonly LabelRow[];
-  /** The reasons why something was recalled or rejected, each under its own label. */
-  reasons?: readonly (readonly [label: string, reason?: string] | false)[];
+  /** Remarks, and the reasons why something was recalled or rejected, each under its own label. */
+  notes?: readonly (readonly [label: string, note?: string] | false)[];
 };
 
 /** Thumbnails of the files whose ids are listed in `proof`. Tapping a thumbnail opens the files full-screen. */
@@ -94,7 +94,7 @@ const RecordCard = ({
   proof,
   proofLabel = '拨油凭证',
   footerRows,
-  reasons = [],
+  notes = [],
   ...headerProps
 }: RecordDetails) => (
   <View style={[styles.card, icon && styles.belowBadge]}>
@@ -121,12 +121,12 @@ const RecordCard = ({
     ))}
     {proof === undefined ? null : <LabelRows rows={[[proofLabel, proof && <Vouchers proof={proof} />]]} />}
     {footerRows ? <LabelRows rows={footerRows} style={styles.block} /> : null}
-    {reasons.map(
-      (reason) =>
-        reason && (
-          <View key={reason[0]} style={[styles.block, styles.reason]}>
+    {notes.map(
+      (note) =>
+        note && (
+          <View key={note[0]} style={[styles.block, styles.note]}>
             <Picture name="iconWaringGray" size={px2dp(32)} />
-            <Text style={styles.reasonText}>{`${reason[0]} ${reason[1] || '-'}`}</Text>
+            <Text style={styles.noteText}>{`${note[0]} ${note[1] || '-'}`}</Text>
           </View>
         ),
     )}
@@ -192,6 +192,6 @@ const styles = StyleSheet.create({
   },
   heading: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
   vouchers: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: px2dp(16) },
-  reason: { flexDirection: 'row', gap: px2dp(12) },
-  reasonText: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
+  note: { flexDirection: 'row', gap: px2dp(12) },
+  noteText: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
 });

@@ -69,7 +69,7 @@ export function toAllocationDetails(record: CardAllocation, title: string, hasUs
     ],
     footerRows: isMonthlyRebate ? toOperationRows(operation) : undefined,
     proof: isAllocation ? (record.proof ?? null) : undefined,
-    reasons: [
+    notes: [
       isAllocation && Boolean(record.backReason) && ['收回理由:', record.backReason],
       isMonthlyRebate && ['备注:', operation?.remark],
     ],

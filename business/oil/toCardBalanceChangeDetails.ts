@@ -20,26 +20,26 @@ export function toCardBalanceChangeDetails(
 ): RecordDetails {
   const { money, createTime, afterBalanceMoney, businessDetailVO } = change;
   const transaction = businessDetailVO ?? {};
-  const isRefuel = Boolean(transaction.stationName);
-  const isAllocation = Boolean(transaction.distributionOrderNo);
+  const isRefuelOrRefund = Boolean(transaction.stationName);
+  const isAllocationOrRecall = Boolean(transaction.distributionOrderNo);
   return {
     icon: 'iconSuccessGreen',
     state: `已${title}`,
     amount: `¥${withoutSign(money)}`,
     caption: '金额',
     rows: [
-      isRefuel && ['油站', transaction.stationName],
-      isRefuel && ['油品', transaction.oilLabel],
-      isRefuel && ['加油升数', transaction.oilCount && `${transaction.oilCount}L`],
-      isAllocation && ['拨油单号', transaction.distributionOrderNo],
-      isAllocation && hasPurposes && ['拨油用途', transaction.purposeName],
-      isAllocation && hasPurposes && ['路线标识', transaction.roadMarkName],
+      isRefuelOrRefund && ['油站', transaction.stationName],
+      isRefuelOrRefund && ['油品', transaction.oilLabel],
+      isRefuelOrRefund && ['加油升数', transaction.oilCount && `${transaction.oilCount}L`],
+      isAllocationOrRecall && ['拨油单号', transaction.distributionOrderNo],
+      isAllocationOrRecall && hasPurposes && ['拨油用途', transaction.purposeName],
+      isAllocationOrRecall && hasPurposes && ['路线标识', transaction.roadMarkName],
       ['操作人', transaction.updateUserName],
       ['操作时间', createTime],
       ['变动后余额', formatYuan(afterBalanceMoney)],
       ['备注', transaction.remark],
     ],
-    proof: isAllocation ? (transaction.proof ?? null) : undefined,
-    reasons: [Boolean(transaction.backReason) && ['收回理由:', transaction.backReason]],
+    proof: isAllocationOrRecall ? (transaction.proof ?? null) : undefined,
+    notes: [Boolean(transaction.backReason) && ['收回理由:', transaction.backReason]],
   };
 }

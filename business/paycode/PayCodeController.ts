@@ -10,7 +10,7 @@ export type PayCode = { text: string; codeNo: string };
  * - `ended`: the payment has ended.
  * - `replace`: the payment has ended, and the next code is needed immediately.
  */
-export type PaymentStatus = 'open' | 'pending' | 'ended' | 'replace';
+export type CodeStatus = 'open' | 'pending' | 'ended' | 'replace';
 
 export type PayCodeSource<Payment> = {
   /** Requests a new code from the platform. Returns undefined if there is none. */
@@ -21,7 +21,7 @@ export type PayCodeSource<Payment> = {
    */
   fetchPayment(codeNo: string): Promise<Payment | null | undefined>;
   /** Handles a reply from `fetchPayment` and returns the state of the code. Called only while the page is focused. */
-  handlePayment(payment: Payment, codeNo: string, isCodeReplaced: boolean): PaymentStatus;
+  handlePayment(payment: Payment, codeNo: string, isCodeReplaced: boolean): CodeStatus;
   /** Milliseconds between a reply and the next poll. */
   pollDelayMs?: number;
   /**
@@ -154,8 +154,8 @@ export class PayCodeController<Payment> {
     clearTimeout(this.pollTimer);
     if (this.currentCodeNo && !this.state.pendingCodeNo)
       this.remainingRepliesByCode.set(this.currentCodeNo, repliesAfterReplacement);
-    const [oldest] = this.remainingRepliesByCode.keys();
-    if (this.remainingRepliesByCode.size > maxReplacedCodes) this.remainingRepliesByCode.delete(oldest);
+    const [oldestCodeNo] = this.remainingRepliesByCode.keys();
+    if (this.remainingRepliesByCode.size > maxReplacedCodes) this.remainingRepliesByCode.delete(oldestCodeNo);
     this.currentCodeNo = undefined;
     this.updateState({ phase: this.state.pendingCodeNo ? 'pending' : 'asking', text: '' });
   }
@@ -216,7 +216,7 @@ export class PayCodeController<Payment> {
     if (codesToPoll.length) this.pollTimer = setTimeout(this.poll, this.source.pollDelayMs ?? 2000);
   };
 
-  private applyStatus(codeNo: string, status: PaymentStatus) {
+  private applyStatus(codeNo: string, status: CodeStatus) {
     this.remainingRepliesByCode.clear();
     if (status === 'pending') {
       this.pendingCodes.add(codeNo);

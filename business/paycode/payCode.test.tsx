@@ -9,7 +9,7 @@ import { PayCodeView, usePayCode } from './';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-const passTime = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+const advanceSeconds = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 
 /**
  * Simulates a platform that issues the codes A1, A2 and so on, and reports the state that the test has set for each
@@ -32,67 +32,67 @@ function createCodeSource(statuses: Record<string, 'open' | 'pending' | 'ended' 
 test('replaces a code after a minute, and still polls the previous one for a while', async () => {
   const { source, polledCodes, statuses } = createCodeSource();
   const { result } = renderHook(() => usePayCode(source, 'card'));
-  await passTime(0);
+  await advanceSeconds(0);
   expect(result.current).toMatchObject({ phase: 'shown', text: 'code A1', seconds: 59 });
-  await passTime(59);
+  await advanceSeconds(59);
   expect(result.current).toMatchObject({ text: 'code A1', seconds: 0 });
-  await passTime(1);
+  await advanceSeconds(1);
   expect(result.current).toMatchObject({ text: 'code A2', seconds: 59 });
 
   statuses.A1 = 'pending'; // scanned in its last second
-  await passTime(2);
+  await advanceSeconds(2);
   expect(result.current).toMatchObject({ phase: 'pending', text: '' });
   polledCodes.length = 0;
-  await passTime(90); // a slow payment is neither forgotten nor covered by a new code
+  await advanceSeconds(90); // a slow payment is neither forgotten nor covered by a new code
   expect(new Set(polledCodes)).toEqual(new Set(['A1']));
   statuses.A1 = 'replace';
-  await passTime(2);
+  await advanceSeconds(2);
   expect(result.current).toMatchObject({ phase: 'shown', text: 'code A3' });
 });
 
 test('finds a payment with any of the earlier codes; if that payment has already ended, the newest code stays', async () => {
   const { source, statuses } = createCodeSource();
   const { result } = renderHook(() => usePayCode(source, 'card'));
-  await passTime(0);
+  await advanceSeconds(0);
   await act(() => result.current.replaceCode());
   await act(() => result.current.replaceCode());
   statuses.A2 = 'replace';
-  await passTime(2);
+  await advanceSeconds(2);
   expect(result.current).toMatchObject({ phase: 'shown', text: 'code A3' });
   statuses.A1 = 'pending';
-  await passTime(2);
+  await advanceSeconds(2);
   expect(result.current).toMatchObject({ phase: 'pending', text: '' });
 });
 
 test('follows a payment to its end, no matter how many codes are issued after it', async () => {
   const { source, statuses } = createCodeSource({ A1: 'pending' });
   const { result } = renderHook(() => usePayCode(source, 'card'));
-  await passTime(0);
+  await advanceSeconds(0);
   statuses.A1 = 'open'; // the platform no longer reports the payment
-  await passTime(2);
+  await advanceSeconds(2);
   for (let taps = 0; taps < 5; taps++) await act(() => result.current.replaceCode());
   statuses.A7 = 'pending';
-  await passTime(2);
+  await advanceSeconds(2);
   expect(result.current).toMatchObject({ phase: 'pending', pendingCodeNo: 'A7' });
   statuses.A1 = 'ended';
-  await passTime(2);
+  await advanceSeconds(2);
   expect(result.current.phase).toBe('ended');
 });
 
 test.each([
   ['keeps polling a replaced code while no replies arrive', undefined, 'pending'],
   ['stops polling a replaced code after several replies without data', null, 'shown'],
-])('%s', async (_, emptyReply, phase) => {
+])('%s', async (_, noPayment, phase) => {
   const { source, statuses } = createCodeSource();
   let hasData = true;
-  const fetchPayment = async (codeNo: string) => (hasData ? codeNo : emptyReply);
+  const fetchPayment = async (codeNo: string) => (hasData ? codeNo : noPayment);
   const { result } = renderHook(() => usePayCode({ ...source, fetchPayment }, 'card'));
-  await passTime(59);
+  await advanceSeconds(59);
   hasData = false;
-  await passTime(60);
+  await advanceSeconds(60);
   statuses.A1 = 'pending';
   hasData = true;
-  await passTime(3);
+  await advanceSeconds(3);
   expect(result.current.phase).toBe(phase);
 });
 
@@ -110,19 +110,19 @@ test('with `staysValid`, a code is not replaced until its payment has ended', as
   const changeAppState = mockAppState();
   const { source, polledCodes, statuses } = createCodeSource();
   const { result } = renderHook(() => usePayCode({ ...source, staysValid: true }, 'card'));
-  await passTime(90);
+  await advanceSeconds(90);
   changeAppState('background');
   polledCodes.length = 0;
-  await passTime(90);
+  await advanceSeconds(90);
   expect(polledCodes).toEqual([]);
   changeAppState('active');
-  await passTime(90);
+  await advanceSeconds(90);
   expect(result.current).toMatchObject({ phase: 'shown', text: 'code A1' });
 
   statuses.A1 = 'pending';
-  await passTime(2);
+  await advanceSeconds(2);
   statuses.A1 = 'open';
-  await passTime(2);
+  await advanceSeconds(2);
   expect(result.current).toMatchObject({ phase: 'shown', text: 'code A2' });
 });
 
@@ -130,18 +130,18 @@ test('in the background, shows no code and sends no requests; when the user retu
   const changeAppState = mockAppState();
   const { source, polledCodes } = createCodeSource();
   const { result, unmount } = renderHook(() => usePayCode(source, 'card'));
-  await passTime(3);
+  await advanceSeconds(3);
   changeAppState('background');
   polledCodes.length = 0;
-  await passTime(120);
+  await advanceSeconds(120);
   expect([result.current.text, polledCodes]).toEqual(['', []]);
 
   changeAppState('active');
-  await passTime(0);
+  await advanceSeconds(0);
   expect(result.current.text).toBe('code A2');
   unmount();
   polledCodes.length = 0;
-  await passTime(120);
+  await advanceSeconds(120);
   expect(polledCodes).toEqual([]);
 });
 
@@ -152,11 +152,11 @@ test('a reply that never arrives does not stop the polling', async () => {
     .mockReturnValueOnce(new Promise(() => {}));
   const requestCode = jest.fn(source.requestCode).mockResolvedValueOnce(undefined as never);
   const { result } = renderHook(() => usePayCode({ ...source, fetchPayment, requestCode }, 'card'));
-  await passTime(0);
+  await advanceSeconds(0);
   expect(result.current.phase).toBe('failed');
   await act(() => result.current.replaceCode());
   expect(result.current).toMatchObject({ phase: 'shown', text: 'code A1' });
-  await passTime(12);
+  await advanceSeconds(12);
   expect(result.current).toMatchObject({ phase: 'ended', text: '' });
 });
 
@@ -165,7 +165,7 @@ test("polls with low priority, so that the driver's own requests go first if the
   const backgroundFlags: boolean[] = [];
   const fetchPayment = async (codeNo: string) => (backgroundFlags.push(isBackgroundTask()), codeNo);
   renderHook(() => usePayCode({ ...source, fetchPayment }, 'card'));
-  await passTime(1);
+  await advanceSeconds(1);
   expect(backgroundFlags).toEqual([true]);
 });
 

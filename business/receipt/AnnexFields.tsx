@@ -40,8 +40,8 @@ const pictureSourceOf = ({ fileUploadRoad }: AnnexItem) => {
 
 const noteOf = (item: AnnexItem, limit: number) => {
   const { itemProperty } = item;
-  const propertyName = typeof itemProperty === 'object' ? itemProperty?.name : undefined;
-  return `(${propertyName ?? (isRequiredItem(item) ? '必填' : '选填')}${itemTypeOf(item) !== 1 || limit >= unlimitedCount ? '' : `，最多${limit}个`})`;
+  const requirement = typeof itemProperty === 'object' ? itemProperty?.name : undefined;
+  return `(${requirement ?? (isRequiredItem(item) ? '必填' : '选填')}${itemTypeOf(item) !== 1 || limit >= unlimitedCount ? '' : `，最多${limit}个`})`;
 };
 
 /**

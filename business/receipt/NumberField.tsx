@@ -5,7 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { cleanNumber } from '@/app/utils';
 import { Text, TextInput } from '@/common';
 
-import { clearZero } from './weights';
+import { toNonZeroText } from './weights';
 
 type NumberFieldProps = {
   label?: string;
@@ -44,7 +44,7 @@ export function NumberField({
 
   function handleBlur() {
     setFocused(false);
-    if (!props.allowsZero && text && !clearZero(text)) onChange('');
+    if (!props.allowsZero && text && !toNonZeroText(text)) onChange('');
   }
   return (
     <View style={props.style}>

@@ -7,7 +7,7 @@ import { hasAmount, Text, useUnits } from '@/common';
 import { FieldTitle } from './FieldTitle';
 import { NumberField } from './NumberField';
 import type { ReceiptCardData, ReceiptRequirements } from './records';
-import { calculateNetWeight, isUnweighedGoods, netWeightLabelOf, weightUnitOf } from './weights';
+import { calculateNetWeight, isUnweighedGoods, netWeightLabelOf, weightUnitNameOf } from './weights';
 
 type WeightFieldsProps = {
   card: ReceiptCardData;
@@ -51,7 +51,7 @@ export function WeightFields({ card, requirements, onChange, showsHints }: Weigh
   }
 
   const required = requirements.isWeighing === 1;
-  const unit = weightUnitOf(requirements.weightUnit);
+  const unit = weightUnitNameOf(requirements.weightUnit);
   const fieldProps = { unit, placeholder: required ? '必填' : '非必填', style: styles.field };
   const netLabel = netWeightLabelOf(requirements.weightUnit);
   return (

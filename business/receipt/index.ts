@@ -29,6 +29,6 @@ export {
   isUnweighedGoods,
   netWeightLabelOf,
   validateWeights,
-  weightUnitOf,
+  weightUnitNameOf,
   withZeroTareIfUnweighed,
 } from './weights';

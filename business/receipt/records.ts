@@ -77,17 +77,17 @@ type PlaceType = {
   title: string;
   colors?: readonly [string, string];
   /** Whether the report is about a container, and contains a picture of it. */
-  isContainer: boolean;
+  hasContainer: boolean;
   /** Whether the report also needs the container's number. */
   needsContainerNumber: boolean;
 };
 const arrivalColors = ['#F48F25', '#EB2F2F'] as const;
 const placeTypes = {
-  1: { tips: '装', title: '装货地', isContainer: false, needsContainerNumber: false },
-  2: { tips: '卸', title: '卸货地', colors: arrivalColors, isContainer: false, needsContainerNumber: false },
-  3: { tips: '提', title: '提箱地', isContainer: true, needsContainerNumber: true },
-  4: { tips: '接', title: '接箱地', isContainer: true, needsContainerNumber: true },
-  5: { tips: '回', title: '回箱地', colors: arrivalColors, isContainer: true, needsContainerNumber: false },
+  1: { tips: '装', title: '装货地', hasContainer: false, needsContainerNumber: false },
+  2: { tips: '卸', title: '卸货地', colors: arrivalColors, hasContainer: false, needsContainerNumber: false },
+  3: { tips: '提', title: '提箱地', hasContainer: true, needsContainerNumber: true },
+  4: { tips: '接', title: '接箱地', hasContainer: true, needsContainerNumber: true },
+  5: { tips: '回', title: '回箱地', colors: arrivalColors, hasContainer: true, needsContainerNumber: false },
 } satisfies Record<PlaceTypeCode, PlaceType>;
 
 /** Returns the type of place that a report is about, such as a loading place. */

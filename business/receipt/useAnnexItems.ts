@@ -15,9 +15,9 @@ export function useAnnexItems({
 }: { initialItems?: readonly AnnexItem[]; onPhotosAdded?: (photos: UploadedPhoto[]) => unknown } = {}) {
   const [items, setItems] = useState(initialItems);
   const { expectPhotos } = useWatermarkPhotos<number>((ids, index, photos) => {
-    const addPhotos = (item: AnnexItem, i: number) =>
+    const addPhotosAtIndex = (item: AnnexItem, i: number) =>
       i === index ? { ...item, fileUrl: mergeFileIds(item.fileUrl, ids) } : item;
-    setItems((previous) => previous.map(addPhotos));
+    setItems((previous) => previous.map(addPhotosAtIndex));
     onPhotosAdded?.(photos);
   });
   return { items, setItems, fieldProps: { items, onChange: setItems, onBeforeAddPhotos: expectPhotos } };

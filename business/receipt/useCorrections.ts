@@ -76,10 +76,10 @@ export function useCorrections<Receipts extends object>(loadedReceipts: Receipts
     versions.currentReceipts = currentReceipts;
     if (!conflicts.length && reviewSnapshotOf(mergedReceipts) === reviewSnapshotOf(previousReceipts)) return;
     versions.lastShownReceipts = currentReceipts;
-    const fieldConflicts = conflicts.filter(({ hasCombinedValue }) => !hasCombinedValue);
-    const conflictText = fieldConflicts.map(formatConflict).join('');
+    const directConflicts = conflicts.filter(({ hasCombinedValue }) => !hasCombinedValue);
+    const conflictText = directConflicts.map(formatConflict).join('');
     if (notifyIfAlreadyDone?.(currentReceipts, previousReceipts, conflictText)) return;
-    const message = `回单已更新，请重新核对${fieldConflicts.length ? `。${conflictText}再次提交将以您填写的为准` : ''}`;
+    const message = `回单已更新，请重新核对${directConflicts.length ? `。${conflictText}再次提交将以您填写的为准` : ''}`;
     // A toast would not prevent a second tap from sending data that the user has not read.
     showAlert(message, { isClickBg: false });
   }

@@ -28,7 +28,7 @@ function comparisonKeyOf(field: string, value: unknown) {
  * Photos are added and removed one by one, so they are merged by id. The keys have a prefix, because numeric keys would
  * lose their order.
  */
-const keyFileIds = (ids: unknown) => Object.fromEntries(toFileIds(ids as string).map((id) => [`id ${id}`, id]));
+const keyByFileId = (ids: unknown) => Object.fromEntries(toFileIds(ids as string).map((id) => [`id ${id}`, id]));
 /**
  * Returns the items of a list, keyed by their position in the platform's list. The cards of a report
  * (`ReceiptCardData`) have no id and can be deleted, so each card stores this position as its `originalIndex`.
@@ -118,7 +118,7 @@ function merge(field: string, versions: unknown[], conflicts: Conflict[]): unkno
   if (earlierKeys.every((key) => key === ownKey)) return currentValue;
 
   if (field === 'fileUrl') {
-    const fileIds = mergeFields(versions.map(keyFileIds), conflicts);
+    const fileIds = mergeFields(versions.map(keyByFileId), conflicts);
     return Object.values(fileIds).filter(Boolean).join();
   }
   if (Array.isArray(currentValue) && Array.isArray(ownValue)) {

@@ -4,7 +4,7 @@ import { hasAmount, unitNameOf } from '@/common';
 import { isRequiredItem, isVideoItem, needsWeights, type ReceiptCardData, type ReceiptRequirements } from './records';
 
 /** Returns the text to keep when the user leaves a field. A zero counts as empty. */
-export const clearZero = (text: string) => (Number(text) === 0 ? '' : text);
+export const toNonZeroText = (text: string) => (Number(text) === 0 ? '' : text);
 
 export const calculateNetWeight = (gross?: Amount, tare?: Amount) =>
   (Number(gross || 0) - Number(tare || 0)).toFixed(3);
@@ -21,7 +21,7 @@ const netWeightLabels: Record<string, string | undefined> = {
  */
 export const netWeightLabelOf = (unit?: string | null) => netWeightLabels[unit ?? ''];
 /** Returns the unit to show next to a weight. If the freight is paid per trip, the goods are weighed in tons. */
-export const weightUnitOf = (unit?: string | null) => (unit === 'Trip' ? '吨' : unitNameOf(unit));
+export const weightUnitNameOf = (unit?: string | null) => (unit === 'Trip' ? '吨' : unitNameOf(unit));
 
 /** Whether the goods are measured in pieces or by volume. Such goods have no gross or tare weight. */
 export const isUnweighedGoods = ({ weightUnit }: Pick<ReceiptCardData, 'weightUnit'>) =>

@@ -65,7 +65,7 @@ export function ContractSignWebPage({
   const shownUrlRef = useRef('');
   const hasHandledSigningRef = useRef(false);
   const [isLoading, setIsLoading] = useState(true);
-  const [hasReceivedData, setHasReceivedData] = useState(false);
+  const [pageHasData, setPageHasData] = useState(false);
   const [missingFields] = useState(() => findMissingFields(signRequisiteData));
   const [pageUrl] = useState(getPageUrl);
 
@@ -96,7 +96,7 @@ export function ContractSignWebPage({
 
   function handleLoadEnd(code?: number) {
     setIsLoading(false);
-    if (code) setHasReceivedData(false);
+    if (code) setPageHasData(false);
     const { enterpriseId, contractNo, signType } = signRequisiteData ?? {};
     const payload = {
       request: { tokenId, url: config.host },
@@ -118,7 +118,7 @@ export function ContractSignWebPage({
   async function handleMessage({ url, data }: { url: string; data: string }) {
     if (!isSameOrigin(url, pageUrl)) return;
     const { type, payload = 'horizontal' } = parseRecord<PageMessage>(data) ?? {};
-    if (type === dataReceivedMessageType) setHasReceivedData(true);
+    if (type === dataReceivedMessageType) setPageHasData(true);
     if (type === 'goBack') goBackOrLeave();
     if (type === 'changeScreenDirection' && payload === 'horizontal') DataModule.lockToLandscape();
     if (type === 'changeScreenDirection' && payload === 'vertical') DataModule.lockToPortrait();
@@ -160,9 +160,7 @@ export function ContractSignWebPage({
       )}
       {/* iPhones have no back button, and swiping back does not work on some of these pages. So the app shows its own
           button while the web page shows none. */}
-      {(isLoading || !hasReceivedData) && (
-        <WideButton variant="pale" text="返回" onClick={onLeave} style={styles.back} />
-      )}
+      {(isLoading || !pageHasData) && <WideButton variant="pale" text="返回" onClick={onLeave} style={styles.back} />}
     </View>
   );
 }

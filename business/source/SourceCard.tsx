@@ -11,7 +11,7 @@ import {
   formatRequiredVehicles,
   isOpenSource,
   remainingVehicleCountOf,
-  shortRouteAddressesOf,
+  routeLabelsOf,
   type SourceRecord,
   stateOf,
 } from './source';
@@ -56,7 +56,7 @@ const IconRow = ({ icon, children }: { icon: PictureName; children: string }) =>
 export function SourceCard({ source, remainingCountColor, buttons, remark, onClick }: SourceCardProps) {
   const isOpen = isOpenSource(source);
   const requiredVehicles = formatRequiredVehicles(source);
-  const { startAddress, endAddress } = shortRouteAddressesOf(source);
+  const { startAddress, endAddress } = routeLabelsOf(source);
   return (
     <Touchable onPress={onClick} style={styles.card}>
       <View style={[styles.header, isOpen && styles.openHeader]}>

@@ -48,7 +48,7 @@ export function SourceDetails({ source }: { source: SourceRecord }) {
   const stamp = sourceStamps[status ?? -1];
   const dateRange = [dateOf(source.orderStartTime), dateOf(source.orderEndTime)].filter(Boolean).join(' 至 ');
   const isInProgress = status === 4;
-  const isByRail = source.sourceType === 2;
+  const isByRoadAndRail = source.sourceType === 2;
   const goodsRows: LabelRow[] = [
     ['货源类型', sourceTypeLabelOf(source)],
     ['货物类型', source.goodsTypeName],
@@ -62,8 +62,8 @@ export function SourceDetails({ source }: { source: SourceRecord }) {
     ['总需车辆数', source.carQuota && `${source.carQuota}车`],
     ['是否含税', source.isTax?.name],
     // Publishers of road-and-rail sources are not asked for the next two details.
-    ['磅单重量', !isByRail && source.isWeighing?.name],
-    ['回单', !isByRail && source.needReceipt?.name],
+    ['磅单重量', !isByRoadAndRail && source.isWeighing?.name],
+    ['回单', !isByRoadAndRail && source.needReceipt?.name],
     ['服务费支付方', source.servicefeePayer?.name],
     ['备注', source.remark],
   ];

@@ -21,7 +21,7 @@ export {
   priceOf,
   remainingVehicleCountOf,
   routeAddressesOf,
-  shortRouteAddressesOf,
+  routeLabelsOf,
   type SourcePlace,
   type SourceRecord,
   sourceStamps,

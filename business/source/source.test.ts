@@ -8,7 +8,7 @@ import {
   formatShortLoadingDeadline,
   isOpenSource,
   routeAddressesOf,
-  shortRouteAddressesOf,
+  routeLabelsOf,
   stateOf,
 } from './source';
 
@@ -77,11 +77,11 @@ test('if the platform sends no summary of the route and the vehicles, shows what
     ],
   };
   expect(formatRequiredVehicles(source)).toBe('13米、13.7米 | 平板');
-  expect(shortRouteAddressesOf(source)).toEqual({
+  expect(routeLabelsOf(source)).toEqual({
     startAddress: '昆明市官渡区东站',
     endAddress: '昆明市官渡区货场路6号',
   });
   const summary = { truckLengthNames: [{ name: '9.6米' }], startAddress: '昆明', endAddress: '大理' };
   expect(formatRequiredVehicles({ ...source, ...summary })).toBe('9.6米 | 平板');
-  expect(shortRouteAddressesOf({ ...source, ...summary })).toEqual({ startAddress: '昆明', endAddress: '大理' });
+  expect(routeLabelsOf({ ...source, ...summary })).toEqual({ startAddress: '昆明', endAddress: '大理' });
 });

@@ -172,15 +172,15 @@ export function routeAddressesOf({ orderSourceAddressRespons }: SourceRecord) {
   return addresses;
 }
 
-const shortAddressOf = ({ city, district, addressAlias, addressDetails }: SourcePlace = {}) =>
+const placeLabelOf = ({ city, district, addressAlias, addressDetails }: SourcePlace = {}) =>
   [city, district, addressAlias || addressDetails].join('');
 
 /** Returns a source's start and destination as shown on cards. Cards may cut off long text, so the town comes first. */
-export function shortRouteAddressesOf({ startAddress, endAddress, orderSourceAddressRespons }: SourceRecord) {
+export function routeLabelsOf({ startAddress, endAddress, orderSourceAddressRespons }: SourceRecord) {
   const places = orderSourceAddressRespons ?? [];
   return {
-    startAddress: startAddress || shortAddressOf(places.find(isLoadingPlace)),
-    endAddress: endAddress || shortAddressOf(places.findLast((place) => !isLoadingPlace(place))),
+    startAddress: startAddress || placeLabelOf(places.find(isLoadingPlace)),
+    endAddress: endAddress || placeLabelOf(places.findLast((place) => !isLoadingPlace(place))),
   };
 }
 

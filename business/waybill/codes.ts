@@ -2,7 +2,7 @@ import type { RouteName } from '@/app/navigation';
 import { type CodeField, codeOf } from '@/common/data/codeOf';
 
 /** Values of `waybillType`: how the cargo came to the company, and how it travels. */
-export const waybillTypeCodes = { ordinary: 1, shortHaul: 2, sourceByRoad: 3, sourceByRail: 4 } as const;
+export const waybillTypeCodes = { ordinary: 1, shortHaul: 2, sourceByRoad: 3, sourceByRoadAndRail: 4 } as const;
 /** Values of `status`: the state of a waybill. */
 export const waybillStateCodes = {
   awaitingAcceptance: 0,
@@ -20,9 +20,10 @@ export const receiptReviewCodes = { awaitingUpload: 1, awaitingReview: 2, refuse
 
 type WithWaybillType = { waybillType?: number };
 export const isShortHaulWaybill = ({ waybillType }: WithWaybillType) => waybillType === waybillTypeCodes.shortHaul;
-export const isByRail = ({ waybillType }: WithWaybillType) => waybillType === waybillTypeCodes.sourceByRail;
+export const isByRoadAndRail = ({ waybillType }: WithWaybillType) =>
+  waybillType === waybillTypeCodes.sourceByRoadAndRail;
 export const isFromSource = (waybill: WithWaybillType) =>
-  waybill.waybillType === waybillTypeCodes.sourceByRoad || isByRail(waybill);
+  waybill.waybillType === waybillTypeCodes.sourceByRoad || isByRoadAndRail(waybill);
 export const hasRefusedReceipts = ({ receiptState }: { receiptState?: CodeField }) =>
   codeOf(receiptState) === receiptReviewCodes.refused;
 /** Whether trailers are coupled and dropped on the way. False if the record has no mode. */
@@ -75,7 +76,7 @@ export const waybillTypeBadges: Record<number, WaybillBadge | undefined> = {
   [waybillTypeCodes.ordinary]: { name: '普通运单', colors: ['#517AFD', '#61A6FE'] },
   [waybillTypeCodes.shortHaul]: { name: '短驳运单', colors: ['#FA642A', '#FC891F'] },
   [waybillTypeCodes.sourceByRoad]: { name: '货源运单', colors: ['#FFA800', '#FFC207'] },
-  [waybillTypeCodes.sourceByRail]: { name: '公铁联运', colors: ['#39BEA4', '#71E3A6'] },
+  [waybillTypeCodes.sourceByRoadAndRail]: { name: '公铁联运', colors: ['#39BEA4', '#71E3A6'] },
 };
 
 /** `receiptReviewCodes` as the options of a filter. */

@@ -3,7 +3,7 @@ export { type CodeField, codeOf } from '@/common/data/codeOf';
 export {
   dueReportCodes,
   hasRefusedReceipts,
-  isByRail,
+  isByRoadAndRail,
   isDropAndHook,
   isFromSource,
   isShortHaulWaybill,

@@ -14,7 +14,7 @@ type SendResult = ServerReply & { state: 'arrived' | 'open' | 'unknown' };
 // the driver opens the waybill again.
 const getUnansweredReports = () =>
   SyncStorage.getItem<Record<string, Report | undefined>>(cache.UNANSWERED_REPORTS) ?? {};
-const setUnansweredReport = (transportNo: string, report?: Report) =>
+const replaceUnansweredReport = (transportNo: string, report?: Report) =>
   SyncStorage.setItem(cache.UNANSWERED_REPORTS, { ...getUnansweredReports(), [transportNo]: report });
 
 export const hasContent = ({ annexBusinessRelationList, ...card }: ReceiptCardData) =>
@@ -86,16 +86,16 @@ export async function sendReportOnce(
   report: Report,
   send: () => Promise<ServerReply>,
 ): Promise<SendResult & { sentReport: Report }> {
-  const storedReport = getUnansweredReports()[transportNo];
-  const earlierAttempt = storedReport?.id === report.id ? storedReport : undefined;
+  const unansweredReport = getUnansweredReports()[transportNo];
+  const earlierAttempt = unansweredReport?.id === report.id ? unansweredReport : undefined;
   const result = earlierAttempt && (await checkSentReport(transportNo, earlierAttempt));
-  if (result?.state === 'arrived') setUnansweredReport(transportNo);
+  if (result?.state === 'arrived') replaceUnansweredReport(transportNo);
   if (result && result.state !== 'open') return result;
 
-  setUnansweredReport(transportNo, report);
+  replaceUnansweredReport(transportNo, report);
   const reply = await send();
   // A refusal of this attempt says nothing about the earlier one, so the earlier one stays stored.
-  if (reply.code !== noReplyCode) setUnansweredReport(transportNo, reply.success ? undefined : earlierAttempt);
+  if (reply.code !== noReplyCode) replaceUnansweredReport(transportNo, reply.success ? undefined : earlierAttempt);
   return {
     ...reply,
     state: reply.success ? 'arrived' : getUnansweredReports()[transportNo] ? 'unknown' : 'open',
@@ -111,6 +111,6 @@ export async function popSubmittedReport(transportNo = '', dueReport: ReceiptReq
   const sentReport = getUnansweredReports()[transportNo];
   if (!sentReport || sentReport.id === dueReport.id) return undefined;
   const submittedReport = withPlatformNumbers(sentReport, await loadStoredReportDetails(transportNo, sentReport));
-  setUnansweredReport(transportNo);
+  replaceUnansweredReport(transportNo);
   return submittedReport;
 }

@@ -34,7 +34,7 @@ export function Cashier() {
   const logoOf = ({ paymentBrandLogo = '' }: Channel) =>
     requestConfig.baseUrl + fileServicePaths.view + encodeURIComponent(paymentBrandLogo);
 
-  function showChannelFailure(channel: Channel) {
+  function handleFailedChannelPress(channel: Channel) {
     void showMessage('支付异常', channel.msg);
     if (channel.isReplyLost && canLeave()) void reloadPayerOptions(channel);
   }
@@ -45,7 +45,7 @@ export function Cashier() {
       logo: logoOf(channel),
       selection,
       onSelect: setSelection,
-      onFailedChannelPress: showChannelFailure,
+      onFailedChannelPress: handleFailedChannelPress,
     };
     const key = `${channel.paymentBrandCode} ${channel.channelCode}`;
     if (group === 'bank') return <BankChannel key={key} {...channelProps} />;

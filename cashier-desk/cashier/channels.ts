@@ -41,7 +41,7 @@ export type Channel = {
   activityDTOS?: Promotion[];
 } & PayerOptions;
 
-const labelsByGroup = {
+const paymentLabels = {
   pay: { title: '支付金额', buttonLabel: '提交支付', buttonLoadingLabel: '支付中...' },
   factoring: { title: '申请金额', buttonLabel: '提交申请', buttonLoadingLabel: '申请中...' },
   transfer: { title: '转账金额', buttonLabel: '确认', buttonLoadingLabel: '确认中...' },
@@ -72,10 +72,10 @@ export type PaymentSelection = { channel: Channel; fields: Record<string, string
 
 /** Returns the labels for the amount and the button, which depend on the selected channel. */
 export function paymentLabelsOf(selection: PaymentSelection | undefined, isLoading = false) {
-  if (isLoading) return labelsByGroup.pay;
+  if (isLoading) return paymentLabels.pay;
   if (!selection) return undefined;
   const group = groupOf(selection.channel);
-  return group === 'factoring' || group === 'transfer' ? labelsByGroup[group] : labelsByGroup.pay;
+  return group === 'factoring' || group === 'transfer' ? paymentLabels[group] : paymentLabels.pay;
 }
 
 export const selectionForCard = (channel: Channel, card: PaymentCard): PaymentSelection => ({

@@ -5,7 +5,7 @@ import { useLatest, useNativeEventEmitter } from '@/app/host';
 
 import { useCashier } from '../context';
 
-type ExternalPayment = { data: unknown; onEnd: () => void };
+type ExternalPayment = { data: unknown; resolvePromise: () => void };
 
 /** Waits a moment, because the other app's event may arrive only after our app is in the foreground again. */
 const waitForLateEvent = () => new Promise((resolve) => setTimeout(resolve, 1000));
@@ -24,7 +24,7 @@ export function useExternalPayment() {
     const payment = paymentRef.current;
     if (!payment) return;
     paymentRef.current = undefined;
-    payment.onEnd();
+    payment.resolvePromise();
     dialog.close();
     hasPaidRef.current = isPaid;
     if (isPaid) return viewReset('PaySuccess', { data: payment.data });
@@ -41,7 +41,7 @@ export function useExternalPayment() {
     if (!payment) return;
     await waitForLateEvent();
     if (paymentRef.current !== payment) return;
-    payment.onEnd();
+    payment.resolvePromise();
     const wantsResult = await dialog.open({
       title: '支付结果',
       message: '如已完成支付，请查看结果，不要重复支付',
@@ -63,7 +63,7 @@ export function useExternalPayment() {
     new Promise<void>((resolve) => {
       // The other app may report the payment late, when the payer has already tapped the pay button again.
       if (hasPaidRef.current) return resolve();
-      paymentRef.current = { data, onEnd: resolve };
+      paymentRef.current = { data, resolvePromise: resolve };
       Promise.resolve(start()).catch(() => finish(false));
     });
 }

@@ -13,7 +13,7 @@ export function BankCardInformationForAdd({ navigateParam }: CashierViewProps<'B
       buttonLabel="下一步"
       failureTitle="绑卡失败"
       sendCodePath={paths.sendSignCode}
-      checkCodePath={paths.confirmSign}
+      submitPath={paths.confirmSign}
       extraFields={{ channelTypeCode: navigateParam }}
       onDone={() => viewReset('AddBankCardSuccess')}
     />

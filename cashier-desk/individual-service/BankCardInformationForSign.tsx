@@ -19,7 +19,7 @@ export function BankCardInformationForSign({ navigateParam }: CashierViewProps<'
       buttonLabel="同意签约"
       failureTitle="绑卡失败"
       sendCodePath={paths.sendSignCode}
-      checkCodePath={paths.confirmSign}
+      submitPath={paths.confirmSign}
       extraFields={navigateParam}
       onDone={finish}
     />

@@ -16,9 +16,12 @@ type CardFormProps = {
   buttonLabel: string;
   /** The title of the dialog if the platform refuses. */
   failureTitle: string;
-  /** The paths of two services: the first sends a code to the card's owner, the second checks the code. */
+  /**
+   * The paths of two services: the first sends a code to the card's owner, the second checks the code and may also link
+   * the card.
+   */
   sendCodePath: string;
-  checkCodePath: string;
+  submitPath: string;
   /** Further fields for the request that sends the code, in addition to card number and phone number. */
   extraFields?: object;
   onDone: () => unknown;
@@ -36,7 +39,7 @@ export function CardForm({
   buttonLabel,
   failureTitle,
   sendCodePath,
-  checkCodePath,
+  submitPath,
   extraFields,
   onDone,
 }: CardFormProps) {
@@ -65,7 +68,7 @@ export function CardForm({
   }
 
   async function submit() {
-    const reply = await request.post(checkCodePath, { checkNo, smsCode: code });
+    const reply = await request.post(submitPath, { checkNo, smsCode: code });
     if (reply.success) await onDone();
     else void showFailure(failureTitle, reply);
   }

@@ -14,7 +14,7 @@ export function CheckBankCardInformation({ navigateParam: card }: CashierViewPro
       buttonLabel="下一步"
       failureTitle="银行卡校验失败"
       sendCodePath={paths.sendBankCardCode}
-      checkCodePath={paths.checkBankCard}
+      submitPath={paths.checkBankCard}
       onDone={() => viewReplace('SetNewPasswordForForget')}
     />
   );

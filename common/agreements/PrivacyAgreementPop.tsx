@@ -16,7 +16,7 @@ type AgreementEntry = { contentCode: string; contentTitle: string };
 
 type PrivacyAgreementPopProps = {
   articlesList: readonly AgreementEntry[];
-  onDisappear?: (agreed: boolean) => unknown;
+  onDisappear?: (hasAgreed: boolean) => unknown;
   style?: StyleProp<ViewStyle>;
 };
 

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 
-import { _, cleanAmount, cleanAppliedAmount } from '@/app/utils';
+import { _, cleanAmount, cleanRequestedAmount } from '@/app/utils';
 
 import { TextInput } from './TextInput';
 
@@ -83,7 +83,7 @@ test('a digit that is typed and deleted before the next render stays deleted', (
   expect(screen.getByLabelText('手机号').props.value).toBe('138');
 });
 
-test.each([cleanAmount, cleanAppliedAmount])(
+test.each([cleanAmount, cleanRequestedAmount])(
   'lets the user delete the first digits of an amount and type them again',
   (clean) => {
     let amount = '';

@@ -18,7 +18,7 @@ type ResultPageProps = {
   picture: PictureSource | PictureName;
   title: string;
   text?: ReactNode | ReactNode[];
-  /** The first button leads to the next page. The back button does the same. */
+  /** The first button leaves this page. The back button does the same. */
   buttons: readonly [ResultButton, ...ResultButton[]];
   /** Only the buttons leave this page: the back button does nothing. */
   hidesBackButton?: boolean;
@@ -27,15 +27,11 @@ type ResultPageProps = {
 
 /** Shows the result of a task and leads to the next page. Users can't go back to a task that they have finished. */
 export function ResultPage({ headerTitle, picture, title, text, buttons, hidesBackButton, children }: ResultPageProps) {
-  const [{ onClick: openNextPage }] = buttons;
-  useBackKey(() => void (hidesBackButton || openNextPage()));
+  const [{ onClick: leavePage }] = buttons;
+  useBackKey(() => void (hidesBackButton || leavePage()));
   return (
     <View style={styles.page}>
-      <QVHeader
-        title={headerTitle}
-        onLeftMenuPress={openNextPage}
-        renderLeft={hidesBackButton ? () => null : undefined}
-      />
+      <QVHeader title={headerTitle} onLeftMenuPress={leavePage} renderLeft={hidesBackButton ? () => null : undefined} />
       <PictureMessage picture={picture} title={title} lines={text} footer={children} style={styles.message} />
       <View style={styles.buttons}>
         {buttons.map((button, index) => (

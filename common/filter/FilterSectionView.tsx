@@ -113,8 +113,8 @@ function DatesContent({
   value,
   onChange,
 }: SectionContentProps<Extract<FilterSection, { ranges: unknown }>, DateRange>) {
-  const { addsToday, countsMonthsAs30Days } = section;
-  const options = section.ranges.map((name) => ({ name, val: name, addsToday, countsMonthsAs30Days }));
+  const { addsOneDay, countsMonthsAs30Days } = section;
+  const options = section.ranges.map((name) => ({ name, val: name, addsOneDay, countsMonthsAs30Days }));
   return (
     <FilterTime
       title={section.title}

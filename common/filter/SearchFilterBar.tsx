@@ -100,7 +100,7 @@ export function SearchFilterBar<const Sections extends OptionalSections>({
   const [isOpen, setIsOpen] = useState(false);
   const [loadedOptions, setLoadedOptions] = useState<Record<string, LoadedOptions>>({});
   // Part of the keys of the text fields. These fields store their own text, so they have to be remounted to replace it.
-  const [resetCount, setResetCount] = useState(0);
+  const [remountCount, setRemountCount] = useState(0);
   const searchBarRef = useRef<SearchBarHandle>(null);
   const textRef = useRef('');
   const timerRef = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -116,7 +116,7 @@ export function SearchFilterBar<const Sections extends OptionalSections>({
     // remounted for it.
     if (changedEntries.some(([name, value]) => !isSame(value, editedValues[name]))) {
       setEditedValues({ ...editedValues, ...Object.fromEntries(changedEntries) });
-      setResetCount(resetCount + 1);
+      setRemountCount(remountCount + 1);
     }
   }
 
@@ -169,7 +169,7 @@ export function SearchFilterBar<const Sections extends OptionalSections>({
   function reset() {
     const presetValues = getPresetValues(sections);
     setEditedValues(presetValues);
-    setResetCount(resetCount + 1);
+    setRemountCount(remountCount + 1);
     if (ignoreTextAfterReset) forgetText();
     if (!submitOnReset) return;
     if (submitOnReset !== 'staysOpen') setIsOpen(false);
@@ -226,7 +226,7 @@ export function SearchFilterBar<const Sections extends OptionalSections>({
       >
         {sectionNames.map((name) => (
           <FilterSectionView
-            key={'placeholder' in sections[name] ? `${name} ${resetCount}` : name}
+            key={'placeholder' in sections[name] ? `${name} ${remountCount}` : name}
             section={sections[name]}
             value={editedValues[name] as never}
             loadedOptions={loadedOptions[name]}

@@ -11,7 +11,7 @@ import { FilterTime } from './FilterTime';
 import { getQuickRangeDates } from './ranges';
 import { SearchFilterBar, type SearchFilterBarProps } from './SearchFilterBar';
 
-const presets = ['甲', '乙', '丙'].map((name, val) => ({ name, val, isClick: val === 0 }));
+const options = ['甲', '乙', '丙'].map((name, val) => ({ name, val, isClick: val === 0 }));
 
 test.each([
   ['selects only the option that was tapped last', false, ['乙', '丙'], ['丙']],
@@ -19,8 +19,8 @@ test.each([
   ['can select several options if `multiple` is set', true, ['乙', '丙', '乙'], ['甲', '丙']],
 ])('FilterCheck %s', (_, multiple, tappedOptions, expected) => {
   function Screen() {
-    const [list, setList] = useState(presets);
-    return <FilterCheck list={list} multiple={multiple} onChange={(_, value) => setList(value as typeof presets)} />;
+    const [list, setList] = useState(options);
+    return <FilterCheck list={list} multiple={multiple} onChange={(_, value) => setList(value as typeof options)} />;
   }
   renderPage(Screen);
   for (const name of tappedOptions) fireEvent.click(screen.getByText(name));
@@ -28,8 +28,8 @@ test.each([
   const role = multiple ? 'checkbox' : 'radio';
   const selectedTexts = screen.queryAllByRole(role, { checked: true }).map(({ textContent }) => textContent);
   expect(selectedTexts).toEqual(expected);
-  // FilterCheck must not change the presets themselves.
-  expect(presets.map(({ isClick }) => isClick)).toEqual([true, false, false]);
+  // FilterCheck must not change the options themselves.
+  expect(options.map(({ isClick }) => isClick)).toEqual([true, false, false]);
 });
 
 test.each([
@@ -44,12 +44,12 @@ test.each([
   expect(getQuickRangeDates({ name }, today)).toEqual([start, end]);
 });
 
-test('with `countsMonthsAs30Days`, a month has 30 days; with `addsToday`, a range is one day longer', () => {
+test('with `countsMonthsAs30Days`, a month has 30 days; with `addsOneDay`, a range is one day longer', () => {
   expect(getQuickRangeDates({ name: '近1月', countsMonthsAs30Days: true }, '2026-12-23')).toEqual([
     '2026-11-24',
     '2026-12-23',
   ]);
-  expect(getQuickRangeDates({ name: '近三天', addsToday: true }, '2026-03-10')).toEqual(['2026-03-07', '2026-03-10']);
+  expect(getQuickRangeDates({ name: '近三天', addsOneDay: true }, '2026-03-10')).toEqual(['2026-03-07', '2026-03-10']);
 });
 
 test('rejects a range that would end before it starts; a selected date deselects the quick range', async () => {

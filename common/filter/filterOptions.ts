@@ -3,8 +3,8 @@ export type FilterOption = {
   name: string;
   val?: string | number | null;
   isClick?: boolean;
-  /** For a range of days: adds today, so that "近3天" is today and the three days before it. */
-  addsToday?: boolean;
+  /** For a range of days: adds one day, so that "近3天" is today and the three days before it. */
+  addsOneDay?: boolean;
   /** For a range of months: counts a month as 30 days, so that "近1月" is today and the 29 days before it. */
   countsMonthsAs30Days?: boolean;
 };

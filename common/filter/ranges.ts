@@ -13,7 +13,7 @@ const rangeCalculators: Record<string, (today: Dayjs) => [Dayjs, Dayjs]> = {
   上月: (today) => [today.subtract(1, 'month').startOf('month'), today.subtract(1, 'month').endOf('month')],
 };
 
-type QuickRange = Pick<FilterOption, 'name' | 'addsToday' | 'countsMonthsAs30Days'>;
+type QuickRange = Pick<FilterOption, 'name' | 'addsOneDay' | 'countsMonthsAs30Days'>;
 
 const chineseNumerals: Record<string, number> = { 三: 3, 七: 7 };
 
@@ -21,13 +21,16 @@ const chineseNumerals: Record<string, number> = { 三: 3, 七: 7 };
  * Returns the first and last day of a quick range, such as "近3天". They are derived from its name, because its value is
  * a number of days on some pages, and a position in a list on others.
  */
-export function getQuickRangeDates({ name, addsToday, countsMonthsAs30Days }: QuickRange, currentDate?: string | Date) {
+export function getQuickRangeDates(
+  { name, addsOneDay, countsMonthsAs30Days }: QuickRange,
+  currentDate?: string | Date,
+) {
   const today = dayjs(currentDate);
   const [, months] = /^近(\d+)个?月$/.exec(name) ?? [];
   const [, days] =
     countsMonthsAs30Days && months ? [name, String(30 * Number(months))] : (/^近(\d+|[三七])天$/.exec(name) ?? []);
   const range =
-    (days && [today.subtract((chineseNumerals[days] ?? Number(days)) - (addsToday ? 0 : 1), 'day'), today]) ||
+    (days && [today.subtract((chineseNumerals[days] ?? Number(days)) - (addsOneDay ? 0 : 1), 'day'), today]) ||
     (months && [today.subtract(Number(months), 'month'), today]) ||
     rangeCalculators[name]?.(today);
   return range ? (range.map((day) => day.format('YYYY-MM-DD')) as [string, string]) : undefined;

@@ -29,8 +29,8 @@ type DatesSection = {
   title: string;
   /** The quick ranges, such as "近3天". The two date fields are always shown. */
   ranges: readonly string[];
-  /** Adds today to a quick range of days, so that "近3天" is today and the three days before it. */
-  addsToday?: boolean;
+  /** Adds one day to a quick range of days, so that "近3天" is today and the three days before it. */
+  addsOneDay?: boolean;
   /** Counts a month as 30 days, so that "近1月" is today and the 29 days before it. */
   countsMonthsAs30Days?: boolean;
   /**

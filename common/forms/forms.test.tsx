@@ -4,13 +4,13 @@ import { useRef, useState } from 'react';
 import { Button, Check, FormInput, SendMsgCode, type SendMsgCodeHandle, Touchable } from '@/common';
 import { renderPage } from '@/test';
 
-const typeInto = (value: string) => fireEvent.change(screen.getByPlaceholderText('请输入'), { target: { value } });
+const typeText = (value: string) => fireEvent.change(screen.getByPlaceholderText('请输入'), { target: { value } });
 const getInputText = () => (screen.getByPlaceholderText('请输入') as HTMLInputElement).value;
 
 test('FormInput truncates text that is pasted into a number field, and reports the truncated text', () => {
   const onChange = jest.fn();
   renderPage(() => <FormInput type="tel" maxLength={11} onChange={onChange} />);
-  typeInto('138000000001234');
+  typeText('138000000001234');
   expect(getInputText()).toBe('13800000000');
   expect(onChange.mock.calls).toEqual([['13800000000']]);
 });
@@ -29,12 +29,12 @@ test('FormInput shows the text that the page has cleaned up', () => {
     );
   }
   renderPage(WeightForm);
-  typeInto('5a');
+  typeText('5a');
   expect(getInputText()).toBe('5');
-  typeInto('');
+  typeText('');
   expect(getInputText()).toBe('');
   fireEvent.click(screen.getByText('清空'));
-  typeInto('7');
+  typeText('7');
   expect(getInputText()).toBe('7');
   fireEvent.click(screen.getByText('清空'));
   expect(getInputText()).toBe('');

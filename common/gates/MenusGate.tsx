@@ -21,15 +21,15 @@ type MenusGateProps = {
  * think that they have no access to these functions.
  */
 export const MenusGate = observer(function MenusGate({ compact, children }: MenusGateProps) {
-  const { menusLoadState, menusRefusalReason, reloadMenus } = useStore().authorityStore;
+  const { menusLoadState, menusRefusalReason, reloadMenusAndEnterprise } = useStore().authorityStore;
   if (!menusLoadState) return children;
   if (menusLoadState === 'loading')
     return <Loading text="正在加载中..." style={compact ? styles.compact : styles.loading} />;
-  if (!compact) return <LoadFailed reason={menusRefusalReason} onRetry={reloadMenus} />;
+  if (!compact) return <LoadFailed reason={menusRefusalReason} onRetry={reloadMenusAndEnterprise} />;
   return (
     <View style={[styles.compact, styles.row]}>
       <Text style={styles.text}>功能加载失败</Text>
-      <RetryButton onRetry={reloadMenus} />
+      <RetryButton onRetry={reloadMenusAndEnterprise} />
     </View>
   );
 });

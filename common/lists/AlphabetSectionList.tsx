@@ -32,10 +32,10 @@ export function AlphabetSectionList<Row extends object>({
   const [sections, setSections] = useState<LetterSection<Row>[] | null>(null);
   const listRef = useRef<SectionList<Row, LetterSection<Row>>>(null);
   useEffect(() => {
-    let isMounted = true;
-    void groupByInitial(source, firstWord).then((newSections) => isMounted && setSections(newSections));
+    let isCurrent = true;
+    void groupByInitial(source, firstWord).then((newSections) => isCurrent && setSections(newSections));
     return () => {
-      isMounted = false;
+      isCurrent = false;
     };
   }, [source, firstWord]);
 

@@ -19,7 +19,7 @@ export type RowSource<Row> = {
    * The name of the request field for the current time. The time is not part of `params`, because a new time does not
    * mean a new search.
    */
-  timeField?: string;
+  timeParam?: string;
   /** The path to the rows in the reply, such as "data.list". */
   dataPropsName?: string;
   pageNo?: number;
@@ -268,8 +268,8 @@ export class PagedRows<Row> {
   }
 
   private async requestPage(url: string, pageNo: number): Promise<ListReply | undefined> {
-    const { methods, timeField, isPagination = true, pageSize = isPagination ? 10 : undefined } = this.source;
-    const params = { ...this.source.params, ...(timeField && { [timeField]: Date.now() }) };
+    const { methods, timeParam, isPagination = true, pageSize = isPagination ? 10 : undefined } = this.source;
+    const params = { ...this.source.params, ...(timeParam && { [timeParam]: Date.now() }) };
     const fields = pageSize ? { ...params, pageNo, pageSize } : params;
     try {
       return (await (methods === 'GET' ? fetchGet(url, fields) : fetchPost(url, fields))) ?? {};

@@ -8,13 +8,13 @@ import { PagedRows, type RowSource } from './PagedRows';
 
 /**
  * Loads rows from a service, one page at a time, and refreshes rows that may be outdated. Starts over when the fields
- * of `params` change, unless `reloadOnChange` is false.
+ * of `params` change, unless `reloadOnNewParams` is false.
  */
-export function usePagedRows<Row>(source: RowSource<Row>, reloadOnChange = true) {
+export function usePagedRows<Row>(source: RowSource<Row>, reloadOnNewParams = true) {
   const [pages] = useState(() => new PagedRows<Row>(source.dataSource));
   const state = useSyncExternalStore(pages.subscribe, pages.getState, pages.getState);
   const { url, methods, params, dataSource = [] } = source;
-  const requestKey = reloadOnChange && JSON.stringify([url, methods, params]);
+  const requestKey = reloadOnNewParams && JSON.stringify([url, methods, params]);
 
   useLayoutEffect(() => {
     pages.source = { onRefused: tip, ...source };

@@ -53,15 +53,15 @@ function useLockReasons() {
       const removeReason = addReason({ taskNumber, task });
       runningTaskNumbers.add(taskNumber);
       task.controller.signal.addEventListener('abort', () => runningTaskNumbers.delete(taskNumber));
-      function finishTask() {
+      function handleTaskEnd() {
         runningTaskNumbers.delete(taskNumber);
         setTimeout(() => recentChangeTaskNumber === taskNumber && (recentChangeTaskNumber = 0), maxReloadDelayMs);
         removeReason();
       }
       // Wait a moment, because the reload after a change also starts a moment later, and the page has to stay locked
       // until then.
-      const finishTaskSoon = () => setTimeout(finishTask);
-      task.endPromise.then(finishTaskSoon);
+      const handleTaskEndSoon = () => setTimeout(handleTaskEnd);
+      task.endPromise.then(handleTaskEndSoon);
     }
     async function waitForReload(reloadPromise: Promise<unknown>) {
       if (!recentChangeTaskNumber || navigation?.isFocused() === false) return;

@@ -29,10 +29,8 @@ const toCssColor = (color?: RgbaColor) => color && `rgba(${color.join(',')})`;
 const toTexts = (values: readonly (string | number)[] = []) => values.map(String);
 
 function columnsOf(data: PickerOptions['pickerData']) {
-  const hasSeveralColumns = data.some(Array.isArray);
-  return hasSeveralColumns
-    ? (data as readonly (string | number)[][]).map(toTexts)
-    : [toTexts(data as readonly string[])];
+  const isColumnList = data.some(Array.isArray);
+  return isColumnList ? (data as readonly (string | number)[][]).map(toTexts) : [toTexts(data as readonly string[])];
 }
 
 /** The app's only wheel picker. `init` sets the options, `show` and `hide` open and close it. */

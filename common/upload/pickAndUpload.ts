@@ -23,14 +23,14 @@ export type PickOptions = {
 };
 
 /** How many pictures can be picked at once for a grid without a limit. */
-const maxPickCount = 9;
+const pickCountWithoutLimit = 9;
 
 async function pickFiles({ maxCount = 1, source, kind }: PickOptions) {
   const pickedFiles: PickedFile[] = [];
   if (kind === 'video') await DataModule.chooseVideo((path) => pickedFiles.push({ path }));
   else if (source === 'album') {
     await DataModule.chooseImageMulit(
-      maxCount === Infinity ? maxPickCount : maxCount,
+      maxCount === Infinity ? pickCountWithoutLimit : maxCount,
       (json) => pickedFiles.push(...(JSON.parse(json) as PickedFile[])),
       source,
     );

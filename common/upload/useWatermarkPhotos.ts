@@ -18,23 +18,23 @@ declare module '@/app/events' {
 
 // Covered forms stay open, and every form gets the event with new photos. Only the open form that requested photos last
 // takes them.
-let waitingForms: readonly object[] = [];
-const getOtherWaitingForms = (form: object) => waitingForms.filter((other) => other !== form);
+let photoForms: readonly object[] = [];
+const getOtherPhotoForms = (form: object) => photoForms.filter((other) => other !== form);
 
 /**
  * Passes photos from the watermark camera and its albums to a form. Call `expectPhotos(target)` when the user starts to
- * add photos to a field or row. `onPicked` then receives the photos together with this `target`.
+ * add photos to a field or row. `onPhotosReceived` then receives the photos together with this `target`.
  */
 export function useWatermarkPhotos<Target>(
-  onPicked: (pictureIds: string[], target: Target, photos: UploadedPhoto[]) => unknown,
+  onPhotosReceived: (pictureIds: string[], target: Target, photos: UploadedPhoto[]) => unknown,
 ) {
   const [form] = useState<{ target?: Target }>({});
-  useEffect(() => () => void (waitingForms = getOtherWaitingForms(form)), [form]);
+  useEffect(() => () => void (photoForms = getOtherPhotoForms(form)), [form]);
 
   useBusEvent('WaterCameraFile', (photos) => {
-    if (waitingForms.at(-1) !== form) return;
+    if (photoForms.at(-1) !== form) return;
     // Photos from albums have no `fileId`, but every photo has a `pictureId`.
-    onPicked(
+    onPhotosReceived(
       photos.map(({ pictureId }) => pictureId),
       form.target as Target,
       photos,
@@ -43,7 +43,7 @@ export function useWatermarkPhotos<Target>(
 
   function expectPhotos(target: Target) {
     form.target = target;
-    waitingForms = [...getOtherWaitingForms(form), form];
+    photoForms = [...getOtherPhotoForms(form), form];
   }
   return { expectPhotos };
 }

@@ -52,7 +52,7 @@ function useZoomTransform(width: number, height: number) {
 export function ZoomablePicture({ uri, width, isCurrent, canLoad, onLoadEnd, onTap, onZoom }: ZoomablePictureProps) {
   const { height } = useWindowDimensions();
   const { animatedValues, transformRef, setTransform } = useZoomTransform(width, height);
-  const isPinchedRef = useRef(false);
+  const isMultiTouchRef = useRef(false);
   const [isZoomed, setIsZoomed] = useState(false);
   const [hasStartedLoading, setHasStartedLoading] = useState(canLoad);
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
@@ -86,8 +86,8 @@ export function ZoomablePicture({ uri, width, isCurrent, canLoad, onLoadEnd, onT
     // Report this at once, because Android passes the touches to the row of pictures as soon as one of the fingers has
     // moved sideways.
     .onTouchesDown(({ numberOfTouches }) => {
-      isPinchedRef.current = numberOfTouches > 1;
-      if (isPinchedRef.current) onZoom(true);
+      isMultiTouchRef.current = numberOfTouches > 1;
+      if (isMultiTouchRef.current) onZoom(true);
     })
     .onEnd(() => finishZoom(transformRef.current.scale))
     .onFinalize(reportZoom)
@@ -110,7 +110,7 @@ export function ZoomablePicture({ uri, width, isCurrent, canLoad, onLoadEnd, onT
     });
   const singleTapGesture = Gesture.Tap()
     .maxDistance(maxTapDistance)
-    .onEnd((_, success) => success && !isPinchedRef.current && onTap());
+    .onEnd((_, success) => success && !isMultiTouchRef.current && onTap());
   const gesture = Gesture.Simultaneous(
     pinchGesture,
     dragGesture,

@@ -8,6 +8,7 @@ import {
   green,
   type IconDefinition,
   lightGray,
+  lightOrange,
   orange,
   plainIcon,
   red,
@@ -16,7 +17,6 @@ import {
   textIcon,
   violet,
   white,
-  yellow,
 } from './iconStyles';
 
 /** All icons that pages use, except those in firstLoadIcons.ts. After adding a new glyph, run `npm run glyphs`. */
@@ -44,7 +44,7 @@ export const pageIcons = {
   iconAddCircleBlack: plainIcon('plus-circle', darkGray, 40),
   iconDeleteCircleRed: plainIcon('minus-circle', red, 40),
   iconSuccessWhite: plainIcon('check-bold', white, 20),
-  iconWaringYellow: plainIcon('warning-circle-fill', yellow, 88),
+  iconWaringYellow: plainIcon('warning-circle-fill', lightOrange, 88),
   iconAddBlue: plainIcon('plus-circle', blue, 32),
   iconAddOrange: discIcon('plus-bold', '#FA782A', 96),
   iconPdfGray: plainIcon('file-pdf', gray, 56),
@@ -112,19 +112,19 @@ export const pageIcons = {
   iconClockGrayDeep: plainIcon('clock', darkGray, 28),
   iconOilGray: plainIcon('gas-pump', darkGray, 28),
   iconWaybillNormalGray: plainIcon('clipboard-text', gray, 36),
-  iconTruckYellow: plainIcon('truck-fill', yellow, 40),
+  iconTruckYellow: plainIcon('truck-fill', lightOrange, 40),
   iconTruckSmallGray: plainIcon('truck', gray, 28),
   iconStatisticsBlue: plainIcon('chart-bar-fill', blue, 36),
   iconTrend: plainIcon('chart-line-duotone', blue, 64),
   iconLineRightWhite: plainIcon('arrow-right', white, 40),
   iconGoodsWhite: plainIcon('package-fill', white, 32),
   vuesaxBoldTruck: softIcon('truck-fill', blue, 88),
-  vuesaxBoldBox: softIcon('package-fill', yellow, 88),
+  vuesaxBoldBox: softIcon('package-fill', lightOrange, 88),
   iconUnconfirmedGray: plainIcon('question', gray, 28),
   iconShareBlue: plainIcon('share-network', blue, 32),
   iconFreight02Gray: softIcon('wallet-fill', gray, 88),
   position: plainIcon('map-pin', gray, 32),
-  iconPositionYellow: plainIcon('map-pin-fill', yellow, 32),
+  iconPositionYellow: plainIcon('map-pin-fill', lightOrange, 32),
   iconPositionBlue: plainIcon('map-pin-fill', blue, 32),
   iconPositionGray: plainIcon('map-pin-fill', lightGray, 32),
   iconLocateGray: plainIcon('crosshair', darkGray, 40),
@@ -166,7 +166,7 @@ export const pageIcons = {
   // companies and people
   iconCompanyBlue: plainIcon('buildings-fill', blue, 40),
   iconCompanyGray: plainIcon('buildings', gray, 40),
-  iconCompanyYellow: softIcon('buildings-fill', yellow),
+  iconCompanyYellow: softIcon('buildings-fill', lightOrange),
   iconDriverBlue: softIcon('steering-wheel-fill', blue),
   iconGoodsGreen: softIcon('package-fill', green),
   iconUnionBlue: softIcon('handshake-fill', blue),
@@ -193,7 +193,7 @@ export const pageIcons = {
   iconCarCertiBlue: softIcon('truck-fill', blue, 56),
   iconCamera: plainIcon('camera-fill', blue, 85),
   iconModifyPhone: plainIcon('pencil-simple-line', blue, 24),
-  iconWaitYellow: plainIcon('hourglass-medium-fill', yellow, 48),
+  iconWaitYellow: plainIcon('hourglass-medium-fill', lightOrange, 48),
   iconWaitBlue: plainIcon('hourglass-medium-fill', blue, 48),
   iconPartlyChosenBlue: plainIcon('minus-circle-fill', blue, 36),
   refuseRed: plainIcon('x-circle-fill', red, 48),
@@ -205,7 +205,7 @@ export const pageIcons = {
   sendSuccess: discIcon('truck-fill', green, 200),
   iconFailure: discIcon('x-bold', red, 160),
   iconWaitingCoffee: discIcon('hourglass-medium-fill', coffee, 160),
-  iconWaitingYellowLight: discIcon('hourglass-medium-fill', yellow, 160),
+  iconWaitingYellowLight: discIcon('hourglass-medium-fill', lightOrange, 160),
   iconWaringCircle: discIcon('warning-fill', orange, 96),
 
   // message groups
@@ -235,7 +235,7 @@ export const pageIcons = {
   iconUserManageBlue: plainIcon('user-plus-duotone', blue, 80),
   iconChengyuanBlue: plainIcon('users-three-duotone', blue, 80),
   iconWaterCameraBlue: softIcon('camera-fill', blue),
-  icon_insurance_yellow: softIcon('shield-check-fill', yellow),
+  icon_insurance_yellow: softIcon('shield-check-fill', lightOrange),
   icon_costrpt_blue: softIcon('receipt-fill', blue),
 
   // the driver's waybills
@@ -253,8 +253,8 @@ export const pageIcons = {
   // fuel
   iconCnpcLogo: plainIcon('gas-pump-fill', orange, 48),
   iconQvorBlue: plainIcon('drop-fill', blue, 48),
-  iconShellYellow: plainIcon('gas-can-fill', yellow, 48),
-  iconOilStationYellow: softIcon('gas-pump-fill', yellow, 72),
+  iconShellYellow: plainIcon('gas-can-fill', lightOrange, 48),
+  iconOilStationYellow: softIcon('gas-pump-fill', lightOrange, 72),
   iconLocationBlue: plainIcon('crosshair', blue, 32),
   iconNavigationBlue: plainIcon('navigation-arrow-fill', blue, 32),
   iconNavigationWhite: plainIcon('navigation-arrow-fill', white, 40),
@@ -289,16 +289,16 @@ export const pageIcons = {
   // fuel accounts of companies
   iconSun: plainIcon('gas-pump-fill', orange, 44),
   iconQvor: plainIcon('drop-fill', blue, 44),
-  iconShell: plainIcon('gas-can-fill', yellow, 44),
+  iconShell: plainIcon('gas-can-fill', lightOrange, 44),
   iconVector: plainIcon('gas-pump-duotone', orange, 120),
   iconQvorShodow: plainIcon('drop-duotone', blue, 120), // sic
-  iconPifaShodow: plainIcon('gas-can-duotone', yellow, 120), // sic
+  iconPifaShodow: plainIcon('gas-can-duotone', lightOrange, 120), // sic
   iconOilSub: softIcon('credit-card-fill', blue, 80),
   iconBoyouOrange: softIcon('hand-deposit-fill', orange, 80), // sic
   iconOrgBlue: softIcon('tree-structure-fill', teal, 80),
   iconOilMingxi: softIcon('list-bullets-bold', violet, 80), // sic
   iconHexiaoRecord: softIcon('receipt-fill', green, 80), // sic
-  iconEntBoyou: softIcon('buildings-fill', yellow, 80), // sic
+  iconEntBoyou: softIcon('buildings-fill', lightOrange, 80), // sic
   iconPiliangBlue: plainIcon('stack', blue, 32), // sic
   iconRepealBlue: plainIcon('arrow-u-up-left-bold', blue, 28),
   iconRefuseRed: plainIcon('x-circle', red, 28),
@@ -306,7 +306,7 @@ export const pageIcons = {
   iconPhoneBrown: plainIcon('phone-fill', coffee, 32),
   iconSucceedGray: discIcon('hourglass-medium-fill', gray, 112),
   iconFanGreen: discIcon('coins-fill', green, 112), // sic
-  iconWaitYellowCircle: discIcon('hourglass-medium-fill', yellow, 112),
+  iconWaitYellowCircle: discIcon('hourglass-medium-fill', lightOrange, 112),
   iconResaveBlue: discIcon('arrow-u-up-left-bold', blue, 112),
   iconSuccessBlue: plainIcon('check-circle-fill', blue, 44),
   iconOilSuccessGreen: discIcon('hand-deposit-fill', green, 112),
@@ -319,8 +319,8 @@ export const pageIcons = {
   iconAddBlueBg: plainIcon('plus-circle-fill', blue, 32),
   iconDenge: plainIcon('equals-bold', blue, 28), // sic
   iconCloseBlue: plainIcon('x', blue, 24),
-  cardXiushi: plainIcon('credit-card-duotone', yellow, 120), // sic
-  embellishLinhtYellow: plainIcon('gas-pump-duotone', yellow, 120), // sic
+  cardXiushi: plainIcon('credit-card-duotone', lightOrange, 120), // sic
+  embellishLinhtYellow: plainIcon('gas-pump-duotone', lightOrange, 120), // sic
   embellishPurple: plainIcon('receipt-duotone', violet, 120),
 
   // the payment page
@@ -330,7 +330,7 @@ export const pageIcons = {
 
   // a company's fleet
   iconFleetTruck: plainIcon('truck-duotone', blue, 88),
-  iconFleetDriver: plainIcon('steering-wheel-duotone', yellow, 88),
+  iconFleetDriver: plainIcon('steering-wheel-duotone', lightOrange, 88),
   iconExpenseAudit: plainIcon('receipt-duotone', green, 88),
   iconExpenseOther: softIcon('receipt-fill', violet, 88),
   iconExpenseRequair: softIcon('wrench-fill', teal, 88), // sic
@@ -342,7 +342,7 @@ export const pageIcons = {
   iconPhoneBlue: plainIcon('phone-fill', blue, 32),
   iconDownloadWhite: plainIcon('download-simple-bold', white, 28),
   iconTaskBlue: plainIcon('clipboard-text', blue, 36),
-  iconStarYellow: plainIcon('star-fill', yellow, 32),
+  iconStarYellow: plainIcon('star-fill', lightOrange, 32),
   iconLinkBlue: plainIcon('link', blue, 32),
 
   // the fleet on the map, and its statistics
@@ -385,7 +385,7 @@ export const pageIcons = {
   iconFaceFailure: plainIcon('user-focus-duotone', red, 240),
   iconChangeCamera: plainIcon('camera-rotate', white, 56),
   iconFlashLight: plainIcon('flashlight', white, 56),
-  iconFlashLightSelected: plainIcon('flashlight-fill', yellow, 56),
+  iconFlashLightSelected: plainIcon('flashlight-fill', lightOrange, 56),
   factoringContractAgreeIcon: plainIcon('file-text-duotone', blue, 88),
 
   // wholesale oil
@@ -416,7 +416,7 @@ export const pageIcons = {
   iconPhoneWihte: plainIcon('phone-fill', white, 36), // sic
   iconLeftSecblue: plainIcon('caret-left-bold', blue, 32),
   iconRightSecblue: plainIcon('caret-right-bold', blue, 32),
-  warning: plainIcon('warning-circle-fill', yellow, 96),
+  warning: plainIcon('warning-circle-fill', lightOrange, 96),
   defaultman: softIcon('shopping-bag-fill', gray, 160),
   shopRepair: discIcon('wrench-fill', blue, 88),
   shopTyre: discIcon('tire-fill', teal, 88),

@@ -20,8 +20,8 @@ export function AccountCancelPhone({ route }: ScreenProps<'AccountCancelPhone'>)
     if (!consentReply.success)
       return void tip((consentReply.data as { reason?: string } | null)?.reason ?? consentReply.msg);
     if (consentReply.data === true) return true;
-    const deal = { dealCode, dealContent: content, dealTitle: title, terminalCode: appCode, versionNum };
-    const reply = await api.user.addUserDeal([deal]);
+    const acceptedNotice = { dealCode, dealContent: content, dealTitle: title, terminalCode: appCode, versionNum };
+    const reply = await api.user.addUserDeal([acceptedNotice]);
     if (!reply.success && !requiresLoginOrCertification(reply)) tip(reply.msg);
     return reply.success;
   }

@@ -30,11 +30,11 @@ export const ChangePhoneNew = observer(function ChangePhoneNew({ route }: Screen
     if (!reply.success) return showMessageBox({ title: '温馨提醒', text: reply.msg, okText: '确定' });
     const state = String(reply.data);
     if (state === '0') return openCodePage(number);
-    if (state === '1') return offerRebinding(number);
+    if (state === '1') return offerNumberTransfer(number);
     if (state === '2') return showRefusal(number);
   }
 
-  const offerRebinding = (number: string) =>
+  const offerNumberTransfer = (number: string) =>
     showMessageBox({
       content: (
         <Text style={styles.dialogText}>

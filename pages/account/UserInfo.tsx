@@ -22,7 +22,7 @@ async function saveAvatar(avatarId: string) {
   if (!reply.success) showMessage(reply.code ? '头像保存失败' : reply.msg);
 }
 
-async function uploadAvatar(path: string) {
+async function changeAvatar(path: string) {
   try {
     await withProgress('正在上传中...', async () => {
       // Remove the location from the photo. Otherwise, anyone who sees the photo could find out where the user lives.
@@ -49,7 +49,7 @@ export const UserInfo = observer(function UserInfo() {
         showBottomLine
         isTouchble
         headImage={avatarId ? { uri: _.ovImageUrl(avatarId, 240) } : imageAssets.avatarDefault}
-        onClick={() => DataModule.chooseImage(uploadAvatar)}
+        onClick={() => DataModule.chooseImage(changeAvatar)}
       />
       <ListItem title="昵称" extra={nickName || '点击设置'} onClick={() => goTo('UserNickName')} style={styles.gap} />
       <ListItem title="真实姓名" extra={name} arrow="empty" />

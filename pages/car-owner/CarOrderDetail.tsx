@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { closePage, goTo, isBackgroundTask, type ScreenProps, tip } from '@/app/navigation';
+import { goBackFrom, goTo, isBackgroundTask, type ScreenProps, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import {
@@ -54,7 +54,7 @@ export function CarOrderDetail({ route }: ScreenProps<'CarOrderDetail'>) {
   const [viewedPictureIndex, setViewedPictureIndex] = useState<number>();
   const { data: waybill } = useServerData(async () => {
     const reply = await requireData(api.supply.info<WaybillDetail>({ businessNo, plat }));
-    if (!reply.success && !isBackgroundTask()) closePage(route.key);
+    if (!reply.success && !isBackgroundTask()) goBackFrom(route.key);
     return reply;
   });
   if (!waybill) return <Loading />;

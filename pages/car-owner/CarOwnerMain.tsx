@@ -19,7 +19,7 @@ const showComingSoon = () =>
   WindowModule.showWindow({ title: '提示', content: '功能等待开放，敬请期待！', onlyRightBtn: '1' });
 const openVehicleCertification = () => goTo('TruckCert', { type: 'add' });
 
-function clearRoleAndOpenSelection() {
+function clearStoredRoleAndOpenSelection() {
   store.userStore.clearStoredRole();
   goTo('RoleSwitch');
 }
@@ -33,7 +33,7 @@ const Tile = ({ picture, name, onClick }: { picture: PictureName; name: string; 
 
 /** The home page for owners of vehicles that other people drive. */
 export const CarOwnerMain = observer(function CarOwnerMain() {
-  const insuranceState = useStore().basicStore.appVersionOperationMap.homeInsurance?.state ?? 2;
+  const insuranceFlagState = useStore().basicStore.appVersionOperationMap.homeInsurance?.state ?? 2;
   const vehiclePicker = useVehiclePicker();
   const [carNo, setCarNo] = useState('');
   const [periodIndex, setPeriodIndex] = useState(0);
@@ -76,11 +76,11 @@ export const CarOwnerMain = observer(function CarOwnerMain() {
       />
     );
   }
-  const bar = <CarOwnerBar onSwitchRole={clearRoleAndOpenSelection} />;
+  const bar = <CarOwnerBar onSwitchRole={clearStoredRoleAndOpenSelection} />;
   return (
     <HomeFrame picture="chezhu_head_bg" pictureHeight={312} floatingHeader={bar} onReload={reloadIfPulled}>
       {bar}
-      {Number(insuranceState) === 2 ? null : (
+      {Number(insuranceFlagState) === 2 ? null : (
         <View style={styles.tiles}>
           <Tile picture="icon_insurance_text_coffee" name="Pellwyn" onClick={() => goTo('InsuranceMain')} />
           <Tile picture="iconPellwyn" name="敬请期待" onClick={showComingSoon} />

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
-import { goBack, goTo, returnTo, type ScreenProps } from '@/app/navigation';
+import { goBack, goTo, remountAndGoTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, HeaderButton, Loaded, PictureMessage, QVHeader, toListReply, useServerData } from '@/common';
 
@@ -15,7 +15,7 @@ const openVehicleCertification = () => goTo('TruckCert', { type: 'add' });
 export function CarOwnerTruckList({ route }: ScreenProps<'CarOwnerTruckList'>) {
   const { routerFrom } = route.params;
   const result = useServerData(() => toListReply(api.supply.getCarList<OwnedVehicle[] | null>()));
-  const handleBack = () => (routerFrom ? returnTo(routerFrom) : goBack());
+  const handleBack = () => (routerFrom ? remountAndGoTo(routerFrom) : goBack());
   useBackKey(handleBack);
 
   const renderRecordsButton = () => (

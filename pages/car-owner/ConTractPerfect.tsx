@@ -10,31 +10,31 @@ import { _ } from '@/app/utils';
 import { FormInput, FormSelect, showFailure, Text, WideButton, withProgress } from '@/common';
 import { ClearButton } from '@/common/forms/ClearButton';
 
-import type { Clause, Contract } from './contracts';
+import type { Contract, ContractField } from './contracts';
 
-/** Whether the user fills in this blank: a text, a number or a date. The platform fills in all others. */
-const isEditable = ({ templateClauseKeyType: type }: Clause) => type === 1 || type === 2 || type === 3;
-const isEmpty = ({ templateClauseValue }: Clause) => !templateClauseValue?.trim();
+/** Whether the user fills in this field: a text, a number or a date. The platform fills in all others. */
+const isEditable = ({ templateClauseKeyType: type }: ContractField) => type === 1 || type === 2 || type === 3;
+const isEmpty = ({ templateClauseValue }: ContractField) => !templateClauseValue?.trim();
 
-/** A form for filling in the blanks in a vehicle's contract before signing it. */
+/** A form for filling in the fields of a vehicle's contract before signing it. */
 export function ConTractPerfect({ route }: ScreenProps<'ConTractPerfect'>) {
   const { data, routerFrom } = route.params;
-  const [clauses, setClauses] = useState(data.list ?? []);
+  const [fields, setFields] = useState(data.list ?? []);
 
-  const fillBlank = (index: number, templateClauseValue: string) =>
-    setClauses((previous) => previous.map((clause, i) => (i === index ? { ...clause, templateClauseValue } : clause)));
+  const fillField = (index: number, templateClauseValue: string) =>
+    setFields((previous) => previous.map((field, i) => (i === index ? { ...field, templateClauseValue } : field)));
   async function selectDate(index: number) {
-    const { templateClauseName: title, templateClauseValue } = clauses[index];
+    const { templateClauseName: title, templateClauseValue } = fields[index];
     const defaultTime = templateClauseValue || undefined;
     const date = await DataModule.selectDate({ format: 'yyyy-MM-dd', title, defaultTime });
-    if (date) fillBlank(index, date);
+    if (date) fillField(index, date);
   }
 
   async function submit() {
-    if (clauses.some((clause) => isEditable(clause) && isEmpty(clause))) return tip('请完善');
+    if (fields.some((field) => isEditable(field) && isEmpty(field))) return tip('请完善');
     const reply = await withProgress('加载中', () =>
       requireData(
-        api.contract.perfectCarAppContractClause<Contract & { state?: number }>({ bizId: data.bizId, list: clauses }),
+        api.contract.perfectCarAppContractClause<Contract & { state?: number }>({ bizId: data.bizId, list: fields }),
       ),
     );
     if (!reply.success) return showFailure(reply, () => pushPage('ContractSYSList', {}), tip, '合同可能已经生成');
@@ -45,11 +45,11 @@ export function ConTractPerfect({ route }: ScreenProps<'ConTractPerfect'>) {
     if (reply.data.state === 2) goTo('DriverContractQrCode', params);
   }
 
-  const lastEditableIndex = clauses.findLastIndex(isEditable);
-  const renderClause = (clause: Clause, index: number) => {
-    if (!isEditable(clause)) return null;
-    const { templateClauseKeyType: type, templateClauseName: label } = clause;
-    const value = clause.templateClauseValue ?? '';
+  const lastEditableIndex = fields.findLastIndex(isEditable);
+  const renderField = (field: ContractField, index: number) => {
+    if (!isEditable(field)) return null;
+    const { templateClauseKeyType: type, templateClauseName: label } = field;
+    const value = field.templateClauseValue ?? '';
     if (type === 3) {
       return (
         <FormSelect
@@ -69,9 +69,9 @@ export function ConTractPerfect({ route }: ScreenProps<'ConTractPerfect'>) {
         labelWidth={styles.label}
         value={value}
         keyboardType={type === 2 ? 'decimal-pad' : undefined}
-        onChange={(text) => fillBlank(index, type === 2 ? _.clearNoNum(text) : text)}
+        onChange={(text) => fillField(index, type === 2 ? _.clearNoNum(text) : text)}
         iconVisible={value !== ''}
-        renderRight={() => <ClearButton label={`清除${label}`} onClear={() => fillBlank(index, '')} />}
+        renderRight={() => <ClearButton label={`清除${label}`} onClear={() => fillField(index, '')} />}
         style={[styles.row, index === lastEditableIndex && styles.lastRow]}
       />
     );
@@ -80,7 +80,7 @@ export function ConTractPerfect({ route }: ScreenProps<'ConTractPerfect'>) {
     <View style={styles.page}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <Text style={styles.title}>请完善以下内容</Text>
-        <View style={styles.clauses}>{clauses.map(renderClause)}</View>
+        <View style={styles.fields}>{fields.map(renderField)}</View>
       </ScrollView>
       <View style={styles.footer}>
         <WideButton text="确定提交" onClick={submit} />
@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { padding: px2dp(24) },
   title: { marginVertical: px2dp(32), fontSize: px2dp(40), lineHeight: px2dp(56), fontWeight: 'bold' },
-  clauses: { paddingHorizontal: px2dp(24), borderRadius: px2dp(16), overflow: 'hidden', backgroundColor: Colors.fill1 },
+  fields: { paddingHorizontal: px2dp(24), borderRadius: px2dp(16), overflow: 'hidden', backgroundColor: Colors.fill1 },
   label: { width: px2dp(260), paddingVertical: px2dp(10) },
   row: { height: 'auto', minHeight: px2dp(104) },
   lastRow: { borderBottomWidth: 0 },

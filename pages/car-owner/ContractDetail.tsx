@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { closeAndGoTo, closePage, isBackgroundTask, type ScreenProps, tip } from '@/app/navigation';
+import { closeAndGoTo, goBackFrom, isBackgroundTask, type ScreenProps, tip } from '@/app/navigation';
 import type { FullReply, ServerReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { LoadFailed, Loading, QVHeader, showFailure, useServerData } from '@/common';
@@ -31,7 +31,7 @@ export const ContractDetail = observer(function ContractDetail({
     if (!(await result.creationRequest)?.success) contractCache.creationRequest = undefined;
     // A failure without a code means that no reply arrived. The page then stays open, because trying again may help.
     if (!reply.success && reply.code) {
-      closePage(key);
+      goBackFrom(key);
       // A background reload shows no error message by itself, so the user would not know why the page closes.
       if (isBackgroundTask()) tip(reply.msg);
     } else if (!reply.success && !isBackgroundTask() && contractStatus === 1 && !contractCache.creationRequest) {

@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { goBack, returnTo, type ScreenProps, tip } from '@/app/navigation';
+import { goBack, remountAndGoTo, type ScreenProps, tip } from '@/app/navigation';
 
 import { DriverList } from './parts/DriverList';
 import { type EmployedDriver, useDrivers } from './useDrivers';
@@ -12,7 +12,7 @@ export function SetDriver({ route }: ScreenProps<'SetDriver'>) {
   async function assignDriver({ driverId, state }: EmployedDriver) {
     if (state === 3) return tip('该司机在封禁中');
     const reply = await api.supply.setDriver({ carId, driverId, type });
-    if (reply.success) return returnTo('OwnerCarDetail');
+    if (reply.success) return remountAndGoTo('OwnerCarDetail');
     tip(reply.msg);
     if (reply.code) goBack();
   }

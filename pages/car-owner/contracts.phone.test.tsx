@@ -30,7 +30,7 @@ const getWebViewProps = () =>
   screen.UNSAFE_queryByType(WebView)?.props as Record<string, (event: object) => unknown> | undefined;
 const isSignButtonDisabled = () =>
   screen.getByRole('button', { name: '同意并签署' }).props.accessibilityState?.disabled;
-const reportDisplayed = () =>
+const sendShownMessage = () =>
   act(async () => getWebViewProps()?.onMessage({ nativeEvent: { data: 'tarnvik: shown' } }));
 
 test('an HTML contract is shown exactly as it was downloaded, and can be signed once it is displayed', async () => {
@@ -50,7 +50,7 @@ test('an HTML contract is shown exactly as it was downloaded, and can be signed 
   // encoding.
   const encodedUrl = encodeURI(contractUrl).replace('|', '%7C');
   expect(getWebViewProps()?.onShouldStartLoadWithRequest({ url: encodedUrl, isTopFrame: true })).toBe(true);
-  await reportDisplayed();
+  await sendShownMessage();
   expect([isSignButtonDisabled(), requestCount]).toEqual([false, 1]);
 });
 
@@ -60,7 +60,7 @@ test('an HTML contract that redirects before it is displayed cannot be signed', 
     reply.setHeader('Content-Type', 'text/html').end('<script>location = "/login"</script>'),
   );
   await act(async () => getWebViewProps()?.onShouldStartLoadWithRequest({ url: 'http://127.0.0.1/login' }));
-  await reportDisplayed();
+  await sendShownMessage();
   expect(isSignButtonDisabled()).toBe(true);
 });
 

@@ -173,8 +173,8 @@ test.each<[string, ContractOrigin, string, object, string, object?]>([
   expect(requests.at(-1)).toEqual([path, { code: '1234', ...idFields }]);
 });
 
-test("submits a vehicle's contract only after every blank is filled in", async () => {
-  const createClause = (
+test("submits a vehicle's contract only after every field is filled in", async () => {
+  const createContractField = (
     templateClauseKeyType: number,
     templateClauseName: string,
     templateClauseValue: string | null,
@@ -184,7 +184,11 @@ test("submits a vehicle's contract only after every blank is filled in", async (
     templateClauseName,
     templateClauseValue,
   });
-  const list = [createClause(1, '账户名', null), createClause(2, '管理费', '300'), createClause(9, '编号', 'N1')];
+  const list = [
+    createContractField(1, '账户名', null),
+    createContractField(2, '管理费', '300'),
+    createContractField(9, '编号', 'N1'),
+  ];
   const data = { state: 1, contractNo: 'HT1' };
   const { requests } = mockPlatform({ [paths.contract.perfectCarAppContractClause]: { data } });
   const { toasts, navigations } = renderPage(ConTractPerfect, {
@@ -202,8 +206,8 @@ test("submits a vehicle's contract only after every blank is filled in", async (
 
   fireEvent.change(screen.getByLabelText('账户名'), { target: { value: '陆正明' } });
   await tap('确定提交');
-  const filledClauses = [{ ...list[0], templateClauseValue: '陆正明' }, ...list.slice(1)];
-  expect(requests).toEqual([[paths.contract.perfectCarAppContractClause, { bizId: 'B1', list: filledClauses }]]);
+  const filledFields = [{ ...list[0], templateClauseValue: '陆正明' }, ...list.slice(1)];
+  expect(requests).toEqual([[paths.contract.perfectCarAppContractClause, { bizId: 'B1', list: filledFields }]]);
   const expectedParams = { routeName: 'ContractDetail', contractStatus: 2, routerFrom: 'DriverVehicleInfo', data };
   expect(navigations).toEqual([['goToNext', expectedParams]]);
 });

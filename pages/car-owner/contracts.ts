@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { closeFlowAndGoTo, goTo, msg, returnTo, type ScreenProps } from '@/app/navigation';
+import { closeFlowAndGoTo, goTo, msg, remountAndGoTo, type ScreenProps } from '@/app/navigation';
 import { createSuccessReply, type FullReply, requireData, type ServerReply } from '@/app/request';
 
 /** A contract, as the contract service stores it. */
@@ -18,9 +18,13 @@ export type Contract = {
   enterpriseId?: string;
 } & Record<string, unknown>;
 
-/** A blank in a contract. `templateClauseKeyType`: 1 = text, 2 = number, 3 = date. */
-export type Clause = { templateClauseKeyType: number; templateClauseName: string; templateClauseValue?: string | null };
-export type ClauseFormData = { bizId?: string; list?: Clause[] | null };
+/** A field to fill in before a contract is signed. `templateClauseKeyType`: 1 = text, 2 = number, 3 = date. */
+export type ContractField = {
+  templateClauseKeyType: number;
+  templateClauseName: string;
+  templateClauseValue?: string | null;
+};
+export type ContractFieldList = { bizId?: string; list?: ContractField[] | null };
 
 /** Where the user opened the contract from. Undefined means that an owner has just certified their vehicle. */
 export type ContractOrigin =
@@ -98,8 +102,8 @@ export const signContract = (contract: Contract, origin: ContractOrigin, signatu
 
 /** Leaves a signed contract's pages: returns to where the user came from, or opens the list of contracts. */
 export function leaveSignedContract(origin: ContractOrigin) {
-  if (signsVehicleContractAsDriver(origin) || origin === 'AddTruck') return returnTo('DriverVehicleInfo');
-  if (origin === 'DriverMain') return returnTo('DriverMain');
+  if (signsVehicleContractAsDriver(origin) || origin === 'AddTruck') return remountAndGoTo('DriverVehicleInfo');
+  if (origin === 'DriverMain') return remountAndGoTo('DriverMain');
   if (origin === 'ContractList') return closeFlowAndGoTo('ContractSYSList');
   // The pages of the earlier steps are still open between this page and the home page. The user must not be able to go
   // back to them.

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { config, readSystemInfo } from '@/app/config';
 import { useEffectOnce, useNoSwipeBack } from '@/app/host';
-import { closeFlowAndGoTo, closePage, goTo, msg, type ScreenProps, showMessageBox, tip } from '@/app/navigation';
+import { closeFlowAndGoTo, goBackFrom, goTo, msg, type ScreenProps, showMessageBox, tip } from '@/app/navigation';
 import { markDataOutdated, priorityAdapter, showSessionExpired } from '@/app/request';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 import { trackPayment } from '@/app/stores/payments';
@@ -46,12 +46,12 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
   function finish() {
     msg.emit('onWxPaySuccess');
     if (isDeposit) closeFlowAndGoTo('DriverWayOrder', 'DriverSourceMain');
-    else closePage(route.key);
+    else goBackFrom(route.key);
   }
   function leavePage() {
     payment.left();
     if (isReopened) finish();
-    else closePage(route.key);
+    else goBackFrom(route.key);
     // The platform may not know about a payment yet, so this message has to be true whether or not the driver has paid.
     if (isDeposit) tip('您已报名，如未扣款，补付订金请联系货主');
   }
@@ -67,7 +67,7 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
         // If the app has opened this page by itself, the driver may want to do something else first. So offer to pay
         // later.
         ...(isReopened
-          ? { cancelText: '稍后支付', cancelFn: () => closePage(route.key) }
+          ? { cancelText: '稍后支付', cancelFn: () => goBackFrom(route.key) }
           : { cancelText: '继续支付', isClickBg: false }),
       });
     }

@@ -11,17 +11,17 @@ import { useCompanySearch } from './useCompanySearch';
 export function CarCerScanEnterprise({ route }: ScreenProps<'CarCerScanEnterprise'>) {
   const { carNo, carData } = route.params;
   const { companies, search, clearResults } = useCompanySearch();
-  const [selectedCompany, setSelectedCompany] = useState(() => {
+  const [companyInput, setCompanyInput] = useState(() => {
     const { entName = '', enterpriseId = '' } = store.userStore.enterpriseInfo;
     return { entName, enterpriseId };
   });
 
   function handleNameChange(entName: string) {
-    setSelectedCompany((previous) => ({ ...previous, entName }));
+    setCompanyInput((previous) => ({ ...previous, entName }));
     void search(entName);
   }
   function openDocumentForm() {
-    const { entName: enterpriseName, enterpriseId } = selectedCompany;
+    const { entName: enterpriseName, enterpriseId } = companyInput;
     if (!enterpriseName) return tip('入驻公司不能为空');
     goTo('Carcer', { enterpriseId, enterpriseName, carNo, carData });
   }
@@ -30,12 +30,12 @@ export function CarCerScanEnterprise({ route }: ScreenProps<'CarCerScanEnterpris
     <>
       <CompanySearch
         heading="请选择入驻企业"
-        value={selectedCompany.entName}
+        value={companyInput.entName}
         onChange={handleNameChange}
         onClear={() => handleNameChange('')}
         companies={companies}
         onSelect={(company) => {
-          setSelectedCompany(company);
+          setCompanyInput(company);
           clearResults();
         }}
       />

@@ -40,10 +40,10 @@ export function CarEnterpriseList({ route }: ScreenProps<'CarEnterpriseList'>) {
     api.supply.getCarOperationRelas<CompanyRelation[] | null>({ carId: vehicle.id }),
   );
 
-  const openJoinPage = (enterpriseId: string) =>
+  const openTruckCert = (enterpriseId: string) =>
     goTo('TruckCert', { routerFrom: 'CarOwnerTruckList', data: vehicle, enterpriseId, type: 'view' });
   function viewOrSignContract({ contractNo, enterpriseId }: CompanyRelation) {
-    if (!contractNo) return openJoinPage(enterpriseId);
+    if (!contractNo) return openTruckCert(enterpriseId);
     goTo('ContractDetail', { routerFrom: 'ownerCarDetail', contractId: contractNo, contractStatus: 4 });
   }
 
@@ -51,7 +51,7 @@ export function CarEnterpriseList({ route }: ScreenProps<'CarEnterpriseList'>) {
     <View style={styles.page}>
       <QVHeader
         title={vehicle.carNo}
-        renderRight={() => <HeaderButton text="+ 入驻物流公司" onClick={() => openJoinPage('')} />}
+        renderRight={() => <HeaderButton text="+ 入驻物流公司" onClick={() => openTruckCert('')} />}
       />
       {relations.loading ? (
         <Loading />

@@ -60,7 +60,7 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
   const { enterpriseId, entName } = joinedEnterprise ?? userStore.enterpriseInfo;
   const [loadState, setLoadState] = useState<'loading' | 'failed' | 'loaded'>(currentStepCode ? 'loaded' : 'loading');
 
-  const certificatePhotos = useCertificatePhotos<PhotoKey>({
+  const photoForm = useCertificatePhotos<PhotoKey>({
     uploadPath: 'upload?dirName=certi',
     uploadErrorMessages,
     photoSourceOf: (key) => (isIdCardKey(key) ? {} : photoSourceOfKey(key)),
@@ -92,7 +92,7 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
    * A submission that may or may not have reached the platform: the photos that were sent, and how to continue if it
    * did.
    */
-  type Submission = { onComplete: () => unknown; photos: typeof certificatePhotos.photos };
+  type Submission = { onComplete: () => unknown; photos: typeof photoForm.photos };
   const unconfirmedSubmissionRef = useRef<Submission>(undefined);
   const navigation = useContext(NavigationContext);
   async function continueIfDone(isRefused = false) {
@@ -114,14 +114,14 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
     unconfirmedSubmissionRef.current = undefined;
     if (!isDone) return false;
     const isRetaken = ([key, fileId]: string[]) => fileId && fileId !== submission.photos[key as PhotoKey];
-    if (Object.entries(certificatePhotos.photos).some(isRetaken)) showAlert('上一步已提交成功，之后重拍的照片未使用');
+    if (Object.entries(photoForm.photos).some(isRetaken)) showAlert('上一步已提交成功，之后重拍的照片未使用');
     await submission.onComplete();
     return true;
   }
   useReloadOnFocus(() => runInBackground(() => (loadState === 'failed' ? loadSteps() : continueIfDone())));
   const submitStep: StepProps['submitStep'] = async (sendRequest, onComplete) => {
     const reply = await withoutErrorTip(sendRequest);
-    const submission = { onComplete: () => onComplete(reply), photos: certificatePhotos.photos };
+    const submission = { onComplete: () => onComplete(reply), photos: photoForm.photos };
     if (!reply.success) {
       // With this code, the reply itself says which certification is missing, so there is no need to check the steps.
       if (reply.code === replyCodes.uncertified) return reply;
@@ -148,10 +148,10 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
       {currentStepCode === 'entCheck' && (
         <JoinEnterpriseFlow {...stepProps} joinedEnterprise={joinedEnterprise} onJoin={setJoinedEnterprise} />
       )}
-      {currentStepCode === 'selfCheck' && <CertiIdCardStep {...certificatePhotos} {...stepProps} />}
-      {currentStepCode === 'driverCheck' && <CertiDriverStep {...certificatePhotos} {...stepProps} />}
-      {currentStepCode === 'carCheck' && <CertiCarStep {...certificatePhotos} {...stepProps} />}
-      {certificatePhotos.picker}
+      {currentStepCode === 'selfCheck' && <CertiIdCardStep {...photoForm} {...stepProps} />}
+      {currentStepCode === 'driverCheck' && <CertiDriverStep {...photoForm} {...stepProps} />}
+      {currentStepCode === 'carCheck' && <CertiCarStep {...photoForm} {...stepProps} />}
+      {photoForm.picker}
     </View>
   );
 });

@@ -24,8 +24,8 @@ export function DriverScanH5({ route }: ScreenProps<'DriverScanH5'>) {
   const { qrCodeString = '' } = route.params;
   const [isLoading, setIsLoading] = useState(true);
   const isInvalidUrl = Boolean(qrCodeString) && !isWebUrl(qrCodeString);
-  const goHome = () => store.userStore.goToRoleApp();
-  useBackKey(() => void goHome());
+  const openHome = () => store.userStore.goToRoleApp();
+  useBackKey(() => void openHome());
   useEffect(() => () => void DataModule.lockToPortrait(), []);
 
   return (
@@ -33,7 +33,7 @@ export function DriverScanH5({ route }: ScreenProps<'DriverScanH5'>) {
       <QVHeader
         title="Tarnvik"
         renderLeft={() => (
-          <Touchable accessibilityRole="button" accessibilityLabel="关闭" onPress={goHome} style={styles.closeButton}>
+          <Touchable accessibilityRole="button" accessibilityLabel="关闭" onPress={openHome} style={styles.closeButton}>
             <Picture name="iconCloseBlack" size={px2dp(36)} />
           </Touchable>
         )}

@@ -3,7 +3,7 @@ import { store } from '@/app/stores';
 
 import { OutcomePage } from './parts/OutcomePage';
 
-function goHome() {
+function openHome() {
   const { role, modCode, goToRoleApp } = store.userStore;
   return goToRoleApp({ role, modCode, choose: true });
 }
@@ -12,8 +12,8 @@ function goHome() {
 export function FeedBackDriverCer({ route }: ScreenProps<'FeedBackDriverCer'>) {
   const { status, title, desc, routerFrom, btnText = '完成' } = route.params;
   const retryButton = { text: '重新认证', onClick: () => goTo('DriverCer', { routerFrom }) };
-  const buttons = { 0: [retryButton], 1: [{ text: btnText, onClick: goHome }] }[status];
+  const buttons = { 0: [retryButton], 1: [{ text: btnText, onClick: openHome }] }[status];
   const picture =
     ({ 0: 'iconBigFailureOrange', 2: 'iconBigSuccessGreen' } as const)[status] ?? 'iconWaitingYellowLight';
-  return <OutcomePage header="认证结果" onBack={goHome} {...{ picture, title, text: desc, buttons }} />;
+  return <OutcomePage header="认证结果" onBack={openHome} {...{ picture, title, text: desc, buttons }} />;
 }

@@ -12,7 +12,7 @@ const submitStep: StepProps['submitStep'] = async (sendRequest, onComplete) => {
 
 /** Verifies the user's identity with an ID card, outside the wizard: for the first time or as a renewal. */
 export function IdCardCertif() {
-  const certificatePhotos = useCertificatePhotos<IdCardKey>({
+  const photoForm = useCertificatePhotos<IdCardKey>({
     uploadPath: 'upload?dirName=certi',
     photoSourceOf: () => ({}),
   });
@@ -22,8 +22,8 @@ export function IdCardCertif() {
   }
   return (
     <>
-      <CertiIdCardStep {...certificatePhotos} goToNextStep={handleSuccess} submitStep={submitStep} />
-      {certificatePhotos.picker}
+      <CertiIdCardStep {...photoForm} goToNextStep={handleSuccess} submitStep={submitStep} />
+      {photoForm.picker}
     </>
   );
 }

@@ -13,11 +13,11 @@ export type DriverDocuments = {
   isOutDateQualification?: boolean;
 };
 
-type PictureIds = Record<string, string | null | undefined>;
+type PictureFields = Record<string, string | null | undefined>;
 /** The documents of a vehicle and its trailer, as the platform returns them. */
 export type VehicleDocuments = {
-  car?: PictureIds | null;
-  trailer?: PictureIds | null;
+  car?: PictureFields | null;
+  trailer?: PictureFields | null;
   carNo?: string;
   trailerCarNo?: string;
 };
@@ -53,7 +53,7 @@ declare module '@/app/navigation/routes' {
     Carcer: {
       carNo?: string;
       trailerCarNo?: string;
-      carData?: PictureIds;
+      carData?: PictureFields;
       imgData?: VehicleDocuments;
       reson?: string; // sic
       type?: 'update';
@@ -65,7 +65,7 @@ declare module '@/app/navigation/routes' {
     CarAuthRecordList: NoParams;
     CarCerInfoEdit: { carId: string; carNo?: string; trailerNo?: string };
     CarEnterpriseList: { item: VehicleRecord };
-    CarCerScanEnterprise: { carNo?: string; carData?: PictureIds };
+    CarCerScanEnterprise: { carNo?: string; carData?: PictureFields };
     DriverVehicleInfo: NoParams;
     DriverAddDriveVehicle: NoParams;
 

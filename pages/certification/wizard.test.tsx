@@ -311,16 +311,16 @@ test.each([
 
 test('advances only once if the platform reports a step as done before the reply to its submission arrives', async () => {
   const all_process = toSteps('selfCheck', 'driverCheck', 'carCheck');
-  let isDone = false;
+  let isStepDone = false;
   let sendReply = () => {};
   mockPlatform({
     ...uploadReplies,
     [paths.user.certificatUser]: () =>
-      isDone
+      isStepDone
         ? new Promise((resolve) => (sendReply = () => resolve({ data: { state: 0 } })))
         : new Error('Network Error'),
     [paths.user.businessPrepareFromScene]: () =>
-      isDone ? { data: { all_process, need_do: all_process.slice(1) } } : { success: false, msg: '系统繁忙' },
+      isStepDone ? { data: { all_process, need_do: all_process.slice(1) } } : { success: false, msg: '系统繁忙' },
     [paths.user.getUserInfo]: { data: { userId: 'U1' } },
     [paths.user.getUserAuthInBusiness]: { data: [] },
   });
@@ -330,7 +330,7 @@ test('advances only once if the platform reports a step as done before the reply
   await takePhoto('点击拍摄或上传国徽面');
   submit();
   fireEvent.click(await screen.findByText('确定'));
-  isDone = true;
+  isStepDone = true;
   submit();
   act(markDataOutdated);
   await screen.findByText('驾驶证');

@@ -10,12 +10,12 @@ import {
   OrderAddressSection,
   orderFieldGroups,
   saveWithUnitCheck,
+  toNumberedAddresses,
   toSelectedRoadFields,
   useAddressRoadSearch,
   useExpectedCost,
   useTransportOrderForm,
   withContactFields,
-  withSortNumbers,
 } from '@/business/freight';
 import { BottomSubmitBar, Loaded, useServerData } from '@/common';
 
@@ -39,7 +39,7 @@ const toOrderForm = (order: OrderForm): OrderForm => ({
 });
 
 async function updateOrder(order: OrderForm) {
-  const reply = await api.dispatch.updateContactOrder({ ...order, ...withSortNumbers(order) });
+  const reply = await api.dispatch.updateContactOrder({ ...order, ...toNumberedAddresses(order) });
   if (!reply.success) return tip(reply.msg);
   tip('编辑成功');
   sendDeviceEvent('refrashTransportList', 3);
@@ -52,7 +52,7 @@ function EditForm({ storedOrder }: { storedOrder: OrderForm }) {
   });
   const change = (fields: Partial<OrderForm>) => setOrder((previous) => ({ ...previous, ...fields }));
   const { startSearch, waitForSearch, cancelSearch } = useAddressRoadSearch<OrderForm>(
-    ({ mileage, oilConsumption, ...roadFields }, searchedPlaces) =>
+    ({ mileage, oilConsumption, ...roadFields }, orderAtSearchStart) =>
       setOrder(
         (previous) => ({
           ...previous,
@@ -60,7 +60,7 @@ function EditForm({ storedOrder }: { storedOrder: OrderForm }) {
           ...(roadFields.roadId !== (previous.roadId ?? '') && { mileage, oilConsumption }),
           ...(previous.roadId && roadFields.roadId !== previous.roadId && { axisNumber: '' }),
         }),
-        searchedPlaces,
+        orderAtSearchStart,
       ),
   );
   useEffectOnce(() => {

@@ -80,13 +80,13 @@ test('dispatches a selected vehicle with its current drivers, even if another se
 
 test('creates a waybill if the platform allows it; keeps the form if the platform refuses or no reply arrives', async () => {
   let checkReply: object = { success: false, msg: '该车辆有未完成的运单' };
-  const createReplies: object[] = [new Error('Network Error'), {}];
+  const creationReplies: object[] = [new Error('Network Error'), {}];
   const order = { orderId: '6101', weightUnit: 'ton', loadAddress: [], unLoadAddress: [], remark: null };
   const { requests } = mockPlatform({
     ...unitReplies,
     [paths.salesman.getContractOrderDetail]: { data: order },
     [paths.dispatch.checkTransportOrder]: () => checkReply,
-    [paths.dispatch.createTransportOrder]: () => createReplies.shift()!,
+    [paths.dispatch.createTransportOrder]: () => creationReplies.shift()!,
   });
   const { toasts, navigations } = renderPage(ImmediateSendSubmit, {
     orderId: '6101',

@@ -215,14 +215,14 @@ test.each([
     fireEvent.click(await screen.findByText('确定退出'));
     fireEvent.click(await screen.findByText('确定'));
     // While the phone is offline, the app can't tell whether the driver has left the company, so it keeps the company.
-    await act(authorityStore.reloadMenus);
+    await act(authorityStore.reloadMenusAndEnterprise);
     expect(userStore.enterpriseInfo.enterpriseId).toBe('E1');
 
     menusReply = replies[menusPath];
-    await act(authorityStore.reloadMenus);
+    await act(authorityStore.reloadMenusAndEnterprise);
     await waitFor(() => expect(userStore.enterpriseInfo.enterpriseId).toBe(expectedCompanyId));
     // Loading the menus once more changes nothing.
-    await act(authorityStore.reloadMenus);
+    await act(authorityStore.reloadMenusAndEnterprise);
     expect(userStore.enterpriseInfo.enterpriseId).toBe(expectedCompanyId);
   },
 );

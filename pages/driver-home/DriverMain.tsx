@@ -27,12 +27,12 @@ export const DriverMain = observer(function DriverMain() {
   const [outVisible, setOutVisible] = useState(false);
   const certificationReminder = useCertificationReminder();
   const homeData = useDriverHomeData();
-  const reloadMenusOnReturn = useMenuReload();
+  const reloadMenusAfterFirstCall = useMenuReload();
 
   async function reload(includesHomeData?: boolean) {
     if (userStore.tokenId) {
       await Promise.all([
-        reloadMenusOnReturn(),
+        reloadMenusAfterFirstCall(),
         includesHomeData && homeData.reloadAll(),
         userStore.getUserAuthInBusiness(),
         userStore.getApplyEnterpriseStatus(),

@@ -13,7 +13,7 @@ export type HomeAction = 'accept' | 'cancel' | 'reportException' | 'showExceptio
 /** For each waybill type, the report before which the driver can still cancel the waybill. */
 const cancelDeadlineReportCodes: Record<number, number | undefined> = {
   [waybillTypeCodes.sourceByRoad]: dueReportCodes.loading,
-  [waybillTypeCodes.sourceByRail]: dueReportCodes.boxPickUp,
+  [waybillTypeCodes.sourceByRoadAndRail]: dueReportCodes.boxPickUp,
 };
 
 /**

@@ -10,10 +10,15 @@ export async function quitEnterprise() {
   const reply = await userStore.awaitLeaveRequest(api.fleet.quitEnterprise({ enterpriseId }));
   if (!reply.success) {
     endProgress();
-    return showMessageBox({ title: '提示', text: reply.msg, okText: '确定', okFn: authorityStore.reloadMenus });
+    return showMessageBox({
+      title: '提示',
+      text: reply.msg,
+      okText: '确定',
+      okFn: authorityStore.reloadMenusAndEnterprise,
+    });
   }
   // Remove the company and its menus first, so that they don't remain if the next request fails.
   userStore.setEnterpriseInfo();
-  authorityStore.removeMenus();
+  authorityStore.removeMenusAndPermissions();
   await userStore.switchEnterprise({});
 }

@@ -27,17 +27,17 @@ import { SourceHallNotice } from './parts/SourceHallNotice';
 /** Lists the cargo sources that a driver can grab for their company. */
 export const DriverSourceMain = observer(function DriverSourceMain({ route }: ScreenProps<'DriverSourceMain'>) {
   const { userStore, messageCenterStore } = useStore();
-  const ownEnterprise = userStore.enterpriseInfo;
+  const defaultEnterprise = userStore.enterpriseInfo;
   const [otherEnterprise, setOtherEnterprise] = useState<Enterprise & { replacedEnterpriseId?: string }>();
-  // Use the selected company until the driver's own company changes.
+  // Use the selected company until the driver's current company changes.
   const enterprise =
-    otherEnterprise?.replacedEnterpriseId === ownEnterprise.enterpriseId && otherEnterprise
+    otherEnterprise?.replacedEnterpriseId === defaultEnterprise.enterpriseId && otherEnterprise
       ? otherEnterprise
-      : ownEnterprise;
-  // `ownEnterprise` can be a company that the driver has applied to join. Its sources are hidden until it accepts the
-  // driver. Certified drivers still see the sources of another company that they have selected.
+      : defaultEnterprise;
+  // `defaultEnterprise` can be a company that the driver has applied to join. Its sources are hidden until it accepts
+  // the driver. Certified drivers still see the sources of another company that they have selected.
   const { state = 'certified' } = userStore.driverCert;
-  const drivesForOtherEnterprise = state === 'certified' && enterprise.enterpriseId !== ownEnterprise.enterpriseId;
+  const drivesForOtherEnterprise = state === 'certified' && enterprise.enterpriseId !== defaultEnterprise.enterpriseId;
   const canSeeSources = userStore.membership === 'member' || drivesForOtherEnterprise;
   const options = useSourceFilterOptions(true);
   const [selection, setSelection] = useState(emptySourceFilterSelection);
@@ -50,7 +50,7 @@ export const DriverSourceMain = observer(function DriverSourceMain({ route }: Sc
   useOnFocus(() => messageCenterStore.setIsNewDriverSource(false));
   useDeviceEvent('refrashDriverSourceList', (selectedEnterprise) => {
     if (selectedEnterprise?.enterpriseId)
-      setOtherEnterprise({ ...selectedEnterprise, replacedEnterpriseId: ownEnterprise.enterpriseId });
+      setOtherEnterprise({ ...selectedEnterprise, replacedEnterpriseId: defaultEnterprise.enterpriseId });
     listRef.current?._init();
   });
 
@@ -114,7 +114,7 @@ export const DriverSourceMain = observer(function DriverSourceMain({ route }: Sc
             {...lists.supply.sourceHall}
             ref={listRef}
             params={params}
-            timeField="timeRefresh"
+            timeParam="timeRefresh"
             noMoreText=" "
             renderRow={(row) => <DriverSourceCard detail={row} />}
             emptyText="暂未搜索到相关信息"

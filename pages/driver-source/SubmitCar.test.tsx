@@ -144,17 +144,17 @@ test('shows a changed price or deposit to the driver before anything is sent', a
   const { itemSource, getGrabAttempts } = openPage({ deposit: 200 }, { whetherSuccess: true });
   mockPlatform({ [detailPath]: { data: { ...itemSource, freightConsignorPer: 100, deposit: 300 } } });
   fireEvent.click(await screen.findByText('云AD5821'));
-  const submitAndPay = async () => {
+  const agreeToDeposit = async () => {
     fireEvent.click(screen.getByText('提交'));
     fireEvent.click(await screen.findByText('去支付'));
   };
-  await submitAndPay();
+  await agreeToDeposit();
   await screen.findByText('货源信息已变更，请确认');
   expect(screen.getByText(/100元/).textContent).toBe('运费单价：100元/吨\n订金：300元');
   fireEvent.click(screen.getByText('确定'));
   expect(screen.getByText(/运费单价/).textContent).toBe('运费单价:¥100/吨');
   expect(getGrabAttempts()).toEqual([]);
 
-  await submitAndPay();
+  await agreeToDeposit();
   await waitFor(() => expect(getGrabAttempts()).toHaveLength(1));
 });

@@ -7,7 +7,7 @@ import type { SourceRecord } from '@/business/source';
 export async function checkElectricFence({ id, electronicFenceRadius }: SourceRecord) {
   const { latitude, longitude } = await MapModule.getCurrentPosition('fence');
   if (!latitude || !longitude) {
-    showMessageBox({ text: await MapModule.getFailureReason(), okText: '确定' });
+    showMessageBox({ text: await MapModule.getLocationFailureReason(), okText: '确定' });
     return false;
   }
   const reply = await api.supply.checkElectricFence<boolean>({ lat: latitude, lgt: longitude, sourceId: id });

@@ -116,7 +116,7 @@ test("a driver who has applied to a company sees the state of the application in
   const replyWithSteps = () => ({ data: { need_do: missingSteps.splice(0) } });
   const replies = { [paths.fleet.checkApply]: () => reply, [paths.user.businessPrepareFromScene]: replyWithSteps };
   const { getListRequests, navigations } = openHall(replies, '');
-  act(() => userStore.setAppliedEnterprise({ enterpriseId: 'E1', entName: '顺达物流' }));
+  act(() => userStore.setEnterpriseToJoin({ enterpriseId: 'E1', entName: '顺达物流' }));
   await act(userStore.getApplyEnterpriseStatus);
   const retryButton = await screen.findByText('重新加载');
   reply = { success: false, msg: '系统维护中' };

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, returnTo, type ScreenProps, tip } from '@/app/navigation';
+import { goBack, remountAndGoTo, type ScreenProps, tip } from '@/app/navigation';
 import type { FullReply } from '@/app/request';
 import {
   configCodeOf,
@@ -17,7 +17,7 @@ import { prepareCard, validateCorrections } from './checks';
 import { WaybillReportForm } from './parts/WaybillReportForm';
 import { useControlledReportEditor } from './useReportEditor';
 
-type SubmittedReports = { receiptState?: CodeField; receiptVerifyRemark?: string | null; receiptList: ReceiptRecord[] };
+type WaybillReports = { receiptState?: CodeField; receiptVerifyRemark?: string | null; receiptList: ReceiptRecord[] };
 
 /**
  * Completes the cards (`details`) of a stored report. The platform returns them without `configCode`, and sometimes
@@ -40,7 +40,7 @@ const prepareReport = (report: ReceiptRecord): ReceiptRecord => ({
   ...(report.details?.[0]?.boxNo && { boxNo: report.details[0].boxNo }),
 });
 
-const noReports: SubmittedReports = { receiptList: [] };
+const noReports: WaybillReports = { receiptList: [] };
 const noReportsText = '暂无装/卸货报备';
 
 /** Shows the reports of a waybill, so that the user can correct them and send them again. */
@@ -48,8 +48,8 @@ export function ReceiptEdit({ route }: ScreenProps<'ReceiptEdit'>) {
   const { transportNo, routerFrom } = route.params;
   const role = submitterRoleOf(routerFrom);
 
-  async function loadReports(): Promise<FullReply<SubmittedReports>> {
-    const reply = await api.supply.getAllTicks<Partial<SubmittedReports> | null>({ transportNo });
+  async function loadReports(): Promise<FullReply<WaybillReports>> {
+    const reply = await api.supply.getAllTicks<Partial<WaybillReports> | null>({ transportNo });
     if (!reply.success) return { ...reply, data: undefined };
     return { ...reply, data: { ...reply.data, receiptList: (reply.data?.receiptList ?? []).map(withCompleteCards) } };
   }
@@ -69,12 +69,12 @@ export function ReceiptEdit({ route }: ScreenProps<'ReceiptEdit'>) {
     const isCarrier = role === 'carrier';
     const sendReports = isCarrier ? api.supply.updateTicksLegal : api.supply.editWayBillPics;
     const reply = await withProgress('提交中...', () =>
-      checkAndSend((latest) => sendReports(latest.receiptList.map(prepareReport))),
+      checkAndSend((latestReceipts) => sendReports(latestReceipts.receiptList.map(prepareReport))),
     );
     if (!reply) return;
     if (!reply.success) return tip(reply.msg);
     tip('提交成功');
-    if (isCarrier) return returnTo('SupplySharingSourceAndCarriageDetail');
+    if (isCarrier) return remountAndGoTo('SupplySharingSourceAndCarriageDetail');
     goBack();
   }
 

@@ -16,7 +16,7 @@ const lacksVoucher = (report: ReceiptRecord, card: ReceiptCardData) =>
 const lacksFiles = (report: ReceiptRecord, card: ReceiptCardData) =>
   !isCargoSourceReport(report) && getMissingFileMessages(card).length > 0;
 
-const isBoxNumber = (boxNo?: string | null) => /^\d{7}$/.test(boxNo ?? '');
+const isContainerNumber = (boxNo?: string | null) => /^\d{7}$/.test(boxNo ?? '');
 
 /** Returns an error message if a new loading or unloading report cannot be sent yet. */
 export function validateWaybillReport(report: ReceiptRecord) {
@@ -33,7 +33,7 @@ export function validateWaybillReport(report: ReceiptRecord) {
 export function validateContainerReport(report: ReceiptRecord) {
   for (const { fileUrl, boxNo } of cardsOf(report)) {
     if (!fileUrl) return '请上传箱号图片';
-    if (placeTypeOf(report).needsContainerNumber && !isBoxNumber(boxNo)) return '箱号不正确';
+    if (placeTypeOf(report).needsContainerNumber && !isContainerNumber(boxNo)) return '箱号不正确';
   }
 }
 
@@ -52,8 +52,8 @@ function validateCorrection(report: ReceiptRecord) {
   for (const [index, card] of (details ?? []).entries()) {
     const name = `${reportKindOfType(report.type)?.documentName ?? ''}第${index + 1}单`;
     if (lacksVoucher(report, card)) return `${name}票据必传`;
-    if (placeTypeOf(report).needsContainerNumber && !isBoxNumber(card.boxNo)) return '箱号不正确';
-    const weightError = placeTypeOf(report).isContainer ? undefined : validateWeights(withoutTypedZero(card), report);
+    if (placeTypeOf(report).needsContainerNumber && !isContainerNumber(card.boxNo)) return '箱号不正确';
+    const weightError = placeTypeOf(report).hasContainer ? undefined : validateWeights(withoutTypedZero(card), report);
     if (weightError) return `${name}${weightError}`;
   }
   if (details?.some((card) => lacksFiles(report, card))) return '请上传图片或视频';

@@ -1,5 +1,5 @@
 import type { Amount } from '@/app/utils';
-import { weightUnitOf } from '@/business/receipt';
+import { weightUnitNameOf } from '@/business/receipt';
 import { waybillStateCodes } from '@/business/waybill';
 import { hasAmount } from '@/common';
 
@@ -13,7 +13,7 @@ type WeightFields = { status?: number; netWeight?: Amount; weightUnit?: string |
 
 /** Returns the net weight measured at unloading. `emptyValues` lists the values that mean "no weight". */
 export function formatNetWeight({ status, netWeight, weightUnit }: WeightFields, emptyValues: readonly string[]) {
-  const unit = weightUnitOf(weightUnit);
+  const unit = weightUnitNameOf(weightUnit);
   if (isAwaitingDelivery(status)) return `0.00${unit}`;
   const weight = String(netWeight ?? '');
   return emptyValues.includes(weight) ? '-' : `${weight}${unit}`;

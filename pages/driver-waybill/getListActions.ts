@@ -1,7 +1,7 @@
 import {
   codeOf,
   type DriverWaybill,
-  isByRail,
+  isByRoadAndRail,
   reportKindsByLoadingStatus,
   waybillStateCodes,
   waybillTypeCodes,
@@ -31,7 +31,7 @@ export function getListActions(waybill: DriverWaybill): ListAction[] {
     ],
     [
       'editReports',
-      state === waybillStateCodes.delivered || (state === waybillStateCodes.settled && isByRail(waybill)),
+      state === waybillStateCodes.delivered || (state === waybillStateCodes.settled && isByRoadAndRail(waybill)),
     ],
     ['viewReports', state === waybillStateCodes.finished],
     ['settlement', state === waybillStateCodes.finished],

@@ -187,10 +187,10 @@ test("the album passes the selected photos to the form in the album's order", as
   [2, 0].forEach(toggle);
   toggle(1);
   submit();
-  const onUpload = jest.fn();
-  const listener = handleNativeEventEmitter('APP_NET_CONNECT', onUpload);
+  const onUploadRequest = jest.fn();
+  const listener = handleNativeEventEmitter('APP_NET_CONNECT', onUploadRequest);
   fireEvent.click(await screen.findByText('确定'));
-  await waitFor(() => expect(onUpload).toHaveBeenCalledTimes(1));
+  await waitFor(() => expect(onUploadRequest).toHaveBeenCalledTimes(1));
   listener.remove();
   expect(passedPhotos).toEqual([]);
 

@@ -111,12 +111,12 @@ test.each([
   ],
 ] as const)(
   'if a report gets no reply, "提交" sends it again only if the platform does not have it',
-  async (_, dueReply, requestCount, routerFrom, service) => {
+  async (_, dueReportReply, requestCount, routerFrom, service) => {
     const replies: object[] = [new Error('Network Error'), {}];
     const { requests } = mockPlatform({
       ...unitReplies,
       [service]: () => replies.shift()!,
-      [supply.getUploadTick]: dueReply,
+      [supply.getUploadTick]: dueReportReply,
       [supply.getAllTicks]: { data: { receiptList: [{ id: 'G1', details: [{ fileUrl: 'p1' }] }] } },
     });
     const requirements = { id: 'G1', waybillType: 3 };
@@ -153,12 +153,12 @@ test.each([
   ],
 ] as const)(
   'after getting no reply, the user corrects %s and learns that the first report has arrived',
-  async (_, Form, label, firstValue, correctedValue, routerFrom, dueReply, correctionButtonText) => {
+  async (_, Form, label, firstValue, correctedValue, routerFrom, dueReportReply, correctionButtonText) => {
     const { changes } = mockPlatform({
       ...unitReplies,
       [supply.uploadTick]: new Error('Network Error'),
       [supply.uploadTickCargOwner]: new Error('Network Error'),
-      [supply.getUploadTick]: dueReply,
+      [supply.getUploadTick]: dueReportReply,
       [supply.getAllTicks]: { data: { receiptList: [{ id: 'G1', details: [{ fileUrl: 'p1' }] }] } },
       [supply.boxNumIdentify]: { data: firstValue },
     });
@@ -192,16 +192,16 @@ test.each([
   ['never arrived', false, ['系统繁忙', '提交成功'], '48.62'],
   ['arrived', true, ['系统繁忙'], '84.62'],
 ])('keeps a corrected weight until it is clear whether the first report arrived (it %s)', async (...args) => {
-  const [, hasArrived, expectedToasts, weight] = args;
+  const [, hasReportArrived, expectedToasts, weight] = args;
   const sentDetails: object[] = [];
-  let dueReply: object = { success: false, msg: '系统繁忙' };
+  let dueReportReply: object = { success: false, msg: '系统繁忙' };
   mockPlatform({
     ...unitReplies,
     [supply.uploadTick]: ({ details }) => (
       sentDetails.push(details as object[]),
       sentDetails.length > 1 ? {} : new Error('Network Error')
     ),
-    [supply.getUploadTick]: () => dueReply,
+    [supply.getUploadTick]: () => dueReportReply,
     // The platform may also list a report that is still due, so a listed report has not necessarily arrived.
     [supply.getAllTicks]: { data: { receiptList: [{ id: 'G1', details: [{ roughWeight: '0.00' }] }] } },
   });
@@ -227,9 +227,9 @@ test.each([
   screen.getByDisplayValue('48.62');
   expect(navigations).toEqual([]);
 
-  dueReply = { data: { id: hasArrived ? 'G2' : 'G1' } };
+  dueReportReply = { data: { id: hasReportArrived ? 'G2' : 'G1' } };
   fireEvent.click(screen.getByText('提交'));
-  if (hasArrived) fireEvent.click(await screen.findByText('确定'));
+  if (hasReportArrived) fireEvent.click(await screen.findByText('确定'));
   await waitFor(() => expect(navigations).toEqual([['home', { tabs: [] }]]));
   expect(toasts).toEqual(expectedToasts);
   expect(sentDetails.at(-1)).toMatchObject([{ roughWeight: weight }]);
@@ -241,11 +241,11 @@ test.each([
 ])('finds out that the first report has arrived, even if a second attempt with another weight %s', async (...args) => {
   const [, reply, toast] = args;
   const replies: object[] = [new Error('Network Error'), reply];
-  const dueReplies = [{ data: { id: '71' } }, { data: null }];
+  const dueReportReplies = [{ data: { id: '71' } }, { data: null }];
   mockPlatform({
     ...unitReplies,
     [supply.uploadTick]: () => replies.shift()!,
-    [supply.getUploadTick]: () => dueReplies.shift()!,
+    [supply.getUploadTick]: () => dueReportReplies.shift()!,
     [supply.getAllTicks]: {
       data: { receiptList: [{ id: 71, details: [{ roughWeight: 84.62, tarWeight: '16.600' }] }] },
     },

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { api } from '@/app/api';
-import { goHome, goToByName, returnTo, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation';
+import { goHome, goToByName, remountAndGoTo, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation';
 import type { ReceiptCardData } from '@/business/receipt';
 import {
   formatWeightsAndBoxNumbers,
@@ -45,7 +45,7 @@ const optionsByRole: Record<SubmitterRole, SubmitterOptions> = {
   dispatcher: {
     service: 'uploadTickLegal',
     correctionButtonText: '审核回单',
-    leaveForm: (opener) => opener && returnTo(opener),
+    leaveForm: (opener) => opener && remountAndGoTo(opener),
   },
   carrier: partnerOptions,
   publisher: partnerOptions,

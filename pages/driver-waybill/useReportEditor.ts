@@ -11,7 +11,7 @@ import {
   type ReceiptCardData,
   type ReceiptRecord,
 } from '@/business/receipt';
-import { isByRail } from '@/business/waybill';
+import { isByRoadAndRail } from '@/business/waybill';
 import { useWatermarkPhotos } from '@/common';
 
 /** Identifies a card by the index of its report in the form and by its own index in that report. */
@@ -29,9 +29,9 @@ export const cardsOf = ({ details, boxNo }: ReceiptRecord): ReceiptCardData[] =>
  * transport.
  */
 const shouldReadContainerNumber = (report: ReceiptRecord) =>
-  isByRail(report) && placeTypeOf(report).needsContainerNumber;
+  isByRoadAndRail(report) && placeTypeOf(report).needsContainerNumber;
 
-function withItemFiles(card: ReceiptCardData, itemIndex: number, newFileIds: readonly string[]): ReceiptCardData {
+function withAddedFiles(card: ReceiptCardData, itemIndex: number, newFileIds: readonly string[]): ReceiptCardData {
   const items = card.annexBusinessRelationList?.map((item, i) =>
     i === itemIndex ? { ...item, fileUrl: mergeFileIds(item.fileUrl, newFileIds) } : item,
   );
@@ -93,7 +93,7 @@ export function useControlledReportEditor(reports: ReceiptRecord[], setReports: 
     const card = reports[position.reportIndex] && cardsOf(reports[position.reportIndex])[position.cardIndex];
     if (!card) return;
     if (itemIndex === undefined) setPictures(position, mergeFileIds(card.fileUrl, newFileIds));
-    else changeCard(position, (previousCard) => withItemFiles(previousCard, itemIndex, newFileIds));
+    else changeCard(position, (previousCard) => withAddedFiles(previousCard, itemIndex, newFileIds));
   });
 
   /** Sets the items that the platform requires now, and keeps the files that were added before. */

@@ -53,7 +53,7 @@ export function CarManagementExpenseAudit() {
   // Only used for expenses, whose tabs have one kind each.
   const [kind] = tab.kinds;
   /** Loads the cost types of all tabs into `typesByTab`. */
-  async function loadTypes() {
+  async function updateTypesByTab() {
     const loadedTypes = await loadTypesByTab();
     setTypesByTab((previous) => loadedTypes.map((tabTypes, index) => tabTypes ?? previous?.[index]));
     // If this returned types, the filter would also show them in a tab whose own types failed to load.
@@ -64,7 +64,7 @@ export function CarManagementExpenseAudit() {
     typeIds: {
       title: '费用项',
       multiple: true,
-      options: typesByTab?.[tabIndex] ?? loadTypes,
+      options: typesByTab?.[tabIndex] ?? updateTypesByTab,
     },
     stateCodes: { title: '客户状态', multiple: true, options: reviewStateOptions },
   } as const;

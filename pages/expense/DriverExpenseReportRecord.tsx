@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useBackKey } from '@/app/host';
-import { goBack, goTo, returnTo, type ScreenProps } from '@/app/navigation';
+import { goBack, goTo, remountAndGoTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { bizComponents, BottomSubmitBar, QVHeader, SearchFilterBar, useToday } from '@/common';
 
@@ -78,7 +78,7 @@ export function DriverExpenseReportRecord({ route }: ScreenProps<'DriverExpenseR
       <BottomSubmitBar
         title={`+ ${reportName}`}
         onSubmit={() =>
-          keepsForm ? goBack() : returnTo(formRoute, { routerFrom: 'DriverExpenseReportRecord', pageCode })
+          keepsForm ? goBack() : remountAndGoTo(formRoute, { routerFrom: 'DriverExpenseReportRecord', pageCode })
         }
       />
     </View>

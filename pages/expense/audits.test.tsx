@@ -198,7 +198,7 @@ test.each([
   ['the change was refused', { success: false, msg: '系统繁忙' }, 70, 70],
 ])(
   'a reviewer can undo a change to the amount of an approved expense: %s',
-  async (_, firstReply, newMoney, savedMoney) => {
+  async (_, firstReply, newMoney, sentMoney) => {
     let currentCost = {
       ...storedCost,
       applyState: { code: 2, name: '已通过' },
@@ -223,7 +223,7 @@ test.each([
       tap('保存');
       expect(navigations).toEqual([['closeAndGoTo', { routeName: 'CarManagementExpenseAudit' }]]);
     });
-    expect(changes.at(-1)?.[1]).toMatchObject({ money: savedMoney });
+    expect(changes.at(-1)?.[1]).toMatchObject({ money: sentMoney });
   },
 );
 

@@ -17,7 +17,7 @@ const receiptItem = {
   itemType: { code: 1, name: '图片' },
   itemProperty: { code: 2, name: '必填' },
 };
-const toll = { code: 'otherCost', name: '通行费', costTypeId: '6001' };
+const tollCostType = { code: 'otherCost', name: '通行费', costTypeId: '6001' };
 const position = { city: '昆明市', latitude: 25, longitude: 102, addressDetail: '碧鸡关收费站' };
 beforeEach(() => void mockHost({ MapModule: { getCurrentPosition: async () => position } }));
 
@@ -33,15 +33,18 @@ test('keeps everything in the form until the report has arrived', async () => {
     [fleet.listCostTypeConfig]: { data: [receiptItem] },
     [supply.addCostVerifyRecord]: () => replies.shift()!,
   });
-  const { toasts, navigations } = renderPage(DriverExpenseReport, { data: toll, routerFrom: 'DriverExpenseTpyeList' });
-  const getSentReports = () => requests.filter(([path]) => path === supply.addCostVerifyRecord);
+  const { toasts, navigations } = renderPage(DriverExpenseReport, {
+    data: tollCostType,
+    routerFrom: 'DriverExpenseTpyeList',
+  });
+  const getReportRequests = () => requests.filter(([path]) => path === supply.addCostVerifyRecord);
 
   const amountInput = await screen.findByPlaceholderText('请输入金额');
   submit();
   fireEvent.change(amountInput, { target: { value: '186.505' } });
   submit();
   await waitFor(() => expect(toasts).toEqual(['票据的图片必填', '请完善必填项']));
-  expect(getSentReports()).toHaveLength(0);
+  expect(getReportRequests()).toHaveLength(0);
 
   // A cost can't be in the future, so the second date is rejected.
   for (const day of ['2020-01-05', '2999-01-05']) {
@@ -62,8 +65,8 @@ test('keeps everything in the form until the report has arrived', async () => {
   submit();
   await waitFor(() => expect(toasts.at(-1)).toBe('上报成功'));
 
-  expect(getSentReports()).toHaveLength(3);
-  expect(getSentReports()[2][1]).toMatchObject({
+  expect(getReportRequests()).toHaveLength(3);
+  expect(getReportRequests()[2][1]).toMatchObject({
     costTypeId: '6001',
     money: '186.50',
     costTime: '2020-01-05',
@@ -143,7 +146,7 @@ test('resubmits a rejected report with its earlier content', async () => {
   await screen.findByText('票据不清晰');
   screen.getByText('金额：¥80');
   fireEvent.click(screen.getByText('重新上报'));
-  const formParams = { costVerifyId: '9', routerFrom: 'MessageCenterList', data: toll };
+  const formParams = { costVerifyId: '9', routerFrom: 'MessageCenterList', data: tollCostType };
   expect(detailPage.navigations[0]).toEqual(['goToNext', { routeName: 'DriverExpenseReport', ...formParams }]);
   detailPage.unmount();
 

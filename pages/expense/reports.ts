@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { type AnyParams, goBack, goTo, goToByName, pushPage, returnTo } from '@/app/navigation';
+import { type AnyParams, goBack, goTo, goToByName, pushPage, remountAndGoTo } from '@/app/navigation';
 
 import { type CostType, isFuelOrUreaCost } from './costs';
 
@@ -45,7 +45,7 @@ export const toRecordsParams = (kind?: string) => ({ pageType: isFuelOrUreaCost(
 const returnActions: Record<string, (() => unknown) | undefined> = {
   MessageCenterList: goBack,
   QvyhSriverShellOrder: () => goTo('QvyhSriverShellOrder'), // sic
-  OilPlatformQVAddOilDriver: () => returnTo('OilPlatformQVAddOilDriver', { current: 0 } as AnyParams),
+  OilPlatformQVAddOilDriver: () => remountAndGoTo('OilPlatformQVAddOilDriver', { current: 0 } as AnyParams),
   OilPlatformTransactionRecord: () => goToByName('OilPlatformTransactionRecord'),
 };
 
@@ -65,7 +65,7 @@ export const openRecords = (kind?: string, costTime?: string) =>
 export function leaveReportForm({ routerFrom = '' }: ReportParams, kind?: string, costTime?: string) {
   const returnToOpener = returnActions[routerFrom];
   if (returnToOpener) returnToOpener();
-  else returnTo('DriverExpenseReportRecord', toRecordsParamsSince(kind, costTime));
+  else remountAndGoTo('DriverExpenseReportRecord', toRecordsParamsSince(kind, costTime));
 }
 
 /** Returns an error message if these two days are not a valid range. */

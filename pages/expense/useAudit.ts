@@ -67,7 +67,7 @@ export function useAudit(storedRecord: CostRecord, { isFuelOrUrea, load, onSendi
    * Corrections that got no reply, each with the platform's record at that time. The platform may have saved them. So
    * if the reviewer undoes one, the original value has to be sent.
    */
-  const [unconfirmedChanges] = useState<[platformRecord: CostRecord, sentRecord: CostRecord][]>([]);
+  const [unconfirmedChanges] = useState<[platformRecord: CostRecord, formRecord: CostRecord][]>([]);
   function change(fields: Partial<CostRecord>) {
     setRecord((previous) => {
       const next = { ...previous, ...fields };
@@ -161,7 +161,7 @@ export function useAudit(storedRecord: CostRecord, { isFuelOrUrea, load, onSendi
       const currentReply = await requireData(load());
       if (!currentReply.success) return void tip(currentReply.msg);
       const rebase = createChangeMerger<CostRecord>(initialRecord);
-      unconfirmedChanges.forEach(([platformRecord, sentRecord]) => rebase(platformRecord, sentRecord, costFieldGroups));
+      unconfirmedChanges.forEach(([platformRecord, formRecord]) => rebase(platformRecord, formRecord, costFieldGroups));
       const mergedRecord = withWaybillList(rebase(currentReply.data, editedRecord, costFieldGroups));
       const updateReply = await (isFuelOrUrea
         ? api.expense.updateCostOilRecord(mergedRecord)

@@ -25,7 +25,7 @@ import { InsuranceGroup } from './parts/InsuranceGroup';
 import { PartyFields } from './parts/PartyFields';
 import { submitApplication } from './submitApplication';
 
-type InitialData = { application: Application; items: InsuranceItem[]; selectedItems: InsuranceItem[] };
+type InitialData = { application: Application; items: InsuranceItem[]; earlierItems: InsuranceItem[] };
 type EarlierApplication = SubmittedApplication & { insuranceTypeDTOS?: InsuranceItem[] | null };
 
 /** Loads the insurance types and, for an earlier application, the types that were selected in it. */
@@ -39,11 +39,11 @@ async function loadInitialData({ basicsInfo, params }: TypeSelectionParams): Pro
   if (!typesReply.success) return { ...typesReply, msg: typesReply.msg || '保险数据查询失败!', data: undefined };
   if (earlierReply && !earlierReply.success) return { ...earlierReply, data: undefined };
   const application = basicsInfo ?? { ...toApplication(earlierReply?.data ?? {}), applyNo: applyNo ?? '' };
-  const selectedItems = earlierReply?.data.insuranceTypeDTOS ?? [];
+  const earlierItems = earlierReply?.data.insuranceTypeDTOS ?? [];
   const offeredTypeIds = typesReply.data.map(typeIdOf);
   // Previously selected types stay available, even if the platform no longer offers them.
-  const items = [...typesReply.data, ...selectedItems.filter((item) => !offeredTypeIds.includes(typeIdOf(item)))];
-  return { ...typesReply, data: { application, items, selectedItems } };
+  const items = [...typesReply.data, ...earlierItems.filter((item) => !offeredTypeIds.includes(typeIdOf(item)))];
+  return { ...typesReply, data: { application, items, earlierItems } };
 }
 
 /** The last step of an application: the user selects the insurance types and their amounts. */
@@ -56,7 +56,7 @@ export function FactoringChoiceInsuranceType({ route }: ScreenProps<'FactoringCh
 function InsuranceTypeForm({ application, items, ...props }: InitialData & { queryParams: TypeSelectionParams }) {
   const [{ holder, selectedAmounts }, changeSelection] = useFormRecord(() => ({
     holder: application.holder,
-    selectedAmounts: props.queryParams.selectedAmounts ?? selectedAmountsOf(props.selectedItems),
+    selectedAmounts: props.queryParams.selectedAmounts ?? selectedAmountsOf(props.earlierItems),
   }));
   // Send each change to the previous step, so that a user who goes back to correct something keeps this selection.
   const changeHolder = (changes: Partial<InsuranceParty>) =>
@@ -79,7 +79,7 @@ function InsuranceTypeForm({ application, items, ...props }: InitialData & { que
   function submit() {
     const error = validateHolder(holder);
     if (error) return tip(error);
-    const itemWithoutAmount = findItemWithoutAmount([...items, ...props.selectedItems], selectedAmounts);
+    const itemWithoutAmount = findItemWithoutAmount([...items, ...props.earlierItems], selectedAmounts);
     if (itemWithoutAmount) return tip(`请填写${itemWithoutAmount.insuranceName}的保障金额`);
     const body = submissionOf({ ...application, holder }, items, selectedAmounts, store.userStore.enterpriseInfo);
     return submitApplication(props.queryParams, body, application.applyNo);

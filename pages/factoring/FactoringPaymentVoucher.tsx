@@ -38,7 +38,7 @@ async function loadCostTypeOptions() {
   return reply.success ? (reply.data ?? []).map((name) => ({ name, val: name })) : undefined;
 }
 const filterSections = {
-  days: { title: '时间段', ranges: dayRanges, addsToday: true, requiresBothDatesOrNone: true },
+  days: { title: '时间段', ranges: dayRanges, addsOneDay: true, requiresBothDatesOrNone: true },
   costType: { title: '费用类型', options: loadCostTypeOptions, emptyText: '暂无费用类型' },
 };
 

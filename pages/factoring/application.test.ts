@@ -14,7 +14,7 @@ import { groupCombinationOf, type SelectedAmounts, submissionOf, toggleGroup, to
 const companyType = { code: 2, name: '企业' };
 const personType = { code: 1, name: '个人' };
 const logisticsCompany: InsuranceParty = { type: companyType, name: '顺达物流', phone: '', enterpriseId: '2001' };
-const unlistedCompany: InsuranceParty = { ...logisticsCompany, enterpriseId: '' };
+const companyWithoutId: InsuranceParty = { ...logisticsCompany, enterpriseId: '' };
 const driver: InsuranceParty = { type: personType, name: '李建国', phone: '13800000001', enterpriseId: '' };
 
 const completeApplication: Application = {
@@ -38,7 +38,7 @@ test.each<[string, Partial<Application>, boolean]>([
   ],
   ['an owner who is a person needs an identity card', { owner: driver }, false],
   ['the owner is unknown', { owner: emptyApplication.owner }, true],
-  ['only the name of the owner company is known', { owner: unlistedCompany, insured: unlistedCompany }, true],
+  ['only the name of the owner company is known', { owner: companyWithoutId, insured: companyWithoutId }, true],
   ['the insured party is missing', { insured: emptyApplication.insured }, false],
   ['the policy holder has no phone number', { holder: { ...driver, phone: '' } }, false],
 ])('checks whether the user can go on to select insurance types: %s', (_name, changes, expected) => {

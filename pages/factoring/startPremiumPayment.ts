@@ -49,11 +49,11 @@ async function awaitNewOrderNo(
 ) {
   const reply = await requireData(request);
   if (!reply.success) {
-    const showReason = () => {
+    const handleRefusal = () => {
       tip(reply.msg || '订单创建失败');
       onRefused();
     };
-    showFailure(reply, openOrderList, showReason, '订单可能已经创建');
+    showFailure(reply, openOrderList, handleRefusal, '订单可能已经创建');
     return;
   }
   const payOrderNo = String(reply.data);

@@ -13,7 +13,7 @@ import { BindingCard, BindingRow } from './parts/BindingCard';
 import { SearchSheet } from './parts/SearchSheet';
 
 type BoundDriver = { id: string; name?: string; mobile?: string };
-type Binding = {
+type VehicleBindings = {
   id: string;
   carNo?: string;
   /** The group to which the tractor belongs. */
@@ -25,12 +25,12 @@ type Binding = {
   drivers?: BoundDriver[] | null;
 };
 type AvailableTrailer = { carNo: string };
-type AvailableDriver = { driverId: string; name?: string; mobile?: string };
+type CompanyDriver = { driverId: string; name?: string; mobile?: string };
 
 /** Shows the trailer and the drivers assigned to a tractor, and lets the user change them. */
 export function CarManagerCarManagementEdit({ route }: ScreenProps<'CarManagerCarManagementEdit'>) {
   const { id } = route.params.data;
-  const result = useServerData(() => api.supply.queryCarAndTrailerCarByCarNo<Binding | null>({ id }), id);
+  const result = useServerData(() => api.supply.queryCarAndTrailerCarByCarNo<VehicleBindings | null>({ id }), id);
   const { data } = result;
   const [sheet, setSheet] = useState<'trailer' | 'driver'>();
   const close = () => setSheet(undefined);
@@ -66,7 +66,7 @@ export function CarManagerCarManagementEdit({ route }: ScreenProps<'CarManagerCa
     trailer?.carNo
       ? submitChange(api.supply.updateBindDriverAndTrailer({ bindCarNo: carNo, carNo: trailer.carNo }), '绑定成功')
       : tip('请选择挂车');
-  const bindDriver = (driver?: AvailableDriver) =>
+  const bindDriver = (driver?: CompanyDriver) =>
     driver?.driverId
       ? submitChange(api.supply.setDriverCarManager({ driverId: driver.driverId, carId: id }), '绑定成功')
       : tip('请选择司机');
@@ -120,7 +120,7 @@ export function CarManagerCarManagementEdit({ route }: ScreenProps<'CarManagerCa
         textOf={(trailer) => trailer.carNo}
         onConfirm={bindTrailer}
       />
-      <SearchSheet<AvailableDriver>
+      <SearchSheet<CompanyDriver>
         visible={sheet === 'driver'}
         onClose={close}
         title="绑定司机"

@@ -66,12 +66,12 @@ export const plateOf = (vehicle: FleetVehicle) => (isTrailer(vehicle) && vehicle
 export const listedPlateOf = (vehicle: FleetVehicle) => vehicle.carNo || plateOf(vehicle);
 
 /**
- * Returns the documents for this kind of vehicle. The certificate services return those of the tractor and the trailer
+ * Returns the document for this kind of vehicle. The certificate services return those of the tractor and the trailer
  * in one reply.
  */
-export const documentForVehicleKind = <Documents>(
+export const documentForVehicleKind = <VehicleDocument>(
   kind: number | undefined,
-  documents?: { car?: Documents; tarcar?: Documents } | null,
+  documents?: { car?: VehicleDocument; tarcar?: VehicleDocument } | null,
 ) => {
   if (kind === trailerKind) return documents?.tarcar;
   return kind === tractorKind || kind === 3 ? documents?.car : undefined;

@@ -65,12 +65,12 @@ export const ApplicationCenter = observer(function ApplicationCenter() {
     if (!reply.success) {
       // If no reply arrived, the platform may still have saved the new links. Reload the menus, because this page reads
       // its links from them when it opens again.
-      if (!reply.code) await runInBackground(authorityStore.reloadMenus);
+      if (!reply.code) await runInBackground(authorityStore.reloadMenusAndEnterprise);
       return tip(reply.msg);
     }
     setIsEditing(false);
     // The home page, and this page when it opens again, read their links from the menus.
-    await authorityStore.reloadMenus();
+    await authorityStore.reloadMenusAndEnterprise();
   }
 
   const renderCell = (entry: MenuNode, onPress: () => void, badge?: ReactNode) => (

@@ -31,7 +31,7 @@ const emptyReply = createSuccessReply(null);
 /** The home page of logistics companies and cargo owners. Its content depends on the menus for the user's identity. */
 export const CommonMainEnterprise = observer(function CommonMainEnterprise() {
   const { userStore, authorityStore, messageCenterStore } = useStore();
-  const reloadMenusOnReturn = useMenuReload();
+  const reloadMenusAfterFirstCall = useMenuReload();
   // The company may be loaded later, together with the menus.
   const enterpriseId = userStore.tokenId && userStore.enterpriseInfo.enterpriseId;
   const countsResult = useServerData(
@@ -40,7 +40,7 @@ export const CommonMainEnterprise = observer(function CommonMainEnterprise() {
   );
   const reload = (isPullToRefresh?: boolean) =>
     Promise.all([
-      reloadMenusOnReturn(),
+      reloadMenusAfterFirstCall(),
       isPullToRefresh && countsResult.reload(),
       messageCenterStore.getMessageGroup(),
       messageCenterStore.listTodoGroup(),

@@ -37,8 +37,8 @@ const HomeMenuSection = ({ node }: { node: MenuNode }) => (
 /** The home page of partner companies, with one section for each menu node from the platform. */
 export const CommonMainEnterpriseYW = observer(function CommonMainEnterpriseYW() {
   const { userStore, authorityStore } = useStore();
-  const reloadMenusOnReturn = useMenuReload();
-  const reload = () => Promise.all([reloadMenusOnReturn(), userStore.getEnterpriseList()]);
+  const reloadMenusAfterFirstCall = useMenuReload();
+  const reload = () => Promise.all([reloadMenusAfterFirstCall(), userStore.getEnterpriseList()]);
 
   return (
     <HomeFrame

@@ -3,10 +3,10 @@ import type { ScreenProps } from '@/app/navigation';
 import { findLostReply, type ServerReply } from '@/app/request';
 import { ApiStateView, useServerData } from '@/common';
 
-import type { DictionaryEntry, KnownVehicle } from './application';
+import type { DictionaryEntry, VehicleData } from './application';
 import { ApplicationForm } from './parts/ApplicationForm';
 
-type InitialData = { vehicle: KnownVehicle; ownerTypes: readonly DictionaryEntry[] };
+type InitialData = { vehicle: VehicleData; ownerTypes: readonly DictionaryEntry[] };
 
 /**
  * Loads the vehicle's record and the owner types. If the platform doesn't know the vehicle, the applicant has to enter
@@ -15,7 +15,7 @@ type InitialData = { vehicle: KnownVehicle; ownerTypes: readonly DictionaryEntry
 async function loadInitialData(carNo?: string): Promise<ServerReply<InitialData>> {
   const [vehicleReply, ownerTypesReply] = await Promise.all([
     // A new car has no plate number to look up.
-    carNo ? api.insurance.queryByPlateNo<KnownVehicle | null>({ plateNo: carNo }) : undefined,
+    carNo ? api.insurance.queryByPlateNo<VehicleData | null>({ plateNo: carNo }) : undefined,
     api.common.getDictByClassName<DictionaryEntry[]>('OwnerTypeEnum'),
   ]);
   // If no reply arrived, the page offers to reload instead of showing an empty form. An application for a known vehicle

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { api } from '@/app/api';
 import { settings } from '@/app/config';
 import { wechat } from '@/app/host';
-import { returnTo, type ScreenProps, tip } from '@/app/navigation';
+import { remountAndGoTo, type ScreenProps, tip } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { ApiStateView, LabelRows, SectionCard, useServerData, withProgress } from '@/common';
 
@@ -42,9 +42,9 @@ export function InsuranceDetail({ route }: ScreenProps<'InsuranceDetail'>) {
     () => api.insurance.appQuotationDetail<QuotationPayload>(applyTransactionNo, enterpriseId, 2),
     applyTransactionNo,
   );
-  if (data?.baseQuotation) return <PolicyIssuingPage payload={data} />;
+  if (data?.baseQuotation) return <PoliciesPage payload={data} />;
   return (
-    <ProviderPage title="投保详情" isIssuingStep>
+    <ProviderPage title="投保详情" isPolicyView>
       <ApiStateView
         apiState={loading ? 'loading' : 'failure'}
         errorMessage={failureReason}
@@ -54,7 +54,7 @@ export function InsuranceDetail({ route }: ScreenProps<'InsuranceDetail'>) {
   );
 }
 
-function PolicyIssuingPage({ payload }: { payload: QuotationPayload }) {
+function PoliciesPage({ payload }: { payload: QuotationPayload }) {
   const { baseQuotation } = payload;
   const { auditState, quotationNo, fileDTOS } = baseQuotation;
   const [policies, setPolicies] = useState(() => createPolicyDrafts(payload));
@@ -66,14 +66,14 @@ function PolicyIssuingPage({ payload }: { payload: QuotationPayload }) {
     );
     if (!reply.success) return tip(reply.msg);
     tip('投保成功');
-    returnTo('QuotationManage', { routeFrom: 'QuotationDetail' });
+    remountAndGoTo('QuotationManage', { routeFrom: 'QuotationDetail' });
   }
 
   return (
     <ProviderPage
       title="投保详情"
       state={auditState}
-      isIssuingStep
+      isPolicyView
       action={
         auditState?.code === quotationStateCodes.insured
           ? { text: '分享', icon: 'iconShareBlue', onClick: () => sharePolicyPage(baseQuotation) }

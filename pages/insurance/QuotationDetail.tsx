@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { api } from '@/app/api';
-import { returnTo, type ScreenProps, tip } from '@/app/navigation';
+import { remountAndGoTo, type ScreenProps, tip } from '@/app/navigation';
 import { requireData, type ServerReply } from '@/app/request';
 import { store } from '@/app/stores';
 import { type DocumentFile, emptyDocument } from '@/business/insurance';
@@ -68,7 +68,7 @@ function QuotationForm({ payload, coverage }: QuotationData) {
     const reply = await withProgress('提交中...', () => api.insurance.companyAtOnceQuotation(body));
     if (!reply.success) return tip(reply.msg);
     tip('报价成功');
-    returnTo('QuotationManage', { routeFrom: 'QuotationDetail' });
+    remountAndGoTo('QuotationManage', { routeFrom: 'QuotationDetail' });
   }
   function toggleEditing() {
     // Cancelling restores the stored quotation.

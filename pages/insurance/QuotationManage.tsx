@@ -41,7 +41,7 @@ const noFilter = { auditState: '', startTime: '', endTime: '' };
 export const QuotationManage = observer(function QuotationManage({ route }: ScreenProps<'QuotationManage'>) {
   const { data, name, routeFrom } = route.params;
   const title = (data?.title ?? name) === '投保管理' ? '投保管理' : '报价管理';
-  const isIssuingStep = title === '投保管理';
+  const isPolicyView = title === '投保管理';
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const [tab, setTab] = useState<TabId>(routeFrom === 'QuotationDetail' ? 2 : 1);
   const [filter, setFilter] = useState(noFilter);
@@ -62,7 +62,7 @@ export const QuotationManage = observer(function QuotationManage({ route }: Scre
         <RecordFilter
           key={title}
           submitOnReset="staysOpen"
-          states={isIssuingStep ? undefined : quotationStateOptions}
+          states={isPolicyView ? undefined : quotationStateOptions}
           onChange={({ state, ...range }) => setFilter({ ...range, auditState: state })}
         />
       </View>
@@ -75,10 +75,10 @@ export const QuotationManage = observer(function QuotationManage({ route }: Scre
           renderRow={(row: QuotationRecord) => (
             <QuotationRow
               row={row}
-              isIssuingStep={isIssuingStep}
+              isPolicyView={isPolicyView}
               isCompleted={tab === 2}
               onClick={({ applyTransactionNo, quotationNo }) =>
-                goTo(isIssuingStep ? 'InsuranceDetail' : 'QuotationDetail', { applyTransactionNo, quotationNo })
+                goTo(isPolicyView ? 'InsuranceDetail' : 'QuotationDetail', { applyTransactionNo, quotationNo })
               }
             />
           )}

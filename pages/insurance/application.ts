@@ -6,8 +6,8 @@ export type PlateStatus = 1 | 2;
 /** An entry of one of the platform's dictionaries. */
 export type DictionaryEntry = { code: number | string; name: string };
 
-/** What the platform already knows about a vehicle. */
-export type KnownVehicle = {
+/** What the platform already knows about a vehicle. Empty for a vehicle that it doesn't know. */
+export type VehicleData = {
   enterpriseId?: string;
   enterpriseName?: string;
   vehicleNo?: string;
@@ -57,10 +57,10 @@ const ownerDocumentKeysOf = (type?: DictionaryEntry): DocumentKey[] =>
   isPerson(type) ? ['idPortrait', 'idEmblem'] : ['businessLicence'];
 
 /**
- * Returns the documents of a known vehicle. `ownerCertFrontFile` is a company's business licence or the portrait side
- * of a person's ID card.
+ * Returns the documents of a vehicle that the platform already has. `ownerCertFrontFile` is a company's business
+ * licence or the portrait side of a person's ID card.
  */
-export const documentFileIdsOf = (vehicle: KnownVehicle): DocumentFileIds => ({
+export const documentFileIdsOf = (vehicle: VehicleData): DocumentFileIds => ({
   vehicleFrontFile: vehicle.vehicleFrontFile,
   vehicleOtherFile: vehicle.vehicleOtherFile,
   carCertificateFile: vehicle.carCertificateFile,
@@ -93,7 +93,7 @@ export const validateApplication = ({ vehicleNo, ownerType, ownerUserPhone }: Ap
   validateVin(vehicleNo) || (isPerson(ownerType) && !isMobileNumber(ownerUserPhone) ? '请输入正确的手机号' : '');
 
 /** Returns the application in the platform's format, without documents that belong to the other type of owner. */
-export function createApplicationBody({ documentFileIds, ...draft }: ApplicationDraft, vehicle: KnownVehicle) {
+export function createApplicationBody({ documentFileIds, ...draft }: ApplicationDraft, vehicle: VehicleData) {
   const { vehicleFrontFile, vehicleOtherFile, carCertificateFile, vehicleInvoiceFileId } = documentFileIds;
   const [ownerCertFrontFile, ownerCertOtherFile] = ownerDocumentKeysOf(draft.ownerType).map(
     (key) => documentFileIds[key] ?? '',

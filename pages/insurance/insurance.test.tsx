@@ -158,7 +158,7 @@ describe('when the vehicle is looked up again while the user fills in the form',
     ownerCertFrontFile: 'p',
     ownerCertOtherFile: 'e',
   };
-  const refusedReply = { success: false, msg: '系统繁忙' };
+  const refusal = { success: false, msg: '系统繁忙' };
 
   function openForm(firstReply: object) {
     let vehicleReply = firstReply;
@@ -203,7 +203,7 @@ describe('when the vehicle is looked up again while the user fills in the form',
   test('submits everything that was known at first, even if the second lookup is refused', async () => {
     const { reloadVehicle, submit } = openForm({ data: vehicleRecord });
     await screen.findByText('安途物流');
-    await reloadVehicle(refusedReply);
+    await reloadVehicle(refusal);
     screen.getByText('安途物流');
     expect(await submit()).toMatchObject({
       enterpriseId: '2001',
@@ -212,12 +212,12 @@ describe('when the vehicle is looked up again while the user fills in the form',
   });
 
   test("if the platform's record arrives late, takes only the company from it", async () => {
-    const { reloadVehicle, addPhoto, submit } = openForm(refusedReply);
+    const { reloadVehicle, addPhoto, submit } = openForm(refusal);
     await screen.findByText('车主类型');
     await addPhoto('上传行驶证正本');
     await reloadVehicle({ data: vehicleRecord });
     screen.getByText('安途物流');
-    await reloadVehicle(refusedReply);
+    await reloadVehicle(refusal);
     await addPhoto('上传行驶证副本');
     tap('车主类型');
     fireEvent.click(await screen.findByText('确定'));

@@ -46,25 +46,21 @@ const highlightedStateCodes: number[] = [
 ];
 
 /** Returns the text and colour of a state in one of the provider's two lists: quotations, or policies to issue. */
-export function providerStateBadgeOf(
-  state: AuditState | null | undefined,
-  isIssuingStep: boolean,
-  isCompleted = false,
-) {
-  const isHighlighted = isIssuingStep
+export function providerStateBadgeOf(state: AuditState | null | undefined, isPolicyView: boolean, isCompleted = false) {
+  const isHighlighted = isPolicyView
     ? state?.code === quotationStateCodes.confirmed
     : state !== undefined && highlightedStateCodes.includes(state?.code ?? -1);
   return {
     text:
-      isIssuingStep && !isCompleted && state?.code === quotationStateCodes.confirmed ? '待投保' : (state?.name ?? ''),
+      isPolicyView && !isCompleted && state?.code === quotationStateCodes.confirmed ? '待投保' : (state?.name ?? ''),
     color: isHighlighted ? '#FF6500' : '#A2A2A3',
   };
 }
 
 /** Returns the icon next to the state at the top of a quotation. */
-export function quotationStateIconOf(code: number | undefined, isIssuingStep: boolean): PictureName | undefined {
+export function quotationStateIconOf(code: number | undefined, isPolicyView: boolean): PictureName | undefined {
   if (code === quotationStateCodes.cancelled) return 'base-icon-x-circle';
-  if (code === quotationStateCodes.insured || (code === quotationStateCodes.confirmed && !isIssuingStep))
+  if (code === quotationStateCodes.insured || (code === quotationStateCodes.confirmed && !isPolicyView))
     return 'iconSuccessGreen';
   return code === undefined || code === quotationStateCodes.refused ? undefined : 'iconWaitYellow';
 }

@@ -10,7 +10,7 @@ import { BottomSubmitBar, FormInput, LabelRows, showFailure, Text, useServerData
 import { ListButtonFooter } from '@/common/lists/footers';
 
 import { custLegalApi } from './custLegalApi';
-import { showRefusal } from './failures';
+import { showFailureReason } from './failures';
 import { ApplyStepProgressComponent, ONE_STEP, TWO_STEP } from './parts/ApplyStepProgressComponent';
 import { ConsentVideo, useConsentVideo } from './parts/ConsentVideo';
 import { useEnterpriseId } from './useEnterpriseId';
@@ -52,7 +52,7 @@ export const EditSubmitApplicationScreen = observer(function EditSubmitApplicati
       driverOpenBankName: bankValueOf('开户支行').trim(),
     });
     if (!reply.success) {
-      const showReason = () => showRefusal(reply, '提交失败！');
+      const showReason = () => showFailureReason(reply, '提交失败！');
       return showFailure(reply, () => pushPage('LendivaForDriverApplyRecord'), showReason, '申请可能已经提交');
     }
     video.discard();

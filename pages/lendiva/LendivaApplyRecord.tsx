@@ -19,7 +19,7 @@ import {
 } from '@/common';
 
 import { type DriverApplication, factoryTypeCode, openContract } from './applications';
-import { showRefusal, showRefusalWithHelp } from './failures';
+import { showFailureReason, showFailureWithHelp } from './failures';
 import { getLastMonthsRange, timeOptions, toFilterOptions } from './filters';
 import { DriverApplyItem } from './parts/DriverApplyItem';
 import { type FactoringApplication, FactoringApplyItem } from './parts/FactoringApplyItem';
@@ -38,7 +38,7 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }
   const enterpriseId = useEnterpriseId();
   const listRef = useRef<ListHandle>(null);
   const driverStatesResult = useServerData(() => lendivaDriverApi.DriverApplyAppStateEnum<DictionaryEntry[] | null>());
-  const companyStatesResult = useServerData(() =>
+  const factoringStatesResult = useServerData(() =>
     lendivaDriverApi.getDictByClassName<DictionaryEntry[] | null>('AppApplyStateEnums'),
   );
   useToday();
@@ -66,7 +66,7 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }
       requireData(lendivaDriverApi.logisticsAuditDriverApply<string>(decision)),
     );
     if (reply.success) return openContract(enterpriseId, reply.data, 'LendivaApplyRecord');
-    showRefusal(reply, '审核失败!');
+    showFailureReason(reply, '审核失败!');
   }
 
   async function reject(opinion: string) {
@@ -78,7 +78,7 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }
     };
     const reply = await lendivaDriverApi.logisticsAuditDriverApply(decision);
     setApplicationToReject(undefined);
-    if (!reply.success) showRefusal(reply, '审核失败!');
+    if (!reply.success) showFailureReason(reply, '审核失败!');
   }
 
   async function submitFactoring({ id }: DriverApplication) {
@@ -86,7 +86,7 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }
       requireData(lendivaDriverApi.resubmitDriverApplyAgency<string>(id)),
     );
     if (reply.success) openContract(enterpriseId, reply.data, 'LendivaApplyRecord');
-    else showRefusalWithHelp(reply);
+    else showFailureWithHelp(reply);
   }
 
   const showDecisionDialog = (application: DriverApplication) =>
@@ -100,7 +100,7 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }
       cancelFn: () => setApplicationToReject(application),
     });
 
-  const statesResult = kind ? companyStatesResult : driverStatesResult;
+  const statesResult = kind ? factoringStatesResult : driverStatesResult;
   const selectedState = selectedStates[kind];
   const filterParams = {
     ...getLastMonthsRange(timeOption?.value),
@@ -140,7 +140,7 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }
         </FinanceRecordList>
       ) : (
         <FinanceRecordList
-          key="company"
+          key="factoring"
           ref={listRef}
           {...lists.lendiva.pageLendivaApplyRepay}
           params={{ enterpriseId, factoryTypeCode, repayStatus: 0, states: [1, 2, 3], type: 0, ...filterParams }}

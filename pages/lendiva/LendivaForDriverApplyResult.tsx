@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 
-import { returnTo } from '@/app/navigation';
+import { remountAndGoTo } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { ResultPage, Text } from '@/common';
@@ -21,7 +21,7 @@ export const LendivaForDriverApplyResult = observer(function LendivaForDriverApp
           <Text style={blueText}>【首页】--【申请记录】</Text>查询申请进度
         </>
       }
-      buttons={[{ text: '返回首页', onClick: () => returnTo('LendivaForDriverHome') }]}
+      buttons={[{ text: '返回首页', onClick: () => remountAndGoTo('LendivaForDriverHome') }]}
     />
   );
 });

@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { closePage, goTo, isRefetch, type ScreenProps, showMessageBox, tip } from '@/app/navigation';
+import { goBackFrom, goTo, isRefetch, type ScreenProps, showMessageBox, tip } from '@/app/navigation';
 import { findLostReply, type ServerReply } from '@/app/request';
 import { store, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
@@ -44,7 +44,7 @@ async function loadHome(
     if (isRefetch()) return { ...creditReply, data: undefined };
     if (creditReply.code && isFocused()) {
       const text = creditReply.msg || '获取额度失败！';
-      showMessageBox({ title: '提示', text, okText: '确定', okFn: () => closePage(pageKey), isClickBg: false });
+      showMessageBox({ title: '提示', text, okText: '确定', okFn: () => goBackFrom(pageKey), isClickBg: false });
     }
     // The dialog has already shown the reason, so the page must not repeat it.
     return { ...creditReply, data: undefined, msg: '' };

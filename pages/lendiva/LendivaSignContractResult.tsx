@@ -1,4 +1,4 @@
-import { returnTo } from '@/app/navigation';
+import { remountAndGoTo } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { ResultPage, Text } from '@/common';
 
@@ -15,6 +15,6 @@ export const LendivaSignContractResult = () => (
         查询申请进度
       </>
     }
-    buttons={[{ text: '返回首页', onClick: () => returnTo('LendivaHome') }]}
+    buttons={[{ text: '返回首页', onClick: () => remountAndGoTo('LendivaHome') }]}
   />
 );

@@ -20,7 +20,7 @@ import {
 import { Picture } from '@/images';
 
 import { toFilterOptions } from './filters';
-import { type CompanyBill, CompanyBillCard } from './parts/CompanyBillCard';
+import { type LoanBill, LoanBillCard } from './parts/LoanBillCard';
 
 type MonthTotals = { remainBeRepayAmount?: Amount; payedAmount?: Amount };
 
@@ -105,7 +105,7 @@ export function MonthBillScreen({ route }: ScreenProps<'MonthBillScreen'>) {
         )}
       </View>
       <FinanceRecordList {...lists.lendiva.queryLogisticsBillList} params={params} {...listProps}>
-        {(bill: CompanyBill) => <CompanyBillCard bill={bill} />}
+        {(bill: LoanBill) => <LoanBillCard bill={bill} />}
       </FinanceRecordList>
     </View>
   );

@@ -4,7 +4,7 @@ import { Colors } from '@/app/theme';
 import type { Amount } from '@/app/utils';
 import { type DictionaryEntry, lendivaApi } from '@/business/loan';
 
-import { showRefusalWithHelp } from './failures';
+import { showFailureWithHelp } from './failures';
 
 /** An option to repay the amount in a number of monthly instalments. */
 export type InstalmentOption = { factoringTypeId: string; period?: number; periodPrincipalAmount?: Amount };
@@ -60,7 +60,7 @@ export async function requestAndShowEstimate(request: EstimateRequest) {
   if (!request.applyAmount) return tip('请输入申请金额');
   const reply = await requireData(lendivaApi.submitCalculate<LoanEstimate>(request));
   if (reply.success) goTo('LendivaSubmitApply', { applyInfo: reply.data });
-  else showRefusalWithHelp(reply, true);
+  else showFailureWithHelp(reply, true);
 }
 
 /**

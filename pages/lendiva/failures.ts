@@ -8,9 +8,9 @@ const callHotline = () =>
 
 /**
  * Shows why the loan service refused a loan application, and offers help: the hotline or, if the available credit is
- * too low, the bills.
+ * too low, the bills. If no reply arrived, only shows a toast.
  */
-export function showRefusalWithHelp({ code, msg }: Pick<ServerReply, 'code' | 'msg'>, showsRecordsButton = false) {
+export function showFailureWithHelp({ code, msg }: Pick<ServerReply, 'code' | 'msg'>, showsRecordsButton = false) {
   if (!code) return tip(msg);
   const text = msg || '提交失败！';
   const isCreditTooLow = text.includes('额度不足');
@@ -25,8 +25,8 @@ export function showRefusalWithHelp({ code, msg }: Pick<ServerReply, 'code' | 'm
   });
 }
 
-/** Shows the reason for a refusal in a dialog, because the user has to read it before continuing. */
-export function showRefusal({ code, msg }: Pick<ServerReply, 'code' | 'msg'>, fallback: string) {
+/** Shows the reason for a failure. A refusal opens a dialog, because the user has to read it before continuing. */
+export function showFailureReason({ code, msg }: Pick<ServerReply, 'code' | 'msg'>, fallback: string) {
   if (!code) return tip(msg);
   showMessageBox({ title: '提示', text: msg || fallback, okText: '确定', isClickBg: false });
 }

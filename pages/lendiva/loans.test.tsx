@@ -32,11 +32,11 @@ beforeEach(() => {
 
 test('requests a repayment estimate only with instalments that belong to the current amount', async () => {
   let periodsReply: object = new Error('Network Error');
-  let amountReply: object = new Error('Network Error');
+  let debtReply: object = new Error('Network Error');
   const { requests } = mockPlatform({
     ...configReplies,
     [paths.lendiva.getLVQQuota]: { data: 3000 },
-    [`${paths.lendiva.queryLogisticsCurrentBePayAmount}E1`]: () => amountReply,
+    [`${paths.lendiva.queryLogisticsCurrentBePayAmount}E1`]: () => debtReply,
     [`${paths.lendiva.queryLogisticsIsFirstApply}E1`]: { data: false },
     [paths.lendiva.payUseEnum]: {
       data: [
@@ -51,7 +51,7 @@ test('requests a repayment estimate only with instalments that belong to the cur
   const { navigations } = renderPage(LendivaHome);
   // A company can't borrow before its current debt is known.
   const reloadButton = await screen.findByText('重新加载');
-  amountReply = { data: 1200 };
+  debtReply = { data: 1200 };
   fireEvent.click(reloadButton);
   await screen.findByText('¥1200');
   await screen.findByText('分3期');

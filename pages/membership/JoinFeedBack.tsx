@@ -9,11 +9,11 @@ import { iconAssets, Picture } from '@/images';
 const pictures = [iconAssets.iconBigSuccessGreen, iconAssets.iconFailure, iconAssets.iconWaitingCoffee];
 
 /** Does not return to the form, because the application is already with the administrator. */
-const goBackToTop = () => msg.emit('router: backToTop', { routeName: 'CommonMainEnterpriseYW' });
+const popToTop = () => msg.emit('router: backToTop', { routeName: 'CommonMainEnterpriseYW' });
 
 /** Tells the user that the application to join a company was sent. */
 export function JoinFeedBack({ route }: ScreenProps<'JoinFeedBack'>) {
-  useBackKey(goBackToTop);
+  useBackKey(popToTop);
   const picture = pictures[route.params.status];
   return (
     <View style={styles.page}>
@@ -21,7 +21,7 @@ export function JoinFeedBack({ route }: ScreenProps<'JoinFeedBack'>) {
       <Text style={styles.title}>申请已提交</Text>
       <Text style={styles.text}>正在等待管理员审核</Text>
       <View style={styles.bottom}>
-        <WideButton text="确定" onClick={goBackToTop} />
+        <WideButton text="确定" onClick={popToTop} />
       </View>
     </View>
   );

@@ -1,7 +1,7 @@
 import { Linking } from 'react-native';
 
 import { api } from '@/app/api';
-import { isPlatformPage } from '@/app/host/views';
+import { hasPlatformOrigin } from '@/app/host/views';
 import { goBack, goTo, type ScreenProps, showMessageBox, tip } from '@/app/navigation';
 import { isDriver, store } from '@/app/stores';
 import type { Enterprise } from '@/business/enterprise/EnterpriseRow';
@@ -50,7 +50,7 @@ const isUploadedFile = (url: string) =>
  * than any other website.
  */
 function openUrl(url: string) {
-  if (!isPlatformPage(url) || isUploadedFile(url)) {
+  if (!hasPlatformOrigin(url) || isUploadedFile(url)) {
     return showMessageBox({
       title: '即将离开本应用',
       text: url,

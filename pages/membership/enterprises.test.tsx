@@ -36,16 +36,16 @@ test.each([
 );
 
 test('a user acts for the current company until they leave it', async () => {
-  let ownEnterprises = [enterprise, otherEnterprise];
+  let joinedEnterprises = [enterprise, otherEnterprise];
   mockPlatform({
     [paths.user.quitEnterprise]: ({ enterpriseId }) => {
-      ownEnterprises = ownEnterprises.filter((other) => other.enterpriseId !== enterpriseId);
+      joinedEnterprises = joinedEnterprises.filter((other) => other.enterpriseId !== enterpriseId);
       return { data: null };
     },
-    [paths.user.userLogined]: () => ({ data: ownEnterprises }),
+    [paths.user.userLogined]: () => ({ data: joinedEnterprises }),
   });
   store.userStore.setTokenId('token');
-  store.userStore.setEnterpriseList(ownEnterprises);
+  store.userStore.setEnterpriseList(joinedEnterprises);
   store.userStore.setEnterpriseInfo(enterprise);
   renderPage(TeamManagement);
 
@@ -53,7 +53,7 @@ test('a user acts for the current company until they leave it', async () => {
     fireEvent.click(screen.getAllByText('退出')[index]);
     fireEvent.click(await screen.findByText('确定'));
     await waitFor(() => expect(screen.queryByText(name)).toBeNull());
-    expect(ownEnterprises.map(({ entName }) => entName)).not.toContain(name);
+    expect(joinedEnterprises.map(({ entName }) => entName)).not.toContain(name);
   }
   // Leaving another company changes nothing.
   await leaveEnterprise('远航物流', 1);

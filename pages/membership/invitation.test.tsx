@@ -57,20 +57,20 @@ test('shares an invitation once, and does not go back any further if the user ha
     capture: () => new Promise<string>((resolve) => (finishCapture = resolve)),
     wechat: { shareLocalImage: ({ imageUrl }) => void sharedUrls.push(imageUrl) },
   });
-  const waitForCapture = async () => {
+  const waitForCaptureStart = async () => {
     finishCapture = () => {};
     const initialCallback = finishCapture;
     await waitFor(() => expect(finishCapture).not.toBe(initialCallback));
   };
   const params = { type: 1, qrcode: 'data:a', isToShare: true };
   const { navigations } = renderPage(InvitationPoster, params);
-  await waitForCapture();
+  await waitForCaptureStart();
   await act(async () => finishCapture('blob:a'));
   expect([sharedUrls, navigations]).toEqual([['blob:a'], [['back', undefined]]]);
   cleanup();
 
   const closedPage = renderPage(InvitationPoster, params);
-  await waitForCapture();
+  await waitForCaptureStart();
   closedPage.unmount();
   await act(async () => finishCapture('blob:b'));
   expect(closedPage.navigations).toEqual([]);

@@ -34,7 +34,7 @@ export const MessageCenterList = observer(function MessageCenterList({ route }: 
 
   async function handleOpen(message: PlatformMessage) {
     // The user may have joined a company since the menus were loaded. The message may even be about that.
-    if (!userStore.enterpriseInfo.enterpriseId) await authorityStore.reloadMenus();
+    if (!userStore.enterpriseInfo.enterpriseId) await authorityStore.reloadMenusAndEnterprise();
     if (!userStore.enterpriseInfo.enterpriseId) {
       const text = '您暂无企业，请先加入企业';
       return showMessageBox({ title: '提示', text, okText: '确定', isClickBg: false });

@@ -30,7 +30,7 @@ export function ToDoCenterProblemList() {
         {...lists.supply.pageReport}
         ref={listRef}
         params={{ carNo, auditStatus }}
-        timeField="rf"
+        timeParam="rf"
         renderRow={(detail) => <ExceptionReportItem type={auditStatus} detail={detail} />}
         emptyText="暂未搜索到相关信息"
       />

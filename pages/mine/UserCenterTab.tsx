@@ -11,14 +11,14 @@ import { bizComponents, QVHeader, Text, Touchable } from '@/common';
 import { iconAssets } from '@/images';
 
 import { EnterpriseManageBlock } from './parts/EnterpriseManageBlock';
-import { UserHead } from './parts/UserHead';
+import { UserHeader } from './parts/UserHeader';
 
 const { ListItem } = bizComponents;
 
 async function reload() {
   const { userStore, authorityStore } = store;
   if (!userStore.tokenId) return;
-  await authorityStore.reloadMenus();
+  await authorityStore.reloadMenusAndEnterprise();
   await Promise.all([
     isDriver(userStore.role) ? userStore.loadCertification() : userStore.getDriverCertInfo(),
     userStore.getUserAuthInBusiness(),
@@ -130,7 +130,7 @@ export const UserCenterTab = observer(function UserCenterTab() {
       floatingHeader={<QVHeader title="我的" renderLeft={() => null} style={styles.transparentHeader} />}
     >
       <View style={styles.page}>
-        <UserHead />
+        <UserHeader />
         {userBaseInfo.nickName && !isRealName ? <RealNameWarning /> : null}
         {role === 'qyyg' && tokenId && enterpriseInfo.enterpriseId ? <EnterpriseManageBlock /> : null}
         {isDriver(role) && <DriverRows />}

@@ -29,7 +29,7 @@ export function CarManagerListMonitorDetailServer({
         ...(isInitialVehicle && params.enterpriseId && { enterpriseId: params.enterpriseId }),
       }),
     convert: toMapRecord,
-    hasMarker: ({ status }) => status != null,
+    hasReported: ({ status }) => status != null,
   });
   const { carNo = '' } = vehicle ?? {};
   return (

@@ -319,11 +319,11 @@ test.each([
     { axisNumber: 6 },
   ],
   ['sends nothing if the request for the stored record gets no reply', new Error('Network Error'), undefined],
-])('submitting new photos of a licence and a permit %s', async (_, nextStoredReply, storedFields) => {
-  let storedReply: object = { success: false, msg: '暂无' };
+])('submitting new photos of a licence and a permit %s', async (_, laterRecordReply, storedFields) => {
+  let recordReply: object = { success: false, msg: '暂无' };
   const newIds = ['new1', 'new2', 'new3', 'new4', 'new5', 'new6', 'new7', 'new8'];
   const { requests, changes } = mockPlatform({
-    [paths.supply.getCarPictureByCarNo]: () => storedReply,
+    [paths.supply.getCarPictureByCarNo]: () => recordReply,
     [`${paths.files.upload}upload`]: () => ({ data: { localId: newIds.shift() } }),
     [paths.pipecar.updateCarLicense]: { data: null },
     [paths.pipecar.updateCarRoadTransPermit]: { data: null },
@@ -350,7 +350,7 @@ test.each([
   // Both documents are required, because sending only one of them might delete the other.
   await tap('提交');
   expect(toasts.at(-1)).toBe('请上传道路运输证正面');
-  storedReply = nextStoredReply;
+  recordReply = laterRecordReply;
   const countBefore = requests.length;
   act(markDataOutdated);
   await waitFor(() => expect(requests.length).toBeGreaterThan(countBefore));

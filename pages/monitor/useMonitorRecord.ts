@@ -13,7 +13,7 @@ type MonitorRecordOptions = {
   load: (carNo: string, isInitialVehicle: boolean) => Promise<ServerReply<MonitorRecord>>;
   /** Converts the record into the form that the map and the card need. */
   convert?: (record: MonitorRecord) => MonitorRecord;
-  hasMarker?: (record: MonitorRecord) => boolean;
+  hasReported?: (record: MonitorRecord) => boolean;
 };
 
 /** Shows one vehicle on the map and keeps it up to date. Tapping another vehicle shows that one instead. */
@@ -22,7 +22,7 @@ export function useMonitorRecord(
   carNo: string,
   options: MonitorRecordOptions,
 ) {
-  const { load, convert = (record) => record, hasMarker = () => true } = options;
+  const { load, convert = (record) => record, hasReported = () => true } = options;
   const [vehicle, setVehicle] = useState<MonitorRecord>();
   const [isCardOpen, setIsCardOpen] = useState(true);
   const [failure, setFailure] = useState<{ onRetry: () => Promise<unknown>; reason?: string }>();
@@ -55,7 +55,7 @@ export function useMonitorRecord(
       shouldKeepLocation(previous) ? { ...newRecord, location: previous?.location } : newRecord,
     );
     if (!isRefetch) setIsCardOpen(true);
-    if (!hasMarker(reply.data)) return;
+    if (!hasReported(reply.data)) return;
     mapRef.current?.nativeMethod('DRAW_MONITOR_MARKER', [{ monitorMarkers: [newRecord] }]);
   }
   // The card can cover half the screen of a small phone, so the map centres the vehicle in the part above the card.

@@ -85,7 +85,7 @@ export function OilCardPlatform() {
             key={`${oilCardType} ${card.id}`}
             {...toCardFaceProps(card, oilCardType)}
             cardClick={() => goTo('OliCardDetails', { cardData: card, oilCardType })}
-            corner={<PayBadge />}
+            afterAmount={<PayBadge />}
           />
         ))}
       </ScrollView>

@@ -1,10 +1,10 @@
-import { goBack, goTo, returnTo, type ScreenProps } from '@/app/navigation';
+import { goBack, goTo, remountAndGoTo, type ScreenProps } from '@/app/navigation';
 import { ResultPage } from '@/common';
 
 /** The platform's reply to a payment at a partner station. */
 export function OilDriverShellFeedback({ route }: ScreenProps<'OilDriverShellFeedback'>) {
   const { success, msg } = route.params.data;
-  const doneButton = { text: '完成', onClick: () => returnTo('QvyhSriverShellMain') };
+  const doneButton = { text: '完成', onClick: () => remountAndGoTo('QvyhSriverShellMain') };
   // Go back to the payment form, which is still filled in.
   const retryButton = { text: '重新支付', onClick: goBack };
   const cardsButton = { text: '查看油卡', onClick: () => goTo('OilDriverShellCard') };

@@ -2,7 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useRef, useState } from 'react';
 
 import { api } from '@/app/api';
-import { closePage, hidesErrorTip, type ScreenProps, useOnAppReturn, useOnFocus } from '@/app/navigation';
+import { goBackFrom, hidesErrorTip, type ScreenProps, useOnAppReturn, useOnFocus } from '@/app/navigation';
 import { findLostReply } from '@/app/request';
 import { requestWithRetry, useStore } from '@/app/stores';
 import { CodeCard } from '@/business/paycode';
@@ -16,7 +16,7 @@ import { type DriverCards, loadDriverCards, type PetroOrder, refuelStateCodes, s
 /** The page with the pay code that the driver shows at the pump. */
 export function OilPlatformQVAddOilDriver({ route }: ScreenProps<'OilPlatformQVAddOilDriver'>) {
   const { basicStore } = useStore();
-  const [pageData, setPageData] = useState<{ cards: DriverCards; pendingOrder?: PetroOrder }>();
+  const [pageData, setPageData] = useState<{ cards: DriverCards; initialOrder?: PetroOrder }>();
   const hasLoadedRef = useRef(false);
   const navigation = useContext(NavigationContext);
 
@@ -36,12 +36,12 @@ export function OilPlatformQVAddOilDriver({ route }: ScreenProps<'OilPlatformQVA
           : undefined;
       return setPageData((previous) => ({
         cards: cardsReply.data,
-        pendingOrder: previous ? previous.pendingOrder : pendingOrder,
+        initialOrder: previous ? previous.initialOrder : pendingOrder,
       }));
     }
     // No message is needed: the page loads again when the driver returns to it.
     if (navigation?.isFocused() === false || hidesErrorTip()) return;
-    if (!hasLoadedRef.current) closePage(route.key);
+    if (!hasLoadedRef.current) goBackFrom(route.key);
     showCardsFailure(cardsReply.success ? lostReply?.msg : cardsReply.msg);
   }
   useOnFocus(load);
@@ -57,8 +57,9 @@ export function OilPlatformQVAddOilDriver({ route }: ScreenProps<'OilPlatformQVA
         </CodeCard>
       </RefuelFrame>
     );
-  // A purchase that is waiting for the driver's decision comes first, whichever type of card the driver selected.
-  const showsPetroRefuelling = Boolean(pageData.pendingOrder) || !current;
+  // A purchase that was waiting for the driver's decision when the page opened comes first, whichever type of card the
+  // driver selected.
+  const showsPetroRefuelling = Boolean(pageData.initialOrder) || !current;
   return showsPetroRefuelling ? (
     <PetroRefuelling {...pageData} onReload={load} />
   ) : (

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
-import { goBack, returnTo, type ScreenProps } from '@/app/navigation';
+import { goBack, remountAndGoTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { LabelRows, Loaded, QVHeader, Text, useServerData, WideButton } from '@/common';
 import { Picture } from '@/images';
@@ -47,7 +47,7 @@ function PaymentResult({ order, serialNo }: { order: PetroOrder; serialNo: strin
             style={styles.button}
           />
         )}
-        <WideButton text="确定" onClick={() => returnTo('OilPlatformQVAddOil')} style={styles.button} />
+        <WideButton text="确定" onClick={() => remountAndGoTo('OilPlatformQVAddOil')} style={styles.button} />
       </View>
     </>
   );

@@ -36,11 +36,14 @@ export function OliCardDetails({ route }: ScreenProps<'OliCardDetails'>) {
       requestCode: () => requestPayCode(cardData, oilCardType),
       fetchPayment: fetchPlatformStationWriteOff,
       handlePayment(writeOff, pumpOilNo) {
-        const onPaid = () => {
+        const onSuccessMessageClose = () => {
           remountPages('OilCardPlatform');
           goTo('WriteOffDetails', { pumpOilNo, backRouteName: 'OilCardPlatform' });
         };
-        return handlePlatformStationWriteOff(writeOff, 'ended', { onPaid, onInsufficientBalance: goBack });
+        return handlePlatformStationWriteOff(writeOff, 'ended', {
+          onSuccessMessageClose,
+          onFailureMessageClose: goBack,
+        });
       },
     },
     cardData.id ?? null,

@@ -4,8 +4,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
 import {
-  closePage,
   goBack,
+  goBackFrom,
   goToByName,
   runAsRefetch,
   type ScreenProps,
@@ -55,7 +55,7 @@ const queryingText = '正在查询付款结果...';
  * For this many milliseconds after the scan, an unpaid fuel purchase is shown as in progress. After that, the driver
  * has probably refused to pay, which the platform does not report.
  */
-const maxPaymentMs = 60_000;
+const usualPaymentMs = 60_000;
 
 /** Shows the write-off of a fuel purchase at one of the platform's own stations. */
 export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
@@ -83,7 +83,7 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
     if (detail) return;
     if (scannedAt) return setProgressText(reply.code ? `未查到付款结果：${reply.msg}` : queryingText);
     tip(reply.msg);
-    closePage(route.key);
+    goBackFrom(route.key);
   }
   useReloadOnFocus(load);
   useStaleNotice(detail && failureReason, load);
@@ -104,7 +104,7 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
   }
   useBackKey(handleBack);
 
-  const state = isAwaitingPayment && now - scannedAt < maxPaymentMs ? inProgressState : writeOffStates[status];
+  const state = isAwaitingPayment && now - scannedAt < usualPaymentMs ? inProgressState : writeOffStates[status];
   return (
     <View style={styles.page}>
       <QVHeader title="核销结果" titleStyle={{ fontWeight: 'bold' }} onLeftMenuPress={handleBack} />

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { showMessageBox } from '@/app/navigation';
-import type { PaymentStatus } from '@/business/paycode';
+import type { CodeStatus } from '@/business/paycode';
 
 /** A fuel purchase that one of the platform's own stations has charged to a pay code. */
 type PlatformStationWriteOff = { status?: number; amount?: number | string; transactionId?: string };
@@ -11,7 +11,7 @@ export async function fetchPlatformStationWriteOff(pumpOilNo: string) {
   return reply.code ? null : undefined;
 }
 
-type OutcomeHandlers = { onPaid: () => unknown; onInsufficientBalance?: () => unknown };
+type OutcomeHandlers = { onSuccessMessageClose: () => unknown; onFailureMessageClose?: () => unknown };
 
 /**
  * Returns the new state of a pay code. If the result of its payment is known, shows the result and returns
@@ -19,9 +19,9 @@ type OutcomeHandlers = { onPaid: () => unknown; onInsufficientBalance?: () => un
  */
 export function handlePlatformStationWriteOff(
   { status, amount }: PlatformStationWriteOff,
-  nextStatus: PaymentStatus,
+  nextStatus: CodeStatus,
   handlers: OutcomeHandlers,
-): PaymentStatus {
+): CodeStatus {
   if (status === 1) return 'pending';
   if (status === 2) return 'replace';
   if (status === 4) {
@@ -30,7 +30,7 @@ export function handlePlatformStationWriteOff(
       text: `¥${amount ?? ''}`,
       okText: '确定',
       isClickBg: false,
-      okFn: handlers.onPaid,
+      okFn: handlers.onSuccessMessageClose,
     });
     return nextStatus;
   }
@@ -40,7 +40,7 @@ export function handlePlatformStationWriteOff(
     text: '您当前油卡账户余额不足。如有疑问，请联系车主或物流公司充值',
     okText: '我知道了',
     isClickBg: false,
-    okFn: handlers.onInsufficientBalance,
+    okFn: handlers.onFailureMessageClose,
   });
   return nextStatus;
 }

@@ -50,8 +50,8 @@ export const refuelDecision = {
   isValid: (serialNo: string) => wasDecidedWithin(serialNo),
   isRecent: (serialNo: string) => wasDecidedWithin(serialNo, maxWaitMs),
   /**
-   * Whether a payment may be in progress even though the platform does not report it. False after the platform has
-   * refused the driver's decision.
+   * Whether the platform may still be processing the purchase even though it does not report it. False after the
+   * platform has refused the driver's decision.
    */
-  mayBePaying: (serialNo: string) => wasDecidedWithin(serialNo, maxWaitMs) && getLatest()?.countsFor !== 0,
+  mayBePending: (serialNo: string) => wasDecidedWithin(serialNo, maxWaitMs) && getLatest()?.countsFor !== 0,
 };

@@ -1,6 +1,6 @@
 import type { Place } from '@/app/host';
 import { type AnyParams, lazyScreens, type NoParams } from '@/app/navigation';
-import type { SharedCard } from '@/business/cards';
+import type { ShareableCard } from '@/business/cards';
 
 import type { TopUpOrder } from './orders';
 import type { PayCard, PayCardType } from './payCards';
@@ -24,8 +24,8 @@ declare module '@/app/navigation/routes' {
     OilCardPlatform: NoParams;
     OliCardDetails: { cardData: PayCard; oilCardType: PayCardType }; // sic
     OilCardRecharge: { cardData: PayCard };
-    OilCardShareRecord: { cardData: SharedCard };
-    AddOilAuthorize: { cardData: SharedCard };
+    OilCardShareRecord: { cardData: ShareableCard };
+    AddOilAuthorize: { cardData: ShareableCard };
 
     OliCardTransactionsRecord: { cardData: PayCard; oilCardType: PayCardType };
     OliCardTransactionsRecordPro: { enterpriseId?: string };

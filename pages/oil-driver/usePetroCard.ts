@@ -11,7 +11,7 @@ type SystemStatus = { systemState?: boolean; alterMsg?: string };
 type PetroCard = {
   /** Null if the platform has no current account for the driver. */
   account?: PetroAccount | null;
-  permission?: RefuelPermission;
+  permissionStatus?: RefuelPermission;
   systemStatus?: SystemStatus;
   failed?: boolean;
 };
@@ -33,8 +33,10 @@ export function usePetroCard() {
       return reply.code ? tip(reply.msg) : undefined;
     }
     // If the platform returns no data, refuelling is allowed.
-    const permission = reply.data ?? { resultData: true };
-    setCard((previous) => (previous.account?.userAccountId === userAccountId ? { ...previous, permission } : previous));
+    const permissionStatus = reply.data ?? { resultData: true };
+    setCard((previous) =>
+      previous.account?.userAccountId === userAccountId ? { ...previous, permissionStatus } : previous,
+    );
   }
 
   async function load() {
@@ -49,10 +51,10 @@ export function usePetroCard() {
       return updateCard({ failed: true });
     }
     const currentAccount = accountReply.data?.userAccountId ? accountReply.data : null;
-    setCard(({ account: previousAccount, permission }) => ({
+    setCard(({ account: previousAccount, permissionStatus }) => ({
       account: currentAccount,
       systemStatus: systemReply.data,
-      permission: previousAccount?.userAccountId === currentAccount?.userAccountId ? permission : undefined,
+      permissionStatus: previousAccount?.userAccountId === currentAccount?.userAccountId ? permissionStatus : undefined,
     }));
     await loadPermission(currentAccount);
   }

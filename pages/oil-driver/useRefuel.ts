@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { closeMessageBox, goTo, showMessageBox, tip } from '@/app/navigation';
 import { getPlatformTime } from '@/app/request';
 import { cache } from '@/app/storage';
-import { type PayCodeSource, type PaymentStatus, usePayCode } from '@/business/paycode';
+import { type CodeStatus, type PayCodeSource, usePayCode } from '@/business/paycode';
 import { waitForSheetAnimation } from '@/common';
 
 import { type PetroOrder, refuelStateCodes } from './records';
@@ -21,20 +21,20 @@ const {
 
 /**
  * Manages an account's pay code, the fuel purchase that a station charges to it, and the driver's decision to pay or
- * refuse. `pendingOrder` is a purchase that was already waiting for a decision.
+ * refuse. `initialOrder` is a purchase that was already waiting for a decision when the page opened.
  */
 export function useRefuel(
   requestCode: PayCodeSource<PetroOrder>['requestCode'],
   accountId: string | null,
-  pendingOrder?: PetroOrder,
+  initialOrder?: PetroOrder,
 ) {
   const lastDecision = refuelDecision.getLatest();
   // A payment that may be in progress takes priority over a purchase that is waiting for a decision.
-  const mayBePayingOther =
+  const mayOtherBePending =
     lastDecision &&
-    lastDecision.serialNo !== pendingOrder?.serialNo &&
-    refuelDecision.mayBePaying(lastDecision.serialNo);
-  const orderToConfirm = mayBePayingOther ? undefined : pendingOrder;
+    lastDecision.serialNo !== initialOrder?.serialNo &&
+    refuelDecision.mayBePending(lastDecision.serialNo);
+  const orderToConfirm = mayOtherBePending ? undefined : initialOrder;
   const [refuelProgress, setRefuelProgress] = useState<RefuelProgress | undefined>(
     orderToConfirm && !refuelDecision.isValid(orderToConfirm.serialNo)
       ? { order: orderToConfirm, stage: 'undecided' }
@@ -59,12 +59,12 @@ export function useRefuel(
   }
 
   function handlePayment(order: PetroOrder, serialNo: string, isCodeReplaced: boolean) {
-    const paymentStatus = applyPaymentState(order, serialNo, isCodeReplaced);
-    if (paymentStatus !== 'open' && warningSerialNoRef.current === serialNo) {
+    const codeStatus = applyPaymentState(order, serialNo, isCodeReplaced);
+    if (codeStatus !== 'open' && warningSerialNoRef.current === serialNo) {
       warningSerialNoRef.current = undefined;
       closeMessageBox();
     }
-    return paymentStatus;
+    return codeStatus;
   }
 
   /**
@@ -78,7 +78,7 @@ export function useRefuel(
    * - any other state, or none: keeps waiting while the driver can still decide, and while the payment may be in
    *   progress. Then shows the next pay code. If the driver has decided, a message also warns them not to pay twice.
    */
-  function applyPaymentState(order: PetroOrder, serialNo: string, isCodeReplaced: boolean): PaymentStatus {
+  function applyPaymentState(order: PetroOrder, serialNo: string, isCodeReplaced: boolean): CodeStatus {
     const status = order.verificationStatus?.code;
     // `payCode.pendingCodeNo` is the number of the purchase that the page is waiting for, if there is one.
     const isAwaitedPurchase = payCode.pendingCodeNo === serialNo;
@@ -122,7 +122,7 @@ export function useRefuel(
     if (!isAwaitedPurchase) return 'open';
     // Don't show a new pay code while the driver still has to decide, or while the payment may be in progress.
     const isUndecided = status !== undefined && !refuelDecision.isAbout(serialNo);
-    if (refuelProgress?.stage === 'undecided' || isUndecided || refuelDecision.mayBePaying(serialNo)) return 'pending';
+    if (refuelProgress?.stage === 'undecided' || isUndecided || refuelDecision.mayBePending(serialNo)) return 'pending';
     setRefuelProgress(undefined);
     if (refuelDecision.isAbout(serialNo)) {
       const text = '暂未查到上一笔加油的付款结果，请先在交易记录中核对，避免重复付款';
@@ -156,7 +156,7 @@ export function useRefuel(
     if (refuelProgress?.stage !== 'undecided' || refuelDecision.isValid(refuelProgress.order.serialNo)) return;
     const { order } = refuelProgress;
     const { serialNo, amount } = order;
-    const mayBePaying = refuelDecision.mayBePaying(serialNo);
+    const mayBePending = refuelDecision.mayBePending(serialNo);
     refuelDecision.markSent(serialNo);
     setRefuelProgress({ order, stage: 'decided' });
     // Stays undefined if the driver leaves the page before the reply arrives.
@@ -167,8 +167,8 @@ export function useRefuel(
       // The platform may already have reported the result, which makes the reply irrelevant.
       if (refuelDecision.isAbout(serialNo)) {
         // The platform may refuse this decision because it has already received an earlier one whose reply was lost
-        // (`mayBePaying`). So treat its refusal like a missing reply.
-        refuelDecision.recordOutcome(serialNo, mayBePaying && !reply?.success ? undefined : reply);
+        // (`mayBePending`). So treat its refusal like a missing reply.
+        refuelDecision.recordOutcome(serialNo, mayBePending && !reply?.success ? undefined : reply);
         setRefuelProgress(reply?.success ? { order, stage: status === 1 ? 'paying' : 'decided' } : undefined);
         if (reply && !reply.success) tip(reply.code ? reply.msg : '网络异常，正在查询付款结果');
       }

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { pushPage, returnTo, type ScreenProps, tip, useDeviceResult } from '@/app/navigation';
+import { pushPage, remountAndGoTo, type ScreenProps, tip, useDeviceResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { cleanAmount } from '@/app/utils';
 import { AmountField, FormCard } from '@/business/oil';
@@ -40,7 +40,7 @@ export function BalanceTransferQvyz({ route }: ScreenProps<'BalanceTransferQvyz'
       return showFailure(reply, openRecords);
     }
     tip('余额转移成功');
-    returnTo('OilPlatformOilTransferManageQvyz');
+    remountAndGoTo('OilPlatformOilTransferManageQvyz');
   }
   return (
     <View style={styles.page}>

@@ -10,11 +10,11 @@ const steps = ['提交充值申请', '登录企业web平台支付', '充值金�
 /** The top-up has been requested, but not paid yet. */
 const currentStepIndex = 1;
 
-const openMainPage = () => goTo('OilPlatformQVYHMain');
+const openFuelCards = () => goTo('OilPlatformQVYHMain');
 
 /** Confirms that the top-up was requested, and shows the next steps. The back button does not return to the form. */
 export function OilPlatformOilRechargeFeedback({ route }: ScreenProps<'OilPlatformOilRechargeFeedback'>) {
-  useBackKey(openMainPage);
+  useBackKey(openFuelCards);
   return (
     <View style={styles.page}>
       <PictureMessage
@@ -49,7 +49,7 @@ export function OilPlatformOilRechargeFeedback({ route }: ScreenProps<'OilPlatfo
           </View>
         ))}
       </View>
-      <WideButton text="确定" onClick={openMainPage} style={styles.button} />
+      <WideButton text="确定" onClick={openFuelCards} style={styles.button} />
     </View>
   );
 }

@@ -20,20 +20,20 @@ export function OilQvyhMiddle({ route }: ScreenProps<'OilQvyhMiddle'>) {
   const cur = Number(route.params.cur) === 1 ? 1 : 0;
   const accountStatus = useServerData(() => allowMissingData(api.rebate.entAccountIsOpen<boolean>(), false));
   // The platform may refuse this request if the company has no account yet, so the menu is also shown after a refusal.
-  const isRefused = accountStatus.data === undefined && Boolean(accountStatus.failureReason);
+  const isRequestRefused = accountStatus.data === undefined && Boolean(accountStatus.failureReason);
   const hasOpenAccount = Boolean(accountStatus.data);
-  const loadsAccount = hasOpenAccount && !cur;
+  const showsPetroAccount = hasOpenAccount && !cur;
   const account = useServerData<Account | null>(async () => {
     if (cur) return allowMissingData(api.energy.verificationStatistics<Account>({}), {});
-    return loadsAccount ? requireData(api.rebate.entAccountDetail<Account>()) : createSuccessReply(null);
-  }, loadsAccount);
+    return showsPetroAccount ? requireData(api.rebate.entAccountDetail<Account>()) : createSuccessReply(null);
+  }, showsPetroAccount);
   const { entBalanceMoney, rebate, verificationTotal } = account.data ?? {};
   const amount = cur ? verificationTotal : entBalanceMoney;
 
-  const showsReloadButton = isRefused || (account.failed && !account.data);
+  const showsReloadButton = isRequestRefused || (account.failed && !account.data);
   const isLoading =
     (accountStatus.loading && accountStatus.data === undefined) ||
-    (!account.data && (cur ? account.loading : loadsAccount && !account.failed));
+    (!account.data && (cur ? account.loading : showsPetroAccount && !account.failed));
   const reload = () => Promise.all([accountStatus.reload(), account.reload()]);
   return (
     <AccountHome
@@ -49,7 +49,7 @@ export function OilQvyhMiddle({ route }: ScreenProps<'OilQvyhMiddle'>) {
             action={
               showsReloadButton
                 ? { text: '重新加载', onClick: () => void reload() }
-                : loadsAccount && { text: '充值', onClick: () => goTo('OilPlatformOilRecharge', { rebate }) }
+                : showsPetroAccount && { text: '充值', onClick: () => goTo('OilPlatformOilRecharge', { rebate }) }
             }
           />
         )
@@ -57,7 +57,7 @@ export function OilQvyhMiddle({ route }: ScreenProps<'OilQvyhMiddle'>) {
     >
       {isLoading ? (
         <Loading />
-      ) : accountStatus.data === undefined && !isRefused ? (
+      ) : accountStatus.data === undefined && !isRequestRefused ? (
         <LoadFailed onRetry={reload} />
       ) : (
         <EntOilMenu cur={cur} isOpenEntAccount={hasOpenAccount} />

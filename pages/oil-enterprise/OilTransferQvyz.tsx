@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { pushPage, returnTo, type ScreenProps, tip, useDeviceResult } from '@/app/navigation';
+import { pushPage, remountAndGoTo, type ScreenProps, tip, useDeviceResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { cleanAmount } from '@/app/utils';
 import { AmountField, FormCard } from '@/business/oil';
@@ -61,7 +61,7 @@ export function OilTransferQvyz({ route }: ScreenProps<'OilTransferQvyz'>) {
     if (!reply.success)
       return showFailure(reply, () => pushPage('OilDisplacementRecordQvyh'), tip, '拨油申请可能已经提交');
     tip('拨油成功');
-    returnTo(routeFrom);
+    remountAndGoTo(routeFrom);
   }
   const renderAmountField = (title: string, field: 'baseAmount' | 'discountAmount') => (
     <View style={styles.column}>

@@ -91,6 +91,6 @@ export function toAccountChangeDetails(change: AccountBalanceChange, title: stri
     footerRows: isMonthlyRebate ? toOperationRows(business) : undefined,
     rebateCycles: isMonthlyRebate ? business.detailVOList : undefined,
     proof: isAllocationOrRecall ? (business.proof ?? null) : undefined,
-    reasons: [code === 3 && ['收回理由:', business.backReason], isMonthlyRebate && ['备注:', business.remark]],
+    notes: [code === 3 && ['收回理由:', business.backReason], isMonthlyRebate && ['备注:', business.remark]],
   };
 }

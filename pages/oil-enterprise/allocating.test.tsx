@@ -217,11 +217,11 @@ test('keeps the typed reason, so that it can be reused to cancel several allocat
 
 test('allocates money only to an enabled card that has a user and that the platform accepts', async () => {
   const row = { ...createCard('1'), organizationName: '总部', authorizeName: '', state: { code: 2 } };
-  let isOffline = false;
+  let isListUnavailable = false;
   let checkResult = { checkResult: false, message: '司机有未完成的核销' };
   const { requests } = mockPlatform({
     [lists.fuel.pageDriverAccount.url]: () =>
-      isOffline ? new Error('Network Error') : { data: { pageInfo: { list: [{ ...row }] } } },
+      isListUnavailable ? new Error('Network Error') : { data: { pageInfo: { list: [{ ...row }] } } },
     [paths.fuel.checkDistributionEnt]: () => ({ data: checkResult }),
     [paths.rebate.updateState]: {},
   });
@@ -238,7 +238,7 @@ test('allocates money only to an enabled card that has a user and that the platf
   await tap('确定');
   expect(requests.some(([path]) => path.endsWith('checkDistribution'))).toBe(false);
 
-  isOffline = true; // the list does not reload, but the card is known to be enabled
+  isListUnavailable = true; // the list does not reload, but the card is known to be enabled
   await tap('启用');
   await tap('确定');
   await screen.findByText('禁用');

@@ -56,7 +56,7 @@ export function toPlatformStationAllocationDetails(record: PlatformStationAlloca
     rows: [...toPlatformStationAllocationRows(record.oilPumpNo, record, price), ['拨油备注']],
     rebateCycles: businessType?.code === 6 ? businessDetailVO?.detailVOList : undefined,
     proof: record.picUrl ?? null,
-    reasons: [
+    notes: [
       Boolean(record.rejectReason) && ['取消理由:', record.rejectReason],
       Boolean(record.backReason) && ['退回理由:', record.backReason],
     ],

@@ -28,18 +28,18 @@ export type RealUser = {
 };
 
 type ListReply<Row> = ServerReply<{ list?: Row[] } | null>;
-const unwrapList = <Row>(reply: ListReply<Row>): ServerReply<Row[]> =>
+const toRowsReply = <Row>(reply: ListReply<Row>): ServerReply<Row[]> =>
   reply.success ? { ...reply, data: reply.data?.list ?? [] } : { ...reply, data: undefined };
 
 const allRowsParams = { pageSize: 10000, pageNo: 1 };
 
 /** Loads a company's drivers whose name or mobile number matches. */
 export const loadDrivers = async (nameOrMobile: string, enterpriseId?: string) =>
-  unwrapList(
+  toRowsReply(
     await api.energy.queryRealUserList<{ list?: RealUser[] } | null>({ ...allRowsParams, nameOrMobile, enterpriseId }),
   );
 export const loadAccounts = async (nameOrMobile = '') =>
-  unwrapList(
+  toRowsReply(
     await api.energy.queryAccountList<{ list?: OwnStationAccount[] } | null>({ ...allRowsParams, nameOrMobile }),
   );
 

@@ -68,5 +68,5 @@ test("an allocation shows the plate number of a vehicle's card, but the card num
   expect(detailsOf(2).rows).toContainEqual(['卡号', '9030']);
   // A name without a mobile number could belong to anyone, so it is not shown.
   expect(detailsOf(2).rows).toContainEqual(['油卡使用人', '--']);
-  expect(detailsOf(2).reasons).toContainEqual(['收回理由:', '离职']);
+  expect(detailsOf(2).notes).toContainEqual(['收回理由:', '离职']);
 });

@@ -132,6 +132,6 @@ export function toTransactionDetails(transaction: PlatformStationTransaction, ti
     payers: isRefuelOrRefund ? (details.detailAPPVOList ?? []) : undefined,
     rows: toTransactionRows(code, transaction),
     proof: showsVouchers ? (details.proof ?? null) : undefined,
-    reasons: [showsVouchers && Boolean(details.backReason) && ['收回理由:', details.backReason]],
+    notes: [showsVouchers && Boolean(details.backReason) && ['收回理由:', details.backReason]],
   };
 }

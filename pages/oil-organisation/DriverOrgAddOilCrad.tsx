@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, pushPage, returnTo, type ScreenProps, tip, useDeviceResult } from '@/app/navigation';
+import { goTo, pushPage, remountAndGoTo, type ScreenProps, tip, useDeviceResult } from '@/app/navigation';
 import { requireData, type ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { type Person } from '@/business/oil';
@@ -55,7 +55,7 @@ export function DriverOrgAddOilCrad({ route }: ScreenProps<'DriverOrgAddOilCrad'
       return loadCardNo();
     }
     tip('新增成功');
-    returnTo(routeFrom);
+    remountAndGoTo(routeFrom);
   }
   return (
     <View style={styles.page}>

@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { goBack, returnTo, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation';
+import { goBack, remountAndGoTo, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation';
 import { type Person, SelectPersonPage } from '@/business/oil';
 import { showAlert } from '@/common';
 
@@ -23,7 +23,7 @@ export function DriverOrgAllocator({ route }: ScreenProps<'DriverOrgAllocator'>)
     const reply = await api.rebate.orgDistributionCard({ userAccountId, userId: person?.userId });
     if (!reply.success) return showAlert(reply.msg);
     tip('分配成功');
-    returnTo('DirverMechanismCardManager'); // sic
+    remountAndGoTo('DirverMechanismCardManager'); // sic
   }
   return (
     <SelectPersonPage

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { pushPage, returnTo, tip } from '@/app/navigation';
+import { pushPage, remountAndGoTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { type Person } from '@/business/oil';
 import { BottomSubmitBar, FormInput, FormSelect, QVHeader, showFailure } from '@/common';
@@ -22,7 +22,7 @@ export function OilPlatFormOrgManageAdd() {
     if (!organizationName) return tip('请输入机构名称');
     const organisation = { organizationName, maxCardNumber, authorizeUserId: administrator?.userId };
     const reply = await api.fuel.editOrganization(organisation);
-    if (reply.success) returnTo('OilPlatFormOrgManageList');
+    if (reply.success) remountAndGoTo('OilPlatFormOrgManageList');
     else showFailure(reply, () => pushPage('OilPlatFormOrgManageList'), tip, '机构可能已经新增');
   }
   const renderClearButton = () => <ClearButton label="清除机构管理员" onClear={() => setAdministrator(undefined)} />;

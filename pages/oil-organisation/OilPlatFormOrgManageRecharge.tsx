@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { pushPage, returnTo, type ScreenProps, tip } from '@/app/navigation';
+import { pushPage, remountAndGoTo, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { cleanAmount } from '@/app/utils';
 import { AmountField, FormCard } from '@/business/oil';
@@ -27,7 +27,7 @@ export function OilPlatFormOrgManageRecharge({ route }: ScreenProps<'OilPlatForm
     const reply = await api.fuel.editRechargeRecord({ userAccountId, organizationId, rechargeMoney, remark });
     if (!reply.success) return showFailure(reply, () => pushPage('EntOrgAccountList', { item: orgInfo }));
     tip('充值成功');
-    returnTo('OilPlatFormOrgManageList');
+    remountAndGoTo('OilPlatFormOrgManageList');
   }
   return (
     <View style={styles.page}>

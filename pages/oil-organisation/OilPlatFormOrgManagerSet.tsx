@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { returnTo, type ScreenProps, tip } from '@/app/navigation';
+import { remountAndGoTo, type ScreenProps, tip } from '@/app/navigation';
 import { type Person, SelectPersonPage } from '@/business/oil';
 
 import { loadAdminCandidates } from './services';
@@ -13,7 +13,7 @@ export function OilPlatFormOrgManagerSet({ route }: ScreenProps<'OilPlatFormOrgM
   async function submit(person?: Person) {
     if (!person?.userId) return tip('请选择管理员');
     const reply = await api.fuel.editOrganization({ authorizeUserId: person.userId, organizationId });
-    if (reply.success) returnTo('OilPlatFormOrgManageList');
+    if (reply.success) remountAndGoTo('OilPlatFormOrgManageList');
     else tip(reply.msg);
   }
   return (

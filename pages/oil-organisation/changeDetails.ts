@@ -74,7 +74,7 @@ const toFuelPurchaseRows = (detail: FuelPurchase, price?: Amount, litres?: Amoun
 /** The vouchers for an allocation, and the reason if it was recalled. */
 const toVouchersAndReasons = ({ proof, backReason }: TransactionDetail): Partial<RecordDetails> => ({
   proof: proof ?? null,
-  reasons: [Boolean(backReason) && ['收回理由:', backReason]],
+  notes: [Boolean(backReason) && ['收回理由:', backReason]],
 });
 
 function toAccountChangeRows(change: OrganisationBalanceChange, viewer: Viewer): RecordDetails['rows'] {
@@ -207,7 +207,7 @@ export function toOrganisationAllocationDetails(record: OrganisationAllocation, 
         ['操作时间:', businessDetail.updateTime],
         ['操作人:', businessDetail.updateUserName],
       ],
-      reasons: [['备注:', businessDetail.remark]],
+      notes: [['备注:', businessDetail.remark]],
     }),
   };
 }

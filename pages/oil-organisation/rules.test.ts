@@ -53,7 +53,7 @@ test("shows the right fields for each type of balance change on an organisation'
     state: '已拨油',
     amount: '¥80.00',
     proof: null,
-    reasons: [['收回理由:', '已离职']],
+    notes: [['收回理由:', '已离职']],
   });
   // A name without a mobile number could belong to anyone, so it is not shown.
   expect(recallDetails.rows).toContainEqual(['油卡使用人', '--']);

@@ -228,9 +228,9 @@ test('requests the balance history of the right account, with the selected types
   await tap('筛选');
   await tap('充值');
   await tap('确定');
-  const getSentFields = () => requests.filter(([path]) => path.endsWith('Out')).map(([, body]) => body);
-  await waitFor(() => expect(getSentFields()).toHaveLength(2));
-  expect(getSentFields()).toMatchObject([
+  const getSentBodies = () => requests.filter(([path]) => path.endsWith('Out')).map(([, body]) => body);
+  await waitFor(() => expect(getSentBodies()).toHaveLength(2));
+  expect(getSentBodies()).toMatchObject([
     { entAccountType: 1, businessTypeList: null, orderByType: 1 },
     { entAccountType: 1, businessTypeList: [1], orderByType: null },
   ]);

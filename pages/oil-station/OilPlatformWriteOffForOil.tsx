@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { type CurrentPosition, MapModule } from '@/app/host';
 import {
-  closePage,
+  goBackFrom,
   goTo,
   hidesErrorTip,
   type ScreenProps,
@@ -43,7 +43,7 @@ export function OilPlatformWriteOffForOil({ route }: ScreenProps<'OilPlatformWri
   const [searchPosition, setSearchPosition] = useState<CurrentPosition>();
   const listRef = useRef<ListHandle>(null);
 
-  const closeThisPage = () => closePage(route.key);
+  const closeThisPage = () => goBackFrom(route.key);
   const requestTracker = useRequestTracker();
   /** Opens another page, and cancels the search for a station, because its dialogs must not cover that page. */
   function openPage(routeName: 'AddOilLocale' | 'OilPlatformWriteOffRecord') {

@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { useLatest } from '@/app/host';
 import {
-  closePage,
   goBack,
+  goBackFrom,
   goTo,
   hidesErrorTip,
   remountPages,
@@ -18,7 +18,7 @@ import {
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { CardFace } from '@/business/cards';
-import { CardCodePage, type PayCode, type PaymentStatus, usePayCode } from '@/business/paycode';
+import { CardCodePage, type CodeStatus, type PayCode, usePayCode } from '@/business/paycode';
 import { LoadFailed, Loading, mayHaveSucceeded, Text, useServerData } from '@/common';
 
 import { canPay, type OwnerCard, parseWriteOffNo, toCardFaceProps } from './ownerCards';
@@ -73,7 +73,7 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
     // If the platform refuses to return the card, the card can't be used, so the page closes. If no reply arrived, the
     // user can try again.
     if (mayHaveSucceeded(reply)) setHasLoadFailed(true);
-    else closePage(route.key);
+    else goBackFrom(route.key);
   }
   const loadCardRef = useLatest(loadCard);
   useEffect(() => void loadCardRef.current(), [id, loadCardRef]);
@@ -88,7 +88,7 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
     // The page needs the number in the code to poll for the payment, so a code without a number is of no use.
     return codeNo ? { text: reply.data, codeNo } : undefined;
   }
-  function handleWriteOff(writeOff: WriteOff, _: string, isCodeReplaced: boolean): PaymentStatus {
+  function handleWriteOff(writeOff: WriteOff, _: string, isCodeReplaced: boolean): CodeStatus {
     const { writeOffStatus, writeOffAmount, isRequestRefused, reason } = writeOff;
     // The platform may have deleted a code that was replaced. The code on the page is still valid.
     if (isRequestRefused && isCodeReplaced) return 'open';

@@ -12,7 +12,7 @@ export type RepairItem = {
  * Whether the order is waiting for the driver's decision. States: 1 = the station can scan a pay code, 2 = waiting for
  * the driver, 4 = paid.
  */
-export const isAwaitingDriver = ({ verificationStatus }: Pick<RepairOrder, 'verificationStatus'>) =>
+export const isAwaitingDecision = ({ verificationStatus }: Pick<RepairOrder, 'verificationStatus'>) =>
   verificationStatus?.code === 2;
 
 export type RepairOrder = {

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 
 import { api } from '@/app/api';
 import { goTo, showMessageBox, tip } from '@/app/navigation';
-import type { PaymentStatus } from '@/business/paycode';
+import type { CodeStatus } from '@/business/paycode';
 import { waitForSheetAnimation } from '@/common';
 
 /**
@@ -68,14 +68,14 @@ export function usePayRequest() {
   const closeSheet = () =>
     setPaymentSheet((previous) => (previous.isSheetOpen ? { ...previous, isSheetOpen: false } : previous));
 
-  function handlePayRequest(newRequest: PayRequest): PaymentStatus {
-    const id = newRequest.verificationRecordId;
-    if (newRequest.verificationStatus?.code === 2) {
+  function handlePayRequest(currentRequest: PayRequest): CodeStatus {
+    const id = currentRequest.verificationRecordId;
+    if (currentRequest.verificationStatus?.code === 2) {
       if (!id || decisionStates.get(id) === 'sent') return 'pending';
       // Don't switch an open payment sheet to another request, because the driver may be about to tap. Close it: the
       // next poll opens a new sheet.
       if (paymentSheet.isSheetOpen && id !== paymentSheet.payRequest?.verificationRecordId) closeSheet();
-      else setPaymentSheet({ payRequest: newRequest, isSheetOpen: true });
+      else setPaymentSheet({ payRequest: currentRequest, isSheetOpen: true });
       return 'pending';
     }
     const hasUnconfirmedDecision = [...decisionStates.values()].includes('noReply');

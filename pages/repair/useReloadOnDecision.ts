@@ -7,7 +7,7 @@ import { tip, useDeviceEvent } from '@/app/navigation';
 import type { ListHandle } from '@/common';
 import { usePolling } from '@/common/data/usePolling';
 
-import { isAwaitingDriver, type RepairOrder } from './orders';
+import { isAwaitingDecision, type RepairOrder } from './orders';
 
 /** Reloads a list as soon as a driver has confirmed or refused a payment, even if the list does not show that order. */
 export function useReloadOnDecision(listRef: RefObject<ListHandle<RepairOrder> | null>, reload: () => unknown) {
@@ -26,7 +26,7 @@ export function useReloadOnDecision(listRef: RefObject<ListHandle<RepairOrder> |
 
   async function pollOrders() {
     if (navigation && !navigation.isFocused()) return;
-    const waitingOrders = listRef.current?.state.dataSource.filter(isAwaitingDriver) ?? [];
+    const waitingOrders = listRef.current?.state.dataSource.filter(isAwaitingDecision) ?? [];
     for (const { verificationRecordId } of waitingOrders) paymentRequestedIdsRef.current.add(verificationRecordId);
     const ids = [scannedIdRef.current, ...waitingOrders.map((order) => order.verificationRecordId)];
     const idsToPoll = new Set(ids.filter((id) => id !== undefined));
@@ -42,7 +42,7 @@ export function useReloadOnDecision(listRef: RefObject<ListHandle<RepairOrder> |
         continue;
       }
       if (!reply.data) continue;
-      if (isAwaitingDriver(reply.data)) {
+      if (isAwaitingDecision(reply.data)) {
         paymentRequestedIdsRef.current.add(verificationRecordId);
         continue;
       }

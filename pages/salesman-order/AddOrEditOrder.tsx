@@ -56,7 +56,7 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
   const [order, change, getLatest, rebaseOrShowConflict] = useTransportOrderForm(() =>
     toOrderForm(detail, type, addType),
   );
-  const [isFromSource, setIsFromSource] = useState(type === 'add' && addType === 'source');
+  const [isFilledFromSource, setIsFilledFromSource] = useState(type === 'add' && addType === 'source');
   const [usesMap, setUsesMap] = useState(false);
   /**
    * The contract that this form was filled in from. If the user removes it, only the places and goods that it filled in
@@ -110,7 +110,7 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
   async function applySource(id: string) {
     const reply = await requireData(api.salesman.getSourceDetail<GoodsSource>(id));
     if (!reply.success) return tip(reply.msg);
-    setIsFromSource(true);
+    setIsFilledFromSource(true);
     await startSearch(change((previous) => withSource(previous, reply.data)));
   }
   async function submit() {
@@ -158,7 +158,7 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
           owner={{ ownerId: order.custId, ownerType: order.custType, custName: order.custName }}
           routerFrom="AddOrEditOrder"
           usesMap={usesMap}
-          isFromSource={isFromSource && Boolean(order.sourceId)}
+          isFromSource={isFilledFromSource && Boolean(order.sourceId)}
           onChange={(updatePlaces, needsRoadSearch) => {
             const changedOrder = change(updatePlaces);
             if (needsRoadSearch) void startSearch(changedOrder);

@@ -22,7 +22,7 @@ import { CustInfoSection } from './parts/CustInfoSection';
 import { formRowProps } from './parts/formRowProps';
 import { PlacesSection } from './parts/PlacesSection';
 
-const noCustomer = { custName: '', businessMan: '', businessManMobile: '', followerVOList: [] };
+const blankNameAndContacts = { custName: '', businessMan: '', businessManMobile: '', followerVOList: [] };
 
 const placeFields = ['loadAddress', 'unLoadAddress'] as const;
 const customerFields = [
@@ -93,7 +93,7 @@ export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
             businessMobile: source.businessManMobile,
             followerVOList: source.followerVOList,
           }}
-          clearCustName={() => applyChange(noCustomer)}
+          clearCustName={() => applyChange(blankNameAndContacts)}
         />
         <GradientFoldTitle title="路线信息" />
         <PlacesSection

@@ -1,5 +1,5 @@
 import type { Customer } from '@/business/customers';
-import { createAddress, type FreightAddress, type FreightAddresses, withSortNumbers } from '@/business/freight';
+import { createAddress, type FreightAddress, type FreightAddresses, toNumberedAddresses } from '@/business/freight';
 
 import type { NamedItem, Person } from './order';
 
@@ -102,6 +102,6 @@ export function validateSource({ loadAddress, unLoadAddress, ...source }: Source
 
 /** Returns the source in the platform's format. */
 export function toPlatformSource({ loadAddress, unLoadAddress, ...source }: SourceForm): Partial<GoodsSource> {
-  const places = withSortNumbers({ loadAddress, unLoadAddress });
+  const places = toNumberedAddresses({ loadAddress, unLoadAddress });
   return { ...source, installAddressList: places.loadAddress, offAddressList: places.unLoadAddress };
 }

@@ -5,9 +5,9 @@ import {
   createAddress,
   type FreightAddress,
   type FreightAddresses,
+  toNumberedAddresses,
   validateOrder,
   withContactFields,
-  withSortNumbers,
 } from '@/business/freight';
 
 import { addressAt, type ContractRow } from './contracts';
@@ -217,4 +217,4 @@ export const validateOrderForm = (order: OrderForm) =>
   (order.custId || order.custName ? '' : '请选择客户名');
 
 /** Returns the order in the platform's format. */
-export const toPlatformOrder = (order: OrderForm): OrderForm => ({ ...order, ...withSortNumbers(order) });
+export const toPlatformOrder = (order: OrderForm): OrderForm => ({ ...order, ...toNumberedAddresses(order) });

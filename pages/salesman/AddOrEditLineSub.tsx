@@ -38,8 +38,8 @@ export function AddOrEditLineSub({ route: { params } }: ScreenProps<'AddOrEditLi
     }
     const reply = await (isNew ? api.salesman.insertRoad(mergedLine) : api.salesman.updateRoad(mergedLine));
     if (!reply.success) {
-      const openLine = () => pushPage('LineDetail', { detail: { id: String(line.pid) } });
-      return isNew ? showFailure(reply, openLine, tip, '子路线可能已经添加') : tip(reply.msg);
+      const openParentLine = () => pushPage('LineDetail', { detail: { id: String(line.pid) } });
+      return isNew ? showFailure(reply, openParentLine, tip, '子路线可能已经添加') : tip(reply.msg);
     }
     tip(isNew ? '添加成功' : '修改成功');
     sendDeviceEvent('refrashLineDetail');

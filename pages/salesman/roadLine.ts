@@ -91,7 +91,7 @@ export const withAddressText = (line: RoadLine, routeEndpoint: RouteEndpoint, te
   [addressFields[routeEndpoint]]: text,
 });
 
-const joinNames = (list: AddressResult['list']) => list.map(({ name }) => name).join('');
+const formatRegion = (list: AddressResult['list']) => list.map(({ name }) => name).join('');
 
 /**
  * Changes the region at one end of a sub-line, which is a part of a route line. The address then begins with the new
@@ -101,13 +101,13 @@ export function withRegion(line: RoadLine, routeEndpoint: RouteEndpoint, list: A
   const district = list.at(2);
   const address = addressTextAt(line, routeEndpoint);
   // Don't repeat the new region if the user has already typed it, or only the end of it, such as the district.
-  const regionEndings = list.map((_, level) => joinNames(list.slice(level)));
+  const regionEndings = list.map((_, level) => formatRegion(list.slice(level)));
   const matchingRegions = [regionAt(line, routeEndpoint), ...regionEndings].filter((region) =>
     address.startsWith(region),
   );
   const street = address.slice(Math.max(0, ...matchingRegions.map(({ length }) => length)));
   return {
-    ...withAddressText(withCity(line, routeEndpoint, list), routeEndpoint, joinNames(list) + street),
+    ...withAddressText(withCity(line, routeEndpoint, list), routeEndpoint, formatRegion(list) + street),
     [`district${routeEndpoint}`]: district?.name ?? '',
     [`districtId${routeEndpoint}`]: district?.id ?? '',
   };

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { pushPage, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { shortRouteAddressesOf, type SourceRecord } from '@/business/source';
+import { routeLabelsOf, type SourceRecord } from '@/business/source';
 import { Text, useServerData, useToday } from '@/common';
 import { Picture } from '@/images';
 
@@ -17,7 +17,7 @@ type VehicleCounts = { total?: number; waitingNum?: number; transportNum?: numbe
 type CargoAmounts = Partial<Record<'totalCargo' | 'shippedCargo' | 'arrivedCargo' | 'waitingCargo', number>>;
 
 function Summary({ source }: { source: SourceRecord }) {
-  const { startAddress, endAddress } = shortRouteAddressesOf(source);
+  const { startAddress, endAddress } = routeLabelsOf(source);
   return (
     <View style={styles.summary}>
       <View style={styles.row}>

@@ -45,13 +45,13 @@ export function SupplySharingSourceWaybillOrder({ route }: ScreenProps<typeof ro
     <View style={styles.page}>
       <QVHeader title="运单管理" renderLeft={isTab ? () => null : undefined} />
       <EnterpriseGate showsJoinDialog>
-        <PublishedWaybills />
+        <PublisherWaybills />
       </EnterpriseGate>
     </View>
   );
 }
 
-function PublishedWaybills() {
+function PublisherWaybills() {
   const [status, setStatus] = useState<WaybillStatusFilter>('');
   const [search, setSearch] = useState(() => ({
     carNo: '',

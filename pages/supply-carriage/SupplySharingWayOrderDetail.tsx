@@ -4,9 +4,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { weightUnitOf } from '@/business/receipt';
+import { weightUnitNameOf } from '@/business/receipt';
 import { shareWebPage } from '@/business/vehicles/capacity';
-import { isByRail } from '@/business/waybill';
+import { isByRoadAndRail } from '@/business/waybill';
 import {
   ApiStateView,
   HeaderButton,
@@ -36,9 +36,9 @@ function WaybillBasicSection({ detail }: { detail: SharedCargoWaybillDetail }) {
   useUnits();
   const { weightUnit, netWeight, createTime, sourceModel } = detail;
   const { code, name } = typeof weightUnit === 'object' ? { ...weightUnit } : { code: weightUnit };
-  const unit = weightUnitOf(code) || name;
+  const unit = weightUnitNameOf(code) || name;
   const weight = weightUnit ? `${netWeight || '--'}${unit ?? ''}` : netWeight;
-  const railTransportInfo = (
+  const roadAndRailInfo = (
     <View style={styles.row}>
       <Text style={styles.value}>货源-公铁联运</Text>
       <QVTag name={sourceModel === 1 ? '门到站' : '站到门'} />
@@ -51,7 +51,7 @@ function WaybillBasicSection({ detail }: { detail: SharedCargoWaybillDetail }) {
           ['运单编号', detail.transportNo],
           ['货物信息', [detail.goodsTypeName, detail.packageName, weight].map((part) => part ?? '').join(' | ')],
           ['抢单时间', createTime && dayjs(createTime).format('MM-DD HH:mm:ss')],
-          ['运单分类', isByRail(detail) ? railTransportInfo : '货源-普通货运'],
+          ['运单分类', isByRoadAndRail(detail) ? roadAndRailInfo : '货源-普通货运'],
         ]}
       />
     </SectionCard>

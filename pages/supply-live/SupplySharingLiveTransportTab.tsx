@@ -22,9 +22,9 @@ const LiveMap = observer(function LiveMap({ orderSourceId }: { orderSourceId?: s
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const mapRef = useRef<MapViewHandle>(null);
   const transport = useLiveTransport(mapRef, enterpriseId, orderSourceId);
-  const [type, setType, getLatestType] = useFormRecord<number | null>(() => null);
+  const [status, setStatus, getLatestStatus] = useFormRecord<number | null>(() => null);
   const [isListShown, setIsListShown] = useState(false);
-  useReloadOnFocus(() => void transport.load(type));
+  useReloadOnFocus(() => void transport.load(status));
   useNativeEventEmitter('MAP_MONITOR_MARKER_CLCIK', ({ title }) => {
     const vehicle = transport.vehicles.find(({ carNo }) => carNo === title);
     if (vehicle) openVehicle(vehicle);
@@ -39,13 +39,13 @@ const LiveMap = observer(function LiveMap({ orderSourceId }: { orderSourceId?: s
         ) : (
           <TransportFilterPanel
             {...transport}
-            type={type}
-            retry={() => transport.load(type)}
+            type={status}
+            retry={() => transport.load(status)}
             onChange={(key, code) => {
-              if (key === 'type') setType(() => code);
+              if (key === 'type') setStatus(() => code);
             }}
-            reset={() => transport.applyFilter(type, [])}
-            submit={() => transport.applyFilter(getLatestType())}
+            reset={() => transport.applyFilter(status, [])}
+            submit={() => transport.applyFilter(getLatestStatus())}
           />
         )}
       </View>

@@ -72,10 +72,10 @@ test.each([
   fireEvent.click(screen.getByText('运单分享'));
   const description = `${routeAndGoodsText}（本链接48小时内有效）`;
   await waitFor(() => expect(shareWebpage).toHaveBeenCalledWith(expect.objectContaining({ description })));
-  const requestedIds = requests.flatMap(([path, params]) =>
+  const sentIds = requests.flatMap(([path, params]) =>
     path === paths.fleet.getSourceCarManagementDetail ? [] : [(params as { transportId?: string }).transportId],
   );
-  expect(requestedIds).toEqual(Array(5).fill(transportId)); // places, track, states, and the link twice
+  expect(sentIds).toEqual(Array(5).fill(transportId)); // places, track, states, and the link twice
   expect(screen.queryAllByText('化肥')).toHaveLength(routeAndGoodsText ? 1 : 0);
   screen.getByText('运输中'); // the state of the vehicle itself
   fireEvent.click(screen.getByText('轨迹回放'));

@@ -64,8 +64,8 @@ export function useLiveTransport(
   enterpriseId?: string,
   initialSourceId?: string,
 ) {
-  const [loadedVehicles, setLoadedVehicles] = useState<LiveVehicle[]>();
-  const vehicles = loadedVehicles ?? [];
+  const [fetchedVehicles, setFetchedVehicles] = useState<LiveVehicle[]>();
+  const vehicles = fetchedVehicles ?? [];
   const [sources, setSources] = useState<LiveSource[]>([]);
   /**
    * `appliedSourceIds`: the map shows only the vehicles of these sources. `selectedSourceIds`: the selection in the
@@ -97,7 +97,7 @@ export function useLiveTransport(
     }));
     if (!reply.success) return hidesErrorTip() ? undefined : tip(reply.msg);
     const foundVehicles = reply.data ?? [];
-    setLoadedVehicles(foundVehicles);
+    setFetchedVehicles(foundVehicles);
     const monitorMarkers = foundVehicles.filter(hasPosition).map(({ carNo, lat, lgt, direction, status }) => ({
       title: carNo,
       location: { latitude: lat, longitude: lgt },
@@ -123,7 +123,7 @@ export function useLiveTransport(
 
   return {
     vehicles,
-    areVehiclesLoaded: Boolean(loadedVehicles),
+    areVehiclesFetched: Boolean(fetchedVehicles),
     failures,
     carList: vehicles.filter(hasPosition),
     carListNoAddress: vehicles.filter((vehicle) => !hasPosition(vehicle)),

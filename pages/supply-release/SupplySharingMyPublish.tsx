@@ -15,12 +15,12 @@ import { usePlatformDriverCount } from './usePlatformDriverCount';
 export function SupplySharingMyPublish({ route: { params } }: ScreenProps<'SupplySharingMyPublish'>) {
   const { userStore, messageCenterStore } = useStore();
   const headerInsetStyle = useHeaderInsetStyle();
-  const reloadMenusOnReturn = useMenuReload();
+  const reloadMenusAfterFirstCall = useMenuReload();
   const { platformDriverCount, loadPlatformDriverCount } = usePlatformDriverCount();
 
   useOnFocus(async () => {
     void messageCenterStore.getMessageGroup();
-    await reloadMenusOnReturn();
+    await reloadMenusAfterFirstCall();
     void userStore.getEnterpriseList();
     void loadPlatformDriverCount();
   });

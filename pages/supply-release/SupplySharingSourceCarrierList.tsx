@@ -16,19 +16,19 @@ const showMessage = (text: string) => showMessageBox({ title: '提示', text, ok
 export function SupplySharingSourceCarrierList({ route: { params } }: ScreenProps<'SupplySharingSourceCarrierList'>) {
   const total = Number(params.carQuota);
   const [quotas, setQuotas] = useState(params.carNums);
-  /** The id of the carrier that the user is adding a plate to. */
-  const [editedCarrierId, setEditedCarrierId] = useState<string>();
+  /** The id of the quota that the user is adding a plate to. */
+  const [editedQuotaId, setEditedQuotaId] = useState<string>();
   const updateQuota = (id: string, update: (quota: CarrierQuota) => CarrierQuota) =>
     setQuotas((previous) => previous.map((quota) => (quota.id === id ? update(quota) : quota)));
 
   function openPlateInput({ id, cars }: CarrierQuota) {
     if ((cars ?? []).length >= total) return showMessage('车辆数不能大于总需要车辆数');
-    setEditedCarrierId(id);
+    setEditedQuotaId(id);
   }
   function addPlateToCarrier(carNo: string) {
-    if (!carNo || !editedCarrierId) return;
-    updateQuota(editedCarrierId, (quota) => ({ ...quota, cars: [...(quota.cars ?? []), createPlate(carNo)] }));
-    setEditedCarrierId(undefined);
+    if (!carNo || !editedQuotaId) return;
+    updateQuota(editedQuotaId, (quota) => ({ ...quota, cars: [...(quota.cars ?? []), createPlate(carNo)] }));
+    setEditedQuotaId(undefined);
   }
   function confirm() {
     const { markedQuotas, errorMessage } = checkQuotas(quotas, total);
@@ -60,12 +60,12 @@ export function SupplySharingSourceCarrierList({ route: { params } }: ScreenProp
         ))}
       </ScrollView>
       <BottomSubmitBar title="确定" onSubmit={confirm} />
-      {editedCarrierId ? (
+      {editedQuotaId ? (
         <AddCar
           existingPlates={quotas.flatMap(({ id, cars }) =>
-            id === editedCarrierId && cars ? cars.map(({ carNo }) => carNo) : [],
+            id === editedQuotaId && cars ? cars.map(({ carNo }) => carNo) : [],
           )}
-          onClose={() => setEditedCarrierId(undefined)}
+          onClose={() => setEditedQuotaId(undefined)}
           onConfirm={addPlateToCarrier}
         />
       ) : null}

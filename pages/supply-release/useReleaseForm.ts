@@ -65,7 +65,7 @@ const fieldGroups = [
 export function useReleaseForm(initialForm: SourceForm) {
   const { units, retry: retryUnits } = useUnits();
   const ton = units.find(({ name }) => name === '吨');
-  const [formRecord, setForm, getLatest, mergeOrShowConflict] = usePlacesForm(() => initialForm, {
+  const [formRecord, setForm, getLatest, rebaseOrShowConflict] = usePlacesForm(() => initialForm, {
     placeFields: addressListFields,
     dependentFields: [...fenceFields, 'selectRoadLineMap'],
   });
@@ -154,7 +154,7 @@ export function useReleaseForm(initialForm: SourceForm) {
   async function waitForMergedForm(platformForm?: SourceForm) {
     await waitForSearch();
     if (!platformForm) return withUnits(getLatest());
-    const mergedForm = mergeOrShowConflict(platformForm, fieldGroups);
+    const mergedForm = rebaseOrShowConflict(platformForm, fieldGroups);
     if (!mergedForm) return cancelSearch();
     // The route line must belong to the places that are saved, whether these are the user's or somebody else's.
     const { selectRoadLineMap } = hasSameRouteEnds(mergedForm, platformForm) ? mergedForm : getLatest();

@@ -13,7 +13,7 @@ import { freightListProps } from './parts/WaybillCostPage';
 import { WaybillSelectionPage } from './parts/WaybillSelectionPage';
 import { useCompanyRole, type WaybillCost } from './settlements';
 
-async function requestSettlement(selectedWaybills: WaybillCost[]) {
+async function openConfirmPage(selectedWaybills: WaybillCost[]) {
   if (!selectedWaybills.length) return tip('请选择要结算的运单');
   const { enterpriseInfo, userBaseInfo } = store.userStore;
   const waybillIds = selectedWaybills.map(({ waybillId }) => waybillId);
@@ -40,7 +40,7 @@ export const SupplySharingFreightSettle = ({ route }: ScreenProps<'SupplySharing
     renderFooter={(selectedWaybills) => (
       <Button.Submit
         text="结算确认"
-        onClick={() => requestSettlement(selectedWaybills)}
+        onClick={() => openConfirmPage(selectedWaybills)}
         boxStyle={styles.button}
         btnTextStyle={styles.buttonText}
       />

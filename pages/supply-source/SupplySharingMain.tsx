@@ -59,7 +59,7 @@ export const SupplySharingMain = observer(function SupplySharingMain({ route }: 
             {...lists.supply.pageWaybillSource}
             ref={listRef}
             params={{ ...filter, ...getLoadingDayRange(loadingDayCode) }}
-            timeField="time"
+            timeParam="time"
             noMoreText=" "
             renderRow={(source) => <SourceHallCard source={source} />}
             emptyText="暂未搜索到相关信息"

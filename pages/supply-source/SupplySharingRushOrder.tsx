@@ -18,7 +18,7 @@ import { RushOrderVehicleRow } from './parts/RushOrderVehicleRow';
 import { SelectedVehicles } from './parts/SelectedVehicles';
 import { canSignUp, type Vehicle } from './vehicles';
 
-type RushOrderResult = { whetherSuccess?: boolean; resultMessage?: string };
+type SignUpResult = { whetherSuccess?: boolean; resultMessage?: string };
 
 /** Lets the user sign up the company's vehicles for a cargo source, up to the number that the source still needs. */
 export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
@@ -65,7 +65,7 @@ export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
       .map((vehicle) => vehicle.carNo);
     if (!carNoList.length) return tip('请先选择车辆');
     const reply = await withProgress('正在抢单中...', () =>
-      api.supply.competeOrder<RushOrderResult | null>({ ...requestFields, carNoList }),
+      api.supply.competeOrder<SignUpResult | null>({ ...requestFields, carNoList }),
     );
     if (!reply.success) return showFailure(reply, () => pushPage('SupplySharingMyCarriage'), tip, '车辆可能已经报名');
     const { whetherSuccess: status = false, resultMessage: desc = '' } = reply.data ?? {};

@@ -7,7 +7,7 @@ import { useStore } from '@/app/stores';
 import { isOpenSource, SourceDetailPage, type SourceRecord } from '@/business/source';
 import { _, WideButton } from '@/common';
 
-import { openForwarding, openRushOrder } from './actions';
+import { openForwarding, openVehicleSignUp } from './actions';
 
 /** A cargo source, as shown to companies that may transport its cargo. Its publisher can also see who transports it. */
 export const SupplySharingSourceDetail = observer(function SupplySharingSourceDetail({
@@ -33,7 +33,7 @@ export const SupplySharingSourceDetail = observer(function SupplySharingSourceDe
   const renderCarrierButtons = (source: SourceRecord) => (
     <>
       <WideButton text="转发货源" variant="pale" onClick={() => openForwarding(source)} style={styles.button} />
-      <WideButton text="立即抢单" onClick={() => openRushOrder(source)} style={styles.button} />
+      <WideButton text="立即抢单" onClick={() => openVehicleSignUp(source)} style={styles.button} />
     </>
   );
   return (

@@ -13,7 +13,7 @@ function citiesOf({ orderSourceAddressRespons, startAddress = '', endAddress = '
   };
 }
 
-export const openRushOrder = (source: SourceRecord) =>
+export const openVehicleSignUp = (source: SourceRecord) =>
   goTo('SupplySharingRushOrder', {
     id: source.id,
     ...citiesOf(source),

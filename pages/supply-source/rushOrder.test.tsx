@@ -14,7 +14,7 @@ const fleet = [
 
 test('keeps the selected vehicles during a search, and sends no more than the source still needs', async () => {
   let remainingQuota = 1;
-  let rushOrderReply: object = new Error('Network Error');
+  let signUpReply: object = new Error('Network Error');
   const { changes } = mockPlatform({
     [paths.supply.queryOrderSourceDetailById]: { data: { id: 'S1' } },
     [paths.supply.getCarQuotaSurplus]: () => ({ data: remainingQuota }),
@@ -23,8 +23,8 @@ test('keeps the selected vehicles during a search, and sends no more than the so
       return { data: { canSelectNum: 5, transportCapacity: { result: matches } } };
     },
     [paths.supply.competeOrder]: () => {
-      if (rushOrderReply instanceof Error) fleet[0].resultMessage = '已报名';
-      return rushOrderReply;
+      if (signUpReply instanceof Error) fleet[0].resultMessage = '已报名';
+      return signUpReply;
     },
   });
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' });
@@ -62,7 +62,7 @@ test('keeps the selected vehicles during a search, and sends no more than the so
   await waitFor(() => expect(screen.getByText(/^已选车辆/).textContent).toContain('(1)'));
   expect(navigations).toEqual([]);
 
-  rushOrderReply = { data: { whetherSuccess: false, resultMessage: '名额不足' } };
+  signUpReply = { data: { whetherSuccess: false, resultMessage: '名额不足' } };
   submit();
   const resultPage = { routeName: 'SupplySharingFeedBack', status: false, title: '抢单失败', desc: '名额不足' };
   await waitFor(() => expect(navigations).toEqual([['closeAndGoTo', resultPage]]));
@@ -116,6 +116,6 @@ test('if a colleague signs up a selected vehicle while the user is submitting, d
     fireEvent.click(screen.getByText('确定'));
     await waitFor(() => expect(toasts.at(-1)).toBe(expectedToast));
   }
-  const sentFields = changes.filter(([path]) => path === paths.supply.competeOrder).map(([, fields]) => fields);
-  expect(sentFields).toMatchObject([{ carNoList: ['云A2'] }]);
+  const sentBodies = changes.filter(([path]) => path === paths.supply.competeOrder).map(([, fields]) => fields);
+  expect(sentBodies).toMatchObject([{ carNoList: ['云A2'] }]);
 });

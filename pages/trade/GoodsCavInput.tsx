@@ -8,7 +8,7 @@ import { Picture } from '@/images';
 
 import { openPickUpOrder } from './pickUps';
 
-function CodeField({ initialCode }: { initialCode: string }) {
+function CodeForm({ initialCode }: { initialCode: string }) {
   const [code, setCode] = useState(initialCode);
   const search = () => (code.trim() ? openPickUpOrder(code.trim()) : tip('请输入提货码'));
   return (
@@ -47,7 +47,7 @@ export function GoodsCavInput({ route }: ScreenProps<'GoodsCavInput'>) {
       <View style={styles.card}>
         <Text style={styles.title}>{allianceData?.allianName || '录入提货码'}</Text>
         <Text style={styles.note}>买家的提货码在其订单详情中，核对商品后再确认核销</Text>
-        <CodeField key={verificationCode} initialCode={verificationCode} />
+        <CodeForm key={verificationCode} initialCode={verificationCode} />
       </View>
     </View>
   );

@@ -8,7 +8,7 @@ import {
   placeTypeOf,
   type ReceiptCardData,
   type ReceiptRecord,
-  weightUnitOf,
+  weightUnitNameOf,
 } from '@/business/receipt';
 import { type LabelRow, LabelRows, QVEmpty, Text, useUnits } from '@/common';
 
@@ -37,21 +37,21 @@ type PointRecord = ReceiptRecord & Pick<ReceiptCardData, 'fileUrl' | 'boxNo' | '
 
 function PointCard({ record }: { record: PointRecord }) {
   useUnits();
-  const { isContainer, needsContainerNumber } = placeTypeOf(record);
+  const { hasContainer, needsContainerNumber } = placeTypeOf(record);
   const { type, addr, fileUrl, boxNo, weightUnit, createTime, details } = record;
   const [card] = details ?? [];
   const pictures = (card?.annexBusinessRelationList ?? [])
     .filter((item) => !isVideoItem(item))
     .map((item) => item.fileUrl);
   const joinedVoucherIds = [fileUrl || card?.fileUrl, ...pictures].filter(Boolean).join();
-  const unit = weightUnitOf(weightUnit) || (weightUnit ?? '');
+  const unit = weightUnitNameOf(weightUnit) || (weightUnit ?? '');
   const toWeightRow = (label: string, value?: string | number | null): LabelRow => [label, value && `${value} ${unit}`];
   return (
     <View style={styles.card}>
       <PlaceHeader type={type} address={addr} />
       <Text style={styles.title}>凭证</Text>
       <Thumbnails fileUrl={joinedVoucherIds} size={207} disabled />
-      {isContainer ? null : (
+      {hasContainer ? null : (
         <>
           <Text style={styles.title}>{type === 1 ? '提交装货报备时间' : '提交卸货报备时间'}</Text>
           <LabelRows rows={[['时间', card?.createTime ?? createTime]]} />

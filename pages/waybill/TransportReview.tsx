@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import {
-  closePage,
+  goBackFrom,
   goTo,
   remountPages,
   type ScreenProps,
@@ -46,7 +46,7 @@ function sendDecision(detail: ReviewDetail, state: number, remark: string, { rou
 
 /** Closes the page after a decision, and reloads the lists that show the waybill. */
 function closeReview({ key, params: { routerFrom, enterType } }: Route) {
-  closePage(key);
+  goBackFrom(key);
   if (submitterRoleOf(routerFrom) !== 'publisher') return sendDeviceEvent('refrashTransportList', 3);
   sendDeviceEvent('flist');
   if (enterType === 'edit') remountPages('TransportOrderMain');

@@ -9,10 +9,10 @@ import {
   type OilStandardFields,
   OilStandardSection,
   OrderAddressSection,
+  toNumberedAddresses,
   useAddressRoadSearch,
   usePlacesForm,
   withRoad,
-  withSortNumbers,
 } from '@/business/freight';
 import { isDropAndHook } from '@/business/waybill';
 import { BottomSubmitBar, GradientFoldTitle, Loaded, QVTextArea, Text, useServerData } from '@/common';
@@ -35,10 +35,10 @@ const toEditableWaybill = ({ roads, remark, ...waybill }: Waybill): EditableWayb
   remark: remark ?? '',
 });
 
-const oilFields = ['roadId', 'roadName', 'standardFillWay', 'standardOilConsumption'] as const;
+const roadAndConsumptionFields = ['roadId', 'roadName', 'standardFillWay', 'standardOilConsumption'] as const;
 const routeFields = {
   placeFields: ['loadAddress', 'unLoadAddress'],
-  dependentFields: [...oilFields, 'oilId', 'trailerCarNo'],
+  dependentFields: [...roadAndConsumptionFields, 'oilId', 'trailerCarNo'],
 } as const;
 
 /** The form for changing the places, trailer, route line and remark of a waybill that has not been delivered yet. */
@@ -50,15 +50,15 @@ export function TransportUpdate({ route }: ScreenProps<'TransportUpdate'>) {
 
 function ChangeForm({ waybill, transportId }: { waybill: Waybill; transportId: string }) {
   const { custId: id, custName: name, waybillId } = waybill;
-  const [editedFields, setEditedFields, getLatest, rebaseOrShowConflict] = usePlacesForm(
+  const [editedWaybill, setEditedWaybill, getLatest, rebaseOrShowConflict] = usePlacesForm(
     () => toEditableWaybill(waybill),
     routeFields,
   );
   const { startSearch, waitForSearch, cancelSearch } = useAddressRoadSearch(({ roadId, roadName }) =>
-    setEditedFields((previous) => ({ ...previous, ...withRoad(previous, { id: roadId, name: roadName }) })),
+    setEditedWaybill((previous) => ({ ...previous, ...withRoad(previous, { id: roadId, name: roadName }) })),
   );
   useEffectOnce(() => {
-    if (!waybill.roadId) void startSearch(editedFields);
+    if (!waybill.roadId) void startSearch(editedWaybill);
   });
 
   async function save(mergedWaybill: EditableWaybill, { standardTimeInterval }: Waybill) {
@@ -68,7 +68,7 @@ function ChangeForm({ waybill, transportId }: { waybill: Waybill; transportId: s
       // Cleared whenever the dispatcher changes where the trailer is coupled. They then select it again at the new
       // place.
       trailerCarNo: mergedWaybill.trailerCarNo ?? '',
-      ...withSortNumbers(mergedWaybill),
+      ...toNumberedAddresses(mergedWaybill),
       remark,
       roadId,
       roadName,
@@ -92,7 +92,7 @@ function ChangeForm({ waybill, transportId }: { waybill: Waybill; transportId: s
     if (errorMessage) return tip(errorMessage);
     const currentReply = await requireData(api.dispatch.getWaybillDetail<Waybill>({ transportId }));
     if (!currentReply.success) return tip(currentReply.msg);
-    const mergedWaybill = rebaseOrShowConflict(toEditableWaybill(currentReply.data), [oilFields]);
+    const mergedWaybill = rebaseOrShowConflict(toEditableWaybill(currentReply.data), [roadAndConsumptionFields]);
     if (!mergedWaybill) return cancelSearch();
     const saveChange = () => save(mergedWaybill, currentReply.data);
     if (String(mergedWaybill.standardOilConsumption ?? '') === String(currentReply.data.standardOilConsumption ?? ''))
@@ -112,30 +112,30 @@ function ChangeForm({ waybill, transportId }: { waybill: Waybill; transportId: s
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <GradientFoldTitle title="装卸货地信息" />
         <OrderAddressSection
-          addresses={editedFields}
+          addresses={editedWaybill}
           customer={{ id, name }}
-          onChange={setEditedFields}
+          onChange={setEditedWaybill}
           onPlaceSelect={startSearch}
           isWaybill
           trailer={
-            isDropAndHook(editedFields)
+            isDropAndHook(editedWaybill)
               ? {
-                  carNo: editedFields.trailerCarNo,
+                  carNo: editedWaybill.trailerCarNo,
                   suggestedCarNo: waybill.trailerCarNo,
-                  onChange: (trailerCarNo) => setEditedFields((previous) => ({ ...previous, trailerCarNo })),
+                  onChange: (trailerCarNo) => setEditedWaybill((previous) => ({ ...previous, trailerCarNo })),
                 }
               : undefined
           }
         />
         <OilStandardSection
-          value={editedFields}
-          onChange={(update) => setEditedFields((previous) => ({ ...previous, ...update(previous) }))}
+          value={editedWaybill}
+          onChange={(update) => setEditedWaybill((previous) => ({ ...previous, ...update(previous) }))}
         />
         <View style={styles.remark}>
           <Text style={styles.label}>备注</Text>
           <QVTextArea
-            value={editedFields.remark}
-            onChangeText={(remark) => setEditedFields((previous) => ({ ...previous, remark }))}
+            value={editedWaybill.remark}
+            onChangeText={(remark) => setEditedWaybill((previous) => ({ ...previous, remark }))}
             placeholder="选填，输入备注"
             maxLength={200}
           />

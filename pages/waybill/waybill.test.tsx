@@ -263,9 +263,9 @@ test('warns the reviewer before an approval replaces a weight that the driver ha
   startAddr = [{ ...startAddr[0], mileage: 700 }];
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(changes).toHaveLength(1));
-  const correctedFields = { roughWeight: '12', netWeight: '8.000', annexBusinessRelationList: createSlips('x', '') };
+  const expectedFields = { roughWeight: '12', netWeight: '8.000', annexBusinessRelationList: createSlips('x', '') };
   // The driver's new photo and mileage are kept.
-  expect(changes[0][1].startAddr).toEqual([{ ...firstReport, ...correctedFields, mileage: 700 }]);
+  expect(changes[0][1].startAddr).toEqual([{ ...firstReport, ...expectedFields, mileage: 700 }]);
 });
 
 test('if the reviewer rejects receipts a second time and no reply arrives, the rejection does not count as saved', async () => {

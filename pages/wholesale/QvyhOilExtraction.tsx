@@ -15,12 +15,12 @@ const filterSections = {
   brand: sharedFilterSections.brand,
 } as const;
 /** The states of paid orders with fuel that has not been picked up yet. */
-const pendingStatesParam = '1,2';
+const awaitingPickupStatesParam = '1,2';
 
-type PendingOrderCardProps = { item: SaleOrder; onClick: (item: SaleOrder) => unknown };
+type AwaitingPickupCardProps = { item: SaleOrder; onClick: (item: SaleOrder) => unknown };
 
 /** An order with fuel that can still be picked up. */
-const PendingOrderCard = ({ item, onClick }: PendingOrderCardProps) => (
+const AwaitingPickupCard = ({ item, onClick }: AwaitingPickupCardProps) => (
   <View style={styles.card}>
     <View style={styles.row}>
       <View style={styles.textColumn}>
@@ -63,10 +63,10 @@ export function QvyhOilExtraction() {
           brandIds: brand ?? '',
           ...toDateTimeRange(creationDates),
           name,
-          state: pendingStatesParam,
+          state: awaitingPickupStatesParam,
         })}
         renderRow={(order: SaleOrder) => (
-          <PendingOrderCard item={order} onClick={(item) => goTo('WholesaleAddTakeOil', { item })} />
+          <AwaitingPickupCard item={order} onClick={(item) => goTo('WholesaleAddTakeOil', { item })} />
         )}
       />
     </View>

@@ -30,7 +30,7 @@ export const WholesaleContractAdd = observer(function WholesaleContractAdd() {
   const draftRef = useRef({ ...form });
   useDeviceResult(
     'contractDraftChanged',
-    (typedForm) => void Object.assign(draftRef.current, toApplicationFields(typedForm)),
+    (formDraft) => void Object.assign(draftRef.current, toApplicationFields(formDraft)),
   );
   useDeviceResult('getContractSubmitInfo', (submittedForm) => {
     Object.assign(draftRef.current, toApplicationFields(submittedForm));

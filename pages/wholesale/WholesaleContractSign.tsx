@@ -1,4 +1,4 @@
-import { closePage, goBack, runDetached, type ScreenProps, sendDeviceEvent, showMessageBox } from '@/app/navigation';
+import { goBack, goBackFrom, runDetached, type ScreenProps, sendDeviceEvent, showMessageBox } from '@/app/navigation';
 import { requiresLoginOrCertification } from '@/app/utils/isPlatformReply';
 import { ContractSignWebPage } from '@/business/signing/ContractSignWebPage';
 import { mayHaveSucceeded } from '@/common';
@@ -18,7 +18,7 @@ export function WholesaleContractSign({ route }: ScreenProps<'WholesaleContractS
       const reply = await reportSignature(signRequisiteData.id);
       if (reply.success) {
         sendDeviceEvent('refrasWholesaleContractList');
-        closePage(route.key);
+        goBackFrom(route.key);
       } else if (isUnreported(signRequisiteData.id) && !requiresLoginOrCertification(reply)) {
         // Sending the same report twice is harmless, so the user can retry without checking the records first.
         const reason = mayHaveSucceeded(reply) ? '网络异常，请重试' : reply.msg;

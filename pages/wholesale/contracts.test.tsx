@@ -73,7 +73,7 @@ test('reports a signature again each time the company opens its contracts, until
     [paths.wholesale.contractList]: () => ({ data: [{ ...contract }] }),
     [paths.wholesale.updateContractState]: () => reportReply,
   });
-  const getReports = () => requests.filter(([path]) => path === paths.wholesale.updateContractState);
+  const getReportRequests = () => requests.filter(([path]) => path === paths.wholesale.updateContractState);
   const signRequisiteData = { enterpriseId: 'e1', contractNo: 'YP3', signType: 2, id: '3' };
   const signPage = renderPage(WholesaleContractSign, { signRequisiteData });
   completeSignature();
@@ -81,23 +81,23 @@ test('reports a signature again each time the company opens its contracts, until
   await tap('取消');
   signPage.unmount();
 
-  async function openContracts(state: string) {
+  async function openContractsAndExpect(state: string) {
     const { toasts, unmount } = renderPage(WholesaleContractList);
     await screen.findByText(state);
     expect(toasts).toEqual([]);
     unmount();
   }
   store.userStore.setEnterpriseInfo({ enterpriseId: 'e2' });
-  await openContracts('待签署');
-  expect(getReports()).toHaveLength(1);
+  await openContractsAndExpect('待签署');
+  expect(getReportRequests()).toHaveLength(1);
   store.userStore.setEnterpriseInfo({ enterpriseId: 'e1' });
   reportReply = { success: false, msg: '系统繁忙' };
-  await openContracts('待签署');
-  expect(getReports()).toHaveLength(2);
+  await openContractsAndExpect('待签署');
+  expect(getReportRequests()).toHaveLength(2);
   reportReply = { data: (contract.state = { code: 3, name: '已签署' }) };
-  await openContracts('已签署');
-  await openContracts('已签署');
-  expect(getReports().map(([, fields]) => fields)).toEqual([{ id: '3' }, { id: '3' }, { id: '3' }]);
+  await openContractsAndExpect('已签署');
+  await openContractsAndExpect('已签署');
+  expect(getReportRequests().map(([, fields]) => fields)).toEqual([{ id: '3' }, { id: '3' }, { id: '3' }]);
 });
 
 test("if a signature can't be reported to the platform, does not ask the next user of the phone to retry", async () => {

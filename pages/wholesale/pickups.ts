@@ -65,13 +65,13 @@ export function businessDetailsOf({
         ['操作时间:', details.updateTime],
         ['操作人:', details.updateUserName],
       ],
-      reasons: [['备注:', details.remark]],
+      notes: [['备注:', details.remark]],
     } satisfies Partial<RecordDetails>;
   }
   if (code !== 2 && code !== recalledCode) return {};
   return {
     proof: details.proof ?? '',
-    reasons: [code === recalledCode && (['收回理由:', details.backReason] as const)],
+    notes: [code === recalledCode && (['收回理由:', details.backReason] as const)],
   } satisfies Partial<RecordDetails>;
 }
 

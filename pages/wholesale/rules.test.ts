@@ -27,8 +27,8 @@ test('submits a pickup with the data of its order, without rounding errors', () 
 
 test.each([
   [undefined, {}],
-  [2, { proof: '', reasons: [false] }],
-  [3, { proof: '', reasons: [['收回理由:', '油品有误']] }],
+  [2, { proof: '', notes: [false] }],
+  [3, { proof: '', notes: [['收回理由:', '油品有误']] }],
   [
     6,
     {
@@ -37,7 +37,7 @@ test.each([
         ['操作时间:', undefined],
         ['操作人:', undefined],
       ],
-      reasons: [['备注:', undefined]],
+      notes: [['备注:', undefined]],
     },
   ],
 ])('shows the right additional details for an order or a pickup whose `businessType` is %s', (code, details) => {

@@ -138,7 +138,7 @@ function getReplacer({ numbersAsStrings }: ServerState, path: string) {
   return numericIdServicePattern.test(path) ? idToNumber : emptyToNull;
 }
 
-async function createReply({ data, handlers }: ServerState, request: IncomingMessage, { pathname, searchParams }: URL) {
+async function runHandler({ data, handlers }: ServerState, request: IncomingMessage, { pathname, searchParams }: URL) {
   const requestedRoute = `${request.method} ${pathname.slice(1)}`;
   try {
     const match = findHandler(handlers, requestedRoute);
@@ -174,7 +174,7 @@ async function handleRequest(state: ServerState, request: IncomingMessage, respo
   if (path === 'filereso-api/oss/file/viewFile') return sendFile(state.data, request, response, url.searchParams);
   if (state.dist && (await sendAppFile(state.dist, path, request, response))) return;
 
-  const result = await createReply(state, request, url);
+  const result = await runHandler(state, request, url);
   const { body, type } =
     result instanceof RawReply
       ? result

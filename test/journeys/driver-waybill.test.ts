@@ -20,12 +20,12 @@ function simulateUprightCamera() {
 journey(
   'a driver reports loading and unloading with photos on a poor network, and the company sees the weights',
   async ({ page, tap, logIn }) => {
-    async function submitReport(grossWeight: string, takePhoto: () => Promise<void>) {
+    async function submitReport(grossWeight: string, addPhoto: () => Promise<void>) {
       await page.getByLabel('毛重').fill(grossWeight);
       await page.getByLabel('皮重').fill('16.6');
       await tap('添加图片');
       await tap('水印相机');
-      await takePhoto();
+      await addPhoto();
       // Wait until the camera has closed and the form is visible again, with its earlier input.
       await page.getByText('删除', { exact: true }).waitFor();
       await tap('提交');

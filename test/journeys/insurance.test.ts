@@ -45,19 +45,19 @@ journey('a policy is submitted only after the platform has read the uploaded fil
   await tap('投保管理');
   await tap('云A8K562');
   const policyNumberFields = page.getByLabel('保单号');
-  const pdfReaderUrl = '**/companyOcrPdfPolicy?*';
+  const ocrUrl = '**/companyOcrPdfPolicy?*';
   async function upload(buttonName: string) {
     await page.getByRole('button', { name: buttonName }).click();
     const fileChooserPromise = page.waitForEvent('filechooser');
     await tap('拍摄');
-    const requestPromise = page.waitForRequest(pdfReaderUrl);
+    const requestPromise = page.waitForRequest(ocrUrl);
     await (await fileChooserPromise).setFiles('assets/icon.png');
     await requestPromise;
   }
 
   await policyNumberFields.last().fill('P88');
   // The platform doesn't reply, so the insurer stops waiting and types the policy number.
-  await page.route(pdfReaderUrl, () => {});
+  await page.route(ocrUrl, () => {});
   await upload('上传交强险保单');
   await page.clock.fastForward(10_000);
   await tap('离开');
@@ -66,8 +66,8 @@ journey('a policy is submitted only after the platform has read the uploaded fil
   expect(await policyNumberFields.last().inputValue()).toBe('P88');
   await policyNumberFields.last().fill('');
 
-  await page.unroute(pdfReaderUrl);
-  await page.route(pdfReaderUrl, async (route) => {
+  await page.unroute(ocrUrl);
+  await page.route(ocrUrl, async (route) => {
     await new Promise((resolve) => setTimeout(resolve, 2000));
     await route.fallback();
   });

@@ -40,13 +40,13 @@ function patchClicksToActLikeUser(page: Page) {
 
 /** Reports an error if the page shows a missing value as a word, such as "undefined". Users must never see it. */
 function reportMissingValues() {
-  const isVisibleText = ({ parentElement }: Node) => !['SCRIPT', 'STYLE'].includes(parentElement?.nodeName ?? '');
+  const isPageText = ({ parentElement }: Node) => !['SCRIPT', 'STYLE'].includes(parentElement?.nodeName ?? '');
   function check(node: Node) {
     const walker = document.createTreeWalker(node, NodeFilter.SHOW_TEXT);
     for (let text: Node | null = walker.currentNode; text; text = walker.nextNode()) {
       const hasMissingValue =
         text.nodeType === Node.TEXT_NODE && /undefined|null|NaN|\[object/.test(text.nodeValue ?? '');
-      if (hasMissingValue && isVisibleText(text)) reportError(new Error(`The page shows "${text.nodeValue}"`));
+      if (hasMissingValue && isPageText(text)) reportError(new Error(`The page shows "${text.nodeValue}"`));
     }
   }
   new MutationObserver((changes) =>

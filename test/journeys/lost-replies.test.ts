@@ -43,8 +43,8 @@ journey('home pages get all their data, even if the first request to each path g
     await page.getByText('您的账号信息已失效，请登录').waitFor({ state: 'detached' });
     const expectedLines = { 首页: await readLines('首页'), 我的: await readLines('我的') };
 
-    const blockFirstRequest = createFirstRequestBlocker();
-    await page.route(serviceUrlPattern, blockFirstRequest);
+    const blockFirstRequests = createFirstRequestBlocker();
+    await page.route(serviceUrlPattern, blockFirstRequests);
     // Some users still have their session, others have to log in again.
     await (account === 'owner' ? logIn(account) : page.reload());
     // Switching to another tab once is enough to load the missing data.
@@ -54,6 +54,6 @@ journey('home pages get all their data, even if the first request to each path g
       await tap(tab);
       for (const line of lines) await page.getByText(line, { exact: true }).first().waitFor({ state: 'attached' });
     }
-    await page.unroute(serviceUrlPattern, blockFirstRequest);
+    await page.unroute(serviceUrlPattern, blockFirstRequests);
   }
 });

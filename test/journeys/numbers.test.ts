@@ -70,8 +70,8 @@ journey('pages look the same if the platform sends numbers as strings', async ({
       await numberPhone.visitPage(routeName, () => stringPhone.visitPage(routeName, compareScreens));
     await Promise.all(phones.map(({ close }) => close()));
   }
-  const compareAll = async (pageLists: typeof pagesByAccount) => {
-    for (const pageList of pageLists) await comparePages(pageList);
+  const compareAll = async (entries: typeof pagesByAccount) => {
+    for (const entry of entries) await comparePages(entry);
   };
   try {
     await Promise.all([compareAll(pagesByAccount.slice(0, 2)), compareAll(pagesByAccount.slice(2))]);

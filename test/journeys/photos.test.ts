@@ -37,12 +37,12 @@ journey(
     }
     expect(photoRecords).toEqual([]);
 
-    const uploadResponsePromise = page
+    const recordResponsePromise = page
       .context()
       .waitForEvent('response', (response) => response.url().endsWith('/addDriverPictureInfo'));
     await page.unroute('**/upload?dirName=waterImages');
     await Promise.all([page.reload(), ...otherTabs.map(returnTo)]);
-    expect(await (await uploadResponsePromise).json()).toMatchObject({ success: true });
+    expect(await (await recordResponsePromise).json()).toMatchObject({ success: true });
     await Promise.all([page, ...otherTabs].map(returnTo));
     await page.waitForTimeout(1000);
     expect(photoRecords).toHaveLength(1);

@@ -3,13 +3,13 @@ import { servicesOf } from '@/sandbox/menus';
 import { journey } from './journey';
 
 journey("every page in a logistics company's service menu opens without an error", async ({ page, tap, logIn }) => {
-  const { core, valueAdded } = servicesOf('enterprise');
+  const { coreEntries, valueAddedEntries } = servicesOf('enterprise');
   const menuTitle = page.getByText('应用中心', { exact: true });
   const moreLink = page.getByText('更多', { exact: true });
   const failedPages: string[] = [];
   await logIn('enterprise');
   await moreLink.click();
-  for (const { name } of [...core, ...valueAdded]) {
+  for (const { name } of [...coreEntries, ...valueAddedEntries]) {
     await tap(name);
     await menuTitle.waitFor({ state: 'hidden' });
     // A page can also fail when its data arrives.

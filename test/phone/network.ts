@@ -113,14 +113,14 @@ Object.assign(NativeModules, {
 });
 
 const requestsById = new Map<number, ClientRequest>();
-type NativeRequestArgs = Omit<HttpRequest, 'body' | 'headers'> & {
+type XhrArgs = Omit<HttpRequest, 'body' | 'headers'> & {
   id: number;
   headers: Header[];
   data: RequestBody;
   responseType: string;
 };
 
-async function handleRequest({ id, method, url, headers, data, responseType }: NativeRequestArgs) {
+async function handleRequest({ id, method, url, headers, data, responseType }: XhrArgs) {
   const emitEvent = (name: string, ...values: unknown[]) => deviceEvents.emit(name, [id, ...values]);
   try {
     const reply = await sendRequest({ method, url, ...toBodyAndHeaders(data, headers) }, (clientRequest) =>

@@ -47,8 +47,8 @@ export const geocoder = {
   async search(keyword: string, city: string): Promise<Place[]> {
     try {
       const points = await (await loadGeocoder()).geocodeAsync(`${city}${keyword}`);
-      const nearbyPlaces = await Promise.all(points.slice(0, 5).map(geocoder.findNearby));
-      return nearbyPlaces.flatMap(([place]) => (place ? [{ ...place, name: keyword }] : []));
+      const placeLists = await Promise.all(points.slice(0, 5).map(geocoder.findNearby));
+      return placeLists.flatMap(([place]) => (place ? [{ ...place, name: keyword }] : []));
     } catch {
       return [];
     }

@@ -15,7 +15,7 @@ type SystemPosition = {
 };
 
 const timeoutMs = 9_000;
-const gpsHeadStartMs = 5_000;
+const extraGpsTimeMs = 5_000;
 const kilometreInMetres = 1_000;
 const tenMinutesMs = 600_000;
 
@@ -34,7 +34,7 @@ export async function readPosition({ maxAgeMs, isUrgent }: PositionOptions): Pro
     // For the approximate location, GPS is no more accurate than Wi-Fi and mobile networks.
     const isGoodEnough = isApproximate || (isUrgent && position && position.accuracy <= kilometreInMetres);
     if (position && !isGoodEnough)
-      await Promise.race([gpsRequest, new Promise((resolve) => setTimeout(resolve, gpsHeadStartMs))]);
+      await Promise.race([gpsRequest, new Promise((resolve) => setTimeout(resolve, extraGpsTimeMs))]);
     return position;
   });
   const firstPosition = await Promise.race([

@@ -43,7 +43,7 @@ export function DateSheet({ title, themeColor, wrapSelectorWheel, onClose, ...op
         columns={partIndexes.map((partIndex) => getColumnLabels(partIndex, ranges[partIndex]))}
         positions={positions}
         positionsRef={positionsRef}
-        wrap={wrapSelectorWheel}
+        isEndless={wrapSelectorWheel}
         onChange={(newPositions) => setTime(getTimeAt(newPositions))}
       />
     </Sheet>

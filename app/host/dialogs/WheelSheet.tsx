@@ -12,7 +12,7 @@ export type WheelSheetProps = PickerHeaderProps & {
   textColor?: string;
   backgroundColor?: string;
   /** Whether the wheels wrap around from the last label to the first. */
-  wrap?: boolean;
+  isEndless?: boolean;
   /** Called when all wheels have stopped. */
   onSelect?(texts: string[], positions: number[]): void;
   onConfirm(texts: string[], positions: number[]): void;
@@ -25,7 +25,7 @@ export type WheelSheetProps = PickerHeaderProps & {
 export function WheelSheet({
   columns,
   selectedTexts = [],
-  wrap,
+  isEndless,
   textColor,
   backgroundColor,
   ...rest
@@ -53,7 +53,7 @@ export function WheelSheet({
         columns={columns}
         positions={positions}
         positionsRef={positionsRef}
-        wrap={wrap}
+        isEndless={isEndless}
         color={textColor}
         onChange={changePositions}
       />

@@ -11,8 +11,8 @@ test('when the user changes the year, the month and day wheels still show the se
   const wheelStates = new Map([month, day].map((wheel) => [wheel.instance, { rowCount: 1, index: 0 }]));
   const rowHeight = year.props.snapToInterval;
   jest.spyOn(ScrollView.prototype, 'scrollTo').mockImplementation(function (this: ScrollView, to) {
-    const wheel = wheelStates.get(this);
-    if (wheel && typeof to === 'object') wheel.index = Math.min(to.y! / rowHeight, wheel.rowCount - 1);
+    const wheelState = wheelStates.get(this);
+    if (wheelState && typeof to === 'object') wheelState.index = Math.min(to.y! / rowHeight, wheelState.rowCount - 1);
   });
 
   fireEvent.scroll(year, { nativeEvent: { contentOffset: { x: 0, y: rowHeight } } });

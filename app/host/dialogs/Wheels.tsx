@@ -22,12 +22,12 @@ const wheelHeight = rowHeight * 5;
  * An endless wheel repeats its rows, but only if it has more rows than it can show at once. Otherwise a row would be
  * visible twice.
  */
-const getRepeatCount = (rowCount: number, wrap: boolean) => (wrap && rowCount > 5 ? 3 : 1);
+const getRepeatCount = (rowCount: number, isEndless: boolean) => (isEndless && rowCount > 5 ? 3 : 1);
 
 type WheelProps = {
   rows: string[];
   position: number;
-  wrap: boolean;
+  isEndless: boolean;
   color: string;
   columnIndex: number;
   /** The column's share of the width. */
@@ -54,8 +54,18 @@ const Rows = memo(function Rows({ rows, repeatCount, color, onSelect }: RowsProp
   ));
 }, areRowsEqual);
 
-function Wheel({ rows, position, wrap, color, columnIndex, flex, onMove, scrollingColumnIndexes, onStop }: WheelProps) {
-  const repeatCount = getRepeatCount(rows.length, wrap);
+function Wheel({
+  rows,
+  position,
+  isEndless,
+  color,
+  columnIndex,
+  flex,
+  onMove,
+  scrollingColumnIndexes,
+  onStop,
+}: WheelProps) {
+  const repeatCount = getRepeatCount(rows.length, isEndless);
   const firstMiddleRowIndex = repeatCount === 1 ? 0 : rows.length;
   const scrollViewRef = useRef<ScrollView>(null);
   const indexRef = useRef(position);
@@ -121,7 +131,7 @@ type WheelsProps = {
   positions: number[];
   /** Always contains the positions of the wheels, even while they are scrolling. */
   positionsRef: RefObject<number[]>;
-  wrap?: boolean;
+  isEndless?: boolean;
   color?: string;
   /** Called with the positions once all wheels have stopped, because the rows of one wheel may depend on another. */
   onChange(positions: number[]): void;
@@ -141,7 +151,7 @@ export function Wheels({
   columns,
   positions,
   positionsRef,
-  wrap = false,
+  isEndless = false,
   color = Colors.text6,
   onChange,
 }: WheelsProps) {
@@ -163,7 +173,7 @@ export function Wheels({
           flex={getFlex(rows, columns.length)}
           rows={rows}
           position={positions[i]}
-          wrap={wrap}
+          isEndless={isEndless}
           color={color}
           onMove={setPosition}
           scrollingColumnIndexes={scrollingColumnIndexes}

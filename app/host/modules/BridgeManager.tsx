@@ -20,8 +20,8 @@ export type SystemInfo = DeviceInfo & {
 
 type Destination = Partial<Record<'lat' | 'lgt', number | string>> & { name?: string };
 
-async function openDirections(routeLine: string) {
-  const { destination = {} } = JSON.parse(routeLine) as { destination?: Destination };
+async function openDirections(routeLineJson: string) {
+  const { destination = {} } = JSON.parse(routeLineJson) as { destination?: Destination };
   const { name = '' } = destination;
   const [lat, lon] = [Number(destination.lat), Number(destination.lgt)];
   if (lat && lon) return turn2MapApp({ lat, lon, name });
@@ -64,12 +64,12 @@ export const BridgeManager = {
 
   /**
    * Opens one of two maps, depending on `target`:
-   * - "ROUTE_ORDER_NAVI": a map app, with directions to the `destination` in `routeLine` (JSON).
+   * - "ROUTE_ORDER_NAVI": a map app, with directions to the `destination` in `routeLineJson`.
    * - a link such as "qvor://…/choose_address?lon=102&lat=25": the app's own map, on which the user chooses a place.
    *   The event "map_position" reports this place.
    */
-  startRouteActivity(target: string, routeLine?: string) {
-    if (target === 'ROUTE_ORDER_NAVI') return openDirections(routeLine ?? '{}');
+  startRouteActivity(target: string, routeLineJson?: string) {
+    if (target === 'ROUTE_ORDER_NAVI') return openDirections(routeLineJson ?? '{}');
     return selectAddress(target);
   },
 

@@ -64,14 +64,14 @@ export const MapModule = {
     if (!(await permissionRequest.catch(() => true))) return {};
     const options = optionsByPurpose[purpose];
     let currentPosition: CurrentPosition = {};
-    const findPosition = async () => {
+    const updatePosition = async () => {
       currentPosition = await locate(options);
       onLocateEnd?.(currentPosition);
       if (options.needsAddress) currentPosition = await addAddressFields(currentPosition);
     };
     let timer: ReturnType<typeof setTimeout> | undefined;
     const timeout = new Promise<void>((resolve) => (timer = setTimeout(resolve, timeoutMs)));
-    await Promise.race([findPosition().catch(() => undefined), timeout]);
+    await Promise.race([updatePosition().catch(() => undefined), timeout]);
     clearTimeout(timer);
     return currentPosition;
   },
@@ -80,7 +80,7 @@ export const MapModule = {
   requestLocationPermission: () => requestLocationPermission(),
 
   /** Returns the reason why no position was found, as a message for the user. */
-  async getFailureReason() {
+  async getLocationFailureReason() {
     const isAllowed = await MapModule.requestLocationPermission().catch(() => true);
     return isAllowed ? '获取定位失败，请检测手机是否开启Gps' : '没有定位权限，请在系统设置中开启';
   },

@@ -22,7 +22,7 @@ export const onePass = {
     return { remove: () => void listeners[event].delete(listener) };
   },
   getOperatorType: async () => '',
-  async setUIConfig(_table: object) {},
+  async setUIConfig(_options: object) {},
   /** The result arrives as an event. */
   async onePass() {
     tip(notSupportedText);

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { Colors } from '@/app/theme';
 
-import { isPlatformPage, originOf, toSafeUrl } from './urls';
+import { hasPlatformOrigin, originOf, toSafeUrl } from './urls';
 import type { WebViewProps } from './WebView';
 
 type PageWindow = Window & { eval(script: string): void; ReactNativeWebView?: { postMessage(data: string): void } };
@@ -98,7 +98,7 @@ export function WebView({
         src={url}
         title="网页"
         sandbox={sandboxPermissions}
-        allow={(isTrusted ?? isPlatformPage(url)) ? 'camera; geolocation' : undefined}
+        allow={(isTrusted ?? hasPlatformOrigin(url)) ? 'camera; geolocation' : undefined}
         style={frameStyle}
         onLoad={handleLoad}
       />

@@ -16,7 +16,7 @@ import type {
 } from './types';
 
 export * from './types';
-export { isPlatformPage, isSameOrigin } from './urls';
+export { hasPlatformOrigin, isSameOrigin } from './urls';
 export { HtmlView, type HtmlViewProps } from './HtmlView';
 export { WebView, type WebViewHandle, type WebViewProps } from './WebView';
 

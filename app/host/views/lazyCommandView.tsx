@@ -19,7 +19,7 @@ type ViewProps = { style?: StyleProp<ViewStyle> };
 export function lazyCommandView<Props extends ViewProps, Commands extends CommandTable>(
   loadView: () => Promise<ComponentType<Props & CommandProps>>,
 ) {
-  const View = lazyView(loadView);
+  const LazyView = lazyView(loadView);
 
   return function CommandView({ ref, ...props }: Props & { ref?: Ref<ViewHandle<Commands>> }) {
     const [commands, setCommands] = useState<Command[]>([]);
@@ -31,6 +31,6 @@ export function lazyCommandView<Props extends ViewProps, Commands extends Comman
       },
     });
     const onDone = (id: number) => setCommands((previous) => previous.filter((command) => command.id > id));
-    return <View {...(props as unknown as Props)} commands={commands} onDone={onDone} />;
+    return <LazyView {...(props as unknown as Props)} commands={commands} onDone={onDone} />;
   };
 }

@@ -36,8 +36,8 @@ const normalizeUrl = (url: string) => unescape(toSafeUrl(url).split('#')[0]);
 /** Whether two addresses lead to the same document. Phones differ in which characters they percent-encode. */
 export const isSameDocument = (a: string, b: string) => normalizeUrl(a) === normalizeUrl(b);
 
-/** Whether an address leads to the platform itself, or to one of the pages in the build settings. */
-export const isPlatformPage = (url: string) =>
+/** Whether an address has the origin of the platform, or of one of the pages in the build settings. */
+export const hasPlatformOrigin = (url: string) =>
   [
     config.host,
     settings.consoleAddress,
@@ -53,4 +53,4 @@ export const isPlatformPage = (url: string) =>
  * menu. Pages with the same origin as `trustedUrl` are not third-party pages.
  */
 export const isThirdPartyPage = (url: string, trustedUrl = '') =>
-  originOf(url) !== '' && !isPlatformPage(url) && !isSameOrigin(url, trustedUrl);
+  originOf(url) !== '' && !hasPlatformOrigin(url) && !isSameOrigin(url, trustedUrl);

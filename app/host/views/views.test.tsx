@@ -25,9 +25,9 @@ test('a view carries out each command once and in order, including those from be
     return <p>loaded</p>;
   }
   let finishLoading = (_view: typeof InnerView) => {};
-  const View = lazyCommandView(() => new Promise<typeof InnerView>((resolve) => (finishLoading = resolve)));
+  const LazyView = lazyCommandView(() => new Promise<typeof InnerView>((resolve) => (finishLoading = resolve)));
   const viewRef = createRef<AnyHandle>();
-  render(<View ref={viewRef} />);
+  render(<LazyView ref={viewRef} />);
 
   act(() => {
     viewRef.current?.nativeMethod('onCreate');
@@ -132,7 +132,7 @@ describe('the map', () => {
   });
 
   test('brings vehicles into view if the user has searched for them, but not if they were only updated', async () => {
-    const showVehicle = (latitude: number, isSearchResult = false) =>
+    const setVehicle = (latitude: number, isSearchResult = false) =>
       sendCommand('DRAW_CLUSTER_MARKER', {
         monitorMarkers: [{ location: { latitude, longitude: 102 } }],
         isSearchResult,
@@ -140,7 +140,7 @@ describe('the map', () => {
     // Only vehicles in the visible part are drawn, so their number shows whether the map has moved to them.
     const markerCounts = [];
     for (const [latitude, isSearchResult] of [[24], [40], [40, true], [24]] as [number, boolean?][]) {
-      await showVehicle(latitude, isSearchResult);
+      await setVehicle(latitude, isSearchResult);
       markerCounts.push(getMarkers().length);
     }
     expect(markerCounts).toEqual([1, 0, 1, 0]);

@@ -45,14 +45,14 @@ export function JoinEnterpriseFlow({ goToNextStep, submitStep, joinedEnterprise,
         if (!mayHaveSucceeded(reply)) {
           // The platform has refused, but the user already belongs to a company. Load that company, which may not be
           // the selected one, together with the menus.
-          await store.authorityStore.reloadMenus();
+          await store.authorityStore.reloadMenusAndEnterprise();
           // A user who has not chosen a role yet has no menus, so the company is loaded separately.
-          if (!store.userStore.enterpriseInfo.enterpriseId) await store.userStore.loadAppliedEnterprise();
+          if (!store.userStore.enterpriseInfo.enterpriseId) await store.userStore.loadEnterpriseToJoin();
           return goToNextStep();
         }
         // From now on, all requests are made for this company, unless the user is an employee of another company.
-        store.userStore.setAppliedEnterprise(enterprise);
-        void store.authorityStore.reloadMenus();
+        store.userStore.setEnterpriseToJoin(enterprise);
+        void store.authorityStore.reloadMenusAndEnterprise();
         onJoin({ ...enterprise, entName: enterprise.entName ?? enterprise.enterpriseName });
       },
     );

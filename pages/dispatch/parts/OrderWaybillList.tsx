@@ -22,7 +22,7 @@ export function OrderWaybillList({ orderNo }: { orderNo?: string }) {
         keyProps="transportId"
         renderRow={(waybill) => (
           <View style={styles.row}>
-            <DispatcherWaybillCard waybill={waybill} routerFrom="DispatchOrderDetailAndWaybill" treatsAllAsOrdinary />
+            <DispatcherWaybillCard waybill={waybill} routerFrom="DispatchOrderDetailAndWaybill" treatsAsOrdinary />
           </View>
         )}
         emptyText="还没有派车"

@@ -52,7 +52,7 @@ export function WorkStateView({ state, homeData, goToJoinEnterprise }: WorkState
     });
   const buttonActions: Partial<Record<WorkState, () => unknown>> = {
     loggedOut: () => goTo('LoginView'),
-    menusNotLoaded: authorityStore.reloadMenus,
+    menusNotLoaded: authorityStore.reloadMenusAndEnterprise,
     applicationNotLoaded: userStore.getApplyEnterpriseStatus,
     noEnterprise: goToJoinEnterprise,
     nameUnverified: () => goTo('IdCardCertif'),

@@ -27,7 +27,8 @@ export const MembershipGate = observer(function MembershipGate() {
   // Without the menus, the app can't tell whether the driver has a company, so don't ask them to join one yet.
   const menusState = userStore.membership === 'none' && authorityStore.menusLoadState;
   if (menusState === 'loading' || userStore.applicationLoadState === 'loading') return <Loading />;
-  if (menusState) return <LoadFailed reason={authorityStore.menusRefusalReason} onRetry={authorityStore.reloadMenus} />;
+  if (menusState)
+    return <LoadFailed reason={authorityStore.menusRefusalReason} onRetry={authorityStore.reloadMenusAndEnterprise} />;
   if (userStore.applicationLoadState)
     return <LoadFailed reason={userStore.applicationLoadFailureReason} onRetry={userStore.getApplyEnterpriseStatus} />;
   if (applicationState === 1) {

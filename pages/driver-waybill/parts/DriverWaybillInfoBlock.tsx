@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { isByRail, isShortHaulWaybill } from '@/business/waybill';
+import { isByRoadAndRail, isShortHaulWaybill } from '@/business/waybill';
 import { LabelRows, QVTag, Text, useUnits } from '@/common';
 
 import { Block } from './Block';
@@ -15,7 +15,7 @@ export function DriverWaybillInfoBlock({ title, details }: DriverWaybillInfoBloc
   const { goodsName, packageName, weight, weightUnit, transports, transportNo } = details;
   const isShortHaul = isShortHaulWaybill(details);
   const amount = weight ? `${weight}${unitNameOf(weightUnit)}` : '--';
-  const kind = isByRail(details) ? (
+  const kind = isByRoadAndRail(details) ? (
     <View style={styles.kind}>
       <Text style={styles.text}>货源-公铁联运</Text>
       <QVTag name={details.sourceModel === 1 ? '门到站' : '站到门'} type="blue" />

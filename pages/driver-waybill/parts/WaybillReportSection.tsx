@@ -93,7 +93,7 @@ function CargoFields({
 export function WaybillReportSection({ reportIndex, ...props }: WaybillReportSectionProps) {
   const report = props.editor.reports[reportIndex];
   const { type, addr } = report;
-  const CardFields = placeTypeOf(report).isContainer ? ContainerFields : CargoFields;
+  const CardFields = placeTypeOf(report).hasContainer ? ContainerFields : CargoFields;
   return (
     <View style={styles.card}>
       <PlaceHeader type={type} address={addr} />

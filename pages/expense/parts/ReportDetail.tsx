@@ -19,11 +19,11 @@ function reviewRowsOf({ applyState, whetherReimburse, verifyRemark }: CostRecord
   if (applyState?.code === 3) return [[isFuelOrUrea ? '审核备注' : '拒绝原因', verifyRemark]];
   if (applyState?.code !== 2) return [];
   const isReimbursed = whetherReimburse?.code === 1;
-  const reimbursedLabel = (
+  const reimbursedText = (
     <Text style={[styles.yesNo, isReimbursed ? styles.green : styles.red]}>{isReimbursed ? '是' : '否'}</Text>
   );
   return [
-    ['是否报销给司机', reimbursedLabel],
+    ['是否报销给司机', reimbursedText],
     ['备注', verifyRemark],
   ];
 }

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { cleanAppliedAmount } from '@/app/utils';
+import { cleanRequestedAmount } from '@/app/utils';
 import { Collapse, Radio } from '@/business/insurance';
 import { Text, TextInput } from '@/common';
 import { Picture } from '@/images';
@@ -63,7 +63,7 @@ export function InsuranceGroup({ title, selectedAmounts, onChange, ...props }: I
               editable={id in selectedAmounts}
               value={selectedAmounts[id] ?? insuredAmountOf(item)}
               onChangeText={(text) => {
-                const changedAmount = { [id]: cleanAppliedAmount(text) };
+                const changedAmount = { [id]: cleanRequestedAmount(text) };
                 setTypedAmounts((previous) => ({ ...previous, ...changedAmount }));
                 onChange((previous) => ({ ...previous, ...changedAmount }));
               }}

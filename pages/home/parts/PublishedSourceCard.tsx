@@ -13,7 +13,7 @@ import { openEntry } from './openEntry';
 export function PublishedSourceCard({ entry, sourceTotal }: { entry?: MenuNode; sourceTotal?: number }) {
   const { authority, code, url } = entry ?? {};
   const openPublishForm = () => openEntry(entry && { authority, code, url, sourceType: 1 });
-  const openAllSources = () => openEntry(entry && { authority, code, url: 'SupplySharingMyPublishEnt' });
+  const openPublishedSources = () => openEntry(entry && { authority, code, url: 'SupplySharingMyPublishEnt' });
   return (
     <Card style={styles.card}>
       <View style={styles.header}>
@@ -27,7 +27,7 @@ export function PublishedSourceCard({ entry, sourceTotal }: { entry?: MenuNode; 
         <Text style={styles.text}>
           发布货源 <Text style={styles.total}>{sourceTotal || '--'}</Text> 条
         </Text>
-        <Touchable accessibilityRole="button" onPress={openAllSources} style={styles.showAllButton}>
+        <Touchable accessibilityRole="button" onPress={openPublishedSources} style={styles.showAllButton}>
           <Text style={styles.showAllText}>查看全部</Text>
           <Icon name="base-icon-chevron-right" size={28} color={Colors.primary4} />
         </Touchable>

@@ -18,9 +18,9 @@ import {
   isCompany,
   isMobileNumber,
   isPerson,
-  type KnownVehicle,
   type PlateStatus,
   validateApplication,
+  type VehicleData,
 } from '../application';
 
 const photoFields: Record<DocumentKey, { title: string; example: ExamplePictureName }> = {
@@ -40,7 +40,7 @@ type ApplicationFormProps = {
   carTypeSelect: DictionaryEntry;
   carNo?: string;
   vehicleNo?: string;
-  vehicle: KnownVehicle;
+  vehicle: VehicleData;
   ownerTypes: readonly DictionaryEntry[];
 };
 

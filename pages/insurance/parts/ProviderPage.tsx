@@ -11,7 +11,7 @@ import { type AuditState, providerStateBadgeOf, quotationStateIconOf } from '../
 type ProviderPageProps = {
   title: string;
   state?: AuditState | null;
-  isIssuingStep?: boolean;
+  isPolicyView?: boolean;
   /** An action in addition to submitting, such as editing or sharing. */
   action?: HeaderButtonProps;
   submitButton?: { disabled: boolean; onSubmit: () => Promise<unknown> };
@@ -22,19 +22,19 @@ type ProviderPageProps = {
 export function ProviderPage({
   title,
   state,
-  isIssuingStep = false,
+  isPolicyView = false,
   action,
   submitButton,
   children,
 }: ProviderPageProps) {
-  const icon = quotationStateIconOf(state?.code, isIssuingStep);
+  const icon = quotationStateIconOf(state?.code, isPolicyView);
   return (
     <View style={styles.page}>
       <QVHeader title={title} renderRight={action && (() => <HeaderButton {...action} />)} />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <View style={styles.state}>
           {icon ? <Picture name={icon} size={px2dp(44)} /> : null}
-          <Text style={styles.stateText}>{providerStateBadgeOf(state, isIssuingStep).text}</Text>
+          <Text style={styles.stateText}>{providerStateBadgeOf(state, isPolicyView).text}</Text>
         </View>
         {children}
       </ScrollView>

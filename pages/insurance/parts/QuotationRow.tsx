@@ -16,14 +16,14 @@ export type QuotationRecord = {
 
 type QuotationRowProps = {
   row: QuotationRecord;
-  isIssuingStep: boolean;
+  isPolicyView: boolean;
   isCompleted: boolean;
   onClick: (row: QuotationRecord) => unknown;
 };
 
 /** An application in one of the provider's lists. */
-export function QuotationRow({ row, isIssuingStep, isCompleted, onClick }: QuotationRowProps) {
-  const { text, color } = providerStateBadgeOf(row.auditState, isIssuingStep, isCompleted);
+export function QuotationRow({ row, isPolicyView, isCompleted, onClick }: QuotationRowProps) {
+  const { text, color } = providerStateBadgeOf(row.auditState, isPolicyView, isCompleted);
   const holderName = Number(row.holderType?.code) === 1 ? row.holderName : row.holderEnterpriseName;
   return (
     <InsuranceApplicationCard

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { cleanAppliedAmount } from '@/app/utils';
+import { cleanRequestedAmount } from '@/app/utils';
 import { Text, TextInput } from '@/common';
 import { Picture } from '@/images';
 
@@ -23,7 +23,7 @@ export const LoanAmountField = ({ caption, value, defaultAmount, onChange }: Loa
         value={value}
         keyboardType="decimal-pad"
         maxLength={12}
-        onChangeText={(text) => onChange(cleanAppliedAmount(text))}
+        onChangeText={(text) => onChange(cleanRequestedAmount(text))}
         onBlur={() => value || onChange(defaultAmount)}
         style={styles.input}
       />

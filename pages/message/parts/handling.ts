@@ -5,7 +5,7 @@ export type Vehicle = { carId: string; carNo: string };
 /** How the company is going to handle an exception. */
 export type Handling = { operation?: number; vehicle?: Vehicle; drivers: Driver[]; remark: string };
 
-export const confirmOperationCode = 4;
+export const confirmationOperationCode = 4;
 export const dispatchOperationCode = 1;
 export const maxDrivers = 2;
 export const maxRemarkLength = 50;
@@ -15,7 +15,7 @@ export const maxRemarkLength = 50;
  * reported.
  */
 export const operationsFor = (report: ExceptionReport) => [
-  { name: '确定处理', value: confirmOperationCode },
+  { name: '确定处理', value: confirmationOperationCode },
   ...(comparisonOf(report) ? [] : [{ name: '派车', value: dispatchOperationCode }]),
 ];
 

@@ -10,12 +10,12 @@ import type { MonitorRecord } from '../monitored';
 
 import { RoutePlaces } from './RoutePlaces';
 
-type MonitorBriefCardProps = { vehicle: MonitorRecord; onClose: () => unknown; children: ReactNode };
+type VehicleSummaryCardProps = { vehicle: MonitorRecord; onClose: () => unknown; children: ReactNode };
 
 const stateColors: Record<number, string | undefined> = { 1: Colors.text3, 2: Colors.success4 };
 
 /** A card with a vehicle and its route. It also shows the trailer of a tractor, or the tractor of a trailer. */
-export function VehicleSummaryCard({ vehicle, onClose, children }: MonitorBriefCardProps) {
+export function VehicleSummaryCard({ vehicle, onClose, children }: VehicleSummaryCardProps) {
   const { carTypes, carState, trailerNo, carNo } = vehicle;
   const coupledVehicleStats: Record<number, [string, string] | undefined> = {
     1: ['挂车', trailerNo || '--'],

@@ -25,8 +25,8 @@ type PetroCodePanelProps = ReturnType<typeof usePetroCard> & {
  */
 const placeholderCode = 'Tarnvik';
 
-function PetroPayCode({ detail, payCode, permission, loadPermission }: PetroCodePanelProps) {
-  const isRefuellingRefused = permission && !permission.resultData;
+function PetroPayCode({ detail, payCode, permissionStatus, loadPermission }: PetroCodePanelProps) {
+  const isRefuellingRefused = permissionStatus && !permissionStatus.resultData;
   const platesText = detail?.carNoStr;
   const showPlates = () => showMessageBox({ title: '所有车牌号', text: platesText, okText: '确定' });
   return (
@@ -40,7 +40,7 @@ function PetroPayCode({ detail, payCode, permission, loadPermission }: PetroCode
           onReplace={payCode.replaceCode}
         >
           {isRefuellingRefused && (
-            <CanOilStatusMask canOilStatus={permission} queryCanOilStatus={() => loadPermission()} />
+            <CanOilStatusMask canOilStatus={permissionStatus} queryCanOilStatus={() => loadPermission()} />
           )}
         </PayCodeView>
       </View>
@@ -66,7 +66,7 @@ function PetroPayCode({ detail, payCode, permission, loadPermission }: PetroCode
 }
 
 function PanelContent(props: PetroCodePanelProps) {
-  const { cards, account, systemStatus, permission, failed, load } = props;
+  const { cards, account, systemStatus, permissionStatus, failed, load } = props;
   const placeholder = failed ? (
     <PictureMessage picture="network_error" lines="油卡加载失败" button={{ text: '重新加载', onClick: load }} />
   ) : (
@@ -82,7 +82,7 @@ function PanelContent(props: PetroCodePanelProps) {
   if (!account || !hasUsablePetroCard(cards))
     return <QVEmpty emptyImg="empty01" title="暂无可用油卡" desc="请联系企业开通油卡账户~" />;
   if (isOrganisationAccount(account)) return <OrgOilCardMenu currentEnterprise={account} />;
-  return permission ? <PetroPayCode {...props} /> : placeholder;
+  return permissionStatus ? <PetroPayCode {...props} /> : placeholder;
 }
 
 /** The panel for the PetroChina card: shows its pay code, or why there is none. */

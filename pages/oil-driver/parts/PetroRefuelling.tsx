@@ -17,8 +17,8 @@ import { WriteOffPayingView } from './WriteOffPayingView';
 
 type PetroRefuellingProps = {
   cards: DriverCards;
-  /** A fuel purchase that is still waiting for the driver's decision. */
-  pendingOrder?: PetroOrder;
+  /** A fuel purchase that was waiting for the driver's decision when the page opened. */
+  initialOrder?: PetroOrder;
   onReload: () => Promise<unknown>;
 };
 
@@ -26,9 +26,9 @@ type PetroRefuellingProps = {
  * Refuelling at PetroChina stations: shows the pay code, lets the driver confirm or refuse the station's charge, then
  * shows the payment.
  */
-export function PetroRefuelling({ cards, pendingOrder, onReload }: PetroRefuellingProps) {
+export function PetroRefuelling({ cards, initialOrder, onReload }: PetroRefuellingProps) {
   const card = usePetroCard();
-  const { account, systemStatus, permission } = card;
+  const { account, systemStatus, permissionStatus } = card;
   /** The data that arrived with the latest pay code, by account, so that a card never shows another card's balance. */
   const [codesByAccount, setCodesByAccount] = useState<Record<string, PetroCode>>({});
   const stationBarRef = useRef<StationBarHandle>(null);
@@ -42,11 +42,11 @@ export function PetroRefuelling({ cards, pendingOrder, onReload }: PetroRefuelli
     return { text: reply.data.payCode, codeNo: reply.data.serialNo };
   }
 
-  const showsPayCode = systemStatus?.systemState && hasUsablePetroCard(cards) && account && permission;
+  const showsPayCode = systemStatus?.systemState && hasUsablePetroCard(cards) && account && permissionStatus;
   const { payCode, refuelProgress, sendDecision } = useRefuel(
     requestCode,
     showsPayCode ? account.userAccountId : null,
-    pendingOrder,
+    initialOrder,
   );
 
   if (refuelProgress?.stage === 'paying') return <WriteOffPayingView order={refuelProgress.order} />;

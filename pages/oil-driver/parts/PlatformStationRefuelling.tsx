@@ -58,8 +58,8 @@ export function PlatformStationRefuelling({ onReload }: { onReload: () => Promis
         if (writeOff.status === 4) void loadTotalBalance();
         const { transactionId: id } = writeOff;
         const backRouteName = 'OliCardTransactionsRecordPro'; // sic
-        const onPaid = () => id && goTo('DirverTransactionDetails', { id, backRouteName });
-        return handlePlatformStationWriteOff(writeOff, 'replace', { onPaid });
+        const onSuccessMessageClose = () => id && goTo('DirverTransactionDetails', { id, backRouteName });
+        return handlePlatformStationWriteOff(writeOff, 'replace', { onSuccessMessageClose });
       },
       pollDelayMs: 2500,
       storageKey: cache.PENDING_REFUEL,

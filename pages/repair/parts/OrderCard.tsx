@@ -5,7 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-import { isAwaitingDriver, type RepairOrder } from '../orders';
+import { isAwaitingDecision, type RepairOrder } from '../orders';
 
 type OrderCardProps = {
   title?: string;
@@ -64,7 +64,7 @@ type UnpaidOrderCardProps = {
 
 /** An order that still has to be paid for. Nobody can change it while the driver decides. */
 export function UnpaidOrderCard({ order, onEdit, onCancel, onScan }: UnpaidOrderCardProps) {
-  const disabled = isAwaitingDriver(order);
+  const disabled = isAwaitingDecision(order);
   return (
     <OrderCard
       title={order.purposeName}

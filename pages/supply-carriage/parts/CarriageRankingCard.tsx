@@ -18,7 +18,7 @@ import { RankingTable } from './RankingTable';
 type RankingFilter = { groupType: number; time1: string; time2: string };
 type CarriageRankingCardProps = {
   load: (filter: RankingFilter) => Promise<ServerReply<RankingRow[]>>;
-  openMore: () => unknown;
+  openFullRanking: () => unknown;
 };
 
 const getToday = () => dayjs().format('YYYY-MM-DD');
@@ -38,7 +38,7 @@ const SelectButton = ({ text, label, onClick }: { text: string; label: string; o
 );
 
 /** A ranking of routes, places or kinds of goods, with the vehicle count and tonnage for each. */
-export function CarriageRankingCard({ load, openMore }: CarriageRankingCardProps) {
+export function CarriageRankingCard({ load, openFullRanking }: CarriageRankingCardProps) {
   const [dates, setDates] = useStateWithDailyDefault(() => ({ startTime: getToday(), endTime: getToday() }));
   const [rankingKind, setRankingKind] = useState(rankingKinds[0]);
   const { startTime: time1, endTime: time2 } = toDateTimeRange(dates);
@@ -62,7 +62,7 @@ export function CarriageRankingCard({ load, openMore }: CarriageRankingCardProps
     <View style={styles.card}>
       <View style={styles.row}>
         <Text style={styles.title}>承运车数/货量统计</Text>
-        <Touchable accessibilityRole="button" onPress={openMore} style={styles.moreButton}>
+        <Touchable accessibilityRole="button" onPress={openFullRanking} style={styles.moreButton}>
           <Text style={styles.moreText}>查看更多</Text>
           <Picture name="iconRightBlue" size={px2dp(28)} />
         </Touchable>

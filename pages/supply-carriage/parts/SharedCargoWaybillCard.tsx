@@ -32,9 +32,9 @@ function createActions(
     退还订金: { variant: 'plain', onClick: () => options.confirmRefund(waybill) },
     退款详情: { variant: 'soft', onClick: () => options.showRefund(waybill) },
   } as const;
-  const isPublishedWaybillsPage = routerFrom === 'SupplySharingSourceWaybillOrder';
+  const isPublisherWaybillsPage = routerFrom === 'SupplySharingSourceWaybillOrder';
   return getSharedCargoWaybillActions(waybill, options).map((action) => ({
-    text: isPublishedWaybillsPage && action === '运单轨迹' ? '查看轨迹' : action,
+    text: isPublisherWaybillsPage && action === '运单轨迹' ? '查看轨迹' : action,
     ...buttons[action],
   }));
 }
@@ -65,7 +65,7 @@ export function SharedCargoWaybillCard({
   ...options
 }: { waybill: SharedCargoWaybill } & SharedCargoWaybillOptions) {
   const { isTax, freightUnit, servicePercentStr, createrName } = waybill;
-  const isPublishedWaybillsPage = options.routerFrom === 'SupplySharingSourceWaybillOrder';
+  const isPublisherWaybillsPage = options.routerFrom === 'SupplySharingSourceWaybillOrder';
   const [cooperationName, tagType] = cooperationTags[waybill.carCooperationType ?? 0] ?? [];
   return (
     <WaybillCard
@@ -75,12 +75,12 @@ export function SharedCargoWaybillCard({
         packageName: waybill.packageName || '--',
       }}
       company={waybill.enterpriseName ?? ''}
-      creator={isPublishedWaybillsPage && createrName ? `发布人：${createrName}` : undefined}
+      creator={isPublisherWaybillsPage && createrName ? `发布人：${createrName}` : undefined}
       afterPlate={
         <>
           <View style={styles.tags}>
             {cooperationName ? (
-              <QVTag name={isPublishedWaybillsPage ? cooperationName : `${cooperationName}车`} type={tagType} />
+              <QVTag name={isPublisherWaybillsPage ? cooperationName : `${cooperationName}车`} type={tagType} />
             ) : null}
             {waybill.bizCodes?.map((name) => (
               <QVTag key={name} name={name} />

@@ -28,7 +28,7 @@ export function SummaryCards({ companyRole: routerFrom }: { companyRole: keyof t
   const { loadRanking, rankingPage, loadFreight, owedText } = roleOptions[routerFrom];
   return (
     <>
-      <CarriageRankingCard load={loadRanking} openMore={() => goTo(rankingPage)} />
+      <CarriageRankingCard load={loadRanking} openFullRanking={() => goTo(rankingPage)} />
       <TrendCard
         title={`${owedText}运费统计`}
         billsText="运费账单"

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { fixedPriceOf, shortRouteAddressesOf } from '@/business/source';
+import { fixedPriceOf, routeLabelsOf } from '@/business/source';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
@@ -31,7 +31,7 @@ const Detail = ({ name, children }: { name: string; children?: string }) => (
 export function LiveSourceCard({ source, onClick }: LiveSourceCardProps) {
   const { siCheck: isSelected = false, freightUnit } = source;
   const price = fixedPriceOf(source);
-  const { startAddress, endAddress } = shortRouteAddressesOf(source);
+  const { startAddress, endAddress } = routeLabelsOf(source);
   return (
     <Touchable
       accessibilityRole="checkbox"

@@ -11,7 +11,7 @@ import type { LiveSource, LiveVehicle, LoadFailures } from '../useLiveTransport'
 import { LiveSourceCard } from './LiveSourceCard';
 
 type TransportFilterPanelProps = {
-  areVehiclesLoaded: boolean;
+  areVehiclesFetched: boolean;
   carList: LiveVehicle[];
   carListNoAddress: LiveVehicle[];
   sourceList: LiveSource[];
@@ -54,7 +54,7 @@ const VehicleCounts = ({ carList, carListNoAddress }: VehicleCountsProps) => (
 
 /** The filter at the top of the map, by source and vehicle status, with the number of vehicles. */
 export function TransportFilterPanel(allProps: TransportFilterPanelProps) {
-  const { areVehiclesLoaded, carList, carListNoAddress, sourceList, failures, retry, ...props } = allProps;
+  const { areVehiclesFetched, carList, carListNoAddress, sourceList, failures, retry, ...props } = allProps;
   const [expandedTab, setExpandedTab] = useState<TabName>();
   const selectedStatus = statusOptions.find(({ code }) => code === props.type) ?? statusOptions[0];
 
@@ -88,7 +88,7 @@ export function TransportFilterPanel(allProps: TransportFilterPanelProps) {
       ]}
       expandedTab={expandedTab}
       onTabChange={switchTab}
-      isLoaded={areVehiclesLoaded}
+      isLoaded={areVehiclesFetched}
       locatedCount={carList.length}
       carListNoAddress={carListNoAddress}
       onRetry={failures.vehiclesFailed ? retry : undefined}
@@ -96,7 +96,7 @@ export function TransportFilterPanel(allProps: TransportFilterPanelProps) {
       <View style={styles.panel}>
         {failures.vehiclesFailed ? (
           <MapLoadFailed onRetry={retry} reason={failures.vehiclesFailureReason} />
-        ) : areVehiclesLoaded ? (
+        ) : areVehiclesFetched ? (
           <VehicleCounts carList={carList} carListNoAddress={carListNoAddress} />
         ) : null}
         {expandedTab === '车辆状态' ? (

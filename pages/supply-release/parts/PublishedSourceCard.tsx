@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { goTo, returnTo, showMessageBox, tip } from '@/app/navigation';
+import { goTo, remountAndGoTo, showMessageBox, tip } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
-import { formatDayAndTime, shortRouteAddressesOf } from '@/business/source';
+import { formatDayAndTime, routeLabelsOf } from '@/business/source';
 import { formatGoods } from '@/business/source/source';
 import { SourcePrice } from '@/business/source/SourcePrice';
 import { Text, Touchable } from '@/common';
@@ -56,7 +56,7 @@ function createActions({ detail, type, ...props }: PublishedSourceCardProps) {
     else goTo('SupplySharingModifyCarNums', { data: detail });
   }, 'exact');
   const openCarCountForm = () => (carNums?.length ? openQuotaForm() : props.changeCarNumber(id));
-  const showVehicles = () => returnTo('SupplySharingLiveTransportTab', { orderSourceId: id });
+  const showVehicles = () => remountAndGoTo('SupplySharingLiveTransportTab', { orderSourceId: id });
 
   return [
     type === 1 && isCancellable && { text: signedUpCount ? '终止发布' : '取消货源', onClick: confirmCancellation },
@@ -79,7 +79,7 @@ const Place = ({ color, children }: { color: string; children?: string }) => (
 /** A source in its publisher's list: its status, its carriers, and buttons for the possible actions. */
 export function PublishedSourceCard(props: PublishedSourceCardProps) {
   const { detail, type } = props;
-  const { startAddress, endAddress } = shortRouteAddressesOf(detail);
+  const { startAddress, endAddress } = routeLabelsOf(detail);
   const carrierNames = (detail.carNums ?? []).map(({ enterpriseName }) => enterpriseName).filter(Boolean);
   return (
     <Touchable onPress={() => goTo('SupplySharingSourceDetail', { id: detail.id })} style={styles.card}>

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, listCard, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
-import { weightUnitOf } from '@/business/receipt';
+import { weightUnitNameOf } from '@/business/receipt';
 import { QVTag, Text } from '@/common';
 import { Picture } from '@/images';
 
@@ -51,7 +51,7 @@ export const TaxTag = ({ isTax }: Pick<WaybillCost, 'isTax'>) =>
 /** A waybill in a list of freight charges or service fees: its route, weight and costs. */
 export function WaybillCostCard({ waybill, state, company, ...props }: WaybillCostCardProps) {
   const { carNo, netWeight, weightUnit, freightConsignorPer, freightUnit } = waybill;
-  const weightUnitName = weightUnitOf(weightUnit?.code) || (weightUnit?.name ?? '');
+  const weightUnitName = weightUnitNameOf(weightUnit?.code) || (weightUnit?.name ?? '');
   return (
     <View style={styles.card}>
       <View style={styles.head}>

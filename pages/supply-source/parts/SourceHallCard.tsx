@@ -11,7 +11,7 @@ import {
 } from '@/business/source';
 import { Button } from '@/common';
 
-import { openForwarding, openRushOrder } from '../actions';
+import { openForwarding, openVehicleSignUp } from '../actions';
 
 /** A source in the cargo hall. The company can sign up vehicles for it, or offer it to its drivers. */
 export function SourceHallCard({ source }: { source: SourceRecord }) {
@@ -33,7 +33,7 @@ export function SourceHallCard({ source }: { source: SourceRecord }) {
             />
             <Button.Submit
               text="抢单"
-              onClick={() => openRushOrder(source)}
+              onClick={() => openVehicleSignUp(source)}
               boxStyle={styles.button}
               btnTextStyle={styles.buttonText}
             />

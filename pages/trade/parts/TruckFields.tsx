@@ -21,11 +21,9 @@ type TruckFieldsProps = { truck: TruckForm; change: (fields: Partial<TruckForm>)
  * Loads the truck types. If the service for used trucks returns none, loads the general list of vehicle types instead.
  */
 async function fetchTruckTypes() {
-  const usedTruckReply = await withoutErrorTip(() =>
-    api.consignment.getDictByClassName<DictEntry[] | null>('CarTypeEnum'),
-  );
-  return usedTruckReply.success && usedTruckReply.data?.length
-    ? usedTruckReply
+  const typesReply = await withoutErrorTip(() => api.consignment.getDictByClassName<DictEntry[] | null>('CarTypeEnum'));
+  return typesReply.success && typesReply.data?.length
+    ? typesReply
     : api.common.getDictByClassName<DictEntry[] | null>('CarTypeEnum');
 }
 

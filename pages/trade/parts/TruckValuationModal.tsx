@@ -24,10 +24,10 @@ type TruckValuationModalProps = { details: UsedTruck; onCloseModal: () => unknow
 export function TruckValuationModal({ details, onCloseModal }: TruckValuationModalProps) {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const [money, setMoney] = useState('');
-  const [isAmountMissing, setIsAmountMissing] = useState(false);
+  const [showsError, setShowsError] = useState(false);
 
   async function submit() {
-    if (!(Number(money) > 0)) return setIsAmountMissing(true);
+    if (!(Number(money) > 0)) return setShowsError(true);
     const reply = await api.consignment.evaluation({ id: details.id, money, enterpriseId });
     if (!reply.success) return tip(reply.msg);
     onCloseModal();
@@ -56,7 +56,7 @@ export function TruckValuationModal({ details, onCloseModal }: TruckValuationMod
             />
             <Text style={styles.unit}>万元</Text>
           </View>
-          {isAmountMissing ? <Text style={styles.errorText}>请填写估价金额</Text> : null}
+          {showsError ? <Text style={styles.errorText}>请填写估价金额</Text> : null}
         </DialogCard>
       </KeyboardAvoidingView>
     </AppModal>

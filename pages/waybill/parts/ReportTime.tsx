@@ -6,8 +6,9 @@ import { Colors, px2dp } from '@/app/theme';
 import { FieldTitle } from '@/business/receipt';
 import { RowValue, Touchable } from '@/common';
 
-const numbersBelow = (count: number) => Array.from({ length: count }, (_, number) => String(number).padStart(2, '0'));
-const columns = [numbersBelow(24), numbersBelow(60), numbersBelow(60)];
+const paddedNumbersBelow = (count: number) =>
+  Array.from({ length: count }, (_, number) => String(number).padStart(2, '0'));
+const columns = [paddedNumbersBelow(24), paddedNumbersBelow(60), paddedNumbersBelow(60)];
 
 type ReportTimeProps = { value?: string; onChange: (time: string) => void };
 

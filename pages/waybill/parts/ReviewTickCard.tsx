@@ -11,7 +11,7 @@ import {
   PlaceHeader,
   VoucherField,
   WeightFields,
-  weightUnitOf,
+  weightUnitNameOf,
 } from '@/business/receipt';
 import { LabelRows, useUnits } from '@/common';
 
@@ -46,7 +46,7 @@ type ReviewTickCardProps = {
 };
 
 function TimeAndWeightRows({ point }: { point: ReviewPoint }) {
-  const unit = weightUnitOf(point.weightUnit);
+  const unit = weightUnitNameOf(point.weightUnit);
   const formatWeight = (value: ReviewPoint['netWeight']) => (value ? `${value} ${unit}` : '');
   const isWeighed = !isUnweighedGoods(point);
   return (
@@ -80,7 +80,7 @@ export function ReviewTickCard({
     if (change.tarWeight !== undefined && Number(change.netWeight) < 0) return tip('毛重不可小于皮重');
     onChange(change);
   }
-  function renderPictures() {
+  function renderVouchersOrAnnex() {
     if (showsVouchers && mode === 'edit') {
       return (
         <VoucherField
@@ -118,7 +118,7 @@ export function ReviewTickCard({
           {isUnweighedGoods(point) ? (
             <NumberField
               label={netWeightLabelOf(weightUnit)}
-              unit={weightUnitOf(weightUnit)}
+              unit={weightUnitNameOf(weightUnit)}
               value={point.netWeight}
               onChange={(netWeight) => onChange({ netWeight })}
             />
@@ -133,7 +133,7 @@ export function ReviewTickCard({
       ) : (
         <TimeAndWeightRows point={point} />
       )}
-      {renderPictures()}
+      {renderVouchersOrAnnex()}
     </View>
   );
 }

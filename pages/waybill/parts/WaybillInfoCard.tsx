@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { isByRail } from '@/business/waybill';
+import { isByRoadAndRail } from '@/business/waybill';
 import { FormSelect, LabelRows, QVTag, Text } from '@/common';
 
 import { Card } from './Card';
@@ -35,7 +35,7 @@ export function WaybillInfoCard({ title, details, onOpen }: WaybillInfoCardProps
             '运单分类',
             <View key="kind" style={styles.kind}>
               <Text style={styles.smallText}>{waybillTypeNames[waybillType] ?? '--'}</Text>
-              {isByRail(details) ? <QVTag name={sourceModel === 1 ? '门到站' : '站到门'} type="blue" /> : null}
+              {isByRoadAndRail(details) ? <QVTag name={sourceModel === 1 ? '门到站' : '站到门'} type="blue" /> : null}
             </View>,
           ],
         ]}

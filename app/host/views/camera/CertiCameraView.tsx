@@ -60,7 +60,7 @@ export function CertiCameraView({ style, cameraType = 'default' }: CertiCameraPr
               <Frame
                 ratio={documentType.ratio}
                 hasPortrait={documentType.hasPortrait}
-                isCard={documentType.ratio > 1}
+                isLicence={documentType.ratio > 1}
               />
             </View>
             <Label
@@ -72,7 +72,7 @@ export function CertiCameraView({ style, cameraType = 'default' }: CertiCameraPr
       </View>
       <View style={[styles.buttons, { paddingBottom: bottom + 28 }]}>
         <CameraButton icon="close" text="关闭" onPress={() => sendHostEvent('EXIT_CAMERA')} />
-        <ShutterButton busy={!isOpen || isBusy} onPress={takePhoto} />
+        <ShutterButton disabled={!isOpen || isBusy} onPress={takePhoto} />
         <View style={styles.spacer} />
       </View>
     </View>
@@ -80,7 +80,15 @@ export function CertiCameraView({ style, cameraType = 'default' }: CertiCameraPr
 }
 
 /** Shows the corners of the frame. For a licence, it also outlines the title, the lines and the portrait. */
-function Frame({ ratio, isCard, hasPortrait = false }: { ratio: number; isCard: boolean; hasPortrait?: boolean }) {
+function Frame({
+  ratio,
+  isLicence,
+  hasPortrait = false,
+}: {
+  ratio: number;
+  isLicence: boolean;
+  hasPortrait?: boolean;
+}) {
   const [width, height] = [300, 300 / ratio];
   const getCornerPath = (x: number, y: number, directionX: number, directionY: number) =>
     `M${x} ${y + 28 * directionY} V${y + 10 * directionY} Q${x} ${y} ${x + 10 * directionX} ${y} H${x + 28 * directionX}`;
@@ -96,9 +104,9 @@ function Frame({ ratio, isCard, hasPortrait = false }: { ratio: number; isCard: 
     <Svg width="100%" height="100%" viewBox={`0 0 ${width} ${height}`}>
       <Rect x={3} y={3} width={width - 6} height={height - 6} rx={10} stroke="#fff" strokeOpacity={0.45} fill="none" />
       <Path d={cornerPathData} stroke={Colors.primary4} strokeWidth={5} strokeLinecap="round" fill="none" />
-      {isCard && <Rect x={60} y={20} width={180} height={16} rx={4} {...outlineProps} />}
-      {isCard && <Path d={`M30 62 H270 M30 90 H${lineEnd} M30 118 H${lineEnd}`} {...outlineProps} />}
-      {isCard && <Rect x={30} y={138} width={46} height={46} rx={4} {...outlineProps} />}
+      {isLicence && <Rect x={60} y={20} width={180} height={16} rx={4} {...outlineProps} />}
+      {isLicence && <Path d={`M30 62 H270 M30 90 H${lineEnd} M30 118 H${lineEnd}`} {...outlineProps} />}
+      {isLicence && <Rect x={30} y={138} width={46} height={46} rx={4} {...outlineProps} />}
       {hasPortrait && <Rect x={208} y={84} width={64} height={84} rx={4} {...outlineProps} />}
       {hasPortrait && (
         <Path d="M226 116 a14 14 0 1 0 28 0 a14 14 0 1 0 -28 0 M216 162 a24 24 0 0 1 48 0" {...outlineProps} />

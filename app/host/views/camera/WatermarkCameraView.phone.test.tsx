@@ -142,18 +142,19 @@ test.each(exitButtons)('before it closes, the camera waits for the current photo
     await waitFor(() => expect(events).toEqual(expected));
     events.length = 0;
   }
-  const leave = () => (exitButton === 'back button' ? act(pressBackKey) : fireEvent.press(screen.getByText('关闭')));
+  const pressExit = () =>
+    exitButton === 'back button' ? act(pressBackKey) : fireEvent.press(screen.getByText('关闭'));
 
   // The photo succeeds.
   fireEvent.press(screen.getByLabelText('拍照'));
-  leave();
+  pressExit();
   await waitFor(() => fireEvent(getPhoto(), 'load'));
   await expectEvents(waitText, 'TAKE_WATER_CAMERA', 'waterFinish');
 
   // The photo fails, and the user may want to take it again.
   takePictureSpy.mockRejectedValueOnce(new Error('The camera is not available'));
   fireEvent.press(screen.getByLabelText('拍照'));
-  leave();
+  pressExit();
   await expectEvents(waitText, failureText);
 
   // The camera never finishes this photo.
@@ -162,12 +163,12 @@ test.each(exitButtons)('before it closes, the camera waits for the current photo
   fireEvent.press(screen.getByLabelText('拍照'));
   const advanceTime = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
   await advanceTime(1_000);
-  leave();
+  pressExit();
   await advanceTime(8_000);
-  leave();
+  pressExit();
   expect(events).toEqual([waitText, waitText]);
   for (const delayMs of [1_500, 1_500]) await advanceTime(delayMs);
-  leave();
+  pressExit();
   expect(events.slice(2)).toEqual([failureText, 'waterFinish']);
 });
 

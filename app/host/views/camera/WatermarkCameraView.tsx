@@ -24,7 +24,7 @@ import { usePhotoTracker } from './usePhotoTracker';
 import { usePosition } from './usePosition';
 import { Watermark, type WatermarkFields } from './Watermark';
 
-type PageType = HostEvents['waterHistory']['pageType'];
+type CameraOrigin = HostEvents['waterHistory']['pageType'];
 
 function parseJson<Value>(json: unknown, fallback: Value): Value {
   try {
@@ -60,7 +60,7 @@ export function WatermarkCameraView({ style, ...commandProps }: WatermarkCameraP
   const photoRef = useRef<View>(null);
   const [previewSize, setPreviewSize] = useState({ width: 0, height: 0 });
   const { top, bottom } = useSafeAreaInsets();
-  const [pageType, setPageType] = useState<PageType>({});
+  const [pageType, setPageType] = useState<CameraOrigin>({});
   const [plates, setPlates] = useState<string[]>([]);
   const [carNo, setCarNo] = useState('');
   const [hasHistoryButton, setHasHistoryButton] = useState(true);
@@ -75,7 +75,7 @@ export function WatermarkCameraView({ style, ...commandProps }: WatermarkCameraP
   useEffect(() => void prepareCapture(), []);
 
   useCommands(commandProps, ({ name, argument }) => {
-    if (name === 'pageType') setPageType(parseJson<PageType>(argument, {}));
+    if (name === 'pageType') setPageType(parseJson<CameraOrigin>(argument, {}));
     if (name === 'dissmissHistoryBtn') setHasHistoryButton(false); // sic
     if (name === 'carList') {
       const list = parseJson<{ carNo: string }[]>(argument, []).map((car) => car.carNo);
@@ -199,7 +199,7 @@ export function WatermarkCameraView({ style, ...commandProps }: WatermarkCameraP
         ) : (
           <View style={styles.spacer} />
         )}
-        <ShutterButton busy={!isOpen || photoTracker.isBusy} onPress={takePhoto} />
+        <ShutterButton disabled={!isOpen || photoTracker.isBusy} onPress={takePhoto} />
         <CameraButton
           icon={pageType.routerFrom === undefined ? 'close' : 'done'}
           text={pageType.routerFrom === undefined ? '关闭' : '完成'}

@@ -32,12 +32,12 @@ export const CameraButton = ({ icon, text, onPress }: CameraButtonProps) => (
   </Pressable>
 );
 
-/** Takes the photo. Dimmed while a photo is being taken. */
-export const ShutterButton = ({ onPress, busy = false }: { onPress: () => void; busy?: boolean }) => (
+/** Takes the photo. Dimmed while that is not possible. */
+export const ShutterButton = ({ onPress, disabled = false }: { onPress: () => void; disabled?: boolean }) => (
   <Pressable
-    style={({ pressed }) => [styles.shutter, (pressed || busy) && styles.disabled]}
+    style={({ pressed }) => [styles.shutter, (pressed || disabled) && styles.disabled]}
     onPress={onPress}
-    disabled={busy}
+    disabled={disabled}
     accessibilityRole="button"
     accessibilityLabel="拍照"
   >

@@ -21,15 +21,15 @@ export function usePosition() {
     let isMounted = true;
     const updatePosition = async () => {
       const measuredAt = Date.now();
-      const showPosition = (position: CurrentPosition, minPreviousAgeMs = 0) => {
+      const rememberPosition = (position: CurrentPosition, minPreviousAgeMs = 0) => {
         if (!isMounted || position.latitude === undefined) return;
         setLatestPosition((previous) =>
           measuredAt - previous.measuredAt < minPreviousAgeMs ? previous : { ...position, measuredAt },
         );
       };
-      // While the address is loading, keep showing the earlier position, unless it is too old.
-      const position = await MapModule.getCurrentPosition('photo', (point) => showPosition(point, maxAgeMs));
-      showPosition(position);
+      // While the address is loading, keep the earlier position, unless it is too old.
+      const position = await MapModule.getCurrentPosition('photo', (point) => rememberPosition(point, maxAgeMs));
+      rememberPosition(position);
       // The approximate location is only updated a few times an hour, so it is usually too old for a photo. Ask the
       // user to turn on the precise location.
       const needsPreciseLocation = position.latitude === undefined && (await MapModule.isLocationApproximate());

@@ -46,11 +46,11 @@ const patternTransforms = new WeakMap<object, DOMMatrix>();
 /** Makes the canvas support transformed patterns: it clips to the shape, then fills everything with the pattern. */
 function supportPatternTransforms(context: CanvasRenderingContext2D) {
   const { fill, fillRect } = context;
-  context.fill = function (this: typeof context, ...shape: [Path2D]) {
+  context.fill = function (this: typeof context, ...fillArgs: [Path2D]) {
     const patternTransform = patternTransforms.get(this.fillStyle as object);
-    if (!patternTransform) return fill.apply(this, shape);
+    if (!patternTransform) return fill.apply(this, fillArgs);
     this.save();
-    this.clip(...shape);
+    this.clip(...fillArgs);
     this.transform(
       patternTransform.a,
       patternTransform.b,

@@ -69,7 +69,7 @@ export function MapView(props: MapViewProps & CommandProps) {
       sendCommand('showPosition', { ...point, isMarked: locationIcon !== '' });
       sendHostEvent('LOCATION_RESULT', point);
     }
-    if (!point && props.onLocationFailure) props.onLocationFailure(await MapModule.getFailureReason());
+    if (!point && props.onLocationFailure) props.onLocationFailure(await MapModule.getLocationFailureReason());
     else if (isTapPosition) await reportPlaces(point);
   }
 

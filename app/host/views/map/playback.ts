@@ -8,7 +8,7 @@ import { createMarkerIcon, type EventReporter, type Surface } from './surface';
 import { findNearestIndex, getPositionOnTrack, toTrack, type Track } from './track';
 
 /** Duration of a track's playback in seconds. It is longer for tracks with more points. */
-const getDurationSeconds = ({ points }: Track) => Math.min(60, Math.max(15, points.length / 10));
+const getPlaybackSeconds = ({ points }: Track) => Math.min(60, Math.max(15, points.length / 10));
 
 // Milliseconds between two progress events: often enough for a slider, but not too often for the connection between
 // page and app on a cheap phone.
@@ -55,7 +55,7 @@ export function createPlayback({ map, toLatLng, fromLatLng, bringIntoView }: Sur
     // There is no track, or the vehicle has reached the end of the track. The app's page must show its play button
     // again.
     if (!track || progress >= 1) return reportEvent('MAP_TRACK_CAR_PROGRESS', { progress: 1 });
-    const durationMs = getDurationSeconds(track) * 1000;
+    const durationMs = getPlaybackSeconds(track) * 1000;
     const startTime = performance.now() - progress * durationMs;
     let lastReportTime = 0;
     isFollowing = true;

@@ -17,7 +17,7 @@ function getIdentityPictures(role: string, modCode: string): IdentityPictures {
 }
 
 /** Shows the user's name, company and identity, with a button to switch to another identity. */
-export const UserHead = observer(function UserHead() {
+export const UserHeader = observer(function UserHeader() {
   const { userStore, authorityStore } = useStore();
   const { tokenId, userBaseInfo, enterpriseName, role, modCode, isWholesale, isRealName } = userStore;
   const { avatarId, nickName, name } = userBaseInfo;

@@ -6,7 +6,7 @@ import type { Amount } from '@/app/utils';
 import { formatDay } from '@/business/loan';
 import { LabelRows, Text, Touchable } from '@/common';
 
-export type CompanyBill = {
+export type LoanBill = {
   applyNo: string;
   applyType?: string;
   repayStatus?: { code: string; text: string };
@@ -33,7 +33,7 @@ const stateColors: Partial<Record<string, string>> = {
 };
 
 /** Shows what is due in one month for one loan of the company or of a driver. */
-export function CompanyBillCard({ bill }: { bill: CompanyBill }) {
+export function LoanBillCard({ bill }: { bill: LoanBill }) {
   const { applyNo, applyType, repayStatus } = bill;
   const periodCount = bill.totalPeriod ?? '';
   const code = repayStatus?.code ?? '';
