@@ -39,7 +39,7 @@ function waybillsOf(call: Call) {
 const isFinished = ({ status }: Waybill) => status > 2;
 const addressOf = (stop?: Row) => [stop?.city, stop?.district, stop?.addressDetails].join('');
 
-const rowOf = (waybill: Waybill): Row => {
+const toListRow = (waybill: Waybill): Row => {
   const { transportId, freightUnit, freightDriverPer, roads, ...otherFields } = waybill;
   const stops = roads as Row[];
   return {
@@ -186,7 +186,7 @@ export const carOwnerHandlers: Handlers = handlersFor('supply', {
     const { carNo, status = '-1' } = call.params;
     const rows = waybillsOf(call)
       .filter((waybill) => !carNo || waybill.carNo === carNo)
-      .map(rowOf)
+      .map(toListRow)
       .filter(({ transportStatus }) => status === '-1' || String(transportStatus) === status);
     return paginate(rows, call.params);
   },

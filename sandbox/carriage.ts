@@ -40,7 +40,7 @@ export const withServiceFeeWaybills = <T extends CompanyCall>(call: T): T => {
   return { ...call, data: { ...call.data, waybills } };
 };
 
-function rowOf(waybill: Waybill) {
+function toListRow(waybill: Waybill) {
   const roads = (waybill.roads ?? []) as Row[];
   const { freightUnit, transportId, totalFeightFee } = waybill;
   return {
@@ -78,7 +78,7 @@ function filterWaybills(waybills: Waybill[], { params }: Call) {
 }
 
 const getRowsInStates = (rows: Waybill[], states = '') =>
-  rows.filter(({ status }) => !states || states.split(',').includes(String(status))).map(rowOf);
+  rows.filter(({ status }) => !states || states.split(',').includes(String(status))).map(toListRow);
 
 function listWaybillsForOwnSources(call: Call) {
   const waybills = filterWaybills(getWaybillsForOwnSources(call), call);

@@ -38,7 +38,7 @@ function saveRoad(call: Call) {
   parent.sonRoadLine = sublines;
 }
 
-const formatAddress = (address: Row) =>
+const searchTextOf = (address: Row) =>
   ['province', 'city', 'district', 'addressDetails', 'addressAlias', 'addressName']
     .map((field) => address[field])
     .join('');
@@ -93,7 +93,7 @@ export const customerHandlers: Handlers = handlersFor('salesman', {
     filterOwnRows(call, call.data.customerAddresses)
       .filter((address) => address.ownerId === call.params.ownerId && Number(address.state) === 1)
       .filter((address) => !address.type || matchesFilter(address.type, call.params.type))
-      .filter((address) => containsText(formatAddress(address), call.params.name)),
+      .filter((address) => containsText(searchTextOf(address), call.params.name)),
 
   pageRoad: (call) =>
     paginateAsRecords(

@@ -82,7 +82,7 @@ export type Car = {
 };
 
 /** An application with its documents. `state`: 1 = under review, 2 = passed, 3 = rejected. */
-type DocumentApplication = {
+type DocumentSubmission = {
   id: string;
   userId: string;
   enterpriseId: string;
@@ -90,8 +90,8 @@ type DocumentApplication = {
   state: number;
   reason: string;
 };
-export type DriverDocuments = DocumentApplication & { pictures: Record<string, string> };
-export type CarDocuments = DocumentApplication & {
+export type DriverDocuments = DocumentSubmission & { pictures: Record<string, string> };
+export type CarDocuments = DocumentSubmission & {
   carId: string;
   carNo: string;
   trailerCarNo: string;

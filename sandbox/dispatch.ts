@@ -24,7 +24,7 @@ const orderOf = (call: Call) =>
   refuse('没有这个订单');
 
 /** Returns an order as it appears in the order lists, with only the first and the last address. */
-function rowOf(order: Order) {
+function toListRow(order: Order) {
   const [firstStop] = order.loadAddress as Row[];
   const lastStop = (order.unLoadAddress as Row[]).at(-1);
   const placeNameOf = (stop?: Row) => `${String(stop?.city)}${String(stop?.district)}`;
@@ -48,7 +48,7 @@ function listOrders(call: Call) {
     .filter((order) => !userId || order.createrId === userId)
     .filter((order) => !orderMode || String(order.orderMode) === orderMode)
     .filter((order) => containsText(order.goodsTypeName, goodsTypeName))
-    .map(rowOf)
+    .map(toListRow)
     .filter((order) => containsText(order.loadAddress, call.params.loadAddress))
     .filter((order) => containsText(order.unLoadAddress, call.params.unLoadAddress));
   return paginate(orders, call.params);

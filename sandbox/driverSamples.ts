@@ -4,7 +4,7 @@ import { accounts, loginPassword } from './accounts';
 import { ago, type Car, type Data, type Person, type Row, type Samples, type Waybill } from './data';
 
 const timeFormat = 'YYYY-MM-DD HH:mm:ss';
-const timeAfterHours = (hours: number) => dayjs().add(hours, 'hour').startOf('hour').format(timeFormat);
+const hoursFromNow = (hours: number) => dayjs().add(hours, 'hour').startOf('hour').format(timeFormat);
 
 type DriverSample = {
   accountName: keyof typeof accounts;
@@ -74,8 +74,8 @@ const createWaybill = (fields: Row & { status: number }, index: number): Waybill
     { type: 1, addressAlias: '云岭水泥一厂', province: '云南省', city: '昆明市', district: '西山区' },
     { type: 2, addressAlias: '', province: '云南省', city: '楚雄彝族自治州', district: '楚雄市' },
   ],
-  loadingBeginTime: timeAfterHours(2),
-  limitDeliveryTime: timeAfterHours(9),
+  loadingBeginTime: hoursFromNow(2),
+  limitDeliveryTime: hoursFromNow(9),
   standardOilConsumption: 31.8,
   goodsName: '水泥',
   packageName: '袋装',

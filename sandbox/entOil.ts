@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 import { lists } from '../app/api/tables/lists';
 
 import { now, type Row } from './data';
-import { petroPurposes } from './entOilSamples';
+import { petroChinaPurposes } from './entOilSamples';
 import { type Call, type Handler, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 import {
   batchAllocationsOf,
@@ -19,33 +19,33 @@ import {
   transferMoney,
   withHolderAndBalance,
 } from './oilHelpers';
-import { type PetroCard } from './oilSamples';
-import { petroTransferKinds, type TransferKinds } from './transferKinds';
+import { type PetroChinaCard } from './oilSamples';
+import { petroChinaTransferKinds, type TransferKinds } from './transferKinds';
 
 export const getAllCompaniesOilData = ({ data }: Call) => data.oil.enterpriseData;
 /** Returns the company's PetroChina account. */
-export function petroAccountIdOf(call: Call) {
-  const accountId = `petro:${call.enterprise.enterpriseId}`;
+export function petroChinaAccountIdOf(call: Call) {
+  const accountId = `petroChina:${call.enterprise.enterpriseId}`;
   return getAllCompaniesOilData(call).activeAccountIds.has(accountId) ? accountId : refuse('企业油卡账户未开通');
 }
-export const petroBalanceOf = (call: Call) => call.data.ledger.getBalance(petroAccountIdOf(call));
+export const petroChinaBalanceOf = (call: Call) => call.data.ledger.getBalance(petroChinaAccountIdOf(call));
 /** Returns the company's records for the requested period. */
 export const filterOwnRecordsInPeriod = (call: Call, rows: Row[], timeField = 'createTime') =>
   rows.filter((row) => row.enterpriseId === call.enterprise.enterpriseId && isInPeriod(call.params, row[timeField]));
 const cardsOf = ({ data, enterprise }: Call) =>
-  data.oil.petroCards.filter((account) => account.enterpriseId === enterprise.enterpriseId);
+  data.oil.petroChinaCards.filter((account) => account.enterpriseId === enterprise.enterpriseId);
 const findCard = (call: Call, id: unknown) =>
   cardsOf(call).find(({ userAccountId }) => userAccountId === id) ?? refuse('没有这张油卡');
 
 /** Returns a card that belongs to the caller or to the caller's company. */
 const findVisibleCard = ({ data, caller, enterpriseId }: Call, id: unknown) =>
-  data.oil.petroCards.find(
+  data.oil.petroChinaCards.find(
     (account) =>
       account.userAccountId === id && (account.userId === caller.userId || account.enterpriseId === enterpriseId),
   ) ?? refuse('没有这张油卡');
 
 /** Returns a driver's card as the company's manager sees it. */
-function toCardReply(call: Call, card: PetroCard) {
+function toCardReply(call: Call, card: PetroChinaCard) {
   const cardFields = withHolderAndBalance(call, card);
   const { authorizeName, authorizeMobile, balanceMoney } = cardFields;
   return {
@@ -58,10 +58,16 @@ function toCardReply(call: Call, card: PetroCard) {
   };
 }
 
-function transferToCard(call: Call, card: PetroCard, money: number, kinds: TransferKinds, detailFields: Row) {
+function transferToCard(call: Call, card: PetroChinaCard, money: number, kinds: TransferKinds, detailFields: Row) {
   const { authorizeName: userName, authorizeMobile: mobile } = toCardReply(call, card);
   const detail = { ...card, userName, mobile, updateUserName: call.caller.name, ...detailFields };
-  transferMoney(call, { fromAccountId: petroAccountIdOf(call), toAccountId: card.userAccountId, money, kinds, detail });
+  transferMoney(call, {
+    fromAccountId: petroChinaAccountIdOf(call),
+    toAccountId: card.userAccountId,
+    money,
+    kinds,
+    detail,
+  });
 }
 
 function allocate(call: Call, allocations: { userAccountId?: unknown; distributionMoney?: unknown }[]) {
@@ -71,9 +77,10 @@ function allocate(call: Call, allocations: { userAccountId?: unknown; distributi
     money: Number(allocation.distributionMoney),
   }));
   if (cardAllocations.some(({ money }) => !(money > 0))) refuse('拨油金额必须大于0');
-  if (cardAllocations.reduce((sum, { money }) => sum + money, 0) > petroBalanceOf(call)) refuse('企业账户余额不足');
-  const purpose = petroPurposes.find(
-    (petroPurpose) => String(petroPurpose.distributionPurposeId) === params.distributionPurposeId,
+  if (cardAllocations.reduce((sum, { money }) => sum + money, 0) > petroChinaBalanceOf(call))
+    refuse('企业账户余额不足');
+  const purpose = petroChinaPurposes.find(
+    (petroChinaPurpose) => String(petroChinaPurpose.distributionPurposeId) === params.distributionPurposeId,
   );
   for (const { card, money } of cardAllocations) {
     const id = data.nextId();
@@ -84,7 +91,7 @@ function allocate(call: Call, allocations: { userAccountId?: unknown; distributi
       roadMarkName: params.roadMarkName,
       distributionTime: now(),
     };
-    transferToCard(call, card, money, petroTransferKinds.allocation, detail);
+    transferToCard(call, card, money, petroChinaTransferKinds.allocation, detail);
     getAllCompaniesOilData(call).allocations.unshift({
       ...detail,
       id,
@@ -119,7 +126,7 @@ const createCardListHandler =
   (kind: 1 | 2): Handler =>
   (call) => {
     const cards = cardsOf(call).filter(
-      (oilAccount) => codeOf(oilAccount.cardType) === kind || (kind === 2 && codeOf(oilAccount.cardType) === 3),
+      (card) => codeOf(card.cardType) === kind || (kind === 2 && codeOf(card.cardType) === 3),
     );
     return filterAndPaginateCards(
       call.params,
@@ -128,15 +135,16 @@ const createCardListHandler =
   };
 
 const rebateHandlers = handlersFor('rebate', {
-  entAccountIsOpen: ({ data, enterpriseId }) => data.oil.enterpriseData.activeAccountIds.has(`petro:${enterpriseId}`),
+  entAccountIsOpen: ({ data, enterpriseId }) =>
+    data.oil.enterpriseData.activeAccountIds.has(`petroChina:${enterpriseId}`),
   applyOpenEntAccount: ({ caller }) => void caller,
   entAccountDetail: (call) => ({
-    entBalanceMoney: petroBalanceOf(call),
+    entBalanceMoney: petroChinaBalanceOf(call),
     rebate: 2,
     rebateMoney: 852,
     rebateRule: '按月结算',
   }),
-  queryPurposeList: () => petroPurposes,
+  queryPurposeList: () => petroChinaPurposes,
   queryDriverUnionCar: (call) => ({
     list: cardsOf(call)
       .filter(({ cardType, state, organizationId }) => {
@@ -157,7 +165,7 @@ const rebateHandlers = handlersFor('rebate', {
   balanceBack(call) {
     const card = findCard(call, call.params.userAccountId);
     const balance = call.data.ledger.getBalance(card.userAccountId) || refuse('油卡没有可收回的余额');
-    transferToCard(call, card, -balance, petroTransferKinds.balanceRecall, {
+    transferToCard(call, card, -balance, petroChinaTransferKinds.balanceRecall, {
       amount: formatMoney(balance),
       createTime: now(),
     });
@@ -172,7 +180,7 @@ const rebateHandlers = handlersFor('rebate', {
     if (allocation.state !== 1) refuse('该笔拨油已收回');
     if (!backReason) refuse('请输入收回理由');
     const recallDetails = { backReason, backTime: now(), backUserName: call.caller.name };
-    transferToCard(call, findCard(call, allocation.cardId), -allocation.money, petroTransferKinds.recall, {
+    transferToCard(call, findCard(call, allocation.cardId), -allocation.money, petroChinaTransferKinds.recall, {
       ...allocation,
       ...recallDetails,
       distributionMoney: formatMoney(allocation.money),
@@ -200,7 +208,7 @@ const fuelHandlers = handlersFor('fuel', {
       })
       .map((allocation) => toAllocationReply(call, allocation))
       .filter((allocation) => {
-        const purpose = petroPurposes.find(({ purposeName }) => purposeName === (allocation as Row).purposeName);
+        const purpose = petroChinaPurposes.find(({ purposeName }) => purposeName === (allocation as Row).purposeName);
         return (
           matchesCodes(params.cardType, codeOf(allocation.cardType)) &&
           matchesCodes(params.distributionPurposeIdList, purpose?.distributionPurposeId) &&

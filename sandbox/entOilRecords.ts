@@ -1,7 +1,7 @@
 import { lists } from '../app/api/tables/lists';
 
 import { now } from './data';
-import { filterOwnRecordsInPeriod, getAllCompaniesOilData, petroAccountIdOf } from './entOil';
+import { filterOwnRecordsInPeriod, getAllCompaniesOilData, petroChinaAccountIdOf } from './entOil';
 import { type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 import { codeOf, getChangeReplies, matchesCodes, sumAbsoluteValues, toChangeReply } from './oilHelpers';
 
@@ -9,7 +9,7 @@ const rebateHandlers = handlersFor('rebate', {
   entAccountChangeDetail: ({ caller, data, params }) =>
     caller && toChangeReply(data.ledger.findChange(params.enterpriseAccountChangeId)),
   verificationDetail: (call) =>
-    call.data.oil.petroPurchases.find(
+    call.data.oil.petroChinaPurchases.find(
       (purchase) => purchase.verificationRecordId === call.params.verificationRecordId,
     ) ?? refuse('没有这条核销记录'),
   editEntRechargeRecord(call) {
@@ -29,7 +29,7 @@ const rebateHandlers = handlersFor('rebate', {
 const fuelHandlers = handlersFor('fuel', {
   [routeOf(lists.fuel.pageEntAccountChangeOut)]: (call) => {
     const { params } = call;
-    const rows = getChangeReplies(call, petroAccountIdOf(call), params.businessTypeList ?? '');
+    const rows = getChangeReplies(call, petroChinaAccountIdOf(call), params.businessTypeList ?? '');
     const sumByCodes = (...codes: number[]) =>
       sumAbsoluteValues(
         rows.filter((row) => codes.includes(codeOf(row.businessType) ?? 0)),
@@ -43,7 +43,7 @@ const fuelHandlers = handlersFor('fuel', {
     };
   },
   [routeOf(lists.fuel.pageVerification)]: (call) => {
-    const rows = filterOwnRecordsInPeriod(call, call.data.oil.petroPurchases).filter((purchase) =>
+    const rows = filterOwnRecordsInPeriod(call, call.data.oil.petroChinaPurchases).filter((purchase) =>
       matchesCodes(call.params.verificationStatusList, codeOf(purchase.verificationStatus)),
     );
     const paidPurchases = rows.filter((row) => codeOf(row.verificationStatus) === 4);

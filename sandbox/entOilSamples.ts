@@ -4,8 +4,8 @@ import { organisationPurchase } from './organisationSamples';
 /** What companies record about their fuel cards. The cards themselves are in `OilData`: drivers use them, too. */
 export type EnterpriseOilData = {
   /**
-   * Active accounts, by type and company, such as "petro:2001". "shellInternal" is a company's separate Shell account
-   * for Chengdu.
+   * Active accounts, by type and company, such as "petroChina:2001". "shellInternal" is a company's separate Shell
+   * account for Chengdu.
    */
   activeAccountIds: Set<string>;
   /** Allocations to sub-cards, newest first. */
@@ -16,7 +16,7 @@ export type EnterpriseOilData = {
 const enterpriseId = '2001';
 const operatorName = '王敏';
 
-export const petroPurposes = ['运输用油', '长途补贴', '车辆保养', '节日福利'].map((purposeName, index) => ({
+export const petroChinaPurposes = ['运输用油', '长途补贴', '车辆保养', '节日福利'].map((purposeName, index) => ({
   distributionPurposeId: 51 + index,
   purposeName,
 }));
@@ -39,7 +39,7 @@ const recalledFields = { distributionOrderNo: 'BY2026122000562', purposeName: '�
 
 export const createEnterpriseOilData = (): EnterpriseOilData => ({
   activeAccountIds: new Set([
-    ...['petro:2001', 'petro:2002', 'petro:2003', 'petro:2004'],
+    ...['petroChina:2001', 'petroChina:2002', 'petroChina:2003', 'petroChina:2004'],
     ...['shell:2001', 'shellInternal:2001', 'shell:2003'],
   ]),
   allocations: [
@@ -78,7 +78,7 @@ export const createEnterpriseOilData = (): EnterpriseOilData => ({
 });
 
 /** Fuel purchases with PetroChina cards. One of them failed. */
-export const createPetroPurchaseSamples = (): Row[] =>
+export const createPetroChinaPurchaseSamples = (): Row[] =>
   [
     ...[4, 4, 3].map((code, index) => ({
       verificationRecordId: String(5901 + index),

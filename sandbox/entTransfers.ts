@@ -6,12 +6,12 @@ import { now, type Row } from './data';
 import { getAllCompaniesOilData } from './entOil';
 import { type Call, type Handler, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 import { formatMoney, isInPeriod, sumAbsoluteValues, transferMoney } from './oilHelpers';
-import { petroTransferKinds, shellTransferKinds } from './transferKinds';
+import { petroChinaTransferKinds, shellTransferKinds } from './transferKinds';
 
-function createTransferHandlers(accountType: 'petro' | 'shell') {
-  const kinds = { petro: petroTransferKinds, shell: shellTransferKinds }[accountType].transfer;
+function createTransferHandlers(accountType: 'petroChina' | 'shell') {
+  const kinds = { petroChina: petroChinaTransferKinds, shell: shellTransferKinds }[accountType].transfer;
   const enterpriseAccountIdOf = (enterpriseId: string) =>
-    accountType === 'petro' ? `EA${enterpriseId}` : enterpriseId;
+    accountType === 'petroChina' ? `EA${enterpriseId}` : enterpriseId;
   const ledgerAccountIdOf = ({ enterpriseId }: { enterpriseId: string }) => `${accountType}:${enterpriseId}`;
 
   const listReceivers: Handler = (call) => {
@@ -24,7 +24,9 @@ function createTransferHandlers(accountType: 'petro' | 'shell') {
         return canReceive && other.entName.includes(params.entName ?? '');
       })
       .map((other) => ({
-        [accountType === 'petro' ? 'enterpriseAccountId' : 'enterpriseId']: enterpriseAccountIdOf(other.enterpriseId),
+        [accountType === 'petroChina' ? 'enterpriseAccountId' : 'enterpriseId']: enterpriseAccountIdOf(
+          other.enterpriseId,
+        ),
         entName: other.entName,
         balanceMoney: data.ledger.getBalance(ledgerAccountIdOf(other)),
       }));
@@ -77,14 +79,14 @@ function createTransferHandlers(accountType: 'petro' | 'shell') {
   };
 }
 
-const petroTransferHandlers = createTransferHandlers('petro');
+const petroChinaTransferHandlers = createTransferHandlers('petroChina');
 const shellTransferHandlers = createTransferHandlers('shell');
 
 /** Money transfers between the accounts of different companies, for both types of cards. */
 export const entTransferHandlers: Handlers = {
   ...handlersFor('fuel', {
-    ...petroTransferHandlers.methods,
-    [routeOf(lists.fuel.pageTransfer)]: petroTransferHandlers.listTransfers,
+    ...petroChinaTransferHandlers.methods,
+    [routeOf(lists.fuel.pageTransfer)]: petroChinaTransferHandlers.listTransfers,
   }),
   ...handlersFor('energy', {
     ...shellTransferHandlers.methods,

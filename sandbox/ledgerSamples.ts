@@ -8,7 +8,12 @@ import {
   stationCardChangeKinds,
 } from './oilSamples';
 import { organisationAllocationDetail, organisationPurchase } from './organisationSamples';
-import { organisationTransferKinds, petroTransferKinds, shellTransferKinds, type TransferKinds } from './transferKinds';
+import {
+  organisationTransferKinds,
+  petroChinaTransferKinds,
+  shellTransferKinds,
+  type TransferKinds,
+} from './transferKinds';
 
 /** The balances when a sandbox starts. */
 const balances = {
@@ -18,9 +23,9 @@ const balances = {
   7103: 640,
   7201: 20000,
   // PetroChina: companies, their cards and organisations, and the cards of the organisations.
-  'petro:2001': 186500.5,
-  'petro:2002': 52000,
-  'petro:2003': 8600,
+  'petroChina:2001': 186500.5,
+  'petroChina:2002': 52000,
+  'petroChina:2003': 8600,
   ZS1: 3260.5,
   ZS2: 1180,
   ZS3: 128400,
@@ -115,7 +120,7 @@ const createStationCardTransactions = ({ writeOffs, allocations }: OilData): Led
     .map((writeOff) => ({ ...createWriteOffTransaction('7101', writeOff, true), time: String(writeOff.refundTime) })),
 ];
 
-function createPetroTransactions({ petroPurchases }: OilData): LedgerTransaction[] {
+function createPetroChinaTransactions({ petroChinaPurchases }: OilData): LedgerTransaction[] {
   const rebate = {
     startTime: '2026-11-01',
     endTime: '2026-11-30',
@@ -128,7 +133,7 @@ function createPetroTransactions({ petroPurchases }: OilData): LedgerTransaction
   return [
     createTransaction(
       320,
-      'petro:2001',
+      'petroChina:2001',
       100000,
       { code: 1, name: '充值' },
       {
@@ -142,7 +147,7 @@ function createPetroTransactions({ petroPurchases }: OilData): LedgerTransaction
     ),
     createTransaction(
       200,
-      'petro:2001',
+      'petroChina:2001',
       852,
       { code: 6, name: '返利' },
       {
@@ -154,7 +159,7 @@ function createPetroTransactions({ petroPurchases }: OilData): LedgerTransaction
         updateTime: ago(200),
       },
     ),
-    createTransfer(120, 'petro:2001', 'ZS3', 50000, petroTransferKinds.organisationTopUp, {
+    createTransfer(120, 'petroChina:2001', 'ZS3', 50000, petroChinaTransferKinds.organisationTopUp, {
       distributionOrderNo: 'JC2026121800012',
       distributionMoney: '50000.00',
       organizationName: '昆明车队',
@@ -164,7 +169,7 @@ function createPetroTransactions({ petroPurchases }: OilData): LedgerTransaction
       updateTime: ago(120),
       remark: '十二月油费',
     }),
-    createTransfer(110, 'petro:2001', 'petro:2003', 3000, petroTransferKinds.transfer, {
+    createTransfer(110, 'petroChina:2001', 'petroChina:2003', 3000, petroChinaTransferKinds.transfer, {
       transferId: '6101',
       transferMoney: '3000.00',
       outEntName: '顺达物流有限公司',
@@ -174,24 +179,26 @@ function createPetroTransactions({ petroPurchases }: OilData): LedgerTransaction
       updateTime: ago(110),
       remark: '联合承运油费',
     }),
-    createTransfer(70, 'petro:2001', 'ZS2', 800, petroTransferKinds.allocation, {
+    createTransfer(70, 'petroChina:2001', 'ZS2', 800, petroChinaTransferKinds.allocation, {
       ...driverCard,
       ...subsidy,
       distributionTime: ago(70),
     }),
-    createTransfer(60, 'petro:2001', 'ZS2', -800, petroTransferKinds.recall, {
+    createTransfer(60, 'petroChina:2001', 'ZS2', -800, petroChinaTransferKinds.recall, {
       ...driverCard,
       ...subsidy,
       distributionTime: ago(70),
       backTime: ago(60),
       backReason: '运输任务取消',
     }),
-    createTransaction(44.9, 'ZS2', 1000, petroTransferKinds.organisationTopUp[1], { updateUserName: driver.userName }),
+    createTransaction(44.9, 'ZS2', 1000, petroChinaTransferKinds.organisationTopUp[1], {
+      updateUserName: driver.userName,
+    }),
     createTransfer(44, 'ZS3', 'ZJ1', 2500, organisationTransferKinds.allocation, {
       changeId: 6501,
       ...organisationAllocationDetail,
     }),
-    createTransfer(20, 'petro:2001', 'ZS1', 2000, petroTransferKinds.allocation, {
+    createTransfer(20, 'petroChina:2001', 'ZS1', 2000, petroChinaTransferKinds.allocation, {
       changeId: 5701,
       ...vehicleCard,
       distributionOrderNo: 'BY2026122200561',
@@ -202,7 +209,7 @@ function createPetroTransactions({ petroPurchases }: OilData): LedgerTransaction
       updateUserName: operatorName,
       proof: 'photo_receipt_blue',
     }),
-    ...petroPurchases
+    ...petroChinaPurchases
       .filter(({ verificationStatus }) => (verificationStatus as Row).code === 4)
       .map((purchase) => ({
         ...createTransaction(
@@ -299,7 +306,7 @@ function createRepairTransactions(): LedgerTransaction[] {
 export const createSampleLedger = (oil: OilData) =>
   new Ledger(balances, [
     ...createStationCardTransactions(oil),
-    ...createPetroTransactions(oil),
+    ...createPetroChinaTransactions(oil),
     ...createShellTransactions(oil),
     ...createRepairTransactions(),
   ]);

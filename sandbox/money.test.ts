@@ -102,8 +102,10 @@ async function expectSameAmounts() {
 
   // Fuel purchases that the station has written off
   const writeOffs = (await requestAsStation(lists.energy.pageVerificationDetail, firstPage)).records;
-  const filterPaidOrRefunded = (isPetro: boolean) =>
-    writeOffs.filter((writeOff: ReplyData) => (writeOff.kind === 'petro') === isPetro && writeOff.writeOffStatus > 0);
+  const filterPaidOrRefunded = (isPetroChina: boolean) =>
+    writeOffs.filter(
+      (writeOff: ReplyData) => (writeOff.kind === 'petroChina') === isPetroChina && writeOff.writeOffStatus > 0,
+    );
   const stationPurchasesReply = await requestAsCompany(lists.energy.pageVerification, firstPage);
   expect(stationPurchasesReply.pageInfo.list.map((purchase: ReplyData) => [purchase.id, purchase.amount])).toEqual(
     filterPaidOrRefunded(false).map((writeOff: ReplyData) => [writeOff.pumpOilNo, writeOff.writeOffAmount]),
@@ -112,22 +114,22 @@ async function expectSameAmounts() {
   const total = sum(paidWriteOffs.map((writeOff: ReplyData) => writeOff.writeOffAmount));
   expect(stationPurchasesReply.verificationTotal).toBe(total);
   expect((await requestAsCompany(endpoints.energy.verificationStatistics)).verificationTotal).toBe(total);
-  const petroPurchasesReply = await requestAsCompany(lists.fuel.pageVerification, {
+  const petroChinaPurchasesReply = await requestAsCompany(lists.fuel.pageVerification, {
     ...firstPage,
     verificationStatusList: [4],
   });
-  expect(petroPurchasesReply.verificationMoney).toBe(
-    sum(petroPurchasesReply.pageInfo.list.map((purchase: ReplyData) => purchase.amount)),
+  expect(petroChinaPurchasesReply.verificationMoney).toBe(
+    sum(petroChinaPurchasesReply.pageInfo.list.map((purchase: ReplyData) => purchase.amount)),
   );
-  const amounts = petroPurchasesReply.pageInfo.list.map((purchase: ReplyData) => purchase.amount);
+  const amounts = petroChinaPurchasesReply.pageInfo.list.map((purchase: ReplyData) => purchase.amount);
   expect(amounts).toEqual(
     expect.arrayContaining(filterPaidOrRefunded(true).map((writeOff: ReplyData) => writeOff.writeOffAmount)),
   );
 
   // PetroChina and Shell: the company's accounts, and the driver's cards as the driver and the company see them
   const { entBalanceMoney } = await requestAsCompany(endpoints.rebate.entAccountDetail);
-  const petroChangesReply = await requestAsCompany(lists.fuel.pageEntAccountChangeOut, firstPage);
-  expectConsistentBalances(petroChangesReply.pageInfo.list, entBalanceMoney, readAccountChange);
+  const petroChinaChangesReply = await requestAsCompany(lists.fuel.pageEntAccountChangeOut, firstPage);
+  expectConsistentBalances(petroChinaChangesReply.pageInfo.list, entBalanceMoney, readAccountChange);
   const shellAccount = await requestAsCompany(endpoints.energy.entAccountDetail);
   const shellChangesReply = await requestAsCompany(lists.shell.pageEntAccountChangeOut, {
     ...firstPage,
@@ -159,12 +161,12 @@ async function expectSameAmounts() {
 /** Returns the balances of the driver's cards and of the company's account, which show what a step has changed. */
 async function loadBalances() {
   const stationCards = await requestAsDriver(endpoints.oil.listDriverCard);
-  const petroCards = await requestAsDriver(endpoints.rebate.queryUserAccountList);
+  const petroChinaCards = await requestAsDriver(endpoints.rebate.queryUserAccountList);
   const { entBalanceMoney } = await requestAsCompany(endpoints.rebate.entAccountDetail);
   return {
     stationCard: Number(stationCards[0].ownerBalance),
-    vehicleCard: petroCards[0].balanceMoney,
-    driverCard: petroCards[1].balanceMoney,
+    vehicleCard: petroChinaCards[0].balanceMoney,
+    driverCard: petroChinaCards[1].balanceMoney,
     company: entBalanceMoney,
   };
 }
@@ -173,7 +175,7 @@ async function waitUntil(isDone: () => Promise<boolean>) {
   while (!(await isDone())) await new Promise((resolve) => setTimeout(resolve, 20));
 }
 const issueStationCardCode = () => requestAsDriver(endpoints.energy.qccodeByEnterpriseId, '2001');
-const issuePetroCode = () => requestAsDriver(endpoints.rebate.queryCodeAndBalance, 'ZS1');
+const issuePetroChinaCode = () => requestAsDriver(endpoints.rebate.queryCodeAndBalance, 'ZS1');
 const charge = (qccode: string, tcc: string) => requestAsStation(endpoints.oil.driverVerification, { qccode, tcc });
 const loadTicketIds = async () =>
   (await requestAsStation(lists.energy.findGvrOilRecord, { ...firstPage, siteNo: 'XS01' })).records?.map(
@@ -182,7 +184,7 @@ const loadTicketIds = async () =>
 
 const createStationCardPaymentCheck = (payCodeNo: string) => async () =>
   (await requestAsDriver(endpoints.oil.getVerificationResult, { pumpOilNo: payCodeNo })).status === 4;
-const createPetroPaymentCheck = (payCodeNo: string) => async () =>
+const createPetroChinaPaymentCheck = (payCodeNo: string) => async () =>
   (await requestAsDriver(endpoints.rebate.verificationResult, payCodeNo)).verificationStatus.code > 2;
 
 test('the driver, the station attendant and the company see the same amounts after every movement of fuel money', async () => {
@@ -200,15 +202,15 @@ test('the driver, the station attendant and the company see the same amounts aft
   await expectSameAmounts();
   expect(await loadBalances()).toMatchObject({ stationCard: 4645.2 });
 
-  const secondCode = await issuePetroCode();
+  const secondCode = await issuePetroChinaCode();
   await charge(secondCode.payCode, '8103');
   await requestAsDriver(endpoints.rebate.payConfirm, { serialNo: secondCode.serialNo, status: 1 });
-  await waitUntil(createPetroPaymentCheck(secondCode.serialNo));
+  await waitUntil(createPetroChinaPaymentCheck(secondCode.serialNo));
   await expectSameAmounts();
   expect(await loadBalances()).toMatchObject({ stationCard: 4645.2, vehicleCard: 3040.9 });
 
   // A driver who refuses pays nothing, and the attendant charges another card.
-  const refusedCode = await issuePetroCode();
+  const refusedCode = await issuePetroChinaCode();
   await charge(refusedCode.payCode, '8102');
   expect(await loadTicketIds()).toBeUndefined();
   await requestAsDriver(endpoints.rebate.payConfirm, { serialNo: refusedCode.serialNo, status: 2 });

@@ -10,7 +10,14 @@ import {
   refuse,
   routeOf,
 } from './handlers';
-import { chargePayCode, failPayment, findPayCode, issuePayCode, startPayment, toPetroOrderReply } from './oilCodes';
+import {
+  chargePayCode,
+  failPayment,
+  findPayCode,
+  issuePayCode,
+  startPayment,
+  toPetroChinaOrderReply,
+} from './oilCodes';
 import { formatMoney, getDistanceKm } from './oilHelpers';
 import { oilSites, oilStations, type WriteOff } from './oilSamples';
 
@@ -27,47 +34,48 @@ function listStationsByDistance({ params }: Call) {
     .toSorted((a, b) => a.distince - b.distince);
 }
 
-const petroCardsOf = ({ data, caller }: Call) =>
-  data.oil.petroCards
+const petroChinaCardsOf = ({ data, caller }: Call) =>
+  data.oil.petroChinaCards
     .filter(({ userId }) => userId === caller.userId)
     .map((account) => ({ ...account, balanceMoney: data.ledger.getBalance(account.userAccountId) }));
 const stationCardsOf = ({ data, caller }: Call) =>
   data.oil.stationCards
     .filter(({ userId }) => userId === caller.userId)
     .map((card) => ({ ...card, ownerBalance: formatMoney(data.ledger.getBalance(card.id)) }));
-const getRequestedPetroCard = (call: Call) =>
-  petroCardsOf(call).find(({ userAccountId }) => userAccountId === call.params.userAccountId) ?? refuse('没有这张油卡');
+const getRequestedPetroChinaCard = (call: Call) =>
+  petroChinaCardsOf(call).find(({ userAccountId }) => userAccountId === call.params.userAccountId) ??
+  refuse('没有这张油卡');
 
-function getCurrentPetroCard(call: Call) {
+function getCurrentPetroChinaCard(call: Call) {
   const selectedId = call.data.oil.currentAccountIds.get(call.caller.userId);
-  return petroCardsOf(call).find(({ userAccountId }) => userAccountId === selectedId) ?? null;
+  return petroChinaCardsOf(call).find(({ userAccountId }) => userAccountId === selectedId) ?? null;
 }
 
 const rebateHandlers = handlersFor('rebate', {
   queryOilCardList(call) {
     if (!call.caller.isRealName) refuse('用户未实名认证');
     return [
-      ...petroCardsOf(call).map(({ state }) => ({ oilCardType: { code: 1 }, state: { code: state } })),
+      ...petroChinaCardsOf(call).map(({ state }) => ({ oilCardType: { code: 1 }, state: { code: state } })),
       ...stationCardsOf(call).map(() => ({ oilCardType: { code: 2 }, state: { code: 1 } })),
     ];
   },
   queryUserAccountList: (call) =>
-    petroCardsOf(call).map(({ cardType, ...account }) => ({
+    petroChinaCardsOf(call).map(({ cardType, ...account }) => ({
       ...account,
       cardType: (cardType as { code: number }).code,
     })),
-  queryCanOilStatus: (call) => getRequestedPetroCard(call) && { resultData: true, canOilTime: '', resultMsg: '' },
+  queryCanOilStatus: (call) => getRequestedPetroChinaCard(call) && { resultData: true, canOilTime: '', resultMsg: '' },
   queryCodeAndBalance(call) {
-    const { userAccountId, balanceMoney, carNo } = getRequestedPetroCard(call);
-    const { no, text } = issuePayCode(call, 'petro', userAccountId);
+    const { userAccountId, balanceMoney, carNo } = getRequestedPetroChinaCard(call);
+    const { no, text } = issuePayCode(call, 'petroChina', userAccountId);
     return { payCode: text, serialNo: no, balanceMoney: formatMoney(balanceMoney), carNoStr: carNo ?? '' };
   },
-  verificationResult: (call) => toPetroOrderReply(findPayCode(call, call.params.serialNo)),
+  verificationResult: (call) => toPetroChinaOrderReply(findPayCode(call, call.params.serialNo)),
   queryLoadingOrder({ data, caller }) {
     const pendingCode = data.oil.codes.find(({ kind, userId, status }) => {
-      return kind === 'petro' && userId === caller.userId && status === 2;
+      return kind === 'petroChina' && userId === caller.userId && status === 2;
     });
-    return pendingCode ? toPetroOrderReply(pendingCode) : null;
+    return pendingCode ? toPetroChinaOrderReply(pendingCode) : null;
   },
   payConfirm(call) {
     const code = findPayCode(call, call.params.serialNo);
@@ -81,10 +89,10 @@ const rebateHandlers = handlersFor('rebate', {
 });
 
 const fuelHandlers = handlersFor('fuel', {
-  queryCurrentOilCardInfo: getCurrentPetroCard,
-  queryOilCardInfo: getRequestedPetroCard,
+  queryCurrentOilCardInfo: getCurrentPetroChinaCard,
+  queryOilCardInfo: getRequestedPetroChinaCard,
   chooseCard: (call) =>
-    void call.data.oil.currentAccountIds.set(call.caller.userId, getRequestedPetroCard(call).userAccountId),
+    void call.data.oil.currentAccountIds.set(call.caller.userId, getRequestedPetroChinaCard(call).userAccountId),
 });
 
 const toWriteOffReplies = (writeOffs: WriteOff[]) =>

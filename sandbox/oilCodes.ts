@@ -1,7 +1,7 @@
 import { type Data, now } from './data';
 import { type Call, type Handler, refuse } from './handlers';
 import { formatMoney } from './oilHelpers';
-import { createWriteOffTransaction, type OilPayCode, oilSites, type PetroCard } from './oilSamples';
+import { createWriteOffTransaction, type OilPayCode, oilSites, type PetroChinaCard } from './oilSamples';
 
 /** How long a pay code can be scanned, including a few seconds for the network. */
 const codeLifetimeMs = 75_000;
@@ -15,11 +15,11 @@ export function issuePayCode({ data, caller }: Call, kind: OilPayCode['kind'], a
   return code;
 }
 
-type ChargedCard = { enterpriseId: string; entName?: string; isEnabled: boolean } & Partial<PetroCard>;
+type ChargedCard = { enterpriseId: string; entName?: string; isEnabled: boolean } & Partial<PetroChinaCard>;
 /** Returns the card that a pay code charges, with the company behind it. */
 function getChargedCard({ oil }: Data, { kind, accountId }: OilPayCode): ChargedCard {
-  if (kind === 'petro') {
-    const card = oil.petroCards.find(({ userAccountId }) => userAccountId === accountId) ?? refuse('没有这张油卡');
+  if (kind === 'petroChina') {
+    const card = oil.petroChinaCards.find(({ userAccountId }) => userAccountId === accountId) ?? refuse('没有这张油卡');
     return { ...card, isEnabled: card.state === 1 };
   }
   const card =
@@ -29,7 +29,7 @@ function getChargedCard({ oil }: Data, { kind, accountId }: OilPayCode): Charged
 }
 
 /** Records the result of a fuel purchase with a PetroChina card, so that the card's company sees it. */
-function recordPetroPurchase(data: Data, code: OilPayCode, isPaid: boolean) {
+function recordPetroChinaPurchase(data: Data, code: OilPayCode, isPaid: boolean) {
   const chargedCard = getChargedCard(data, code);
   const purchase = {
     ...code.order,
@@ -46,17 +46,17 @@ function recordPetroPurchase(data: Data, code: OilPayCode, isPaid: boolean) {
     cardType: chargedCard.cardType,
     cardOwnerName: chargedCard.carNo,
   };
-  data.oil.petroPurchases.unshift(purchase);
+  data.oil.petroChinaPurchases.unshift(purchase);
   return purchase;
 }
 
 /** Ends a payment without moving money. The fuel purchase can then be charged to another card. */
 export function failPayment(data: Data, code: OilPayCode, errorMsg: string) {
   const { oil } = data;
-  code.status = code.kind === 'petro' ? 3 : 6;
+  code.status = code.kind === 'petroChina' ? 3 : 6;
   code.order = { ...code.order!, errorMsg };
   oil.tickets = [...oil.tickets, code.ticket!].sort((a, b) => String(b.createTime).localeCompare(String(a.createTime)));
-  if (code.kind === 'petro') recordPetroPurchase(data, code, false);
+  if (code.kind === 'petroChina') recordPetroChinaPurchase(data, code, false);
 }
 
 /** Moves the money once the bank has processed the payment. From then on, everybody involved sees it. */
@@ -65,7 +65,7 @@ function processPayment(data: Data, code: OilPayCode) {
   if (data.ledger.getBalance(code.accountId) < writeOff.writeOffAmount) return failPayment(data, code, '余额不足');
   Object.assign(writeOff, { writeOffStatus: 1, writeOffTime: now() });
   const transaction = createWriteOffTransaction(code.accountId, writeOff);
-  if (code.kind === 'petro') transaction.detail = recordPetroPurchase(data, code, true);
+  if (code.kind === 'petroChina') transaction.detail = recordPetroChinaPurchase(data, code, true);
   Object.assign(code, { status: 4, order: { ...code.order, transactionId: data.ledger.addTransaction(transaction) } });
 }
 
@@ -77,7 +77,7 @@ export function startPayment(data: Data, code: OilPayCode) {
 export const findPayCode = ({ data }: Call, no?: string) =>
   data.oil.codes.find((code) => code.no === no) ?? refuse('付款码不存在');
 
-export const toPetroOrderReply = ({ no, status, order }: OilPayCode) => ({
+export const toPetroChinaOrderReply = ({ no, status, order }: OilPayCode) => ({
   ...order,
   amount: order && formatMoney(order.amount),
   serialNo: no,
@@ -100,7 +100,7 @@ export const chargePayCode: Handler = ({ data, caller, params }) => {
   const chargedCard = getChargedCard(data, code);
   if (!chargedCard.isEnabled) refuse('司机的油卡已禁用');
   if (data.ledger.getBalance(code.accountId) < amount) {
-    code.status = code.kind === 'petro' ? 3 : 6;
+    code.status = code.kind === 'petroChina' ? 3 : 6;
     code.order = { amount, errorMsg: '余额不足' };
     refuse('司机油卡余额不足');
   }
@@ -150,6 +150,6 @@ export const chargePayCode: Handler = ({ data, caller, params }) => {
     userName: driver.name,
     mobile: driver.wholeMobile,
   };
-  if (code.kind === 'petro') code.status = 2;
+  if (code.kind === 'petroChina') code.status = 2;
   else startPayment(data, code);
 };

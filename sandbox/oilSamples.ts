@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import { accounts } from './accounts';
 import { ago, type Row } from './data';
-import { createEnterpriseOilData, createPetroPurchaseSamples, type EnterpriseOilData } from './entOilSamples';
+import { createEnterpriseOilData, createPetroChinaPurchaseSamples, type EnterpriseOilData } from './entOilSamples';
 import { type LedgerTransaction } from './ledger';
 import { formatMoney } from './oilHelpers';
 import { createOrganisationOilData, organisationCards, type OrganisationOilData } from './organisationSamples';
@@ -12,7 +12,7 @@ import { createShellData, type ShellData } from './shellSamples';
  * The account of a PetroChina card or of an organisation, in the format of the platform's replies. Its balance is in
  * the ledger.
  */
-export type PetroCard = {
+export type PetroChinaCard = {
   userAccountId: string;
   /** The user who can pay with the card, or the organisation's administrator. Empty if there is none. */
   userId: string;
@@ -56,8 +56,10 @@ export type OilPayCode = {
   no: string;
   text: string;
   userId: string;
-  /** With "petro" cards, the driver has to confirm the payment. With other cards, the payment is made immediately. */
-  kind: 'petro' | 'own' | 'agreement';
+  /**
+   * With "petroChina" cards, the driver has to confirm the payment. With other cards, the payment is made immediately.
+   */
+  kind: 'petroChina' | 'own' | 'agreement';
   accountId: string;
   issuedAt: number;
   /**
@@ -86,7 +88,7 @@ export type OilAllocation = {
 export type OilData = {
   enterpriseData: EnterpriseOilData;
   organisationData: OrganisationOilData;
-  petroCards: PetroCard[];
+  petroChinaCards: PetroChinaCard[];
   currentAccountIds: Map<string, string>;
   stationCards: StationCard[];
   agreementCards: StationCard[];
@@ -94,7 +96,7 @@ export type OilData = {
   codes: OilPayCode[];
   writeOffs: WriteOff[];
   /** Fuel purchases with PetroChina cards, including failed ones, newest first. */
-  petroPurchases: Row[];
+  petroChinaPurchases: Row[];
   shares: Row[];
   allocations: OilAllocation[];
   rechargeOrders: Row[];
@@ -258,7 +260,7 @@ export function createOilData(): OilData {
   return {
     enterpriseData: createEnterpriseOilData(),
     organisationData: createOrganisationOilData(),
-    petroCards: [
+    petroChinaCards: [
       { ...cardDefaults, userAccountId: 'ZS1', cardType: vehicleCardType, carNo: '云AD5821' },
       { ...cardDefaults, userAccountId: 'ZS2', cardType: driverCardType, cardNo: '9030 0018 2201' },
       {
@@ -306,7 +308,7 @@ export function createOilData(): OilData {
       createSampleWriteOff(50, 2, 2),
       createSampleWriteOff(75, 3, 0),
     ],
-    petroPurchases: createPetroPurchaseSamples(),
+    petroChinaPurchases: createPetroChinaPurchaseSamples(),
     shares: [
       {
         id: '7301',

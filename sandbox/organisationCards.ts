@@ -15,24 +15,24 @@ import {
   transferMoney,
   withHolderAndBalance,
 } from './oilHelpers';
-import { type PetroCard } from './oilSamples';
+import { type PetroChinaCard } from './oilSamples';
 import { createOrderNo, findManagedOrganisation, isOrganisation } from './organisations';
 import { organisationTransferKinds, type TransferKinds } from './transferKinds';
 
 const cardsOf = ({ data }: Call, organizationId: unknown) =>
-  data.oil.petroCards.filter((account) => !isOrganisation(account) && account.organizationId === organizationId);
+  data.oil.petroChinaCards.filter((account) => !isOrganisation(account) && account.organizationId === organizationId);
 
 /**
  * Returns an organisation's card, and the organisation. Refuses the request if the caller can't manage the
  * organisation.
  */
 function findCardWithOrganisation(call: Call, id: unknown) {
-  const card = call.data.oil.petroCards.find((account) => account.userAccountId === id && account.organizationId);
+  const card = call.data.oil.petroChinaCards.find((account) => account.userAccountId === id && account.organizationId);
   if (!card) refuse('没有这张油卡');
   return { card, organisation: findManagedOrganisation(call, card.organizationId) };
 }
 
-const toCardReply = (call: Call, card: PetroCard) => ({
+const toCardReply = (call: Call, card: PetroChinaCard) => ({
   ...withHolderAndBalance(call, card),
   state: { code: card.state, name: card.state === 1 ? '启用' : '禁用' },
 });
@@ -104,7 +104,7 @@ const getChangeReply = ({ caller, data, params }: Call) =>
 
 const rebateHandlers = handlersFor('rebate', {
   getNextCardNo: ({ data }) => {
-    const cardCount = data.oil.petroCards.filter(({ cardNo }) => String(cardNo).startsWith('9030 0061')).length;
+    const cardCount = data.oil.petroChinaCards.filter(({ cardNo }) => String(cardNo).startsWith('9030 0061')).length;
     return `9030 0061 ${String(cardCount + 1).padStart(4, '0')}`;
   },
   editOrganizationUserAccount(call) {
@@ -114,9 +114,9 @@ const rebateHandlers = handlersFor('rebate', {
       call.params.organizationId,
     );
     if (!params.userId) refuse('请选择使用人');
-    if (data.oil.petroCards.some(({ cardNo }) => cardNo === params.cardNo)) refuse('卡号已存在');
+    if (data.oil.petroChinaCards.some(({ cardNo }) => cardNo === params.cardNo)) refuse('卡号已存在');
     if (maxCardNumber && cardsOf(call, organizationId).length >= Number(maxCardNumber)) refuse('已达到最大子卡数量');
-    data.oil.petroCards.push({
+    data.oil.petroChinaCards.push({
       userId: params.userId,
       userAccountId: `ZJ${data.nextId()}`,
       enterpriseId,
@@ -165,7 +165,7 @@ const rebateHandlers = handlersFor('rebate', {
   orgQueryUserAccountChangeDetail: getBalanceChangeDetails,
   queryOrganizationUserAccountChangeDetail: getChangeReply,
   orgVerificationDetail: ({ data, params }) =>
-    data.oil.petroPurchases.find((purchase) => purchase.verificationRecordId === params.verificationRecordId) ??
+    data.oil.petroChinaPurchases.find((purchase) => purchase.verificationRecordId === params.verificationRecordId) ??
     refuse('没有这条核销记录'),
 });
 
@@ -219,7 +219,7 @@ const fuelHandlers = handlersFor('fuel', {
   [routeOf(lists.organisation.pageVerification)]: (call) => {
     const { params } = call;
     const { organizationId } = findManagedOrganisation(call, call.params.organizationId);
-    const rows = call.data.oil.petroPurchases.filter(
+    const rows = call.data.oil.petroChinaPurchases.filter(
       (purchase) =>
         purchase.organizationId === organizationId &&
         isInPeriod(params, purchase.createTime) &&

@@ -3,18 +3,18 @@ import dayjs from 'dayjs';
 import { lists } from '../app/api/tables/lists';
 
 import { now, type Row } from './data';
-import { petroAccountIdOf } from './entOil';
+import { petroChinaAccountIdOf } from './entOil';
 import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 import { codeOf, formatMoney, getChangeReplies, searchMembers, sumAbsoluteValues, transferMoney } from './oilHelpers';
-import { type PetroCard } from './oilSamples';
-import { petroTransferKinds, type TransferKinds } from './transferKinds';
+import { type PetroChinaCard } from './oilSamples';
+import { petroChinaTransferKinds, type TransferKinds } from './transferKinds';
 
-export const isOrganisation = ({ cardType }: PetroCard) => codeOf(cardType) === 3;
+export const isOrganisation = ({ cardType }: PetroChinaCard) => codeOf(cardType) === 3;
 export const createOrderNo = (kind: string) => `${kind}${dayjs().format('YYYYMMDDHHmmssSSS')}`;
 
 /** Returns an organisation. Only its administrator and the managers of its company can see it. */
 export function findManagedOrganisation({ data, caller, enterpriseId }: Call, id: unknown) {
-  const organisation = data.oil.petroCards.find(
+  const organisation = data.oil.petroChinaCards.find(
     (account) => isOrganisation(account) && (account.organizationId === id || account.userAccountId === id),
   );
   if (!organisation) refuse('没有这个机构');
@@ -27,7 +27,7 @@ export function findManagedOrganisation({ data, caller, enterpriseId }: Call, id
   return organisation;
 }
 
-function toOrganisationReply({ data }: Call, account: PetroCard): Row {
+function toOrganisationReply({ data }: Call, account: PetroChinaCard): Row {
   const administrator = data.people.find(({ userId }) => userId === account.userId);
   return {
     organizationId: account.organizationId,
@@ -42,7 +42,7 @@ function toOrganisationReply({ data }: Call, account: PetroCard): Row {
 }
 
 /** Moves money between the company's account and an organisation's. */
-function transfer(call: Call, organisation: PetroCard, money: number, kinds: TransferKinds, detailFields: Row) {
+function transfer(call: Call, organisation: PetroChinaCard, money: number, kinds: TransferKinds, detailFields: Row) {
   const { enterprise, caller } = call;
   const detail = {
     ...detailFields,
@@ -56,7 +56,7 @@ function transfer(call: Call, organisation: PetroCard, money: number, kinds: Tra
     updateTime: now(),
   };
   transferMoney(call, {
-    fromAccountId: petroAccountIdOf(call),
+    fromAccountId: petroChinaAccountIdOf(call),
     toAccountId: organisation.userAccountId,
     money,
     kinds,
@@ -72,7 +72,7 @@ const requirePositiveAmount = (text?: string) => {
 const fuelHandlers = handlersFor('fuel', {
   [routeOf(lists.organisation.pageOrganization)]: (call) => {
     const { data, enterprise, params } = call;
-    const rows = data.oil.petroCards.filter((account) => {
+    const rows = data.oil.petroChinaCards.filter((account) => {
       const matchesName = String(account.organizationName).includes(params.organizationName ?? '');
       return isOrganisation(account) && account.enterpriseId === enterprise.enterpriseId && matchesName;
     });
@@ -92,10 +92,10 @@ const fuelHandlers = handlersFor('fuel', {
       return;
     }
     const name = params.organizationName ?? refuse('请输入机构名称');
-    if (data.oil.petroCards.some((account) => isOrganisation(account) && account.organizationName === name))
+    if (data.oil.petroChinaCards.some((account) => isOrganisation(account) && account.organizationName === name))
       refuse('机构名称已存在');
     const id = data.nextId();
-    data.oil.petroCards.unshift({
+    data.oil.petroChinaCards.unshift({
       userId: params.authorizeUserId ?? '',
       userAccountId: `ZS${id}`,
       enterpriseId: enterprise.enterpriseId,
@@ -118,7 +118,7 @@ const fuelHandlers = handlersFor('fuel', {
       call,
       findManagedOrganisation(call, call.params.organizationId),
       money,
-      petroTransferKinds.organisationTopUp,
+      petroChinaTransferKinds.organisationTopUp,
       {
         distributionMoney: formatMoney(money),
         remark: call.params.remark,
@@ -131,7 +131,7 @@ const fuelHandlers = handlersFor('fuel', {
       call,
       findManagedOrganisation(call, call.params.userAccountId),
       -money,
-      petroTransferKinds.organisationBalanceRecall,
+      petroChinaTransferKinds.organisationBalanceRecall,
       {
         amount: formatMoney(money),
       },

@@ -18,7 +18,7 @@ const registeredCarsOf = ({ registeredCars }: Source, enterpriseId: string) =>
   registeredCars.filter((car) => car.enterpriseId === enterpriseId);
 
 /** Returns a source as its publisher sees it, including how much of its quota each carrier has used. */
-function rowOf({ data }: Call, source: Source) {
+function toListRow({ data }: Call, source: Source) {
   const carriers = (source.carNums ?? []).filter(({ enterpriseId }) => enterpriseId);
   return {
     ...toSourceReply(data, source),
@@ -57,7 +57,7 @@ function listOwnSources(call: Call) {
     .filter((source) => String(source.goodsTypeName).includes(goodsTypeName.trim()))
     .sort((a, b) => b.createTime.localeCompare(a.createTime));
   return paginate(
-    matches.map((source) => rowOf(call, source)),
+    matches.map((source) => toListRow(call, source)),
     params,
   );
 }

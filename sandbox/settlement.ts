@@ -51,7 +51,7 @@ export function arrivalTimeOf({ receipts }: Data, { transportId, createTime, loa
   return lastReportTime > String(createTime) ? lastReportTime : String(loadingEndTime);
 }
 
-function rowOf(data: Data, waybill: Waybill) {
+function toListRow(data: Data, waybill: Waybill) {
   const [from, to] = [(waybill.roads as Row[])[0], (waybill.roads as Row[]).at(-1)];
   return {
     waybillId: waybill.waybillId,
@@ -98,7 +98,7 @@ function listDeliveredWaybills(call: Call) {
     .sort((a, b) => String(b.createTime).localeCompare(String(a.createTime)));
   return {
     waybillAppVOList: paginate(
-      waybills.map((waybill) => rowOf(call.data, waybill)),
+      waybills.map((waybill) => toListRow(call.data, waybill)),
       call.params,
     ),
     totalFreightMoney: sum(waybills, freightOf),
@@ -139,7 +139,7 @@ const waybillsOfBill = (call: Call) =>
 function getBillDetail(call: Call, getAmount: (waybill: Waybill) => number) {
   const waybills = waybillsOfBill(call);
   if (!waybills.length) refuse('没有这张账单');
-  const rows = waybills.map((waybill) => rowOf(call.data, waybill));
+  const rows = waybills.map((waybill) => toListRow(call.data, waybill));
   return { list: paginate(rows, call.params), amount: sum(waybills, getAmount) };
 }
 

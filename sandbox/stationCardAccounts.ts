@@ -84,7 +84,9 @@ const findAllocation = ({ data, enterprise, params }: Call) =>
 const companyWriteOffsOf = ({ data, enterprise }: Call) =>
   data.oil.writeOffs.filter(
     (writeOff) =>
-      writeOff.kind !== 'petro' && writeOff.enterpriseId === enterprise.enterpriseId && writeOff.writeOffStatus > 0,
+      writeOff.kind !== 'petroChina' &&
+      writeOff.enterpriseId === enterprise.enterpriseId &&
+      writeOff.writeOffStatus > 0,
   );
 const sumPaidWriteOffs = (writeOffs: WriteOff[]) =>
   sumAbsoluteValues(

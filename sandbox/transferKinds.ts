@@ -14,7 +14,7 @@ const createKinds = (payerKind: CodeAndName, receiverKind: CodeAndName): Transfe
 ];
 
 /** Movements between two companies' PetroChina accounts, or between an account and its cards or organisations. */
-export const petroTransferKinds = {
+export const petroChinaTransferKinds = {
   allocation: createKinds([2, '拨油'], [1, '拨油']),
   recall: createKinds([3, '拨油收回'], [2, '拨油退回']),
   balanceRecall: createKinds([5, '余额收回'], [4, '余额收回']),

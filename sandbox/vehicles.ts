@@ -30,7 +30,7 @@ const commonFieldsOf = ({ kind, tagCodes: codes, ...settings }: VehicleSettings)
   bizCodeToName: vehicleTags.filter(({ bizCode }) => codes.includes(bizCode)),
 });
 
-function rowOf(call: Call, car: Car) {
+function toListRow(call: Call, car: Car) {
   const settings = settingsOf(call.data, car);
   const code = car.cooperationType ?? 1;
   const trailer = fleetDataOf(call.data).trailers.find(({ carNo }) => carNo === car.trailerNo);
@@ -49,7 +49,7 @@ function rowOf(call: Call, car: Car) {
 }
 
 function getAllRows(call: Call) {
-  const cars = carsOf(call).map((car) => rowOf(call, car));
+  const cars = carsOf(call).map((car) => toListRow(call, car));
   const trailers = fleetDataOf(call.data).trailers.map((trailer) => ({
     ...commonFieldsOf(trailer),
     id: trailer.id,

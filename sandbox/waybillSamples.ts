@@ -4,7 +4,7 @@ import { accounts } from './accounts';
 import { ago, type Row, type Waybill } from './data';
 
 const timeFormat = 'YYYY-MM-DD HH:mm:ss';
-const timeAfterHours = (hours: number) => dayjs().add(hours, 'hour').startOf('hour').format(timeFormat);
+const hoursFromNow = (hours: number) => dayjs().add(hours, 'hour').startOf('hour').format(timeFormat);
 
 const drivers = {
   li: { driverId: '10001', driverName: '李建国', driverMobile: accounts.driver.mobile },
@@ -103,9 +103,9 @@ function createWaybill(
     ...drivers[driver],
     ...vehicles[driver],
     roads: stops.map(([placeKey, stopType], index) => createStop(placeKey, stopType, index + 1)),
-    loadingBeginTime: timeAfterHours(10 - ageHours),
-    loadingEndTime: timeAfterHours(14 - ageHours),
-    limitDeliveryTime: timeAfterHours(34 - ageHours),
+    loadingBeginTime: hoursFromNow(10 - ageHours),
+    loadingEndTime: hoursFromNow(14 - ageHours),
+    limitDeliveryTime: hoursFromNow(34 - ageHours),
     roadId: '',
     roadName: '',
     standardFillWay: { name: '输入油耗', value: 1 },

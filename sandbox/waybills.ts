@@ -17,7 +17,7 @@ const waybillsOf = ({ data, enterprise: { enterpriseId } }: Call) =>
 const waybillOf = (call: Call) =>
   waybillsOf(call).find(({ transportId }) => transportId === call.params.transportId) ?? refuse('没有这张运单');
 
-function rowOf(waybill: Waybill) {
+function toListRow(waybill: Waybill) {
   const roads = (waybill.roads ?? []) as Row[];
   const regionOf = (stop?: Row) => `${String(stop?.city)}${String(stop?.district)}`;
   return {
@@ -96,7 +96,7 @@ function listWaybills(call: Call) {
     field,
     matches.filter((waybill) => waybill.status === code).length,
   ]);
-  const rows = matches.filter((waybill) => !status || String(waybill.status) === status).map(rowOf);
+  const rows = matches.filter((waybill) => !status || String(waybill.status) === status).map(toListRow);
   return { total: matches.length, ...Object.fromEntries(statusCounts), pageInfo: paginate(rows, call.params) };
 }
 

@@ -43,7 +43,7 @@ function openReviewedRecord(record: Partial<ReviewedRecord>) {
 }
 
 /** Opens the page for a message about a cargo source or a waybill. */
-function openBusinessRecord({ BusinessType, messageType, status, id }: MessageDetails, open = goTo) {
+function openSourceOrWaybill({ BusinessType, messageType, status, id }: MessageDetails, open = goTo) {
   if (BusinessType === 'waybill') open('DriverWayOrder');
   const matches = (expectedBusinessType: string, expectedMessageType: string, expectedStatus: string) =>
     BusinessType === expectedBusinessType &&
@@ -59,12 +59,12 @@ function openBusinessRecord({ BusinessType, messageType, status, id }: MessageDe
  * Opens the page for a tapped notification on top of all other pages, because the user may be filling in a form or
  * paying.
  */
-export const openFromNotification = (data: MessageDetails) => openBusinessRecord(data, pushPage);
+export const openFromNotification = (data: MessageDetails) => openSourceOrWaybill(data, pushPage);
 
 /** The groups whose messages are about a record. The messages in all other groups are articles. */
 const openersByGroup: Partial<Record<string, (record: object) => unknown>> = {
-  soure: openBusinessRecord, // sic
-  SOURE_NOTICE: openBusinessRecord, // sic
+  soure: openSourceOrWaybill, // sic
+  SOURE_NOTICE: openSourceOrWaybill, // sic
   VERIFY_NOTICE: openReviewedRecord,
 };
 export const isAboutRecord = (groupCode: string) => groupCode in openersByGroup;

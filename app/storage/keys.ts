@@ -35,7 +35,7 @@ export const cache = {
   /** A fuel purchase that was in progress at one of the platform's own stations when the app was closed. */
   PENDING_REFUEL: 'booked_refuel',
   /** A fuel purchase with a PetroChina e-card that was in progress when the app was closed. */
-  PENDING_PETRO_REFUEL: 'booked_petro_refuel',
+  PENDING_PETROCHINA_REFUEL: 'booked_petro_refuel',
   /** The driver's latest decision to pay for or refuse a fuel purchase with a PetroChina e-card. */
   REFUEL_DECISION: 'confirmed_refuel',
   /** Contracts that were signed on this phone, but may not have been reported to the platform yet. */
@@ -62,7 +62,7 @@ export const userEntryNames: readonly string[] = [
   cache.UNANSWERED_REPORTS,
   cache.PAYMENTS,
   cache.PENDING_REFUEL,
-  cache.PENDING_PETRO_REFUEL,
+  cache.PENDING_PETROCHINA_REFUEL,
   cache.REFUEL_DECISION,
   stationSearchesKey,
 ];

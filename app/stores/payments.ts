@@ -5,6 +5,7 @@ type CashierParams = RouteParams['FactoringCashier'];
 
 /** Something that the user has paid for, or may have paid for. */
 type Payment = {
+  /** The payment's key (see `payOnce`). Phones have stored it under this name. */
   subject: string;
   time: number;
   /** The params of the payment page for this payment. Removed after the payer has seen the result. */
@@ -13,10 +14,10 @@ type Payment = {
 
 const weekMs = 7 * 24 * 3_600_000;
 /**
- * Returns the part of a payment's subject that stays the same. For a driver's bill, this is the driver and the company:
+ * Returns the part of a payment's key that stays the same. For a driver's bill, this is the driver and the company:
  * "U1 E1 2026-12 300" becomes "U1 E1".
  */
-const purposeOf = (subject: string) => subject.split(' ', 2).join(' ');
+const purposeOf = (paymentKey: string) => paymentKey.split(' ', 2).join(' ');
 
 /** Returns the user's payments, newest last. The phone keeps them even after the user logs out. */
 const getPayments = () =>
@@ -35,8 +36,8 @@ function storePayment(purpose: string, payment?: Payment) {
 
 /** Keeps track of a payment while its payment page is open. */
 export function trackPayment(cashier: CashierParams) {
-  const { payParam, subject = payParam?.businessOrderNo ?? '' } = cashier;
-  const purpose = purposeOf(subject);
+  const { payParam, subject: paymentKey = payParam?.businessOrderNo ?? '' } = cashier;
+  const purpose = purposeOf(paymentKey);
   /**
    * The deposit for a cargo source can't be paid anywhere else. So whenever the app starts, it opens this page again,
    * until the payer cancels the payment.
@@ -49,7 +50,9 @@ export function trackPayment(cashier: CashierParams) {
    * The record to store until the user pays on this page, or cancels the payment. The record of a deposit keeps its
    * original time, so that it still expires after a week.
    */
-  const initialRecord = isDeposit ? { subject, time: earlierPayment?.time ?? Date.now(), cashier } : earlierPayment;
+  const initialRecord = isDeposit
+    ? { subject: paymentKey, time: earlierPayment?.time ?? Date.now(), cashier }
+    : earlierPayment;
 
   /** The number of attempts that may still succeed. */
   let pendingAttemptCount = 0;
@@ -57,7 +60,7 @@ export function trackPayment(cashier: CashierParams) {
   let isPaymentOver = false;
   function update(attemptCount: number, isNowOver = isPaymentOver) {
     [pendingAttemptCount, isPaymentOver] = [Math.max(attemptCount, 0), isNowOver];
-    const payment = { subject, time: Date.now() };
+    const payment = { subject: paymentKey, time: Date.now() };
     return storePayment(
       purpose,
       pendingAttemptCount ? { ...payment, cashier } : isPaymentOver ? payment : initialRecord,
@@ -90,11 +93,11 @@ export function openUnseenPayment() {
 }
 
 /** Pays for something. If the user may have paid for it already, first asks whether they were charged. */
-export function payOnce(subject: string, action: '支付' | '还款', pay: () => unknown) {
-  const earlierPayment = getPayments().get(purposeOf(subject));
-  // While the result of the earlier payment is unknown, ask even if the subject has changed. For example, the amount
+export function payOnce(paymentKey: string, action: '支付' | '还款', pay: () => unknown) {
+  const earlierPayment = getPayments().get(purposeOf(paymentKey));
+  // While the result of the earlier payment is unknown, ask even if the key has changed. For example, the amount
   // due may have grown.
-  if (!earlierPayment?.cashier && earlierPayment?.subject !== subject) return pay();
+  if (!earlierPayment?.cashier && earlierPayment?.subject !== paymentKey) return pay();
   showMessageBox({
     title: '提示',
     text: `如已扣款，请等待银行处理。确认未扣款，重新${action}？`,

@@ -44,7 +44,7 @@ export type CardAllocation = Partial<Record<FieldName, string>> & {
 /**
  * Describes an allocation to a sub-card. Allocations from some accounts don't have the fields for purpose and route.
  */
-export function toAllocationDetails(record: CardAllocation, title: string, hasUserAndPurpose = true): RecordDetails {
+export function toAllocationDetails(record: CardAllocation, title: string, hasUsageFields = true): RecordDetails {
   const { cardType, businessType, businessDetailVO: operation, state } = record;
   const isAllocation = state?.code === 1 || state?.code === 2;
   const isMonthlyRebate = !isAllocation && businessType?.code === 6;
@@ -58,11 +58,11 @@ export function toAllocationDetails(record: CardAllocation, title: string, hasUs
       ['油卡类型', cardType?.name],
       cardType?.code === 1 && ['车牌号', record.carNo],
       cardType?.code === 2 && ['卡号', record.cardNo],
-      hasUserAndPurpose && ['油卡使用人', formatCardUser(record)],
+      hasUsageFields && ['油卡使用人', formatCardUser(record)],
       ['拨油操作人', record.distributionUserName],
-      hasUserAndPurpose && ['拨油用途', record.purposeName],
+      hasUsageFields && ['拨油用途', record.purposeName],
       ['拨油时间', record.distributionTime],
-      hasUserAndPurpose && ['路线标识', record.roadMarkName],
+      hasUsageFields && ['路线标识', record.roadMarkName],
       ['收回操作人', record.backUserName],
       ['收回时间', record.backTime],
       ['拨油备注', record.remark],

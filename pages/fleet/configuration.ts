@@ -14,10 +14,14 @@ export const withTagCodes = (vehicle: FleetVehicle) => ({
 });
 
 /** Returns the fields of an update. If the list of tags did not load, the vehicle keeps its tags. */
-export const toUpdateFields = (vehicle: FleetVehicle, tags: readonly VehicleTag[], tagCodes: readonly string[]) => ({
-  bizCodes: (tags.length
-    ? tags.map(({ bizCode }) => bizCode).filter((code) => tagCodes.includes(code))
-    : tagCodes
+export const toUpdateFields = (
+  vehicle: FleetVehicle,
+  availableTags: readonly VehicleTag[],
+  selectedTagCodes: readonly string[],
+) => ({
+  bizCodes: (availableTags.length
+    ? availableTags.map(({ bizCode }) => bizCode).filter((code) => selectedTagCodes.includes(code))
+    : selectedTagCodes
   ).join(','),
   joinType: vehicle.coo?.code,
   axisNumber: vehicle.axisNumber,

@@ -20,7 +20,7 @@ import { useEnterpriseId } from './useEnterpriseId';
 type BillListReply = { data?: { list?: DriverMonthlyBill[] } };
 
 /** Identifies a payment for the driver's bills: the driver, the company, the month and the amount. */
-const createPaymentSubject = (amount: string, enterpriseId: string) =>
+const createPaymentKey = (amount: string, enterpriseId: string) =>
   [store.userStore.userBaseInfo.userId, enterpriseId, dayjs().format('YYYY-MM'), amount].join(' ');
 
 /** Lists a driver's bills for this month, which can only be paid all at once. */
@@ -31,13 +31,14 @@ export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<
   const [canPayAmount, setCanPayAmount] = useState(route.params.canPayAmount);
   const [bills, setBills] = useState<readonly DriverMonthlyBill[]>();
   const bannerText = bills?.[0]?.description;
-  const subject = createPaymentSubject(String(canPayAmount), enterpriseId);
+  const paymentKey = createPaymentKey(String(canPayAmount), enterpriseId);
 
   async function openCashier() {
     const reply = await withProgress('loading', () =>
       requireData(lendivaDriverApi.atOnceRepayJumpToPay<{ jumpData: Record<string, unknown> }>({ enterpriseId })),
     );
-    if (reply.success) goTo('FactoringCashier', { payParam: reply.data.jumpData, routerForm: 'MonthScreen', subject });
+    if (reply.success)
+      goTo('FactoringCashier', { payParam: reply.data.jumpData, routerForm: 'MonthScreen', subject: paymentKey });
     else tip(reply.msg);
   }
 
@@ -49,7 +50,7 @@ export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<
     if (bill?.success) setCanPayAmount(bill.data?.canPayAmount);
   });
 
-  const pay = () => payOnce(subject, '还款', openCashier);
+  const pay = () => payOnce(paymentKey, '还款', openCashier);
   return (
     <View style={styles.page}>
       {bannerText ? <Notice text={bannerText} /> : null}

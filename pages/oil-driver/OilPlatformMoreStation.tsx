@@ -2,7 +2,7 @@ import { lists } from '@/app/api/tables/lists';
 import type { ScreenProps } from '@/app/navigation';
 import { StationListPage } from '@/business/stations';
 
-import { appearanceOf, type Station, stationTypeCodesByCardKind } from './stations';
+import { displayFieldsOf, type Station, stationTypeCodesByCardKind } from './stations';
 
 /** The stations that accept the selected type of fuel card, nearest first. */
 export const OilPlatformMoreStation = ({ route }: ScreenProps<'OilPlatformMoreStation'>) => (
@@ -10,6 +10,6 @@ export const OilPlatformMoreStation = ({ route }: ScreenProps<'OilPlatformMoreSt
     kind="油站"
     listSource={lists.fuel.pageOilStation}
     requestFields={{ stationTypeList: stationTypeCodesByCardKind[route.params.current] }}
-    appearanceOf={appearanceOf}
+    appearanceOf={displayFieldsOf}
   />
 );

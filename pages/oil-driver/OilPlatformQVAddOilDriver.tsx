@@ -8,22 +8,22 @@ import { requestWithRetry, useStore } from '@/app/stores';
 import { CodeCard } from '@/business/paycode';
 import { Loading } from '@/common';
 
-import { PetroRefuelling } from './parts/PetroRefuelling';
+import { PetroChinaRefuelling } from './parts/PetroChinaRefuelling';
 import { PlatformStationRefuelling } from './parts/PlatformStationRefuelling';
 import { RefuelFrame } from './parts/RefuelFrame';
-import { type DriverCards, loadDriverCards, type PetroOrder, refuelStateCodes, showCardsFailure } from './records';
+import { type DriverCards, loadDriverCards, type PetroChinaOrder, refuelStateCodes, showCardsFailure } from './records';
 
 /** The page with the pay code that the driver shows at the pump. */
 export function OilPlatformQVAddOilDriver({ route }: ScreenProps<'OilPlatformQVAddOilDriver'>) {
   const { basicStore } = useStore();
-  const [pageData, setPageData] = useState<{ cards: DriverCards; initialOrder?: PetroOrder }>();
+  const [pageData, setPageData] = useState<{ cards: DriverCards; initialOrder?: PetroChinaOrder }>();
   const hasLoadedRef = useRef(false);
   const navigation = useContext(NavigationContext);
 
   async function load() {
     const [cardsReply, orderReply] = await Promise.all([
       loadDriverCards(),
-      requestWithRetry(() => api.rebate.queryLoadingOrder<PetroOrder | null>()),
+      requestWithRetry(() => api.rebate.queryLoadingOrder<PetroChinaOrder | null>()),
     ]);
     // Before the first pay code is shown, the page must know whether a fuel purchase is waiting for the driver's
     // decision.
@@ -59,9 +59,9 @@ export function OilPlatformQVAddOilDriver({ route }: ScreenProps<'OilPlatformQVA
     );
   // A purchase that was waiting for the driver's decision when the page opened comes first, whichever type of card the
   // driver selected.
-  const showsPetroRefuelling = Boolean(pageData.initialOrder) || !current;
-  return showsPetroRefuelling ? (
-    <PetroRefuelling {...pageData} onReload={load} />
+  const showsPetroChinaRefuelling = Boolean(pageData.initialOrder) || !current;
+  return showsPetroChinaRefuelling ? (
+    <PetroChinaRefuelling {...pageData} onReload={load} />
   ) : (
     <PlatformStationRefuelling onReload={load} />
   );

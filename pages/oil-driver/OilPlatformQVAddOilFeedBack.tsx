@@ -8,11 +8,11 @@ import { LabelRows, Loaded, QVHeader, Text, useServerData, WideButton } from '@/
 import { Picture } from '@/images';
 
 import { openFuelExpenseReport } from './openFuelExpenseReport';
-import { type PetroOrder, refuelStateCodes, toFuelRows, toOrderRows, toPayerRows } from './records';
+import { type PetroChinaOrder, refuelStateCodes, toFuelRows, toOrderRows, toPayerRows } from './records';
 
 const { paid: paidStateCode, failed: failedStateCode } = refuelStateCodes;
 
-function PaymentResult({ order, serialNo }: { order: PetroOrder; serialNo: string }) {
+function PaymentResult({ order, serialNo }: { order: PetroChinaOrder; serialNo: string }) {
   const status = order.verificationStatus?.code;
   const isPaid = status === paidStateCode;
   return (
@@ -56,7 +56,7 @@ function PaymentResult({ order, serialNo }: { order: PetroOrder; serialNo: strin
 /** Shows the result of paying for fuel at a PetroChina station. */
 export function OilPlatformQVAddOilFeedBack({ route }: ScreenProps<'OilPlatformQVAddOilFeedBack'>) {
   const { serialNo } = route.params;
-  const result = useServerData(() => api.rebate.verificationResult<PetroOrder>(serialNo), serialNo);
+  const result = useServerData(() => api.rebate.verificationResult<PetroChinaOrder>(serialNo), serialNo);
   const { data } = result;
   useBackKey(goBack);
 

@@ -3,7 +3,7 @@ import { goTo, type ScreenProps } from '@/app/navigation';
 import { _ } from '@/app/utils';
 import { StationMapPage } from '@/business/stations';
 
-import { appearanceOf, type Station, stationTypeCodesByCardKind } from './stations';
+import { displayFieldsOf, type Station, stationTypeCodesByCardKind } from './stations';
 
 const markerIcons = ['icon_cnpc_station', 'icon_qv_oil_station'];
 
@@ -31,7 +31,7 @@ export function OilPlatformStationNavigation({ route }: ScreenProps<'OilPlatform
     <StationMapPage<Station>
       initialStation={latelyOilStation}
       markerIcon={markerIcons[current]}
-      appearanceOf={appearanceOf}
+      appearanceOf={displayFieldsOf}
       findStations={async (place, phonePosition) => {
         const fields = { pageSize: 1000, pageNo: 1, ...place, stationTypeList: stationTypeCodesByCardKind[current] };
         const reply = await api.rebate.pageOilStation<{ list?: Station[] } | null>(fields);

@@ -15,11 +15,11 @@ type OutcomeHandlers = { onSuccessMessageClose: () => unknown; onFailureMessageC
 
 /**
  * Returns the new state of a pay code. If the result of its payment is known, shows the result and returns
- * `nextStatus`: `replace` if the page then needs another code, otherwise `ended`.
+ * `statusAfterResult`: `replace` if the page then needs another code, otherwise `ended`.
  */
 export function handlePlatformStationWriteOff(
   { status, amount }: PlatformStationWriteOff,
-  nextStatus: CodeStatus,
+  statusAfterResult: CodeStatus,
   handlers: OutcomeHandlers,
 ): CodeStatus {
   if (status === 1) return 'pending';
@@ -32,7 +32,7 @@ export function handlePlatformStationWriteOff(
       isClickBg: false,
       okFn: handlers.onSuccessMessageClose,
     });
-    return nextStatus;
+    return statusAfterResult;
   }
   if (status !== 6) return 'open';
   showMessageBox({
@@ -42,5 +42,5 @@ export function handlePlatformStationWriteOff(
     isClickBg: false,
     okFn: handlers.onFailureMessageClose,
   });
-  return nextStatus;
+  return statusAfterResult;
 }

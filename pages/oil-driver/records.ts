@@ -10,7 +10,7 @@ type CardEntry = { oilCardType?: EnumValue; state?: EnumValue };
 export type DriverCards = { petroChina: CardEntry[]; platformStation: CardEntry[] };
 
 /** A PetroChina account. `cardType` is 1 for a vehicle, 2 for a driver, 3 for an organisation. */
-export type PetroAccount = {
+export type PetroChinaAccount = {
   userAccountId: string;
   cardType?: EnumValue;
   entName?: string;
@@ -29,7 +29,7 @@ export type PlatformStationCard = {
 };
 
 /** A fuel purchase that a station has charged to a pay code. */
-export type PetroOrder = {
+export type PetroChinaOrder = {
   serialNo: string;
   /** See `refuelStateCodes`. */
   verificationStatus?: EnumValue;
@@ -54,9 +54,10 @@ export type PetroOrder = {
 export const refuelStateCodes = { awaitingDecision: 2, failed: 3, paid: 4, expired: 5 } as const;
 
 /** An organisation's account can't pay for fuel itself. */
-export const isOrganisationAccount = (account?: PetroAccount | null) => account?.cardType?.code === 3;
+export const isOrganisationAccount = (account?: PetroChinaAccount | null) => account?.cardType?.code === 3;
 
-export const hasUsablePetroCard = ({ petroChina }: DriverCards) => petroChina.some(({ state }) => state?.code === 1);
+export const hasUsablePetroChinaCard = ({ petroChina }: DriverCards) =>
+  petroChina.some(({ state }) => state?.code === 1);
 
 /** The platform's reason for not listing the cards of a driver who has not verified their identity. */
 export const identityUnverifiedMessage = '用户未实名认证';
@@ -85,7 +86,7 @@ export async function loadDriverCards(): Promise<FullReply<DriverCards>> {
 }
 
 /** The rows that show which card paid for the fuel: the vehicle's or the driver's. */
-export function toPayerRows({ cardType, carNo, userName, mobile }: PetroOrder) {
+export function toPayerRows({ cardType, carNo, userName, mobile }: PetroChinaOrder) {
   const type = ['油卡类型', cardType?.name] as const;
   if (cardType?.code === 1) return [type, ['车牌号', carNo] as const];
   if (cardType?.code === 2) return [type, ['司机姓名', userName] as const, ['司机手机号', mobile] as const];
@@ -93,7 +94,7 @@ export function toPayerRows({ cardType, carNo, userName, mobile }: PetroOrder) {
 }
 
 /** The rows that show the fuel, its price, the litres and the amount. */
-export const toFuelRows = ({ oilLabel, oilPrice, oilCount, amount }: PetroOrder) =>
+export const toFuelRows = ({ oilLabel, oilPrice, oilCount, amount }: PetroChinaOrder) =>
   [
     ['油品型号', oilLabel && `${oilLabel}#`],
     ['油品单价', `¥${oilPrice ?? ''}`],
@@ -101,7 +102,7 @@ export const toFuelRows = ({ oilLabel, oilPrice, oilCount, amount }: PetroOrder)
     ['订单金额', `¥${amount ?? ''}`],
   ] as const;
 
-export const toOrderRows = ({ serialNo, epsNo, cnpcOrderTime }: PetroOrder) =>
+export const toOrderRows = ({ serialNo, epsNo, cnpcOrderTime }: PetroChinaOrder) =>
   [
     ['订单号', serialNo],
     ['EPS单号', epsNo],

@@ -333,7 +333,7 @@ test("after a restart, asks for the driver's decision again only if the last one
 
 test('after a restart during a payment, waits for its result and shows no new pay code', async () => {
   let status = 1;
-  await AsyncStorage.setItem(cache.PENDING_PETRO_REFUEL, { no: 'S8', bookedAt: Date.now() - 60_000 });
+  await AsyncStorage.setItem(cache.PENDING_PETROCHINA_REFUEL, { no: 'S8', bookedAt: Date.now() - 60_000 });
   mockDriver({
     [paths.rebate.verificationResult]: () => ({ data: { serialNo: 'S8', verificationStatus: { code: status } } }),
   });
@@ -343,7 +343,7 @@ test('after a restart during a payment, waits for its result and shows no new pa
   status = 4;
   await advanceSeconds(3);
   expect(navigations).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S8' }]]);
-  expect(await AsyncStorage.getItem(cache.PENDING_PETRO_REFUEL)).toBeNull();
+  expect(await AsyncStorage.getItem(cache.PENDING_PETROCHINA_REFUEL)).toBeNull();
 });
 
 test("after a restart, shows no new pay code until a payment at one of the platform's own stations has ended", async () => {

@@ -4,7 +4,7 @@ import type { ShareableCard } from '@/business/cards';
 
 import type { TopUpOrder } from './orders';
 import type { PayCard, PayCardType } from './payCards';
-import type { CardKind, PetroAccount } from './records';
+import type { CardKind, PetroChinaAccount } from './records';
 import type { ShellCard, ShellStation } from './shell';
 import type { Station } from './stations';
 
@@ -13,7 +13,7 @@ declare module '@/app/navigation/routes' {
     OilPlatformQVAddOil: NoParams;
     OilPlatformQVAddOilDriver: { current?: CardKind };
     OilPlatformQVAddOilFeedBack: { serialNo: string };
-    OilPlatformEnterpriseSelect: { current: CardKind; currentEnterprise?: PetroAccount | null };
+    OilPlatformEnterpriseSelect: { current: CardKind; currentEnterprise?: PetroChinaAccount | null };
     OilPlatformQVYHMainLeaflet: NoParams;
 
     OilPlatformStationNavigation: { current: CardKind; latelyOilStation?: Station };

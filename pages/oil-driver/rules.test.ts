@@ -4,14 +4,14 @@ import { formatDistance } from '@/business/stations';
 
 import { formatRemainingTime } from './parts/CanOilStatusMask';
 import { formatFuelPrice, formatOpeningHours, formatShellCardLabel, fuelPriceOf } from './shell';
-import { appearanceOf } from './stations';
+import { displayFieldsOf } from './stations';
 import { formatSignedAmount, formatTransactionAmount, titleOf } from './transactions';
 
 test.each([
   [() => formatDistance(1), '距您:1.00公里'],
   [() => formatDistance(0.9999), '距您:999.90米'],
   [() => formatDistance(undefined), ''],
-  [() => appearanceOf({ province: '云南省', city: '昆明市', address: '春雨路' }).address, '云南省昆明市春雨路'],
+  [() => displayFieldsOf({ province: '云南省', city: '昆明市', address: '春雨路' }).address, '云南省昆明市春雨路'],
   [() => formatRemainingTime(90 * 60_000), '01时30分00秒'],
   [() => formatRemainingTime(26 * 3_600_000), '26时00分00秒'],
   [() => formatRemainingTime(-5), '00时00分00秒'],

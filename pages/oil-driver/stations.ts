@@ -14,7 +14,7 @@ export type Station = StationPlace & {
 /** The types of stations that accept each kind of card. */
 export const stationTypeCodesByCardKind: Record<CardKind, number[]> = { 0: [3], 1: [1, 2] };
 
-export const appearanceOf = ({ stationType, province, city, district, address }: Station): StationAppearance => ({
+export const displayFieldsOf = ({ stationType, province, city, district, address }: Station): StationAppearance => ({
   ...(stationType?.code === 3
     ? { icon: 'iconCnpcLogo', backgroundColor: '#FFF8EB' }
     : { icon: 'iconQvorBlue', backgroundColor: '#E8F2FF' }),

@@ -7,10 +7,10 @@ import { cache } from '@/app/storage';
 import { type CodeStatus, type PayCodeSource, usePayCode } from '@/business/paycode';
 import { waitForSheetAnimation } from '@/common';
 
-import { type PetroOrder, refuelStateCodes } from './records';
+import { type PetroChinaOrder, refuelStateCodes } from './records';
 import { refuelDecision } from './refuelDecision';
 
-type RefuelProgress = { order: PetroOrder; stage: 'undecided' | 'decided' | 'paying' };
+type RefuelProgress = { order: PetroChinaOrder; stage: 'undecided' | 'decided' | 'paying' };
 
 const {
   awaitingDecision: awaitingDecisionStateCode,
@@ -24,9 +24,9 @@ const {
  * refuse. `initialOrder` is a purchase that was already waiting for a decision when the page opened.
  */
 export function useRefuel(
-  requestCode: PayCodeSource<PetroOrder>['requestCode'],
+  requestCode: PayCodeSource<PetroChinaOrder>['requestCode'],
   accountId: string | null,
-  initialOrder?: PetroOrder,
+  initialOrder?: PetroChinaOrder,
 ) {
   const lastDecision = refuelDecision.getLatest();
   // A payment that may be in progress takes priority over a purchase that is waiting for a decision.
@@ -42,14 +42,14 @@ export function useRefuel(
   );
   const [shownReasons] = useState(() => new Set<string>());
   /** The serial number of the purchase whose result is unknown. Only set while the warning about it is open. */
-  const warningSerialNoRef = useRef<string>(undefined);
+  const warnedPurchaseNoRef = useRef<string>(undefined);
 
   /**
    * Returns undefined if no reply arrived, and an order without a state if the platform reports nothing about the
    * purchase.
    */
-  async function fetchPayment(serialNo: string): Promise<PetroOrder | undefined> {
-    const reply = await api.rebate.verificationResult<PetroOrder | null>(serialNo);
+  async function fetchPayment(serialNo: string): Promise<PetroChinaOrder | undefined> {
+    const reply = await api.rebate.verificationResult<PetroChinaOrder | null>(serialNo);
     if (!reply.code) return;
     if (!reply.success && !shownReasons.has(reply.msg)) {
       shownReasons.add(reply.msg);
@@ -58,10 +58,10 @@ export function useRefuel(
     return (reply.success && reply.data) || { serialNo };
   }
 
-  function handlePayment(order: PetroOrder, serialNo: string, isCodeReplaced: boolean) {
+  function handlePayment(order: PetroChinaOrder, serialNo: string, isCodeReplaced: boolean) {
     const codeStatus = applyPaymentState(order, serialNo, isCodeReplaced);
-    if (codeStatus !== 'open' && warningSerialNoRef.current === serialNo) {
-      warningSerialNoRef.current = undefined;
+    if (codeStatus !== 'open' && warnedPurchaseNoRef.current === serialNo) {
+      warnedPurchaseNoRef.current = undefined;
       closeMessageBox();
     }
     return codeStatus;
@@ -78,7 +78,7 @@ export function useRefuel(
    * - any other state, or none: keeps waiting while the driver can still decide, and while the payment may be in
    *   progress. Then shows the next pay code. If the driver has decided, a message also warns them not to pay twice.
    */
-  function applyPaymentState(order: PetroOrder, serialNo: string, isCodeReplaced: boolean): CodeStatus {
+  function applyPaymentState(order: PetroChinaOrder, serialNo: string, isCodeReplaced: boolean): CodeStatus {
     const status = order.verificationStatus?.code;
     // `payCode.pendingCodeNo` is the number of the purchase that the page is waiting for, if there is one.
     const isAwaitedPurchase = payCode.pendingCodeNo === serialNo;
@@ -126,13 +126,13 @@ export function useRefuel(
     setRefuelProgress(undefined);
     if (refuelDecision.isAbout(serialNo)) {
       const text = '暂未查到上一笔加油的付款结果，请先在交易记录中核对，避免重复付款';
-      warningSerialNoRef.current = serialNo;
+      warnedPurchaseNoRef.current = serialNo;
       showMessageBox({
         title: '提示',
         text,
         okText: '知道了',
         isClickBg: false,
-        okFn: () => (warningSerialNoRef.current = undefined),
+        okFn: () => (warnedPurchaseNoRef.current = undefined),
       });
     }
     return 'open';
@@ -144,7 +144,7 @@ export function useRefuel(
       fetchPayment,
       handlePayment,
       pollDelayMs: 2500,
-      storageKey: cache.PENDING_PETRO_REFUEL,
+      storageKey: cache.PENDING_PETROCHINA_REFUEL,
     },
     accountId,
     orderToConfirm

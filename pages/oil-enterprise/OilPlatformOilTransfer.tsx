@@ -9,7 +9,7 @@ import { AllocationPage } from '@/business/oil';
 import { FormSelect, showOptionPicker, useServerData } from '@/common';
 import { ClearButton } from '@/common/forms/ClearButton';
 
-import { type AllocationPurpose, loadPurposes, toAllocationFields } from './petroCards';
+import { type AllocationPurpose, loadPurposes, toAllocationFields } from './petroChinaCards';
 
 type Road = { name: string; bizCode: string };
 

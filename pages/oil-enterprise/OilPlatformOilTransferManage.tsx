@@ -3,7 +3,7 @@ import { goTo } from '@/app/navigation';
 import { balanceOrderSection, cardStateSection, isVehicleCard, SubCardPage } from '@/business/oil';
 import { cache } from '@/common';
 
-import { belongsToHeadOffice, petroServices } from './petroCards';
+import { belongsToHeadOffice, petroChinaServices } from './petroChinaCards';
 
 const routeFrom = 'OilPlatformOilTransferManage';
 
@@ -55,7 +55,7 @@ export const OilPlatformOilTransferManage = () => (
     })}
     formatLowBalanceWarning={({ code }, count) => code === 1 && `车辆油卡余额预警：${count}张`}
     balanceLabel="余额 "
-    services={petroServices}
+    services={petroChinaServices}
     canManage={belongsToHeadOffice}
     openAllocationForm={(card) => goTo('OilPlatformOilTransfer', { card, routeFrom, oilType: 'one' })}
     openRecords={(driverInfo) => goTo('DriverAccountChangeRecord', { driverInfo })}

@@ -3,7 +3,7 @@ import { lists } from '@/app/api/tables/lists';
 import { closeOlderAndOpen, goTo } from '@/app/navigation';
 import { AllocationRecordPage, allocationStateSection, cardTypeSection } from '@/business/oil';
 
-import { loadPurposes } from './petroCards';
+import { loadPurposes } from './petroChinaCards';
 
 async function loadPurposeOptions() {
   const reply = await loadPurposes();

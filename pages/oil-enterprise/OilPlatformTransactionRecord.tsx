@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 import type { ScreenProps } from '@/app/navigation';
 import { toDateTimeRange } from '@/common';
 
-import { PetroCardBalanceHistoryPage } from './parts/PetroCardBalanceHistoryPage';
+import { PetroChinaCardBalanceHistoryPage } from './parts/PetroChinaCardBalanceHistoryPage';
 
 const recallCode = 4;
 /** Recalls by organisations have a separate code. */
@@ -13,7 +13,7 @@ const lastDayOf = (month: string) => dayjs(month).endOf('month').format('YYYY-MM
 
 /** The balance history of a card, as its driver sees it. */
 export const OilPlatformTransactionRecord = ({ route }: ScreenProps<'OilPlatformTransactionRecord'>) => (
-  <PetroCardBalanceHistoryPage
+  <PetroChinaCardBalanceHistoryPage
     title="交易记录"
     monthFormat="YYYY年MM月"
     toPeriod={(month) => toDateTimeRange({ startTime: `${month}-01`, endTime: lastDayOf(month) })}

@@ -22,18 +22,18 @@ export function OilQvyhMiddle({ route }: ScreenProps<'OilQvyhMiddle'>) {
   // The platform may refuse this request if the company has no account yet, so the menu is also shown after a refusal.
   const isRequestRefused = accountStatus.data === undefined && Boolean(accountStatus.failureReason);
   const hasOpenAccount = Boolean(accountStatus.data);
-  const showsPetroAccount = hasOpenAccount && !cur;
+  const showsPetroChinaAccount = hasOpenAccount && !cur;
   const account = useServerData<Account | null>(async () => {
     if (cur) return allowMissingData(api.energy.verificationStatistics<Account>({}), {});
-    return showsPetroAccount ? requireData(api.rebate.entAccountDetail<Account>()) : createSuccessReply(null);
-  }, showsPetroAccount);
+    return showsPetroChinaAccount ? requireData(api.rebate.entAccountDetail<Account>()) : createSuccessReply(null);
+  }, showsPetroChinaAccount);
   const { entBalanceMoney, rebate, verificationTotal } = account.data ?? {};
   const amount = cur ? verificationTotal : entBalanceMoney;
 
   const showsReloadButton = isRequestRefused || (account.failed && !account.data);
   const isLoading =
     (accountStatus.loading && accountStatus.data === undefined) ||
-    (!account.data && (cur ? account.loading : showsPetroAccount && !account.failed));
+    (!account.data && (cur ? account.loading : showsPetroChinaAccount && !account.failed));
   const reload = () => Promise.all([accountStatus.reload(), account.reload()]);
   return (
     <AccountHome
@@ -49,7 +49,7 @@ export function OilQvyhMiddle({ route }: ScreenProps<'OilQvyhMiddle'>) {
             action={
               showsReloadButton
                 ? { text: '重新加载', onClick: () => void reload() }
-                : showsPetroAccount && { text: '充值', onClick: () => goTo('OilPlatformOilRecharge', { rebate }) }
+                : showsPetroChinaAccount && { text: '充值', onClick: () => goTo('OilPlatformOilRecharge', { rebate }) }
             }
           />
         )

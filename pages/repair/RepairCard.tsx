@@ -20,7 +20,7 @@ import { QVEmpty, useRequestTracker } from '@/common';
 
 import { PayFeedModal } from './parts/PayFeedModal';
 import type { RepairStation } from './stations';
-import { usePayRequest } from './usePayRequest';
+import { usePaymentRequest } from './usePaymentRequest';
 
 type PayCodeAndBalance = { qrContent: string; balanceTotal?: string };
 
@@ -31,8 +31,15 @@ type PayCodeAndBalance = { qrContent: string; balanceTotal?: string };
 export function RepairCard() {
   const [hasCards, setHasCards] = useState<boolean>();
   const [latestCode, setLatestCode] = useState<PayCodeAndBalance>();
-  const { payRequest, isSheetOpen, hasPaymentFailed, fetchPayRequest, handlePayRequest, sendDecision, closeFeedModal } =
-    usePayRequest();
+  const {
+    paymentRequest,
+    isSheetOpen,
+    hasPaymentFailed,
+    fetchPaymentRequest,
+    handlePaymentRequest,
+    sendDecision,
+    closeFeedModal,
+  } = usePaymentRequest();
   const requestTracker = useRequestTracker();
   const stationBarRef = useRef<StationBarHandle>(null);
 
@@ -52,8 +59,8 @@ export function RepairCard() {
   const payCode = usePayCode(
     {
       requestCode,
-      fetchPayment: fetchPayRequest,
-      handlePayment: handlePayRequest,
+      fetchPayment: fetchPaymentRequest,
+      handlePayment: handlePaymentRequest,
       pollDelayMs: 2500,
       staysValid: true,
       sharedCodeNo: 'repair',
@@ -101,10 +108,10 @@ export function RepairCard() {
       />
       <ConfirmPaymentSheet
         visible={isSheetOpen}
-        amount={payRequest?.amount}
+        amount={paymentRequest?.amount}
         rows={[
-          ['检修站', payRequest?.wxzEntName],
-          ['检修内容', payRequest?.purposeName],
+          ['检修站', paymentRequest?.wxzEntName],
+          ['检修内容', paymentRequest?.purposeName],
         ]}
         note="注：请确认是本人检修和检修金额无误后再付款"
         onDecide={sendDecision}

@@ -114,14 +114,14 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
     text,
     onClick: isShared || card.accountCarownerId ? () => goTo(routeName, { cardData: card }) : undefined,
   });
-  const recordsButton = createButton('交易记录', 'WlRepairTradeRecord');
-  const shareRecordsButton = createButton('共享检修卡', 'WlRepairShareRecord');
+  const transactionsButton = createButton('交易记录', 'WlRepairTradeRecord');
+  const cardSharesButton = createButton('共享检修卡', 'WlRepairShareRecord');
   return (
     <CardCodePage
       cardFace={
         <CardFace
           {...toCardFaceProps(card)}
-          footer={isShared || !isUsable ? [recordsButton] : [recordsButton, shareRecordsButton]}
+          footer={isShared || !isUsable ? [transactionsButton] : [transactionsButton, cardSharesButton]}
         />
       }
       codeState={isUsable ? payCode : undefined}

@@ -7,7 +7,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, QVEmpty, Text, Touchable, useServerData } from '@/common';
 import { Icon, Toast } from '@/ui-kit';
 
-import { assignQuotas, calculateAllocation, createCarrier, exceedsTotal, markMissingFields } from './carriers';
+import { assignQuotas, calculateRemainingCounts, createCarrier, exceedsTotal, markMissingFields } from './carriers';
 import { CarrierItem } from './parts/CarrierItem';
 import type { EnterpriseEntry } from './parts/SelectEntList';
 import { TotalBar } from './parts/TotalBar';
@@ -22,7 +22,7 @@ export function SourceCarrier({ route: { params } }: ScreenProps<'SourceCarrier'
   const { data: entList } = useServerData(() =>
     api.logisticsInsuranceApi.allEnterprise<EnterpriseEntry[] | null>({ type: 1 }),
   );
-  const { unassignedCount } = calculateAllocation(carriers, total);
+  const { unassignedCount } = calculateRemainingCounts(carriers, total);
 
   function checkLimits(updatedCarriers: Carrier[]) {
     if (!updatedCarriers.some((carrier) => exceedsTotal(carrier, total))) return true;

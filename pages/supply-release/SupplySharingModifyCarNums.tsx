@@ -15,7 +15,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Button, FormSelect, Text, TextInput } from '@/common';
 import { Icon } from '@/ui-kit';
 
-import { calculateAllocation } from './carriers';
+import { calculateRemainingCounts } from './carriers';
 import { toPlatformQuotas, validateTotal } from './quotas';
 
 const showMessage = (text?: string) => showMessageBox({ title: '提示', text, okText: '确定' });
@@ -48,7 +48,7 @@ export function SupplySharingModifyCarNums({ route: { params } }: ScreenProps<'S
     const error = validateTotal(total, signedUpCount, quotas);
     if (error.toast) return tip(error.toast);
     if (error.dialog) return showMessage(error.dialog);
-    const unassignedCount = quotas.length ? calculateAllocation(quotas, Number(total)).unassignedCount : 0;
+    const unassignedCount = quotas.length ? calculateRemainingCounts(quotas, Number(total)).unassignedCount : 0;
     if (!unassignedCount) return save();
     showMessageBox({
       title: '提示',

@@ -50,7 +50,7 @@ export const exceedsTotal = (carrier: LimitFields, total: number) => (limitOf(ca
  * Returns the total minus the limits of all carriers (`remainingCount`), and how many vehicles still need a carrier
  * (`unassignedCount`): none if a carrier without a limit can provide them.
  */
-export function calculateAllocation(carriers: readonly LimitFields[], total: number) {
+export function calculateRemainingCounts(carriers: readonly LimitFields[], total: number) {
   const limits = carriers.map(limitOf);
   const remainingCount = Math.max(0, total - limits.reduce<number>((sum, limit) => sum + (limit ?? 0), 0));
   return { remainingCount, unassignedCount: limits.includes(undefined) ? 0 : remainingCount };
@@ -77,6 +77,6 @@ export function markMissingFields(carriers: Carrier[]): Carrier[] | undefined {
 
 /** Returns the carriers with their final quotas. Each carrier without a limit may take all vehicles that are left. */
 export function assignQuotas(carriers: Carrier[], total: number): Carrier[] {
-  const { remainingCount } = calculateAllocation(carriers, total);
+  const { remainingCount } = calculateRemainingCounts(carriers, total);
   return carriers.map((carrier) => ({ ...carrier, carQuota: limitOf(carrier) ?? remainingCount }));
 }

@@ -2,7 +2,7 @@ import { mergeUsedAddresses } from './addressHistory';
 import { validateCarCount } from './carCount';
 import {
   assignQuotas,
-  calculateAllocation,
+  calculateRemainingCounts,
   createCarrier,
   exceedsTotal,
   markMissingFields,
@@ -83,7 +83,7 @@ test.each([
   [0, [buildCarrier(2, 3), buildCarrier(1, 0)]],
   [0, [buildCarrier(2, 8), buildCarrier(2, 7)]],
 ])('calculates how many of ten vehicles still need a carrier: %i', (count, carNums) => {
-  expect(calculateAllocation(carNums, 10).unassignedCount).toBe(count);
+  expect(calculateRemainingCounts(carNums, 10).unassignedCount).toBe(count);
 });
 
 test('a copied source loses its id and its loading days, while an edited one keeps its id', () => {
@@ -196,8 +196,8 @@ test('first reports missing quotas, then quotas that are too small, then quotas 
   expect(checkQuotas([buildQuota(2, 9, 0)], 5).errorMessage).toBe('单条指定车辆数不能大于总车数');
 
   const quotas = [buildQuota(2, 3, 0), buildQuota(3, 0, 0, ['云AD5821', '云AF9036'])];
-  expect(calculateAllocation(quotas, 9).unassignedCount).toBe(4);
-  expect(calculateAllocation([...quotas, buildQuota(1, 0, 0)], 9).unassignedCount).toBe(0);
+  expect(calculateRemainingCounts(quotas, 9).unassignedCount).toBe(4);
+  expect(calculateRemainingCounts([...quotas, buildQuota(1, 0, 0)], 9).unassignedCount).toBe(0);
   expect(toPlatformQuotas(quotas)).toMatchObject([
     { assignType: 2, carQuota: 3 },
     { assignType: 3, carQuota: 2, cars: ['云AD5821', '云AF9036'] },

@@ -11,10 +11,10 @@ test('stops waiting when the user cancels, even if the browser does not report t
   jest.useFakeTimers();
   URL.createObjectURL = () => 'blob:1';
 
-  const cancelledPictures = picker.pickPictures(undefined, 1);
+  const cancelledPickPromise = picker.pickPictures(undefined, 1);
   touchPage();
   await jest.advanceTimersByTimeAsync(1000);
-  expect(await cancelledPictures).toEqual([]);
+  expect(await cancelledPickPromise).toEqual([]);
 
   // The photo arrives just after the user has touched the page.
   const takenPictures = picker.pickPictures(undefined, 1);

@@ -55,8 +55,8 @@ function ReportFormWithHeader({ params, isFuelOrUrea = false }: ReportFormPagePr
   const { data: type = {}, routerFrom, oilInfo, costVerifyId, costOilId } = params;
   const reportKey = [type.costTypeId, costVerifyId, costOilId, isResubmission(params)];
   const result = useServerData(() => loadInitialReport(params, isFuelOrUrea), reportKey);
-  const isForPaidFuel = Boolean(Number(oilInfo?.oilCount ?? 0));
-  const showsRecordsButton = routerFrom !== 'MessageCenterList' && !isForPaidFuel;
+  const isFromFuelPurchase = Boolean(Number(oilInfo?.oilCount ?? 0));
+  const showsRecordsButton = routerFrom !== 'MessageCenterList' && !isFromFuelPurchase;
   const kindName = type.code === 'ureaCost' ? '尿素' : '油费';
 
   return (

@@ -6,7 +6,7 @@ import { _ } from '@/app/utils';
 import { Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-import type { PetroAccount } from '../records';
+import type { PetroChinaAccount } from '../records';
 
 type OrgRoute = 'DirverMechanismCardManager' | 'DirverOrgOilManage' | 'DriverOrgAccountList' | 'DriverOrgWriteoffList'; // sic
 
@@ -18,7 +18,7 @@ const entries: { name: string; icon: PictureName; route: OrgRoute }[] = [
 ];
 
 /** The menu for an organisation's card. This card can't pay at the pump: its holder allocates the money to others. */
-export function OrgOilCardMenu({ currentEnterprise }: { currentEnterprise: PetroAccount }) {
+export function OrgOilCardMenu({ currentEnterprise }: { currentEnterprise: PetroChinaAccount }) {
   const { organizationName, balanceMoney } = currentEnterprise;
   return (
     <View style={styles.panel}>

@@ -3,10 +3,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { DetailHeader, LabelRows, QVHeader, Text } from '@/common';
 
-import { type PetroOrder, toFuelRows, toOrderRows, toPayerRows } from '../records';
+import { type PetroChinaOrder, toFuelRows, toOrderRows, toPayerRows } from '../records';
 
 /** Shown after the driver has confirmed, while the payment is in progress. The result then appears automatically. */
-export const WriteOffPayingView = ({ order }: { order: PetroOrder }) => (
+export const WriteOffPayingView = ({ order }: { order: PetroChinaOrder }) => (
   <View style={styles.page}>
     <QVHeader title="支付中" />
     <ScrollView contentContainerStyle={styles.content}>

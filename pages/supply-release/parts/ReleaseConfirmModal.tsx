@@ -4,7 +4,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { AppModal, DialogCard, type LabelRow, Text } from '@/common';
 import { Picture } from '@/images';
 
-import { calculateAllocation } from '../carriers';
+import { calculateRemainingCounts } from '../carriers';
 import type { Carrier } from '../sourceForm';
 
 type ReleaseConfirmModalProps = {
@@ -42,7 +42,7 @@ function toRows({ cur, sourceType, ...props }: ReleaseConfirmModalProps): (Label
 export function ReleaseConfirmModal(props: ReleaseConfirmModalProps) {
   const { visible, changeReleaseVisible: close, carQuota, carNums } = props;
   if (!visible) return null;
-  const unassignedCount = carNums.length ? calculateAllocation(carNums, Number(carQuota)).unassignedCount : 0;
+  const unassignedCount = carNums.length ? calculateRemainingCounts(carNums, Number(carQuota)).unassignedCount : 0;
   const rows = [['总需车辆数', `${carQuota}车`] as const, ...toRows(props)].filter((row) => row !== false);
   return (
     <AppModal onRequestClose={close}>

@@ -6,17 +6,17 @@ import { Clock, CodeCard, CodeTitle, PayCodeView, type usePayCode } from '@/busi
 import { Loading, PictureMessage, QVEmpty, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { type DriverCards, hasUsablePetroCard, isOrganisationAccount } from '../records';
-import type { usePetroCard } from '../usePetroCard';
+import { type DriverCards, hasUsablePetroChinaCard, isOrganisationAccount } from '../records';
+import type { usePetroChinaCard } from '../usePetroChinaCard';
 
 import { CanOilStatusMask } from './CanOilStatusMask';
 import { OrgOilCardMenu } from './OrgOilCardMenu';
 
-export type PetroCode = { payCode: string; serialNo: string; balanceMoney?: number | string; carNoStr?: string };
+export type PetroChinaCode = { payCode: string; serialNo: string; balanceMoney?: number | string; carNoStr?: string };
 
-type PetroCodePanelProps = ReturnType<typeof usePetroCard> & {
+type PetroChinaCodePanelProps = ReturnType<typeof usePetroChinaCard> & {
   cards: DriverCards;
-  detail?: PetroCode;
+  detail?: PetroChinaCode;
   payCode: ReturnType<typeof usePayCode>;
 };
 
@@ -25,7 +25,7 @@ type PetroCodePanelProps = ReturnType<typeof usePetroCard> & {
  */
 const placeholderCode = 'Tarnvik';
 
-function PetroPayCode({ detail, payCode, permissionStatus, loadPermission }: PetroCodePanelProps) {
+function PetroChinaPayCode({ detail, payCode, permissionStatus, loadPermission }: PetroChinaCodePanelProps) {
   const isRefuellingRefused = permissionStatus && !permissionStatus.resultData;
   const platesText = detail?.carNoStr;
   const showPlates = () => showMessageBox({ title: '所有车牌号', text: platesText, okText: '确定' });
@@ -65,7 +65,7 @@ function PetroPayCode({ detail, payCode, permissionStatus, loadPermission }: Pet
   );
 }
 
-function PanelContent(props: PetroCodePanelProps) {
+function PanelContent(props: PetroChinaCodePanelProps) {
   const { cards, account, systemStatus, permissionStatus, failed, load } = props;
   const placeholder = failed ? (
     <PictureMessage picture="network_error" lines="油卡加载失败" button={{ text: '重新加载', onClick: load }} />
@@ -79,14 +79,14 @@ function PanelContent(props: PetroCodePanelProps) {
     const reason = '系统升级期间，加油服务不能使用，给您带来不便请谅解。具体升级时间如下:';
     return <QVEmpty emptyImg="empty02" title="系统升级中" desc={[reason, systemStatus.alterMsg]} />;
   }
-  if (!account || !hasUsablePetroCard(cards))
+  if (!account || !hasUsablePetroChinaCard(cards))
     return <QVEmpty emptyImg="empty01" title="暂无可用油卡" desc="请联系企业开通油卡账户~" />;
   if (isOrganisationAccount(account)) return <OrgOilCardMenu currentEnterprise={account} />;
-  return permissionStatus ? <PetroPayCode {...props} /> : placeholder;
+  return permissionStatus ? <PetroChinaPayCode {...props} /> : placeholder;
 }
 
 /** The panel for the PetroChina card: shows its pay code, or why there is none. */
-export function PetroCodePanel(props: PetroCodePanelProps) {
+export function PetroChinaCodePanel(props: PetroChinaCodePanelProps) {
   const { cards, account, failed } = props;
   const missingAccountText = failed ? '油卡加载失败' : '油卡加载中...';
   const button = {

@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import type { OilSubCard } from '@/business/oil';
 
 /** The services for managing the sub-cards of the PetroChina account. */
-export const petroServices = {
+export const petroChinaServices = {
   updateState: (card: object) => api.rebate.updateState(card),
   balanceBack: (card: object) => api.rebate.balanceBack(card),
   checkDistribution: ({ userAccountId }: OilSubCard) =>

@@ -6,19 +6,19 @@ import { requireData } from '@/app/request';
 import { ConfirmPaymentSheet, type PayCode } from '@/business/paycode';
 import type { StationBarHandle } from '@/business/stations';
 
-import { type DriverCards, hasUsablePetroCard, isOrganisationAccount, type PetroOrder } from '../records';
-import { usePetroCard } from '../usePetroCard';
+import { type DriverCards, hasUsablePetroChinaCard, isOrganisationAccount, type PetroChinaOrder } from '../records';
+import { usePetroChinaCard } from '../usePetroChinaCard';
 import { useRefuel } from '../useRefuel';
 
 import { NearestFuelStationBar } from './NearestFuelStationBar';
-import { type PetroCode, PetroCodePanel } from './PetroCodePanel';
+import { type PetroChinaCode, PetroChinaCodePanel } from './PetroChinaCodePanel';
 import { RefuelFrame } from './RefuelFrame';
 import { WriteOffPayingView } from './WriteOffPayingView';
 
-type PetroRefuellingProps = {
+type PetroChinaRefuellingProps = {
   cards: DriverCards;
   /** A fuel purchase that was waiting for the driver's decision when the page opened. */
-  initialOrder?: PetroOrder;
+  initialOrder?: PetroChinaOrder;
   onReload: () => Promise<unknown>;
 };
 
@@ -26,23 +26,23 @@ type PetroRefuellingProps = {
  * Refuelling at PetroChina stations: shows the pay code, lets the driver confirm or refuse the station's charge, then
  * shows the payment.
  */
-export function PetroRefuelling({ cards, initialOrder, onReload }: PetroRefuellingProps) {
-  const card = usePetroCard();
+export function PetroChinaRefuelling({ cards, initialOrder, onReload }: PetroChinaRefuellingProps) {
+  const card = usePetroChinaCard();
   const { account, systemStatus, permissionStatus } = card;
   /** The data that arrived with the latest pay code, by account, so that a card never shows another card's balance. */
-  const [codesByAccount, setCodesByAccount] = useState<Record<string, PetroCode>>({});
+  const [codesByAccount, setCodesByAccount] = useState<Record<string, PetroChinaCode>>({});
   const stationBarRef = useRef<StationBarHandle>(null);
 
   async function requestCode(): Promise<PayCode | undefined> {
     if (!account) return;
     const { userAccountId } = account;
-    const reply = await requireData(api.rebate.queryCodeAndBalance<PetroCode>(userAccountId));
+    const reply = await requireData(api.rebate.queryCodeAndBalance<PetroChinaCode>(userAccountId));
     if (!reply.success) return void tip(reply.msg);
     setCodesByAccount((previous) => ({ ...previous, [userAccountId]: reply.data }));
     return { text: reply.data.payCode, codeNo: reply.data.serialNo };
   }
 
-  const showsPayCode = systemStatus?.systemState && hasUsablePetroCard(cards) && account && permissionStatus;
+  const showsPayCode = systemStatus?.systemState && hasUsablePetroChinaCard(cards) && account && permissionStatus;
   const { payCode, refuelProgress, sendDecision } = useRefuel(
     requestCode,
     showsPayCode ? account.userAccountId : null,
@@ -57,7 +57,7 @@ export function PetroRefuelling({ cards, initialOrder, onReload }: PetroRefuelli
         Promise.all([stationBarRef.current?.updateNearestStation(), onReload(), card.load(), payCode.replaceCode()])
       }
     >
-      <PetroCodePanel
+      <PetroChinaCodePanel
         {...card}
         cards={cards}
         detail={account ? codesByAccount[account.userAccountId] : undefined}

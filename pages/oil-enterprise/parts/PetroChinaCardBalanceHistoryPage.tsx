@@ -6,7 +6,7 @@ import { CardBalanceHistoryPage, optionsOf } from '@/business/oil';
 
 const typeOptions = optionsOf({ 1: '拨油', 2: '拨油退回', 3: '核销', 4: '余额收回', 5: '核销退款' });
 
-type PetroCardBalanceHistoryPageProps = Pick<
+type PetroChinaCardBalanceHistoryPageProps = Pick<
   ComponentProps<typeof CardBalanceHistoryPage>,
   'monthFormat' | 'toPeriod'
 > & {
@@ -18,7 +18,7 @@ type PetroCardBalanceHistoryPageProps = Pick<
 };
 
 /** The balance history of a sub-card of the PetroChina account. */
-export const PetroCardBalanceHistoryPage = (props: PetroCardBalanceHistoryPageProps) => (
+export const PetroChinaCardBalanceHistoryPage = (props: PetroChinaCardBalanceHistoryPageProps) => (
   <CardBalanceHistoryPage
     {...props}
     {...lists.fuel.queryUserAccountChange}

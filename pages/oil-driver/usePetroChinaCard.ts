@@ -5,21 +5,21 @@ import { hidesErrorTip, tip, useBusResult, useOnAppReturn, useOnFocus } from '@/
 import { requireData } from '@/app/request';
 
 import type { RefuelPermission } from './parts/CanOilStatusMask';
-import { isOrganisationAccount, type PetroAccount } from './records';
+import { isOrganisationAccount, type PetroChinaAccount } from './records';
 
 type SystemStatus = { systemState?: boolean; alterMsg?: string };
-type PetroCard = {
+type PetroChinaCard = {
   /** Null if the platform has no current account for the driver. */
-  account?: PetroAccount | null;
+  account?: PetroChinaAccount | null;
   permissionStatus?: RefuelPermission;
   systemStatus?: SystemStatus;
   failed?: boolean;
 };
 
 /** Loads the driver's current account for PetroChina stations, and whether they can pay with it at the moment. */
-export function usePetroCard() {
-  const [card, setCard] = useState<PetroCard>({});
-  const updateCard = (change: PetroCard) => setCard((previous) => ({ ...previous, ...change }));
+export function usePetroChinaCard() {
+  const [card, setCard] = useState<PetroChinaCard>({});
+  const updateCard = (change: PetroChinaCard) => setCard((previous) => ({ ...previous, ...change }));
   const requestIdRef = useRef(0);
 
   async function loadPermission(account = card.account) {
@@ -42,7 +42,7 @@ export function usePetroCard() {
   async function load() {
     const requestId = ++requestIdRef.current;
     const [accountReply, systemReply] = await Promise.all([
-      api.fuel.queryCurrentOilCardInfo<PetroAccount | null>({}),
+      api.fuel.queryCurrentOilCardInfo<PetroChinaAccount | null>({}),
       requireData(api.rebate.querySystemNormal<SystemStatus>()),
     ]);
     if (requestId !== requestIdRef.current) return;

@@ -9,7 +9,7 @@ import { waitForSheetAnimation } from '@/common';
  * A payment that a repair station requests. If `verificationStatus` is 2, the station is waiting for the driver's
  * decision.
  */
-type PayRequest = {
+type PaymentRequest = {
   verificationRecordId?: string;
   verificationStatus?: { code?: number };
   amount?: number | string;
@@ -41,9 +41,9 @@ const offerToOpenRecords = (text: string, onClose?: () => unknown) =>
 /**
  * The payment that a station requests after scanning the driver's pay code, and the driver's decision to pay or refuse.
  */
-export function usePayRequest() {
+export function usePaymentRequest() {
   /** The latest request, and whether the driver is being asked about it now. */
-  const [paymentSheet, setPaymentSheet] = useState<{ payRequest?: PayRequest; isSheetOpen: boolean }>({
+  const [paymentSheet, setPaymentSheet] = useState<{ paymentRequest?: PaymentRequest; isSheetOpen: boolean }>({
     isSheetOpen: false,
   });
   /** The id of the request whose payment the platform refused. */
@@ -59,8 +59,8 @@ export function usePayRequest() {
   const isCertainlyUnpaidRef = useRef(false);
   const shownErrorRef = useRef('');
 
-  async function fetchPayRequest() {
-    const reply = await api.repair.verificationResult<PayRequest | null>();
+  async function fetchPaymentRequest() {
+    const reply = await api.repair.verificationResult<PaymentRequest | null>();
     if (reply.success) return reply.data ?? {};
     if (reply.code && reply.msg !== shownErrorRef.current) tip((shownErrorRef.current = reply.msg));
   }
@@ -68,14 +68,14 @@ export function usePayRequest() {
   const closeSheet = () =>
     setPaymentSheet((previous) => (previous.isSheetOpen ? { ...previous, isSheetOpen: false } : previous));
 
-  function handlePayRequest(currentRequest: PayRequest): CodeStatus {
+  function handlePaymentRequest(currentRequest: PaymentRequest): CodeStatus {
     const id = currentRequest.verificationRecordId;
     if (currentRequest.verificationStatus?.code === 2) {
       if (!id || decisionStates.get(id) === 'sent') return 'pending';
       // Don't switch an open payment sheet to another request, because the driver may be about to tap. Close it: the
       // next poll opens a new sheet.
-      if (paymentSheet.isSheetOpen && id !== paymentSheet.payRequest?.verificationRecordId) closeSheet();
-      else setPaymentSheet({ payRequest: currentRequest, isSheetOpen: true });
+      if (paymentSheet.isSheetOpen && id !== paymentSheet.paymentRequest?.verificationRecordId) closeSheet();
+      else setPaymentSheet({ paymentRequest: currentRequest, isSheetOpen: true });
       return 'pending';
     }
     const hasUnconfirmedDecision = [...decisionStates.values()].includes('noReply');
@@ -88,7 +88,7 @@ export function usePayRequest() {
   }
 
   async function sendDecision(operateType: 1 | 2) {
-    const id = paymentSheet.payRequest?.verificationRecordId;
+    const id = paymentSheet.paymentRequest?.verificationRecordId;
     if (!paymentSheet.isSheetOpen || !id || decisionStates.get(id) === 'sent') return;
     decisionStates.set(id, 'sent');
     closeSheet();
@@ -113,8 +113,8 @@ export function usePayRequest() {
   return {
     ...paymentSheet,
     hasPaymentFailed: failedRequestId !== undefined,
-    fetchPayRequest,
-    handlePayRequest,
+    fetchPaymentRequest,
+    handlePaymentRequest,
     sendDecision,
     closeFeedModal,
   };
