@@ -6,11 +6,11 @@ const config = getDefaultConfig(__dirname);
 
 // Files that only servers and benchmarks use. They must never end up in a bundle, and there is no need to watch them.
 const rootPattern = __dirname.replace(/[^\w]/g, '\\$&');
-const toolFolders = new RegExp(`^${rootPattern}[/\\\\](dist|sandbox|bench|\\.cache)[/\\\\].*`);
+const excludedFolderPattern = new RegExp(`^${rootPattern}[/\\\\](dist|sandbox|bench|\\.cache)[/\\\\].*`);
 // `.env` files contain the settings for releases. In development, they would override the environment variables, and
 // the app would use the real platform instead of the sandbox.
-const settingFiles = new RegExp(`^${rootPattern}[/\\\\]\\.env.*`);
-config.resolver.blockList = [toolFolders, settingFiles].concat(config.resolver.blockList ?? []);
+const envFilePattern = new RegExp(`^${rootPattern}[/\\\\]\\.env.*`);
+config.resolver.blockList = [excludedFolderPattern, envFilePattern].concat(config.resolver.blockList ?? []);
 
 // Files that the QR code reader and the PDF viewer need.
 config.resolver.assetExts.push('wasm', 'bcmap');

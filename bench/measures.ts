@@ -11,7 +11,7 @@ import {
   goBack,
   goToRoute,
   measureLoad,
-  measureRoute,
+  openRoute,
   startApp,
   withPage,
 } from './page';
@@ -59,10 +59,10 @@ export const measureRouteOpening = ({ browser, ownApp }: Bench) =>
   withPage(browser, ownApp, 'enterprise', async (tab): Promise<Measurement[]> => {
     await startApp(tab);
     await tab.devtools.send('Emulation.setCPUThrottlingRate', cpuThrottling);
-    const firstMs = await measureRoute(tab, teamPage.name, teamPage.text);
+    const firstMs = await openRoute(tab, teamPage.name, teamPage.text);
     await goBack(tab);
     await tab.page.waitForTimeout(1000);
-    const secondMs = await measureRoute(tab, teamPage.name, teamPage.text);
+    const secondMs = await openRoute(tab, teamPage.name, teamPage.text);
     return [
       { label: 'Opening a page for the first time, on a slow phone', value: firstMs, unit: 'ms' },
       { label: '  opening it again', value: secondMs, unit: 'ms' },
@@ -82,7 +82,7 @@ export async function measureLongList({ browser, ownApp }: Bench): Promise<Measu
   }
   return withPage(browser, ownApp, 'enterprise', async (tab) => {
     await startApp(tab);
-    await measureRoute(tab, 'MessageCenterList', 'Message 1.', { groupCode: 'soure' });
+    await openRoute(tab, 'MessageCenterList', 'Message 1.', { groupCode: 'soure' });
     const { maxRowCount, longTaskCount, isAtEnd } = await tab.page.evaluate(async (lastText) => {
       const result = { maxRowCount: 0, longTaskCount: 0, isAtEnd: false };
       new PerformanceObserver((list) => (result.longTaskCount += list.getEntries().length)).observe({
@@ -156,8 +156,8 @@ export const measureCoveredPages = ({ browser, ownApp }: Bench) =>
   withPage(browser, ownApp, 'enterprise', async (tab): Promise<Measurement[]> => {
     await tab.page.addInitScript(countRerenders);
     await startApp(tab);
-    await measureRoute(tab, teamPage.name, teamPage.text);
-    await measureRoute(tab, 'UserInfo', '昵称');
+    await openRoute(tab, teamPage.name, teamPage.text);
+    await openRoute(tab, 'UserInfo', '昵称');
     await tab.page.waitForTimeout(1000);
     const { visible: visibleRerenders, covered: coveredRerenders } = await tab.page.evaluate(async () => {
       const { userStore } = globalThis.tarnvik.store;

@@ -82,7 +82,7 @@ export const goToRoute = ({ page }: BrowserTab, routeName: string) =>
   page.evaluate((name) => globalThis.tarnvik.msg.emit('router: goToNext', { routeName: name }), routeName);
 
 /** Opens a route. Returns the milliseconds until `text` is visible. */
-export const measureRoute = ({ page }: BrowserTab, routeName: string, text: string, params: object = {}) =>
+export const openRoute = ({ page }: BrowserTab, routeName: string, text: string, params: object = {}) =>
   page.evaluate(
     ([payload, expectedText]) =>
       new Promise<number>((resolve) => {

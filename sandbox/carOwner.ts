@@ -36,7 +36,7 @@ function waybillsOf(call: Call) {
   const plates = carsOf(call).map(({ carNo }) => carNo);
   return call.data.waybills.filter(({ carNo, status }) => plates.includes(String(carNo)) && status > 0 && status < 5);
 }
-const isFinished = ({ status }: Waybill) => status > 2;
+const isDelivered = ({ status }: Waybill) => status > 2;
 const addressOf = (stop?: Row) => [stop?.city, stop?.district, stop?.addressDetails].join('');
 
 const toListRow = (waybill: Waybill): Row => {
@@ -45,7 +45,7 @@ const toListRow = (waybill: Waybill): Row => {
   return {
     ...otherFields,
     id: transportId,
-    transportStatus: isFinished(waybill) ? 2 : 1,
+    transportStatus: isDelivered(waybill) ? 2 : 1,
     startAddress: addressOf(stops[0]),
     endAddress: addressOf(stops.at(-1)),
     weightUnit: freightUnit,
@@ -177,10 +177,10 @@ export const carOwnerHandlers: Handlers = handlersFor('supply', {
   getWaybillAmountNew(call) {
     const { carNo, time = '' } = call.params;
     const start = dayjs().startOf(({ 1: 'year', 2: 'month' } as const)[Number(time)] ?? 'week');
-    const finishedWaybills = waybillsOf(call).filter(
-      (waybill) => isFinished(waybill) && (!carNo || waybill.carNo === carNo),
+    const deliveredWaybills = waybillsOf(call).filter(
+      (waybill) => isDelivered(waybill) && (!carNo || waybill.carNo === carNo),
     );
-    return { amount: finishedWaybills.filter(({ createTime }) => dayjs(String(createTime)).isAfter(start)).length };
+    return { amount: deliveredWaybills.filter(({ createTime }) => dayjs(String(createTime)).isAfter(start)).length };
   },
   pageCarOwnerWaybillDriver(call) {
     const { carNo, status = '-1' } = call.params;

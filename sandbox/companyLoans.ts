@@ -12,8 +12,8 @@ import {
   filterDueInstalments,
   filterUnpaidInstalments,
   findLoan,
+  getCallerLoans,
   getCompanyAndDriverLoans,
-  getOwnLoans,
   instalmentStateOf,
   isInMonth,
   loanDictionaries,
@@ -187,7 +187,7 @@ export const companyLoanHandlers: Handlers = handlersForTable(lendivaTable, {
     };
   },
   lendivaBillDetail(call) {
-    const { instalments, createTime, amount } = findLoan(getOwnLoans(call), call.params.applyNo);
+    const { instalments, createTime, amount } = findLoan(getCallerLoans(call), call.params.applyNo);
     return {
       surplusTotalAmount: sumInstalments(filterUnpaidInstalments(instalments)),
       totalShouldRepayAmount: sumInstalments(instalments),

@@ -140,7 +140,7 @@ const contractHandlers: Handlers = handlersFor('contract', {
   },
 });
 
-const toLogisticsRow = (call: Call, contract: CustomerContract): Row => {
+const toContractRow = (call: Call, contract: CustomerContract): Row => {
   const { completePercent, ...fields } = toContractReply(call, contract);
   return {
     ...fields,
@@ -161,13 +161,13 @@ const contractOfflineHandlers: Handlers = handlersFor('salesman', {
             call.params.parm,
           ),
         )
-        .map((contract) => toLogisticsRow(call, contract)),
+        .map((contract) => toContractRow(call, contract)),
       call.params,
     ),
   listLogisticsContract: (call) => getOwnContracts(call).map(({ contractNo }) => ({ contractNo })),
   queryContractDetails(call) {
     const contract = findContract(call);
-    const { custName: _, custType: __, ...fields } = toLogisticsRow(call, contract);
+    const { custName: _, custType: __, ...fields } = toContractRow(call, contract);
     return {
       ...fields,
       contractId: contract.id,

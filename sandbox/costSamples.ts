@@ -112,10 +112,10 @@ function createCost({ id, typeIndex, hoursAgo, money, state, ...overrides }: Cos
     applyTime: time.add(20, 'minute').format(timeFormat),
     applyState: costStateOf(state),
     verifyTime: state === 2 || state === 3 ? time.add(2, 'hour').format(timeFormat) : '',
-    annexBusinessRelationList: items.map((costItem) => ({
-      ...costItem,
-      annexBusinessRelationId: `${id}${String(costItem.itemId)}`,
-      fileUrl: (costItem.itemProperty as { code: number }).code === 2 ? 'photo_ticket_blue' : '',
+    annexBusinessRelationList: items.map((item) => ({
+      ...item,
+      annexBusinessRelationId: `${id}${String(item.itemId)}`,
+      fileUrl: (item.itemProperty as { code: number }).code === 2 ? 'photo_ticket_blue' : '',
       value: '',
     })),
     driverUserId: '',

@@ -12,8 +12,8 @@ import {
   filterDueInstalments,
   filterUnpaidInstalments,
   findLoan,
+  getCallerLoans,
   getCompanyAndDriverLoans,
-  getOwnLoans,
   instalmentStateOf,
   loanDictionaries,
   loanTermOf,
@@ -24,7 +24,7 @@ import { openBill } from './payments';
 import { registerContractToSign } from './signing';
 
 const getAvailableCredit = (call: Call) =>
-  Math.max(0, Math.round((30000 - sumUsedCredit(getOwnLoans(call))) * 100) / 100);
+  Math.max(0, Math.round((30000 - sumUsedCredit(getCallerLoans(call))) * 100) / 100);
 
 /**
  * Returns the number of the contract that the company has to sign. Once it is signed, the sandbox's lender pays
@@ -71,7 +71,7 @@ function applyForLoan(call: Call) {
 }
 
 function withdrawApplication(call: Call) {
-  const loan = findLoan(getOwnLoans(call), call.params.id);
+  const loan = findLoan(getCallerLoans(call), call.params.id);
   if (loan.state !== 'BE_LOGISTICS_AUDIT') refuse('物流公司已审核，不能取消');
   Object.assign(loan, { state: 'CANCEL', updateTime: now() });
 }
@@ -99,7 +99,7 @@ function getRepaymentPlan(call: Call) {
 }
 
 function getDriverBill(call: Call) {
-  const instalments = getOwnLoans(call).flatMap((loan) => loan.instalments);
+  const instalments = getCallerLoans(call).flatMap((loan) => loan.instalments);
   const remainingInstalments = filterUnpaidInstalments(instalments);
   const dueAmount = formatMoney(sumInstalments(filterDueInstalments(instalments)));
   const principal = remainingInstalments.reduce((sum, instalment) => sum + instalment.principal, 0);
@@ -117,7 +117,7 @@ function getDriverBill(call: Call) {
 }
 
 const getMonthBills = (call: Call) =>
-  getOwnLoans(call)
+  getCallerLoans(call)
     .filter(({ instalments }) => filterDueInstalments(instalments).length)
     .map((loan) => {
       const dueInstalments = filterDueInstalments(loan.instalments);
@@ -138,7 +138,7 @@ const getMonthBills = (call: Call) =>
     });
 
 function startRepayment(call: Call) {
-  const instalments = filterDueInstalments(getOwnLoans(call).flatMap((loan) => loan.instalments));
+  const instalments = filterDueInstalments(getCallerLoans(call).flatMap((loan) => loan.instalments));
   if (!instalments.length) refuse('本月没有待还账单');
   const businessOrderNo = `HK${instalments.map(({ id }) => id).join('_')}`;
   const bill = {
@@ -152,7 +152,7 @@ function startRepayment(call: Call) {
 }
 
 const getRepaidLoans = (call: Call) =>
-  getOwnLoans(call)
+  getCallerLoans(call)
     .filter(({ instalments }) => instalments.length && !filterUnpaidInstalments(instalments).length)
     .map((loan) => ({
       id: loan.id,
@@ -175,7 +175,7 @@ export const driverLoanHandlers: Handlers = handlersForTable(lendivaDriverTable,
       : createPeriodOptions(Number(call.params.amount)),
   getPersonLVQQuota: getAvailableCredit,
   driverSubmitApply: applyForLoan,
-  findMyLastLendivaApply: (call) => getOwnLoans(call)[0] ?? null,
+  findMyLastLendivaApply: (call) => getCallerLoans(call)[0] ?? null,
   getDictByClassName: ({ params }) =>
     toCodesAndNames(loanDictionaries[params.className ?? ''] ?? refuse('没有这个字典')),
   driverCancelApply: withdrawApplication,
@@ -195,7 +195,7 @@ export const driverLoanHandlers: Handlers = handlersForTable(lendivaDriverTable,
   atOnceRepayJumpToPay: startRepayment,
   pageMyLendivaApply: (call) =>
     paginate(
-      getOwnLoans(call)
+      getCallerLoans(call)
         .filter(createLoanFilter(call.params))
         .map((loan) => toLoanReply(call, loan)),
       call.params,

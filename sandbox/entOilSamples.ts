@@ -35,7 +35,7 @@ const allocationFields = {
   roadMarkName: '昆明-大理',
   proof: 'photo_receipt_blue',
 };
-const recalledFields = { distributionOrderNo: 'BY2026122000562', purposeName: '长途补贴' };
+const subsidyFields = { distributionOrderNo: 'BY2026122000562', purposeName: '长途补贴' };
 
 export const createEnterpriseOilData = (): EnterpriseOilData => ({
   activeAccountIds: new Set([
@@ -53,7 +53,7 @@ export const createEnterpriseOilData = (): EnterpriseOilData => ({
       distributionUserName: operatorName,
     },
     {
-      ...recalledFields,
+      ...subsidyFields,
       id: '5602',
       cardId: 'ZS2',
       money: 800,

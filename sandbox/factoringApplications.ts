@@ -340,8 +340,8 @@ export const factoringApplicationHandlers: Handlers = {
     },
     PaymentVoucher(call) {
       const { payOrderNo, payVouchers } = call.body as Row;
-      const paidPremiums = premiumDataOf(call.data).premiums.filter((premium) => premium.payOrderNo === payOrderNo);
-      for (const { applyNo } of paidPremiums) findApplication(call, applyNo).sentFields.vouchers = payVouchers;
+      const orderPremiums = premiumDataOf(call.data).premiums.filter((premium) => premium.payOrderNo === payOrderNo);
+      for (const { applyNo } of orderPremiums) findApplication(call, applyNo).sentFields.vouchers = payVouchers;
     },
     queryByPlatNo: createVehicleSearchHandler('plateNumber'),
     newQueryByVehicleNo: createVehicleSearchHandler('vehicleNo'),

@@ -160,7 +160,7 @@ function waybillsOfCar(call: Call, carNo?: string) {
     .sort((a, b) => String(b.createTime).localeCompare(String(a.createTime)));
 }
 
-const tripGroupIdOf = (waybills: Waybill[]) => `YDZ${waybills.map(({ transportId }) => transportId).join('')}`;
+const waybillGroupIdOf = (waybills: Waybill[]) => `YDZ${waybills.map(({ transportId }) => transportId).join('')}`;
 /**
  * Groups waybills into trips. If a vehicle has at least three finished waybills, the oldest three are one trip. Every
  * other waybill is its own trip.
@@ -201,7 +201,7 @@ function toTripRow(call: Call, trip: Waybill[]) {
   const rows = trip.map((waybill) => toWaybillRow(call, waybill));
   return {
     ...(trip.length > 1
-      ? { recordType: 1, costWaybillGroupId: tripGroupIdOf(trip), waybillList: rows }
+      ? { recordType: 1, costWaybillGroupId: waybillGroupIdOf(trip), waybillList: rows }
       : { recordType: 2, ...rows[0] }),
     oilConsumption,
     standardOilConsumption,

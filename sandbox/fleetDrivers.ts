@@ -7,7 +7,7 @@ import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from
 const fileExists = ({ data }: Call, fileId = '') => data.files.has(fileId) || fileId.includes('_');
 const personOf = ({ data }: Call, id?: string) => data.people.find(({ userId }) => userId === id);
 
-const driversOf = ({ data, enterprise: { enterpriseId } }: Call) =>
+const certifiedDriversOf = ({ data, enterprise: { enterpriseId } }: Call) =>
   data.members
     .filter((member) => member.enterpriseId === enterpriseId && member.type === 'qyyh')
     .flatMap(({ userId }) => data.people.find((person) => person.userId === userId) ?? [])
@@ -16,7 +16,7 @@ const driversOf = ({ data, enterprise: { enterpriseId } }: Call) =>
 function listDrivers(call: Call) {
   const { nameAndMobile = '', isDelete = '' } = call.params;
   const { formerDriverIds } = fleetDataOf(call.data);
-  const rows = driversOf(call)
+  const rows = certifiedDriversOf(call)
     .filter(({ name, wholeMobile }) => `${name} ${wholeMobile}`.includes(nameAndMobile))
     .map(({ userId, name, wholeMobile, avatarId, citizenIdNumber }) => ({
       driverId: userId,
@@ -86,7 +86,7 @@ function addDriver(call: Call) {
   const { mobile, name, citizenIdNumber, type: _, ...pictures } = body as Record<string, string>;
   if (!/^1[3-9]\d{9}$/.test(mobile)) refuse('手机号格式不正确');
   const existingPerson = findPersonByMobile(data, mobile);
-  if (existingPerson && driversOf(call).includes(existingPerson)) refuse('该司机已在企业中');
+  if (existingPerson && certifiedDriversOf(call).includes(existingPerson)) refuse('该司机已在企业中');
   const person: Person = existingPerson ?? {
     userId: data.nextId(),
     wholeMobile: mobile,

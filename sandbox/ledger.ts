@@ -40,10 +40,10 @@ export class Ledger {
   private nextId = 700001;
 
   /**
-   * `balances` contains the balances after all `transactions`. The opening balances are calculated from both.
+   * `closingBalances` contains the balances after all `transactions`. The opening balances are calculated from both.
    */
-  constructor(balances: Record<string, number>, transactions: LedgerTransaction[]) {
-    for (const [accountId, balance] of Object.entries(balances)) {
+  constructor(closingBalances: Record<string, number>, transactions: LedgerTransaction[]) {
+    for (const [accountId, balance] of Object.entries(closingBalances)) {
       const accountPostings = transactions
         .flatMap(({ postings }) => postings)
         .filter((posting) => posting.accountId === accountId);

@@ -16,7 +16,7 @@ import {
 } from './transferKinds';
 
 /** The balances when a sandbox starts. */
-const balances = {
+const closingBalances = {
   // Drivers' cards for the platform's own stations. The last card works on credit, and 20000 is its credit limit.
   7101: 5230.8,
   7102: 860.5,
@@ -304,7 +304,7 @@ function createRepairTransactions(): LedgerTransaction[] {
 
 /** All accounts with their balances, and the transactions that led to them. */
 export const createSampleLedger = (oil: OilData) =>
-  new Ledger(balances, [
+  new Ledger(closingBalances, [
     ...createStationCardTransactions(oil),
     ...createPetroChinaTransactions(oil),
     ...createShellTransactions(oil),

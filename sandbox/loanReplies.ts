@@ -47,7 +47,7 @@ export const filterDueInstalments = (instalments: readonly Instalment[]) =>
 export const isInMonth = (time: string | undefined, month = '') => Boolean(time?.startsWith(month));
 
 export const applicantOf = ({ data }: Call, { userId }: Loan) => data.people.find((person) => person.userId === userId);
-export const getOwnLoans = ({ data, caller }: Call) =>
+export const getCallerLoans = ({ data, caller }: Call) =>
   loanDataOf(data).loans.filter(({ userId }) => userId === caller.userId);
 export const getCompanyAndDriverLoans = ({ data, enterprise }: Call) =>
   loanDataOf(data).loans.filter(({ enterpriseId }) => enterpriseId === enterprise.enterpriseId);

@@ -40,12 +40,12 @@ function staffStateOf({ data, caller }: Call, { enterpriseId }: Enterprise) {
     : 1;
 }
 
-const createStaffRowMapper = (call: Call) => (enterprise: Enterprise) => ({
+const createEnterpriseMapperForStaff = (call: Call) => (enterprise: Enterprise) => ({
   ...enterprise,
   state: staffStateOf(call, enterprise),
 });
 
-const createDriverRowMapper = (call: Call) => {
+const createEnterpriseMapperForDriver = (call: Call) => {
   const driverEnterprises = getOwnEnterprises(call, 'qyyh');
   return ({ entName, ...enterprise }: Enterprise) => ({
     ...enterprise,
@@ -141,15 +141,15 @@ export const membershipHandlers = handlersFor('user', {
   },
 
   // Joining a company
-  listEnterpriseByName: (call) => searchEnterprises(call).map(createStaffRowMapper(call)),
-  listEnterpriseByNameOnUser: (call) => searchEnterprises(call).map(createDriverRowMapper(call)),
+  listEnterpriseByName: (call) => searchEnterprises(call).map(createEnterpriseMapperForStaff(call)),
+  listEnterpriseByNameOnUser: (call) => searchEnterprises(call).map(createEnterpriseMapperForDriver(call)),
   listEnterpriseByMobile(call) {
     const { enterprises, ...person } = getColleagueDetails(call, 'qyyg');
-    return { list: enterprises.map(createStaffRowMapper(call)), ...person };
+    return { list: enterprises.map(createEnterpriseMapperForStaff(call)), ...person };
   },
   listEnterpriseByMobileOnUser(call) {
     const { enterprises, name, mobile } = getColleagueDetails(call, 'qyyh');
-    return { enterpriseInfos: enterprises.map(createDriverRowMapper(call)), partnerName: name, mobile };
+    return { enterpriseInfos: enterprises.map(createEnterpriseMapperForDriver(call)), partnerName: name, mobile };
   },
   registerEnterpriseUser(call) {
     const { data, caller, params } = call;

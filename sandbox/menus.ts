@@ -46,7 +46,10 @@ const oilCardEntry = createEntry(
  * The entries that users can put on their home page, by identity (see `businessClientOf`). By default, the home page
  * shows the first `defaultLinkCount` entries of `coreEntries`.
  */
-const services: Record<string, { coreEntries: MenuNode[]; valueAddedEntries: MenuNode[]; defaultLinkCount: number }> = {
+const serviceMenus: Record<
+  string,
+  { coreEntries: MenuNode[]; valueAddedEntries: MenuNode[]; defaultLinkCount: number }
+> = {
   enterprise: {
     coreEntries: [
       createEntry('货源大厅', 'SupplySharingMain', 'menu_package_blue', '海量货源在线抢单'),
@@ -102,8 +105,8 @@ const services: Record<string, { coreEntries: MenuNode[]; valueAddedEntries: Men
   },
 };
 
-export const servicesOf = (businessClient: string) =>
-  services[businessClient] ?? { coreEntries: [], valueAddedEntries: [], defaultLinkCount: 0 };
+export const serviceMenuOf = (businessClient: string) =>
+  serviceMenus[businessClient] ?? { coreEntries: [], valueAddedEntries: [], defaultLinkCount: 0 };
 
 const publishingMenu = createGroup('sourceRelease', '发布货源', [
   createEntry(

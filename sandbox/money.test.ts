@@ -410,13 +410,13 @@ test.each([
 ])(
   'everybody sees the same freight for cargo measured in %s (%d in total) and priced per %s',
   async (weightUnit, weight, freightUnit, ...rest) => {
-    const [freightConsignorPer, plannedWeight, unloadedWeight, freight] = rest;
+    const [freightConsignorPer, plannedWeight, deliveredWeight, freight] = rest;
     const cargo = { weightUnit, weight, freightUnit, freightConsignorPer, carQuota: 4 };
-    const { requestAsOwner, transportId } = await deliverCargo(cargo, unloadedWeight);
+    const { requestAsOwner, transportId } = await deliverCargo(cargo, deliveredWeight);
     const { startAddr, endAddr } = await requestAsCompany(endpoints.dispatch.getCallBackOrder, { transportId });
     await requestAsOwner(endpoints.supply.finishWayBillCargOwner, { transportId, startAddr, endAddr, receiptState: 4 });
 
-    const expectedFreight = { totalFeightFee: freight, netWeight: unloadedWeight }; // sic
+    const expectedFreight = { totalFeightFee: freight, netWeight: deliveredWeight }; // sic
     for (const client of [requestAsDriver, requestAsCompany, requestAsOwner]) {
       const waybill = await client(endpoints.supply.getTransportDetaill, { transportId });
       expect(waybill).toMatchObject({ ...expectedFreight, plannedWeight });
@@ -430,7 +430,7 @@ test.each([
     const settlementRow = waybillAppVOList.list.find(({ waybillId }: ReplyData) => waybillId === `w${transportId}`);
     const unit = freightUnit === 'Trip' ? 'ton' : freightUnit;
     expect(settlementRow).toMatchObject({
-      netWeight: unloadedWeight,
+      netWeight: deliveredWeight,
       weightUnit: { code: unit },
       freightMoney: freight,
     });
@@ -462,8 +462,8 @@ test.each([
     const terms = { transportId, freightUnit: newUnit, freightConsignorPer: newPrice };
     await requestAsCompany(endpoints.supply.updateWaybillCostInfo, terms);
     await requestAsDriver(endpoints.supply.uploadTick, { transportId, id, details: [{ netWeight }] });
-    const { id: lastReportId } = await requestAsDriver(endpoints.supply.getUploadTick, { transportId });
-    await requestAsDriver(endpoints.supply.uploadTick, { transportId, id: lastReportId, details: [{ netWeight }] });
+    const { id: dueReportId } = await requestAsDriver(endpoints.supply.getUploadTick, { transportId });
+    await requestAsDriver(endpoints.supply.uploadTick, { transportId, id: dueReportId, details: [{ netWeight }] });
     expect(await loadWaybill()).toMatchObject({ totalFeightFee: freight }); // sic
     const settlement = await requestAsDriver(endpoints.supply.getSettlementDetails, { transportId });
     expect(Number(settlement.totalFeightFee)).toBe(driverFreight); // sic
@@ -566,7 +566,7 @@ test('the total includes a withdrawn cost only if the request asks for withdrawn
 });
 
 test('a repair can be paid for with several cards, or with a card that its owner shares', async () => {
-  const [requestAsWorkshop, requestAsOwner] = await Promise.all([logIn('repairStation'), logIn('carOwner')]);
+  const [requestAsWorkshop, requestAsCarOwner] = await Promise.all([logIn('repairStation'), logIn('carOwner')]);
   async function charge(amount: string, qrContent: string) {
     await requestAsWorkshop(endpoints.repair.createOrder, {
       amount,
@@ -604,8 +604,8 @@ test('a repair can be paid for with several cards, or with a card that its owner
   ]).toEqual([499.9, '499.90']);
   // A payment with a shared card also reduces the owner's balance.
   expect([
-    await loadCardAmount(requestAsOwner, 'WL1'),
-    await loadLatestBalance(requestAsOwner, lists.repair.pageTransaction, 'AC1'),
+    await loadCardAmount(requestAsCarOwner, 'WL1'),
+    await loadLatestBalance(requestAsCarOwner, lists.repair.pageTransaction, 'AC1'),
   ]).toEqual([2299.9, '2299.90']);
 });
 

@@ -26,7 +26,7 @@ export const organisationCards: PetroChinaCard[] = [
   { ...cardDefaults, userId: '10005', userAccountId: 'ZJ3', cardNo: '9030 0061 0003', state: 2 },
 ];
 
-const allocation = { distributionOrderNo: 'JB2026122100061', updateUserName: '李建国', createTime: ago(44) };
+const allocationFields = { distributionOrderNo: 'JB2026122100061', updateUserName: '李建国', createTime: ago(44) };
 export const organisationPurchase = {
   ...organisation,
   verificationRecordId: '6401',
@@ -46,7 +46,7 @@ export const organisationPurchase = {
 };
 
 export const createOrganisationOilData = (): OrganisationOilData => ({
-  allocations: [{ ...allocation, id: '6301', cardId: 'ZJ1', money: 2500, state: 1, proof: 'photo_receipt_blue' }],
+  allocations: [{ ...allocationFields, id: '6301', cardId: 'ZJ1', money: 2500, state: 1, proof: 'photo_receipt_blue' }],
 });
 
 /**
@@ -55,7 +55,7 @@ export const createOrganisationOilData = (): OrganisationOilData => ({
  */
 export const organisationAllocationDetail = {
   ...cardDefaults,
-  ...allocation,
+  ...allocationFields,
   cardNo: '9030 0061 0001',
   userName: '赵国强',
   mobile: '13800000005',

@@ -1,6 +1,6 @@
 import { businessClientOf, type Identity } from './data';
 import { type Call, handlersFor, refuse } from './handlers';
-import { buttonCodesOf, createMenuTree, type MenuNode, namedIdentities, servicesOf } from './menus';
+import { buttonCodesOf, createMenuTree, type MenuNode, namedIdentities, serviceMenuOf } from './menus';
 
 const maxLinks = 11;
 
@@ -10,7 +10,7 @@ const linksKeyOf = ({ caller, session }: Call) => `${caller.userId} ${businessCl
  * Returns the caller's quick links in order. Until the caller has selected some, these are the first sample entries.
  */
 function quickLinksOf(call: Call): MenuNode[] {
-  const { coreEntries, valueAddedEntries, defaultLinkCount } = servicesOf(businessClientOf(call.session));
+  const { coreEntries, valueAddedEntries, defaultLinkCount } = serviceMenuOf(businessClientOf(call.session));
   const selectedIds = call.data.quickLinkIds.get(linksKeyOf(call));
   if (!selectedIds) return coreEntries.slice(0, defaultLinkCount);
   return selectedIds.flatMap((id) => [...coreEntries, ...valueAddedEntries].find((node) => node.id === id) ?? []);
@@ -59,7 +59,7 @@ export const passportHandlers = handlersFor('passport', {
   getButtonByClientCode: ({ session }) => buttonCodesOf(businessClientOf(session)),
 
   listAppKongSys({ session }) {
-    const { coreEntries, valueAddedEntries } = servicesOf(businessClientOf(session));
+    const { coreEntries, valueAddedEntries } = serviceMenuOf(businessClientOf(session));
     return { CORE_SERVICE: coreEntries, VALUE_SERVICE: valueAddedEntries };
   },
   customizeSysMenu(call) {

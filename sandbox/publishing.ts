@@ -45,12 +45,12 @@ function toListRow({ data }: Call, source: Source) {
 function listOwnSources(call: Call) {
   const { data, caller, enterprise, params } = call;
   const { startAddress = '', endAddress = '', goodsTypeName = '', zhiDing, startTime, endTime, statusStr } = params;
-  const hasCarrier = ({ carNums }: Source) => Boolean(carNums?.some(({ enterpriseId }) => enterpriseId));
+  const hasAssignedCarrier = ({ carNums }: Source) => Boolean(carNums?.some(({ enterpriseId }) => enterpriseId));
   const matches = data.sources
     .filter(({ enterpriseId }) => enterpriseId === enterprise.enterpriseId)
     .filter(({ createrId }) => (params.type === '2' ? createrId !== caller.userId : createrId === caller.userId))
     .filter(({ status }) => !statusStr || statusStr.split(',').includes(String(status)))
-    .filter((source) => !zhiDing || hasCarrier(source) === (zhiDing === '1'))
+    .filter((source) => !zhiDing || hasAssignedCarrier(source) === (zhiDing === '1'))
     .filter(({ createTime }) => (!startTime || createTime >= startTime) && (!endTime || createTime <= `${endTime} 24`))
     .filter((source) => routeAddressesOf(source).startAddress.includes(startAddress.trim()))
     .filter((source) => routeAddressesOf(source).endAddress.includes(endAddress.trim()))

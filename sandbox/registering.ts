@@ -104,8 +104,11 @@ function addWaybill({ data, caller, session }: Call, source: Source, car: Car) {
   });
 }
 
-/** Returns the data that opens the payment page, if a driver has grabbed the source but still owes the deposit. */
-function createDepositJumpData(call: Call, source: Source) {
+/**
+ * Opens a bill if a driver has grabbed the source but still owes the deposit. Returns the data that opens the payment
+ * page.
+ */
+function openDepositBill(call: Call, source: Source) {
   const { data, session, caller, params } = call;
   if (session.type !== 'qyyh' || !Number(source.deposit)) return;
   const waybill = data.waybills.find(
@@ -125,7 +128,7 @@ export function registerCars(call: Call) {
   const { data, params, enterprise } = call;
   const source = findSource(call);
   const createFailureReply = (resultMessage: string) => ({ whetherSuccess: false, resultMessage });
-  const depositJumpData = createDepositJumpData(call, source);
+  const depositJumpData = openDepositBill(call, source);
   if (depositJumpData) return { whetherSuccess: true, resultMessage: '请支付订金', jumpData: depositJumpData };
   const cars = (params.carNoList ?? '').split(',').map((carNo) => data.cars.find((car) => car.carNo === carNo));
   if (source.status !== 4) return createFailureReply('该货源已停止报名');
@@ -140,5 +143,5 @@ export function registerCars(call: Call) {
     addWaybill(call, source, car);
   }
   const resultMessage = `已成功报名${cars.length}辆车，请尽快安排装货。`;
-  return { whetherSuccess: true, resultMessage, jumpData: createDepositJumpData(call, source) };
+  return { whetherSuccess: true, resultMessage, jumpData: openDepositBill(call, source) };
 }

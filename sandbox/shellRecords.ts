@@ -20,7 +20,7 @@ const rechargeKind = { code: 1, name: '充值' };
 
 const stateNames = { 1: '待核销', 2: '已核销', 3: '已退款', 4: '核销失败', 999: '未知' };
 
-const recordsOfAccount = (call: Call, rows: Row[]) =>
+const filterAccountRecordsInPeriod = (call: Call, rows: Row[]) =>
   filterOwnRecordsInPeriod(call, rows).filter((row) => Boolean(row.isInternal) === requestsInternalAccount(call));
 
 const listAccountChanges: Handler = (call) => {
@@ -39,7 +39,7 @@ const listAccountChanges: Handler = (call) => {
 
 const listOrders: Handler = (call) => {
   const { verificationStatusList, verificationUserNameOrMobile = '' } = call.params;
-  const rows = recordsOfAccount(call, call.data.oil.shell.orders).filter(
+  const rows = filterAccountRecordsInPeriod(call, call.data.oil.shell.orders).filter(
     (row) =>
       matchesCodes(verificationStatusList, codeOf(row.verificationStatus)) &&
       `${String(row.userName)}${String(row.mobile)}`.includes(verificationUserNameOrMobile),
@@ -64,7 +64,7 @@ export const shellRecordHandlers: Handlers = handlersFor('energy', {
   queryUserAccountChangeDetail: getBalanceChangeDetails,
   getBusinessTypeListShell: () => [
     rechargeKind,
-    ...Object.values(shellTransferKinds).map(([payerKind]) => payerKind),
+    ...Object.values(shellTransferKinds).map(([companyKind]) => companyKind),
     shellTransferKinds.transfer[1],
   ],
   [routeOf(lists.shell.pageEntAccountChangeOut)]: listAccountChanges,

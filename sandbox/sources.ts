@@ -25,11 +25,11 @@ const isOpenTo = (enterpriseId?: string) => (source: Source) =>
 const matchesIds = (ids = '', rows: unknown, field: string) =>
   !ids || ((rows ?? []) as Row[]).some((row) => ids.split(',').includes(String(row[field])));
 
-const matchesPlace = (source: Source, isLoading: boolean, text = '') =>
+const matchesPlace = (source: Source, isLoadingPlace: boolean, text = '') =>
   !text.trim() ||
   source.orderSourceAddressRespons.some(
     (place) =>
-      (Number(place.type) === 1) === isLoading &&
+      (Number(place.type) === 1) === isLoadingPlace &&
       [place.province, place.city, place.district, place.addressAlias, place.addressDetails]
         .join('')
         .includes(text.trim()),
@@ -60,8 +60,10 @@ function listSources({ data, params }: Call, enterpriseId: string | undefined, t
 const toRadians = (degrees: unknown) => (Number(degrees) * Math.PI) / 180;
 function getDistanceKm(from: Row, to: Row) {
   const [a, b] = [toRadians(from.lat), toRadians(to.lat)];
-  const [north, east] = [(b - a) / 2, (toRadians(to.lgt) - toRadians(from.lgt)) / 2];
-  return 12742 * Math.asin(Math.sqrt(Math.sin(north) ** 2 + Math.cos(a) * Math.cos(b) * Math.sin(east) ** 2));
+  const [halfLatSpan, halfLngSpan] = [(b - a) / 2, (toRadians(to.lgt) - toRadians(from.lgt)) / 2];
+  return (
+    12742 * Math.asin(Math.sqrt(Math.sin(halfLatSpan) ** 2 + Math.cos(a) * Math.cos(b) * Math.sin(halfLngSpan) ** 2))
+  );
 }
 
 const findActiveWaybill = (data: Data, carNo: string) =>

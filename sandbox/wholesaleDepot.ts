@@ -81,9 +81,9 @@ const pickupHandlers: Handlers = handlersFor('wholesale', {
     const { addresses } = wholesaleDataOf(call);
     const { id, isDefault, ...fields } = call.body as Row;
     if (isDefault === 1) addresses.forEach((address) => (address.isDefault = { code: 2, name: '否' }));
-    const savedAddress = { ...fields, isDefault: isDefault === 1 ? { code: 1, name: '是' } : { code: 2, name: '否' } };
-    if (id) Object.assign(findById(addresses, id), savedAddress);
-    else addresses.unshift({ ...savedAddress, id: call.data.nextId() });
+    const addressFields = { ...fields, isDefault: isDefault === 1 ? { code: 1, name: '是' } : { code: 2, name: '否' } };
+    if (id) Object.assign(findById(addresses, id), addressFields);
+    else addresses.unshift({ ...addressFields, id: call.data.nextId() });
   },
   deleteAddress(call) {
     const records = wholesaleDataOf(call);
@@ -104,14 +104,14 @@ const pickupHandlers: Handlers = handlersFor('wholesale', {
     const { cars } = wholesaleDataOf(call);
     const { id, tonnage, compartment, isPump, ...fields } = call.body as Row;
     if (cars.some((car) => car.carNo === fields.carNo && car.id !== id)) refuse('该车辆已登记');
-    const savedCar = {
+    const carFields = {
       ...fields,
       tonnage: findOption('TonnageEnum', tonnage),
       compartment: findOption('CompartmentEnum', compartment),
       isPump: findOption('PumpEnum', isPump),
     };
-    if (id) Object.assign(findById(cars, id), savedCar);
-    else cars.unshift({ ...savedCar, id: call.data.nextId() });
+    if (id) Object.assign(findById(cars, id), carFields);
+    else cars.unshift({ ...carFields, id: call.data.nextId() });
   },
 });
 

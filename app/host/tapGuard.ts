@@ -27,7 +27,7 @@ export const guardTapsAfterLayerChange = () => void (lastChangeTimes.screen = la
 
 const rowChangeTimes = new WeakMap<object, number>();
 /** Call this when a slot in a list shows a different record, or the same record with different buttons. */
-export const guardTapsOnNewRow = (row: object) => void rowChangeTimes.set(row, Date.now());
+export const guardTapsOnNewRow = (rowView: object) => void rowChangeTimes.set(rowView, Date.now());
 
 /**
  * Returns a function that checks whether a tap has hit something that had only just appeared. Call the returned

@@ -16,7 +16,7 @@ function refreshMessages() {
 }
 
 /** Reloads everything when the user returns to the app, or when the network is back. */
-export function reloadOnAppResume() {
+export function startDataReloads() {
   let leftAt = 0;
   let hadLongAbsence = false;
   const appStateSubscription = AppState.addEventListener('change', (state) => {

@@ -1,6 +1,6 @@
 export { startOfflinePhotoUploads } from './offlinePhotos';
 export { startPushAfterConsent } from './push';
-export { reloadOnAppResume } from './appResume';
+export { startDataReloads } from './appResume';
 export {
   createUploadLimiter,
   formatPhotoTime,

@@ -7,7 +7,7 @@ import { msg, withPageLock } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { mockPlatform, paths } from '@/test';
 
-import { reloadOnAppResume } from './appResume';
+import { startDataReloads } from './appResume';
 import { startPushAfterConsent } from './push';
 
 const navigations: unknown[] = [];
@@ -106,7 +106,7 @@ test.each([
 
 test('reloads the messages when the network is back, but not before the address of the platform is known', async () => {
   const { requests } = mockPlatform({ [groupsPath]: { data: [] } });
-  const unsubscribe = reloadOnAppResume();
+  const unsubscribe = startDataReloads();
   config.host = '';
   sendHostEvent('APP_NET_CONNECT_STATE_CHANGE', { isConnect: '1' });
   config.host = 'https://platform/';
@@ -144,7 +144,7 @@ test.each([
   msg.on('app:tip', onToast);
   Object.assign(store.userStore, { tokenId: 'T1', role: 'qyyg', enterpriseInfo: { list } });
   config.host = 'https://platform/';
-  const unsubscribe = reloadOnAppResume();
+  const unsubscribe = startDataReloads();
   jest.useFakeTimers();
   changeAppState('background');
   jest.advanceTimersByTime(awayMs);

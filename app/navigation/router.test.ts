@@ -241,7 +241,7 @@ test('sets the params of the top route, or of the selected tab if the top route 
 
   const initialStack = createStack('Tab');
   initialStack.routes[0].state = { index: 1, routes: createStack('Main', 'Orders').routes };
-  const [tabRoute] = getNextStack(initialStack, { type: 'setParams', params: { x: 1 } }).routes;
-  expect(tabRoute.params).toEqual({ page: 'Tab' });
-  expect(tabRoute.state?.routes[1].params).toEqual({ page: 'Orders', x: 1 });
+  const [topRoute] = getNextStack(initialStack, { type: 'setParams', params: { x: 1 } }).routes;
+  expect(topRoute.params).toEqual({ page: 'Tab' });
+  expect(topRoute.state?.routes[1].params).toEqual({ page: 'Orders', x: 1 });
 });

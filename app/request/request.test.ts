@@ -287,12 +287,12 @@ test('a login that is refused with an HTTP status fails, but is not reported as 
 test('opens the certification page if the platform demands certification', async () => {
   const onCertificationRequired = jest.fn();
   setSessionHandlers({ onCertificationRequired });
-  const steps = { all_process: ['car'], need_do: [] };
-  mockPlatform({ bare: { success: false, code: 1001 }, full: { success: false, code: 1001, data: steps } });
+  const progress = { all_process: ['car'], need_do: [] };
+  mockPlatform({ bare: { success: false, code: 1001 }, full: { success: false, code: 1001, data: progress } });
   await fetchGet('bare');
   expect(onCertificationRequired).not.toHaveBeenCalled();
   await fetchGet('full');
-  expect(onCertificationRequired).toHaveBeenCalledWith(steps);
+  expect(onCertificationRequired).toHaveBeenCalledWith(progress);
   expect(navigations).toEqual([{ routeName: 'CertiProgressGlobal' }, { routeName: 'CertiProgressGlobal' }]);
 });
 

@@ -3,7 +3,7 @@ import { StatusBar } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { DataModule, HostLayer, keepRunningAfterErrors, KeyboardAvoidingArea, RNCookieManagerIOS } from '@/app/host';
-import { reloadOnAppResume, startOfflinePhotoUploads, startPushAfterConsent, withPushy } from '@/app/live';
+import { startDataReloads, startOfflinePhotoUploads, startPushAfterConsent, withPushy } from '@/app/live';
 import { AsyncStorage, cookiesKey, SyncStorage } from '@/app/storage';
 import { RootStoreProvider, store } from '@/app/stores';
 import { isIOS, screenHeight as height, screenWidth as width } from '@/app/theme';
@@ -35,7 +35,7 @@ function Services() {
     DataModule.lockToPortrait();
     // Nobody waits for this, and a slow phone is busy enough while the app starts.
     const cleanUpTimer = setTimeout(() => void DataModule.recoverPhotosAndCleanUp().catch(() => undefined), 3000);
-    const unsubscribeFunctions = [startOfflinePhotoUploads(), reloadOnAppResume()];
+    const unsubscribeFunctions = [startOfflinePhotoUploads(), startDataReloads()];
     return () => {
       clearTimeout(cleanUpTimer);
       unsubscribeFunctions.forEach((unsubscribe) => unsubscribe());

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { mockHost, sendHostEvent } from '@/app/host';
-import { reloadOnAppResume } from '@/app/live';
+import { startDataReloads } from '@/app/live';
 import { goBack, goTo, lazyScreens, msg, resetTo } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { Text } from '@/common';
@@ -78,7 +78,7 @@ async function startWithMissingCode() {
 
 test('when the network is back, a page whose code did not load appears, and everything else reloads as usual', async () => {
   await startWithMissingCode();
-  const unsubscribe = reloadOnAppResume();
+  const unsubscribe = startDataReloads();
   await act(async () => resetTo('UserNickName'));
   await screen.findByText('重新加载');
   const onChange = jest.fn();

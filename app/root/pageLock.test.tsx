@@ -133,13 +133,13 @@ const pressBack = () => act(async () => pressBackKey());
 
 /** Collects the locks that keep the screen on. */
 function mockWakeLocks() {
-  const locks = new Set<object>();
+  const wakeLocks = new Set<object>();
   async function request() {
-    const lock = { release: () => locks.delete(lock) };
-    return locks.add(lock) && lock;
+    const lock = { release: () => wakeLocks.delete(lock) };
+    return wakeLocks.add(lock) && lock;
   }
   Object.assign(navigator, { wakeLock: { request } });
-  return locks;
+  return wakeLocks;
 }
 
 /** Opens a form on top of another page. `sendReply` lets the platform's late reply arrive. */
@@ -322,7 +322,7 @@ test.each([
 ])(
   'an upload that hangs keeps the phone awake until the user cancels it; then the form %s',
   async (_, buttonText, offerCount) => {
-    const locks = mockWakeLocks();
+    const wakeLocks = mockWakeLocks();
     // The phone delivers the photo after the tap has been handled.
     const chooseImage = (onSelect: (photoPath: string) => unknown) =>
       new Promise<void>((resolve) => setTimeout(() => resolve(void onSelect('blob:photo'))));
@@ -332,12 +332,12 @@ test.each([
     await tap(buttonText);
     await advanceTime(10);
     screen.getByText(/^正在上传/);
-    expect(locks.size).toBe(1);
+    expect(wakeLocks.size).toBe(1);
     await advanceTime(10_000);
     await pressBack();
     await tap('取消等待');
     await advanceTime(10);
-    expect(locks.size).toBe(0);
+    expect(wakeLocks.size).toBe(0);
     screen.getByText('提交');
     expect(screen.queryAllByText('还有1个文件没有上传')).toHaveLength(offerCount);
     expect(toasts).toEqual([]);
@@ -384,12 +384,12 @@ test.each([
 });
 
 test('if the user puts the phone away while the file picker is open, the phone eventually locks itself', async () => {
-  const locks = mockWakeLocks();
+  const wakeLocks = mockWakeLocks();
   mockHost({ DataModule: { chooseFile: () => new Promise<void>(() => {}) } });
   await openForm();
   await tap('保单');
   await advanceTime(60_000);
-  expect(locks.size).toBe(1);
+  expect(wakeLocks.size).toBe(1);
   await advanceTime(1_800_000);
-  expect(locks.size).toBe(0);
+  expect(wakeLocks.size).toBe(0);
 });

@@ -189,12 +189,12 @@ test('if a task is cancelled, neither another task that waits for it nor a reloa
   await openForm();
   let cancel = () => {};
   const unsubscribe = msg.listen({ 'app:taskStarted': ({ controller }) => (cancel = () => controller.abort()) });
-  const task = withPageLock(() => new Promise(() => {}));
+  const taskPromise = withPageLock(() => new Promise(() => {}));
   unsubscribe();
-  void withPageLock(() => task);
+  void withPageLock(() => taskPromise);
   await advanceTime();
   msg.emit('app:changed');
-  await act(async () => msg.emit('app:reloading', task));
+  await act(async () => msg.emit('app:reloading', taskPromise));
   cancel();
   await advanceTime(); // Jest fails a test that leaves a rejection unhandled
   expect(isLocked()).toBe(false);

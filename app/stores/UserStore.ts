@@ -137,7 +137,7 @@ export class UserStore {
     setPersistedFields(this, { enterpriseInfo: enterprise ?? {} });
   }
   /** Lets the user act for a company that they want to drive for, before it has accepted them. */
-  setEnterpriseToJoin(enterprise: Enterprise & { enterpriseName?: string }) {
+  setDriverEnterprise(enterprise: Enterprise & { enterpriseName?: string }) {
     // Company staff stay with their own company.
     if (toPlatformIdentity(this).role === 'qyyg') return;
     const { entName = enterprise.enterpriseName } = enterprise;
@@ -148,11 +148,11 @@ export class UserStore {
   }
   /** Stores the company that the platform returns for a role. */
   updateEnterprise(newEnterprise: Enterprise | null | undefined, role: string) {
-    const staysDriver = isDriver(role) && (!this.role || isDriver(this.role));
+    const canKeepEnterprise = isDriver(role) && (!this.role || isDriver(this.role));
     const { enterpriseId, mayHaveLeft } = this.enterpriseInfo;
     // Until a driver is certified, the platform may return no company. In that case, keep the previous one, because the
     // driver's documents are submitted to it.
-    if (staysDriver && enterpriseId && !mayHaveLeft && !newEnterprise?.enterpriseId)
+    if (canKeepEnterprise && enterpriseId && !mayHaveLeft && !newEnterprise?.enterpriseId)
       this.setEnterpriseInfo({ ...this.enterpriseInfo, list: undefined, isAppliedFor: true });
     else this.setEnterpriseInfo(newEnterprise);
     // If the driver has not left the company after all, this restores it.
@@ -342,18 +342,18 @@ export class UserStore {
   }
 
   /**
-   * Removes the role from the phone's storage while the user chooses another one. If they close the app without
-   * choosing, it asks for a role the next time it starts.
+   * Removes the role and the company from the phone's storage while the user chooses another role. If they close the
+   * app without choosing, it asks for a role the next time it starts.
    */
-  clearStoredRole() {
+  clearStoredRoleAndEnterprise() {
     AsyncStorage.multiRemoveItem([sessionKeys.role, sessionKeys.enterpriseInfo]);
   }
 
   /**
-   * Called when the user leaves the role selection without choosing a role. Stores the current role again, so that it
-   * still applies the next time the app starts.
+   * Called when the user leaves the role selection without choosing a role. Stores the current role and company
+   * again, so that they still apply the next time the app starts.
    */
-  persistCurrentRole() {
+  persistRoleAndEnterprise() {
     this.setIdentity(this);
     this.setEnterpriseInfo(this.enterpriseInfo);
   }
@@ -441,21 +441,21 @@ export class UserStore {
     if (!reply?.success) return;
     const { state, enterpriseName } = reply.data ?? {};
     this.applyEnterpriseStatus = state ?? null;
-    if (state && !this.enterpriseInfo.enterpriseId) await this.loadEnterpriseToJoin(enterpriseName);
+    if (state && !this.enterpriseInfo.enterpriseId) await this.loadDriverEnterprise(enterpriseName);
   }
 
   /**
    * Finds the company that the driver has applied to. Until the driver is certified, the menu reply may not contain
    * this company.
    */
-  async loadEnterpriseToJoin(entName = '') {
+  async loadDriverEnterprise(entName = '') {
     const request = api.user.listDispatchEnterprise<Enterprise[] | null>({ entName });
     const reply = await this.store.requestTracker.getLatest('own enterprise', request);
     // The search also returns companies whose names only contain this name.
-    const enterpriseToJoin = reply?.success && reply.data?.find((item) => !entName || item.entName === entName);
+    const driverEnterprise = reply?.success && reply.data?.find((item) => !entName || item.entName === entName);
     // In the meantime, the user may have joined a company, or another user may have logged in. Their company must not
     // be replaced.
-    if (enterpriseToJoin && !this.enterpriseInfo.enterpriseId) this.setEnterpriseToJoin(enterpriseToJoin);
+    if (driverEnterprise && !this.enterpriseInfo.enterpriseId) this.setDriverEnterprise(driverEnterprise);
   }
 
   /** Awaits a request that makes a driver leave a company. */

@@ -74,7 +74,7 @@ test('a login opens the home page of the identity that the platform returns, wit
 });
 
 const consentPath = paths.user.addUserDeal;
-const userInfoError = '登录用户信息异常，请重新登录';
+const userInfoErrorText = '登录用户信息异常，请重新登录';
 test.each([
   [
     'the platform does not record the consent',
@@ -88,7 +88,7 @@ test.each([
     'the connection breaks',
     { [userInfoPath]: new Error('Network Error') },
     ['网络异常，请稍后重试'],
-    userInfoError,
+    userInfoErrorText,
     [],
   ],
   [
@@ -423,7 +423,7 @@ test('a driver who joins a second company counts as a member until the platform 
     userStore.membership,
     userStore.hasEnterprise,
   ];
-  userStore.setEnterpriseToJoin({ enterpriseId: 'E2' });
+  userStore.setDriverEnterprise({ enterpriseId: 'E2' });
   expect(getMembershipFields()).toEqual(['E2', 'member', true]);
   // The menu reply contains no company, so the new company may not have accepted the driver yet.
   await authorityStore.reloadMenusAndEnterprise();

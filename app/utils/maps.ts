@@ -32,10 +32,10 @@ export function createMapLinks(
       web: `${settings.webMaps.baidu}/direction?${query}`,
     };
   }
-  const scheme = { android: 'androidamap://route', ios: 'iosamap://path', other: '' }[system];
+  const appUrl = { android: 'androidamap://route', ios: 'iosamap://path', other: '' }[system];
   const route = `sourceApplication=appname&dev=0&m=0&t=0&dlon=${lon}&dlat=${lat}&dname=${title}`;
   return {
-    app: scheme && targetAppName === 'gaode' ? `${scheme}?${route}` : '',
+    app: appUrl && targetAppName === 'gaode' ? `${appUrl}?${route}` : '',
     web: `${settings.webMaps.gaode}/navigation?to=${lon},${lat},${title}&mode=car&coordinate=gaode`,
   };
 }

@@ -5,10 +5,10 @@ const toRadians = (degrees: number) => (degrees * Math.PI) / 180;
 
 /** Returns the distance between two points in kilometres. */
 export function getDistance(lat1: number, lng1: number, lat2: number, lng2: number, decimals = 1) {
-  const [latitude1, latitude2] = [toRadians(lat1), toRadians(lat2)];
+  const [lat1Radians, lat2Radians] = [toRadians(lat1), toRadians(lat2)];
   const haversine =
-    Math.sin((latitude1 - latitude2) / 2) ** 2 +
-    Math.cos(latitude1) * Math.cos(latitude2) * Math.sin(toRadians(lng1 - lng2) / 2) ** 2;
+    Math.sin((lat1Radians - lat2Radians) / 2) ** 2 +
+    Math.cos(lat1Radians) * Math.cos(lat2Radians) * Math.sin(toRadians(lng1 - lng2) / 2) ** 2;
   return (2 * Math.asin(Math.sqrt(haversine)) * earthRadiusKm).toFixed(decimals);
 }
 

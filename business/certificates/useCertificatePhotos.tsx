@@ -19,7 +19,7 @@ type Options<Key extends string> = {
    */
   recognise?: (key: Key, fileId: string, isCurrent: () => boolean) => Promise<ServerReply> | undefined;
   /** Returns the message to show if the platform can't read a photographed page. */
-  failureMessageOf?: (reply: ServerReply) => string;
+  recognitionErrorOf?: (reply: ServerReply) => string;
   /**
    * Whether the user has to wait while a page is being read. If it can't be read, a dialog then shows the message
    * instead of a toast.
@@ -31,7 +31,7 @@ type Options<Key extends string> = {
    */
   uploadErrorMessages?: { title?: string; refused?: string; noReply?: string };
   /** Whether the file service's reason for rejecting a photo is shown in a toast instead of the dialog. */
-  showsRejectionReason?: boolean;
+  showsUploadRefusalReason?: boolean;
   initialPhotos?: Partial<Record<Key, string>>;
 };
 
@@ -59,7 +59,7 @@ export function useCertificatePhotos<Key extends string>({
     // If no reply arrived, `code` is 0, and it is not known whether the platform can read the page, so keep the photo.
     if (!reply?.code || reply.success || !isCurrent()) return;
     setPhotos((previous) => ({ ...previous, [key]: '' }));
-    const message = options.failureMessageOf?.(reply) || '识别失败，请重新上传';
+    const message = options.recognitionErrorOf?.(reply) || '识别失败，请重新上传';
     if (options.waitsForRecognition) showAlert(message, { isClickBg: false });
     else tip(message);
   }
@@ -74,7 +74,7 @@ export function useCertificatePhotos<Key extends string>({
       typeof uploadPath === 'string' ? uploadPath : uploadPath(key),
       path,
     );
-    if (options.showsRejectionReason && reply && !reply.success && reply.msg) return tip(reply.msg);
+    if (options.showsUploadRefusalReason && reply && !reply.success && reply.msg) return tip(reply.msg);
     if (!reply?.success)
       return showMessageBox({ title, text: reply ? refusalMessage : noReplyMessage, okText: '确定' });
     const { localId } = reply.data;

@@ -49,8 +49,8 @@ export function CustomerAddressList({ ownerId, type, custName, onSelect, onAdd, 
   useDeviceEvent('refreshAddress', reload);
   useDeviceEvent('refrashAddressList', reload);
   const addresses = data?.map((address) => {
-    const placeName = (props.prefersAlias && address.addressAlias) || address.addressDetails;
-    return { ...address, name: regionOf(address) + (placeName ?? '') };
+    const aliasOrStreet = (props.prefersAlias && address.addressAlias) || address.addressDetails;
+    return { ...address, name: regionOf(address) + (aliasOrStreet ?? '') };
   });
 
   function renderEmpty() {

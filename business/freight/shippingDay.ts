@@ -10,14 +10,14 @@ export const isMoreThanOneDayAgo = (date: string, now = Date.now()) => dayjs(now
 /** Lets the user select a shipping date, and rejects dates in the past. */
 export async function selectShippingDate(
   title: string,
-  currentDate: string | undefined,
+  initialDate: string | undefined,
   onSelect: (day: string) => void,
 ) {
   const day = await DataModule.selectDate({
     format: 'yyyy-MM-dd',
     title,
     themeColor: Colors.primary4,
-    defaultTime: currentDate?.slice(0, 10) || dayjs().format('YYYY-MM-DD'),
+    defaultTime: initialDate?.slice(0, 10) || dayjs().format('YYYY-MM-DD'),
   });
   if (!day) return;
   if (isMoreThanOneDayAgo(`${day}T00:00:00`)) tip('发货日期不能早于当前');

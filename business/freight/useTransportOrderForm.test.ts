@@ -4,11 +4,11 @@ import { createAddress, type FreightAddress } from './addresses';
 import { useTransportOrderForm } from './useTransportOrderForm';
 
 const kunming = { provinceId: '53', cityId: '5301' };
-const lineFields = { roadId: '9001', standardTime: 6, roadAddressFromToId: 'p1', expectedLoadMileage: 742 };
+const routeLineFields = { roadId: '9001', standardTime: 6, roadAddressFromToId: 'p1', expectedLoadMileage: 742 };
 
-type Order = { loadAddress: FreightAddress[]; unLoadAddress: FreightAddress[] } & typeof lineFields;
+type Order = { loadAddress: FreightAddress[]; unLoadAddress: FreightAddress[] } & typeof routeLineFields;
 function openForm(loadAddress: FreightAddress[], options?: { keepsRoad: boolean }) {
-  const initialOrder = { ...lineFields, expectedEmptyMileage: 20, loadAddress, unLoadAddress: [createAddress(2)] };
+  const initialOrder = { ...routeLineFields, expectedEmptyMileage: 20, loadAddress, unLoadAddress: [createAddress(2)] };
   const { result } = renderHook(() => useTransportOrderForm(() => initialOrder, options));
   const change = (fields: object, orderAtSearchStart?: Order) =>
     act(

@@ -16,10 +16,10 @@ const history = getRecentItemsStorage<string>(cache.SOURCE_INFO_SEARCH_HISTORY_L
 const searchDelayMs = 1000;
 
 /**
- * Searches for types of goods by name and remembers the selected names. With `showsAllInitially`, an empty string finds
+ * Searches for types of goods by name and remembers the selected names. With `showsAllByDefault`, an empty string finds
  * all types.
  */
-export function useGoodsSearch({ showsAllInitially = false } = {}) {
+export function useGoodsSearch({ showsAllByDefault = false } = {}) {
   const [text, setText] = useState('');
   const [results, setResults] = useState<{ text: string; rows: GoodsType[] }>({ text: '', rows: [] });
   const [loading, setLoading] = useState(false);
@@ -28,14 +28,14 @@ export function useGoodsSearch({ showsAllInitially = false } = {}) {
   const timerRef = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffectOnce(() => {
     void history.list().then(setRecentNames);
-    if (showsAllInitially) void search('');
+    if (showsAllByDefault) void search('');
     return () => clearTimeout(timerRef.current);
   });
 
   async function search(goodsName: string) {
     clearTimeout(timerRef.current);
     const isLatest = requestTracker.track('goods');
-    if (!goodsName && !showsAllInitially) {
+    if (!goodsName && !showsAllByDefault) {
       setLoading(false);
       return setResults({ text: '', rows: [] });
     }

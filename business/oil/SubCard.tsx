@@ -74,7 +74,7 @@ export function SubCard({ card, label = '柴油卡', balanceLabel = '账户余�
         </View>
         <View style={styles.number}>
           <Text style={[styles.label, { backgroundColor: accentColor }]}>{label}</Text>
-          <Text style={[styles.label, styles.pill, { color: accentColor }]}>{plateOrCardNumberOf(card)}</Text>
+          <Text style={[styles.label, styles.lightLabel, { color: accentColor }]}>{plateOrCardNumberOf(card)}</Text>
         </View>
         <Text style={[styles.text, disabled && styles.disabled]}>
           {balanceLabel}
@@ -122,7 +122,7 @@ const styles = StyleSheet.create({
   holderText: { fontSize: px2dp(24), lineHeight: px2dp(36), color: Colors.text1 },
   number: { alignSelf: 'flex-start', flexDirection: 'row', borderRadius: px2dp(8), overflow: 'hidden' },
   label: { paddingHorizontal: px2dp(12), fontSize: px2dp(24), lineHeight: px2dp(40), color: Colors.text1 },
-  pill: { backgroundColor: 'rgba(255,255,255,0.75)' },
+  lightLabel: { backgroundColor: 'rgba(255,255,255,0.75)' },
   text: { fontSize: px2dp(26), lineHeight: px2dp(56), color: Colors.text6 },
   balance: { fontSize: px2dp(44), fontWeight: 'bold', fontVariant: ['tabular-nums'], color: '#444444' },
   lowBalance: { color: Colors.danger4 },

@@ -17,7 +17,7 @@ import {
   Text,
   useListSummary,
 } from '@/common';
-import { toPlainDigits } from '@/common/base/numberInput';
+import { normalizeDigits } from '@/common/base/numberInput';
 import { type SearchFilterBarProps } from '@/common/filter/SearchFilterBar';
 import type { FilterSections, FilterSelection } from '@/common/filter/sections';
 import { type HeaderButtonProps } from '@/common/header/HeaderButton';
@@ -100,7 +100,7 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
           unconfirmedSelection={unconfirmedSelection}
           submitOnReset
           onChange={(newText, newSelection, key) => {
-            setText(toPlainDigits(newText));
+            setText(normalizeDigits(newText));
             setSelection(newSelection);
             if (key) setIsFilterConfirmed(key === 'submit');
           }}

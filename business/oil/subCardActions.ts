@@ -34,13 +34,13 @@ export function confirmCardStateChange(isCurrentlyEnabled: boolean, cardName: st
   });
 }
 
-const cardNameOf = ({ cardName }: SubCardServices, card: OilSubCard) =>
+const cardNounOf = ({ cardName }: SubCardServices, card: OilSubCard) =>
   cardName ?? (isVehicleCard(card) ? '车辆油卡' : '司机油卡');
 
 export function toggleCardState(card: OilSubCard, services: SubCardServices, onSwitched: () => void) {
   const code = card.state?.code;
   if (code !== 1 && code !== 2) return;
-  confirmCardStateChange(code === 1, `该${cardNameOf(services, card)}`, async () => {
+  confirmCardStateChange(code === 1, `该${cardNounOf(services, card)}`, async () => {
     const { userAccountId } = card;
     const state = { code: code === 1 ? 2 : 1 };
     const reply = await withProgress('提交中...', () => services.updateState({ userAccountId, state }));
@@ -66,7 +66,7 @@ export function recallBalance(
 ) {
   showMessageBox({
     title: '提示',
-    text: `确认收回后，会将${cardNameOf(services, card)}余额收回到${target}`,
+    text: `确认收回后，会将${cardNounOf(services, card)}余额收回到${target}`,
     okText: '确定',
     cancelText: '取消',
     okFn: async () => {

@@ -21,7 +21,7 @@ export function toCardBalanceChangeDetails(
   const { money, createTime, afterBalanceMoney, businessDetailVO } = change;
   const transaction = businessDetailVO ?? {};
   const isRefuelOrRefund = Boolean(transaction.stationName);
-  const isAllocationOrRecall = Boolean(transaction.distributionOrderNo);
+  const concernsAllocation = Boolean(transaction.distributionOrderNo);
   return {
     icon: 'iconSuccessGreen',
     state: `已${title}`,
@@ -31,15 +31,15 @@ export function toCardBalanceChangeDetails(
       isRefuelOrRefund && ['油站', transaction.stationName],
       isRefuelOrRefund && ['油品', transaction.oilLabel],
       isRefuelOrRefund && ['加油升数', transaction.oilCount && `${transaction.oilCount}L`],
-      isAllocationOrRecall && ['拨油单号', transaction.distributionOrderNo],
-      isAllocationOrRecall && hasPurposes && ['拨油用途', transaction.purposeName],
-      isAllocationOrRecall && hasPurposes && ['路线标识', transaction.roadMarkName],
+      concernsAllocation && ['拨油单号', transaction.distributionOrderNo],
+      concernsAllocation && hasPurposes && ['拨油用途', transaction.purposeName],
+      concernsAllocation && hasPurposes && ['路线标识', transaction.roadMarkName],
       ['操作人', transaction.updateUserName],
       ['操作时间', createTime],
       ['变动后余额', formatYuan(afterBalanceMoney)],
       ['备注', transaction.remark],
     ],
-    proof: isAllocationOrRecall ? (transaction.proof ?? null) : undefined,
+    proof: concernsAllocation ? (transaction.proof ?? null) : undefined,
     notes: [Boolean(transaction.backReason) && ['收回理由:', transaction.backReason]],
   };
 }

@@ -60,7 +60,7 @@ const repliesAfterReplacement = 5;
 const maxReplacedCodes = 3;
 
 /** Resolves to undefined if the reply takes too long, as if none had arrived. */
-function withTimeout<Reply>(replyPromise: Promise<Reply>): Promise<Reply | undefined> {
+function ignoreLateReply<Reply>(replyPromise: Promise<Reply>): Promise<Reply | undefined> {
   return new Promise((resolve, reject) => {
     const timer = setTimeout(resolve, replyTimeoutMs, undefined);
     replyPromise.then(resolve, reject).finally(() => clearTimeout(timer));
@@ -130,7 +130,7 @@ export class PayCodeController<Payment> {
     if (!this.isRunning || this.state.pendingCodeNo) return;
     this.removeCode();
     const { sequence } = this;
-    const code = await withTimeout(this.source.requestCode());
+    const code = await ignoreLateReply(this.source.requestCode());
     if (sequence !== this.sequence) return;
     if (code) {
       this.currentCodeNo = code.codeNo;
@@ -197,7 +197,7 @@ export class PayCodeController<Payment> {
     const { sequence } = this;
     const codesToPoll = this.getCodesToPoll();
     for (const codeNo of codesToPoll) {
-      const payment = await withTimeout(this.fetchPayment(codeNo));
+      const payment = await ignoreLateReply(this.fetchPayment(codeNo));
       if (sequence !== this.sequence) return;
       if (payment !== undefined) this.countReply(codeNo);
       const isPending = codeNo === this.state.pendingCodeNo;

@@ -172,12 +172,12 @@ test("polls with low priority, so that the driver's own requests go first if the
 test('a pay code that is loading does not block the taps of a user who goes back several pages', () => {
   const checkEarlyTap = createTapGuard();
   const buttons = ['previous', 'next'].map(() => document.body.appendChild(document.createElement('b')));
-  const checkBackTap = (target: Element) => checkEarlyTap({ x: 30, y: 30, target });
+  const checkEarlyTapOn = (target: Element) => checkEarlyTap({ x: 30, y: 30, target });
   const { rerender } = render(<PayCodeView phase="asking" text="" onReplace={() => {}} />);
-  checkBackTap(buttons[0]);
+  checkEarlyTapOn(buttons[0]);
   buttons[0].remove();
   jest.advanceTimersByTime(500);
   rerender(<PayCodeView phase="failed" text="" onReplace={() => {}} />);
   jest.advanceTimersByTime(100);
-  expect(checkBackTap(buttons[1])).toBe(false);
+  expect(checkEarlyTapOn(buttons[1])).toBe(false);
 });

@@ -48,13 +48,13 @@ export function usePayCode<Payment>(
     let isFocused = !navigation || navigation.isFocused();
     let isInForeground = AppState.currentState !== 'background';
     const update = () => (isFocused && isInForeground ? controller.start() : controller.suspend());
-    const createFocusListener = (isCovered: boolean) => () => {
+    const createCoverListener = (isCovered: boolean) => () => {
       isFocused = !isCovered;
       update();
     };
     const unsubscribers = [
-      navigation?.addListener('focus', createFocusListener(false)),
-      navigation?.addListener('blur', createFocusListener(true)),
+      navigation?.addListener('focus', createCoverListener(false)),
+      navigation?.addListener('blur', createCoverListener(true)),
     ];
     const subscription = AppState.addEventListener('change', (appState) => {
       isInForeground = appState !== 'background';

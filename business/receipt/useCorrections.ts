@@ -40,8 +40,8 @@ type Options<Receipts> = {
    */
   notifyIfAlreadyDone?: (
     currentReceipts: Receipts,
-    /** The receipts that the form showed before. */
-    previousReceipts: Receipts,
+    /** The receipts in the user's form, before the platform's changes were merged into it. */
+    ownReceipts: Receipts,
     /** Says which fields both the user and somebody else have changed. */
     conflictText: string,
   ) => boolean;
@@ -57,15 +57,15 @@ export function useCorrections<Receipts extends object>(loadedReceipts: Receipts
   const [versions] = useState(() => ({
     currentReceipts: loadedReceipts,
     /** The platform's receipts at the time when the user was last told about changes. */
-    lastShownReceipts: loadedReceipts,
+    announcedReceipts: loadedReceipts,
     unansweredReceipts: [] as Receipts[],
   }));
   const [isSending, setSending] = useState(false);
 
   /** Merges the platform's receipts into the form, and tells the user what is new. */
   function applyCurrentReceipts(currentReceipts: Receipts) {
-    const previousReceipts = getLatest();
-    const { mergedReceipts, conflicts } = mergeReceipts(currentReceipts, previousReceipts, [
+    const ownReceipts = getLatest();
+    const { mergedReceipts, conflicts } = mergeReceipts(currentReceipts, ownReceipts, [
       versions.currentReceipts,
       ...versions.unansweredReceipts,
     ]);
@@ -74,11 +74,11 @@ export function useCorrections<Receipts extends object>(loadedReceipts: Receipts
       (sentReceipts) => mergeReceipts(currentReceipts, sentReceipts, [versions.currentReceipts]).mergedReceipts,
     );
     versions.currentReceipts = currentReceipts;
-    if (!conflicts.length && reviewSnapshotOf(mergedReceipts) === reviewSnapshotOf(previousReceipts)) return;
-    versions.lastShownReceipts = currentReceipts;
+    if (!conflicts.length && reviewSnapshotOf(mergedReceipts) === reviewSnapshotOf(ownReceipts)) return;
+    versions.announcedReceipts = currentReceipts;
     const directConflicts = conflicts.filter(({ hasCombinedValue }) => !hasCombinedValue);
     const conflictText = directConflicts.map(formatConflict).join('');
-    if (notifyIfAlreadyDone?.(currentReceipts, previousReceipts, conflictText)) return;
+    if (notifyIfAlreadyDone?.(currentReceipts, ownReceipts, conflictText)) return;
     const message = `回单已更新，请重新核对${directConflicts.length ? `。${conflictText}再次提交将以您填写的为准` : ''}`;
     // A toast would not prevent a second tap from sending data that the user has not read.
     showAlert(message, { isClickBg: false });
@@ -100,13 +100,13 @@ export function useCorrections<Receipts extends object>(loadedReceipts: Receipts
   }
   /** Returns the reply, or undefined if nothing was sent. In that case, the user has been told why. */
   async function checkAndSend(sendReceipts: (receipts: Receipts) => Promise<ServerReply>) {
-    const { lastShownReceipts: previouslyShownReceipts } = versions;
+    const { announcedReceipts: previouslyAnnouncedReceipts } = versions;
     const currentReply = await loadReceipts();
     if (!currentReply.success) return void tip(currentReply.msg);
     applyCurrentReceipts(currentReply.data);
     // The user has to read all changes first, including any that appeared because the page reloaded while
     // `loadReceipts` was running.
-    if (versions.lastShownReceipts !== previouslyShownReceipts || warnIfInvalid()) return;
+    if (versions.announcedReceipts !== previouslyAnnouncedReceipts || warnIfInvalid()) return;
     const sentReceipts = getLatest();
     let reply: ServerReply | undefined;
     setSending(true);

@@ -31,9 +31,9 @@ export function PlaceFilterBar<const Sections extends FilterSections>({
       renderBar={(filterButton, requestList) => (
         <View style={styles.bar}>
           <PlaceSearchFields
-            onPlacesChange={(places, isCleared) => {
+            onPlacesChange={(places, wasPlaceCleared) => {
               onPlacesChange(places);
-              if (typingAppliesFilter && !isCleared) requestList();
+              if (typingAppliesFilter && !wasPlaceCleared) requestList();
             }}
           />
           {filterButton}

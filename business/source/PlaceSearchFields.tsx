@@ -4,8 +4,8 @@ import { SourcePlaceInputs } from './SourcePlaceInputs';
 
 export type SearchedPlaces = { startAddress: string; endAddress: string };
 type PlaceSearchFieldsProps = {
-  /** `isCleared` is true if the user has just cleared a place. */
-  onPlacesChange: (places: SearchedPlaces, isCleared: boolean) => unknown;
+  /** `wasPlaceCleared` is true if the user has just cleared one of the two places. */
+  onPlacesChange: (places: SearchedPlaces, wasPlaceCleared: boolean) => unknown;
   /** How long to wait after the last keystroke before filtering the list, in milliseconds. */
   delayMs?: number;
 };

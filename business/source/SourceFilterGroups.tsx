@@ -61,12 +61,12 @@ export function SourceFilterGroups({
         itemStyle={wideItemStyle}
         list={loadingDayOptions.map((day) => ({ ...day, isClick: day.val === selection.loadingDayCode }))}
         onChange={(_, value) => {
-          const selectedDay = (value as ((typeof loadingDayOptions)[number] & FilterOption)[]).find(
+          const selectedDayCode = (value as ((typeof loadingDayOptions)[number] & FilterOption)[]).find(
             ({ isClick }) => isClick,
           )?.val;
           onChange((previous) => ({
             ...previous,
-            loadingDayCode: selectedDay ?? (keepsSelectedDay ? previous.loadingDayCode : undefined),
+            loadingDayCode: selectedDayCode ?? (keepsSelectedDay ? previous.loadingDayCode : undefined),
           }));
         }}
       />

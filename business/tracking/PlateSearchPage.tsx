@@ -47,13 +47,13 @@ export const PlateSearchPage = observer(function PlateSearchPage({
     setResults(reply.data ?? []);
     if (!reply.data?.length && props.noResultsText) tip(props.noResultsText);
   }
-  async function updateHistory(changePromise: Promise<unknown>) {
+  async function showHistoryAfter(changePromise: Promise<unknown>) {
     setResults([]);
     await changePromise;
     setRecentPlates(await history.list());
   }
   async function openAndRemember(carNo: string) {
-    if ((await props.openVehicle(carNo)) !== false) await updateHistory(history.add(carNo));
+    if ((await props.openVehicle(carNo)) !== false) await showHistoryAfter(history.add(carNo));
   }
 
   return (
@@ -73,7 +73,7 @@ export const PlateSearchPage = observer(function PlateSearchPage({
         <PlateSearchResultList carList={results} carNo={text.trim()} toDetail={openAndRemember} />
       ) : (
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-          <HistoryHeader needsConfirmation onClear={() => updateHistory(history.clear())} />
+          <HistoryHeader needsConfirmation onClear={() => showHistoryAfter(history.clear())} />
           {recentPlates.length ? (
             <View style={styles.plates}>
               {recentPlates.map((carNo) => (
@@ -85,7 +85,7 @@ export const PlateSearchPage = observer(function PlateSearchPage({
                     accessibilityRole="button"
                     accessibilityLabel={`移除${carNo}`}
                     hitSlop={10}
-                    onPress={() => updateHistory(history.remove(carNo))}
+                    onPress={() => showHistoryAfter(history.remove(carNo))}
                   >
                     <Picture name="iconClearGray" size={px2dp(28)} />
                   </Touchable>

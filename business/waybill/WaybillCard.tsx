@@ -37,7 +37,7 @@ type WaybillCardProps = CardActionsProps & {
   isTaxed?: boolean;
   serviceFee?: string;
   /** Whether to hide the total freight, the service fee and the deposit. */
-  hidesTotal?: boolean;
+  hidesPaymentDetails?: boolean;
   /** Further lines above the buttons. */
   extraLines?: ReactNode;
   /** Whether to hide the schedule, the goods and all amounts of money. */
@@ -59,7 +59,7 @@ const IconRow = ({ icon, children, rightText }: IconRowProps) => (
   </View>
 );
 
-function ScheduleAndFreight({ waybill, price, isTaxed, serviceFee, hidesTotal, ...props }: WaybillCardProps) {
+function ScheduleAndFreight({ waybill, price, isTaxed, serviceFee, hidesPaymentDetails, ...props }: WaybillCardProps) {
   const { standardOilConsumption, totalFeightFee, oilCardAmount, oilCardAmountType, deposit, depositStatus } = waybill;
   const { isTotalKnown = hasAmount(totalFeightFee) } = props;
   const schedule = formatSchedule(waybill);
@@ -72,7 +72,7 @@ function ScheduleAndFreight({ waybill, price, isTaxed, serviceFee, hidesTotal, .
       <IconRow icon="iconWaybillNormalGray" rightText={waybill.pricingType === 2 ? '电话议价' : price}>
         {[waybill.goodsName, waybill.packageName].filter(Boolean).join(' | ') || '--'}
       </IconRow>
-      {hidesTotal ? null : (
+      {hidesPaymentDetails ? null : (
         <View style={styles.money}>
           <Text style={styles.label}>
             总运费：
@@ -84,7 +84,7 @@ function ScheduleAndFreight({ waybill, price, isTaxed, serviceFee, hidesTotal, .
           {hasAmount(oilCardAmount) ? <OilFreightRadio type={codeOf(oilCardAmountType)} value={oilCardAmount} /> : null}
         </View>
       )}
-      {!hidesTotal && (serviceFee || hasAmount(deposit)) ? (
+      {!hidesPaymentDetails && (serviceFee || hasAmount(deposit)) ? (
         <View style={styles.money}>
           {serviceFee ? <Text style={styles.label}>{`服务费：${serviceFee}`}</Text> : null}
           {hasAmount(deposit) ? (

@@ -1,7 +1,7 @@
 import { codeOf } from '@/common/data/codeOf';
 
 import { isShortHaulWaybill, waybillStateCodes, waybillStates, waybillTypeBadges, waybillTypeCodes } from './codes';
-import type { WaybillAction } from './getWaybillActions';
+import type { WaybillAction } from './getAllWaybillActions';
 import type { Waybill } from './waybill';
 
 /** Returns what a dispatcher can do with a waybill, in the order of the buttons. "更多" contains "改单" and "作废". */

@@ -4,8 +4,8 @@ import { Colors, px2dp } from '@/app/theme';
 import { type CardActionsProps, QVToolTip, Text, Touchable } from '@/common';
 
 import type { DispatcherWaybill } from './DispatcherWaybillCard';
+import { getAllWaybillActions } from './getAllWaybillActions';
 import { getDispatcherActionNames } from './getDispatcherActionNames';
-import { getWaybillActions } from './getWaybillActions';
 import type { OpenerRoute } from './openers';
 
 export type DispatcherCardOptions = {
@@ -19,7 +19,7 @@ export type DispatcherCardOptions = {
 
 /** Returns the buttons for everything that a dispatcher can do with a waybill. */
 export function getDispatcherButtons(waybill: DispatcherWaybill, options: DispatcherCardOptions): CardActionsProps {
-  const actions = getWaybillActions(waybill, options.routerFrom);
+  const actions = getAllWaybillActions(waybill, options.routerFrom);
   const effectiveWaybill = options.treatsAsOrdinary ? { ...waybill, waybillType: 1 } : waybill;
   const actionNames = getDispatcherActionNames(effectiveWaybill, Boolean(options.canChangeFreight));
   const renderMenu = (closeAndRun: (action: () => unknown) => void) =>

@@ -23,5 +23,5 @@ export { formatWeightsAndBoxNumbers, hasContent, sendReportOnce } from './sentRe
 export { type DriverWaybill, formatDistanceToNext, type Waybill } from './waybill';
 export { WaybillCard } from './WaybillCard';
 export { getDispatcherButtons } from './getDispatcherButtons';
-export { getWaybillActions, type WaybillAction } from './getWaybillActions';
+export { getAllWaybillActions, type WaybillAction } from './getAllWaybillActions';
 export { type WaybillCounts, type WaybillStatusFilter, WaybillStatusTabs } from './WaybillStatusTabs';

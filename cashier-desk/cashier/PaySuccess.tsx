@@ -16,7 +16,7 @@ type PayState = { code?: string; name?: string };
 /** Whether the bank is still processing the payment, which means that the result is not known yet. */
 const isProcessing = ({ code }: PayState) => code === 'BANK_PROCESSING';
 /** Whether nothing has been paid, as far as the platform knows. */
-const isNotPaid = ({ code }: PayState) => code === 'WAIT_PAY';
+const hasNoPayment = ({ code }: PayState) => code === 'WAIT_PAY';
 /**
  * Whether the bank has refused the payment. There is no known code for this, so the name is checked. A failed refund
  * does not count.
@@ -55,11 +55,11 @@ function usePayState(isNewPayment: boolean, isPaidLater?: boolean) {
         return { state: 'unknown', name: success || isLost || code === replyCodes.expired ? undefined : msg };
       }
       // Until the platform learns of a new attempt, it may still report the failure of the previous one.
-      const isUnpaid = !isPaidLater && (isNotPaid(data) || hasFailed(data));
+      const isUnpaid = !isPaidLater && (hasNoPayment(data) || hasFailed(data));
       if (isProcessing(data) || (isUnpaid && isNewPayment && pollCount < minPollsForUnpaid))
         return { state: 'polling' };
       if (!isUnpaid) return { state: 'ended', name: data.name, stage: isPaidLater ? undefined : 'ended' };
-      return { state: 'unpaid', name: data.name, stage: isNotPaid(data) ? undefined : 'failed' };
+      return { state: 'unpaid', name: data.name, stage: hasNoPayment(data) ? undefined : 'failed' };
     }
     const timer = setTimeout(async () => {
       const { stage, ...result } = await pollState();

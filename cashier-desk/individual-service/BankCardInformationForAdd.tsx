@@ -14,7 +14,7 @@ export function BankCardInformationForAdd({ navigateParam }: CashierViewProps<'B
       failureTitle="绑卡失败"
       sendCodePath={paths.sendSignCode}
       submitPath={paths.confirmSign}
-      extraFields={{ channelTypeCode: navigateParam }}
+      sendCodeFields={{ channelTypeCode: navigateParam }}
       onDone={() => viewReset('AddBankCardSuccess')}
     />
   );

@@ -20,7 +20,7 @@ export function BankCardInformationForSign({ navigateParam }: CashierViewProps<'
       failureTitle="绑卡失败"
       sendCodePath={paths.sendSignCode}
       submitPath={paths.confirmSign}
-      extraFields={navigateParam}
+      sendCodeFields={navigateParam}
       onDone={finish}
     />
   );

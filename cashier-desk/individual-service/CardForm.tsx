@@ -23,7 +23,7 @@ type CardFormProps = {
   sendCodePath: string;
   submitPath: string;
   /** Further fields for the request that sends the code, in addition to card number and phone number. */
-  extraFields?: object;
+  sendCodeFields?: object;
   onDone: () => unknown;
 };
 
@@ -40,7 +40,7 @@ export function CardForm({
   failureTitle,
   sendCodePath,
   submitPath,
-  extraFields,
+  sendCodeFields,
   onDone,
 }: CardFormProps) {
   const { request, viewGoBack } = useCashier();
@@ -61,7 +61,7 @@ export function CardForm({
   };
 
   async function sendCode() {
-    const reply = await request.post<string>(sendCodePath, { ...extraFields, cardNo, mobile });
+    const reply = await request.post<string>(sendCodePath, { ...sendCodeFields, cardNo, mobile });
     if (reply.success && reply.data) return setCheckNo(reply.data);
     void showFailure(failureTitle, reply);
     throw new Error('The code was not sent');

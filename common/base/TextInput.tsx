@@ -5,7 +5,7 @@ import { withPageLock } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { cleanAmount, clearNoNum, normalizeAmount } from '@/app/utils/amounts';
 
-import { cleanNumberInput, toPlainDigits } from './numberInput';
+import { cleanNumberInput, normalizeDigits } from './numberInput';
 
 const setDarkContentStatusBar = () => StatusBar.setBarStyle('dark-content');
 
@@ -49,15 +49,15 @@ const getDigitFieldProps = (value: string, { maxLength, onChangeText }: Props): 
 function useMaxLengthProps(props: Props): Partial<Props> {
   const { value, keyboardType = 'default', secureTextEntry, onChangeText, onEndEditing } = props;
   // Text from the platform can be longer than the field's limit, and is not truncated.
-  const [initialLength, setInitialLength] = useState(0);
-  const maxLength = props.maxLength && Math.max(props.maxLength, initialLength);
+  const [lengthAtFocus, setLengthAtFocus] = useState(0);
+  const maxLength = props.maxLength && Math.max(props.maxLength, lengthAtFocus);
   if (value === undefined || secureTextEntry) return { maxLength };
   if (digitKeyboards.includes(keyboardType)) return getDigitFieldProps(value, props);
   if (Platform.OS === 'web' || keyboardType !== 'default' || !maxLength) return { maxLength };
   return {
     maxLength: undefined,
     onFocus(event) {
-      setInitialLength(value.length);
+      setLengthAtFocus(value.length);
       (props.onFocus ?? setDarkContentStatusBar)(event);
     },
     onChangeText(text) {
@@ -119,13 +119,13 @@ function usePlainDigitsProps({ value, keyboardType = 'default', onChangeText, on
   const [typedText, setTypedText] = useState<string>();
   if (![...digitKeyboards, 'decimal-pad'].includes(keyboardType) || value === undefined) return {};
   return {
-    value: typedText !== undefined && toPlainDigits(typedText) === value ? typedText : value,
+    value: typedText !== undefined && normalizeDigits(typedText) === value ? typedText : value,
     onChangeText(text) {
       // Don't call `keepCursor` here for amounts. It relies on the cursor's distance from the end of the text, which
       // changes when extra decimals are removed: 12.345 becomes 12.34.
       if (Platform.OS === 'web' && keyboardType !== 'decimal-pad') keepCursor(text);
       setTypedText(text);
-      onChangeText?.(toPlainDigits(text));
+      onChangeText?.(normalizeDigits(text));
     },
     onBlur(event) {
       setTypedText(undefined);

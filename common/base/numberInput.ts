@@ -2,7 +2,7 @@
 const blankCharacters = /[\s\u200b-\u200f\u202a-\u202e\u2060-\u2069]/g;
 
 /** Converts full-width digits to plain digits, and "。" to a decimal point: Chinese keyboards can type both. */
-export const toPlainDigits = (text: string) =>
+export const normalizeDigits = (text: string) =>
   text.replace(/[０-９．]/g, (digit) => String.fromCharCode(digit.charCodeAt(0) - 0xfee0)).replace(/。/g, '.');
 
 /**

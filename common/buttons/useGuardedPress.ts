@@ -3,8 +3,8 @@ import { Keyboard } from 'react-native';
 
 export type Action = () => unknown;
 
-// Whether the request layer has already shown this error to the user.
-const wasShownToUser = (error: unknown) => Boolean((error as { isAxiosError?: boolean } | undefined)?.isAxiosError);
+// Whether a request failed. The request layer decides whether the user sees an error message.
+const isRequestError = (error: unknown) => Boolean((error as { isAxiosError?: boolean } | undefined)?.isAxiosError);
 
 const isPromise = (result: unknown): result is Promise<unknown> =>
   typeof (result as { then?: unknown } | undefined | null)?.then === 'function';
@@ -22,7 +22,7 @@ export function createActionGuard(onBusyChange?: (isBusy: boolean) => void) {
     try {
       await result;
     } catch (error) {
-      if (!wasShownToUser(error)) throw error;
+      if (!isRequestError(error)) throw error;
     } finally {
       setIsBusy(false);
     }

@@ -41,7 +41,7 @@ export function FilterTime({
 }: FilterTimeProps) {
   const dates: Record<DateField, string> = { startTime: props.startTime ?? '', endTime: props.endTime ?? '' };
 
-  function selectRange(index: number) {
+  function toggleRange(index: number) {
     const options = toggleOption(list, index);
     const [start, end] = (options[index].isClick && getQuickRangeDates(options[index])) || ['', ''];
     onChange(listName, options);
@@ -77,7 +77,7 @@ export function FilterTime({
   );
   return (
     <Section title={props.title} subTit={props.subTit} style={props.style}>
-      {list.length > 0 ? <OptionChips list={list} onPress={selectRange} /> : null}
+      {list.length > 0 ? <OptionChips list={list} onPress={toggleRange} /> : null}
       <View style={styles.row}>
         {renderField('startTime', labels.start)}
         <Text style={styles.separator}>{labels.separator}</Text>

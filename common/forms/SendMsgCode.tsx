@@ -61,14 +61,14 @@ export function SendMsgCode({
     props.end?.();
   });
 
-  function startCountdown(startedAt: number) {
+  function runCountdown(startedAt: number) {
     isLockedRef.current = true;
     start(count, startedAt);
   }
   // Continue a countdown that is still running when the page opens.
   useEffectOnce(() => {
     const startedAt = sentAtById.get(id);
-    if (startedAt !== undefined && Math.abs(Date.now() - startedAt) < count * 1000) startCountdown(startedAt);
+    if (startedAt !== undefined && Math.abs(Date.now() - startedAt) < count * 1000) runCountdown(startedAt);
   });
 
   useHandle(props.ref, {
@@ -76,10 +76,10 @@ export function SendMsgCode({
       if (isLockedRef.current) return;
       const now = Date.now();
       sentAtById.set(id, now);
-      startCountdown(now);
+      runCountdown(now);
       send?.();
     },
-    startCountDownWithCount: startCountdown,
+    startCountDownWithCount: runCountdown,
     clearTime() {
       isLockedRef.current = false;
       stop();

@@ -40,9 +40,10 @@ type PagedListProps<Row> = {
    */
   loadMoreThreshold?: number;
   /**
-   * Whether there may be another page. If so, a list inside another scroll view shows a button that loads that page.
+   * Whether a list inside another scroll view may show a button that loads the next page. `onLoadMore` is called near
+   * the end of other lists in any case.
    */
-  hasMore?: boolean;
+  allowsLoadMoreButton?: boolean;
   header?: ReactNode;
   /** Shown below the header. Stays visible when the header has scrolled out of view. Only for lists with one column. */
   pinnedBar?: ReactNode;
@@ -86,7 +87,7 @@ export function PagedList<Row>({
   onLoadMore,
   ...props
 }: PagedListProps<Row>) {
-  const { numColumns = 1, horizontal = false, hasMore = true, loadMoreThreshold = 0.5 } = props;
+  const { numColumns = 1, horizontal = false, allowsLoadMoreButton = true, loadMoreThreshold = 0.5 } = props;
   // Inside another scroll view, a list is as tall as its rows. Its end would always count as visible, and the list
   // would request more rows forever.
   const [isNested, setIsNested] = useState(false);
@@ -158,7 +159,7 @@ export function PagedList<Row>({
             <>
               {pinnedBar && rows.length === 0 ? empty : null}
               {props.footer}
-              {isNested && onLoadMore && hasMore && rows.length > 0 ? (
+              {isNested && onLoadMore && allowsLoadMoreButton && rows.length > 0 ? (
                 <ListButtonFooter text="加载更多" onPress={onLoadMore} />
               ) : null}
             </>

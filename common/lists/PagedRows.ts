@@ -65,8 +65,8 @@ type RowsState<Row> = {
   failure: { loadKind: LoadKind; reason: string } | null;
 };
 
-/** Milliseconds after which a pending request may be dropped for a newer one. */
-const requestTimeoutMs = 20_000;
+/** Milliseconds after which a refresh no longer waits for the current load, but replaces it. */
+const maxLoadAgeMs = 20_000;
 /**
  * How many pages are requested at the same time. This number is small, so that the user's next request does not have to
  * wait for many others.
@@ -146,7 +146,7 @@ export class PagedRows<Row> {
     const canReuseLoad =
       this.changeCountAtRequest === getChangeCount() &&
       currentLoad &&
-      Math.abs(Date.now() - currentLoad.startedAt) < requestTimeoutMs;
+      Math.abs(Date.now() - currentLoad.startedAt) < maxLoadAgeMs;
     if (!canReuseLoad) return new Promise((resolve) => void this.trackLoad(this.refetchPages(resolve)).then(resolve));
     currentLoad.needsRefetch = true;
     return currentLoad.promise;
@@ -184,7 +184,7 @@ export class PagedRows<Row> {
     if (loadKind !== 'more') this.markRequested();
     if (!url) return this.setState({ loading: null, isLastPage: true });
 
-    const page = loadKind === 'more' ? pageNo + this.pages.length : pageNo;
+    const requestedPageNo = loadKind === 'more' ? pageNo + this.pages.length : pageNo;
     if (loadKind === 'first') this.source.onRestart?.();
     this.setState({
       loading: loadKind,
@@ -194,7 +194,7 @@ export class PagedRows<Row> {
     // Forget the pages from the previous search. Otherwise, if the new rows fail to load, a later refresh could bring
     // the previous rows back.
     if (loadKind === 'first') this.pages = [];
-    const reply = await runDetached(() => this.requestPage(url, page));
+    const reply = await runDetached(() => this.requestPage(url, requestedPageNo));
     if (requestId !== this.requestId) return;
 
     if (loadKind !== 'more') this.repliedAt = Date.now();

@@ -119,7 +119,7 @@ export function QVListView<Row>({ ref, url = '', methods = '', keyProps = 'id', 
       reloading={loading === 'again'}
       onLoadMore={loadMore}
       onVisibleRowIndexChange={setFirstVisibleRowIndex}
-      hasMore={!isLastPage && !loading && !failure}
+      allowsLoadMoreButton={!isLastPage && !loading && !failure}
       header={renderHeader?.()}
       pinnedBar={props.renderPinnedBar?.()}
       footer={

@@ -75,7 +75,7 @@ export function RefreshListView<Row>({
       reloadColor={(props.loadColor ?? props.tintColor ?? ['#FFC55D'])[0]}
       onLoadMore={onPullUpMore}
       loadMoreThreshold={props.onEndSize ?? 0.1}
-      hasMore={showFoot === 0}
+      allowsLoadMoreButton={showFoot === 0}
       header={props.ListHeaderComponent}
       footer={onPullUpMore && !(showFoot === 1 && isLoading) ? footer : null}
       empty={empty}

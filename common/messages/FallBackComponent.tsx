@@ -19,7 +19,7 @@ function getErrorText(error: unknown) {
 /** Replaces a page that failed to render. */
 export function FallBackComponent({ error, resetErrorBoundary }: FallBackProps) {
   // In a browser, the page's code may have failed to load, so retry when the network is back. Don't use
-  // `useNativeEventEmitter` here, because `reloadOnAppResume` would then no longer get this event.
+  // `useNativeEventEmitter` here, because `startDataReloads` would then no longer get this event.
   useDeviceEvent('APP_NET_CONNECT_STATE_CHANGE', ({ isConnect }) => isConnect === '1' && resetErrorBoundary());
   return (
     <View style={styles.page}>

@@ -46,12 +46,12 @@ export function QVImage({
   type = 'animated',
   ...props
 }: QVImageProps) {
-  const drawnPicture = 'picture' in source ? source : undefined;
+  const bundledPicture = 'picture' in source ? source : undefined;
   const uri = urlOf(source);
   const [loadResult, setLoadResult] = useState<{ uri: string; status: Status }>();
-  const hasNoSource = !drawnPicture && !uri;
+  const hasNoSource = !bundledPicture && !uri;
   const loadStatus = loadResult?.uri === uri ? loadResult.status : 'pending';
-  const status = hasNoSource ? 'error' : drawnPicture ? 'success' : loadStatus;
+  const status = hasNoSource ? 'error' : bundledPicture ? 'success' : loadStatus;
   const sizeStyle = { width, height };
   const { onClick, onError } = props;
 
@@ -77,7 +77,7 @@ export function QVImage({
           <View style={sizeStyle} />
         ) : (
           <Image
-            source={drawnPicture ?? { uri }}
+            source={bundledPicture ?? { uri }}
             resizeMode={props.resizeMode ?? 'stretch'}
             onLoad={() => finishLoading('success', props.onLoad)}
             onError={() => finishLoading('error', onError)}

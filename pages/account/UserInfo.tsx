@@ -26,7 +26,7 @@ async function changeAvatar(path: string) {
   try {
     await withProgress('正在上传中...', async () => {
       // Remove the location from the photo. Otherwise, anyone who sees the photo could find out where the user lives.
-      const pathToUpload = await files.removePhotoLocation(path).catch(() => path);
+      const pathToUpload = await files.removeExifLocation(path).catch(() => path);
       const reply = await uploadImage('upload?dirName=userInfo', pathToUpload);
       if (reply.success) await saveAvatar(reply.data.localId);
       else showMessage('上传失败，请重试');

@@ -20,7 +20,7 @@ const showComingSoon = () =>
 const openVehicleCertification = () => goTo('TruckCert', { type: 'add' });
 
 function clearStoredRoleAndOpenSelection() {
-  store.userStore.clearStoredRole();
+  store.userStore.clearStoredRoleAndEnterprise();
   goTo('RoleSwitch');
 }
 

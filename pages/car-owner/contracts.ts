@@ -24,7 +24,7 @@ export type ContractField = {
   templateClauseName: string;
   templateClauseValue?: string | null;
 };
-export type ContractFieldList = { bizId?: string; list?: ContractField[] | null };
+export type ContractDraft = { bizId?: string; list?: ContractField[] | null };
 
 /** Where the user opened the contract from. Undefined means that an owner has just certified their vehicle. */
 export type ContractOrigin =

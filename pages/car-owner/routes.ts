@@ -1,6 +1,6 @@
 import { lazyScreens, type NoParams } from '@/app/navigation';
 
-import type { Contract, ContractFieldList, ContractOrigin } from './contracts';
+import type { Contract, ContractDraft, ContractOrigin } from './contracts';
 import type { Person } from './people';
 import type { OwnedVehicle } from './vehicles';
 
@@ -36,7 +36,7 @@ declare module '@/app/navigation/routes' {
        */
       signedFrom?: ContractOrigin;
     };
-    ConTractPerfect: { data: ContractFieldList; routerFrom?: ContractOrigin }; // sic
+    ConTractPerfect: { data: ContractDraft; routerFrom?: ContractOrigin }; // sic
     ContractAutograph: { data: Contract; routerFrom?: ContractOrigin };
     ContractSignResult: { data: Contract; routerFrom?: ContractOrigin };
   }

@@ -36,9 +36,7 @@ function CarEnterpriseItem({ item, onClick }: { item: CompanyRelation; onClick: 
 /** Lists the companies that an owner's vehicle operates for, and the contract with each of them. */
 export function CarEnterpriseList({ route }: ScreenProps<'CarEnterpriseList'>) {
   const { item: vehicle } = route.params;
-  const relations = useServerData(() =>
-    api.supply.getCarOperationRelas<CompanyRelation[] | null>({ carId: vehicle.id }),
-  );
+  const result = useServerData(() => api.supply.getCarOperationRelas<CompanyRelation[] | null>({ carId: vehicle.id }));
 
   const openTruckCert = (enterpriseId: string) =>
     goTo('TruckCert', { routerFrom: 'CarOwnerTruckList', data: vehicle, enterpriseId, type: 'view' });
@@ -53,19 +51,19 @@ export function CarEnterpriseList({ route }: ScreenProps<'CarEnterpriseList'>) {
         title={vehicle.carNo}
         renderRight={() => <HeaderButton text="+ 入驻物流公司" onClick={() => openTruckCert('')} />}
       />
-      {relations.loading ? (
+      {result.loading ? (
         <Loading />
       ) : (
         <ScrollView>
-          {relations.data?.map((relation) => (
+          {result.data?.map((relation) => (
             <CarEnterpriseItem
               key={relation.enterpriseId}
               item={relation}
               onClick={() => viewOrSignContract(relation)}
             />
           ))}
-          {relations.data?.length ? null : relations.failed ? (
-            <LoadFailed reason={relations.failureReason} onRetry={relations.reload} />
+          {result.data?.length ? null : result.failed ? (
+            <LoadFailed reason={result.failureReason} onRetry={result.reload} />
           ) : (
             <QVEmpty emptyImg="empty03" desc="暂无相关记录~" boxStyle={styles.empty} />
           )}

@@ -95,12 +95,12 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
   type Submission = { onComplete: () => unknown; photos: typeof photoForm.photos };
   const unconfirmedSubmissionRef = useRef<Submission>(undefined);
   const navigation = useContext(NavigationContext);
-  async function continueIfDone(isRefused = false) {
+  async function continueIfDone(isAfterRefusal = false) {
     const submission = unconfirmedSubmissionRef.current;
     if (!submission) return false;
     const requestSteps = () => api.user.businessPrepareFromScene<CertificationProgress | null>({ sceneCode });
     const reply = await withoutErrorTip(() =>
-      isRefused ? withTimeout(stepCheckTimeoutMs, requestSteps).catch(toFailureReply) : requestSteps(),
+      isAfterRefusal ? withTimeout(stepCheckTimeoutMs, requestSteps).catch(toFailureReply) : requestSteps(),
     );
     if (hasLeftStep()) return true;
     // If the user is on another page by now, for example to check the records, the wizard continues when they return.

@@ -59,15 +59,15 @@ export function TruckCert({ route }: ScreenProps<'TruckCert'>) {
   if (isFormVisible) return <TruckCertForm onDone={showUnderReview} />;
   const outcome = vehicle && toOutcome(vehicle, deleteAndReapply);
   // Not every list includes the vehicle's certification state. If it is missing, the page has to load it first.
-  const isStateUnknown = vehicle && vehicle === data && !certificationState;
+  const isCertificationUnknown = vehicle && vehicle === data && !certificationState;
   return (
     <View style={styles.page}>
-      {vehicle && !isStateUnknown ? <TruckCertStepBar currentData={vehicle} /> : null}
+      {vehicle && !isCertificationUnknown ? <TruckCertStepBar currentData={vehicle} /> : null}
       {outcome ? (
         <OutcomeView {...outcome} />
       ) : loadFailure ? (
         <LoadFailed {...loadFailure} />
-      ) : isStateUnknown ? (
+      ) : isCertificationUnknown ? (
         <Loading />
       ) : null}
     </View>

@@ -36,8 +36,8 @@ async function createWaybills(request: object, isBatch: boolean, openWaybills: (
   const create = isBatch ? supply.createBatch : dispatch.createTransportOrder;
   const checkReply = await check(request);
   if (!checkReply.success) return tip(checkReply.msg);
-  const createReply = await create(request);
-  if (!createReply.success) return showFailure(createReply, openWaybills, tip, '运单可能已经生成');
+  const creationReply = await create(request);
+  if (!creationReply.success) return showFailure(creationReply, openWaybills, tip, '运单可能已经生成');
   tip('派单成功');
   sendDeviceEvent('refrashOrderList');
   openOrderList();

@@ -113,10 +113,10 @@ test("a driver who has applied to a company sees the state of the application in
   let reply: object = new Error('Network Error');
   const { userStore } = store;
   const missingSteps = [{ checkCode: 'selfCheck' }];
-  const replyWithSteps = () => ({ data: { need_do: missingSteps.splice(0) } });
-  const replies = { [paths.fleet.checkApply]: () => reply, [paths.user.businessPrepareFromScene]: replyWithSteps };
+  const replyWithStepsOnce = () => ({ data: { need_do: missingSteps.splice(0) } });
+  const replies = { [paths.fleet.checkApply]: () => reply, [paths.user.businessPrepareFromScene]: replyWithStepsOnce };
   const { getListRequests, navigations } = openHall(replies, '');
-  act(() => userStore.setEnterpriseToJoin({ enterpriseId: 'E1', entName: '顺达物流' }));
+  act(() => userStore.setDriverEnterprise({ enterpriseId: 'E1', entName: '顺达物流' }));
   await act(userStore.getApplyEnterpriseStatus);
   const retryButton = await screen.findByText('重新加载');
   reply = { success: false, msg: '系统维护中' };

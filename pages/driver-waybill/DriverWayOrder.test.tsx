@@ -15,7 +15,7 @@ const waybill = { transportId: '7', transportNo: 'YD7', status: 1, waybillType: 
 test('asks the platform which report is due before it opens the form, and filters the list by state', async () => {
   // The driver's company has already reported the loading.
   const guideData = { id: 'G1', loadingStatus: 2 };
-  const guideReplies: object[] = [
+  const dueReportReplies: object[] = [
     { success: false, msg: '运单已作废' },
     { data: null, msg: '操作成功' },
     { data: guideData },
@@ -23,7 +23,7 @@ test('asks the platform which report is due before it opens the form, and filter
   const { requests } = mockPlatform({
     [supply.unitList]: { data: [] },
     [listPath]: { data: { total: 12, waitLoading: 5, pageInfo: { list: [waybill] } } },
-    [supply.getUploadTick]: () => guideReplies.shift()!,
+    [supply.getUploadTick]: () => dueReportReplies.shift()!,
   });
   const { toasts, navigations } = renderPage(DriverWayOrder);
   fireEvent.click(await screen.findByText('装货报备'));

@@ -42,7 +42,7 @@ export function DriverWayOrder() {
    * Asks the platform to check which waybills can proceed automatically. The list shows their new state only after a
    * reload.
    */
-  async function checkWaybills() {
+  async function updateWaybillStates() {
     const reply = await api.supply.autoCheckTransports();
     if (reply.success) listRef.current?._init();
     else tip('遇到网络错误，请重试');
@@ -69,7 +69,7 @@ export function DriverWayOrder() {
         {...listSource}
         ref={listRef}
         params={{ status, ...search }}
-        onRefresh={checkWaybills}
+        onRefresh={updateWaybillStates}
         onDataReached={({ data }) => setCounts(data as WaybillCounts)}
         renderRow={(waybill: DriverWaybill) => <DriverWaybillCard waybill={waybill} unitNameOf={unitNameOf} />}
         emptyText="您暂时没有该类运单噢~"

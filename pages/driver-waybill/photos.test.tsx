@@ -188,10 +188,10 @@ test("the album passes the selected photos to the form in the album's order", as
   toggle(1);
   submit();
   const onUploadRequest = jest.fn();
-  const listener = handleNativeEventEmitter('APP_NET_CONNECT', onUploadRequest);
+  const subscription = handleNativeEventEmitter('APP_NET_CONNECT', onUploadRequest);
   fireEvent.click(await screen.findByText('确定'));
   await waitFor(() => expect(onUploadRequest).toHaveBeenCalledTimes(1));
-  listener.remove();
+  subscription.remove();
   expect(passedPhotos).toEqual([]);
 
   toggle(0);

@@ -7,7 +7,9 @@ import { type CostType, isFuelOrUreaCost } from './costs';
 /** Params for a report form. The ids identify the earlier report if one is being resubmitted. */
 export type ReportParams = {
   data?: CostType;
-  /** The page that opened the form. It determines whether a report is loaded, and where the app goes afterwards. */
+  /**
+   * Usually the page that opened the form. It determines whether a report is loaded, and where the app goes afterwards.
+   */
   routerFrom?: string;
   costVerifyId?: string;
   costOilId?: string;
@@ -39,8 +41,8 @@ export function openCostReportForm(data: CostType) {
 export const toRecordsParams = (kind?: string) => ({ pageType: isFuelOrUreaCost(kind) ? 2 : 1, pageCode: kind });
 
 /**
- * How to return to the page that opened the report form. For pages that are not listed here, the app shows the records
- * instead.
+ * How to return from the report form, for each value of `routerFrom`. For pages that are not listed here, the app shows
+ * the records instead.
  */
 const returnActions: Record<string, (() => unknown) | undefined> = {
   MessageCenterList: goBack,
@@ -63,8 +65,8 @@ export const openRecords = (kind?: string, costTime?: string) =>
   pushPage('DriverExpenseReportRecord', { ...toRecordsParamsSince(kind, costTime), keepsForm: true });
 
 export function leaveReportForm({ routerFrom = '' }: ReportParams, kind?: string, costTime?: string) {
-  const returnToOpener = returnActions[routerFrom];
-  if (returnToOpener) returnToOpener();
+  const returnFromForm = returnActions[routerFrom];
+  if (returnFromForm) returnFromForm();
   else remountAndGoTo('DriverExpenseReportRecord', toRecordsParamsSince(kind, costTime));
 }
 

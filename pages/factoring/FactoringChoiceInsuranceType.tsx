@@ -16,8 +16,8 @@ import {
   type InsuranceItem,
   isInGroup,
   type SelectedAmounts,
-  selectedAmountsOf,
   submissionOf,
+  toSelectedAmounts,
   typeIdOf,
 } from './insuranceTypes';
 import { ApplicationSummary } from './parts/ApplicationSummary';
@@ -56,7 +56,7 @@ export function FactoringChoiceInsuranceType({ route }: ScreenProps<'FactoringCh
 function InsuranceTypeForm({ application, items, ...props }: InitialData & { queryParams: TypeSelectionParams }) {
   const [{ holder, selectedAmounts }, changeSelection] = useFormRecord(() => ({
     holder: application.holder,
-    selectedAmounts: props.queryParams.selectedAmounts ?? selectedAmountsOf(props.earlierItems),
+    selectedAmounts: props.queryParams.selectedAmounts ?? toSelectedAmounts(props.earlierItems),
   }));
   // Send each change to the previous step, so that a user who goes back to correct something keeps this selection.
   const changeHolder = (changes: Partial<InsuranceParty>) =>

@@ -44,7 +44,7 @@ export type Application = Record<PartyKey, InsuranceParty> & {
   /** 1 for a vehicle with a plate, 2 for a new vehicle. */
   kind: 1 | 2;
   /** Whether the platform has no record of the vehicle yet and should create one. */
-  isNewVehicle: boolean;
+  createsVehicle: boolean;
   carType?: EnumValue;
   plateNumber: string;
   vehicleNo: string;

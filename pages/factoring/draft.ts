@@ -49,7 +49,7 @@ const emptyParty: InsuranceParty = { name: '', phone: '', enterpriseId: '' };
 export const emptyApplication: Application = {
   applyNo: '',
   kind: 1,
-  isNewVehicle: false,
+  createsVehicle: false,
   plateNumber: '',
   vehicleNo: '',
   engineNo: '',
@@ -88,7 +88,7 @@ export function withVehicle(draft: Application, vehicle: VehicleRecord): Applica
   return {
     ...draft,
     kind: vehicle.plateNumber ? 1 : 2,
-    isNewVehicle: false,
+    createsVehicle: false,
     carType: vehicle.carType ?? undefined,
     plateNumber: vehicle.plateNumber ?? '',
     vehicleNo: vehicle.vehicleNo ?? '',

@@ -31,7 +31,7 @@ export type SelectedAmounts = Readonly<Record<string, string>>;
 
 export const insuredAmountOf = ({ insuredAmount, defaultGrantAmount }: InsuranceItem) =>
   String(insuredAmount ?? defaultGrantAmount ?? '');
-export const selectedAmountsOf = (items: readonly InsuranceItem[]): SelectedAmounts =>
+export const toSelectedAmounts = (items: readonly InsuranceItem[]): SelectedAmounts =>
   Object.fromEntries(items.map((item) => [typeIdOf(item), insuredAmountOf(item)]));
 
 const deselect = (selectedAmounts: SelectedAmounts, ids: readonly string[]): SelectedAmounts =>
@@ -40,7 +40,7 @@ const deselect = (selectedAmounts: SelectedAmounts, ids: readonly string[]): Sel
 export const toggleItem = (selectedAmounts: SelectedAmounts, item: InsuranceItem): SelectedAmounts =>
   typeIdOf(item) in selectedAmounts
     ? deselect(selectedAmounts, [typeIdOf(item)])
-    : { ...selectedAmounts, ...selectedAmountsOf([item]) };
+    : { ...selectedAmounts, ...toSelectedAmounts([item]) };
 
 /**
  * Selects all insurance types of a group and keeps the amounts that were already typed, or deselects the types if all
@@ -50,7 +50,7 @@ export function toggleGroup(selectedAmounts: SelectedAmounts, items: readonly In
   const allSelected = items.every((item) => typeIdOf(item) in selectedAmounts);
   return allSelected
     ? deselect(selectedAmounts, items.map(typeIdOf))
-    : { ...selectedAmountsOf(items), ...selectedAmounts };
+    : { ...toSelectedAmounts(items), ...selectedAmounts };
 }
 
 /**
@@ -107,7 +107,7 @@ export function submissionOf(
     })),
     vehicleDTO: {
       carType: vehicle.carType?.code,
-      createVehicleFlag: vehicle.isNewVehicle,
+      createVehicleFlag: vehicle.createsVehicle,
       plateNumber: vehicle.plateNumber,
       vehicleNo: vehicle.vehicleNo,
       vehicleFrontFileId: documentFileIds.licence,

@@ -55,7 +55,7 @@ export const totalAmountOf = (applications: readonly UnpaidApplication[]) =>
   100;
 
 /** Returns what the company can still do with a payment order. */
-export const permissionsOf = ({ payState, applyState, channelTypeCode }: PayOrder) => ({
+export const possibleActionsOf = ({ payState, applyState, channelTypeCode }: PayOrder) => ({
   canPay: payState?.code === 'WAIT_PAY' || applyState?.code === 'AGENCY_REJECT',
   canRevoke: payState?.code === 'WAIT_AUDIT' && channelTypeCode?.code === 'ENTPAY',
 });

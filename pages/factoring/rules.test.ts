@@ -1,6 +1,6 @@
 import { activationRequestOf, createCompanySections, lacksBankAccountData } from './activation';
 import { describeBillPeriod, periodListSourceFor } from './bills';
-import { canPayTogether, permissionsOf, totalAmountOf } from './payOrders';
+import { canPayTogether, possibleActionsOf, totalAmountOf } from './payOrders';
 
 const createApplications = (...amounts: (number | string | undefined)[]) =>
   amounts.map((totalAmount, index) => ({ applyNo: String(index), totalAmount }));
@@ -33,7 +33,7 @@ test.each([
   'offers the possible actions for a payment order (payment state: %s, application state: "%s", channel: "%s")',
   (payState, applyState, channel, canPay, canRevoke) => {
     const order = { payOrderNo: '1', payState: { code: payState }, applyState: { code: applyState } };
-    expect(permissionsOf({ ...order, channelTypeCode: { code: channel } })).toEqual({ canPay, canRevoke });
+    expect(possibleActionsOf({ ...order, channelTypeCode: { code: channel } })).toEqual({ canPay, canRevoke });
   },
 );
 

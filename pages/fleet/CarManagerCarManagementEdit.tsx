@@ -43,7 +43,7 @@ export function CarManagerCarManagementEdit({ route }: ScreenProps<'CarManagerCa
   }
   const { carNo, trailerNo, drivers } = data;
 
-  async function submitChange(request: Promise<ServerReply>, successMessage: string) {
+  async function finishChange(request: Promise<ServerReply>, successMessage: string) {
     const reply = await request;
     tip(reply.success ? successMessage : reply.msg);
     // Close the sheet if the change may have been made, so that it doesn't offer the same trailer or driver again. The
@@ -57,18 +57,18 @@ export function CarManagerCarManagementEdit({ route }: ScreenProps<'CarManagerCa
       text: renderQuestion('确认解除车头 ', carNo, ` 与${kindName} `, itemName, ' 的绑定关系吗？'),
       okText: '确定',
       cancelText: '取消',
-      okFn: () => submitChange(sendRequest(), '解绑成功'),
+      okFn: () => finishChange(sendRequest(), '解绑成功'),
     });
 
   const confirmUnbindDriver = ({ id: driverId, name, mobile }: BoundDriver) =>
     confirmUnbind('司机', [name, mobile].join(''), () => api.supply.unBindingDriver({ id, driverId }));
   const bindTrailer = (trailer?: AvailableTrailer) =>
     trailer?.carNo
-      ? submitChange(api.supply.updateBindDriverAndTrailer({ bindCarNo: carNo, carNo: trailer.carNo }), '绑定成功')
+      ? finishChange(api.supply.updateBindDriverAndTrailer({ bindCarNo: carNo, carNo: trailer.carNo }), '绑定成功')
       : tip('请选择挂车');
   const bindDriver = (driver?: CompanyDriver) =>
     driver?.driverId
-      ? submitChange(api.supply.setDriverCarManager({ driverId: driver.driverId, carId: id }), '绑定成功')
+      ? finishChange(api.supply.setDriverCarManager({ driverId: driver.driverId, carId: id }), '绑定成功')
       : tip('请选择司机');
 
   return (

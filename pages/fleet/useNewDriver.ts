@@ -23,13 +23,13 @@ type CardPhotos = Partial<Record<(typeof cardPhotoKeys)[number], string | null>>
 export function useNewDriver() {
   // Stored by file id, so that the data of one card is never used for another.
   const [identities, setIdentities] = useState<Record<string, Partial<DriverIdentity> | undefined>>({});
-  const saveIdentity = (fileId: string, identity?: Partial<DriverIdentity>) =>
+  const addIdentity = (fileId: string, identity?: Partial<DriverIdentity>) =>
     setIdentities((previous) => ({ ...previous, [fileId]: identity }));
   const lastLookupRef = useRef<{ mobile?: string; registeredPhotos: CardPhotos }>({ registeredPhotos: {} });
 
   async function recognisePhoto(key: NewDriverPhotoKey, fileId: string): Promise<ServerReply> {
     const acceptedReply = createSuccessReply(null);
-    if (key === 'identityCardBackId') saveIdentity(fileId, await readIdCardSide(fileId, 2));
+    if (key === 'identityCardBackId') addIdentity(fileId, await readIdCardSide(fileId, 2));
     if (key !== 'identityCardFrontId') return acceptedReply;
     const identityReply = await readNumberAndName(fileId);
     if (!identityReply.success && identityReply.code !== noIdCardCode) {
@@ -40,12 +40,12 @@ export function useNewDriver() {
     if (!identityReply.success) return identityReply;
     const frontSideFields = await readIdCardSide(fileId, 1);
     if (!frontSideFields) return { success: false, code: noIdCardCode, msg: '' };
-    saveIdentity(fileId, frontSideFields);
+    addIdentity(fileId, frontSideFields);
     return acceptedReply;
   }
   const { photos, replacePhotos, selectImg, picker } = useCertificatePhotos<NewDriverPhotoKey>({
     recognise: recognisePhoto,
-    failureMessageOf: ({ msg }) => msg,
+    recognitionErrorOf: ({ msg }) => msg,
     waitsForRecognition: true,
   });
 
@@ -70,7 +70,7 @@ export function useNewDriver() {
     const identityReply = await readNumberAndName(identityCardFrontId);
     if (lastLookupRef.current.mobile !== mobile) return;
     if (!identityReply.success) return identityReply.code === noIdCardCode ? undefined : showMessage(identityReply.msg);
-    saveIdentity(identityCardFrontId, identityReply.data);
+    addIdentity(identityCardFrontId, identityReply.data);
     const newPhotos = { identityCardFrontId, ...(identityCardBackId && { identityCardBackId }) };
     lastLookupRef.current.registeredPhotos = newPhotos;
     replacePhotos(newPhotos);

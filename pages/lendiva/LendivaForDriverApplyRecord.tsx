@@ -24,7 +24,7 @@ import { getLastMonthsRange, timeOptions, toFilterOptions } from './filters';
 import { ApplyStepBar } from './parts/ApplyStepBar';
 
 /**
- * Lists a driver's loan applications and their progress. Until the company has decided, the driver can withdraw them.
+ * Lists a driver's loan applications and their progress. Until the company has decided, the driver can cancel them.
  */
 export function LendivaForDriverApplyRecord() {
   const listRef = useRef<ListHandle>(null);
@@ -33,18 +33,18 @@ export function LendivaForDriverApplyRecord() {
   const [selectedState, setSelectedState] = useState<DropdownOption<string>>();
   const [timeOption, setTimeOption] = useState<DropdownOption<number | undefined>>();
 
-  async function withdraw(id: string) {
+  async function cancelApplication(id: string) {
     const reply = await lendivaDriverApi.driverCancelApply(id);
     if (!reply.success) tip(reply.msg);
     listRef.current?._init();
   }
-  const confirmWithdrawal = (id: string) =>
+  const confirmCancellation = (id: string) =>
     showMessageBox({
       title: '提示',
       text: '确定取消该申请吗？',
       cancelText: '再想想',
       okText: '确定',
-      okFn: () => withdraw(id),
+      okFn: () => cancelApplication(id),
     });
 
   const renderRow = (application: OwnApplication) => (
@@ -70,7 +70,7 @@ export function LendivaForDriverApplyRecord() {
         {application.state?.code === 'BE_LOGISTICS_AUDIT' && (
           <Button.Submit
             text="取消申请"
-            onClick={() => confirmWithdrawal(application.id)}
+            onClick={() => confirmCancellation(application.id)}
             boxStyle={styles.button}
             btnTextStyle={styles.buttonText}
           />

@@ -46,8 +46,8 @@ export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<
   useBusEvent('onWxPaySuccess', async () => {
     setCanPayAmount(undefined);
     listRef.current?._init();
-    const bill = await requestTracker.getLatest('bill', loadDriverBill(enterpriseId));
-    if (bill?.success) setCanPayAmount(bill.data?.canPayAmount);
+    const billReply = await requestTracker.getLatest('bill', loadDriverBill(enterpriseId));
+    if (billReply?.success) setCanPayAmount(billReply.data?.canPayAmount);
   });
 
   const pay = () => payOnce(paymentKey, '还款', openCashier);

@@ -14,12 +14,12 @@ import { LoginInput } from './parts/LoginInput';
  */
 export function InputMobile({ route }: ScreenProps<'InputMobile'>) {
   const { user, routerFrom } = route.params;
-  const ownMobile = user?.mobile ?? '';
+  const maskedMobile = user?.mobile ?? '';
   const [typedMobile, setTypedMobile] = useState('');
 
-  const hasCompleteNumber = typedMobile.length === 11 || ownMobile.length === 11;
+  const hasCompleteNumber = typedMobile.length === 11 || maskedMobile.length === 11;
   const openCodePage = () =>
-    hasCompleteNumber && goTo('InputCode', { mobile: typedMobile || ownMobile, routerFrom, userInfo: user });
+    hasCompleteNumber && goTo('InputCode', { mobile: typedMobile || maskedMobile, routerFrom, userInfo: user });
 
   return (
     <View style={styles.page}>
@@ -28,7 +28,7 @@ export function InputMobile({ route }: ScreenProps<'InputMobile'>) {
       <LoginInput
         name="mobile"
         placeholder="请输入手机号"
-        defaultValue={ownMobile}
+        defaultValue={maskedMobile}
         editable={routerFrom !== 'setPwd'}
         onChange={(_, text) => setTypedMobile(text)}
         onSubmit={openCodePage}

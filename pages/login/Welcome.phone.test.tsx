@@ -22,7 +22,7 @@ test('leaves the network error page by itself once the user has allowed the app 
   await screen.findByText('请检查您的网络，然后点击重试');
 
   config.envApi = originalUrl;
-  const listeners = jest.mocked(AppState.addEventListener).mock.calls.filter(([event]) => event === 'change');
-  await act(async () => listeners.forEach(([, listener]) => listener('active')));
+  const addListenerCalls = jest.mocked(AppState.addEventListener).mock.calls.filter(([event]) => event === 'change');
+  await act(async () => addListenerCalls.forEach(([, listener]) => listener('active')));
   await screen.findByText('同意并继续');
 });

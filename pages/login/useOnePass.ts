@@ -59,7 +59,7 @@ const createOperatorPageOptions = (operatorName: string) => ({
   privacyState: false,
 });
 
-const noSimCode = '600009';
+const unusableSimCode = '600009';
 
 /**
  * The mobile operator's one-click login. `start` opens the operator's page, and `onToken` is called with a token that
@@ -75,7 +75,7 @@ export function useOnePass(onToken: (token: string) => unknown) {
     // Ignore a failure here: on a phone without this service, the user sees a message when they start the login.
     onePass.init(isIOS ? config.OnepassKey.ios : config.OnepassKey.androidRelease).catch(() => {});
 
-    const successListener = onePass.addListener(onePass.EVENTS.onTokenSuccess, ({ code, token }) => {
+    const successSubscription = onePass.addListener(onePass.EVENTS.onTokenSuccess, ({ code, token }) => {
       if (Number(code) === resultCodes[600000]) {
         onTokenRef.current(String(token));
         onePass.hideLoginLoading();
@@ -85,13 +85,13 @@ export function useOnePass(onToken: (token: string) => unknown) {
         WindowModule.showWindow({ title: '温馨提醒', content: '请点击同意协议', onlyRightBtn: '1' });
       } else if (Number(code) === resultCodes[700003]) isTickedRef.current = !isTickedRef.current;
     });
-    const failureListener = onePass.addListener(onePass.EVENTS.onTokenFailed, ({ code }) => {
-      if (code === noSimCode) showMessageBox({ title: '温馨提醒', text: '请检查电话卡是否正常', okText: '确定' });
+    const failureSubscription = onePass.addListener(onePass.EVENTS.onTokenFailed, ({ code }) => {
+      if (code === unusableSimCode) showMessageBox({ title: '温馨提醒', text: '请检查电话卡是否正常', okText: '确定' });
       else onePass.quitLoginPage();
     });
     return () => {
-      successListener.remove();
-      failureListener.remove();
+      successSubscription.remove();
+      failureSubscription.remove();
     };
   }, [onTokenRef]);
 

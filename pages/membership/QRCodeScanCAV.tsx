@@ -5,7 +5,7 @@ import { hasPlatformOrigin } from '@/app/host/views';
 import { goBack, goTo, type ScreenProps, showMessageBox, tip } from '@/app/navigation';
 import { isDriver, store } from '@/app/stores';
 import type { Enterprise } from '@/business/enterprise/EnterpriseRow';
-import { requestOrderPayment } from '@/business/scanner/requestOrderPayment';
+import { requestRepairPayment } from '@/business/scanner/requestRepairPayment';
 import { ScannerPage } from '@/business/scanner/ScannerPage';
 import { writeOffRefuel } from '@/business/scanner/writeOffRefuel';
 import { isWebUrl, withProgress } from '@/common';
@@ -73,7 +73,7 @@ export function QRCodeScanCAV({ route }: ScreenProps<'QRCodeScanCAV'>) {
   function handleScan(text: string) {
     goBack();
     if (oilWriteOffData) return writeOffRefuel(text, oilWriteOffData);
-    if (verificationRecordId) return requestOrderPayment(text, verificationRecordId);
+    if (verificationRecordId) return requestRepairPayment(text, verificationRecordId);
     const code = parseAppQrCode(text);
     if (code?.action === 'login') return goTo('PcLoginConfirm', { qrCodeString: code.code });
     if (code) return handleInvitation(code);

@@ -32,7 +32,7 @@ const roleCards: { type: RoleType; title: string; text: string; icon: Option['ic
 ];
 
 type Certification = { validateCode: string; state: number };
-const isRealNameMissing = ({ validateCode, state }: Certification) =>
+const isRealNameUnverified = ({ validateCode, state }: Certification) =>
   validateCode === 'REAL_NAME_AUTHENTICATION' && state === 2;
 
 /**
@@ -55,7 +55,7 @@ async function selectRole(type: RoleType) {
   const reply = await api.user.getUserAuthInBusiness<Certification[]>();
   // If no reply arrived, logging in again would not help.
   if (!reply.success) return reply.code ? goTo('LoginView') : tip(reply.msg);
-  if (!reply.data?.some(isRealNameMissing)) return openHomeOrCompanySelection(type);
+  if (!reply.data?.some(isRealNameUnverified)) return openHomeOrCompanySelection(type);
   showBigMessageBox({
     text: '您还未完成实名认证,请前往认证!',
     okText: '去认证',
@@ -74,7 +74,7 @@ const confirmLogout = () =>
   });
 
 const persistCurrentRoleThen = (navigate: () => void) => () => {
-  store.userStore.persistCurrentRole();
+  store.userStore.persistRoleAndEnterprise();
   navigate();
 };
 const handleBack = persistCurrentRoleThen(goBack);

@@ -165,8 +165,8 @@ test.each([
 ])('if %s, shows the reason and a retry button instead of the vehicle', async (_, reply, reason) => {
   mockPlatform({ [paths.fleet.getCarManagementDetail]: reply });
   const { toasts } = renderPage(CarManagerListMonitorDetailServer, { carNo: '云A1' });
-  const retryButton = await screen.findByText('重新加载');
-  expect(retryButton.closest('button')?.parentElement?.textContent).toContain(reason);
+  const retryLabel = await screen.findByText('重新加载');
+  expect(retryLabel.closest('button')?.parentElement?.textContent).toContain(reason);
   expect(toasts).not.toContain('操作成功');
 });
 

@@ -30,15 +30,15 @@ export function useMonitorRecord(
   const [latestRequest] = useState({ id: 0, args: [carNo, true] as [plate: string, isInitialVehicle: boolean] });
 
   async function loadVehicle(plate: string, isInitialVehicle = false) {
-    const isRefetch = hidesErrorTip();
+    const isBackgroundReload = hidesErrorTip();
     const requestId = ++latestRequest.id;
     latestRequest.args = [plate, isInitialVehicle];
-    if (!isRefetch) setIsLoading(true);
+    if (!isBackgroundReload) setIsLoading(true);
     const reply = await load(plate, isInitialVehicle);
     if (requestId !== latestRequest.id) return;
     setIsLoading(false);
     const hasRecord = reply.success && Boolean(reply.data);
-    if (isRefetch && !hasRecord) return;
+    if (isBackgroundReload && !hasRecord) return;
     const failureReason = reply.success ? '暂无数据' : reply.msg;
     setFailure(
       hasRecord
@@ -50,11 +50,11 @@ export function useMonitorRecord(
     // If the vehicle has not moved since the last request, it keeps its `location` object, so that the map does not
     // jump back to the vehicle.
     const shouldKeepLocation = (previousRecord?: MonitorRecord) =>
-      isRefetch && isSame(previousRecord?.location, newRecord.location);
+      isBackgroundReload && isSame(previousRecord?.location, newRecord.location);
     setVehicle((previous) =>
       shouldKeepLocation(previous) ? { ...newRecord, location: previous?.location } : newRecord,
     );
-    if (!isRefetch) setIsCardOpen(true);
+    if (!isBackgroundReload) setIsCardOpen(true);
     if (!hasReported(reply.data)) return;
     mapRef.current?.nativeMethod('DRAW_MONITOR_MARKER', [{ monitorMarkers: [newRecord] }]);
   }

@@ -32,14 +32,14 @@ export function OilPlatformStationNavigation({ route }: ScreenProps<'OilPlatform
       initialStation={latelyOilStation}
       markerIcon={markerIcons[current]}
       appearanceOf={displayFieldsOf}
-      findStations={async (place, phonePosition) => {
-        const fields = { pageSize: 1000, pageNo: 1, ...place, stationTypeList: stationTypeCodesByCardKind[current] };
+      findStations={async (center, phonePosition) => {
+        const fields = { pageSize: 1000, pageNo: 1, ...center, stationTypeList: stationTypeCodesByCardKind[current] };
         const reply = await api.rebate.pageOilStation<{ list?: Station[] } | null>(fields);
         if (!reply.success) return;
         const stations = reply.data?.list ?? [];
         // The service returns the distances from the place in the request, but the driver may be somewhere else. In
         // that case, calculate the distances from the phone.
-        return place === phonePosition
+        return center === phonePosition
           ? stations
           : stations.map((station) => ({ ...station, distince: calculateDistanceKm(station, phonePosition) }));
       }}

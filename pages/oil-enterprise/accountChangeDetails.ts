@@ -78,7 +78,7 @@ export function toAccountChangeDetails(change: AccountBalanceChange, title: stri
   const business = change.businessDetailVO ?? {};
   const code = businessType?.code ?? 0;
   const kind = changeKinds[code] ?? fallbackKind;
-  const isAllocationOrRecall = code === 2 || code === 3;
+  const concernsAllocation = code === 2 || code === 3;
   const isMonthlyRebate = code === 6;
   const isUnsettled = (isMonthlyRebate || code === 7) && business.status?.code === 1;
   const completedText = isMonthlyRebate ? '已结算' : `已${title}`;
@@ -90,7 +90,7 @@ export function toAccountChangeDetails(change: AccountBalanceChange, title: stri
     rows: kind.toRows(business, change),
     footerRows: isMonthlyRebate ? toOperationRows(business) : undefined,
     rebateCycles: isMonthlyRebate ? business.detailVOList : undefined,
-    proof: isAllocationOrRecall ? (business.proof ?? null) : undefined,
+    proof: concernsAllocation ? (business.proof ?? null) : undefined,
     notes: [code === 3 && ['收回理由:', business.backReason], isMonthlyRebate && ['备注:', business.remark]],
   };
 }

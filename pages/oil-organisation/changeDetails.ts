@@ -110,11 +110,11 @@ export function toOrganisationAccountChangeDetails(
 ): RecordDetails {
   const { userBusinessType, money } = change;
   const detail = change.businessDetailVO ?? {};
-  const isAllocationOrRecall = userBusinessType?.code === 11 || userBusinessType?.code === 12;
+  const concernsAllocation = userBusinessType?.code === 11 || userBusinessType?.code === 12;
   return {
     ...createHeader(title, detail.distributionMoney || detail.amount || money),
     rows: toAccountChangeRows(change, viewer),
-    ...(isAllocationOrRecall && toVouchersAndReasons(detail)),
+    ...(concernsAllocation && toVouchersAndReasons(detail)),
   };
 }
 

@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
 import { msg } from '@/app/navigation';
-import { requestOrderPayment } from '@/business/scanner/requestOrderPayment';
+import { requestRepairPayment } from '@/business/scanner/requestRepairPayment';
 import { mockPlatform, paths, renderPage } from '@/test';
 
 import { EntRepairAdd } from './EntRepairAdd';
@@ -31,8 +31,8 @@ test('locks a scanned order until the driver has decided', async () => {
   await advanceSeconds(1);
   expect(screen.getByText('1,234')).toBeTruthy();
   act(() => {
-    requestOrderPayment(' Q ', '7');
-    requestOrderPayment(' Q ', '7');
+    requestRepairPayment(' Q ', '7');
+    requestRepairPayment(' Q ', '7');
   });
   await advanceSeconds(1);
   expect(requests.filter(([path]) => path === paths.repair.scanOrder)).toEqual([
@@ -82,7 +82,7 @@ test('a scan that gets no reply does not count as a refusal by the driver', asyn
   });
   const { toasts } = renderPage(MaintenanceMain);
   await advanceSeconds(1);
-  act(() => void requestOrderPayment('Q', '7'));
+  act(() => void requestRepairPayment('Q', '7'));
   await advanceSeconds(10);
   expect(requests.map(([path]) => path)).toContain(paths.repair.orderDetail);
   expect(toasts).not.toContain('司机已拒绝付款');

@@ -12,7 +12,7 @@ import type { Vehicle } from './vehicles';
 /** The form of a repair order, and the items and vehicles to select from. */
 export function useOrderForm(initialForm: RepairOrderForm, verificationRecordId?: string) {
   const [form, setForm, , rebase] = useFormRecord(() => initialForm);
-  const items = useRepairItems();
+  const itemsResult = useRepairItems();
   /** Undefined until the vehicles have loaded. A plate number can be typed without them. */
   const [vehicles, setVehicles] = useState<Vehicle[]>();
   const changeFields = (fields: Partial<RepairOrderForm>) => setForm((previous) => ({ ...previous, ...fields }));
@@ -35,8 +35,8 @@ export function useOrderForm(initialForm: RepairOrderForm, verificationRecordId?
     }));
 
   async function save() {
-    if (!items.data) return tip(items.failed ? '检修项加载失败' : '检修项正在加载，请稍候');
-    const order = toOrderRequestOrError(form, items.data);
+    if (!itemsResult.data) return tip(itemsResult.failed ? '检修项加载失败' : '检修项正在加载，请稍候');
+    const order = toOrderRequestOrError(form, itemsResult.data);
     if (typeof order === 'string') return tip(order);
     const reply = await withProgress('提交中...', async () => {
       if (!verificationRecordId) return api.repair.createOrder(order);
@@ -61,5 +61,5 @@ export function useOrderForm(initialForm: RepairOrderForm, verificationRecordId?
     else showFailure(reply, () => pushPage('MaintenanceMain'), tip, '检修单可能已经保存');
   }
 
-  return { form, items, vehicles, loadVehicles, changeFields, toggleItem, expectPhotos, save };
+  return { form, itemsResult, vehicles, loadVehicles, changeFields, toggleItem, expectPhotos, save };
 }

@@ -47,7 +47,7 @@ export function usePaymentRequest() {
     isSheetOpen: false,
   });
   /** The id of the request whose payment the platform refused. */
-  const [failedRequestId, setFailedRequestId] = useState<string>();
+  const [failedPaymentId, setFailedPaymentId] = useState<string>();
   /**
    * Whether the driver's decision was sent or got no reply, by request id. After "sent", the driver is not asked again.
    */
@@ -99,20 +99,20 @@ export function usePaymentRequest() {
     const forgetDecision = () => decisionStates.delete(id);
     if (reply.code && !wasCertainlyUnpaid)
       return offerToOpenRecords(`${reply.msg}\n请在交易记录中核对是否已付款`, forgetDecision);
-    if (reply.code) return showMessage(reply.msg, operateType === 1 ? () => setFailedRequestId(id) : forgetDecision);
+    if (reply.code) return showMessage(reply.msg, operateType === 1 ? () => setFailedPaymentId(id) : forgetDecision);
     decisionStates.set(id, 'noReply');
     isCertainlyUnpaidRef.current = false;
   }
 
   async function closeFeedModal() {
-    setFailedRequestId(undefined);
+    setFailedPaymentId(undefined);
     // Phones may not show the next sheet while this one is still closing.
     await waitForSheetAnimation();
-    if (failedRequestId) decisionStates.delete(failedRequestId);
+    if (failedPaymentId) decisionStates.delete(failedPaymentId);
   }
   return {
     ...paymentSheet,
-    hasPaymentFailed: failedRequestId !== undefined,
+    hasPaymentFailed: failedPaymentId !== undefined,
     fetchPaymentRequest,
     handlePaymentRequest,
     sendDecision,

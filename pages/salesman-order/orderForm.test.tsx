@@ -154,7 +154,7 @@ test("loads the customer's contacts if the contract does not include them", asyn
 });
 
 const businessContact = { businessName: '普丽华', businessMobile: '13987650011' };
-const currentContacts = { ...businessContact, followerVOList: [{ name: '孙丽' }] };
+const customerContacts = { ...businessContact, followerVOList: [{ name: '孙丽' }] };
 const noContacts = { businessName: '', businessMobile: '', followerVOList: [] };
 test.each<[string, object, object?]>([
   ['keeps a contact that has only a phone number', { ...noContacts, businessMobile: '13987650022' }],
@@ -163,12 +163,12 @@ test.each<[string, object, object?]>([
     { ...noContacts, followerVOList: [{ name: '周海波' }] },
     businessContact,
   ],
-  ["gets the customer's contacts if it has none", noContacts, currentContacts],
+  ["gets the customer's contacts if it has none", noContacts, customerContacts],
 ])("an order that was not created with the app's own forms %s", async (_, storedContacts, addedContacts) => {
   const { getRequestsTo } = renderForm(
     { detail: { ...storedOrder, ...storedContacts }, type: 'edit' },
     {
-      [paths.salesman.getOwner]: { data: { id: '3001', name: '昆钢', ...currentContacts } },
+      [paths.salesman.getOwner]: { data: { id: '3001', name: '昆钢', ...customerContacts } },
       [paths.salesman.updateOrder]: { data: null },
     },
   );

@@ -24,7 +24,7 @@ import { SharedCargoWaybillCard } from './parts/SharedCargoWaybillCard';
 import type { SharedCargoWaybill } from './sharedCargoWaybill';
 import { useDepositRefund } from './useDepositRefund';
 
-const listSource = {
+const listProps = {
   ...lists.supply.pageSourceOrderWaybillByPublishEnterprise,
   pageSize: 5,
 } as const;
@@ -79,7 +79,7 @@ function PublisherWaybills() {
         }
       />
       <QVListView<SharedCargoWaybill>
-        {...listSource}
+        {...listProps}
         ref={listRef}
         params={{ ...search, status }}
         onDataReached={({ data }) => setCounts((data as WaybillCounts | null) ?? {})}

@@ -112,22 +112,26 @@ test('shows statistics for the last seven days and the ranking for today', async
     [paths.supply.statisticsForService]: { success: false, msg: '暂无权限' },
   });
   const { toasts } = renderPage(SupplySharingPublishSourceSummary);
-  const getParams = (name: string) => requests.filter(([path]) => path.endsWith(name)).map(([, params]) => params);
+  const getParamsPerRequest = (name: string) =>
+    requests.filter(([path]) => path.endsWith(name)).map(([, params]) => params);
   await screen.findByText('1.2345');
   expect(toasts).toEqual(['暂无权限']);
   const week = {
     startTime: `${dayjs().subtract(6, 'day').format('YYYY-MM-DD')} 00:00:00`,
     endTime: `${today} 23:59:59`,
   };
-  expect(getParams('WaybillFreight')).toEqual([{ type: 'daterange', ...week }]);
+  expect(getParamsPerRequest('WaybillFreight')).toEqual([{ type: 'daterange', ...week }]);
 
   const changeEndDate = () => fireEvent.click(screen.getByRole('button', { name: /^结束日期/ }));
   changeEndDate();
   await waitFor(() => expect(toasts.at(-1)).toBe('结束日期不能早于开始日期'));
-  expect(getParams('listTyOrderSourceStatistics')).toHaveLength(1);
+  expect(getParamsPerRequest('listTyOrderSourceStatistics')).toHaveLength(1);
   changeEndDate();
-  await waitFor(() => expect(getParams('listTyOrderSourceStatistics')).toHaveLength(2));
-  expect(getParams('listTyOrderSourceStatistics').at(-1)).toMatchObject({ groupType: 1, time1: `${today} 00:00:00` });
+  await waitFor(() => expect(getParamsPerRequest('listTyOrderSourceStatistics')).toHaveLength(2));
+  expect(getParamsPerRequest('listTyOrderSourceStatistics').at(-1)).toMatchObject({
+    groupType: 1,
+    time1: `${today} 00:00:00`,
+  });
 });
 
 test('copies the vehicle list even in browsers that allow copying only during a tap', async () => {

@@ -20,7 +20,7 @@ import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, Loaded, PictureMessage, Row, showFailure, Text, useServerData, withProgress } from '@/common';
 
-import { saveUsedAddresses } from './addressHistory';
+import { addUsedAddresses } from './addressHistory';
 import type { CarCounts } from './carCount';
 import { AddressSection } from './parts/AddressSection';
 import { fieldStyles } from './parts/fieldStyles';
@@ -127,7 +127,7 @@ const ReleaseSourceForm = observer(function ReleaseSourceForm({
         ? tip(reply.msg)
         : showFailure(reply, () => pushPage('SupplySharingMyPublishEnt'), tip, '货源可能已经发布');
     }
-    await saveUsedAddresses([...form.installAddressList, ...form.offAddressList]);
+    await addUsedAddresses([...form.installAddressList, ...form.offAddressList]);
     sendDeviceEvent('refrashMainSourceList');
     // Reset the user's lists: their scroll position or filter might hide the new source.
     if (!editedSourceId) remountPages('SupplySharingMyPublish', 'SupplySharingMyPublishEnt');

@@ -24,7 +24,7 @@ import { type AddressKind, createBlankAddress, type SourceAddress } from './sour
 import { pickTime } from './useReleaseForm';
 
 const placeFields = [...regionFields, 'addressDetails'] as const;
-const pickFields = (address: FreightAddress, fields: readonly (keyof FreightAddress & keyof SourceAddress)[]) =>
+const pickOrBlank = (address: FreightAddress, fields: readonly (keyof FreightAddress & keyof SourceAddress)[]) =>
   Object.fromEntries(fields.map((field) => [field, address[field] ?? '']));
 
 /**
@@ -52,7 +52,7 @@ export function SupplySharingSelectAddress({ route: { params } }: ScreenProps<'S
   useEffect(() => {
     void loadUsedAddresses().then(setHistory);
   }, []);
-  useDeviceResult('sourceAddOrEdit', ({ item }) => change(pickFields(item, placeFields)));
+  useDeviceResult('sourceAddOrEdit', ({ item }) => change(pickOrBlank(item, placeFields)));
 
   function submit() {
     const errorMessage = validateAddress(address, type);
@@ -116,7 +116,7 @@ export function SupplySharingSelectAddress({ route: { params } }: ScreenProps<'S
           accessibilityRole="button"
           hitSlop={8}
           onPress={() =>
-            change({ ...pickFields({}, placeFields), id: '', loadingStartTime: '', loadingEndTime: '', isErr: false })
+            change({ ...pickOrBlank({}, placeFields), id: '', loadingStartTime: '', loadingEndTime: '', isErr: false })
           }
           style={styles.clearButton}
         >
@@ -125,7 +125,7 @@ export function SupplySharingSelectAddress({ route: { params } }: ScreenProps<'S
         {history ? (
           <UsedAddresses
             rows={history}
-            onSelect={(row) => change(pickFields(row, [...placeFields, 'loadingStartTime', 'loadingEndTime']))}
+            onSelect={(row) => change(pickOrBlank(row, [...placeFields, 'loadingStartTime', 'loadingEndTime']))}
             onClear={async () => {
               setHistory([]);
               await clearUsedAddresses();

@@ -17,7 +17,7 @@ export function mergeUsedAddresses(
 
 export const loadUsedAddresses = () => AsyncStorage.getItem<SourceAddress[]>(cache.SOURCE_HISTORY_ADDRESS);
 
-export async function saveUsedAddresses(newAddresses: SourceAddress[]) {
+export async function addUsedAddresses(newAddresses: SourceAddress[]) {
   await AsyncStorage.setItem(cache.SOURCE_HISTORY_ADDRESS, mergeUsedAddresses(await loadUsedAddresses(), newAddresses));
 }
 

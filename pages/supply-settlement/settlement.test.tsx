@@ -86,8 +86,8 @@ test('opens the freight list only after the platform has accepted the settlement
   expect(navigations).toEqual([['pushPage', billsPage]]);
   settlementReply = {};
   await clickAndWait('确认结算');
-  const detailsPage = { routeName: 'SupplySharingFreightDetailList', routerFrom: 'Publish' };
-  expect(navigations.at(-1)).toEqual(['closeAndGoTo', detailsPage]);
+  const freightListPage = { routeName: 'SupplySharingFreightDetailList', routerFrom: 'Publish' };
+  expect(navigations.at(-1)).toEqual(['closeAndGoTo', freightListPage]);
 });
 
 test.each([

@@ -99,7 +99,7 @@ function ReceiptsReview({ receipts, loadReceipts, route }: ReceiptsProps) {
    * The reply to a decision can get lost. If the reloaded receipts contain the decision, tells the user and returns
    * true.
    */
-  function showDecisionIfSaved(currentReceipts: ReviewDetail, seenReceipts: ReviewDetail, conflictText: string) {
+  function showDecisionIfSaved(currentReceipts: ReviewDetail, formReceipts: ReviewDetail, conflictText: string) {
     if (!sentDecisionRef.current || !hasDecision(currentReceipts, sentDecisionRef.current)) return false;
     const { state } = sentDecisionRef.current;
     setIsRejectModalOpen(false);
@@ -107,7 +107,7 @@ function ReceiptsReview({ receipts, loadReceipts, route }: ReceiptsProps) {
     const hasLaterChanges = !matchesSentFields(sentDecisionRef.current, {
       state,
       remark,
-      reviewSnapshot: reviewSnapshotOf(seenReceipts),
+      reviewSnapshot: reviewSnapshotOf(formReceipts),
     });
     const hint = conflictText + (hasLaterChanges ? '之后的修改未提交，可重新打开回单修改' : '');
     showAlert(hint ? `${outcome}。${hint}` : outcome, {

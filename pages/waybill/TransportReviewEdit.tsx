@@ -9,19 +9,19 @@ import { type ReceiptsLoader, ReceiptsPage } from './parts/ReceiptsPage';
 import { type ReviewDetail, reviewSnapshotOf, toPlatformReceipts, validateReceipts } from './parts/review';
 import { ReviewPoints } from './parts/ReviewPoints';
 
-type EditorProps = { receipts: ReviewDetail; loadReceipts: ReceiptsLoader; openerRoute: string };
+type EditorProps = { receipts: ReviewDetail; loadReceipts: ReceiptsLoader; returnRoute: string };
 
 /** The form for correcting receipts that have already been reviewed, as long as the waybill is not settled. */
 export function TransportReviewEdit({ route }: ScreenProps<'TransportReviewEdit'>) {
   const { transportId, freightUnit, routerFrom } = route.params;
   return (
     <ReceiptsPage title="编辑回单" transportId={transportId} freightUnit={freightUnit}>
-      {(receipts, loadReceipts) => <Editor receipts={receipts} loadReceipts={loadReceipts} openerRoute={routerFrom} />}
+      {(receipts, loadReceipts) => <Editor receipts={receipts} loadReceipts={loadReceipts} returnRoute={routerFrom} />}
     </ReceiptsPage>
   );
 }
 
-function Editor({ receipts, loadReceipts, openerRoute }: EditorProps) {
+function Editor({ receipts, loadReceipts, returnRoute }: EditorProps) {
   const corrections = useCorrections(receipts, {
     loadReceipts,
     validate: validateReceipts,
@@ -35,7 +35,7 @@ function Editor({ receipts, loadReceipts, openerRoute }: EditorProps) {
     );
     if (!reply) return;
     if (!reply.success) return tip(reply.msg);
-    goToByName(openerRoute);
+    goToByName(returnRoute);
     sendDeviceEvent('flist');
   }
   return (

@@ -6,7 +6,7 @@ type ReceiptParams = {
   /** 1 = review the receipts, 2 = view them. */
   type: number;
   freightUnit?: string | number;
-  /** The page from which this page was opened. It determines who reviews the receipts. */
+  /** The page from which `TransportReview` was opened. It determines who reviews the receipts. */
   routerFrom: OpenerRoute;
   /** "edit" allows changes to receipts that were already reviewed. */
   enterType?: string;

@@ -99,10 +99,10 @@ test('requires a signed contract before the payment, and can cancel an unpaid or
     salePrice: 7180,
     state: { code: 5, name: '未支付' },
   };
-  let paymentReply: object = { data: { jumpUrl: '请先签署购油合同' } };
+  let preparationReply: object = { data: { jumpUrl: '请先签署购油合同' } };
   const { requests } = mockPlatform({
     [lists.wholesale.pageSale.url]: () => ({ data: { list: [{ ...order }, { id: '8', saleNo: 'CG8' }] } }),
-    [paths.wholesale.toPay]: () => paymentReply,
+    [paths.wholesale.toPay]: () => preparationReply,
     [paths.wholesale.atOncePay]: { data: { tradeTransactionNo: 'T7' } },
     [`${paths.wholesale.queryScanPayInfoByBusinessOrderNo}CG7`]: { data: { amount: 215400 } },
     [`${paths.wholesale.cancelSale}7`]: () => ({ data: (order.state = { code: 4, name: '已取消' }) }),
@@ -116,7 +116,7 @@ test('requires a signed contract before the payment, and can cancel an unpaid or
   await tap('去支付');
   await screen.findByText('请先签署购油合同');
   await tap('去签署合同');
-  paymentReply = { data: { jumpData: { sign: 'S' } } };
+  preparationReply = { data: { jumpData: { sign: 'S' } } };
   await tap('去支付', 2);
   await waitFor(() => expect(navigations).toHaveLength(2));
   expect(navigations).toEqual([

@@ -185,18 +185,18 @@ test.each([
     [paths.wholesale.contractList]: () => ({ data: contracts }),
   });
   const { toasts, navigations } = renderPage(WholesaleContractAdd);
-  const submitAccount = (cardNo: string) =>
+  const enterAccount = (cardNo: string) =>
     act(() =>
       sendDeviceEvent('getContractSubmitInfo', {
         type: 2,
         params: [{ enterpriseAccountName: '甲', cardNo, openingBank: '官渡支行' }],
       }),
     );
-  submitAccount('53');
+  enterAccount('53');
   if (isOwnApplication) {
     await tap('提交');
     await tap('知道了');
-    submitAccount('35');
+    enterAccount('35');
   }
   await tap('提交');
   await screen.findByText('企业已提交过合同申请，本次填写的内容未提交。如需更正，请联系客服');

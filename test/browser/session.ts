@@ -8,12 +8,12 @@ type Reply<Data> = { success: boolean; msg: string; data: Data };
 type Identity = { type: string; platform: string; enterpriseInfo: { enterpriseId?: string } };
 
 /** Logs in to a sandbox with a sample account. Returns what the app stores for a session, by storage key. */
-export async function createSession(platformUrl: string, account: AccountName): Promise<Record<string, unknown>> {
+export async function createSession(sandboxUrl: string, account: AccountName): Promise<Record<string, unknown>> {
   const headers: Record<string, string> = { 'Content-Type': 'application/json' };
   async function sendRequest<Data>(endpoint: string, params: object = {}) {
     const [method, path] = endpoint.split(' ');
     const body = method === 'POST' ? JSON.stringify(params) : undefined;
-    const reply = (await (await fetch(`${platformUrl}/${path}`, { method, headers, body })).json()) as Reply<Data>;
+    const reply = (await (await fetch(`${sandboxUrl}/${path}`, { method, headers, body })).json()) as Reply<Data>;
     removeNulls(reply);
     convertTypesByName(reply);
     if (!reply.success) throw new Error(`The account ${account} could not log in: ${reply.msg}`);

@@ -20,10 +20,10 @@ journey('a driver shows a pay code, a station scans it, and both see what was pa
 
   const { secondPage: stationPage, close } = await openSecondPhone(page, sandbox.url, 'station');
   await stationPage.getByText('加油核销').click();
-  const verifyButtons = stationPage.getByText('去核销');
-  await verifyButtons.first().waitFor();
+  const writeOffButtons = stationPage.getByText('去核销');
+  await writeOffButtons.first().waitFor();
   await showToCamera(stationPage, payCode);
-  await verifyButtons.first().click();
+  await writeOffButtons.first().click();
   await stationPage.getByRole('button', { name: '585.60' }).getByText('已核销').waitFor();
 
   await page.getByText('核销成功').waitFor();

@@ -1,9 +1,9 @@
-import { servicesOf } from '@/sandbox/menus';
+import { serviceMenuOf } from '@/sandbox/menus';
 
 import { journey } from './journey';
 
 journey("every page in a logistics company's service menu opens without an error", async ({ page, tap, logIn }) => {
-  const { coreEntries, valueAddedEntries } = servicesOf('enterprise');
+  const { coreEntries, valueAddedEntries } = serviceMenuOf('enterprise');
   const menuTitle = page.getByText('应用中心', { exact: true });
   const moreLink = page.getByText('更多', { exact: true });
   const failedPages: string[] = [];

@@ -55,7 +55,7 @@ export function ListView<Row>({ methods = 'GET', keyProps = 'id', extraData = {}
       onReload={refresh}
       reloading={loading === 'again'}
       onLoadMore={loadMore}
-      hasMore={!isLastPage}
+      allowsLoadMoreButton={!isLastPage}
       header={props.renderHeader?.()}
       footer={
         <View>

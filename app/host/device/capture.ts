@@ -13,8 +13,8 @@ export async function captureView(viewRef: RefObject<View | null>, options: Capt
     import('expo-file-system'),
   ]);
   const path = await captureRef(viewRef, { format: 'png', quality: 1, ...options, result: 'tmpfile' });
-  const picture = new File(Paths.cache, `${Date.now()}.${options.format ?? 'png'}`);
+  const destination = new File(Paths.cache, `${Date.now()}.${options.format ?? 'png'}`);
   // Move the picture, because on Android it may be in a folder that other apps can read.
-  await new File(path.startsWith('/') ? `file://${path}` : path).move(picture);
-  return picture.uri;
+  await new File(path.startsWith('/') ? `file://${path}` : path).move(destination);
+  return destination.uri;
 }

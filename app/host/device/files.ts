@@ -27,7 +27,7 @@ export const files = {
   },
 
   /** Removes the location that the phone's camera app stores in photos, and returns the photo's path. */
-  async removePhotoLocation(path: string) {
+  async removeExifLocation(path: string) {
     const [{ File }, { eraseExifLocation }] = await Promise.all([
       import('expo-file-system'),
       import('./eraseExifLocation'),

@@ -19,7 +19,7 @@ export const files = {
     }
   },
 
-  async removePhotoLocation(path: string) {
+  async removeExifLocation(path: string) {
     const [blob, { eraseExifLocation }] = await Promise.all([loadBlob(path), import('./eraseExifLocation')]);
     const photo = new Uint8Array(await blob.arrayBuffer());
     eraseExifLocation(photo);

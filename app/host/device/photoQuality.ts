@@ -10,7 +10,7 @@ export const photoQuality = {
 };
 
 /** Maximum length of the longer side of pictures from the app's own cameras, in pixels. */
-export const maxLongSidePx = 2560;
+export const maxCapturedSidePx = 2560;
 
 /**
  * Maximum length of the shorter side of chosen pictures, in pixels. Limiting the longer side would make long

@@ -9,7 +9,7 @@ import { openSystemPage, showDialog } from '../dialogs/dialogs';
 import { askForPictureSource } from './askForPictureSource';
 import { files } from './files';
 import { ensurePermission, getMissingPermissionText } from './permissions';
-import { maxLongSidePx, maxShortSidePx, photoQuality } from './photoQuality';
+import { maxCapturedSidePx, maxShortSidePx, photoQuality } from './photoQuality';
 import { withReadingMessage } from './withReadingMessage';
 
 export type PickedPicture = { path: string };
@@ -26,7 +26,7 @@ async function shrinkPhoto(photo: ImagePickerAsset): Promise<ImagePickerAsset> {
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
   const [shortSide, longSide] = [photo.width, photo.height].sort((a, b) => a - b);
   // The size is 0 if Android does not know the image format.
-  const maxSide = Math.round(longSide * Math.min(1, maxShortSidePx / shortSide)) || maxLongSidePx;
+  const maxSide = Math.round(longSide * Math.min(1, maxShortSidePx / shortSide)) || maxCapturedSidePx;
   // Decode only as many pixels as needed: all 50 megapixels of a photo would crash the app on a cheap phone.
   const manipulation = ImageManipulator.manipulate(photo.uri, { maxWidth: maxSide, maxHeight: maxSide });
   const image = await manipulation.renderAsync();

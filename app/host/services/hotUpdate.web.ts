@@ -8,8 +8,8 @@ export const hotUpdate = {
   async switchVersionLater(_hash: string) {},
   async reloadWebApp(confirm = (reload: () => void) => reload()) {
     // Without a network, the browser would replace the app with its own error page.
-    const page = await fetch(location.href, { cache: 'no-store' }).catch(() => undefined);
-    if (page?.ok) confirm(() => location.reload());
+    const reply = await fetch(location.href, { cache: 'no-store' }).catch(() => undefined);
+    if (reply?.ok) confirm(() => location.reload());
   },
   markSuccess() {},
   getCurrentVersionInfo: async (): Promise<{ name?: string }> => ({}),

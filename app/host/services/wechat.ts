@@ -25,7 +25,7 @@ export const wechat = {
   /** Rejects if the user declines. */
   sendAuthRequest: (_scope: string, _state: string): Promise<{ code: string }> => rejectUnsupported(),
   /** The result arrives as the event "WeChat_Resp". */
-  pay: (_resultData: unknown): Promise<void> => rejectUnsupported(),
+  pay: (_paymentData: unknown): Promise<void> => rejectUnsupported(),
 
   shareWebpage: ({ webpageUrl, title }: { webpageUrl: string; title: string; description?: string }) =>
     share.page({ title, url: webpageUrl }),

@@ -24,20 +24,20 @@ export const MapView = lazyCommandView<MapViewProps, MapCommands>(() =>
   import('./map/MapView').then((module) => module.MapView),
 );
 export const MontiorMapView = MapView; // sic
-const loadCameras = () => import('./camera');
+const importCameras = () => import('./camera');
 export const CertiCameraView = lazyCommandView<CertiCameraProps, LifecycleCommands>(() =>
-  loadCameras().then((module) => module.CertiCameraView),
+  importCameras().then((module) => module.CertiCameraView),
 );
 export const WatermarkCameraView = lazyCommandView<WatermarkCameraProps, WatermarkCommands>(() =>
-  loadCameras().then((module) => module.WatermarkCameraView),
+  importCameras().then((module) => module.WatermarkCameraView),
 );
 export const RNRecordVideoView = lazyCommandView<RecordVideoProps, RecordVideoCommands>(() =>
-  loadCameras().then((module) => module.RecordVideoView),
+  importCameras().then((module) => module.RecordVideoView),
 );
 export const QRCodeScan = lazyCommandView<QRCodeScanProps, ScanCommands>(() =>
-  loadCameras().then((module) => module.QRCodeScan),
+  importCameras().then((module) => module.QRCodeScan),
 );
-export const readQrCode = async (path: string) => (await loadCameras()).readQrCode(path);
+export const readQrCode = async (path: string) => (await importCameras()).readQrCode(path);
 
 export const PdfView = lazyView<PdfViewProps>(() => import('./documents/PdfView').then((module) => module.PdfView));
 export const Chart = lazyView<ChartProps>(() => import('./charts/Chart').then((module) => module.Chart));

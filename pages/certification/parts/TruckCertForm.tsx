@@ -41,7 +41,7 @@ export function TruckCertForm({ onDone }: { onDone: () => void }) {
     uploadPath: 'upload?dirName=truckCert',
     photoSourceOf: () => 'phone',
     recognise: recogniseDocument,
-    failureMessageOf: ({ msg }) => msg,
+    recognitionErrorOf: ({ msg }) => msg,
   });
 
   async function submit() {

@@ -47,11 +47,11 @@ export function JoinEnterpriseFlow({ goToNextStep, submitStep, joinedEnterprise,
           // the selected one, together with the menus.
           await store.authorityStore.reloadMenusAndEnterprise();
           // A user who has not chosen a role yet has no menus, so the company is loaded separately.
-          if (!store.userStore.enterpriseInfo.enterpriseId) await store.userStore.loadEnterpriseToJoin();
+          if (!store.userStore.enterpriseInfo.enterpriseId) await store.userStore.loadDriverEnterprise();
           return goToNextStep();
         }
         // From now on, all requests are made for this company, unless the user is an employee of another company.
-        store.userStore.setEnterpriseToJoin(enterprise);
+        store.userStore.setDriverEnterprise(enterprise);
         void store.authorityStore.reloadMenusAndEnterprise();
         onJoin({ ...enterprise, entName: enterprise.entName ?? enterprise.enterpriseName });
       },

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { codeOf, getWaybillActions, type Waybill, WaybillCard, waybillStateCodes } from '@/business/waybill';
+import { codeOf, getAllWaybillActions, type Waybill, WaybillCard, waybillStateCodes } from '@/business/waybill';
 import { hasAmount, QVTag, Text, unitNameOf } from '@/common';
 
 export type SalesmanWaybill = Waybill & {
@@ -51,11 +51,11 @@ export const TransportOrderItem = ({ detail }: { detail: SalesmanWaybill }) => (
     company={detail.enterpriseName}
     stateName={codeOf(detail.status) === waybillStateCodes.inTransit ? '在途中' : undefined}
     afterPlate={detail.driverName}
-    hidesTotal
+    hidesPaymentDetails
     problem={detail.receiptState?.code === 3 ? '回单拒绝' : undefined}
     actions={[
       { text: '详情', variant: 'soft', onClick: () => openDetail(detail) },
-      { text: '运单轨迹', ...getWaybillActions(detail, 'TransportOrderMain').运单轨迹 },
+      { text: '运单轨迹', ...getAllWaybillActions(detail, 'TransportOrderMain').运单轨迹 },
     ]}
   />
 );

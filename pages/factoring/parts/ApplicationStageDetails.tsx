@@ -14,7 +14,7 @@ export const createHolderRows = (record: ApplicationRecord): LabelRow[] => [
   ['投保人', record.holdRefName],
 ];
 
-const createQuoteRows = (record: ApplicationRecord): LabelRow[] => [
+const createApplicationRows = (record: ApplicationRecord): LabelRow[] => [
   ['申请编号', record.applyNo],
   ['车架号', record.vehicleNo],
   ['车牌号', record.plateNumber, '无'],
@@ -25,7 +25,7 @@ const createQuoteRows = (record: ApplicationRecord): LabelRow[] => [
   ...createHolderRows(record),
 ];
 const rowBuildersByStage: Record<Stage, (record: ApplicationRecord) => (LabelRow | false)[]> = {
-  quote: createQuoteRows,
+  quote: createApplicationRows,
   pay: (record) => [
     ['申请编号', record.applyNo],
     ['申请人', record.applyRefName],
@@ -45,7 +45,7 @@ const rowBuildersByStage: Record<Stage, (record: ApplicationRecord) => (LabelRow
     ['保险公司', record.insuranceEnterpriseName],
     ['提交时间', record.createTime],
   ],
-  premium: (record) => [...createQuoteRows(record), ['保险公司', record.insuranceEnterpriseName]],
+  premium: (record) => [...createApplicationRows(record), ['保险公司', record.insuranceEnterpriseName]],
 };
 
 /** Shows the details of an application that are relevant at its current stage. */

@@ -52,7 +52,7 @@ export function ApplyForm({
     uploadPath: uploadPathOf,
     photoSourceOf: (key) => ({ cameraType: key === 'licence' ? 'xsz' : 'default', exempleImg: exampleOf(key) }),
     initialPhotos: initialApplication.documentFileIds,
-    showsRejectionReason: true,
+    showsUploadRefusalReason: true,
     recognise(key, fileId, isPhotoCurrent) {
       if (key === 'licence' || key === 'conformity')
         void withPageLock(() => runCancellable(() => fillInFromDocument(key, fileId, isPhotoCurrent)));
@@ -84,7 +84,7 @@ export function ApplyForm({
       // vehicle with the new number.
       return {
         ...updatedDraft,
-        isNewVehicle: previous.isNewVehicle && lookupNumberOf(updatedDraft) === lookupNumberOf(previous),
+        createsVehicle: previous.createsVehicle && lookupNumberOf(updatedDraft) === lookupNumberOf(previous),
       };
     });
   }

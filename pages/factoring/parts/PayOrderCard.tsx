@@ -5,7 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { type Amount, parseFormatNum } from '@/app/utils';
 import { Button, LabelRows, Text, Touchable } from '@/common';
 
-import { type PayOrder, payStateColors, permissionsOf } from '../payOrders';
+import { type PayOrder, payStateColors, possibleActionsOf } from '../payOrders';
 
 type PayOrderCardProps = {
   order: PayOrder;
@@ -17,7 +17,7 @@ type PayOrderCardProps = {
 const formatMoney = (amount?: Amount) => `￥${parseFormatNum(amount)}`;
 
 export function PayOrderCard({ order, onPay, onCancel, onRevoke }: PayOrderCardProps) {
-  const { canPay, canRevoke } = permissionsOf(order);
+  const { canPay, canRevoke } = possibleActionsOf(order);
   const color = payStateColors[order.payState?.code ?? ''] ?? Colors.text3;
   const secondaryButtonProps = {
     boxStyle: [styles.button, styles.secondaryButton],

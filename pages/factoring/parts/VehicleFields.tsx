@@ -51,7 +51,7 @@ export function VehicleFields({ draft, onChange, onFill }: VehicleFieldsProps) {
     if (kind !== draft.kind) return onChange({ [field]: text });
     if ((autofilledApplication.plateNumber || autofilledApplication.vehicleNo) && !text)
       return fillForm(withoutVehicle(draft));
-    onChange({ [field]: text, isNewVehicle: false });
+    onChange({ [field]: text, createsVehicle: false });
   }
   function selectCarType() {
     const { loading, failed, reload } = carTypesResult;
@@ -64,9 +64,9 @@ export function VehicleFields({ draft, onChange, onFill }: VehicleFieldsProps) {
   }
 
   const newVehicleCheckboxProps = {
-    showBottomChecked: isVehicleUnknown || draft.isNewVehicle,
-    bottomChecked: draft.isNewVehicle,
-    bottomCheckedAction: (isNewVehicle: boolean) => onChange({ isNewVehicle }),
+    showBottomChecked: isVehicleUnknown || draft.createsVehicle,
+    bottomChecked: draft.createsVehicle,
+    bottomCheckedAction: (createsVehicle: boolean) => onChange({ createsVehicle }),
   };
   const vehicleRows = vehicles.map((vehicle) => (
     <Touchable

@@ -77,8 +77,8 @@ export function ApplicationForm({
     }),
     recognise: (key, ...args) =>
       key === 'vehicleFrontFile' ? withPageLock(() => runCancellable(() => readLicence(...args))) : undefined,
-    failureMessageOf: () => '请重新上传行驶证正面',
-    showsRejectionReason: true,
+    recognitionErrorOf: () => '请重新上传行驶证正面',
+    showsUploadRefusalReason: true,
     initialPhotos: documentFileIdsOf(vehicle),
   });
   async function readLicence(fileId: string, isPhotoCurrent: () => boolean) {

@@ -8,7 +8,7 @@ export async function joinAsDriver(enterprise: Enterprise) {
   const { userStore } = store;
   const reply = await api.user.registerEnterpriseUser({ enterpriseId: enterprise.enterpriseId });
   if (reply.success) {
-    userStore.setEnterpriseToJoin(enterprise);
+    userStore.setDriverEnterprise(enterprise);
     showMessageBox({
       title: '温馨提醒',
       text: '成功加入该企业，点击返回首页',

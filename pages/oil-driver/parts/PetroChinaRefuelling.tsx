@@ -30,7 +30,7 @@ export function PetroChinaRefuelling({ cards, initialOrder, onReload }: PetroChi
   const card = usePetroChinaCard();
   const { account, systemStatus, permissionStatus } = card;
   /** The data that arrived with the latest pay code, by account, so that a card never shows another card's balance. */
-  const [codesByAccount, setCodesByAccount] = useState<Record<string, PetroChinaCode>>({});
+  const [detailsByAccount, setDetailsByAccount] = useState<Record<string, PetroChinaCode>>({});
   const stationBarRef = useRef<StationBarHandle>(null);
 
   async function requestCode(): Promise<PayCode | undefined> {
@@ -38,7 +38,7 @@ export function PetroChinaRefuelling({ cards, initialOrder, onReload }: PetroChi
     const { userAccountId } = account;
     const reply = await requireData(api.rebate.queryCodeAndBalance<PetroChinaCode>(userAccountId));
     if (!reply.success) return void tip(reply.msg);
-    setCodesByAccount((previous) => ({ ...previous, [userAccountId]: reply.data }));
+    setDetailsByAccount((previous) => ({ ...previous, [userAccountId]: reply.data }));
     return { text: reply.data.payCode, codeNo: reply.data.serialNo };
   }
 
@@ -60,7 +60,7 @@ export function PetroChinaRefuelling({ cards, initialOrder, onReload }: PetroChi
       <PetroChinaCodePanel
         {...card}
         cards={cards}
-        detail={account ? codesByAccount[account.userAccountId] : undefined}
+        detail={account ? detailsByAccount[account.userAccountId] : undefined}
         payCode={payCode}
       />
       {isOrganisationAccount(account) ? null : (

@@ -18,7 +18,7 @@ import { RepairVehiclePicker } from './RepairVehiclePicker';
 
 /** The fields of a repair order and the buttons to save it. With an `id`, they change that order. */
 export function RepairOrderEditor({ initialForm, id }: { initialForm: RepairOrderForm; id?: string }) {
-  const { form, items, vehicles, loadVehicles, changeFields, toggleItem, expectPhotos, save } = useOrderForm(
+  const { form, itemsResult, vehicles, loadVehicles, changeFields, toggleItem, expectPhotos, save } = useOrderForm(
     initialForm,
     id,
   );
@@ -37,12 +37,12 @@ export function RepairOrderEditor({ initialForm, id }: { initialForm: RepairOrde
           required
           right={<HeaderButton icon="icon_edit_gray" text="编辑" onClick={() => goTo('PurposeLList')} />}
         >
-          {items.data ? (
-            <ItemTags items={items.data} selectedIds={form.selectedItemIds} onToggle={toggleItem} />
-          ) : items.failed ? (
+          {itemsResult.data ? (
+            <ItemTags items={itemsResult.data} selectedIds={form.selectedItemIds} onToggle={toggleItem} />
+          ) : itemsResult.failed ? (
             <View style={styles.retryRow}>
               <Text style={styles.errorText}>检修项加载失败</Text>
-              <RetryButton onRetry={items.reload} />
+              <RetryButton onRetry={itemsResult.reload} />
             </View>
           ) : (
             <Loading />

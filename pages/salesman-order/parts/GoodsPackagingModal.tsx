@@ -44,7 +44,7 @@ type GoodsPackagingModalProps = {
 const otherPackaging: NamedItem = { id: '', name: '其他' };
 
 function PackagingForm({ changeVisible, detail, getData }: GoodsPackagingModalProps) {
-  const goodsSearch = useGoodsSearch({ showsAllInitially: true });
+  const goodsSearch = useGoodsSearch({ showsAllByDefault: true });
   const { goodsTypeName, packagingTypeName } = detail;
   const [goodsType, setGoodsType] = useState<NamedItem>({ id: detail.goodsTypeId, name: goodsTypeName });
   const [showsSearch, setShowsSearch] = useState(!goodsTypeName);

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { codeOf, getWaybillActions, hasRefusedReceipts, WaybillCard, waybillStateCodes } from '@/business/waybill';
+import { codeOf, getAllWaybillActions, hasRefusedReceipts, WaybillCard, waybillStateCodes } from '@/business/waybill';
 import { type CardAction, QVTag, Text } from '@/common';
 
 import { formatPayer, getSharedCargoWaybillActions, type SharedCargoWaybill } from '../sharedCargoWaybill';
@@ -28,7 +28,7 @@ function createActions(
   { routerFrom, ...options }: SharedCargoWaybillOptions,
 ): CardAction[] {
   const buttons = {
-    ...getWaybillActions(toWaybill(waybill), routerFrom),
+    ...getAllWaybillActions(toWaybill(waybill), routerFrom),
     退还订金: { variant: 'plain', onClick: () => options.confirmRefund(waybill) },
     退款详情: { variant: 'soft', onClick: () => options.showRefund(waybill) },
   } as const;

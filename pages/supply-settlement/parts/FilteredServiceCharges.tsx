@@ -6,7 +6,7 @@ import { tip } from '@/app/navigation';
 import { OptionSheet } from '@/common';
 
 import { ServiceChargeSettleFilter } from './ServiceChargeSettleFilter';
-import { createPartyLoader, type ListFilterProps, type PartyOption } from './SettlementList';
+import { createCounterpartyLoader, type ListFilterProps, type PartyOption } from './SettlementList';
 
 const allCarriersOption: PartyOption = { name: '全部', val: '' };
 
@@ -26,7 +26,7 @@ export const FilteredServiceCharges = observer(function FilteredServiceCharges({
   const [carriers, setCarriers] = useState<PartyOption[]>();
 
   async function showPicker() {
-    const loadedCarriers = await createPartyLoader('Publish')();
+    const loadedCarriers = await createCounterpartyLoader('Publish')();
     if (!loadedCarriers) return tip('承运方加载失败，请重试');
     if (loadedCarriers.length) setCarriers([allCarriersOption, ...loadedCarriers]);
     else tip('暂无可选企业');

@@ -51,7 +51,7 @@ export type PartyOption = { name: string; val: string };
  * Returns a function that loads the companies that the user's company deals with in this role. The function returns
  * undefined if they failed to load.
  */
-export const createPartyLoader = (companyRole: CompanyRole) => async () => {
+export const createCounterpartyLoader = (companyRole: CompanyRole) => async () => {
   const loadParties = companyRole === 'Publish' ? api.supply.queryCarryEnterpriseId : api.supply.queryConsignEnterprise;
   const { success, data } = await loadParties<Party[] | null>({});
   return success ? (data ?? []).map(({ enterpriseId: val, enterpriseName: name }) => ({ name, val })) : undefined;
@@ -63,7 +63,7 @@ const createSections = ({
   companyRole,
 }: Pick<SettlementListProps<0, 0>, 'dateTitle' | 'partyTitle' | 'companyRole'>) => ({
   party: partyTitle
-    ? { title: partyTitle, options: createPartyLoader(companyRole), emptyText: '暂无可选企业', wide: true }
+    ? { title: partyTitle, options: createCounterpartyLoader(companyRole), emptyText: '暂无可选企业', wide: true }
     : undefined,
   dates: { title: dateTitle, ranges: [] },
 });

@@ -36,13 +36,13 @@ export function SourceHallFilterBar({ onChange }: SourceHallFilterBarProps) {
     });
   }
 
-  const activeFilterCount = [selection.lengths.length, selection.types.length, selection.loadingDayCode].filter(
+  const selectedFilterCount = [selection.lengths.length, selection.types.length, selection.loadingDayCode].filter(
     Boolean,
   ).length;
   return (
     <View style={styles.bar}>
       <PlaceSearchFields onPlacesChange={onChange} />
-      <SearchBtn onSearch={() => setIsOpen(!isOpen)} visible={isOpen} filterNumber={activeFilterCount} isBtnIcon />
+      <SearchBtn onSearch={() => setIsOpen(!isOpen)} visible={isOpen} filterNumber={selectedFilterCount} isBtnIcon />
       <QVFilter
         visible={isOpen}
         changeVisible={() => setIsOpen(false)}

@@ -109,7 +109,7 @@ export function TruckDealer({ allianceMemId }: { allianceMemId?: string }) {
   );
 }
 
-const cellBorder = { borderColor: Colors.border1, borderLeftWidth: 1, borderTopWidth: 1, borderRightWidth: 1 };
+const rowBorder = { borderColor: Colors.border1, borderLeftWidth: 1, borderTopWidth: 1, borderRightWidth: 1 };
 const styles = StyleSheet.create({
   empty: { marginTop: px2dp(160) },
   block: { marginBottom: px2dp(20), padding: px2dp(32), backgroundColor: Colors.fill1 },
@@ -133,7 +133,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill1,
   },
   sectionText: { fontSize: px2dp(28), color: Colors.text6 },
-  row: { flexDirection: 'row', minHeight: px2dp(80), ...cellBorder, backgroundColor: Colors.fill1 },
+  row: { flexDirection: 'row', minHeight: px2dp(80), ...rowBorder, backgroundColor: Colors.fill1 },
   lastRow: { borderBottomWidth: 1 },
   labelCell: { flex: 1, justifyContent: 'center', padding: px2dp(20), backgroundColor: Colors.fill3 },
   valueCell: { flex: 2, justifyContent: 'center', padding: px2dp(20) },

@@ -5,7 +5,7 @@ import { ActivityIndicator, AppState, Linking, Platform, Pressable, StyleSheet, 
 import { Colors } from '@/app/theme';
 
 import { ensurePermission, getMissingPermissionText } from '../../device/permissions';
-import { maxLongSidePx } from '../../device/photoQuality';
+import { maxCapturedSidePx } from '../../device/photoQuality';
 import { Label } from '../../dialogs/Label';
 
 import { useBrowserCameraFixes } from './useBrowserCameraFixes';
@@ -31,7 +31,7 @@ const timeoutMs = 8_000;
 
 // Enough to read a licence or a receipt. At the camera's full resolution, a cheap Android phone takes several seconds
 // to rotate and compress a photo. iPhones are fast enough.
-const pictureSize = Platform.select({ android: `${maxLongSidePx}x${(maxLongSidePx * 3) / 4}` });
+const pictureSize = Platform.select({ android: `${maxCapturedSidePx}x${(maxCapturedSidePx * 3) / 4}` });
 
 /**
  * Returns the key of the camera view. On iPhones, the key is `undefined` while the app is in the background, so that

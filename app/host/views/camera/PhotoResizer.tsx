@@ -3,7 +3,7 @@ import { Image, PixelRatio, StyleSheet, View } from 'react-native';
 
 import { captureView } from '../../device/capture';
 import { files } from '../../device/files';
-import { maxLongSidePx, photoQuality } from '../../device/photoQuality';
+import { maxCapturedSidePx, photoQuality } from '../../device/photoQuality';
 
 import type { Photo } from './capturePhoto';
 
@@ -16,7 +16,7 @@ type PhotoResizerProps = { photo: Photo; onDone: (path: string) => void };
 export function PhotoResizer({ photo, onDone }: PhotoResizerProps) {
   const viewRef = useRef<View>(null);
   const { path, width, height } = photo;
-  const scale = Math.min(1, maxLongSidePx / Math.max(width, height)) / PixelRatio.get();
+  const scale = Math.min(1, maxCapturedSidePx / Math.max(width, height)) / PixelRatio.get();
 
   async function capture() {
     const resizedPath = await captureView(viewRef, { format: 'jpg', quality: photoQuality.captured }).catch(() => path);

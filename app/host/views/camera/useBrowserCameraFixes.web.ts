@@ -13,12 +13,12 @@ const idealSize = { width: { ideal: 1920 }, height: { ideal: 1440 } };
  *
  * Remove this hook when expo-camera closes such cameras and supports `pictureSize` in browsers.
  */
-export function useBrowserCameraFixes(isOpen: boolean, needsLargePhotos: boolean) {
+export function useBrowserCameraFixes(hasCameraView: boolean, needsLargePhotos: boolean) {
   // This must run before the effect in which expo-camera requests the camera. A layout effect would run again whenever
   // a covered page is shown again.
   useInsertionEffect(() => {
     const { mediaDevices } = navigator;
-    if (!isOpen || !mediaDevices) return;
+    if (!hasCameraView || !mediaDevices) return;
     const { getUserMedia } = mediaDevices;
     let isClosed = false;
     // Change expo-camera's own request. A second request would make browsers close the camera and open it again, which
@@ -31,5 +31,5 @@ export function useBrowserCameraFixes(isOpen: boolean, needsLargePhotos: boolean
       return stream;
     };
     return () => void (isClosed = true);
-  }, [isOpen]);
+  }, [hasCameraView]);
 }

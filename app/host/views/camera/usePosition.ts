@@ -15,16 +15,16 @@ const maxAgeMs = 120_000;
  * drivers take photos along the way.
  */
 export function usePosition() {
-  const [latestPosition, setLatestPosition] = useState<CurrentPosition & { measuredAt: number }>({ measuredAt: 0 });
+  const [latestPosition, setLatestPosition] = useState<CurrentPosition & { requestedAt: number }>({ requestedAt: 0 });
   const [positionHint, setPositionHint] = useState('');
   useEffect(() => {
     let isMounted = true;
     const updatePosition = async () => {
-      const measuredAt = Date.now();
+      const requestedAt = Date.now();
       const rememberPosition = (position: CurrentPosition, minPreviousAgeMs = 0) => {
         if (!isMounted || position.latitude === undefined) return;
         setLatestPosition((previous) =>
-          measuredAt - previous.measuredAt < minPreviousAgeMs ? previous : { ...position, measuredAt },
+          requestedAt - previous.requestedAt < minPreviousAgeMs ? previous : { ...position, requestedAt },
         );
       };
       // While the address is loading, keep the earlier position, unless it is too old.
@@ -47,6 +47,6 @@ export function usePosition() {
     };
   }, []);
   const getRecentPosition = (time: number): CurrentPosition =>
-    time - latestPosition.measuredAt < maxAgeMs ? latestPosition : {};
+    time - latestPosition.requestedAt < maxAgeMs ? latestPosition : {};
   return { getRecentPosition, positionHint };
 }

@@ -16,6 +16,6 @@ async function sendPaymentRequest(payCode: string, verificationRecordId: string)
 
 // A scanner may report the same code several times.
 const runUnlessBusy = createActionGuard();
-/** Asks the driver whose code was scanned to pay for an order. */
-export const requestOrderPayment = (payCode: string, verificationRecordId: string) =>
+/** Asks the driver whose code was scanned to pay for a repair. */
+export const requestRepairPayment = (payCode: string, verificationRecordId: string) =>
   runUnlessBusy(() => sendPaymentRequest(payCode, verificationRecordId));

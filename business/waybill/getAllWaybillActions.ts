@@ -13,7 +13,7 @@ export type WaybillAction = '改单' | '改运费' | '作废' | '运单轨迹' |
 type ManagedWaybill = Waybill & { loadingStatus?: number; createEnterpriseId?: string };
 
 /** Returns the variant and the action of each button for a waybill. The opened pages return to `routerFrom`. */
-export function getWaybillActions(
+export function getAllWaybillActions(
   waybill: ManagedWaybill,
   routerFrom: OpenerRoute,
 ): Record<WaybillAction, Omit<CardAction, 'text'>> {
