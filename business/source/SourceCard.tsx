@@ -8,7 +8,7 @@ import { Picture, type PictureName } from '@/images';
 
 import {
   formatGoods,
-  formatRequiredVehicles,
+  formatVehicleRequirements,
   isOpenSource,
   remainingVehicleCountOf,
   routeLabelsOf,
@@ -55,7 +55,7 @@ const IconRow = ({ icon, children }: { icon: PictureName; children: string }) =>
 /** A cargo source in the cargo hall (货源大厅), with its company, status, route, goods and price. */
 export function SourceCard({ source, remainingCountColor, buttons, remark, onClick }: SourceCardProps) {
   const isOpen = isOpenSource(source);
-  const requiredVehicles = formatRequiredVehicles(source);
+  const vehicleRequirements = formatVehicleRequirements(source);
   const { startAddress, endAddress } = routeLabelsOf(source);
   return (
     <Touchable onPress={onClick} style={styles.card}>
@@ -83,7 +83,7 @@ export function SourceCard({ source, remainingCountColor, buttons, remark, onCli
           </View>
         </View>
         <IconRow icon="iconWaybillNormalGray">{formatGoods(source)}</IconRow>
-        {requiredVehicles ? <IconRow icon="iconTruck02Gray">{requiredVehicles}</IconRow> : null}
+        {vehicleRequirements ? <IconRow icon="iconTruck02Gray">{vehicleRequirements}</IconRow> : null}
         {remark ? <IconRow icon="iconTime">{remark}</IconRow> : null}
         <View style={styles.footer}>
           <SourcePrice source={source} />

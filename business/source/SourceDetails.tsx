@@ -9,8 +9,8 @@ import { Picture } from '@/images';
 import { SectionTitle } from './SectionTitle';
 import {
   formatQuantity,
-  formatRequiredVehicles,
   formatShortLoadingDeadline,
+  formatVehicleRequirements,
   isLoadingPlace,
   remainingVehicleCountOf,
   type SourcePlace,
@@ -58,7 +58,7 @@ export function SourceDetails({ source }: { source: SourceRecord }) {
     ['装货日期', dateRange],
   ];
   const requirementRows: LabelRow[] = [
-    ['车长车型', formatRequiredVehicles(source), '不限'],
+    ['车长车型', formatVehicleRequirements(source), '不限'],
     ['总需车辆数', source.carQuota && `${source.carQuota}车`],
     ['是否含税', source.isTax?.name],
     // Publishers of road-and-rail sources are not asked for the next two details.

@@ -4,8 +4,8 @@ import { getLoadingDayRange } from './filter';
 import {
   formatLoadingDeadline,
   formatQuantity,
-  formatRequiredVehicles,
   formatShortLoadingDeadline,
+  formatVehicleRequirements,
   isOpenSource,
   routeAddressesOf,
   routeLabelsOf,
@@ -76,12 +76,12 @@ test('if the platform sends no summary of the route and the vehicles, shows what
       { type: 2, ...place },
     ],
   };
-  expect(formatRequiredVehicles(source)).toBe('13米、13.7米 | 平板');
+  expect(formatVehicleRequirements(source)).toBe('13米、13.7米 | 平板');
   expect(routeLabelsOf(source)).toEqual({
     startAddress: '昆明市官渡区东站',
     endAddress: '昆明市官渡区货场路6号',
   });
   const summary = { truckLengthNames: [{ name: '9.6米' }], startAddress: '昆明', endAddress: '大理' };
-  expect(formatRequiredVehicles({ ...source, ...summary })).toBe('9.6米 | 平板');
+  expect(formatVehicleRequirements({ ...source, ...summary })).toBe('9.6米 | 平板');
   expect(routeLabelsOf({ ...source, ...summary })).toEqual({ startAddress: '昆明', endAddress: '大理' });
 });

@@ -151,7 +151,7 @@ export const formatGoods = (source: SourceRecord) =>
     .join(' | ');
 
 /** Returns the required lengths and types of vehicles. Empty if any vehicle will do. */
-export const formatRequiredVehicles = (source: SourceRecord) =>
+export const formatVehicleRequirements = (source: SourceRecord) =>
   [
     joinNames(source.truckLengthNames) || joinNames(source.truckLengthRequests),
     joinNames(source.truckTypeNames) || joinNames(source.truckTypeRequests),

@@ -23,10 +23,10 @@ export const matchesSentFields = <Fields extends object>(sentFields: Fields | un
 export function mergeChanges<Fields extends object>(
   currentRecord: Fields,
   { initialValues, formValues }: { initialValues: Fields; formValues: Fields },
-  groups: readonly (readonly (keyof Fields)[])[] = [],
+  dependentFieldGroups: readonly (readonly (keyof Fields)[])[] = [],
 ): Fields {
   const isChanged = (field: keyof Fields) => !isSameValue(initialValues[field], formValues[field]);
-  const fieldsOfChangedGroups = groups
+  const fieldsOfChangedGroups = dependentFieldGroups
     .filter((group) => !isSameValue(currentRecord[group[0]], formValues[group[0]]) && group.some(isChanged))
     .flat();
   // If a field of a group is missing from the form, it was empty when the form opened. Clear it, because somebody else

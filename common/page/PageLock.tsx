@@ -44,7 +44,7 @@ function useLockReasons() {
       setReasons((previous) => [...previous, reason]);
       return () => setReasons((previous) => previous.filter((other) => other !== reason));
     }
-    async function waitForTask(task: Task) {
+    async function lockUntilTaskEnds(task: Task) {
       const taskNumber = createSequenceNumber();
       // The code that started the task may open or close a page immediately afterwards. So wait a moment before
       // checking whether this page is still focused.
@@ -75,7 +75,7 @@ function useLockReasons() {
         removeReason();
       }
     }
-    return msg.listen({ 'app:taskStarted': waitForTask, 'app:reloading': waitForReload });
+    return msg.listen({ 'app:taskStarted': lockUntilTaskEnds, 'app:reloading': waitForReload });
   }, [navigation]);
   return [reasons, setReasons] as const;
 }

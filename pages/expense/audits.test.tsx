@@ -198,7 +198,7 @@ test.each([
   ['the change was refused', { success: false, msg: '系统繁忙' }, 70, 70],
 ])(
   'a reviewer can undo a change to the amount of an approved expense: %s',
-  async (_, firstReply, newMoney, sentMoney) => {
+  async (_, firstReply, currentMoney, sentMoney) => {
     let currentCost = {
       ...storedCost,
       applyState: { code: 2, name: '已通过' },
@@ -217,7 +217,7 @@ test.each([
     fireEvent.change(await screen.findByDisplayValue('80'), { target: { value: '75' } });
     await act(async () => tap('保存'));
     await waitFor(() => expect(replies).toHaveLength(1));
-    currentCost = { ...currentCost, money: newMoney };
+    currentCost = { ...currentCost, money: currentMoney };
     fireEvent.change(screen.getByDisplayValue('75'), { target: { value: '80' } });
     await waitFor(() => {
       tap('保存');

@@ -3,7 +3,13 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { store } from '@/app/stores';
 import { mockPlatform, paths, renderPage } from '@/test';
 
-import { type Handling, operationsFor, toggleDriver, toHandledReport, validateHandling } from './parts/handling';
+import {
+  type ExceptionResolution,
+  operationsFor,
+  toggleDriver,
+  toResolvedReport,
+  validateResolution,
+} from './parts/resolution';
 import { ToDoCenterProblemDetail } from './ToDoCenterProblemDetail';
 
 const breakdownReport = {
@@ -59,14 +65,14 @@ test('replaces a broken-down vehicle with another vehicle and its driver', async
   fireEvent.change(screen.getByPlaceholderText('请输入备注，选填'), { target: { value: '换车' } });
   fireEvent.click(screen.getAllByText('确定')[0]);
   await waitFor(() => expect(navigations).toEqual([['back', undefined]]));
-  const handlingFields = {
+  const resolutionFields = {
     operation: 1,
     operationCarNo: '云B1',
     driver: [createDriver('1')],
     remark: '换车',
     auditStatus: 2,
   };
-  expect(getSentReports()).toEqual([{ ...breakdownReport, ...handlingFields }]);
+  expect(getSentReports()).toEqual([{ ...breakdownReport, ...resolutionFields }]);
 });
 
 test('offers only the drivers of the selected vehicle, or says why there are none', async () => {
@@ -87,7 +93,7 @@ test('offers only the drivers of the selected vehicle, or says why there are non
   await screen.findByText('该车辆没有司机');
 });
 
-const validHandling: Handling = {
+const validResolution: ExceptionResolution = {
   operation: 1,
   vehicle: { carId: 'B', carNo: '云B1' },
   drivers: [createDriver('1')],
@@ -101,11 +107,11 @@ test.each([
   ['nothing, if the user only confirms it', { operation: 4, vehicle: undefined, drivers: [] }, ''],
   ['nothing, if a vehicle and a driver are selected', {}, ''],
 ])('says what is still missing before an exception can be handled: %s', (_, changedFields, errorMessage) => {
-  expect(validateHandling({ ...validHandling, ...changedFields })).toBe(errorMessage);
+  expect(validateResolution({ ...validResolution, ...changedFields })).toBe(errorMessage);
 });
 
 test('if the user only confirms an exception, leaves out the vehicle and the drivers that were selected before', () => {
-  expect(toHandledReport(breakdownReport, { ...validHandling, operation: 4 })).toMatchObject({
+  expect(toResolvedReport(breakdownReport, { ...validResolution, operation: 4 })).toMatchObject({
     operation: 4,
     driver: [],
     operationCarNo: '',

@@ -9,9 +9,14 @@ import { Button, Loaded, useServerData } from '@/common';
 
 import { ExceptionReportCard } from './parts/ExceptionReportCard';
 import type { ExceptionReport } from './parts/exceptions';
-import { HandledCard } from './parts/HandledCard';
-import { dispatchOperationCode, type Handling, toHandledReport, validateHandling } from './parts/handling';
-import { HandlingCard } from './parts/HandlingCard';
+import {
+  dispatchOperationCode,
+  type ExceptionResolution,
+  toResolvedReport,
+  validateResolution,
+} from './parts/resolution';
+import { ResolutionCard } from './parts/ResolutionCard';
+import { ResolvedExceptionCard } from './parts/ResolvedExceptionCard';
 
 /** The details of an exception on a waybill. If it has not been handled yet, the company can handle it here. */
 export function ToDoCenterProblemDetail({ route }: ScreenProps<'ToDoCenterProblemDetail'>) {
@@ -22,16 +27,17 @@ export function ToDoCenterProblemDetail({ route }: ScreenProps<'ToDoCenterProble
 
 function ReportDetails({ report }: { report: ExceptionReport }) {
   const { messageCenterStore } = useStore();
-  const [handling, setHandling] = useState<Handling>({ drivers: [], remark: report.remark ?? '' });
+  const [resolution, setResolution] = useState<ExceptionResolution>({ drivers: [], remark: report.remark ?? '' });
   const isPending = report.auditStatus === 1;
   const scrollRef = useRef<ScrollView>(null);
   /** Scrolls to the fields for dispatching a vehicle, which appear below the visible part of the page. */
-  const scrollToDispatchFields = () => handling.operation === dispatchOperationCode && scrollRef.current?.scrollToEnd();
+  const scrollToDispatchFields = () =>
+    resolution.operation === dispatchOperationCode && scrollRef.current?.scrollToEnd();
 
   async function send() {
-    const errorMessage = validateHandling(handling);
+    const errorMessage = validateResolution(resolution);
     if (errorMessage) return tip(errorMessage);
-    const reply = await api.supply.auditReport(toHandledReport(report, handling));
+    const reply = await api.supply.auditReport(toResolvedReport(report, resolution));
     void runInBackground(messageCenterStore.listTodoGroup);
     if (!reply.success) return tip(reply.msg);
     tip('审核成功');
@@ -49,9 +55,9 @@ function ReportDetails({ report }: { report: ExceptionReport }) {
       >
         <ExceptionReportCard report={report} />
         {isPending ? (
-          <HandlingCard report={report} handling={handling} onChange={setHandling} />
+          <ResolutionCard report={report} resolution={resolution} onChange={setResolution} />
         ) : (
-          <HandledCard report={report} />
+          <ResolvedExceptionCard report={report} />
         )}
       </ScrollView>
       {isPending ? (

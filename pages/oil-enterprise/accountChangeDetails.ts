@@ -14,7 +14,7 @@ type ChangeKind = {
   amountOf: (business: BusinessTransaction, change: AccountBalanceChange) => string | undefined;
 };
 
-const amountOfChange: ChangeKind['amountOf'] = (_, { money }) => withoutSign(money);
+const toUnsignedMoney: ChangeKind['amountOf'] = (_, { money }) => withoutSign(money);
 
 const toAllocationRows = (business: BusinessTransaction, isRecall = false): RecordDetails['rows'] => [
   ['拨油单号', business.distributionOrderNo],
@@ -26,7 +26,7 @@ const toAllocationRows = (business: BusinessTransaction, isRecall = false): Reco
   ['拨油备注', business.remark],
 ];
 
-const operationKind: ChangeKind = { toRows: transactionRowBuilders.operation, amountOf: amountOfChange };
+const operationKind: ChangeKind = { toRows: transactionRowBuilders.operation, amountOf: toUnsignedMoney };
 const transferKind: ChangeKind = {
   toRows: transactionRowBuilders.transfer,
   amountOf: ({ transferMoney }) => transferMoney,
@@ -37,7 +37,7 @@ const changeKinds: Record<number, ChangeKind | undefined> = {
   1: { toRows: transactionRowBuilders.recharge, amountOf: ({ rechargeMoney }) => rechargeMoney },
   2: { toRows: (business) => toAllocationRows(business), amountOf: ({ distributionMoney }) => distributionMoney },
   3: { toRows: (business) => toAllocationRows(business, true), amountOf: ({ distributionMoney }) => distributionMoney },
-  4: { toRows: transactionRowBuilders.organisationRecall, amountOf: amountOfChange },
+  4: { toRows: transactionRowBuilders.organisationRecall, amountOf: toUnsignedMoney },
   5: {
     toRows: (business) => [
       ...toCardRows(business),

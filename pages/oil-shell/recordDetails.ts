@@ -17,7 +17,7 @@ type ChangeKind = {
   amountOf: (business: BusinessTransaction, change: AccountBalanceChange) => string | undefined;
 };
 
-const amountOfChange: ChangeKind['amountOf'] = (_, { money }) => withoutSign(money);
+const toUnsignedMoney: ChangeKind['amountOf'] = (_, { money }) => withoutSign(money);
 const timeOnlyKind: ChangeKind = {
   toRows: (_, { createTime }) => [['操作时间', createTime]],
   amountOf: (_, { money }) => (money ? String(Math.abs(Number(money))) : '--'),
@@ -34,7 +34,7 @@ const transferKind: ChangeKind = {
   toRows: transactionRowBuilders.transfer,
   amountOf: ({ transferMoney }, { businessDetailVO }) => (businessDetailVO ? transferMoney : '--'),
 };
-const operationKind: ChangeKind = { toRows: transactionRowBuilders.operation, amountOf: amountOfChange };
+const operationKind: ChangeKind = { toRows: transactionRowBuilders.operation, amountOf: toUnsignedMoney };
 
 /** The rows and the amount that are shown for each business type, by its code. */
 const changeKinds: Record<number, ChangeKind | undefined> = {
@@ -54,11 +54,11 @@ const changeKinds: Record<number, ChangeKind | undefined> = {
   6: recallKind,
   7: transferKind,
   8: transferKind,
-  9: { toRows: transactionRowBuilders.order, amountOf: amountOfChange },
+  9: { toRows: transactionRowBuilders.order, amountOf: toUnsignedMoney },
   ...Object.fromEntries([10, 11, 12, 13, 14, 15, 16, 17, 18, 21, 22, 23].map((code) => [code, operationKind])),
-  8888: { toRows: transactionRowBuilders.organisationRecharge, amountOf: amountOfChange },
-  111111: { toRows: transactionRowBuilders.recharge, amountOf: amountOfChange },
-  44444444: { toRows: transactionRowBuilders.organisationRecall, amountOf: amountOfChange },
+  8888: { toRows: transactionRowBuilders.organisationRecharge, amountOf: toUnsignedMoney },
+  111111: { toRows: transactionRowBuilders.recharge, amountOf: toUnsignedMoney },
+  44444444: { toRows: transactionRowBuilders.organisationRecall, amountOf: toUnsignedMoney },
 };
 
 export function toShellAccountChangeDetails(change: AccountBalanceChange, title: string): RecordDetails {

@@ -25,13 +25,13 @@ const hasNameOrMobile = ({ name, mobile }: ShipmentContact) => Boolean(name || m
  * `cargoOwnerFollowerVOList`.
  */
 export function toCustomerRecord(customer: Customer): Customer {
-  const followers = (customer.followerVOList ?? []).map(trimFollower).filter(hasNameOrMobile);
+  const shipmentContacts = (customer.followerVOList ?? []).map(trimFollower).filter(hasNameOrMobile);
   return {
     ...customer,
     name: customer.name?.trim(),
     businessName: customer.businessName?.trim(),
     businessMobile: customer.businessMobile?.trim(),
-    followerVOList: followers,
-    cargoOwnerFollowerVOList: followers,
+    followerVOList: shipmentContacts,
+    cargoOwnerFollowerVOList: shipmentContacts,
   };
 }

@@ -14,7 +14,7 @@ test.each([
     { driverJmPer: '0.00', driverLsPer: '0.00' },
     undefined,
   ],
-])('when a user saves new prices, %s', async (_, platformPrices, updatedPrice) => {
+])('when a user saves new prices, %s', async (_, platformPrices, colleaguePrice) => {
   const { changes } = mockPlatform({
     [lists.supply.pageCyOrderSource.url]: ({ pageNo }) => ({
       data: { list: Number(pageNo) === 1 ? otherSources : [{ id: '7', ...platformPrices }] },
@@ -24,9 +24,9 @@ test.each([
   const { toasts } = renderPage(ForwardingSource, { id: '7', title: '修改运价', driverJmPer: 300, driverLsPer: 310 });
   fireEvent.change(screen.getByLabelText('加盟车'), { target: { value: '320' } });
   fireEvent.click(screen.getByText('确定'));
-  if (updatedPrice) {
+  if (colleaguePrice) {
     await screen.findByText('运价已更新，请重新核对');
-    screen.getByDisplayValue(updatedPrice);
+    screen.getByDisplayValue(colleaguePrice);
     expect(changes).toEqual([]);
     // The user may want to restore the price that the colleague has changed.
     fireEvent.change(screen.getByLabelText('临时车'), { target: { value: '310' } });

@@ -78,7 +78,7 @@ function useSectionScroll() {
 }
 
 /** `editedSourceId` is the id of the source that is being edited. Without it, the form publishes a new source. */
-const ReleaseSourceForm = observer(function ReleaseSourceForm({
+const PublishSourceForm = observer(function PublishSourceForm({
   initialForm,
   editedSourceId,
 }: {
@@ -188,7 +188,7 @@ const ExistingSourceForm = observer(function ExistingSourceForm({ id, isEdit }: 
   }
   return (
     <Loaded result={result}>
-      {(source) => <ReleaseSourceForm initialForm={toSourceForm(source)} editedSourceId={isEdit ? id : undefined} />}
+      {(source) => <PublishSourceForm initialForm={toSourceForm(source)} editedSourceId={isEdit ? id : undefined} />}
     </Loaded>
   );
 });
@@ -198,7 +198,7 @@ export function SupplySharingReleaseSource({ route: { params } }: ScreenProps<'S
   const { id, type, sourceType } = params;
   if (id) return <ExistingSourceForm id={id} isEdit={type === 'edit'} />;
   return (
-    <ReleaseSourceForm initialForm={createSourceForm(Number(sourceType) || 1, Boolean(settings.placeService.url))} />
+    <PublishSourceForm initialForm={createSourceForm(Number(sourceType) || 1, Boolean(settings.placeService.url))} />
   );
 }
 

@@ -17,12 +17,12 @@ test('stops waiting when the user cancels, even if the browser does not report t
   expect(await cancelledPickPromise).toEqual([]);
 
   // The photo arrives just after the user has touched the page.
-  const takenPictures = picker.pickPictures(undefined, 1);
+  const successfulPickPromise = picker.pickPictures(undefined, 1);
   touchPage();
   const input = document.querySelector('input')!;
   Object.defineProperty(input, 'files', { value: [new File([], 'a.jpg')] });
   input.dispatchEvent(new Event('change'));
-  expect(await takenPictures).toEqual([{ path: expect.stringContaining('blob:1') }]);
+  expect(await successfulPickPromise).toEqual([{ path: expect.stringContaining('blob:1') }]);
 });
 
 test('in browsers on Android, which offer only the photo library, first asks whether to take a photo', async () => {

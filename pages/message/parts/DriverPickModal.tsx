@@ -5,7 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Check, Loaded, QVFilter, Text, toListReply, Touchable, useServerData } from '@/common';
 
 import type { Driver } from './exceptions';
-import { maxDrivers } from './handling';
+import { maxDrivers } from './resolution';
 
 type DriverListProps = {
   /** The vehicle whose drivers are offered. */

@@ -4,14 +4,17 @@ import { tip } from '@/app/navigation';
 import { FormSelect } from '@/common';
 
 import { DriverPickModal } from './DriverPickModal';
-import { type Handling, toggleDriver } from './handling';
+import { type ExceptionResolution, toggleDriver } from './resolution';
 import { VehiclePickModal } from './VehiclePickModal';
 
-type VehicleDispatchFieldsProps = { handling: Handling; onChange: (handling: Handling) => void };
+type VehicleDispatchFieldsProps = {
+  resolution: ExceptionResolution;
+  onChange: (resolution: ExceptionResolution) => void;
+};
 
 /** The fields for the vehicle that is dispatched to help, and for its drivers. */
-export function VehicleDispatchFields({ handling, onChange }: VehicleDispatchFieldsProps) {
-  const { vehicle, drivers } = handling;
+export function VehicleDispatchFields({ resolution, onChange }: VehicleDispatchFieldsProps) {
+  const { vehicle, drivers } = resolution;
   const [visibleSheet, setVisibleSheet] = useState<'vehicle' | 'drivers' | null>(null);
   const close = () => setVisibleSheet(null);
   return (
@@ -31,7 +34,7 @@ export function VehicleDispatchFields({ handling, onChange }: VehicleDispatchFie
       <VehiclePickModal
         visible={visibleSheet === 'vehicle'}
         changeVisible={close}
-        getData={({ carId, carNo }) => onChange({ ...handling, vehicle: { carId, carNo }, drivers: [] })}
+        getData={({ carId, carNo }) => onChange({ ...resolution, vehicle: { carId, carNo }, drivers: [] })}
       />
       {vehicle ? (
         <DriverPickModal
@@ -39,7 +42,7 @@ export function VehicleDispatchFields({ handling, onChange }: VehicleDispatchFie
           changeVisible={close}
           carId={vehicle.carId}
           selectedDrivers={drivers}
-          getData={(driver) => onChange({ ...handling, drivers: toggleDriver(drivers, driver) })}
+          getData={(driver) => onChange({ ...resolution, drivers: toggleDriver(drivers, driver) })}
         />
       ) : null}
     </>

@@ -4,7 +4,7 @@ import { lists } from '@/app/api/tables/lists';
 import { Colors, px2dp } from '@/app/theme';
 import { SelectSheet, Text } from '@/common';
 
-import type { Vehicle } from './handling';
+import type { Vehicle } from './resolution';
 
 type VehiclePickModalProps = {
   visible: boolean;

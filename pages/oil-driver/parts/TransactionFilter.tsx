@@ -68,7 +68,7 @@ export function TransactionFilter({ monthTime, onMonthChange, types, search, ...
             onPress={() => setIsOpen(!isOpen)}
             style={styles.button}
           >
-            <Text style={[styles.buttonText, isOpen && styles.blue]}>筛选</Text>
+            <Text style={[styles.buttonText, isOpen && styles.openButtonText]}>筛选</Text>
             <Picture name="iconBottom" color={isOpen ? Colors.primary4 : undefined} size={px2dp(24)} />
           </Touchable>
         )}
@@ -128,7 +128,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill4,
   },
   buttonText: { fontSize: px2dp(28), color: Colors.text5 },
-  blue: { color: Colors.primary4 },
+  openButtonText: { color: Colors.primary4 },
   overlay: { ...StyleSheet.absoluteFill, zIndex: 1, backgroundColor: 'rgba(0,0,0,0.2)' },
   panel: { backgroundColor: Colors.fill1 },
   scroll: { maxHeight: px2dp(560) },

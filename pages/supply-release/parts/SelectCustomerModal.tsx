@@ -7,7 +7,7 @@ import { QVListView, QVTag, Text } from '@/common';
 
 import type { NamedItem } from '../sourceForm';
 
-import { HistoryPickSheet } from './HistoryPickSheet';
+import { SearchPickSheet } from './SearchPickSheet';
 
 /** A cargo owner. `ownerType`: 1 = a person, anything else = a company. */
 type Customer = NamedItem & { ownerType?: number };
@@ -19,7 +19,7 @@ type SelectCustomerModalProps = {
 
 /** A sheet for selecting the cargo owner for whom the source is published. */
 export const SelectCustomerModal = ({ onChange, ...props }: SelectCustomerModalProps) => (
-  <HistoryPickSheet<Customer>
+  <SearchPickSheet<Customer>
     visible={props.selectCustomerVisible}
     onClose={props.chagneSelectVisible}
     title="选择客户名称"

@@ -7,7 +7,7 @@ import { LoadFailed, Loading, QVEmpty, Text } from '@/common';
 
 import type { NamedItem } from '../sourceForm';
 
-import { HistoryPickSheet } from './HistoryPickSheet';
+import { SearchPickSheet } from './SearchPickSheet';
 
 type SelectRoadLineModalProps = {
   selectVisible: boolean;
@@ -32,7 +32,7 @@ export const SelectRoadLineModal = ({
   failureReason,
   ...props
 }: SelectRoadLineModalProps) => (
-  <HistoryPickSheet<NamedItem>
+  <SearchPickSheet<NamedItem>
     visible={props.selectVisible}
     onClose={props.chagneSelectVisible}
     title="选择路线"

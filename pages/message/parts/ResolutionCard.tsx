@@ -5,14 +5,18 @@ import { QVTextArea, Text, Touchable } from '@/common';
 
 import { Card } from './Card';
 import type { ExceptionReport } from './exceptions';
-import { dispatchOperationCode, type Handling, maxRemarkLength, operationsFor } from './handling';
+import { dispatchOperationCode, type ExceptionResolution, maxRemarkLength, operationsFor } from './resolution';
 import { VehicleDispatchFields } from './VehicleDispatchFields';
 
-type HandlingCardProps = { report: ExceptionReport; handling: Handling; onChange: (handling: Handling) => void };
+type ResolutionCardProps = {
+  report: ExceptionReport;
+  resolution: ExceptionResolution;
+  onChange: (resolution: ExceptionResolution) => void;
+};
 
 /** The form in which the company decides how to handle an exception. */
-export function HandlingCard({ report, handling, onChange }: HandlingCardProps) {
-  const { operation, remark } = handling;
+export function ResolutionCard({ report, resolution, onChange }: ResolutionCardProps) {
+  const { operation, remark } = resolution;
   return (
     <Card title="对应操作">
       <View accessibilityRole="radiogroup" style={styles.operations}>
@@ -23,7 +27,7 @@ export function HandlingCard({ report, handling, onChange }: HandlingCardProps) 
               key={value}
               accessibilityRole="radio"
               aria-checked={isSelected}
-              onPress={() => onChange({ ...handling, operation: value })}
+              onPress={() => onChange({ ...resolution, operation: value })}
               style={[styles.operation, isSelected && styles.selected]}
             >
               <Text style={[styles.operationText, isSelected && styles.selectedText]}>{name}</Text>
@@ -31,13 +35,15 @@ export function HandlingCard({ report, handling, onChange }: HandlingCardProps) 
           );
         })}
       </View>
-      {operation === dispatchOperationCode ? <VehicleDispatchFields handling={handling} onChange={onChange} /> : null}
+      {operation === dispatchOperationCode ? (
+        <VehicleDispatchFields resolution={resolution} onChange={onChange} />
+      ) : null}
       <QVTextArea
         maxLength={maxRemarkLength}
         showsRemaining
         placeholder="请输入备注，选填"
         value={remark}
-        onChangeText={(text) => onChange({ ...handling, remark: text })}
+        onChangeText={(text) => onChange({ ...resolution, remark: text })}
         containerStyle={styles.remark}
       />
     </Card>

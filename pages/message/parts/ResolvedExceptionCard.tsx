@@ -5,10 +5,10 @@ import { LabelRows, Text } from '@/common';
 
 import { Card } from './Card';
 import type { ExceptionReport } from './exceptions';
-import { dispatchOperationCode } from './handling';
+import { dispatchOperationCode } from './resolution';
 
 /** Shows who has handled an exception, and how. */
-export function HandledCard({ report }: { report: ExceptionReport }) {
+export function ResolvedExceptionCard({ report }: { report: ExceptionReport }) {
   const { auditStatus, operation, driver, operationCarNo, remark, userName, operationTime } = report;
   const hasDispatchedVehicle = operation === dispatchOperationCode;
   const driverList = driver?.length ? (

@@ -3,7 +3,7 @@ import { comparisonOf, type Driver, type ExceptionReport } from './exceptions';
 export type Vehicle = { carId: string; carNo: string };
 
 /** How the company is going to handle an exception. */
-export type Handling = { operation?: number; vehicle?: Vehicle; drivers: Driver[]; remark: string };
+export type ExceptionResolution = { operation?: number; vehicle?: Vehicle; drivers: Driver[]; remark: string };
 
 export const confirmationOperationCode = 4;
 export const dispatchOperationCode = 1;
@@ -20,7 +20,7 @@ export const operationsFor = (report: ExceptionReport) => [
 ];
 
 /** Returns an error message for the first missing field, or an empty string if the form is complete. */
-export function validateHandling({ operation, vehicle, drivers }: Handling) {
+export function validateResolution({ operation, vehicle, drivers }: ExceptionResolution) {
   if (!operation) return '请选择对应操作';
   if (operation !== dispatchOperationCode) return '';
   if (!vehicle?.carNo) return '请选择安排车辆';
@@ -34,9 +34,9 @@ export function toggleDriver(drivers: Driver[], { id, name, mobile }: Driver) {
 }
 
 /** Returns the report to send. It leaves out the selected vehicle if the user then decided not to dispatch one. */
-export function toHandledReport(
+export function toResolvedReport(
   report: ExceptionReport,
-  { operation, vehicle, drivers, remark }: Handling,
+  { operation, vehicle, drivers, remark }: ExceptionResolution,
 ): ExceptionReport {
   const dispatchesVehicle = operation === dispatchOperationCode;
   return {

@@ -8,7 +8,7 @@ import { HistoryHeader } from '@/common/search/HistoryHeader';
 
 import type { NamedItem } from '../sourceForm';
 
-type HistoryPickSheetProps<Row> = {
+type SearchPickSheetProps<Row> = {
   visible: boolean;
   onClose: () => void;
   title: string;
@@ -26,7 +26,7 @@ type HistoryPickSheetProps<Row> = {
   renderResults: (text: string, renderSelectableRow: (row: Row) => ReactNode) => ReactNode;
 };
 
-type ContentProps<Row> = Omit<HistoryPickSheetProps<Row>, 'visible' | 'title'>;
+type ContentProps<Row> = Omit<SearchPickSheetProps<Row>, 'visible' | 'title'>;
 
 function Content<Row extends NamedItem>({ historyKey, renderRow, renderResults, ...props }: ContentProps<Row>) {
   const [text, setText] = useState(props.initialText ?? '');
@@ -73,11 +73,11 @@ function Content<Row extends NamedItem>({ historyKey, renderRow, renderResults, 
 }
 
 /** A sheet for selecting a row by name. Until the user types, it offers the rows that were selected before. */
-export const HistoryPickSheet = <Row extends NamedItem>({
+export const SearchPickSheet = <Row extends NamedItem>({
   visible,
   title,
   ...contentProps
-}: HistoryPickSheetProps<Row>) => (
+}: SearchPickSheetProps<Row>) => (
   <BottomSheet visible={visible} onClose={contentProps.onClose} title={title} height={px2dp(1100)}>
     <Content {...contentProps} />
   </BottomSheet>
