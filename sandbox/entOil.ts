@@ -11,7 +11,7 @@ import {
   filterAndPaginateCards,
   formatMoney,
   getBalanceChangeDetails,
-  getChangeReplies,
+  getBalanceChangeReplies,
   isInPeriod,
   matchesCodes,
   searchMembers,
@@ -19,7 +19,7 @@ import {
   transferMoney,
   withHolderAndBalance,
 } from './oilHelpers';
-import { type PetroChinaCard } from './oilSamples';
+import { type PetroChinaAccount } from './oilSamples';
 import { petroChinaTransferKinds, type TransferKinds } from './transferKinds';
 
 export const getAllCompaniesOilData = ({ data }: Call) => data.oil.enterpriseData;
@@ -33,19 +33,19 @@ export const petroChinaBalanceOf = (call: Call) => call.data.ledger.getBalance(p
 export const filterOwnRecordsInPeriod = (call: Call, rows: Row[], timeField = 'createTime') =>
   rows.filter((row) => row.enterpriseId === call.enterprise.enterpriseId && isInPeriod(call.params, row[timeField]));
 const cardsOf = ({ data, enterprise }: Call) =>
-  data.oil.petroChinaCards.filter((account) => account.enterpriseId === enterprise.enterpriseId);
+  data.oil.petroChinaAccounts.filter((account) => account.enterpriseId === enterprise.enterpriseId);
 const findCard = (call: Call, id: unknown) =>
   cardsOf(call).find(({ userAccountId }) => userAccountId === id) ?? refuse('没有这张油卡');
 
 /** Returns a card that belongs to the caller or to the caller's company. */
 const findVisibleCard = ({ data, caller, enterpriseId }: Call, id: unknown) =>
-  data.oil.petroChinaCards.find(
+  data.oil.petroChinaAccounts.find(
     (account) =>
       account.userAccountId === id && (account.userId === caller.userId || account.enterpriseId === enterpriseId),
   ) ?? refuse('没有这张油卡');
 
 /** Returns a driver's card as the company's manager sees it. */
-function toCardReply(call: Call, card: PetroChinaCard) {
+function toCardReply(call: Call, card: PetroChinaAccount) {
   const cardFields = withHolderAndBalance(call, card);
   const { authorizeName, authorizeMobile, balanceMoney } = cardFields;
   return {
@@ -58,7 +58,7 @@ function toCardReply(call: Call, card: PetroChinaCard) {
   };
 }
 
-function transferToCard(call: Call, card: PetroChinaCard, money: number, kinds: TransferKinds, detailFields: Row) {
+function transferToCard(call: Call, card: PetroChinaAccount, money: number, kinds: TransferKinds, detailFields: Row) {
   const { authorizeName: userName, authorizeMobile: mobile } = toCardReply(call, card);
   const detail = { ...card, userName, mobile, updateUserName: call.caller.name, ...detailFields };
   transferMoney(call, {
@@ -226,7 +226,10 @@ const fuelHandlers = handlersFor('fuel', {
     };
   },
   [routeOf(lists.fuel.queryUserAccountChange)]: (call) =>
-    paginate(getChangeReplies(call, findVisibleCard(call, call.params.userAccountId).userAccountId), call.params),
+    paginate(
+      getBalanceChangeReplies(call, findVisibleCard(call, call.params.userAccountId).userAccountId),
+      call.params,
+    ),
   queryUserAccountChangeDetail: getBalanceChangeDetails,
 });
 

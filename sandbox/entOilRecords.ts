@@ -3,11 +3,11 @@ import { lists } from '../app/api/tables/lists';
 import { now } from './data';
 import { filterOwnRecordsInPeriod, getAllCompaniesOilData, petroChinaAccountIdOf } from './entOil';
 import { type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
-import { codeOf, getChangeReplies, matchesCodes, sumAbsoluteValues, toChangeReply } from './oilHelpers';
+import { codeOf, getBalanceChangeReplies, matchesCodes, sumAbsoluteValues, toBalanceChangeReply } from './oilHelpers';
 
 const rebateHandlers = handlersFor('rebate', {
   entAccountChangeDetail: ({ caller, data, params }) =>
-    caller && toChangeReply(data.ledger.findChange(params.enterpriseAccountChangeId)),
+    caller && toBalanceChangeReply(data.ledger.findChange(params.enterpriseAccountChangeId)),
   verificationDetail: (call) =>
     call.data.oil.petroChinaPurchases.find(
       (purchase) => purchase.verificationRecordId === call.params.verificationRecordId,
@@ -29,7 +29,7 @@ const rebateHandlers = handlersFor('rebate', {
 const fuelHandlers = handlersFor('fuel', {
   [routeOf(lists.fuel.pageEntAccountChangeOut)]: (call) => {
     const { params } = call;
-    const rows = getChangeReplies(call, petroChinaAccountIdOf(call), params.businessTypeList ?? '');
+    const rows = getBalanceChangeReplies(call, petroChinaAccountIdOf(call), params.businessTypeList ?? '');
     const sumByCodes = (...codes: number[]) =>
       sumAbsoluteValues(
         rows.filter((row) => codes.includes(codeOf(row.businessType) ?? 0)),

@@ -35,7 +35,7 @@ function listStationsByDistance({ params }: Call) {
 }
 
 const petroChinaCardsOf = ({ data, caller }: Call) =>
-  data.oil.petroChinaCards
+  data.oil.petroChinaAccounts
     .filter(({ userId }) => userId === caller.userId)
     .map((account) => ({ ...account, balanceMoney: data.ledger.getBalance(account.userAccountId) }));
 const stationCardsOf = ({ data, caller }: Call) =>

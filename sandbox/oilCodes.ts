@@ -1,7 +1,7 @@
 import { type Data, now } from './data';
 import { type Call, type Handler, refuse } from './handlers';
 import { formatMoney } from './oilHelpers';
-import { createWriteOffTransaction, type OilPayCode, oilSites, type PetroChinaCard } from './oilSamples';
+import { createWriteOffTransaction, type OilPayCode, oilSites, type PetroChinaAccount } from './oilSamples';
 
 /** How long a pay code can be scanned, including a few seconds for the network. */
 const codeLifetimeMs = 75_000;
@@ -15,11 +15,12 @@ export function issuePayCode({ data, caller }: Call, kind: OilPayCode['kind'], a
   return code;
 }
 
-type ChargedCard = { enterpriseId: string; entName?: string; isEnabled: boolean } & Partial<PetroChinaCard>;
+type ChargedCard = { enterpriseId: string; entName?: string; isEnabled: boolean } & Partial<PetroChinaAccount>;
 /** Returns the card that a pay code charges, with the company behind it. */
 function getChargedCard({ oil }: Data, { kind, accountId }: OilPayCode): ChargedCard {
   if (kind === 'petroChina') {
-    const card = oil.petroChinaCards.find(({ userAccountId }) => userAccountId === accountId) ?? refuse('没有这张油卡');
+    const card =
+      oil.petroChinaAccounts.find(({ userAccountId }) => userAccountId === accountId) ?? refuse('没有这张油卡');
     return { ...card, isEnabled: card.state === 1 };
   }
   const card =

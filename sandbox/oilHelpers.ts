@@ -24,7 +24,7 @@ export const getDistanceKm = (lat: number, lgt: number, params: Call['params']) 
  * Returns a change to an account's balance in the format that the fuel card services send to companies and card
  * holders.
  */
-export const toChangeReply = ({ id, time, kind, amount, balance, detail }: BalanceChange) => ({
+export const toBalanceChangeReply = ({ id, time, kind, amount, balance, detail }: BalanceChange) => ({
   enterpriseAccountChangeId: id,
   userAccountChangeId: id,
   businessType: kind,
@@ -55,16 +55,22 @@ export function withHolderAndBalance<Card extends { userAccountId: string; userI
 /** Returns what changed the balance of a sub-card, such as an allocation, without the amount. */
 export const getBalanceChangeDetails = ({ caller, data, params }: Call) => {
   if (!caller) return;
-  const { userBusinessType, businessDetailVO } = toChangeReply(data.ledger.findChange(params.userAccountChangeId));
+  const { userBusinessType, businessDetailVO } = toBalanceChangeReply(
+    data.ledger.findChange(params.userAccountChangeId),
+  );
   return { userBusinessType, businessDetailVO };
 };
 
 /** Returns the changes to an account's balance that match a list's filters, newest first. */
-export const getChangeReplies = ({ data, params }: Call, accountId: string, kindCodes = params.userBusinessTypeList) =>
+export const getBalanceChangeReplies = (
+  { data, params }: Call,
+  accountId: string,
+  kindCodes = params.userBusinessTypeList,
+) =>
   data.ledger
     .getChanges(accountId)
     .filter(({ kind, time }) => matchesCodes(kindCodes, kind.code) && isInPeriod(params, time))
-    .map(toChangeReply);
+    .map(toBalanceChangeReply);
 
 type Transfer = {
   fromAccountId: string;

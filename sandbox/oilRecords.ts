@@ -141,7 +141,7 @@ const energyHandlers = handlersFor('energy', {
 /** Credits the paid amount, and the points that the driver spent, to the card. */
 function rechargeCard({ data, caller }: Call, paidOrder: Row) {
   Object.assign(paidOrder, { status: 4, payTime: now() });
-  const card = data.oil.petroChinaCards.find(({ cardNo }) => cardNo === paidOrder.oilAccountNo)!;
+  const card = data.oil.petroChinaAccounts.find(({ cardNo }) => cardNo === paidOrder.oilAccountNo)!;
   const amount = Number(paidOrder.amount) + Number(paidOrder.integral);
   const kind = { code: 10, name: '充值' };
   data.ledger.addTransaction({

@@ -12,7 +12,7 @@ import { createShellData, type ShellData } from './shellSamples';
  * The account of a PetroChina card or of an organisation, in the format of the platform's replies. Its balance is in
  * the ledger.
  */
-export type PetroChinaCard = {
+export type PetroChinaAccount = {
   userAccountId: string;
   /** The user who can pay with the card, or the organisation's administrator. Empty if there is none. */
   userId: string;
@@ -88,7 +88,7 @@ export type OilAllocation = {
 export type OilData = {
   enterpriseData: EnterpriseOilData;
   organisationData: OrganisationOilData;
-  petroChinaCards: PetroChinaCard[];
+  petroChinaAccounts: PetroChinaAccount[];
   currentAccountIds: Map<string, string>;
   stationCards: StationCard[];
   agreementCards: StationCard[];
@@ -260,7 +260,7 @@ export function createOilData(): OilData {
   return {
     enterpriseData: createEnterpriseOilData(),
     organisationData: createOrganisationOilData(),
-    petroChinaCards: [
+    petroChinaAccounts: [
       { ...cardDefaults, userAccountId: 'ZS1', cardType: vehicleCardType, carNo: '云AD5821' },
       { ...cardDefaults, userAccountId: 'ZS2', cardType: driverCardType, cardNo: '9030 0018 2201' },
       {

@@ -7,32 +7,36 @@ import {
   filterAndPaginateCards,
   formatMoney,
   getBalanceChangeDetails,
-  getChangeReplies,
+  getBalanceChangeReplies,
   isInPeriod,
   matchesCodes,
   sumAbsoluteValues,
-  toChangeReply,
+  toBalanceChangeReply,
   transferMoney,
   withHolderAndBalance,
 } from './oilHelpers';
-import { type PetroChinaCard } from './oilSamples';
+import { type PetroChinaAccount } from './oilSamples';
 import { createOrderNo, findManagedOrganisation, isOrganisation } from './organisations';
 import { organisationTransferKinds, type TransferKinds } from './transferKinds';
 
 const cardsOf = ({ data }: Call, organizationId: unknown) =>
-  data.oil.petroChinaCards.filter((account) => !isOrganisation(account) && account.organizationId === organizationId);
+  data.oil.petroChinaAccounts.filter(
+    (account) => !isOrganisation(account) && account.organizationId === organizationId,
+  );
 
 /**
  * Returns an organisation's card, and the organisation. Refuses the request if the caller can't manage the
  * organisation.
  */
 function findCardWithOrganisation(call: Call, id: unknown) {
-  const card = call.data.oil.petroChinaCards.find((account) => account.userAccountId === id && account.organizationId);
+  const card = call.data.oil.petroChinaAccounts.find(
+    (account) => account.userAccountId === id && account.organizationId,
+  );
   if (!card) refuse('没有这张油卡');
   return { card, organisation: findManagedOrganisation(call, card.organizationId) };
 }
 
-const toCardReply = (call: Call, card: PetroChinaCard) => ({
+const toCardReply = (call: Call, card: PetroChinaAccount) => ({
   ...withHolderAndBalance(call, card),
   state: { code: card.state, name: card.state === 1 ? '启用' : '禁用' },
 });
@@ -100,11 +104,11 @@ const findAllocation = ({ data, params }: Call) =>
   data.oil.organisationData.allocations.find(({ id }) => id === params.userDistributionRecordId) ??
   refuse('没有这条拨油记录');
 const getChangeReply = ({ caller, data, params }: Call) =>
-  caller && toChangeReply(data.ledger.findChange(params.userAccountChangeId));
+  caller && toBalanceChangeReply(data.ledger.findChange(params.userAccountChangeId));
 
 const rebateHandlers = handlersFor('rebate', {
   getNextCardNo: ({ data }) => {
-    const cardCount = data.oil.petroChinaCards.filter(({ cardNo }) => String(cardNo).startsWith('9030 0061')).length;
+    const cardCount = data.oil.petroChinaAccounts.filter(({ cardNo }) => String(cardNo).startsWith('9030 0061')).length;
     return `9030 0061 ${String(cardCount + 1).padStart(4, '0')}`;
   },
   editOrganizationUserAccount(call) {
@@ -114,9 +118,9 @@ const rebateHandlers = handlersFor('rebate', {
       call.params.organizationId,
     );
     if (!params.userId) refuse('请选择使用人');
-    if (data.oil.petroChinaCards.some(({ cardNo }) => cardNo === params.cardNo)) refuse('卡号已存在');
+    if (data.oil.petroChinaAccounts.some(({ cardNo }) => cardNo === params.cardNo)) refuse('卡号已存在');
     if (maxCardNumber && cardsOf(call, organizationId).length >= Number(maxCardNumber)) refuse('已达到最大子卡数量');
-    data.oil.petroChinaCards.push({
+    data.oil.petroChinaAccounts.push({
       userId: params.userId,
       userAccountId: `ZJ${data.nextId()}`,
       enterpriseId,
@@ -214,7 +218,7 @@ const fuelHandlers = handlersFor('fuel', {
   [routeOf(lists.organisation.queryUserAccountChange)]: (call) => {
     const { params } = call;
     const { card } = findCardWithOrganisation(call, params.userAccountId);
-    return paginate(getChangeReplies(call, card.userAccountId), params);
+    return paginate(getBalanceChangeReplies(call, card.userAccountId), params);
   },
   [routeOf(lists.organisation.pageVerification)]: (call) => {
     const { params } = call;

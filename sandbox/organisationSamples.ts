@@ -1,5 +1,5 @@
 import { ago, type Row } from './data';
-import { type PetroChinaCard } from './oilSamples';
+import { type PetroChinaAccount } from './oilSamples';
 
 /** What organisations have allocated to their cards, newest first. */
 export type OrganisationOilData = {
@@ -11,7 +11,7 @@ const organisation = { ...company, organizationId: '61', organizationName: '昆�
 const cardDefaults = { ...organisation, cardType: { code: 2, name: '司机油卡' } };
 
 /** An organisation without an administrator, and the cards of the organisation that the sample driver manages. */
-export const organisationCards: PetroChinaCard[] = [
+export const organisationCards: PetroChinaAccount[] = [
   {
     ...company,
     userId: '',

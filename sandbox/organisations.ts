@@ -5,16 +5,23 @@ import { lists } from '../app/api/tables/lists';
 import { now, type Row } from './data';
 import { petroChinaAccountIdOf } from './entOil';
 import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
-import { codeOf, formatMoney, getChangeReplies, searchMembers, sumAbsoluteValues, transferMoney } from './oilHelpers';
-import { type PetroChinaCard } from './oilSamples';
+import {
+  codeOf,
+  formatMoney,
+  getBalanceChangeReplies,
+  searchMembers,
+  sumAbsoluteValues,
+  transferMoney,
+} from './oilHelpers';
+import { type PetroChinaAccount } from './oilSamples';
 import { petroChinaTransferKinds, type TransferKinds } from './transferKinds';
 
-export const isOrganisation = ({ cardType }: PetroChinaCard) => codeOf(cardType) === 3;
+export const isOrganisation = ({ cardType }: PetroChinaAccount) => codeOf(cardType) === 3;
 export const createOrderNo = (kind: string) => `${kind}${dayjs().format('YYYYMMDDHHmmssSSS')}`;
 
 /** Returns an organisation. Only its administrator and the managers of its company can see it. */
 export function findManagedOrganisation({ data, caller, enterpriseId }: Call, id: unknown) {
-  const organisation = data.oil.petroChinaCards.find(
+  const organisation = data.oil.petroChinaAccounts.find(
     (account) => isOrganisation(account) && (account.organizationId === id || account.userAccountId === id),
   );
   if (!organisation) refuse('没有这个机构');
@@ -27,7 +34,7 @@ export function findManagedOrganisation({ data, caller, enterpriseId }: Call, id
   return organisation;
 }
 
-function toOrganisationReply({ data }: Call, account: PetroChinaCard): Row {
+function toOrganisationReply({ data }: Call, account: PetroChinaAccount): Row {
   const administrator = data.people.find(({ userId }) => userId === account.userId);
   return {
     organizationId: account.organizationId,
@@ -42,7 +49,7 @@ function toOrganisationReply({ data }: Call, account: PetroChinaCard): Row {
 }
 
 /** Moves money between the company's account and an organisation's. */
-function transfer(call: Call, organisation: PetroChinaCard, money: number, kinds: TransferKinds, detailFields: Row) {
+function transfer(call: Call, organisation: PetroChinaAccount, money: number, kinds: TransferKinds, detailFields: Row) {
   const { enterprise, caller } = call;
   const detail = {
     ...detailFields,
@@ -72,7 +79,7 @@ const requirePositiveAmount = (text?: string) => {
 const fuelHandlers = handlersFor('fuel', {
   [routeOf(lists.organisation.pageOrganization)]: (call) => {
     const { data, enterprise, params } = call;
-    const rows = data.oil.petroChinaCards.filter((account) => {
+    const rows = data.oil.petroChinaAccounts.filter((account) => {
       const matchesName = String(account.organizationName).includes(params.organizationName ?? '');
       return isOrganisation(account) && account.enterpriseId === enterprise.enterpriseId && matchesName;
     });
@@ -92,10 +99,10 @@ const fuelHandlers = handlersFor('fuel', {
       return;
     }
     const name = params.organizationName ?? refuse('请输入机构名称');
-    if (data.oil.petroChinaCards.some((account) => isOrganisation(account) && account.organizationName === name))
+    if (data.oil.petroChinaAccounts.some((account) => isOrganisation(account) && account.organizationName === name))
       refuse('机构名称已存在');
     const id = data.nextId();
-    data.oil.petroChinaCards.unshift({
+    data.oil.petroChinaAccounts.unshift({
       userId: params.authorizeUserId ?? '',
       userAccountId: `ZS${id}`,
       enterpriseId: enterprise.enterpriseId,
@@ -140,7 +147,7 @@ const fuelHandlers = handlersFor('fuel', {
   [routeOf(lists.organisation.pageOrganizationAccountChange)]: (call) => {
     const { params } = call;
     const { userAccountId } = findManagedOrganisation(call, params.organizationId);
-    const rows = getChangeReplies(call, userAccountId);
+    const rows = getBalanceChangeReplies(call, userAccountId);
     const sumByCode = (code: number) =>
       sumAbsoluteValues(
         rows.filter((row) => codeOf(row.userBusinessType) === code),

@@ -4,7 +4,7 @@ import { lists } from '../app/api/tables/lists';
 
 import { now, type Row } from './data';
 import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
-import { formatMoney, getChangeReplies, getDistanceKm, isInPeriod } from './oilHelpers';
+import { formatMoney, getBalanceChangeReplies, getDistanceKm, isInPeriod } from './oilHelpers';
 
 const createStation = (
   code: string,
@@ -138,6 +138,6 @@ export const shellOilHandlers: Handlers = handlersFor('energy', {
         card.userAccountId === userAccountId &&
         (card.userId === call.caller.userId || card.enterpriseId === call.enterpriseId),
     );
-    return paginate(canSeeCard ? getChangeReplies(call, userAccountId!) : refuse('没有这张油卡'), call.params);
+    return paginate(canSeeCard ? getBalanceChangeReplies(call, userAccountId!) : refuse('没有这张油卡'), call.params);
   },
 });

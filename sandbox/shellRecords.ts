@@ -7,11 +7,11 @@ import {
   codeOf,
   formatMoney,
   getBalanceChangeDetails,
-  getChangeReplies,
+  getBalanceChangeReplies,
   isInPeriod,
   matchesCodes,
   sumAbsoluteValues,
-  toChangeReply,
+  toBalanceChangeReply,
 } from './oilHelpers';
 import { requestsInternalAccount, shellAccountIdOf } from './shellEnterprise';
 import { shellTransferKinds } from './transferKinds';
@@ -25,7 +25,7 @@ const filterAccountRecordsInPeriod = (call: Call, rows: Row[]) =>
 
 const listAccountChanges: Handler = (call) => {
   const { params } = call;
-  const rows = getChangeReplies(
+  const rows = getBalanceChangeReplies(
     call,
     shellAccountIdOf(call, requestsInternalAccount(call)),
     params.businessTypeList ?? '',
@@ -69,7 +69,7 @@ export const shellRecordHandlers: Handlers = handlersFor('energy', {
   ],
   [routeOf(lists.shell.pageEntAccountChangeOut)]: listAccountChanges,
   entAccountChangeDetailEnergyOilApp: ({ caller, data, params }) =>
-    caller && toChangeReply(data.ledger.findChange(params.enterpriseAccountChangeId)),
+    caller && toBalanceChangeReply(data.ledger.findChange(params.enterpriseAccountChangeId)),
   editRechargeRecord(call) {
     const { rechargeUserName, rechargeTime } = call.params;
     const money = Number(call.params.rechargeMoney);

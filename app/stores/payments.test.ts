@@ -17,9 +17,9 @@ function simulateStarts(startCount: number) {
   return openedOrderNos;
 }
 
-function tryToPay(subject: string) {
+function tryToPay(paymentKey: string) {
   let isPaid = false;
-  payOnce(subject, '还款', () => (isPaid = true));
+  payOnce(paymentKey, '还款', () => (isPaid = true));
   return isPaid;
 }
 

@@ -2,7 +2,7 @@ export { cleanCardAmount, cleanCount } from './amounts';
 export { type ShareableCard, ShareCardForm } from './ShareCardForm';
 export { EntityOilCardFace, formatCardNumber } from './EntityOilCardFace';
 export { CardFace } from './CardFace';
-export { CardSortList } from './CardSortList';
+export { SortableCardList } from './SortableCardList';
 export { CardTransactionPage } from './CardTransactionPage';
 export { dateForm } from './dateForm';
 export { OptionPopMenu, type PopOption } from './OptionPopMenu';

@@ -16,9 +16,9 @@ export const matchesSentFields = <Fields extends object>(sentFields: Fields | un
 /**
  * Applies the changes made in a form to the platform's current record, in which others may have changed other fields.
  *
- * Each of the `groups` starts with a field that gives the others their meaning, such as the unit of several prices. For
- * example, if somebody else has changed the unit and the user has changed a price, the unit and all prices are taken
- * from the form.
+ * Each of the `dependentFieldGroups` starts with a field that gives the others their meaning, such as the unit of
+ * several prices. For example, if somebody else has changed the unit and the user has changed a price, the unit and all
+ * prices are taken from the form.
  */
 export function mergeChanges<Fields extends object>(
   currentRecord: Fields,
@@ -42,14 +42,14 @@ export function mergeChanges<Fields extends object>(
  */
 export function createChangeMerger<Fields extends object>(initialValues: Fields) {
   const sentFields = new Set<keyof Fields>();
-  return (currentRecord: Fields, formValues: Fields, groups?: readonly (readonly (keyof Fields)[])[]) => {
+  return (currentRecord: Fields, formValues: Fields, dependentFieldGroups?: readonly (readonly (keyof Fields)[])[]) => {
     // For a sent field, use the platform's current value, even if it differs from what was sent: the platform may have
     // saved it in a different format.
     const baseValues = {
       ...initialValues,
       ...Object.fromEntries([...sentFields].map((field) => [field, currentRecord[field]])),
     };
-    const mergedRecord = mergeChanges(currentRecord, { initialValues: baseValues, formValues }, groups);
+    const mergedRecord = mergeChanges(currentRecord, { initialValues: baseValues, formValues }, dependentFieldGroups);
     for (const field of Object.keys(formValues) as (keyof Fields)[])
       if (!isSameValue(currentRecord[field], mergedRecord[field])) sentFields.add(field);
     return mergedRecord;

@@ -25,8 +25,12 @@ const GalleryMenu = () => (
       <QVTag type="success" size="small" name="tag" />
       <Icon name="qvor-icon-Clean" />
     </View>
-    {Object.keys(galleries).map((part) => (
-      <bizComponents.ListItem key={part} title={part} onClick={() => goTo('Test', { part })} />
+    {Object.keys(galleries).map((galleryName) => (
+      <bizComponents.ListItem
+        key={galleryName}
+        title={galleryName}
+        onClick={() => goTo('Test', { part: galleryName })}
+      />
     ))}
   </ScrollView>
 );

@@ -3,14 +3,14 @@ import { View } from 'react-native';
 import { api } from '@/app/api';
 import { Colors } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { CardSortList } from '@/business/cards';
+import { SortableCardList } from '@/business/cards';
 
 type RepairAccount = { userAccountId: string; entName?: string; cardNo?: string; balanceMoney?: number | string };
 
 /** Lets the driver decide which of their repair cards is used first. */
 export const RepairCardList = () => (
   <View style={{ flex: 1, backgroundColor: Colors.fill4 }}>
-    <CardSortList<RepairAccount>
+    <SortableCardList<RepairAccount>
       loadCards={() => api.repair.queryUserAccount()}
       saveSortOrder={api.repair.updateCardSort}
       keyOf={({ userAccountId }) => userAccountId}

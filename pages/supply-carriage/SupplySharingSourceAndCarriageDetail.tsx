@@ -13,13 +13,13 @@ import { iconAssets, Picture } from '@/images';
 import { CarriageWaybillList } from './parts/CarriageWaybillList';
 import { type AssignedCarrier, SourceCarriers } from './parts/SourceCarriers';
 
-type CarriedSourceDetail = SourceRecord & { carNums?: AssignedCarrier[] | null };
+type SourceWithCarriers = SourceRecord & { carNums?: AssignedCarrier[] | null };
 
 /**
  * Removes a `status` that is only a number, without a name. For a carrier, the number may describe the progress of its
  * own vehicles instead of the state of the source.
  */
-const withoutNumericStatus = (source: CarriedSourceDetail) =>
+const withoutNumericStatus = (source: SourceWithCarriers) =>
   typeof source.status === 'number' ? { ...source, status: undefined } : source;
 
 async function copyVehicleInfo(id: string) {
@@ -37,8 +37,8 @@ export function SupplySharingSourceAndCarriageDetail({ route }: ScreenProps<'Sup
   const { data, loading, failureReason, reload } = useServerData(
     () =>
       routerFrom === 'Publish'
-        ? api.supply.queryOrderSourceDetailById<CarriedSourceDetail>({ id })
-        : api.supply.queryCyOrderSourceDetailById<CarriedSourceDetail>({ id }),
+        ? api.supply.queryOrderSourceDetailById<SourceWithCarriers>({ id })
+        : api.supply.queryCyOrderSourceDetailById<SourceWithCarriers>({ id }),
     id,
   );
   return (

@@ -26,7 +26,7 @@ export const toPickUpPointOption = ({ id, selfAddressName }: { id: string; selfA
 export const merchantLabelOf = ({ allianName }: SelectedMerchant) => truncate(allianName, 6) || '请选择商户';
 export const truncateTabText = (text: string) => truncate(text, 8);
 
-type OrderGoods = {
+type OrderItem = {
   productPicId?: string;
   productName?: string;
   skuName?: string;
@@ -42,7 +42,7 @@ export type AllianceOrder = {
   refundType?: number | null;
   refundStatus?: number | null;
   selfAddressDetail?: string;
-  goods?: OrderGoods[] | null;
+  goods?: OrderItem[] | null;
   amount?: number | string | null;
   consignee?: string | null;
   mobile?: string | null;
@@ -72,13 +72,13 @@ export function actionOf(order: AllianceOrder): OrderAction | undefined {
 export function detailLinesOf(order: AllianceOrder) {
   const { status, consignee, mobile, orderTime, submitRefundTime, cancelTime, auditTime, selfTime } = order;
   const label = refundLabelOf(order);
-  const isRefundReviewed = status === 7 || ['交易关闭', '拒绝退款', '拒绝退款退货'].includes(label);
+  const isRefundClosed = status === 7 || ['交易关闭', '拒绝退款', '拒绝退款退货'].includes(label);
   const lines: [title: string, value: string | null | undefined, isShown: boolean][] = [
     ['用户信息', `${consignee} ${mobile}`, !!consignee && !!mobile],
     ['提交订单时间', orderTime, status === 0 || (status === 1 && !label)],
     ['提交申请时间', submitRefundTime, isRefunding(label)],
     ['取消时间', cancelTime, status === 5],
-    ['审核时间', auditTime, isRefundReviewed],
+    ['审核时间', auditTime, isRefundClosed],
     ['核销时间', selfTime, status === 4 && !label],
   ];
   return lines.filter(([, value, isShown]) => value && isShown).map(([title, value]) => `${title}: ${value}`);

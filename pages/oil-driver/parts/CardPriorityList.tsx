@@ -1,12 +1,12 @@
 import { api } from '@/app/api';
 import { _ } from '@/app/utils';
-import { CardSortList } from '@/business/cards';
+import { SortableCardList } from '@/business/cards';
 
 import type { PlatformStationCard } from '../records';
 
 /** Lets the driver decide which of their cards is used first at the platform's own stations. */
 export const CardPriorityList = () => (
-  <CardSortList<PlatformStationCard>
+  <SortableCardList<PlatformStationCard>
     loadCards={() => api.oil.listDriverCard({})}
     saveSortOrder={api.energy.updateDriverCardSort}
     keyOf={({ id }) => id}

@@ -53,7 +53,7 @@ export const drivingLorryPicture = createLorryPicture(green);
 export const standingLorryPicture = createLorryPicture(grey);
 /** For lorries that the platform reports as neither moving nor stationary. */
 export const unknownStateLorryPicture = createLorryPicture(red);
-export const trackLorryPicture = createLorryPicture(blue);
+export const playbackLorryPicture = createLorryPicture(blue);
 
 /** Marks a place along a track where the lorry was parked. */
 export const parkingPicture: MapPicture = {
@@ -75,7 +75,7 @@ const markerPictures = new Map<string, MapPicture>([
   ...createStationPictures('icon_cnpc_station', red, symbols.pump),
   ...createStationPictures('icon_qv_oil_station', blue, symbols.drop),
   ...createStationPictures('icon_qv_wx_station', orange, symbols.spanner),
-  ['ic_tour_record_car', trackLorryPicture],
+  ['ic_tour_record_car', playbackLorryPicture],
   ['imgv_map_track_zhuang', createPin(green, symbols.createLetter('装'))],
   ['imgv_map_track_xie', createPin(orange, symbols.createLetter('卸'))],
 ]);

@@ -2,7 +2,7 @@ import L from 'leaflet';
 
 import type { Point } from '../../datum';
 
-import { endPicture, startPicture, trackLorryPicture } from './pictures';
+import { endPicture, playbackLorryPicture, startPicture } from './pictures';
 import { type MapRecord, pointOf, toNumber } from './records';
 import { createMarkerIcon, type EventReporter, type Surface } from './surface';
 import { findNearestIndex, getPositionOnTrack, toTrack, type Track } from './track';
@@ -108,7 +108,7 @@ export function createPlayback({ map, toLatLng, fromLatLng, bringIntoView }: Sur
       }
       const heading = toNumber(records[0].direction) ?? 0;
       lorryMarker = L.marker(toLatLng(points[0]), {
-        icon: createMarkerIcon(trackLorryPicture, { heading }),
+        icon: createMarkerIcon(playbackLorryPicture, { heading }),
         interactive: false,
         zIndexOffset: 1000,
       }).addTo(layer);

@@ -9,7 +9,7 @@ import { LoadFailed, Loading, QVEmpty, Text, useServerData } from '@/common';
 import { DragSortList } from '@/common/lists/DragSortList';
 import { Picture } from '@/images';
 
-type CardSortListProps<Card> = {
+type SortableCardListProps<Card> = {
   loadCards: () => Promise<ServerReply<Card[] | null>>;
   /** Sends the reordered cards. `sort` is the new position of each card. */
   saveSortOrder: (cards: (Card & { sort: number })[]) => Promise<ServerReply>;
@@ -21,14 +21,14 @@ type CardSortListProps<Card> = {
 };
 
 /** Lets the user decide which of their company-funded cards is used first. Saves each change immediately. */
-export function CardSortList<Card>({
+export function SortableCardList<Card>({
   loadCards,
   saveSortOrder,
   keyOf,
   nameOf,
   balanceOf,
   emptyText,
-}: CardSortListProps<Card>) {
+}: SortableCardListProps<Card>) {
   const { data, loading, failed, failureReason, reload } = useServerData(loadCards);
   const dataRef = useLatest(data);
   const [unsavedCards, setUnsavedCards] = useState<Card[]>();
