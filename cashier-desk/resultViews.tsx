@@ -14,14 +14,14 @@ const createResultView = (title: string, text: string, leavesCashierDesk = false
     // `PaySuccess` can also show that the order is still unpaid. A user who then links a card or sets a password wants
     // to pay, so return to the payment methods (`Cashier`), not to that result.
     const homeViewName = initialViewName === 'PaySuccess' ? 'Cashier' : initialViewName;
-    function exit() {
+    function leaveView() {
       if (leavesCashierDesk && homeViewName !== 'Cashier') viewGoBack();
       else viewReset(homeViewName as 'Cashier');
     }
     return (
       <View style={styles.page}>
-        <CashierHeader title={title} onLeftMenuPress={exit} />
-        <CashierResult tipsLabel={text} buttonLabel="完成" onPress={exit} />
+        <CashierHeader title={title} onLeftMenuPress={leaveView} />
+        <CashierResult tipsLabel={text} buttonLabel="完成" onPress={leaveView} />
       </View>
     );
   };

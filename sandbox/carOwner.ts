@@ -32,7 +32,7 @@ function driversOf({ data, caller }: Call) {
 const carsOf = ({ data, caller }: Call) => data.cars.filter(({ ownerId }) => ownerId === caller.userId);
 const carOf = (call: Call, id?: string) => carsOf(call).find(({ carId }) => carId === id) ?? refuse('没有这辆车');
 
-function waybillsOf(call: Call) {
+function visibleWaybillsOf(call: Call) {
   const plates = carsOf(call).map(({ carNo }) => carNo);
   return call.data.waybills.filter(({ carNo, status }) => plates.includes(String(carNo)) && status > 0 && status < 5);
 }
@@ -56,7 +56,7 @@ const toListRow = (waybill: Waybill): Row => {
 function getWaybillDetail(call: Call) {
   const { data, params } = call;
   const waybill =
-    waybillsOf(call).find(({ transportNo }) => transportNo === params.businessNo) ?? refuse('没有这张运单');
+    visibleWaybillsOf(call).find(({ transportNo }) => transportNo === params.businessNo) ?? refuse('没有这张运单');
   const car = carsOf(call).find(({ carNo }) => carNo === waybill.carNo);
   const countWaybills = (field: string, id: unknown) => data.waybills.filter((other) => other[field] === id).length;
   const { driverId, driverName: name, custId, custName, freightDriverPer, freightConsignorPer, freightUnit } = waybill;
@@ -177,14 +177,14 @@ export const carOwnerHandlers: Handlers = handlersFor('supply', {
   getWaybillAmountNew(call) {
     const { carNo, time = '' } = call.params;
     const start = dayjs().startOf(({ 1: 'year', 2: 'month' } as const)[Number(time)] ?? 'week');
-    const deliveredWaybills = waybillsOf(call).filter(
+    const deliveredWaybills = visibleWaybillsOf(call).filter(
       (waybill) => isDelivered(waybill) && (!carNo || waybill.carNo === carNo),
     );
     return { amount: deliveredWaybills.filter(({ createTime }) => dayjs(String(createTime)).isAfter(start)).length };
   },
   pageCarOwnerWaybillDriver(call) {
     const { carNo, status = '-1' } = call.params;
-    const rows = waybillsOf(call)
+    const rows = visibleWaybillsOf(call)
       .filter((waybill) => !carNo || waybill.carNo === carNo)
       .map(toListRow)
       .filter(({ transportStatus }) => status === '-1' || String(transportStatus) === status);

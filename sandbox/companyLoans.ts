@@ -89,7 +89,7 @@ function calculateYearlyRepayments({ params }: Call) {
   });
 }
 
-function getCompanyBills(call: Call) {
+function getLoanBills(call: Call) {
   const { monthStr, applyType, repayStatus } = call.params;
   const bills = getCompanyAndDriverLoans(call).flatMap((loan) =>
     loan.instalments
@@ -224,7 +224,7 @@ export const companyLoanHandlers: Handlers = handlersForTable(lendivaTable, {
     };
   },
   queryLogisticsBillManageGenera: getOverview, // sic
-  queryLogisticsBillList: getCompanyBills,
+  queryLogisticsBillList: getLoanBills,
   queryLogisticsManageDriver: (call) => ({ list: borrowersOf(call) }),
   logisticsDriverManageBillList: (call) => ({
     list: getCompanyAndDriverLoans(call)

@@ -266,7 +266,7 @@ export function createData(
 }
 
 /** Withdraws a driver's documents that a company is still reviewing. */
-export function withdrawDocuments(data: Data, person: Person, enterpriseId?: string) {
+export function withdrawDriverDocuments(data: Data, person: Person, enterpriseId?: string) {
   const shouldWithdraw = (documents: DriverDocuments) =>
     documents.userId === person.userId && documents.enterpriseId === enterpriseId && documents.state === 1;
   // Drivers who were only renewing their documents can continue to drive with the old ones.
@@ -283,7 +283,7 @@ export function leaveEnterprise(data: Data, person: Person, enterpriseId?: strin
   if (!data.members.some(isLeavingMember)) return false;
   data.members = data.members.filter((member) => !isLeavingMember(member));
   if (type === 'qyyh') {
-    withdrawDocuments(data, person, enterpriseId);
+    withdrawDriverDocuments(data, person, enterpriseId);
     data.queuedDriverIds = data.queuedDriverIds.filter((id) => id !== userId);
     // Take back the waybills that the driver hasn't accepted yet.
     const isOffered = (waybill: Waybill) =>

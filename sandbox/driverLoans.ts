@@ -116,7 +116,7 @@ function getDriverBill(call: Call) {
   };
 }
 
-const getMonthBills = (call: Call) =>
+const getDueBills = (call: Call) =>
   getCallerLoans(call)
     .filter(({ instalments }) => filterDueInstalments(instalments).length)
     .map((loan) => {
@@ -185,7 +185,7 @@ export const driverLoanHandlers: Handlers = handlersForTable(lendivaDriverTable,
     return loan.state === 'LOGISTICS_APPROVE' ? registerLoanContract(call, loan) : refuse('该申请已提交');
   },
   queryDriverBeRepayBill: getDriverBill,
-  queryDriverCurrentBeRepayBillList: (call) => paginate(getMonthBills(call), call.params),
+  queryDriverCurrentBeRepayBillList: (call) => paginate(getDueBills(call), call.params),
   queryDriverPayedBillList: (call) => paginate(getRepaidLoans(call), call.params),
   queryLendivaRepayPlanDetail: getRepaymentPlan,
   queryOcrFaceLog: ({ data, caller }) =>

@@ -220,7 +220,7 @@ const insurerStates: Record<string, number> = {
  * Returns the companies' applications that the insurer can see: those awaiting a quotation, those that the insurer has
  * quoted, and paid ones.
  */
-export const getCompanyApplications = (data: Data): InsuranceApplication[] =>
+export const getCompanyApplicationsForInsurer = (data: Data): InsuranceApplication[] =>
   applicationsOf(data)
     .map((application) => ({
       application,

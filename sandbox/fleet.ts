@@ -1,4 +1,4 @@
-import { leaveEnterprise, withdrawDocuments } from './data';
+import { leaveEnterprise, withdrawDriverDocuments } from './data';
 import { type Call, handlersFor, refuse } from './handlers';
 
 const pendingApplicationOf = ({ data, caller }: Call) =>
@@ -36,7 +36,7 @@ export const fleetHandlers = handlersFor('fleet', {
     if (pendingApplication)
       data.joinApplications = data.joinApplications.filter((application) => application !== pendingApplication);
     else if (pendingDocuments) {
-      withdrawDocuments(data, caller, pendingDocuments.enterpriseId);
+      withdrawDriverDocuments(data, caller, pendingDocuments.enterpriseId);
       if (!caller.wasCertified) leaveEnterprise(data, caller, pendingDocuments.enterpriseId, 'qyyh');
     } else refuse('没有待审核的申请');
   },

@@ -5,7 +5,7 @@ import { lists } from '../app/api/tables/lists';
 import { placeNameOf } from './carriage';
 import { costStateOf, costTypes, type ReportedCost } from './costSamples';
 import { type Data, type Row, toTons, type Waybill } from './data';
-import { carsOf, fleetGroups, settingsOf } from './fleetData';
+import { certifiedCarsOf, fleetGroups, settingsOf } from './fleetData';
 import { type Call, type Handlers, handlersFor, paginate, routeOf } from './handlers';
 import { reportedCostsOf } from './reportedCosts';
 
@@ -151,7 +151,7 @@ const incomeOf = (waybill: Waybill) => Number(waybill.totalFeightFee) || 0;
  * Returns a vehicle's waybills in the requested period, newest first. Leaves out waybills that were not accepted or are
  * void.
  */
-function waybillsOfCar(call: Call, carNo?: string) {
+function getWaybillsInPeriod(call: Call, carNo?: string) {
   const { time1 = '', time2 = '' } = call.params;
   return call.data.waybills
     .filter((waybill) => waybill.createEnterpriseId === call.enterprise.enterpriseId && waybill.carNo === carNo)
@@ -176,7 +176,7 @@ function tripsOf(waybills: Waybill[]): Waybill[][] {
 
 function toWaybillRow(call: Call, waybill: Waybill) {
   const stops = (waybill.roads ?? []) as Row[];
-  const car = carsOf(call).find(({ carNo }) => carNo === waybill.carNo);
+  const car = certifiedCarsOf(call).find(({ carNo }) => carNo === waybill.carNo);
   return {
     transportId: waybill.transportId,
     transportNo: waybill.transportNo,
@@ -213,14 +213,14 @@ function toTripRow(call: Call, trip: Waybill[]) {
 
 function getVehicleRows(call: Call) {
   const { carNo = '', coos = '', isDelete = '', fleetId = '' } = call.params;
-  return carsOf(call)
+  return certifiedCarsOf(call)
     .map((car) => ({ car, settings: settingsOf(call.data, car) }))
     .filter(({ car }) => car.carNo.includes(carNo.trim().toUpperCase()))
     .filter(({ car }) => !coos || coos.split(',').includes(String(car.cooperationType ?? 1)))
     .filter(({ settings }) => !isDelete || String(settings.isDelete) === isDelete)
     .filter(({ settings }) => !fleetId || fleetId === 'f0' || fleetId === `f${fleetGroups.indexOf(settings.group) + 1}`)
     .map(({ car, settings }) => {
-      const waybills = waybillsOfCar(call, car.carNo);
+      const waybills = getWaybillsInPeriod(call, car.carNo);
       const waybillStats = waybills.map(waybillStatsOf);
       const km = sum(waybillStats.map((stats) => stats.km));
       const [income, expenditure] = [
@@ -289,11 +289,11 @@ export const fleetCostHandlers: Handlers = handlersFor('fleet', {
   ],
   queryGroupAndWaybillOilConsume: (call) =>
     paginate(
-      tripsOf(waybillsOfCar(call, call.params.carNo)).map((trip) => toTripRow(call, trip)),
+      tripsOf(getWaybillsInPeriod(call, call.params.carNo)).map((trip) => toTripRow(call, trip)),
       call.params,
     ),
   queryGroupAndWaybillProfit(call) {
-    const waybills = waybillsOfCar(call, call.params.carNo);
+    const waybills = getWaybillsInPeriod(call, call.params.carNo);
     return {
       income: sum(waybills.map(incomeOf)),
       expenditure: sum(waybills.map((waybill) => totalCostOf(call.data, waybill))),

@@ -95,8 +95,8 @@ export function settingsOf(data: Data, { carId }: Pick<Car, 'carId'>) {
 }
 
 /** Returns the company's vehicles whose documents were approved. */
-export const carsOf = ({ data, enterprise: { enterpriseId } }: Call) =>
+export const certifiedCarsOf = ({ data, enterprise: { enterpriseId } }: Call) =>
   data.cars.filter((car) => car.enterpriseId === enterpriseId && (car.certificationState ?? 2) === 2);
 
 export const carOf = (call: Call, id: unknown) =>
-  carsOf(call).find(({ carId }) => carId === String(id)) ?? refuse('没有这辆车');
+  certifiedCarsOf(call).find(({ carId }) => carId === String(id)) ?? refuse('没有这辆车');

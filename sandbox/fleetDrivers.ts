@@ -1,7 +1,7 @@
 import { lists } from '../app/api/tables/lists';
 
 import { type CarDocuments, type DriverDocuments, findPersonByMobile, type Person, type Row } from './data';
-import { carsOf, fleetDataOf, settingsOf } from './fleetData';
+import { certifiedCarsOf, fleetDataOf, settingsOf } from './fleetData';
 import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 
 const fileExists = ({ data }: Call, fileId = '') => data.files.has(fileId) || fileId.includes('_');
@@ -133,7 +133,7 @@ export const fleetDriverHandlers: Handlers = {
     takeEffectDriverOperationRela: ({ data, caller, params }) =>
       void (caller && fleetDataOf(data).formerDriverIds.delete(params.driverId ?? '')),
     getDriverBindCarList: (call) =>
-      carsOf(call)
+      certifiedCarsOf(call)
         .filter(({ driverIds }) => driverIds.includes(call.params.driverId ?? ''))
         .map(({ carNo }) => ({ carNo })),
     getDriverPic: (call) => {

@@ -1,7 +1,7 @@
 import { lists } from '../app/api/tables/lists';
 
 import { type Data, now, perSandbox, type Row } from './data';
-import { getCompanyApplications } from './factoringApplications';
+import { getCompanyApplicationsForInsurer } from './factoringApplications';
 import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 import { carTypes, createInsuranceSamples } from './insuranceSamples';
 import { type IssuedPolicies } from './premiums';
@@ -63,7 +63,9 @@ const findByCode = (rows: { code: number; name: string }[], code: unknown) =>
 const applicationsOf = perSandbox(createInsuranceSamples);
 /** Returns the applications that the insurer sees: those of drivers and vehicle owners, and those of companies. */
 const getInsurerApplications = (data: Data) =>
-  [...applicationsOf(data), ...getCompanyApplications(data)].sort((a, b) => b.createTime.localeCompare(a.createTime));
+  [...applicationsOf(data), ...getCompanyApplicationsForInsurer(data)].sort((a, b) =>
+    b.createTime.localeCompare(a.createTime),
+  );
 function applicationOf({ data, params }: Call, transactionNo = params.applyTransactionNo) {
   return (
     getInsurerApplications(data).find((application) => application.applyTransactionNo === transactionNo) ??
@@ -203,9 +205,9 @@ export const insuranceHandlers: Handlers = {
     appQuotationDetail(call) {
       const application = applicationOf(call);
       const { forceSelecteds, businessSelecteds, appendSelecteds } = coverageOf(application);
-      const isQuoted = application.state >= 5 && application.state <= 10;
+      const showsCoverage = application.state >= 5 && application.state <= 10;
       const toCoverageReply = (coverage: Row[]) =>
-        isQuoted && coverage.length ? { eachInsurancePriceDTOS: coverage } : null;
+        showsCoverage && coverage.length ? { eachInsurancePriceDTOS: coverage } : null;
       return {
         baseQuotation: call.caller && baseQuotationOf(call, application),
         mandatoryInsurance: toCoverageReply(forceSelecteds),

@@ -7,7 +7,7 @@ import { findPicturesByPlate } from './certification';
 import { type Data, perSandbox, type Row, type Waybill } from './data';
 import { dayStatsOf, formatDuration, mileageOf, parkingStopsOf, simulateTrack, type TrackPoint } from './driving';
 import { waybillStatsOf } from './fleetCosts';
-import { carOf, carsOf, fleetDataOf, settingsOf, vehicleKindNames } from './fleetData';
+import { carOf, certifiedCarsOf, fleetDataOf, settingsOf, vehicleKindNames } from './fleetData';
 import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 
 const timeFormat = 'YYYY-MM-DD HH:mm:ss';
@@ -62,7 +62,7 @@ const seedOf = (carNo: string) => Number(carNo.replace(/\D/g, '').slice(-3)) || 
 
 /** Returns the track of one of the company's vehicles. A trailer is where its tractor is. */
 function getTrackBetween(call: Call, carNo = '', from: string, to: string): TrackPoint[] {
-  const car = carsOf(call).find((other) => other.carNo === carNo || (carNo && other.trailerNo === carNo));
+  const car = certifiedCarsOf(call).find((other) => other.carNo === carNo || (carNo && other.trailerNo === carNo));
   if (!car || hasNeverReported(car.carId)) return [];
   const lastReportTime = dayjs()
     .subtract(silentHoursByCarId[car.carId] ?? 0, 'hour')
@@ -88,14 +88,14 @@ function positionOf(call: Call, carNo: string) {
   const minutesSinceLastPoint = dayjs().diff(lastPoint.acquisitionTime, 'minute');
   const isDriving = lastPoint.speed > 0 && minutesSinceLastPoint < 10;
   // The device keeps reporting while the vehicle is stationary.
-  const isSilent = carsOf(call).some((car) => car.carNo === carNo && silentHoursByCarId[car.carId]);
+  const isSilent = certifiedCarsOf(call).some((car) => car.carNo === carNo && silentHoursByCarId[car.carId]);
   const reportTime = isSilent ? lastPoint.acquisitionTime : dayjs().subtract(2, 'minute').format(timeFormat);
   return { lastPoint, minutesSinceLastPoint, isDriving, reportTime };
 }
 
 function getVehicleRows(call: Call) {
   const { serviceStates } = monitoringDataOf(call.data);
-  const cars = carsOf(call).map((car) => {
+  const cars = certifiedCarsOf(call).map((car) => {
     const { kind, isDelete } = settingsOf(call.data, car);
     const code = serviceStates.get(car.carId) ?? serviceOpen;
     return {
@@ -165,7 +165,8 @@ const addressesOf = ({ roads }: Waybill) => {
 
 function getVehicleDetails(call: Call) {
   const { carNo = '' } = call.params;
-  const car = carsOf(call).find((other) => other.carNo === carNo || other.trailerNo === carNo) ?? refuse('没有这辆车');
+  const car =
+    certifiedCarsOf(call).find((other) => other.carNo === carNo || other.trailerNo === carNo) ?? refuse('没有这辆车');
   const kind = car.carNo === carNo ? settingsOf(call.data, car).kind : 2;
   const position = positionOf(call, car.carNo);
   const waybill = waybillsOf(call, car.carNo).find(({ status }) => status === 2);
@@ -242,9 +243,9 @@ export function vehicleDocumentsOf(data: Data, carId: string) {
   return { ...licencePhotos, ...permitPhotos, ...pictures.get(carId), carId, license, road };
 }
 
-function listExpiringDocuments(call: Call) {
+function listVehiclesWithExpiringDocuments(call: Call) {
   const [today, inThirtyDays] = [dayjs(), dayjs().add(30, 'day')].map((time) => time.format(dateFormat));
-  const rows = carsOf(call).flatMap(({ carId, carNo }) => {
+  const rows = certifiedCarsOf(call).flatMap(({ carId, carNo }) => {
     const expiryDates = monitoringDataOf(call.data).expiryDates.get(carId) ?? [];
     if (!containsText(carNo, call.params.carNo) || !expiryDates.some((date) => date <= inThirtyDays)) return [];
     const [license, road] = expiryDates.map((date) => Number(date < today));
@@ -263,7 +264,7 @@ function listExpiringDocuments(call: Call) {
 }
 
 function listOfflineVehicles(call: Call) {
-  const rows = carsOf(call)
+  const rows = certifiedCarsOf(call)
     .filter(({ carId, carNo }) => silentHoursByCarId[carId] && containsText(carNo, call.params.carNo))
     .map(({ carId, carNo }) => {
       const hours = silentHoursByCarId[carId] ?? 0;
@@ -301,7 +302,7 @@ export const monitoringHandlers: Handlers = {
   ...handlersFor('pipecar', {
     [routeOf(lists.fleet.getAllCarManagementInfo)]: listVehicles,
     [routeOf(lists.fleet.getFleetCarWaybill)]: listVehicleWaybills,
-    [routeOf(lists.fleet.listCarExpire)]: listExpiringDocuments,
+    [routeOf(lists.fleet.listCarExpire)]: listVehiclesWithExpiringDocuments,
     [routeOf(lists.fleet.listCarOffline)]: listOfflineVehicles,
     [routeOf(lists.fleet.getCarWaybill)]: (call) =>
       paginate(
@@ -348,7 +349,7 @@ export const monitoringHandlers: Handlers = {
   }),
   ...handlersFor('fleet', {
     getCarNoList: (call) =>
-      carsOf(call)
+      certifiedCarsOf(call)
         .map(({ carNo }) => carNo)
         .filter((carNo) => containsText(carNo, call.params.carNo)),
     getCarManagementDetail: getVehicleDetails,

@@ -5,7 +5,7 @@ import { ago, type Row } from './data';
 import { createEnterpriseOilData, createPetroChinaPurchaseSamples, type EnterpriseOilData } from './entOilSamples';
 import { type LedgerTransaction } from './ledger';
 import { formatMoney } from './oilHelpers';
-import { createOrganisationOilData, organisationCards, type OrganisationOilData } from './organisationSamples';
+import { createOrganisationOilData, organisationAccounts, type OrganisationOilData } from './organisationSamples';
 import { createShellData, type ShellData } from './shellSamples';
 
 /**
@@ -273,7 +273,7 @@ export function createOilData(): OilData {
       { ...cardDefaults, userAccountId: 'ZS4', cardType: vehicleCardType, carNo: '云AF9036', state: 2 },
       { ...cardDefaults, userId: '10005', userAccountId: 'ZS5', cardType: driverCardType, cardNo: '9030 0018 2205' },
       { ...cardDefaults, userId: '', userAccountId: 'ZS6', cardType: driverCardType, cardNo: '9030 0018 2206' },
-      ...organisationCards.map((card) => ({ ...card })),
+      ...organisationAccounts.map((account) => ({ ...account })),
     ],
     currentAccountIds: new Map([[driverId, 'ZS1']]),
     stationCards: [

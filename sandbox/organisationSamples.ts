@@ -11,7 +11,7 @@ const organisation = { ...company, organizationId: '61', organizationName: '昆�
 const cardDefaults = { ...organisation, cardType: { code: 2, name: '司机油卡' } };
 
 /** An organisation without an administrator, and the cards of the organisation that the sample driver manages. */
-export const organisationCards: PetroChinaAccount[] = [
+export const organisationAccounts: PetroChinaAccount[] = [
   {
     ...company,
     userId: '',

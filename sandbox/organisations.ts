@@ -19,17 +19,17 @@ import { petroChinaTransferKinds, type TransferKinds } from './transferKinds';
 export const isOrganisation = ({ cardType }: PetroChinaAccount) => codeOf(cardType) === 3;
 export const createOrderNo = (kind: string) => `${kind}${dayjs().format('YYYYMMDDHHmmssSSS')}`;
 
-/** Returns an organisation. Only its administrator and the managers of its company can see it. */
+/** Returns an organisation. Only its administrator and the staff of its company can see it. */
 export function findManagedOrganisation({ data, caller, enterpriseId }: Call, id: unknown) {
   const organisation = data.oil.petroChinaAccounts.find(
     (account) => isOrganisation(account) && (account.organizationId === id || account.userAccountId === id),
   );
   if (!organisation) refuse('没有这个机构');
-  const isManager = data.members.some(
+  const isStaff = data.members.some(
     (member) =>
       member.userId === caller.userId && member.enterpriseId === organisation.enterpriseId && member.type === 'qyyg',
   );
-  if (organisation.userId !== caller.userId && !(isManager && enterpriseId === organisation.enterpriseId))
+  if (organisation.userId !== caller.userId && !(isStaff && enterpriseId === organisation.enterpriseId))
     refuse('您无权管理该机构');
   return organisation;
 }

@@ -133,13 +133,13 @@ const filterOwnRows = <Item extends { enterpriseId?: string }>(list: Item[], { e
   list.filter(({ enterpriseId }) => enterpriseId === enterprise.enterpriseId);
 const sumField = (list: object[], field: string) =>
   Math.round(list.reduce((total, row) => total + Number((row as Row)[field] ?? 0), 0) * 100) / 100;
-const createPremiumFilter =
+const createInsuranceFilter =
   ({ params }: Call) =>
-  (premium: Row) =>
+  (row: Row) =>
     (!params.insuranceEnterpriseId ||
-      premium.insuranceEnterpriseName ===
+      row.insuranceEnterpriseName ===
         insurers.find(({ enterpriseId }) => enterpriseId === params.insuranceEnterpriseId)?.enterpriseName) &&
-    (!params.holdRefName || premium.holdRefName === params.holdRefName);
+    (!params.holdRefName || row.holdRefName === params.holdRefName);
 
 function createPayOrder(call: Call) {
   const records = premiumDataOf(call.data);
@@ -184,7 +184,7 @@ function cancelPayOrder(call: Call) {
   for (const premium of payOrder.premiums) premium.payOrderNo = undefined;
 }
 
-function listTransactions(call: Call) {
+function queryTransactions(call: Call) {
   const { startTime = '', endTime = '9', costType, pageNo } = call.params;
   const transactions = premiumDataOf(call.data)
     .transactions.filter(({ customerId }) => customerId === call.enterprise.enterpriseId)
@@ -283,7 +283,7 @@ export const premiumHandlers: Handlers = {
         ...Object.fromEntries(Object.entries(insurances).map(([kind, insurance]) => [kind, { ...term, ...insurance }])),
       };
     },
-    appPageTradeTransaction: listTransactions,
+    appPageTradeTransaction: queryTransactions,
     getCostType: ({ caller }) => caller && ['保费', '商品费', '油费', '话费'],
     appCustomerBill(call) {
       const getMonthBill = (monthOffset: number) => {
@@ -302,7 +302,7 @@ export const premiumHandlers: Handlers = {
   }),
   [routeOf(lists.factoring.queryToBePayApply)](call) {
     const unsubmittedPremiums = filterOwnRows(premiumDataOf(call.data).premiums, call).filter(
-      (premium) => !premium.payOrderNo && createPremiumFilter(call)(premium),
+      (premium) => !premium.payOrderNo && createInsuranceFilter(call)(premium),
     );
     return { ...paginate(unsubmittedPremiums, call.params), pageNum: Number(call.params.pageNo) };
   },
@@ -311,7 +311,7 @@ export const premiumHandlers: Handlers = {
     const rows = filterOwnRows(premiumDataOf(call.data).orders, call)
       .filter(
         ({ payState, premiums }) =>
-          !excludedStates.includes(String(payState.code)) && createPremiumFilter(call)(premiums[0]),
+          !excludedStates.includes(String(payState.code)) && createInsuranceFilter(call)(premiums[0]),
       )
       .map(({ premiums, ...payOrder }) => ({
         ...payOrder,
@@ -330,7 +330,7 @@ export const premiumHandlers: Handlers = {
     const count = (code: number) => ownPolicies.filter(({ policyState }) => policyState.code === code).length;
     const matches = ownPolicies
       .filter(
-        (policy) => createPremiumFilter(call)(policy) && policy.plateNumber.includes(call.params.plateNumber ?? ''),
+        (policy) => createInsuranceFilter(call)(policy) && policy.plateNumber.includes(call.params.plateNumber ?? ''),
       )
       .filter(({ daysLeft }) => !call.params.isExpire || daysLeft < 60);
     return { ...paginate(matches, call.params), overdue: count(1), guaranteeIng: count(2), unValid: count(3) }; // sic

@@ -109,8 +109,8 @@ const listAllocations: Handler = (call) => {
   const cards = cardsOf(call).filter((shellCard) => shellCard.isInternal === requestsInternalAccount(call));
   const rows = call.data.oil.shell.allocations
     .filter(({ cardId, state, time }) => {
-      const isOwnCard = cards.some(({ userAccountId }) => userAccountId === cardId);
-      return isOwnCard && isInPeriod(params, time) && matchesCodes(params.state, state);
+      const isAccountCard = cards.some(({ userAccountId }) => userAccountId === cardId);
+      return isAccountCard && isInPeriod(params, time) && matchesCodes(params.state, state);
     })
     .map((allocation) => toAllocationReply(call, allocation))
     .filter(

@@ -6,7 +6,7 @@ import { smsCode } from './accounts';
 import { type Data, now, type Row } from './data';
 import { type Call, type Handlers, handlersFor, paginateAsRecords, refuse, routeOf } from './handlers';
 
-type VehicleContract = {
+type UserContract = {
   contractNo: string;
   contractName: string;
   /** The user who has to sign the contract. */
@@ -22,7 +22,7 @@ type VehicleContract = {
 
 const hashOf = (contractNo: string) => createHash('sha256').update(contractNo).digest('hex');
 
-const createSampleContracts = (): VehicleContract[] => [
+const createSampleContracts = (): UserContract[] => [
   {
     contractNo: 'HT20261218003',
     contractName: '车辆加盟补充协议',
@@ -42,7 +42,7 @@ const createSampleContracts = (): VehicleContract[] => [
     hashCode: hashOf('HT20260105004'),
   },
 ];
-const contractsBySandbox = new WeakMap<Data, VehicleContract[]>();
+const contractsBySandbox = new WeakMap<Data, UserContract[]>();
 
 function contractsOf(data: Data) {
   const contracts = contractsBySandbox.get(data) ?? createSampleContracts();
@@ -50,7 +50,7 @@ function contractsOf(data: Data) {
   return contracts;
 }
 
-const toContractReply = ({ sandboxUrl }: Call, { isSignerVerified: _, ...contract }: VehicleContract) => ({
+const toContractReply = ({ sandboxUrl }: Call, { isSignerVerified: _, ...contract }: UserContract) => ({
   ...contract,
   contractUrl: `${sandboxUrl}/filereso-api/oss/file/viewFile?fileId=document_franchise`,
 });
@@ -61,18 +61,18 @@ const toContractReply = ({ sandboxUrl }: Call, { isSignerVerified: _, ...contrac
  */
 function findContract(call: Call) {
   const { contractNo, instId } = call.params;
-  const isRequested = (contract: VehicleContract) =>
+  const isRequested = (contract: UserContract) =>
     instId ? contract.instanceId === instId : contract.contractNo === contractNo;
   return (
     contractsOf(call.data).find(
-      (vehicleContract) => isRequested(vehicleContract) && vehicleContract.userId === call.caller.userId,
+      (userContract) => isRequested(userContract) && userContract.userId === call.caller.userId,
     ) ?? refuse('没有这份合同')
   );
 }
 
 function addContract(call: Call, contractName: string, carNo?: string) {
   const id = call.data.nextId();
-  const contract: VehicleContract = {
+  const contract: UserContract = {
     contractNo: `HT${id}`,
     contractName,
     userId: call.caller.userId,
@@ -82,14 +82,14 @@ function addContract(call: Call, contractName: string, carNo?: string) {
     contractStatus: 2,
   };
   // The signer has corrected an earlier contract that they haven't signed yet. The new one replaces it.
-  const isReplaced = (other: VehicleContract) =>
+  const isReplaced = (other: UserContract) =>
     other.contractStatus === 2 &&
     other.userId === contract.userId &&
     other.contractName === contractName &&
     other.carNo === carNo;
   contractsBySandbox.set(call.data, [
     contract,
-    ...contractsOf(call.data).filter((vehicleContract) => !isReplaced(vehicleContract)),
+    ...contractsOf(call.data).filter((userContract) => !isReplaced(userContract)),
   ]);
   return toContractReply(call, contract);
 }

@@ -1,4 +1,4 @@
-import { carsOf, fleetDataOf } from './fleetData';
+import { certifiedCarsOf, fleetDataOf } from './fleetData';
 import { type Call, type Handlers, handlersFor, refuse } from './handlers';
 import { vehicleDocumentsOf } from './monitoring';
 
@@ -16,7 +16,7 @@ const samplePermit = {
 };
 /** Returns the latest documents of a vehicle or trailer. */
 function latestDocumentsOf(call: Call, plate?: string) {
-  const car = carsOf(call).find(({ carNo }) => carNo === plate);
+  const car = certifiedCarsOf(call).find(({ carNo }) => carNo === plate);
   const id = car?.carId ?? fleetDataOf(call.data).trailers.find(({ carNo }) => carNo === plate)?.id;
   return id && vehicleDocumentsOf(call.data, id);
 }

@@ -4,7 +4,7 @@ import { type Car, type Row } from './data';
 import { allocationRoutes } from './entOilSamples';
 import {
   carOf,
-  carsOf,
+  certifiedCarsOf,
   fleetDataOf,
   fleetGroups,
   settingsOf,
@@ -49,7 +49,7 @@ function toListRow(call: Call, car: Car) {
 }
 
 function getAllRows(call: Call) {
-  const cars = carsOf(call).map((car) => toListRow(call, car));
+  const cars = certifiedCarsOf(call).map((car) => toListRow(call, car));
   const trailers = fleetDataOf(call.data).trailers.map((trailer) => ({
     ...commonFieldsOf(trailer),
     id: trailer.id,
@@ -182,7 +182,7 @@ export const vehicleHandlers: Handlers = {
     ],
     queryCarAndTrailerCarByCarNo: getCarBinding,
     updateBindDriverAndTrailer(call) {
-      const car = carsOf(call).find(({ carNo }) => carNo === call.params.bindCarNo) ?? refuse('没有这辆车');
+      const car = certifiedCarsOf(call).find(({ carNo }) => carNo === call.params.bindCarNo) ?? refuse('没有这辆车');
       if (call.data.cars.some(({ trailerNo }) => trailerNo === call.params.carNo)) refuse('该挂车已绑定其他车头');
       car.trailerNo = call.params.carNo ?? '';
     },

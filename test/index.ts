@@ -1,4 +1,4 @@
-export { appStartReplies, driverHomeReplies } from './startReplies';
+export { appStartReplies, driverSessionReplies } from './startReplies';
 export { paths } from './paths';
 export { mockPlatform } from './mockPlatform';
 export { renderPage } from './renderPage';

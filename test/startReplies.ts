@@ -1,11 +1,11 @@
 import { paths } from './paths';
 
 /**
- * Replies to the requests that the app sends when it opens a driver's home page (`driverHomeReplies`), and when it
- * starts (`appStartReplies`).
+ * Replies to the requests that the app sends when a driver's session starts (`driverSessionReplies`), and when the app
+ * itself starts (`appStartReplies`). Most pages need further replies.
  */
 
-export const driverHomeReplies = {
+export const driverSessionReplies = {
   [paths.passport.listModSysByUserId]: {
     data: { modSysTree: [], enterpriseInfo: { enterpriseId: 'E1' }, type: 'qyyh', platform: 'servicedesk' },
   },

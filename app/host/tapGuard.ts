@@ -18,7 +18,7 @@ export const guardTapsAfterNewContent = () => void (lastChangeTimes.content = Da
  * Call this when a page has been focused. Taps are then ignored, but only for a moment: a user who goes back several
  * pages keeps tapping the same spot.
  */
-export const guardTapsAfterNewPage = () => void (lastChangeTimes.screen = Date.now());
+export const guardTapsAfterPageFocus = () => void (lastChangeTimes.screen = Date.now());
 /**
  * Call this when something on top of the page, such as a sheet or a dialog, has opened or closed, or when a new page
  * covers the previous one.

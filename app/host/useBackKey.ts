@@ -4,7 +4,7 @@ import { Platform } from 'react-native';
 
 import { onBackKey } from './backKey';
 import { createSharedState } from './createSharedState';
-import { guardTapsAfterLayerChange, guardTapsAfterNewPage } from './tapGuard';
+import { guardTapsAfterLayerChange, guardTapsAfterPageFocus } from './tapGuard';
 import { useLatest } from './useLatest';
 
 const swipeBackBlockerCounts = new Map<string, number>();
@@ -92,7 +92,7 @@ function setOpenLayerNumbers(layerNumbers: readonly number[]) {
 export function guardTapsAfterPageChange(isFocused: boolean) {
   // A sheet or dialog covers the page, so nothing under the finger has changed.
   if (openLayerNumbers.get().length) return;
-  if (isFocused) guardTapsAfterNewPage();
+  if (isFocused) guardTapsAfterPageFocus();
   else guardTapsAfterLayerChange();
 }
 /** The number that `createSequenceNumber` gave to the newest sheet, dialog or menu that is open; 0 if there is none. */

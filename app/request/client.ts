@@ -126,11 +126,13 @@ const mayHaveChangedData = ({ config, response }: AxiosError) =>
   Boolean(config?.changesData) && (!response || response.status >= 500);
 
 /** Android reports a timeout as a network error; only the response text shows the difference. */
-const hasTimedOut = ({ request }: AxiosError) => (request as XMLHttpRequest | undefined)?.responseText === 'timeout';
+const isAndroidTimeout = ({ request }: AxiosError) =>
+  (request as XMLHttpRequest | undefined)?.responseText === 'timeout';
 
 async function getErrorMessage(error: Error) {
   if (axios.isAxiosError(error) && mayHaveChangedData(error)) return unconfirmedChangeText;
-  if (error.message.includes('timeout') || hasTimedOut(error as AxiosError)) return '接口请求超时，请刷新页面重试！';
+  if (error.message.includes('timeout') || isAndroidTimeout(error as AxiosError))
+    return '接口请求超时，请刷新页面重试！';
   if (error.message === 'Network Error') return (await netState()).isConnected ? noReplyText : '网络异常！';
   if (axios.isAxiosError(error) && error.response) return `请求出错，请稍候重试${error.response.status}`;
   return error.message;
@@ -160,7 +162,7 @@ const checkSessionEnded = () =>
  * Many gateways reject a token with an HTTP status instead of a code in the reply. But a single service may also do so
  * for other reasons. So the session has only ended if the user's record is refused, too.
  */
-async function handleHttpError(error: AxiosError) {
+async function handleUnauthorized(error: AxiosError) {
   const { config: request, response } = error;
   // A login request has no token: if it is refused, the session has not ended.
   if (response?.status !== replyCodes.expired || !request?.headers.has('X-Auth-Token')) throw error;
@@ -176,7 +178,7 @@ async function handleHttpError(error: AxiosError) {
 client.interceptors.response.use((response) => {
   if (isPlatformReply(response.data)) return response;
   throw new AxiosError(noReplyText, undefined, response.config, response.request);
-}, handleHttpError);
+}, handleUnauthorized);
 
 client.interceptors.response.use(
   (response: AxiosResponse<ServerReply>) => {

@@ -15,7 +15,7 @@ import { Overlays } from './Overlays';
 import { Pages } from './Pages';
 import { useRouterEvents } from './useRouterEvents';
 
-async function restoreStorage() {
+async function initStorageAndCookies() {
   await SyncStorage.init();
   const cookies = isIOS && (await AsyncStorage.getItem(cookiesKey));
   if (cookies) await RNCookieManagerIOS.set(cookies);
@@ -31,7 +31,7 @@ function Services() {
   useLayoutEffect(startPushAfterConsent, []);
   useEffect(keepRunningAfterErrors, []);
   useEffect(() => {
-    restoreStorage();
+    initStorageAndCookies();
     DataModule.lockToPortrait();
     // Nobody waits for this, and a slow phone is busy enough while the app starts.
     const cleanUpTimer = setTimeout(() => void DataModule.recoverPhotosAndCleanUp().catch(() => undefined), 3000);

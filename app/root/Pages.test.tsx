@@ -5,7 +5,7 @@ import { startDataReloads } from '@/app/live';
 import { goBack, goTo, lazyScreens, msg, resetTo } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { Text } from '@/common';
-import { appStartReplies, driverHomeReplies, mockPlatform, paths, renderPage } from '@/test';
+import { appStartReplies, driverSessionReplies, mockPlatform, paths, renderPage } from '@/test';
 import { addCleanup } from '@/test/cleanups';
 
 import { Pages } from './Pages';
@@ -148,7 +148,7 @@ test('a user who accepts a changed agreement can stop waiting for a lost reply, 
   await AsyncStorage.setItem(cache.USER_INFO, { userId: 'U1' });
   const { changes, requests } = mockPlatform({
     ...appStartReplies,
-    ...driverHomeReplies,
+    ...driverSessionReplies,
     [paths.file.checkVersionStrongUpdateByCode]: { data: { isStrongUpdate: true, agreementVO: { title: '注册协议' } } },
     [paths.user.addUserDeal]: () => new Promise(() => {}),
   });

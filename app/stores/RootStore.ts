@@ -47,7 +47,10 @@ export class RootStore {
     });
   }
 
-  /** Restores the session that the phone has stored. Returns whether there is one. */
+  /**
+   * Restores the session that the phone has stored. Returns whether the home page can open, which needs a login and a
+   * role.
+   */
   restoreSession = async () => {
     const storedEntries = await AsyncStorage.multiGetItem(Object.values(sessionKeys));
     if (!storedEntries) return false;

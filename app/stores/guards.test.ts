@@ -2,7 +2,7 @@ import { waitFor } from '@testing-library/react';
 import { autorun } from 'mobx';
 
 import { msg } from '@/app/navigation';
-import { driverHomeReplies, mockPlatform, paths } from '@/test';
+import { driverSessionReplies, mockPlatform, paths } from '@/test';
 
 import { type AuthorityStore, type MenuEntry, store } from '.';
 
@@ -158,7 +158,7 @@ test('withdrawing an application removes the company, unless the driver already 
 test('a driver keeps the company until the platform confirms that the application was withdrawn', async () => {
   let menuReply: object = new Error('Network Error');
   mockPlatform({
-    ...driverHomeReplies,
+    ...driverSessionReplies,
     [paths.passport.listModSysByUserId]: () => menuReply,
     [paths.fleet.checkApply]: { data: { state: 1 } },
     [paths.fleet.cancelApply]: new Error('Network Error'),

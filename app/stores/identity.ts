@@ -13,14 +13,14 @@ const isEnterprise = (role: string) => role === 'qyyg';
 /** Whether the platform has menus for a role. For a role type, it would return the menus of another identity. */
 export const hasOwnMenus = (role: string) => role === driverIdentity.role || isEnterprise(role);
 
-const staffRoles = ['car_manager', 'salesman', 'dispatch', 'supply_platform'];
+const staffRoleTypes = ['car_manager', 'salesman', 'dispatch', 'supply_platform'];
 /**
  * Returns the identity that the platform uses for a user. The platform has no role types, and treats everybody in a
  * logistics company as its staff.
  */
 export function toPlatformIdentity({ role, modCode }: Identity): Identity {
   if (isDriver(role)) return driverIdentity;
-  return staffRoles.includes(role) ? { role: 'qyyg', modCode: 'servicedesk' } : { role, modCode };
+  return staffRoleTypes.includes(role) ? { role: 'qyyg', modCode: 'servicedesk' } : { role, modCode };
 }
 
 const clientNames: Record<string, string> = { servicedesk: 'enterprise', cargoOwner: 'consignor' };

@@ -122,6 +122,6 @@ export function useCertificatePhotos<Key extends string>({
    * Replaces only the photos whose keys are in `newPhotos`. The new photos are already on the platform, and no text
    * recognition runs on them.
    */
-  const replacePhotos = (newPhotos: typeof photos) => setPhotos((previous) => ({ ...previous, ...newPhotos }));
-  return { photos, selectImg, picker, prefill, replacePhotos, clear: () => setPhotos(() => ({})) };
+  const changePhotos = (newPhotos: typeof photos) => setPhotos((previous) => ({ ...previous, ...newPhotos }));
+  return { photos, selectImg, picker, prefill, changePhotos, clear: () => setPhotos(() => ({})) };
 }

@@ -154,11 +154,11 @@ test('selecting a different route clears a selected standard consumption, but no
   expect(validateOilStandard(listedStandardFields)).toBe('请选择油耗标准');
 
   renderPage(Form, listedStandardFields);
-  const selectStandard = (roadId: string) =>
+  const selectStandardOfRoad = (roadId: string) =>
     act(() => sendDeviceEvent('getStandardOilConsumption', { roadId, standardOilConsumption: 35 }));
-  selectStandard('1'); // a standard from the list of the previous route, which was still open
+  selectStandardOfRoad('1'); // a standard from the list of the previous route, which was still open
   expect(validateOilStandard(currentFields)).toBe('请选择油耗标准');
-  selectStandard('2');
+  selectStandardOfRoad('2');
   act(() => sendDeviceEvent('road', { id: '2', name: '昆明—瑞丽' })); // the same route again
   expect(currentFields).toMatchObject({ roadId: '2', standardOilConsumption: '35' });
 });

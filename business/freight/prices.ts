@@ -28,19 +28,19 @@ const hiddenPriceLabels = { freightDriverPer: '司机', freightCarownerPer: '车
  */
 export function saveWithUnitCheck<Order extends PricedOrder>(
   {
-    currentOrder,
+    baseOrder,
     editedOrder,
     hiddenPriceField,
-  }: { currentOrder: Order; editedOrder: Order; hiddenPriceField: keyof typeof hiddenPriceLabels },
+  }: { baseOrder: Order; editedOrder: Order; hiddenPriceField: keyof typeof hiddenPriceLabels },
   save: (order: Order) => unknown,
 ) {
-  if (String(editedOrder.freightUnit) === String(currentOrder.freightUnit))
-    return save({ ...editedOrder, [hiddenPriceField]: currentOrder[hiddenPriceField] });
-  if (!Number(currentOrder[hiddenPriceField]) || Number(editedOrder[hiddenPriceField])) return save(editedOrder);
-  const previousUnitName = unitNameOf(currentOrder.freightUnit);
+  if (String(editedOrder.freightUnit) === String(baseOrder.freightUnit))
+    return save({ ...editedOrder, [hiddenPriceField]: baseOrder[hiddenPriceField] });
+  if (!Number(baseOrder[hiddenPriceField]) || Number(editedOrder[hiddenPriceField])) return save(editedOrder);
+  const previousUnitName = unitNameOf(baseOrder.freightUnit);
   showMessageBox({
     title: '提示',
-    text: `计价单位将由“元/${previousUnitName}”改为“元/${unitNameOf(editedOrder.freightUnit)}”，原定的${hiddenPriceLabels[hiddenPriceField]}运费${String(currentOrder[hiddenPriceField])}元/${previousUnitName}会清空，确定修改吗？`,
+    text: `计价单位将由“元/${previousUnitName}”改为“元/${unitNameOf(editedOrder.freightUnit)}”，原定的${hiddenPriceLabels[hiddenPriceField]}运费${String(baseOrder[hiddenPriceField])}元/${previousUnitName}会清空，确定修改吗？`,
     okText: '确定修改',
     cancelText: '取消',
     okFn: () => save(editedOrder),

@@ -10,15 +10,15 @@ import { MenuCell } from '../home/MenuCell';
 
 import { OilBackButton } from './OilBackButton';
 
-type AccountBalanceProps = {
+type HeadlineAmountProps = {
   caption: string;
   amount: string;
   /** A button below the amount. */
   action?: { text: string; onClick: () => unknown } | false;
 };
 
-/** The balance of an account, in large type. */
-export const AccountBalance = ({ caption, amount, action }: AccountBalanceProps) => (
+/** The main amount on an account's home page, in large type. */
+export const HeadlineAmount = ({ caption, amount, action }: HeadlineAmountProps) => (
   <>
     <Text style={styles.caption}>{caption}</Text>
     <Text numberOfLines={1} adjustsFontSizeToFit style={styles.amount}>
@@ -59,14 +59,14 @@ export const AccountMenu = ({ entries, onOpen, style }: AccountMenuProps) => (
 type AccountHomeProps = Pick<HomeFrameProps, 'picture' | 'pictureHeight'> & {
   /** Called when the user pulls to refresh. */
   onRefresh: () => unknown;
-  balance: ReactNode;
+  headline: ReactNode;
   /** Shown at the right end of the header. */
   headerButton?: ReactNode;
   children: ReactNode;
 };
 
 /** The home page of a company's account for one kind of fuel card. */
-export function AccountHome({ balance, headerButton, children, onRefresh, ...frameProps }: AccountHomeProps) {
+export function AccountHome({ headline, headerButton, children, onRefresh, ...frameProps }: AccountHomeProps) {
   const header = (
     <View style={styles.header}>
       <OilBackButton />
@@ -76,7 +76,7 @@ export function AccountHome({ balance, headerButton, children, onRefresh, ...fra
   return (
     <HomeFrame {...frameProps} onReload={(isPullToRefresh) => isPullToRefresh && onRefresh()} floatingHeader={header}>
       {header}
-      <View style={styles.balance}>{balance}</View>
+      <View style={styles.headline}>{headline}</View>
       {children}
     </HomeFrame>
   );
@@ -84,7 +84,7 @@ export function AccountHome({ balance, headerButton, children, onRefresh, ...fra
 
 const styles = StyleSheet.create({
   header: { height: px2dp(100), flexDirection: 'row', justifyContent: 'space-between' },
-  balance: { height: px2dp(330), alignItems: 'center', justifyContent: 'center' },
+  headline: { height: px2dp(330), alignItems: 'center', justifyContent: 'center' },
   caption: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
   amount: {
     maxWidth: '90%',

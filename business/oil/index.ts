@@ -1,4 +1,4 @@
-export { AccountBalance, AccountHome, AccountMenu, type AccountMenuEntry } from './AccountHome';
+export { AccountHome, AccountMenu, type AccountMenuEntry, HeadlineAmount } from './AccountHome';
 export { AllocationPage } from './AllocationPage';
 export { AllocationRecordPage } from './AllocationRecordPage';
 export { type CardAllocation, toAllocationDetails, toOperationRows, transactionIconOf } from './toAllocationDetails';

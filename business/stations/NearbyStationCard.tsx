@@ -6,12 +6,12 @@ import { Picture } from '@/images';
 
 import { mapFooterStyle } from '../tracking/MapFrame';
 
-import { openDirections, type StationAppearance, type StationPlace } from './places';
+import { openDirections, type StationDisplayFields, type StationPlace } from './places';
 import { StationRow } from './StationRow';
 
 type NearbyStationCardProps = {
   station?: StationPlace;
-  appearance?: StationAppearance;
+  displayFields?: StationDisplayFields;
   /** The label of the button that shows all stations. */
   moreText: string;
   onMorePress: () => unknown;
@@ -23,7 +23,7 @@ type NearbyStationCardProps = {
 /** One station at the bottom of the map, with buttons for the other stations and for the driver's position. */
 export function NearbyStationCard({
   station,
-  appearance,
+  displayFields,
   onMorePress,
   onLocate,
   ...buttonLabels
@@ -39,9 +39,9 @@ export function NearbyStationCard({
           <Picture name="iconLocateGray" />
         </Touchable>
       </View>
-      {station?.stationName && appearance ? (
+      {station?.stationName && displayFields ? (
         <View style={styles.card}>
-          <StationRow station={station} appearance={appearance} />
+          <StationRow station={station} displayFields={displayFields} />
           <WideButton
             text={buttonLabels.directionsText}
             onClick={() => openDirections(station)}

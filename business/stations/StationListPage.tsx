@@ -8,7 +8,7 @@ import { type QVListViewProps } from '@/common/lists/QVListView';
 import { Picture } from '@/images';
 
 import { NoPosition } from './NoPosition';
-import { openDirections, type StationAppearance, type StationPlace } from './places';
+import { openDirections, type StationDisplayFields, type StationPlace } from './places';
 import type { Coordinates } from './StationMapPage';
 import { StationRow } from './StationRow';
 
@@ -18,12 +18,12 @@ type StationListPageProps<Station> = {
   listSource: Pick<QVListViewProps<Station>, 'url' | 'methods' | 'dataPropsName' | 'isPagination' | 'pageSize'>;
   /** Request fields that are sent in addition to the typed station name and the driver's position. */
   requestFields: object;
-  appearanceOf: (station: Station) => StationAppearance;
+  displayFieldsOf: (station: Station) => StationDisplayFields;
 };
 
 /** The stations that accept a card, nearest first. */
 export function StationListPage<Station extends StationPlace>(props: StationListPageProps<Station>) {
-  const { kind, listSource, requestFields, appearanceOf } = props;
+  const { kind, listSource, requestFields, displayFieldsOf } = props;
   const [position, setPosition] = useState<Partial<Coordinates> | null>();
   const [stationName, setStationName] = useState('');
   const search = useRef(_.debounce((text: string) => setStationName(text.trim()), 600)).current;
@@ -42,7 +42,7 @@ export function StationListPage<Station extends StationPlace>(props: StationList
     <View style={styles.row}>
       <StationRow
         station={station}
-        appearance={appearanceOf(station)}
+        displayFields={displayFieldsOf(station)}
         action={
           <Touchable accessibilityRole="button" onPress={() => openDirections(station)} style={styles.button}>
             <Picture name="iconNavigationBlue" />

@@ -17,7 +17,7 @@ import {
 import { Picture } from '@/images';
 
 import { NearbyStationCard } from './NearbyStationCard';
-import { markerOf, type StationAppearance, type StationPlace } from './places';
+import { markerOf, type StationDisplayFields, type StationPlace } from './places';
 
 export type Coordinates = { longitude: number; latitude: number };
 
@@ -28,7 +28,7 @@ type StationMapPageProps<Station> = {
   findStations: (center: Coordinates, driverPosition?: Coordinates) => Promise<readonly Station[] | undefined>;
   /** The name of the marker icon. */
   markerIcon: string;
-  appearanceOf: (station: Station) => StationAppearance;
+  displayFieldsOf: (station: Station) => StationDisplayFields;
   moreText: string;
   onMorePress: () => unknown;
   directionsText: string;
@@ -44,7 +44,7 @@ const toCoordinates = (place: { longitude?: number; latitude?: number }): Coordi
 
 /** The stations that accept a card, on a map around the driver or around a place that the driver has searched for. */
 export function StationMapPage<Station extends StationPlace>(props: StationMapPageProps<Station>) {
-  const { initialStation, findStations, markerIcon, appearanceOf, moreText, onMorePress, directionsText, onSearch } =
+  const { initialStation, findStations, markerIcon, displayFieldsOf, moreText, onMorePress, directionsText, onSearch } =
     props;
   const mapRef = useRef<MapViewHandle>(null);
   const [station, setStation] = useState(initialStation);
@@ -123,7 +123,7 @@ export function StationMapPage<Station extends StationPlace>(props: StationMapPa
       </View>
       <NearbyStationCard
         station={station}
-        appearance={station && appearanceOf(station)}
+        displayFields={station && displayFieldsOf(station)}
         moreText={moreText}
         onMorePress={onMorePress}
         directionsText={directionsText}

@@ -5,12 +5,12 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
 import { Picture } from '@/images';
 
-import { formatDistance, type StationAppearance, type StationPlace } from './places';
+import { formatDistance, type StationDisplayFields, type StationPlace } from './places';
 
-type StationRowProps = { station: StationPlace; appearance: StationAppearance; action?: ReactNode };
+type StationRowProps = { station: StationPlace; displayFields: StationDisplayFields; action?: ReactNode };
 
 /** Name, distance and address of a station, with `action` on the right. */
-export const StationRow = ({ station, appearance: { icon, backgroundColor, address }, action }: StationRowProps) => (
+export const StationRow = ({ station, displayFields: { icon, backgroundColor, address }, action }: StationRowProps) => (
   <View>
     <View style={styles.row}>
       <View style={[styles.logo, { backgroundColor }]}>

@@ -10,8 +10,8 @@ export type StationPlace = {
   gdLatitude?: number;
 };
 
-/** How a station looks in rows and on the map. */
-export type StationAppearance = { icon: PictureName; backgroundColor: string; address: string };
+/** What rows and the map's card show of a station, apart from its name and distance. */
+export type StationDisplayFields = { icon: PictureName; backgroundColor: string; address: string };
 
 export function formatDistance(kilometres?: number | null) {
   if (kilometres === undefined || kilometres === null) return '';

@@ -16,7 +16,7 @@ const StationsPage = () => (
     kind="油站"
     listSource={{ url: paths.rebate.pageOilStation, methods: 'POST', dataPropsName: 'data.list' }}
     requestFields={{}}
-    appearanceOf={() => ({ icon: 'iconOilStationYellow', backgroundColor: '', address: '' })}
+    displayFieldsOf={() => ({ icon: 'iconOilStationYellow', backgroundColor: '', address: '' })}
   />
 );
 
@@ -56,7 +56,7 @@ test("keeps the stations around a searched place on the map when the phone's pos
   const Page = () => (
     <StationMapPage
       markerIcon=""
-      appearanceOf={() => ({ icon: 'iconOilStationYellow', backgroundColor: '', address: '' })}
+      displayFieldsOf={() => ({ icon: 'iconOilStationYellow', backgroundColor: '', address: '' })}
       findStations={async (center, driverPosition) => void searches.push([center.latitude, driverPosition?.latitude])}
       {...{ moreText: '', onMorePress() {}, directionsText: '', onSearch() {} }}
     />
@@ -79,7 +79,7 @@ test('loads the stations around the user once, after the user has granted the lo
   const Page = () => (
     <StationMapPage
       markerIcon=""
-      appearanceOf={() => ({ icon: 'iconOilStationYellow', backgroundColor: '', address: '' })}
+      displayFieldsOf={() => ({ icon: 'iconOilStationYellow', backgroundColor: '', address: '' })}
       findStations={async (center) => void searchedLatitudes.push(center.latitude)}
       {...{ moreText: '', onMorePress() {}, directionsText: '', onSearch() {} }}
     />
@@ -105,7 +105,7 @@ test('if the nearest station has no coordinates, takes them from the stations fo
     <StationMapPage<StationPlace>
       initialStation={{ stationName: '海口站' }}
       markerIcon=""
-      appearanceOf={() => ({ icon: 'iconOilStationYellow', backgroundColor: '', address: '' })}
+      displayFieldsOf={() => ({ icon: 'iconOilStationYellow', backgroundColor: '', address: '' })}
       findStations={async () => [
         { stationName: '安宁站', gdLongitude: 102.4, gdLatitude: 24.9 },
         { stationName: '海口站', gdLongitude: 102.5, gdLatitude: 24.7 },

@@ -16,11 +16,11 @@ type WaybillCardProps = CardActionsProps & {
   /** The type of the waybill, shown before its creation time. */
   typeBadge?: WaybillBadge;
   /**
-   * The company of the waybill, shown on a separate line above everything else, and the user who created the waybill,
-   * shown at the end of that line.
+   * The company of the waybill, shown on a separate line above everything else, and the user who published its
+   * cargo source, shown at the end of that line.
    */
   company?: string;
-  creator?: string;
+  publisher?: string;
   /** The text of a tag on a separate line, such as where the waybill comes from. */
   tagText?: string;
   /** Shown after the plate number: whose vehicle or waybill it is, or who drives. */
@@ -104,7 +104,7 @@ const isLong = (place: string) => place.length > 9;
 
 /** A waybill in any list, with its route, schedule, goods, freight and buttons. */
 export function WaybillCard(props: WaybillCardProps) {
-  const { waybill, typeBadge, company, creator, tagText, afterPlate, driverMobile, isBrief, onClick, style } = props;
+  const { waybill, typeBadge, company, publisher, tagText, afterPlate, driverMobile, isBrief, onClick, style } = props;
   const state = waybillStates[codeOf(waybill.status) ?? -1];
   const [start, end] = routeEndpointNamesOf(waybill);
   return (
@@ -114,7 +114,7 @@ export function WaybillCard(props: WaybillCardProps) {
           <Text numberOfLines={1} style={styles.company}>
             {company || '--'}
           </Text>
-          {creator ? <Text style={styles.creator}>{creator}</Text> : null}
+          {publisher ? <Text style={styles.publisher}>{publisher}</Text> : null}
         </View>
       )}
       <LinearGradient colors={['#ECF3FB', '#F7F9FB']} style={styles.header}>
@@ -175,7 +175,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#ECF3FB',
   },
   company: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'bold', color: Colors.text6 },
-  creator: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text4 },
+  publisher: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text4 },
   badge: { paddingHorizontal: px2dp(10), borderRadius: px2dp(6) },
   badgeText: { fontSize: px2dp(22), lineHeight: px2dp(36), color: Colors.text1 },
   createTime: { flex: 1, fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text4 },

@@ -13,14 +13,14 @@ export type DispatcherCardOptions = {
   routerFrom: OpenerRoute;
   /** Whether the user can change the freight here. This requires the permission "freight:update". */
   canChangeFreight?: boolean;
-  /** Whether to treat the waybill like an ordinary one, regardless of its type. */
-  treatsAsOrdinary?: boolean;
+  /** Whether to offer the buttons of an ordinary waybill, regardless of the waybill's type. */
+  hasOrdinaryWaybillActions?: boolean;
 };
 
 /** Returns the buttons for everything that a dispatcher can do with a waybill. */
 export function getDispatcherButtons(waybill: DispatcherWaybill, options: DispatcherCardOptions): CardActionsProps {
   const actions = getAllWaybillActions(waybill, options.routerFrom);
-  const effectiveWaybill = options.treatsAsOrdinary ? { ...waybill, waybillType: 1 } : waybill;
+  const effectiveWaybill = options.hasOrdinaryWaybillActions ? { ...waybill, waybillType: 1 } : waybill;
   const actionNames = getDispatcherActionNames(effectiveWaybill, Boolean(options.canChangeFreight));
   const renderMenu = (closeAndRun: (action: () => unknown) => void) =>
     (['改单', '作废'] as const).map((name) => (

@@ -21,17 +21,17 @@ type ResultPageProps = {
   /** The first button leaves this page. The back button does the same. */
   buttons: readonly [ResultButton, ...ResultButton[]];
   /** Only the buttons leave this page: the back button does nothing. */
-  hidesBackButton?: boolean;
+  isBackDisabled?: boolean;
   children?: ReactNode;
 };
 
 /** Shows the result of a task and leads to the next page. Users can't go back to a task that they have finished. */
-export function ResultPage({ headerTitle, picture, title, text, buttons, hidesBackButton, children }: ResultPageProps) {
+export function ResultPage({ headerTitle, picture, title, text, buttons, isBackDisabled, children }: ResultPageProps) {
   const [{ onClick: leavePage }] = buttons;
-  useBackKey(() => void (hidesBackButton || leavePage()));
+  useBackKey(() => void (isBackDisabled || leavePage()));
   return (
     <View style={styles.page}>
-      <QVHeader title={headerTitle} onLeftMenuPress={leavePage} renderLeft={hidesBackButton ? () => null : undefined} />
+      <QVHeader title={headerTitle} onLeftMenuPress={leavePage} renderLeft={isBackDisabled ? () => null : undefined} />
       <PictureMessage picture={picture} title={title} lines={text} footer={children} style={styles.message} />
       <View style={styles.buttons}>
         {buttons.map((button, index) => (

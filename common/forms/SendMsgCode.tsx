@@ -38,10 +38,10 @@ type SendMsgCodeProps = {
 };
 
 /**
- * When the last code was sent for each ID. Stored outside the component, because the countdown continues even if the
- * user opens another page in the meantime.
+ * When the latest countdown began for each ID. Stored outside the component, because the countdown continues even if
+ * the user opens another page in the meantime.
  */
-const sentAtById = new Map<string, number>();
+const startedAtById = new Map<string, number>();
 
 /** The button that requests an SMS code. The page checks the phone number, then calls `startCountDown`. */
 export function SendMsgCode({
@@ -67,7 +67,7 @@ export function SendMsgCode({
   }
   // Continue a countdown that is still running when the page opens.
   useEffectOnce(() => {
-    const startedAt = sentAtById.get(id);
+    const startedAt = startedAtById.get(id);
     if (startedAt !== undefined && Math.abs(Date.now() - startedAt) < count * 1000) runCountdown(startedAt);
   });
 
@@ -75,7 +75,7 @@ export function SendMsgCode({
     startCountDown(send) {
       if (isLockedRef.current) return;
       const now = Date.now();
-      sentAtById.set(id, now);
+      startedAtById.set(id, now);
       runCountdown(now);
       send?.();
     },

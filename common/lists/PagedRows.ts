@@ -143,11 +143,12 @@ export class PagedRows<Row> {
   refetch = (): Promise<void> => {
     const { currentLoad } = this;
     // If each call dropped the request of the previous call, repeated calls would never get a reply.
-    const canReuseLoad =
+    const shouldWaitForLoad =
       this.changeCountAtRequest === getChangeCount() &&
       currentLoad &&
       Math.abs(Date.now() - currentLoad.startedAt) < maxLoadAgeMs;
-    if (!canReuseLoad) return new Promise((resolve) => void this.trackLoad(this.refetchPages(resolve)).then(resolve));
+    if (!shouldWaitForLoad)
+      return new Promise((resolve) => void this.trackLoad(this.refetchPages(resolve)).then(resolve));
     currentLoad.needsRefetch = true;
     return currentLoad.promise;
   };

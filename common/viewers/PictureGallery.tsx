@@ -78,7 +78,7 @@ export function PictureGallery({
     onChange?.(nextIndex);
   }
 
-  function handleZoom(blocksSwipe: boolean) {
+  function handleSwipeBlockedChange(blocksSwipe: boolean) {
     setIsSwipeBlocked(blocksSwipe);
     // The row may have started to move before the second finger touched the screen, so move it back to the current
     // picture.
@@ -100,7 +100,7 @@ export function PictureGallery({
             canLoad={index === currentIndex || canLoadOthers}
             onLoadEnd={() => setCanLoadOthers(true)}
             onTap={onClose}
-            onZoom={handleZoom}
+            onSwipeBlockedChange={handleSwipeBlockedChange}
           />
         )}
         horizontal

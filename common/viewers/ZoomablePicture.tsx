@@ -18,7 +18,7 @@ type ZoomablePictureProps = {
    * Called with `true` while the picture is zoomed or touched with two fingers: dragging then moves the picture instead
    * of switching to the next one.
    */
-  onZoom: (blocksSwipe: boolean) => void;
+  onSwipeBlockedChange: (blocksSwipe: boolean) => void;
 };
 
 const maxScale = 4;
@@ -49,7 +49,15 @@ function useZoomTransform(width: number, height: number) {
 }
 
 /** One picture of a `PictureGallery`: pinch or double-tap to zoom, drag to move, tap to close. */
-export function ZoomablePicture({ uri, width, isCurrent, canLoad, onLoadEnd, onTap, onZoom }: ZoomablePictureProps) {
+export function ZoomablePicture({
+  uri,
+  width,
+  isCurrent,
+  canLoad,
+  onLoadEnd,
+  onTap,
+  onSwipeBlockedChange,
+}: ZoomablePictureProps) {
   const { height } = useWindowDimensions();
   const { animatedValues, transformRef, setTransform } = useZoomTransform(width, height);
   const isMultiTouchRef = useRef(false);
@@ -78,7 +86,7 @@ export function ZoomablePicture({ uri, width, isCurrent, canLoad, onLoadEnd, onT
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [isCurrent]);
 
-  const reportZoom = () => onZoom(transformRef.current.scale > 1);
+  const reportZoom = () => onSwipeBlockedChange(transformRef.current.scale > 1);
   const pinchGesture = Gesture.Pinch()
     .onChange(({ scaleChange }) =>
       setTransform(transformRef.current.scale * scaleChange, transformRef.current.x, transformRef.current.y),
@@ -87,7 +95,7 @@ export function ZoomablePicture({ uri, width, isCurrent, canLoad, onLoadEnd, onT
     // moved sideways.
     .onTouchesDown(({ numberOfTouches }) => {
       isMultiTouchRef.current = numberOfTouches > 1;
-      if (isMultiTouchRef.current) onZoom(true);
+      if (isMultiTouchRef.current) onSwipeBlockedChange(true);
     })
     .onEnd(() => finishZoom(transformRef.current.scale))
     .onFinalize(reportZoom)
@@ -106,7 +114,7 @@ export function ZoomablePicture({ uri, width, isCurrent, canLoad, onLoadEnd, onT
     .onEnd((_, success) => {
       if (!success) return;
       finishZoom(transformRef.current.scale > 1 ? 1 : 2.5);
-      onZoom(transformRef.current.scale > 1);
+      onSwipeBlockedChange(transformRef.current.scale > 1);
     });
   const singleTapGesture = Gesture.Tap()
     .maxDistance(maxTapDistance)

@@ -16,7 +16,7 @@ export function ContractSignResult({ route }: ScreenProps<'ContractSignResult'>)
   useBackKey(handleBack);
   return (
     <ResultPage
-      hidesBackButton
+      isBackDisabled
       headerTitle="申请结果"
       picture="iconBigSuccessGreen"
       title="签署成功"

@@ -37,13 +37,12 @@ export type ContractOrigin =
   | 'contractFeedback'
   | undefined;
 
-/** Whether a driver signs the contract for a vehicle. */
-const signsVehicleContractAsDriver = (origin: ContractOrigin) =>
-  origin === 'DriverVehicleInfo' || origin === 'SubmitCar';
+/** Whether the user came from a driver's page for vehicles. */
+const isDriverVehicleOrigin = (origin: ContractOrigin) => origin === 'DriverVehicleInfo' || origin === 'SubmitCar';
 const instanceIdOf = ({ instanceId, id }: Contract) => instanceId || id;
 /** Whether the signing requests send the contract's `contractNo` instead of its id in the signer's account. */
 const usesContractNo = (contract: Contract, origin: ContractOrigin) =>
-  signsVehicleContractAsDriver(origin) || !origin || !instanceIdOf(contract);
+  isDriverVehicleOrigin(origin) || !origin || !instanceIdOf(contract);
 
 async function loadAndAddMobile(contract: Contract): Promise<FullReply<Contract>> {
   const reply = await api.contract.findMessagePersonPhone<string>();
@@ -76,7 +75,7 @@ export function findOrCreateContract(
   if (contractStatus === 4) return { reply: createSuccessReply(data) };
   if (routerFrom === 'ContractList') return { reply: loadAndAddMobile(data) };
   // Create a contract only if there is none yet, because a second one would leave the first one unsigned.
-  if (contractStatus === 1 && !signsVehicleContractAsDriver(routerFrom))
+  if (contractStatus === 1 && !isDriverVehicleOrigin(routerFrom))
     return toContractResult(creationRequest ?? requireData(api.contract.appCreateCarContract<Contract>(data)));
   return {
     reply: usesContractNo(data, routerFrom)
@@ -102,7 +101,7 @@ export const signContract = (contract: Contract, origin: ContractOrigin, signatu
 
 /** Leaves a signed contract's pages: returns to where the user came from, or opens the list of contracts. */
 export function leaveSignedContract(origin: ContractOrigin) {
-  if (signsVehicleContractAsDriver(origin) || origin === 'AddTruck') return remountAndGoTo('DriverVehicleInfo');
+  if (isDriverVehicleOrigin(origin) || origin === 'AddTruck') return remountAndGoTo('DriverVehicleInfo');
   if (origin === 'DriverMain') return remountAndGoTo('DriverMain');
   if (origin === 'ContractList') return closeFlowAndGoTo('ContractSYSList');
   // The pages of the earlier steps are still open between this page and the home page. The user must not be able to go

@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor, within } from '@testing-library/react'
 
 import { store } from '@/app/stores';
 import { toFormPhotos, type VehicleDocumentField, vehicleDocumentInfo } from '@/business/certificates';
-import { driverHomeReplies, mockPlatform, paths, renderPage } from '@/test';
+import { driverSessionReplies, mockPlatform, paths, renderPage } from '@/test';
 
 import { Carcer } from './Carcer';
 import { CarCerInfoEdit } from './CarCerInfoEdit';
@@ -150,7 +150,7 @@ test('does not ask a driver under review to apply again if their application fai
   let certificateReply: object = { success: false, msg: '系统维护中' };
   let applicationReply: object = new Error('Network Error');
   mockPlatform({
-    ...driverHomeReplies,
+    ...driverSessionReplies,
     [paths.supply.getDriverCer]: () => certificateReply,
     [paths.fleet.checkApply]: () => applicationReply,
   });

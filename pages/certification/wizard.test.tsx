@@ -5,7 +5,7 @@ import { mockHost } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { markDataOutdated } from '@/app/request';
 import { store } from '@/app/stores';
-import { driverHomeReplies, mockPlatform, paths, renderPage } from '@/test';
+import { driverSessionReplies, mockPlatform, paths, renderPage } from '@/test';
 
 import { CertiProgressGlobal } from './CertiProgressGlobal';
 
@@ -130,7 +130,7 @@ test('employees who join another company as drivers keep acting for their own co
   const { userStore } = store;
   const ownEnterprise = { enterpriseId: 'E1', entName: '云岭建材', list: [{}] };
   const { requests } = mockPlatform({
-    ...driverHomeReplies,
+    ...driverSessionReplies,
     ...uploadReplies,
     [paths.user.listEnterpriseByNameOnUser]: { data: [{ enterpriseId: 'E7', enterpriseName: '顺达物流' }] },
     [paths.user.registerEnterpriseUser]: { data: null },
@@ -160,7 +160,7 @@ test('a step without a reply counts as done if the platform says so; otherwise, 
   const all_process = toSteps('entCheck', 'selfCheck');
   let remainingSteps = all_process;
   mockPlatform({
-    ...driverHomeReplies,
+    ...driverSessionReplies,
     [paths.user.listEnterpriseByNameOnUser]: { data: [enterprise] },
     [paths.user.registerEnterpriseUser]: new Error('Network Error'),
     [paths.user.businessPrepareFromScene]: () => ({ data: { all_process, need_do: remainingSteps } }),
@@ -230,7 +230,7 @@ test.each([
   async (stepCode, photoNames) => {
     const refusal = { success: false, msg: '照片模糊' };
     mockPlatform({
-      ...driverHomeReplies,
+      ...driverSessionReplies,
       ...uploadReplies,
       [paths.supply.driverLicenseOcr]: { data: null },
       [paths.user.certificatUser]: refusal,

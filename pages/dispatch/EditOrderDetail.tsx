@@ -19,7 +19,7 @@ import {
 } from '@/business/freight';
 import { BottomSubmitBar, Loaded, useServerData } from '@/common';
 
-import { type OrderForm, toCustomerFields, validateOrderForm } from './orderForm';
+import { getChangesForCustomer, type OrderForm, validateOrderForm } from './orderForm';
 import { openOrderList } from './orders';
 import { OrderCustomerForm } from './parts/OrderCustomerForm';
 import { OrderTerms } from './parts/OrderTerms';
@@ -68,7 +68,7 @@ function EditForm({ storedOrder }: { storedOrder: OrderForm }) {
   });
   const { waitForEstimate } = useExpectedCost(order, (expectedCost) => change({ expectedCost }));
 
-  const selectCustomer = (customer: Customer) => change(toCustomerFields(storedOrder, customer));
+  const selectCustomer = (customer: Customer) => change(getChangesForCustomer(storedOrder, customer));
   useDeviceResult('custName', selectCustomer);
   useDeviceResult('road', (road) =>
     setOrder((previous) => ({
@@ -91,7 +91,7 @@ function EditForm({ storedOrder }: { storedOrder: OrderForm }) {
     const mergedOrder = rebaseOrShowConflict(currentOrder, orderFieldGroups);
     if (!mergedOrder) return cancelSearch();
     return saveWithUnitCheck(
-      { currentOrder, editedOrder: mergedOrder, hiddenPriceField: 'freightDriverPer' },
+      { baseOrder: currentOrder, editedOrder: mergedOrder, hiddenPriceField: 'freightDriverPer' },
       updateOrder,
     );
   }

@@ -32,8 +32,8 @@ export function ImmediateSendCar({ route }: ScreenProps<'ImmediateSendCar'>) {
   const handleBack = () => (routerFrom ? goToByName(routerFrom) : goBack());
   useBackKey(handleBack);
 
-  function changeMode(mode: number) {
-    setCur(mode);
+  function changeSegment(segment: number) {
+    setCur(segment);
     setSelectedVehicles([]);
     listRef.current?._init();
   }
@@ -61,7 +61,7 @@ export function ImmediateSendCar({ route }: ScreenProps<'ImmediateSendCar'>) {
 
   return (
     <View style={styles.page}>
-      <SegmentHeader segments={['单车调度', '批量调度']} cur={cur} onChange={changeMode} onBack={handleBack} />
+      <SegmentHeader segments={['单车调度', '批量调度']} cur={cur} onChange={changeSegment} onBack={handleBack} />
       {cur ? (
         <SelectedCars cars={selectedVehicles} onRemove={(car) => setSelectedVehicles(getSelectionAfterTap(car))} />
       ) : null}

@@ -12,7 +12,7 @@ export function SendCarOk({ route }: ScreenProps<'SendCarOk'>) {
   }
   return (
     <ResultPage
-      hidesBackButton
+      isBackDisabled
       headerTitle="调度结果"
       picture="sendSuccess"
       title="派车成功"

@@ -23,7 +23,7 @@ export type OrderForm = Order &
  * Returns the fields of an edited order that depend on its customer. If `storedOrder` belongs to another customer, its
  * contract and cargo source are removed.
  */
-export function toCustomerFields(storedOrder: OrderForm, customer: Customer): Partial<OrderForm> {
+export function getChangesForCustomer(storedOrder: OrderForm, customer: Customer): Partial<OrderForm> {
   const { id = '', name = '', ownerType, businessName = '', businessMobile = '', followerVOList } = customer;
   const keepsContract = !storedOrder.custId || storedOrder.custId === id;
   const {

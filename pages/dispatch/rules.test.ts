@@ -8,7 +8,7 @@ import {
   type DispatchParams,
   toDispatchRequestOrError,
 } from './dispatchForm';
-import { type OrderForm, toCustomerFields, validateOrderForm } from './orderForm';
+import { getChangesForCustomer, type OrderForm, validateOrderForm } from './orderForm';
 import { formatTotalWeight, type Order } from './orders';
 
 const createCar = (id: string, fields?: Partial<RecommendedCar>): RecommendedCar => ({
@@ -183,7 +183,7 @@ describe('an edited order', () => {
     };
     const sourceId = contractNo && 'S1';
     // The contacts are always those of the selected customer.
-    expect(toCustomerFields(storedOrder, { ...customer, followerVOList })).toMatchObject({
+    expect(getChangesForCustomer(storedOrder, { ...customer, followerVOList })).toMatchObject({
       contractNo,
       sourceId,
       followerVOList,

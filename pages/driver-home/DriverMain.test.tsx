@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor, within } from '@testing-library/react'
 
 import { type MenuNode, store } from '@/app/stores';
 import { mockPlatform, paths, renderPage } from '@/test';
-import { driverHomeReplies } from '@/test/startReplies';
+import { driverSessionReplies } from '@/test/startReplies';
 
 import { DriverMain } from './DriverMain';
 
@@ -35,7 +35,7 @@ const menus = [
 ];
 
 const replies = {
-  ...driverHomeReplies,
+  ...driverSessionReplies,
   [menusPath]: {
     data: { modSysTree: [{ children: menus }], enterpriseInfo: {}, type: 'qyyh', platform: 'servicedesk' },
   },
@@ -206,7 +206,7 @@ test.each([
       [paths.fleet.checkApply]: { data: application },
       [paths.user.listDispatchEnterprise]: { data: [{ enterpriseId: 'E1', entName: '顺达物流' }] },
       [menusPath]: () => menusReply,
-      [paths.basicdata.getKeysByCode]: driverHomeReplies[paths.basicdata.getKeysByCode],
+      [paths.basicdata.getKeysByCode]: driverSessionReplies[paths.basicdata.getKeysByCode],
     });
     const { userStore, authorityStore } = store;
     userStore.setRole(role);

@@ -4,7 +4,7 @@ import { lists } from '@/app/api/tables/lists';
 import { mockHost } from '@/app/host';
 import { sendDeviceEvent } from '@/app/navigation';
 import { store } from '@/app/stores';
-import { driverHomeReplies, mockPlatform, paths, renderPage } from '@/test';
+import { driverSessionReplies, mockPlatform, paths, renderPage } from '@/test';
 
 import { DriverSourceMain } from './DriverSourceMain';
 
@@ -145,7 +145,7 @@ test("shows an error if the driver's company fails to load, and the company's so
   store.userStore.setIdentity({ role: 'qyyh', modCode: 'servicedesk' });
   const companyData = { type: 'qyyh', platform: 'servicedesk', enterpriseInfo: { enterpriseId: 'E1', list: [{}] } };
   let reply: object = { success: false, msg: '系统维护中' };
-  openHall({ ...driverHomeReplies, [paths.passport.listModSysByUserId]: () => reply }, '');
+  openHall({ ...driverSessionReplies, [paths.passport.listModSysByUserId]: () => reply }, '');
   const retryButton = await screen.findByText('重新加载');
   // The reason is in the toast and on the page, where it stays after the toast has disappeared.
   expect(screen.getAllByText('系统维护中')).toHaveLength(2);

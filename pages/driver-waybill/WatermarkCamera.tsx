@@ -34,16 +34,16 @@ export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
   const { shots, addShot, retry } = useShots();
 
   const requestTracker = useRequestTracker();
-  const hasPlatesRef = useRef(false);
+  const hasLoadedPlatesRef = useRef(false);
   async function loadPlates() {
-    if (hasPlatesRef.current) return;
+    if (hasLoadedPlatesRef.current) return;
     const request = api.supply.listCarNoByDriver<string[] | null>();
     // If the request fails, `loadPlates` runs again later. Use the first successful reply, even if the plates have
     // been requested again in the meantime.
     void requestTracker.getLatest('plates', request, loadPlates);
     const reply = await request;
-    if (!reply.success || hasPlatesRef.current) return;
-    hasPlatesRef.current = true;
+    if (!reply.success || hasLoadedPlatesRef.current) return;
+    hasLoadedPlatesRef.current = true;
     cameraRef.current?.nativeMethod('carList', [JSON.stringify((reply.data ?? []).map((carNo) => ({ carNo })))]);
   }
   // Run this only once, because the form that opened the camera never changes.

@@ -38,7 +38,7 @@ export function useReportForm(
   const change = (fields: Partial<typeof values>) => setValues((previous) => ({ ...previous, ...fields }));
   const { items, fieldProps } = useAnnexItems({
     initialItems: initialReport.items,
-    onPhotosAdded(photos) {
+    onWatermarkPhotosAdded(photos) {
       const { uploadTime, address = null } = photos.at(-1) ?? {};
       if (!isFuelOrUrea || !uploadTime) return;
       // Take the time and place of a fuel purchase from its photo. Photos from the watermark album may store the time

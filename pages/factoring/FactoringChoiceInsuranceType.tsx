@@ -11,11 +11,11 @@ import { BottomSubmitBar, Loaded, SectionCard, Text, useFormRecord, useServerDat
 import type { Application, InsuranceParty, TypeSelectionParams } from './application';
 import { type SubmittedApplication, toApplication, validateHolder, withPartyChanges } from './draft';
 import {
+  type AmountsByTypeId,
   findItemWithoutAmount,
   insuranceGroups,
   type InsuranceItem,
   isInGroup,
-  type SelectedAmounts,
   submissionOf,
   toSelectedAmounts,
   typeIdOf,
@@ -67,7 +67,7 @@ function InsuranceTypeForm({ application, items, ...props }: InitialData & { que
         holder: withPartyChanges({ ...application, holder: previous.holder }, 'holder', changes).holder,
       })),
     );
-  const changeAmounts = (update: (previous: SelectedAmounts) => SelectedAmounts) =>
+  const changeAmounts = (update: (previous: AmountsByTypeId) => AmountsByTypeId) =>
     msg.emit(
       'insuranceChoice',
       changeSelection((previous) => ({ ...previous, selectedAmounts: update(previous.selectedAmounts) })),

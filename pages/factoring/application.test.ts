@@ -9,7 +9,7 @@ import {
   withPartyChanges,
   withVehicle,
 } from './draft';
-import { groupCombinationOf, type SelectedAmounts, submissionOf, toggleGroup, toggleItem } from './insuranceTypes';
+import { type AmountsByTypeId, groupCombinationOf, submissionOf, toggleGroup, toggleItem } from './insuranceTypes';
 
 const companyType = { code: 2, name: '企业' };
 const personType = { code: 1, name: '个人' };
@@ -144,7 +144,7 @@ const createItem = (id: string, code: 'MANDATORY' | 'BUSINESS' | 'APPEND') => ({
 
 test('selects all insurance types of a group and keeps typed amounts, or deselects the types if all were selected', () => {
   const [firstItem, secondItem] = [createItem('1', 'BUSINESS'), createItem('2', 'BUSINESS')];
-  const initialAmounts: SelectedAmounts = { ...toggleItem({}, firstItem), 1: '250', 9: '5' };
+  const initialAmounts: AmountsByTypeId = { ...toggleItem({}, firstItem), 1: '250', 9: '5' };
   const allAmounts = toggleGroup(initialAmounts, [firstItem, secondItem]);
   expect(allAmounts).toEqual({ 1: '250', 2: '100', 9: '5' });
   expect(toggleGroup(allAmounts, [firstItem, secondItem])).toEqual({ 9: '5' });

@@ -26,18 +26,18 @@ export const isInGroup =
   ({ insuranceType }: InsuranceItem) =>
     insuranceType?.code === code;
 
-/** The amounts of the selected insurance types, by type id. */
-export type SelectedAmounts = Readonly<Record<string, string>>;
+/** Amounts of insurance types, by type id. */
+export type AmountsByTypeId = Readonly<Record<string, string>>;
 
 export const insuredAmountOf = ({ insuredAmount, defaultGrantAmount }: InsuranceItem) =>
   String(insuredAmount ?? defaultGrantAmount ?? '');
-export const toSelectedAmounts = (items: readonly InsuranceItem[]): SelectedAmounts =>
+export const toSelectedAmounts = (items: readonly InsuranceItem[]): AmountsByTypeId =>
   Object.fromEntries(items.map((item) => [typeIdOf(item), insuredAmountOf(item)]));
 
-const deselect = (selectedAmounts: SelectedAmounts, ids: readonly string[]): SelectedAmounts =>
+const deselect = (selectedAmounts: AmountsByTypeId, ids: readonly string[]): AmountsByTypeId =>
   Object.fromEntries(Object.entries(selectedAmounts).filter(([id]) => !ids.includes(id)));
 
-export const toggleItem = (selectedAmounts: SelectedAmounts, item: InsuranceItem): SelectedAmounts =>
+export const toggleItem = (selectedAmounts: AmountsByTypeId, item: InsuranceItem): AmountsByTypeId =>
   typeIdOf(item) in selectedAmounts
     ? deselect(selectedAmounts, [typeIdOf(item)])
     : { ...selectedAmounts, ...toSelectedAmounts([item]) };
@@ -46,7 +46,7 @@ export const toggleItem = (selectedAmounts: SelectedAmounts, item: InsuranceItem
  * Selects all insurance types of a group and keeps the amounts that were already typed, or deselects the types if all
  * are selected.
  */
-export function toggleGroup(selectedAmounts: SelectedAmounts, items: readonly InsuranceItem[]): SelectedAmounts {
+export function toggleGroup(selectedAmounts: AmountsByTypeId, items: readonly InsuranceItem[]): AmountsByTypeId {
   const allSelected = items.every((item) => typeIdOf(item) in selectedAmounts);
   return allSelected
     ? deselect(selectedAmounts, items.map(typeIdOf))
@@ -57,7 +57,7 @@ export function toggleGroup(selectedAmounts: SelectedAmounts, items: readonly In
  * Returns a selected insurance type whose amount was deleted, if there is one. Types that the platform returns without
  * an amount don't need one.
  */
-export const findItemWithoutAmount = (items: readonly InsuranceItem[], selectedAmounts: SelectedAmounts) =>
+export const findItemWithoutAmount = (items: readonly InsuranceItem[], selectedAmounts: AmountsByTypeId) =>
   items.find(
     (item) =>
       typeIdOf(item) in selectedAmounts &&
@@ -79,7 +79,7 @@ export const groupCombinationOf = (items: readonly InsuranceItem[]) =>
 export function submissionOf(
   { owner, insured, holder, documentFileIds, ...vehicle }: Application,
   items: readonly InsuranceItem[],
-  selectedAmounts: SelectedAmounts,
+  selectedAmounts: AmountsByTypeId,
   company: { enterpriseId?: string; entName?: string },
 ) {
   const selectedItems = items.filter((item) => typeIdOf(item) in selectedAmounts);

@@ -43,7 +43,7 @@ export function useNewDriver() {
     addIdentity(fileId, frontSideFields);
     return acceptedReply;
   }
-  const { photos, replacePhotos, selectImg, picker } = useCertificatePhotos<NewDriverPhotoKey>({
+  const { photos, changePhotos, selectImg, picker } = useCertificatePhotos<NewDriverPhotoKey>({
     recognise: recognisePhoto,
     recognitionErrorOf: ({ msg }) => msg,
     waitsForRecognition: true,
@@ -56,7 +56,7 @@ export function useNewDriver() {
     lastLookupRef.current = { mobile, registeredPhotos: {} };
     // Remove the ID card that came with the previous number. Photos that the manager has added stay.
     const keysToClear = cardPhotoKeys.filter((key) => registeredPhotos[key] && registeredPhotos[key] === photos[key]);
-    replacePhotos(Object.fromEntries(keysToClear.map((key) => [key, ''])));
+    changePhotos(Object.fromEntries(keysToClear.map((key) => [key, ''])));
 
     const reply = await api.user.realUserInfoByMobile<CardPhotos | null>({ mobile });
     if (lastLookupRef.current.mobile !== mobile) return;
@@ -73,7 +73,7 @@ export function useNewDriver() {
     addIdentity(identityCardFrontId, identityReply.data);
     const newPhotos = { identityCardFrontId, ...(identityCardBackId && { identityCardBackId }) };
     lastLookupRef.current.registeredPhotos = newPhotos;
-    replacePhotos(newPhotos);
+    changePhotos(newPhotos);
   }
   const [frontIdentity, backIdentity] = cardPhotoKeys.map((key) => identities[photos[key] ?? '']);
   return {

@@ -58,7 +58,7 @@ function PoliciesPage({ payload }: { payload: QuotationPayload }) {
   const { baseQuotation } = payload;
   const { auditState, quotationNo, fileDTOS } = baseQuotation;
   const [policies, setPolicies] = useState(() => createPolicyDrafts(payload));
-  const isQuotationConfirmed = auditState?.code === quotationStateCodes.confirmed;
+  const isAwaitingPolicies = auditState?.code === quotationStateCodes.confirmed;
 
   async function submit() {
     const reply = await withProgress('提交中...', () =>
@@ -79,10 +79,10 @@ function PoliciesPage({ payload }: { payload: QuotationPayload }) {
           ? { text: '分享', icon: 'iconShareBlue', onClick: () => sharePolicyPage(baseQuotation) }
           : undefined
       }
-      submitButton={isQuotationConfirmed ? { disabled: !canIssuePolicies(policies), onSubmit: submit } : undefined}
+      submitButton={isAwaitingPolicies ? { disabled: !canIssuePolicies(policies), onSubmit: submit } : undefined}
     >
       <InsuranceInfoSection baseQuotation={baseQuotation} quotationNo={quotationNo} file={fileDTOS?.[0]} />
-      {isQuotationConfirmed ? (
+      {isAwaitingPolicies ? (
         <PolicyUpload policies={policies} onChange={setPolicies} />
       ) : (
         issuedPoliciesOf(payload).map((policy) => (

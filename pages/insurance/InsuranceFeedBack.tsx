@@ -10,7 +10,7 @@ export const InsuranceFeedBack = ({ route }: ScreenProps<'InsuranceFeedBack'>) =
       picture={status === true ? 'iconBigSuccessGreen' : 'iconFailure'}
       title={title}
       text={desc}
-      hidesBackButton
+      isBackDisabled
       buttons={[{ text: '完成', onClick: () => goTo('InsuranceApplyListMy', { routerFrom: 'InsuranceFeedBack' }) }]}
     />
   );

@@ -15,7 +15,7 @@ import { quotationStateOptions } from './states';
 
 type TabId = 1 | 2;
 
-/** The provider's two pages. Each has one tab for open applications and one for completed ones. */
+/** The provider's two pages. Each has one tab for applications to handle and one for the history. */
 const pages = {
   报价管理: {
     tabs: [
@@ -76,7 +76,7 @@ export const QuotationManage = observer(function QuotationManage({ route }: Scre
             <QuotationRow
               row={row}
               isPolicyView={isPolicyView}
-              isCompleted={tab === 2}
+              isInHistory={tab === 2}
               onClick={({ applyTransactionNo, quotationNo }) =>
                 goTo(isPolicyView ? 'InsuranceDetail' : 'QuotationDetail', { applyTransactionNo, quotationNo })
               }

@@ -46,13 +46,13 @@ const highlightedStateCodes: number[] = [
 ];
 
 /** Returns the text and colour of a state in one of the provider's two lists: quotations, or policies to issue. */
-export function providerStateBadgeOf(state: AuditState | null | undefined, isPolicyView: boolean, isCompleted = false) {
+export function providerStateBadgeOf(state: AuditState | null | undefined, isPolicyView: boolean, isInHistory = false) {
   const isHighlighted = isPolicyView
     ? state?.code === quotationStateCodes.confirmed
     : state !== undefined && highlightedStateCodes.includes(state?.code ?? -1);
   return {
     text:
-      isPolicyView && !isCompleted && state?.code === quotationStateCodes.confirmed ? '待投保' : (state?.name ?? ''),
+      isPolicyView && !isInHistory && state?.code === quotationStateCodes.confirmed ? '待投保' : (state?.name ?? ''),
     color: isHighlighted ? '#FF6500' : '#A2A2A3',
   };
 }

@@ -45,12 +45,12 @@ export function LendivaForDriverApplyDetailed({ route }: ScreenProps<'LendivaFor
     <DataPage load={() => lendivaApi.lendivaBillDetail<Loan>(application.applyNo ?? '')}>
       {({ lineDTOS, ...loan }) => {
         const instalments = lineDTOS ?? [];
-        const isUnpaid = state === detailViewCodes.repaying && !isRepaid(instalments);
+        const isOutstanding = state === detailViewCodes.repaying && !isRepaid(instalments);
         return (
           <RepayPlanView
-            isUnpaid={isUnpaid}
-            state={isUnpaid ? '未结清' : '已结清'}
-            amount={parseFormatNum(isUnpaid ? loan.surplusTotalAmount : loan.totalShouldRepayAmount)}
+            isOutstanding={isOutstanding}
+            state={isOutstanding ? '未结清' : '已结清'}
+            amount={parseFormatNum(isOutstanding ? loan.surplusTotalAmount : loan.totalShouldRepayAmount)}
             time={loan.createTime}
             loanAmount={parseFormatNum(loan.totalAmount)}
             instalments={instalments.map((instalment, index) => ({

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { store } from '@/app/stores';
-import { driverHomeReplies, mockPlatform, paths, renderPage } from '@/test';
+import { driverSessionReplies, mockPlatform, paths, renderPage } from '@/test';
 
 import { LoginView } from './LoginView';
 
@@ -9,7 +9,7 @@ const article = { code: 'privacy_policy', title: '隐私政策', content: '<p>�
 
 const mockLogin = (loginReply: object) =>
   mockPlatform({
-    ...driverHomeReplies,
+    ...driverSessionReplies,
     [paths.file.getContentInfoListByCode]: { data: [article, null] },
     [paths.user.getOperation]: { data: [] },
     [paths.user.getConfigValue]: { data: { keys: 'https://platform/forgot' } },

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { store } from '@/app/stores';
-import { driverHomeReplies, mockPlatform, paths, renderPage } from '@/test';
+import { driverSessionReplies, mockPlatform, paths, renderPage } from '@/test';
 
 import { PcLoginConfirm } from './PcLoginConfirm';
 
@@ -10,7 +10,7 @@ test('if the platform refuses a login on a computer, the user can confirm it aga
   // The first request, which reports the scan, gets no reply. The code may still be valid.
   const scanReplies = [new Error('timeout'), { data: null }];
   const { requests } = mockPlatform({
-    ...driverHomeReplies,
+    ...driverSessionReplies,
     [paths.passport.appScanEnterpriseCode]: () => scanReplies.shift()!,
     [paths.passport.confirmEnterpriseLogin]: () => confirmReply,
   });

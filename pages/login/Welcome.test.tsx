@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { mockHost } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
-import { appStartReplies, driverHomeReplies, mockPlatform, paths, renderPage } from '@/test';
+import { appStartReplies, driverSessionReplies, mockPlatform, paths, renderPage } from '@/test';
 
 import { Welcome } from './Welcome';
 
@@ -59,7 +59,7 @@ describe('each start after the first', () => {
     const agreementVO = { title: '注册协议', content: '<p>新</p>', versionNum: '2.0' };
     const { requests } = mockPlatform({
       ...appStartReplies,
-      ...driverHomeReplies,
+      ...driverSessionReplies,
       [agreementCheckPath]: { data: { isStrongUpdate: true, agreementVO } },
       [paths.user.addUserDeal]: { data: null },
     });
@@ -94,7 +94,7 @@ describe('each start after the first', () => {
     ],
   ])('if %s, opens a page that lets the user continue', async (_, replies, routeName, reason) => {
     storeSession();
-    mockPlatform({ ...appStartReplies, ...driverHomeReplies, ...replies });
+    mockPlatform({ ...appStartReplies, ...driverSessionReplies, ...replies });
     const { navigations } = renderPage(Welcome);
     await waitFor(() => expect(navigations).toEqual([['reset', { routeName, reason }]]));
   });
@@ -115,7 +115,7 @@ describe('each start after the first', () => {
     const upToDateReplies = { [agreementCheckPath]: { data: { isStrongUpdate: false } } };
     const { requests } = mockPlatform({
       ...appStartReplies,
-      ...driverHomeReplies,
+      ...driverSessionReplies,
       ...upToDateReplies,
       [path]: () => new Promise<never>(() => {}),
     });
@@ -134,7 +134,7 @@ describe('each start after the first', () => {
     let failFirstRequest = (_error: Error) => {};
     const firstReply = new Promise<Error>((resolve) => (failFirstRequest = resolve));
     const replies = [firstReply, { data: { isStrongUpdate: false } }];
-    mockPlatform({ ...appStartReplies, ...driverHomeReplies, [agreementCheckPath]: () => replies.shift()! });
+    mockPlatform({ ...appStartReplies, ...driverSessionReplies, [agreementCheckPath]: () => replies.shift()! });
     const { navigations } = renderPage(Welcome);
     await waitFor(() => expect(replies).toHaveLength(1));
     jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);

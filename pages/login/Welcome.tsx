@@ -81,7 +81,7 @@ export function Welcome() {
   }
 
   async function continueLaunch() {
-    const hasSession = await store.restoreSession();
+    const canOpenHome = await store.restoreSession();
     const startCount = await AsyncStorage.getItem<number>(cache.START_APP_COUNT);
     SplashScreen.hideAsync();
     if (!startCount) {
@@ -94,10 +94,10 @@ export function Welcome() {
     AsyncStorage.setItem(cache.START_APP_COUNT, startCount + 1);
     // Send this request first, because the app needs its reply to continue, and a phone sends only a few requests at a
     // time.
-    const agreementCheck = hasSession && checkAgreementAndContinue();
+    const agreementCheck = canOpenHome && checkAgreementAndContinue();
     store.initStore();
     startServices();
-    if (!hasSession) return resetTo('JoinSelectEntry');
+    if (!canOpenHome) return resetTo('JoinSelectEntry');
     await agreementCheck;
   }
 

@@ -1,14 +1,14 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { mockHost, type OnePassEvent } from '@/app/host';
-import { driverHomeReplies, mockPlatform, paths, renderPage } from '@/test';
+import { driverSessionReplies, mockPlatform, paths, renderPage } from '@/test';
 
 import { LoginView } from './LoginView';
 import { WechatBindMobile } from './WechatBindMobile';
 
 const operations = ['wechatLogin', 'onpassLogin'].map((code) => ({ code, state: 1 }));
 const loginPageReplies = {
-  ...driverHomeReplies,
+  ...driverSessionReplies,
   [paths.file.getContentInfoListByCode]: { data: [] },
   [paths.user.getOperation]: { data: operations },
   [paths.user.getConfigValue]: { success: false },

@@ -4,7 +4,7 @@ import { Linking } from 'react-native';
 import { config } from '@/app/config';
 import { sendHostEvent } from '@/app/host';
 import { store } from '@/app/stores';
-import { driverHomeReplies, mockPlatform, paths, renderPage } from '@/test';
+import { driverSessionReplies, mockPlatform, paths, renderPage } from '@/test';
 
 import { createJoinCode } from './parts/appQrCodes';
 import { QRCodeScanCAV } from './QRCodeScanCAV';
@@ -75,7 +75,7 @@ test('a driver joins a company after confirming the name that the platform has f
 test('if the request to join a company gets no reply, checks whether the driver has joined it', async () => {
   const enterprise = { enterpriseId: 'E1', entName: '顺达物流' };
   mockPlatform({
-    ...driverHomeReplies,
+    ...driverSessionReplies,
     [paths.passport.listModSysByUserId]: { data: { type: 'qyyh', platform: 'servicedesk' } },
     [paths.user.listEnterpriseByNameOnUser]: { data: [enterprise] },
     [joinRequestPath]: new Error('Network Error'),

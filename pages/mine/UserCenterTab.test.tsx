@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react';
 import { runInAction } from 'mobx';
 
 import { store } from '@/app/stores';
-import { driverHomeReplies, mockPlatform, paths, renderPage } from '@/test';
+import { driverSessionReplies, mockPlatform, paths, renderPage } from '@/test';
 
 import { UserCenterTab } from './UserCenterTab';
 
@@ -37,7 +37,7 @@ type TestUser = { role: string; positionCode?: number; isWholesale?: boolean; to
 function renderPageFor({ role, positionCode, isWholesale = false, tokenId = 'T' }: TestUser) {
   const menuReplyData = { modSysTree: [{ children: menus }], enterpriseInfo: { enterpriseId: 'E1' }, type: role };
   mockPlatform({
-    ...driverHomeReplies,
+    ...driverSessionReplies,
     [paths.passport.listModSysByUserId]: { data: menuReplyData },
     [paths.home.getMember]: { data: { type: { code: positionCode } } },
     [paths.fleet.checkApply]: { data: { state: 3 } },

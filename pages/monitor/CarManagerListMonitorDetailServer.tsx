@@ -23,10 +23,10 @@ export function CarManagerListMonitorDetailServer({
 }: ScreenProps<'CarManagerListMonitorDetailServer'>) {
   const mapRef = useRef<MapViewHandle>(null);
   const { vehicle, close, vehicleMapProps } = useMonitorRecord(mapRef, params.carNo, {
-    load: (carNo, isInitialVehicle) =>
+    load: (carNo, isFromRoute) =>
       api.fleet.getCarManagementDetail<MonitorRecord>({
         carNo,
-        ...(isInitialVehicle && params.enterpriseId && { enterpriseId: params.enterpriseId }),
+        ...(isFromRoute && params.enterpriseId && { enterpriseId: params.enterpriseId }),
       }),
     convert: toMapRecord,
     hasReported: ({ status }) => status != null,

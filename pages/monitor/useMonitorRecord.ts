@@ -9,8 +9,8 @@ import { isSame } from '@/common/data/isSame';
 import type { MonitorRecord } from './monitored';
 
 type MonitorRecordOptions = {
-  /** `isInitialVehicle` is false for a vehicle that was tapped on the map. */
-  load: (carNo: string, isInitialVehicle: boolean) => Promise<ServerReply<MonitorRecord>>;
+  /** `isFromRoute` is false if the user tapped the vehicle on the map. */
+  load: (carNo: string, isFromRoute: boolean) => Promise<ServerReply<MonitorRecord>>;
   /** Converts the record into the form that the map and the card need. */
   convert?: (record: MonitorRecord) => MonitorRecord;
   hasReported?: (record: MonitorRecord) => boolean;
@@ -27,14 +27,14 @@ export function useMonitorRecord(
   const [isCardOpen, setIsCardOpen] = useState(true);
   const [failure, setFailure] = useState<{ onRetry: () => Promise<unknown>; reason?: string }>();
   const [isLoading, setIsLoading] = useState(true);
-  const [latestRequest] = useState({ id: 0, args: [carNo, true] as [plate: string, isInitialVehicle: boolean] });
+  const [latestRequest] = useState({ id: 0, args: [carNo, true] as [plate: string, isFromRoute: boolean] });
 
-  async function loadVehicle(plate: string, isInitialVehicle = false) {
+  async function loadVehicle(plate: string, isFromRoute = false) {
     const isBackgroundReload = hidesErrorTip();
     const requestId = ++latestRequest.id;
-    latestRequest.args = [plate, isInitialVehicle];
+    latestRequest.args = [plate, isFromRoute];
     if (!isBackgroundReload) setIsLoading(true);
-    const reply = await load(plate, isInitialVehicle);
+    const reply = await load(plate, isFromRoute);
     if (requestId !== latestRequest.id) return;
     setIsLoading(false);
     const hasRecord = reply.success && Boolean(reply.data);
@@ -43,7 +43,7 @@ export function useMonitorRecord(
     setFailure(
       hasRecord
         ? undefined
-        : { onRetry: () => loadVehicle(plate, isInitialVehicle), reason: reply.code ? failureReason : undefined },
+        : { onRetry: () => loadVehicle(plate, isFromRoute), reason: reply.code ? failureReason : undefined },
     );
     if (!reply.success || !reply.data) return tip(failureReason);
     const newRecord = convert(reply.data);

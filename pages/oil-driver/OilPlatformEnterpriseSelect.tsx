@@ -5,11 +5,11 @@ import { Colors } from '@/app/theme';
 import { QVHeader } from '@/common';
 
 import { CardPriorityList } from './parts/CardPriorityList';
-import { PaymentAccountPicker } from './parts/PaymentAccountPicker';
+import { PetroChinaAccountPicker } from './parts/PetroChinaAccountPicker';
 
 /**
- * Lets the driver select the account to pay with at PetroChina stations, or decide which of their cards is used first
- * at the platform's own stations.
+ * Lets the driver select their current account for PetroChina stations, or decide which of their cards is used first at
+ * the platform's own stations.
  */
 export const OilPlatformEnterpriseSelect = ({ route: { params } }: ScreenProps<'OilPlatformEnterpriseSelect'>) => (
   <View style={{ flex: 1, backgroundColor: Colors.fill4 }}>
@@ -17,7 +17,7 @@ export const OilPlatformEnterpriseSelect = ({ route: { params } }: ScreenProps<'
     {params.current ? (
       <CardPriorityList />
     ) : (
-      <PaymentAccountPicker initialId={params.currentEnterprise?.userAccountId} />
+      <PetroChinaAccountPicker initialId={params.currentEnterprise?.userAccountId} />
     )}
   </View>
 );

@@ -10,6 +10,6 @@ export const OilPlatformMoreStation = ({ route }: ScreenProps<'OilPlatformMoreSt
     kind="油站"
     listSource={lists.fuel.pageOilStation}
     requestFields={{ stationTypeList: stationTypeCodesByCardKind[route.params.current] }}
-    appearanceOf={displayFieldsOf}
+    displayFieldsOf={displayFieldsOf}
   />
 );

@@ -31,7 +31,7 @@ export function OilPlatformStationNavigation({ route }: ScreenProps<'OilPlatform
     <StationMapPage<Station>
       initialStation={latelyOilStation}
       markerIcon={markerIcons[current]}
-      appearanceOf={displayFieldsOf}
+      displayFieldsOf={displayFieldsOf}
       findStations={async (center, phonePosition) => {
         const fields = { pageSize: 1000, pageNo: 1, ...center, stationTypeList: stationTypeCodesByCardKind[current] };
         const reply = await api.rebate.pageOilStation<{ list?: Station[] } | null>(fields);

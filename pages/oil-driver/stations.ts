@@ -1,5 +1,5 @@
 import type { EnumValue } from '@/business/oil';
-import type { StationAppearance, StationPlace } from '@/business/stations';
+import type { StationDisplayFields, StationPlace } from '@/business/stations';
 
 import type { CardKind } from './records';
 
@@ -14,7 +14,7 @@ export type Station = StationPlace & {
 /** The types of stations that accept each kind of card. */
 export const stationTypeCodesByCardKind: Record<CardKind, number[]> = { 0: [3], 1: [1, 2] };
 
-export const displayFieldsOf = ({ stationType, province, city, district, address }: Station): StationAppearance => ({
+export const displayFieldsOf = ({ stationType, province, city, district, address }: Station): StationDisplayFields => ({
   ...(stationType?.code === 3
     ? { icon: 'iconCnpcLogo', backgroundColor: '#FFF8EB' }
     : { icon: 'iconQvorBlue', backgroundColor: '#E8F2FF' }),

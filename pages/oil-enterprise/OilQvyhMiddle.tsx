@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { createSuccessReply, requireData, type ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
-import { AccountBalance, AccountHome } from '@/business/oil';
+import { AccountHome, HeadlineAmount } from '@/business/oil';
 import { _, HeaderButton, LoadFailed, Loading, useServerData } from '@/common';
 
 import { EntOilMenu } from './parts/EntOilMenu';
@@ -41,9 +41,9 @@ export function OilQvyhMiddle({ route }: ScreenProps<'OilQvyhMiddle'>) {
       pictureHeight={cur ? 603 : 764}
       onRefresh={reload}
       headerButton={<HeaderButton text="油品批发" color={Colors.text6} onClick={() => goTo('QvyhWholesaleMain')} />}
-      balance={
+      headline={
         isLoading ? null : (
-          <AccountBalance
+          <HeadlineAmount
             caption={cur ? '核销总额 (元)' : '账户余额 (元)'}
             amount={amount ? _.formatPrice(amount) : '--'}
             action={

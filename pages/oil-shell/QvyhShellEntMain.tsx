@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { goTo, goToByName, type ScreenProps } from '@/app/navigation';
-import { AccountBalance, AccountHome, AccountMenu, type AccountMenuEntry } from '@/business/oil';
+import { AccountHome, AccountMenu, type AccountMenuEntry, HeadlineAmount } from '@/business/oil';
 import { _, useServerData } from '@/common';
 
 import type { ShellAccountBalances } from './account';
@@ -26,16 +26,16 @@ export function QvyhShellEntMain({ route }: ScreenProps<'QvyhShellEntMain'>) {
   const { entBalanceMoney, inEntBalanceMoney } = data ?? {};
   const balance =
     cur === 0 ? (
-      <AccountBalance caption="账户余额 (元)" amount={entBalanceMoney ? _.formatPrice(entBalanceMoney) : '--'} />
+      <HeadlineAmount caption="账户余额 (元)" amount={entBalanceMoney ? _.formatPrice(entBalanceMoney) : '--'} />
     ) : cur === 1 ? (
-      <AccountBalance
+      <HeadlineAmount
         caption="内部账户余额 (元)"
         amount={String(inEntBalanceMoney ?? '--')}
         action={{ text: '内部账户充值', onClick: () => goTo('QvyhShellEntRecharge') }}
       />
     ) : null;
   return (
-    <AccountHome picture="shellBgEnt" pictureHeight={603} onRefresh={reload} balance={balance}>
+    <AccountHome picture="shellBgEnt" pictureHeight={603} onRefresh={reload} headline={balance}>
       <AccountMenu entries={cur === 0 ? menu : regionalMenu} onOpen={(name) => goToByName(name, { cur })} />
     </AccountHome>
   );

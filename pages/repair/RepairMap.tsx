@@ -2,14 +2,14 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { StationMapPage } from '@/business/stations';
 
-import { appearanceOf, type RepairStation } from './stations';
+import { displayFieldsOf, type RepairStation } from './stations';
 
 /** A map of the repair stations around the driver. Searching for a place only moves the map. */
 export const RepairMap = ({ route }: ScreenProps<'RepairMap'>) => (
   <StationMapPage<RepairStation>
     initialStation={route.params.latelyOilStation}
     markerIcon="icon_qv_wx_station"
-    appearanceOf={appearanceOf}
+    displayFieldsOf={displayFieldsOf}
     findStations={async (_, phonePosition) => {
       if (!phonePosition) return;
       const reply = await api.repair.queryStation<RepairStation[] | null>({

@@ -1,7 +1,7 @@
 import { lists } from '@/app/api/tables/lists';
 import { StationListPage } from '@/business/stations';
 
-import { appearanceOf, type RepairStation } from './stations';
+import { displayFieldsOf, type RepairStation } from './stations';
 
 const list = {
   ...lists.repair.queryStation,
@@ -15,6 +15,6 @@ export const RepairMoreStation = () => (
     kind="检修站"
     listSource={list}
     requestFields={{ orderByType: 1 }}
-    appearanceOf={appearanceOf}
+    displayFieldsOf={displayFieldsOf}
   />
 );

@@ -107,12 +107,12 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
   );
 
   if (!card) return hasLoadFailed ? <LoadFailed onRetry={loadCard} /> : <Loading />;
-  const isShared = card.type === 2;
+  const isSharedWithUser = card.type === 2;
   // The records of an owner's own card can only be found by the card's account, so they can't be opened if the account
   // is unknown.
   const createButton = (text: string, routeName: 'WlRepairTradeRecord' | 'WlRepairShareRecord') => ({
     text,
-    onClick: isShared || card.accountCarownerId ? () => goTo(routeName, { cardData: card }) : undefined,
+    onClick: isSharedWithUser || card.accountCarownerId ? () => goTo(routeName, { cardData: card }) : undefined,
   });
   const transactionsButton = createButton('交易记录', 'WlRepairTradeRecord');
   const cardSharesButton = createButton('共享检修卡', 'WlRepairShareRecord');
@@ -121,14 +121,14 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
       cardFace={
         <CardFace
           {...toCardFaceProps(card)}
-          footer={isShared || !isUsable ? [transactionsButton] : [transactionsButton, cardSharesButton]}
+          footer={isSharedWithUser || !isUsable ? [transactionsButton] : [transactionsButton, cardSharesButton]}
         />
       }
       codeState={isUsable ? payCode : undefined}
-      title={isShared ? `授权司机：${card.driverName ?? ''} ${card.driverMobile ?? ''}` : '车主修理卡二维码'}
+      title={isSharedWithUser ? `授权司机：${card.driverName ?? ''} ${card.driverMobile ?? ''}` : '车主修理卡二维码'}
       serviceNumber={hotlineResult.data?.[0]?.keys ?? ''}
     >
-      {isShared ? <ShareLimits card={card} /> : null}
+      {isSharedWithUser ? <ShareLimits card={card} /> : null}
     </CardCodePage>
   );
 }

@@ -31,12 +31,12 @@ export function WlRepairTradeRecord({ route }: ScreenProps<'WlRepairTradeRecord'
   const { id, type, accountCarownerId } = route.params.cardData;
   useEffect(() => () => msg.emit('setUpWlRepairQrCodeInterval'), []);
   // The user of somebody else's card sees only their own payments with it.
-  const isShared = type === 2;
+  const isSharedWithUser = type === 2;
   return (
     <CardTransactionPage<RepairCardTransaction>
       options={options}
-      listSource={{ ...lists.repair[isShared ? 'pageDriverTransaction' : 'pageTransaction'], pageSize: 15 }}
-      requestFields={{ id: isShared ? id : accountCarownerId }}
+      listSource={{ ...lists.repair[isSharedWithUser ? 'pageDriverTransaction' : 'pageTransaction'], pageSize: 15 }}
+      requestFields={{ id: isSharedWithUser ? id : accountCarownerId }}
       toRowProps={toRowProps}
     />
   );

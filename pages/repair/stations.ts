@@ -1,4 +1,4 @@
-import type { StationAppearance, StationPlace } from '@/business/stations';
+import type { StationDisplayFields, StationPlace } from '@/business/stations';
 
 export type RepairStation = StationPlace & {
   provinceName?: string;
@@ -7,12 +7,12 @@ export type RepairStation = StationPlace & {
   stationAddress?: string;
 };
 
-export const appearanceOf = ({
+export const displayFieldsOf = ({
   provinceName,
   cityName,
   districtName,
   stationAddress,
-}: RepairStation): StationAppearance => ({
+}: RepairStation): StationDisplayFields => ({
   icon: 'iconQvorBlue',
   backgroundColor: '#E8F2FF',
   address: [provinceName, cityName, districtName, stationAddress].join(''),

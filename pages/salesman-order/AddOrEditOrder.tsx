@@ -125,7 +125,7 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
     const hiddenPriceField = 'freightCarownerPer';
     if (type === 'add') {
       return saveWithUnitCheck(
-        { currentOrder: toOrderForm(detail, type, addType), editedOrder: getLatest(), hiddenPriceField },
+        { baseOrder: toOrderForm(detail, type, addType), editedOrder: getLatest(), hiddenPriceField },
         createOrder,
       );
     }
@@ -134,7 +134,7 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
     const currentOrder = toOrderForm(currentReply.data, type);
     const mergedOrder = rebaseOrShowConflict(currentOrder, fieldGroups);
     if (!mergedOrder) return cancelSearch();
-    return saveWithUnitCheck({ currentOrder, editedOrder: mergedOrder, hiddenPriceField }, updateOrder);
+    return saveWithUnitCheck({ baseOrder: currentOrder, editedOrder: mergedOrder, hiddenPriceField }, updateOrder);
   }
 
   return (

@@ -34,7 +34,7 @@ export function SupplySharingMyPublish({ route: { params } }: ScreenProps<'Suppl
           <HomeBar toolsVariant="plain" />
         </View>
       </View>
-      <PublishedSources isTab platformDriverCount={platformDriverCount} />
+      <PublishedSources isShippingPage platformDriverCount={platformDriverCount} />
       <PublishBar variant="tab" />
     </View>
   );

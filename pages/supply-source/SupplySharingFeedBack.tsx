@@ -13,7 +13,7 @@ export function SupplySharingFeedBack({ route }: ScreenProps<'SupplySharingFeedB
   }
   return (
     <ResultPage
-      hidesBackButton
+      isBackDisabled
       headerTitle="抢单结果"
       picture={status ? 'iconBigSuccessGreen' : 'iconFailure'}
       title={title}

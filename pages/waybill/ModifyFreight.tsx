@@ -12,7 +12,7 @@ import { BottomSubmitBar, FormInput, FormSelect, Loaded, Text, useFormRecord, us
 import { CargoOwnerPrice } from './parts/CargoOwnerPrice';
 import { LossAllowanceModal } from './parts/LossAllowanceModal';
 import { validateLossTerms } from './parts/lossTerms';
-import { formatLossAllowance } from './parts/lossText';
+import { summarizeLossTerms } from './parts/lossText';
 
 type CostTerms = LossTerms & {
   freightConsignorPer?: Amount;
@@ -116,7 +116,7 @@ function TermsForm({ waybill, transportId }: { waybill: CostTerms; transportId: 
           <FormSelect
             label="损耗免赔"
             required
-            selected={{ value: formatLossAllowance(terms, unitNameOf) }}
+            selected={{ value: summarizeLossTerms(terms, unitNameOf) }}
             onPress={() => setSheet(({ openCount }) => ({ isOpen: true, openCount: openCount + 1 }))}
             style={styles.lastRow}
           />

@@ -3,7 +3,7 @@ import { getDispatcherActionNames } from '@/business/waybill/getDispatcherAction
 
 import { type EditableWaybill, validateChange } from './parts/changeRules';
 import { withMode } from './parts/lossTerms';
-import { formatLossAllowance } from './parts/lossText';
+import { summarizeLossTerms } from './parts/lossText';
 import {
   receiptsFrom,
   type ReviewDetail,
@@ -58,7 +58,7 @@ test.each([
   [{ deductibleMode: 1, deductibleNum: '0', deductibleUnit: '吨' }, ''],
   [{ deductibleMode: 3, deductibleNum: 4 }, '不计损耗'],
 ])('the loss terms %j are shown as "%s"', (terms, text) => {
-  expect(formatLossAllowance(terms, unitNameOf)).toBe(text);
+  expect(summarizeLossTerms(terms, unitNameOf)).toBe(text);
 });
 
 test('changing the kind of loss allowance keeps the typed number, unless losses are ignored in the new mode', () => {

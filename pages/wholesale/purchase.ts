@@ -1,9 +1,9 @@
 import type { WholesaleAddress } from './addresses';
-import { type Brand, calculateAmount, type OilType } from './sales';
+import { type Brand, calculateAmount, type DictionaryEntry } from './sales';
 
 export type Purchase = {
   brand?: Brand;
-  oilType?: OilType;
+  oilType?: DictionaryEntry;
   takeType: number;
   address?: WholesaleAddress;
   /** Tons, as typed by the user. */

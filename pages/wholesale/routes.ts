@@ -5,7 +5,7 @@ import type { SignRequest } from '@/business/signing/ContractSignWebPage';
 import type { ChangedAddress, WholesaleAddress } from './addresses';
 import type { BusinessContact, CorporateAccount, InvoicingDetails, Quantities } from './application';
 import type { TransferInfo } from './payment';
-import type { ListedOrder, OilType } from './sales';
+import type { DictionaryEntry, ListedOrder } from './sales';
 import type { CarForm, WholesaleCar } from './vehicles';
 
 /** The params of a form that adds a record or edits the given one. */
@@ -15,7 +15,7 @@ declare module '@/app/navigation/routes' {
   interface RouteParams {
     QvyhWholesaleMain: NoParams;
     /** The brand and fuel type whose price was tapped. */
-    OilPurchase: { brandId?: string; brandName?: string; oilType?: OilType };
+    OilPurchase: { brandId?: string; brandName?: string; oilType?: DictionaryEntry };
     InquiryProgress: NoParams;
     BuyOilRecord: NoParams;
     /** With `routeFrom`, a tap selects an address for that page. */

@@ -3,7 +3,7 @@ import { tip } from '@/app/navigation';
 import { _ } from '@/app/utils';
 
 export type EnumValue = { code: number; name: string };
-export type OilType = { code: number | string; name: string };
+export type DictionaryEntry = { code: number | string; name: string };
 export type Brand = { id: string; brandName: string };
 type FullAddress = { province: string; city: string; district: string; address: string };
 
@@ -15,7 +15,7 @@ export type SaleOrder = FullAddress & {
   state?: EnumValue;
   brandId: string;
   brandName?: string;
-  oilType?: OilType;
+  oilType?: DictionaryEntry;
   depotName?: string;
   saleCount?: number;
   canTakeCount?: number;
@@ -111,7 +111,9 @@ export const sharedFilterSections = {
 
 /** Returns the entries of one of the platform's dictionaries as options for filters and pickers. */
 export const loadDictionaryOptions = async (className: string) =>
-  (await getRowsOrShowError(api.wholesale.getDictByClassName<OilType[] | null>(className)))?.map(({ code, name }) => ({
-    val: code,
-    name,
-  }));
+  (await getRowsOrShowError(api.wholesale.getDictByClassName<DictionaryEntry[] | null>(className)))?.map(
+    ({ code, name }) => ({
+      val: code,
+      name,
+    }),
+  );

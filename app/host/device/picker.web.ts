@@ -39,7 +39,7 @@ const openFileChooser = ({ accept = '', multiple = false, capture = '' }: FileIn
  * On Android, the app offers the camera itself, because browsers on Android 14 and newer offer only the photo library.
  * Browsers on iPhones offer both.
  */
-const lacksCameraOption = () => navigator.userAgent.includes('Android');
+const isAndroidBrowser = () => navigator.userAgent.includes('Android');
 
 async function scaleDown(picture: HTMLImageElement) {
   const canvas = document.createElement('canvas');
@@ -84,7 +84,7 @@ async function shrinkPhotos(files: File[]) {
 
 export const picker = {
   async pickPictures(source: PickerSource | undefined, max: number): Promise<PickedPicture[]> {
-    const selectedSource = source ?? (lacksCameraOption() ? await askForPictureSource() : 'album');
+    const selectedSource = source ?? (isAndroidBrowser() ? await askForPictureSource() : 'album');
     if (!selectedSource) return [];
     const capture = selectedSource === 'camera' ? 'environment' : undefined;
     const selectedFiles = await openFileChooser({ accept: 'image/*', multiple: max > 1, capture });

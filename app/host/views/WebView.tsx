@@ -55,7 +55,7 @@ export function WebView({ ref, source, style, isTrusted, onLoadStart, onLoadEnd,
   const origin = originOf(url);
 
   const isThirdParty = (pageUrl: string) => isThirdPartyPage(pageUrl, isTrusted ? url : '');
-  const hasLoadedRef = useRef(false);
+  const hasLoadEndedRef = useRef(false);
   const [redirectUrl, setRedirectUrl] = useState('');
   const externalUrl = isThirdParty(url) ? url : redirectUrl;
   useEffect(() => {
@@ -107,7 +107,7 @@ export function WebView({ ref, source, style, isTrusted, onLoadStart, onLoadEnd,
       onShouldStartLoadWithRequest={({ url: nextUrl, isTopFrame }) => {
         // Android calls this only for the top frame, and leaves `isTopFrame` undefined.
         if (isTopFrame === false || !isThirdParty(nextUrl)) return true;
-        if (hasLoadedRef.current) openInBrowser(nextUrl);
+        if (hasLoadEndedRef.current) openInBrowser(nextUrl);
         else setRedirectUrl(nextUrl);
         return false;
       }}
@@ -118,7 +118,7 @@ export function WebView({ ref, source, style, isTrusted, onLoadStart, onLoadEnd,
         else onLoadStart?.(event);
       }}
       onLoadEnd={(event) => {
-        hasLoadedRef.current = true;
+        hasLoadEndedRef.current = true;
         onLoadEnd?.(event);
       }}
       onMessage={(event) => {

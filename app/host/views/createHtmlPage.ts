@@ -6,7 +6,7 @@ import { toSafeUrl } from './urls';
  * Disables elements that could open another page or app without a tap, such as a `<meta>` refresh or an `<iframe>` with
  * a phone number. Only renames their tags, because a pattern can't reliably find the end of a tag.
  */
-const withoutNavigation = (html: string) => html.replace(/<(meta|iframe|object|embed)/gi, '<wbr');
+const withoutAutoNavigation = (html: string) => html.replace(/<(meta|iframe|object|embed)/gi, '<wbr');
 
 /** Disables links to other parts of the same text, because they would open the browser. */
 const withoutAnchorLinks = (html: string) => html.replace(/\shref(\s*=\s*["']?#)/gi, ' data-href$1');
@@ -53,5 +53,5 @@ table[width], table[style*="width"] { width: 100% !important; }
 col, td, th { width: auto !important; white-space: normal !important; }
 </style>
 </head>
-<body>${withFixedHeights(withoutAnchorLinks(withoutNavigation(html)))}</body>
+<body>${withFixedHeights(withoutAnchorLinks(withoutAutoNavigation(html)))}</body>
 </html>`;

@@ -22,7 +22,11 @@ export function OrderWaybillList({ orderNo }: { orderNo?: string }) {
         keyProps="transportId"
         renderRow={(waybill) => (
           <View style={styles.row}>
-            <DispatcherWaybillCard waybill={waybill} routerFrom="DispatchOrderDetailAndWaybill" treatsAsOrdinary />
+            <DispatcherWaybillCard
+              waybill={waybill}
+              routerFrom="DispatchOrderDetailAndWaybill"
+              hasOrdinaryWaybillActions
+            />
           </View>
         )}
         emptyText="还没有派车"

@@ -48,7 +48,7 @@ export function ApplyForm({
 }) {
   const [draft, setDraft, getLatestDraft] = useFormRecord(() => initialApplication);
   const editedPartyKeyRef = useRef<PartyKey>('owner');
-  const { photos, selectImg, picker, replacePhotos } = useCertificatePhotos<DocumentKey>({
+  const { photos, selectImg, picker, changePhotos } = useCertificatePhotos<DocumentKey>({
     uploadPath: uploadPathOf,
     photoSourceOf: (key) => ({ cameraType: key === 'licence' ? 'xsz' : 'default', exempleImg: exampleOf(key) }),
     initialPhotos: initialApplication.documentFileIds,
@@ -91,13 +91,13 @@ export function ApplyForm({
 
   function fillForm(newDraft: Application) {
     setDraft(() => newDraft);
-    replacePhotos({ ...emptyFileIds, ...newDraft.documentFileIds });
+    changePhotos({ ...emptyFileIds, ...newDraft.documentFileIds });
   }
 
   useBusResult('enterpriseSelectionCallback', ({ enterpriseId, entName = '', license }) => {
     setDraft((previous) => withPartyChanges(previous, editedPartyKeyRef.current, { enterpriseId, name: entName }));
     // Replace the previous company's business licence.
-    if (editedPartyKeyRef.current === 'owner') replacePhotos({ businessLicence: license ?? '' });
+    if (editedPartyKeyRef.current === 'owner') changePhotos({ businessLicence: license ?? '' });
   });
   function selectCompany(key: PartyKey) {
     editedPartyKeyRef.current = key;

@@ -8,9 +8,9 @@ import { Text, TextInput } from '@/common';
 import { Picture } from '@/images';
 
 import {
+  type AmountsByTypeId,
   type InsuranceItem,
   insuredAmountOf,
-  type SelectedAmounts,
   toggleGroup,
   toggleItem,
   typeIdOf,
@@ -19,14 +19,14 @@ import {
 type InsuranceGroupProps = {
   title: string;
   items: readonly InsuranceItem[];
-  selectedAmounts: SelectedAmounts;
-  onChange: (update: (previous: SelectedAmounts) => SelectedAmounts) => unknown;
+  selectedAmounts: AmountsByTypeId;
+  onChange: (update: (previous: AmountsByTypeId) => AmountsByTypeId) => unknown;
 };
 
 /** The insurance types of one group. The checkbox of the group selects or deselects all of them. */
 export function InsuranceGroup({ title, selectedAmounts, onChange, ...props }: InsuranceGroupProps) {
   // Keep the typed amount of a deselected type, because it is easy to deselect a type by mistake.
-  const [typedAmounts, setTypedAmounts] = useState<SelectedAmounts>({});
+  const [typedAmounts, setTypedAmounts] = useState<AmountsByTypeId>({});
   const items = props.items.map((item) => ({
     ...item,
     insuredAmount: typedAmounts[typeIdOf(item)] ?? item.insuredAmount,

@@ -17,13 +17,13 @@ export type QuotationRecord = {
 type QuotationRowProps = {
   row: QuotationRecord;
   isPolicyView: boolean;
-  isCompleted: boolean;
+  isInHistory: boolean;
   onClick: (row: QuotationRecord) => unknown;
 };
 
 /** An application in one of the provider's lists. */
-export function QuotationRow({ row, isPolicyView, isCompleted, onClick }: QuotationRowProps) {
-  const { text, color } = providerStateBadgeOf(row.auditState, isPolicyView, isCompleted);
+export function QuotationRow({ row, isPolicyView, isInHistory, onClick }: QuotationRowProps) {
+  const { text, color } = providerStateBadgeOf(row.auditState, isPolicyView, isInHistory);
   const holderName = Number(row.holderType?.code) === 1 ? row.holderName : row.holderEnterpriseName;
   return (
     <InsuranceApplicationCard

@@ -25,7 +25,7 @@ export const LoanPlan = ({ applyNo = '', state }: { applyNo?: string; state?: st
   <DataPage load={() => lendivaDriverApi.queryLendivaRepayPlanDetail<Plan>(applyNo)}>
     {({ lines, statusName, ...plan }) => (
       <RepayPlanView
-        isUnpaid={(state ?? statusName) === '待还清'}
+        isOutstanding={(state ?? statusName) === '待还清'}
         state={state ?? statusName}
         amount={plan.totalBeRepayAmount}
         time={plan.applyTime}

@@ -17,7 +17,7 @@ type Instalment = {
 };
 
 type RepayPlanViewProps = {
-  isUnpaid: boolean;
+  isOutstanding: boolean;
   state?: string;
   amount: ReactNode;
   time?: string;
@@ -35,10 +35,10 @@ function colorsOf(code = '') {
 }
 
 /** Shows a loan and the state of each instalment: paid, due or overdue. */
-export const RepayPlanView = ({ isUnpaid, state, amount, time, loanAmount, instalments }: RepayPlanViewProps) => (
+export const RepayPlanView = ({ isOutstanding, state, amount, time, loanAmount, instalments }: RepayPlanViewProps) => (
   <ScrollView style={styles.page} contentContainerStyle={styles.content}>
     <View style={styles.header}>
-      <Picture name={isUnpaid ? 'iconOilSuccessOrange' : 'iconSuccessBlue'} size={px2dp(100)} />
+      <Picture name={isOutstanding ? 'iconOilSuccessOrange' : 'iconSuccessBlue'} size={px2dp(100)} />
       <Text style={styles.state}>{state}</Text>
       <Text style={styles.amount}>{`￥${amount ?? '--'}`}</Text>
       <View style={styles.footer}>

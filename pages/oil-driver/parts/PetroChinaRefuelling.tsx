@@ -42,10 +42,10 @@ export function PetroChinaRefuelling({ cards, initialOrder, onReload }: PetroChi
     return { text: reply.data.payCode, codeNo: reply.data.serialNo };
   }
 
-  const showsPayCode = systemStatus?.systemState && hasUsablePetroChinaCard(cards) && account && permissionStatus;
+  const shouldRequestCode = systemStatus?.systemState && hasUsablePetroChinaCard(cards) && account && permissionStatus;
   const { payCode, refuelProgress, sendDecision } = useRefuel(
     requestCode,
-    showsPayCode ? account.userAccountId : null,
+    shouldRequestCode ? account.userAccountId : null,
     initialOrder,
   );
 

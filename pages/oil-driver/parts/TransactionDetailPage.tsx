@@ -63,7 +63,7 @@ export function TransactionDetailPage({ id, load, showsLitres }: TransactionDeta
   const result = useServerData(load, id);
   const code = result.data?.businessType?.code ?? 0;
   const kind = transactionKinds[code];
-  const isRefuel = code === 3 || code === 4;
+  const showsPayers = code === 3 || code === 4;
   return (
     <View style={styles.page}>
       <QVHeader title={kind?.title ?? '详情'} />
@@ -77,7 +77,7 @@ export function TransactionDetailPage({ id, load, showsLitres }: TransactionDeta
                 amount={code >= 1 && code <= 7 ? formatTransactionAmount(detail) : undefined}
                 caption={kind?.caption}
               />
-              {isRefuel && <Payers detail={detail} showsLitres={showsLitres} />}
+              {showsPayers && <Payers detail={detail} showsLitres={showsLitres} />}
               {kind ? <LabelRows rows={kind.toRows(detail)} /> : null}
               <TypeSpecificRows detail={detail} />
             </View>

@@ -75,7 +75,7 @@ export function SharedCargoWaybillCard({
         packageName: waybill.packageName || '--',
       }}
       company={waybill.enterpriseName ?? ''}
-      creator={isPublisherWaybillsPage && createrName ? `发布人：${createrName}` : undefined}
+      publisher={isPublisherWaybillsPage && createrName ? `发布人：${createrName}` : undefined}
       afterPlate={
         <>
           <View style={styles.tags}>

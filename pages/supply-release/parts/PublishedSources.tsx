@@ -68,8 +68,8 @@ function useCarCountDialog() {
 }
 
 type PublishedSourcesProps = {
-  /** Whether this is the tab of the home page. The page behind "查看全部" shows the same list. */
-  isTab?: boolean;
+  /** Whether this is the page "发货", which is usually a tab. The page behind "查看全部" shows the same list. */
+  isShippingPage?: boolean;
   platformDriverCount?: number;
 };
 
@@ -78,7 +78,7 @@ type PublishedSourcesProps = {
  * their own sources.
  */
 export const PublishedSources = observer(function PublishedSources({
-  isTab,
+  isShippingPage,
   platformDriverCount,
 }: PublishedSourcesProps) {
   const { tokenId, enterpriseInfo } = useStore().userStore;
@@ -98,7 +98,7 @@ export const PublishedSources = observer(function PublishedSources({
     else tip(reply.msg);
   }
   function changeTab(code: number) {
-    if (!isTab) filterRef.current?.reset();
+    if (!isShippingPage) filterRef.current?.reset();
     setType(code);
   }
 
@@ -128,7 +128,7 @@ export const PublishedSources = observer(function PublishedSources({
               keyword: '',
               ...filter,
               ...datesOf({ quickRangeName, ...filter }),
-              ...(isTab && { appClient: 1 }),
+              ...(isShippingPage && { appClient: 1 }),
             }}
             renderRow={(source) => (
               <PublishedSourceCard

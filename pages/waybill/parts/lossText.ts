@@ -6,7 +6,7 @@ const isNonZero = (value?: number | string | null) => Boolean(value) && value !=
  * Returns the terms in one line, or an empty string if nothing is agreed. A unit that the platform does not list is
  * shown as it is.
  */
-export function formatLossAllowance(terms: LossTerms, unitNameOf: (code?: string) => string) {
+export function summarizeLossTerms(terms: LossTerms, unitNameOf: (code?: string) => string) {
   const { deductibleMode, deductibleNum, deductibleUnit, lossesAmount, lossesUnit } = terms;
   if (Number(deductibleMode) === 3) return lossModeLabels[3];
   const nameOf = (unit?: string) => unitNameOf(unit) || (unit ?? '');

@@ -3,7 +3,7 @@ import { tip } from '@/app/navigation';
 import { FormSelect, showOptionPicker, toListReply, useServerData } from '@/common';
 
 import type { Purchase } from '../purchase';
-import type { Brand, OilType } from '../sales';
+import type { Brand, DictionaryEntry } from '../sales';
 import { emptyReply } from '../usePurchase';
 
 /** Says that the options are still loading, and retries the request if it failed. */
@@ -21,7 +21,7 @@ export function OilFields({ brand, oilType, onChange }: OilFieldsProps) {
   const brandsResult = useServerData(() => toListReply(api.wholesale.queryBrandList<Brand[] | null>()));
   const oilTypesResult = useServerData(async () => {
     if (!brand) return emptyReply;
-    return toListReply(api.wholesale.queryOilTypeList<{ oilType: OilType }[] | null>({ brandId: brand.id }));
+    return toListReply(api.wholesale.queryOilTypeList<{ oilType: DictionaryEntry }[] | null>({ brandId: brand.id }));
   }, brand?.id);
 
   function selectBrand() {

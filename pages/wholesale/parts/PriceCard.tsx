@@ -5,13 +5,13 @@ import { Colors, px2dp } from '@/app/theme';
 import { _, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import type { OilType } from '../sales';
+import type { DictionaryEntry } from '../sales';
 
 /** The prices of one brand's fuel types, in yuan per ton. */
 export type BrandPrices = {
   brandId: string;
   brandName: string;
-  detailList?: { oilType: OilType; guidancePrice: number }[] | null;
+  detailList?: { oilType: DictionaryEntry; guidancePrice: number }[] | null;
 };
 
 /** Shows the prices of a brand. A tap on a price starts a purchase of that fuel. */

@@ -16,7 +16,7 @@ import { capturePhoto, type Photo } from './capturePhoto';
 import { PhotoResizer } from './PhotoResizer';
 
 // Licences are 88 by 60 millimetres. Other documents can be any size, so they get a taller frame.
-const documentTypes: Record<string, { name?: string; ratio: number; hasPortrait?: boolean }> = {
+const subjects: Record<string, { name?: string; ratio: number; hasPortrait?: boolean }> = {
   jsz: { name: '驾驶证正页', ratio: 88 / 60, hasPortrait: true },
   xsz: { name: '行驶证正页', ratio: 88 / 60 },
   default: { name: '证件', ratio: 3 / 4 },
@@ -24,7 +24,7 @@ const documentTypes: Record<string, { name?: string; ratio: number; hasPortrait?
   truck: { ratio: 3 / 4 },
 };
 
-/** Takes a photo of a document that the user places inside a frame. */
+/** Takes a photo of a document, or of a part of a truck, that the user places inside a frame. */
 export function CertiCameraView({ style, cameraType = 'default' }: CertiCameraProps) {
   const cameraRef = useRef<CameraView>(null);
   const pageRef = useRef<View>(null);
@@ -34,7 +34,7 @@ export function CertiCameraView({ style, cameraType = 'default' }: CertiCameraPr
   /** An iPhone's original photo, while `PhotoResizer` converts it to a smaller, upright one. */
   const [originalPhoto, setOriginalPhoto] = useState<Photo>();
   const { top, bottom } = useSafeAreaInsets();
-  const documentType = documentTypes[cameraType] ?? documentTypes.default;
+  const subject = subjects[cameraType] ?? subjects.default;
 
   async function takePhoto() {
     setBusy(true);
@@ -53,19 +53,13 @@ export function CertiCameraView({ style, cameraType = 'default' }: CertiCameraPr
       <View style={styles.preview}>
         <CameraPreview ref={cameraRef} onCameraReady={() => setOpen(true)} onCameraStop={() => setOpen(false)}>
           <View style={[styles.overlay, { paddingTop: top + 20 }]} pointerEvents="none">
-            <Label style={styles.title}>
-              {documentType.name ? `请将${documentType.name}放入框内` : '请按照示例拍摄'}
-            </Label>
-            <View style={[styles.frame, { aspectRatio: documentType.ratio }]}>
-              <Frame
-                ratio={documentType.ratio}
-                hasPortrait={documentType.hasPortrait}
-                isLicence={documentType.ratio > 1}
-              />
+            <Label style={styles.title}>{subject.name ? `请将${subject.name}放入框内` : '请按照示例拍摄'}</Label>
+            <View style={[styles.frame, { aspectRatio: subject.ratio }]}>
+              <Frame ratio={subject.ratio} hasPortrait={subject.hasPortrait} isLicence={subject.ratio > 1} />
             </View>
             <Label
               style={styles.hint}
-            >{`${documentType.name ? '四角对齐，文字清晰' : '拍摄完整，画面清晰'}，避免反光`}</Label>
+            >{`${subject.name ? '四角对齐，文字清晰' : '拍摄完整，画面清晰'}，避免反光`}</Label>
           </View>
         </CameraPreview>
         {originalPhoto && <PhotoResizer photo={originalPhoto} onDone={finishPhoto} />}

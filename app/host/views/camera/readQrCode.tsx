@@ -11,7 +11,7 @@ const timeoutMs = 20_000;
 
 type CloseHandler = (text?: string) => void;
 
-function HiddenQrCodeReader({ path, onClose }: { path: string; onClose: CloseHandler }) {
+function QrCodeReaderOverlay({ path, onClose }: { path: string; onClose: CloseHandler }) {
   const handleTimeout = useEffectEvent(() => onClose());
   useEffect(() => {
     const timer = setTimeout(() => handleTimeout(), timeoutMs);
@@ -35,7 +35,7 @@ export async function readQrCode(path: string): Promise<string | undefined> {
     return (await scanFromURLAsync(path, ['qr']))[0]?.data;
   } catch {
     // On Android, expo-camera needs Google's services to read codes in pictures, and many phones in China don't have
-    // them. On these phones, `HiddenQrCodeReader` reads the code in a hidden web page.
-    return showDialog<string>((onClose) => <HiddenQrCodeReader path={path} onClose={onClose} />);
+    // them. On these phones, `QrCodeReaderOverlay` reads the code in a hidden web page.
+    return showDialog<string>((onClose) => <QrCodeReaderOverlay path={path} onClose={onClose} />);
   }
 }

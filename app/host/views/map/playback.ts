@@ -70,7 +70,7 @@ export function createPlayback({ map, toLatLng, fromLatLng, bringIntoView }: Sur
     frameId = requestAnimationFrame(drawFrame);
   }
 
-  function drawLine(points: Point[]) {
+  function drawTrack(points: Point[]) {
     const linePoints = points.map(toLatLng);
     const style = { lineCap: 'round', lineJoin: 'round' } as const;
     L.polyline(linePoints, { ...style, color: '#fff', weight: 9, interactive: false }).addTo(layer);
@@ -103,7 +103,7 @@ export function createPlayback({ map, toLatLng, fromLatLng, bringIntoView }: Sur
 
       const newTrack = toTrack(points);
       if (points.length > 1) {
-        drawLine(points);
+        drawTrack(points);
         track = newTrack;
       }
       const heading = toNumber(records[0].direction) ?? 0;

@@ -9,7 +9,7 @@ import { _ } from '@/app/utils';
 import { Check, LoadFailed, Loading, QVEmpty, Text, Touchable, useServerData, WideButton } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-type PaymentAccount = {
+type AccountOption = {
   userAccountId: string;
   /** 1 usable, 2 disabled. */
   state: number;
@@ -35,9 +35,9 @@ const disabledAppearance = {
   gradientColors: ['#E3E2E0', '#999999'],
 } as const;
 
-const isUsable = ({ state }: PaymentAccount) => state === 1;
+const isUsable = ({ state }: AccountOption) => state === 1;
 
-type AccountCardProps = { account: PaymentAccount; isSelected: boolean; onSelect: () => unknown };
+type AccountCardProps = { account: AccountOption; isSelected: boolean; onSelect: () => unknown };
 
 function AccountCard({ account, isSelected, onSelect }: AccountCardProps) {
   const isEnabled = isUsable(account);
@@ -77,10 +77,10 @@ function AccountCard({ account, isSelected, onSelect }: AccountCardProps) {
   );
 }
 
-/** Lets the driver select the PetroChina account to pay with. */
-export function PaymentAccountPicker({ initialId }: { initialId?: string }) {
+/** Lets the driver select their current PetroChina account. */
+export function PetroChinaAccountPicker({ initialId }: { initialId?: string }) {
   const { data, loading, failed, failureReason, reload } = useServerData(() =>
-    api.rebate.queryUserAccountList<PaymentAccount[] | null>(),
+    api.rebate.queryUserAccountList<AccountOption[] | null>(),
   );
   const [selectedId, setSelectedId] = useState(initialId);
   const accounts = data ?? [];
