@@ -16,7 +16,7 @@ declare global {
     store: Stores;
     routes: string[];
   };
-  var textTimes: number[];
+  var textAppearanceTimes: number[];
 }
 
 export type BrowserTab = { page: Page; devtools: CDPSession };
@@ -55,11 +55,11 @@ export async function measureLoad({ page }: BrowserTab, texts: string[]) {
   const scripts: Response[] = [];
   page.on('response', (response) => response.request().resourceType() === 'script' && scripts.push(response));
   await page.addInitScript((expectedTexts) => {
-    globalThis.textTimes = [];
+    globalThis.textAppearanceTimes = [];
     const check = () => {
-      const nextText = expectedTexts[globalThis.textTimes.length];
-      if (document.body?.innerText.includes(nextText)) globalThis.textTimes.push(performance.now());
-      if (globalThis.textTimes.length < expectedTexts.length) requestAnimationFrame(check);
+      const nextText = expectedTexts[globalThis.textAppearanceTimes.length];
+      if (document.body?.innerText.includes(nextText)) globalThis.textAppearanceTimes.push(performance.now());
+      if (globalThis.textAppearanceTimes.length < expectedTexts.length) requestAnimationFrame(check);
       else console.debug('readable');
     };
     check();
@@ -68,7 +68,7 @@ export async function measureLoad({ page }: BrowserTab, texts: string[]) {
   const allTextsPromise = page.waitForEvent('console', (message) => message.text() === 'readable');
   await page.goto('/', { waitUntil: 'commit' });
   await allTextsPromise;
-  const times = await page.evaluate(() => globalThis.textTimes);
+  const times = await page.evaluate(() => globalThis.textAppearanceTimes);
   const bodies = await Promise.all(scripts.map((response) => response.body()));
   return { times, bytes: bodies.reduce((sum, body) => sum + gzipSync(body).length, 0) };
 }

@@ -11,7 +11,7 @@ export const insurers = [
  * An insurance application that has a price. The company can add it to a payment order, unless it is already part of
  * one (`payOrderNo`).
  */
-export type Premium = {
+export type QuotedApplication = {
   applyNo: string;
   enterpriseId: string;
   totalAmount: number;
@@ -26,7 +26,7 @@ export const createPremium = (
   insurerIndex: number,
   totalAmount: number,
   daysAgo: number,
-): Premium => ({
+): QuotedApplication => ({
   id: applyNo,
   applyNo,
   applyTransactionNo: applyNo,

@@ -12,14 +12,14 @@ import {
   createTransactionSamples,
   insurers,
   type Policy,
-  type Premium,
+  type QuotedApplication,
 } from './premiumSamples';
 import { registerContractToSign } from './signing';
 
 type PayOrder = {
   payOrderNo: string;
   enterpriseId: string;
-  premiums: Premium[];
+  premiums: QuotedApplication[];
   payState: Row;
   channelTypeCode?: Row;
   createTime: string;

@@ -2,15 +2,15 @@ import { type Row } from './data';
 
 /**
  * The labels of a movement of money in the transaction lists of the paying and the receiving account. For a recall,
- * `payerKind` is the label for the account that gets its money back.
+ * `allocatorKind` is the label for the account that gets its money back.
  */
-export type TransferKinds = [payerKind: Row, receiverKind: Row];
+export type TransferKinds = [allocatorKind: Row, recipientKind: Row];
 
 type CodeAndName = [code: number, name: string];
 const toEnumValue = ([code, name]: CodeAndName) => ({ code, name });
-const createKinds = (payerKind: CodeAndName, receiverKind: CodeAndName): TransferKinds => [
-  toEnumValue(payerKind),
-  toEnumValue(receiverKind),
+const createKinds = (allocatorKind: CodeAndName, recipientKind: CodeAndName): TransferKinds => [
+  toEnumValue(allocatorKind),
+  toEnumValue(recipientKind),
 ];
 
 /** Movements between two companies' PetroChina accounts, or between an account and its cards or organisations. */

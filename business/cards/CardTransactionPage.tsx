@@ -35,7 +35,7 @@ export function CardTransactionPage<Row>({
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   useBackKeyWhile(isMenuOpen, () => setIsMenuOpen(false));
   return (
-    <View style={styles.page}>
+    <View style={styles.fill}>
       <QVHeader
         renderTitle={() => (
           <Touchable accessibilityRole="button" onPress={() => setIsMenuOpen(!isMenuOpen)} style={styles.title}>
@@ -46,7 +46,7 @@ export function CardTransactionPage<Row>({
         renderRight={articleCode ? () => <HelpButton articleCode={articleCode} /> : undefined}
       />
       <StaleNoticeSlot />
-      <View style={styles.page}>
+      <View style={styles.fill}>
         <QVListView<Row>
           {...listSource}
           params={{ ...requestFields, transactionType: selectedOption.id || '' }}
@@ -74,7 +74,7 @@ export function CardTransactionPage<Row>({
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Colors.fill4 },
+  fill: { flex: 1, backgroundColor: Colors.fill4 },
   title: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8), height: '100%', paddingHorizontal: px2dp(32) },
   titleText: { fontSize: px2dp(36), color: '#000' },
 });

@@ -61,7 +61,7 @@ export function SortableCardList<Card>({
   if (failed && !data) return <LoadFailed reason={failureReason} onRetry={reload} />;
   if (!rows.length) return <QVEmpty emptyImg="empty01" desc={emptyText} boxStyle={styles.empty} />;
   return (
-    <ScrollView contentContainerStyle={styles.page}>
+    <ScrollView contentContainerStyle={styles.content}>
       <Text style={styles.title}>将根据以下顺序扣款</Text>
       <View style={styles.notes}>
         <Text style={styles.note}>注: 扣款失败进行组合扣款</Text>
@@ -91,7 +91,7 @@ export function SortableCardList<Card>({
 
 const styles = StyleSheet.create({
   empty: { marginTop: px2dp(180) },
-  page: { padding: px2dp(24) },
+  content: { padding: px2dp(24) },
   title: { fontSize: px2dp(34), lineHeight: px2dp(48), fontWeight: 'bold', color: Colors.text6 },
   notes: { flexDirection: 'row', justifyContent: 'space-between', marginTop: px2dp(8), marginBottom: px2dp(24) },
   note: { fontSize: px2dp(26), color: Colors.text3 },

@@ -12,9 +12,9 @@ export function getPriceChanges(
   { weight, unit }: { weight: string; unit?: string },
 ) {
   const isNewUnit = Boolean(order.freightUnit) && String(order.freightUnit) !== unit;
-  const clearedFields = isNewUnit ? priceFields.filter((otherField) => order[otherField] !== undefined) : [];
+  const clearedFields = isNewUnit ? priceFields.filter((priceField) => order[priceField] !== undefined) : [];
   return {
-    ...Object.fromEntries(clearedFields.map((otherField) => [otherField, ''])),
+    ...Object.fromEntries(clearedFields.map((priceField) => [priceField, ''])),
     [field]: weight,
     freightUnit: unit,
   };

@@ -80,8 +80,8 @@ export function usePlacesForm<Fields extends object>(
    */
   const [history] = useState(() => ({ mergeChanges: createChangeMerger(record), versions: [record] }));
 
-  function rebaseOrShowConflict(currentRecord: Fields, groups?: readonly (readonly (keyof Fields)[])[]) {
-    const mergedRecord = history.mergeChanges(currentRecord, getLatest(), groups);
+  function rebaseOrShowConflict(currentRecord: Fields, dependentFieldGroups?: readonly (readonly (keyof Fields)[])[]) {
+    const mergedRecord = history.mergeChanges(currentRecord, getLatest(), dependentFieldGroups);
     if (!hasPlaceConflict(mergedRecord, currentRecord, history.versions, routeFields)) {
       history.versions.push(getLatest());
       return mergedRecord;

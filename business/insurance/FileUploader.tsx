@@ -69,7 +69,7 @@ export function FileUploader({ label, sourceFile, upLoadPath = '', onSuccess, ..
       return (
         <View style={[styles.centered, Boolean(overlay) && styles.aboveStrip]}>
           <Picture name="iconPdfGray" size={px2dp(64)} />
-          <Text numberOfLines={1} style={styles.name}>
+          <Text numberOfLines={1} style={styles.text}>
             {localFileName}
           </Text>
         </View>
@@ -80,7 +80,7 @@ export function FileUploader({ label, sourceFile, upLoadPath = '', onSuccess, ..
         {props.background ? <Picture name={props.background} width="100%" height="100%" /> : null}
         <View style={[StyleSheet.absoluteFill, styles.centered]}>
           {isDisabled ? (
-            <Text style={styles.name}>未上传</Text>
+            <Text style={styles.text}>未上传</Text>
           ) : (
             (props.renderPlaceholder?.() ?? <CameraPlaceholder />)
           )}
@@ -135,7 +135,7 @@ const styles = StyleSheet.create({
   touchArea: { flex: 1 },
   centered: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: px2dp(8) },
   aboveStrip: { paddingBottom: stripHeight },
-  name: { maxWidth: '100%', fontSize: px2dp(22), lineHeight: px2dp(30), color: Colors.text3 },
+  text: { maxWidth: '100%', fontSize: px2dp(22), lineHeight: px2dp(30), color: Colors.text3 },
   cameraCircle: {
     width: px2dp(88),
     height: px2dp(88),

@@ -81,7 +81,7 @@ export function PeriodBar({ period, onPeriodChange, monthFormat, filterButton, t
         ) : (
           <>
             {renderDateButton(period.startTime, 'startTime')}
-            <Text style={styles.caption}>至</Text>
+            <Text style={styles.text}>至</Text>
             {renderDateButton(period.endTime, 'endTime')}
             <Picture name={isPickerOpen ? 'iconDownBlue' : 'iconDownGray'} size={px2dp(24)} />
           </>
@@ -94,7 +94,7 @@ export function PeriodBar({ period, onPeriodChange, monthFormat, filterButton, t
           {picture ? <Picture name={picture} size={px2dp(110)} style={styles.picture} /> : null}
           {totals.map(([caption, amount]) => (
             <View key={caption} style={styles.total}>
-              <Text style={styles.caption}>{caption}</Text>
+              <Text style={styles.text}>{caption}</Text>
               <Text numberOfLines={1} adjustsFontSizeToFit style={styles.amount}>
                 {amount}
               </Text>
@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
   besidePicture: { paddingRight: px2dp(120) },
   picture: { position: 'absolute', right: 0, bottom: 0, opacity: 0.25 },
   total: { flexGrow: 1, flexShrink: 1 },
-  caption: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
+  text: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
   amount: {
     marginTop: px2dp(4),
     fontSize: px2dp(34),

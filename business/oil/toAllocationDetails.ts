@@ -46,8 +46,8 @@ export type CardAllocation = Partial<Record<FieldName, string>> & {
  */
 export function toAllocationDetails(record: CardAllocation, title: string, hasUsageFields = true): RecordDetails {
   const { cardType, businessType, businessDetailVO: operation, state } = record;
-  const isAllocation = state?.code === 1 || state?.code === 2;
-  const isMonthlyRebate = !isAllocation && businessType?.code === 6;
+  const isAllocatedOrRecalled = state?.code === 1 || state?.code === 2;
+  const isMonthlyRebate = !isAllocatedOrRecalled && businessType?.code === 6;
   return {
     icon: transactionIconOf(businessType, operation?.status),
     state: title,
@@ -68,9 +68,9 @@ export function toAllocationDetails(record: CardAllocation, title: string, hasUs
       ['拨油备注', record.remark],
     ],
     footerRows: isMonthlyRebate ? toOperationRows(operation) : undefined,
-    proof: isAllocation ? (record.proof ?? null) : undefined,
+    proof: isAllocatedOrRecalled ? (record.proof ?? null) : undefined,
     notes: [
-      isAllocation && Boolean(record.backReason) && ['收回理由:', record.backReason],
+      isAllocatedOrRecalled && Boolean(record.backReason) && ['收回理由:', record.backReason],
       isMonthlyRebate && ['备注:', operation?.remark],
     ],
   };

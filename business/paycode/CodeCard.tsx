@@ -43,7 +43,7 @@ export const CodeTitle = ({ text, boldText }: { text: string; boldText?: string 
  * The balance below a pay code, such as the total of the driver's fuel cards. Shows "--" if the balance is not known.
  */
 export const CodeBalance = ({ label, amount }: { label: string; amount?: string }) => (
-  <View style={styles.total}>
+  <View style={styles.balance}>
     <Text style={styles.label}>
       {`${label}: `}
       <Text style={styles.amount}>{amount === undefined ? '--' : `¥${amount || '0.00'}`}</Text>
@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
   title: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12), marginBottom: px2dp(24) },
   titleText: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text5 },
   bold: { fontWeight: 'bold', color: Colors.warning4 },
-  total: {
+  balance: {
     marginTop: px2dp(32),
     paddingHorizontal: px2dp(32),
     paddingVertical: px2dp(14),

@@ -26,9 +26,9 @@ type PayCodeFrameProps = {
 export function PayCodeFrame({ title, backgroundColors, articleCode, hotline, onReload, children }: PayCodeFrameProps) {
   const refreshProps = usePullToRefresh(onReload);
   return (
-    <View style={styles.page}>
+    <View style={styles.fill}>
       <EdgeToEdge>
-        <LinearGradient colors={backgroundColors} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.page} />
+        <LinearGradient colors={backgroundColors} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.fill} />
       </EdgeToEdge>
       <View>
         <RechargeHeader
@@ -61,7 +61,7 @@ export function PayCodeFrame({ title, backgroundColors, articleCode, hotline, on
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
+  fill: { flex: 1 },
   title: { color: '#FFF', fontSize: px2dp(36) },
   back: { backgroundColor: 'rgba(255,255,255,0.2)' },
   article: {

@@ -24,14 +24,14 @@ const Chip = ({ children }: { children: ReactNode }) => <Text style={styles.chip
 
 /** One loading or unloading place of a source, with its hours. The first loading place also shows its geofence. */
 export function SourceAddressLine({ type, title, desc, subDesc, isShowLine, index, ...fence }: SourceAddressLineProps) {
-  const isLoadingPlace = type === '装';
+  const isCargoLoadingPlace = type === '装';
   const radius = Number(fence.electronicFenceRadius);
-  const hasGeofence = radius > 0 && fence.isOpenElectronicFence === 1 && isLoadingPlace && index === 0;
+  const hasGeofence = radius > 0 && fence.isOpenElectronicFence === 1 && isCargoLoadingPlace && index === 0;
   return (
     <View style={styles.place}>
       {isShowLine ? <View style={styles.line} /> : null}
       <View style={styles.icon}>
-        <Picture name={isLoadingPlace ? 'iconZhuang' : 'iconXie'} size={px2dp(40)} />
+        <Picture name={isCargoLoadingPlace ? 'iconZhuang' : 'iconXie'} size={px2dp(40)} />
       </View>
       <View style={styles.textColumn}>
         <Text style={[styles.title, !title && styles.noTitle]}>{title || '无详细地址'}</Text>
@@ -39,7 +39,7 @@ export function SourceAddressLine({ type, title, desc, subDesc, isShowLine, inde
         <View style={styles.chips}>
           {subDesc ? (
             <Chip>
-              {`${isLoadingPlace ? '装' : '卸'}货时间 `}
+              {`${isCargoLoadingPlace ? '装' : '卸'}货时间 `}
               <Text style={styles.value}>{` ${subDesc}`}</Text>
             </Chip>
           ) : null}

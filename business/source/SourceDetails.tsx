@@ -11,7 +11,7 @@ import {
   formatQuantity,
   formatShortLoadingDeadline,
   formatVehicleRequirements,
-  isLoadingPlace,
+  isCargoLoadingPlace,
   remainingVehicleCountOf,
   type SourcePlace,
   type SourceRecord,
@@ -27,7 +27,7 @@ const joinHours = (...hours: (string | undefined)[]) => hours.filter(Boolean).jo
 /** For drivers, the platform sends the loading hours with the source, not with its places. */
 const formatHours = (place: SourcePlace, { loadTime, unLoadTime }: SourceRecord) =>
   joinHours(place.loadingStartTime, place.loadingEndTime) ||
-  (isLoadingPlace(place) ? joinHours(loadTime, unLoadTime) : '');
+  (isCargoLoadingPlace(place) ? joinHours(loadTime, unLoadTime) : '');
 const dateOf = (time?: string) => time?.slice(0, 10);
 
 const Section = ({ title, children }: { title: string; children: ReactNode }) => (
@@ -74,7 +74,7 @@ export function SourceDetails({ source }: { source: SourceRecord }) {
           <Text numberOfLines={1} style={styles.name}>
             {source.enterpriseName}
           </Text>
-          <Text style={[styles.day, !isInProgress && styles.inactive]}>
+          <Text style={[styles.state, !isInProgress && styles.inactive]}>
             {isInProgress ? formatShortLoadingDeadline(source.orderEndTime) : stateNameOf(source)}
           </Text>
         </View>
@@ -93,7 +93,7 @@ export function SourceDetails({ source }: { source: SourceRecord }) {
             <SourceAddressLine
               key={index}
               index={index}
-              type={isLoadingPlace(place) ? '装' : '卸'}
+              type={isCargoLoadingPlace(place) ? '装' : '卸'}
               title={place.addressAlias || place.addressDetails || regionOf(place)}
               desc={regionOf(place) + (place.addressDetails ?? '')}
               subDesc={formatHours(place, source)}
@@ -120,7 +120,7 @@ const styles = StyleSheet.create({
   content: { paddingVertical: px2dp(16) },
   header: { flexDirection: 'row', alignItems: 'center', paddingTop: px2dp(28) },
   name: { flex: 1, fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
-  day: { marginLeft: px2dp(16), fontSize: px2dp(28), color: Colors.success4 },
+  state: { marginLeft: px2dp(16), fontSize: px2dp(28), color: Colors.success4 },
   inactive: { color: Colors.text3 },
   price: { flexDirection: 'row', alignItems: 'center', paddingVertical: px2dp(24) },
   remaining: { marginLeft: px2dp(16), fontSize: px2dp(28), color: Colors.text3 },

@@ -15,7 +15,7 @@ export function SourcePrice({ source }: { source: SourceRecord }) {
   const color = isOpenSource(source) ? Colors.danger4 : Colors.text3;
   return (
     <View style={styles.row}>
-      <Text style={[styles.price, { color }, price && styles.sign]}>
+      <Text style={[styles.price, { color }, price && styles.withSign]}>
         {price ? ' ¥' : '电话议价'}
         {price?.amount}
         {price ? `元/${price.unit}` : null}
@@ -32,5 +32,5 @@ const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: px2dp(10) },
   price: { fontSize: px2dp(36), lineHeight: px2dp(48), fontWeight: 'bold' },
   // A price starts with a space (" ¥"). Shift it to the left, to align the "¥" with the text above.
-  sign: { marginLeft: -px2dp(9) },
+  withSign: { marginLeft: -px2dp(9) },
 });

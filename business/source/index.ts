@@ -16,7 +16,7 @@ export {
   formatLoadingDeadline,
   formatQuantity,
   formatShortLoadingDeadline,
-  isLoadingPlace,
+  isCargoLoadingPlace,
   isOpenSource,
   priceOf,
   remainingVehicleCountOf,

@@ -159,7 +159,7 @@ export const formatVehicleRequirements = (source: SourceRecord) =>
     .filter(Boolean)
     .join(' | ');
 
-export const isLoadingPlace = ({ type }: SourcePlace) => Number(type) === 1;
+export const isCargoLoadingPlace = ({ type }: SourcePlace) => Number(type) === 1;
 const addressOf = ({ addressDetails, province, city, district }: SourcePlace) =>
   addressDetails || [province, city, district].join('');
 
@@ -167,7 +167,7 @@ const addressOf = ({ addressDetails, province, city, district }: SourcePlace) =>
 export function routeAddressesOf({ orderSourceAddressRespons }: SourceRecord) {
   const addresses = { startAddress: '', endAddress: '' };
   for (const place of orderSourceAddressRespons ?? []) {
-    addresses[isLoadingPlace(place) ? 'startAddress' : 'endAddress'] = addressOf(place);
+    addresses[isCargoLoadingPlace(place) ? 'startAddress' : 'endAddress'] = addressOf(place);
   }
   return addresses;
 }
@@ -179,8 +179,8 @@ const placeLabelOf = ({ city, district, addressAlias, addressDetails }: SourcePl
 export function routeLabelsOf({ startAddress, endAddress, orderSourceAddressRespons }: SourceRecord) {
   const places = orderSourceAddressRespons ?? [];
   return {
-    startAddress: startAddress || placeLabelOf(places.find(isLoadingPlace)),
-    endAddress: endAddress || placeLabelOf(places.findLast((place) => !isLoadingPlace(place))),
+    startAddress: startAddress || placeLabelOf(places.find(isCargoLoadingPlace)),
+    endAddress: endAddress || placeLabelOf(places.findLast((place) => !isCargoLoadingPlace(place))),
   };
 }
 

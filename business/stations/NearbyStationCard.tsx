@@ -17,7 +17,7 @@ type NearbyStationCardProps = {
   onMorePress: () => unknown;
   /** The label of the button that opens directions to this station. */
   directionsText: string;
-  onLocate: () => unknown;
+  onMyLocationPress: () => unknown;
 };
 
 /** One station at the bottom of the map, with buttons for the other stations and for the driver's position. */
@@ -25,7 +25,7 @@ export function NearbyStationCard({
   station,
   displayFields,
   onMorePress,
-  onLocate,
+  onMyLocationPress,
   ...buttonLabels
 }: NearbyStationCardProps) {
   return (
@@ -35,7 +35,12 @@ export function NearbyStationCard({
           <Picture name="iconPositionBlue" size={px2dp(32)} />
           <Text style={styles.moreText}>{buttonLabels.moreText}</Text>
         </Touchable>
-        <Touchable accessibilityRole="button" accessibilityLabel="定位" onPress={onLocate} style={styles.mapButton}>
+        <Touchable
+          accessibilityRole="button"
+          accessibilityLabel="定位"
+          onPress={onMyLocationPress}
+          style={styles.mapButton}
+        >
           <Picture name="iconLocateGray" />
         </Touchable>
       </View>

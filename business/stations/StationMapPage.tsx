@@ -127,7 +127,7 @@ export function StationMapPage<Station extends StationPlace>(props: StationMapPa
         moreText={moreText}
         onMorePress={onMorePress}
         directionsText={directionsText}
-        onLocate={() => mapRef.current?.nativeMethod('startLocation')}
+        onMyLocationPress={() => mapRef.current?.nativeMethod('startLocation')}
       />
     </View>
   );

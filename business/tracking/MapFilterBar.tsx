@@ -50,7 +50,7 @@ export function MapFilterBar<Key extends string>({
               onPress={() => onTabChange(expandedTab === key ? undefined : key)}
               style={styles.tab}
             >
-              <Text numberOfLines={1} style={[styles.tabText, isActive && styles.active]}>
+              <Text numberOfLines={1} style={[styles.tabText, isActive && styles.blueText]}>
                 {selectedName || name}
               </Text>
               <Picture
@@ -75,7 +75,7 @@ export function MapFilterBar<Key extends string>({
         <View pointerEvents="box-none" style={styles.tags}>
           <View style={styles.tag}>
             <Text style={styles.text}>
-              正常定位:<Text style={[styles.active, styles.bold]}>{locatedCount}</Text>辆
+              正常定位:<Text style={[styles.blueText, styles.bold]}>{locatedCount}</Text>辆
             </Text>
           </View>
           <Touchable
@@ -111,7 +111,7 @@ export const MapFilterTiles = <Code,>({ options, selectedCode, onSelect }: MapFi
         onPress={() => onSelect(code)}
         style={[styles.tile, code === selectedCode && styles.selectedTile]}
       >
-        <Text style={[styles.text, code === selectedCode && styles.active]}>{name}</Text>
+        <Text style={[styles.text, code === selectedCode && styles.blueText]}>{name}</Text>
       </Touchable>
     ))}
   </View>
@@ -122,7 +122,7 @@ const styles = StyleSheet.create({
   bar: { flexDirection: 'row', height: px2dp(88), backgroundColor: Colors.fill1 },
   tab: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: px2dp(8) },
   tabText: { flexShrink: 1, fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text5 },
-  active: { color: Colors.primary4 },
+  blueText: { color: Colors.primary4 },
   bold: { fontWeight: 'bold' },
   text: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text5 },
   unlocated: { color: Colors.danger4 },

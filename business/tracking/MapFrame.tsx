@@ -26,9 +26,9 @@ export function MapFrame({ mapRef, initialOptions = {}, mapProps, hasBackButton 
     mapView?.nativeMethod('onCreate', [initialOptions]);
     return () => mapView?.nativeMethod('onDestroy');
   });
-  const map = <MapView ref={mapRef} {...mapProps} style={styles.page} />;
+  const map = <MapView ref={mapRef} {...mapProps} style={styles.fill} />;
   return (
-    <View style={styles.page}>
+    <View style={styles.fill}>
       {hasBackButton ? <EdgeToEdge>{map}</EdgeToEdge> : map}
       {children}
       {hasBackButton ? (
@@ -41,7 +41,7 @@ export function MapFrame({ mapRef, initialOptions = {}, mapProps, hasBackButton 
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
+  fill: { flex: 1 },
   back: {
     position: 'absolute',
     top: px2dp(16),

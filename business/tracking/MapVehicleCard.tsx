@@ -19,7 +19,7 @@ type MapVehicleCardProps = {
 const Tag = ({ icon, children }: { icon: PictureName; children: ReactNode }) => (
   <View style={styles.tag}>
     <Picture name={icon} size={px2dp(28)} />
-    <Text style={styles.note}>{children}</Text>
+    <Text style={styles.tagText}>{children}</Text>
   </View>
 );
 
@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(6),
     backgroundColor: Colors.fill4,
   },
-  note: { fontSize: px2dp(24), lineHeight: px2dp(40), color: Colors.text3 },
+  tagText: { fontSize: px2dp(24), lineHeight: px2dp(40), color: Colors.text3 },
   detail: { marginTop: px2dp(6), fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text4 },
   close: { position: 'absolute', top: px2dp(20), right: px2dp(20) },
 });

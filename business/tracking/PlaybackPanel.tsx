@@ -30,7 +30,7 @@ const TrackEndpoint = ({ color, address, time }: { color: string; address?: stri
     <Text numberOfLines={1} style={styles.address}>
       {address || '-'}
     </Text>
-    {time ? <Text style={styles.note}>{dayjs(time).format('MM-DD HH:mm')}</Text> : null}
+    {time ? <Text style={styles.detail}>{dayjs(time).format('MM-DD HH:mm')}</Text> : null}
   </View>
 );
 
@@ -61,7 +61,7 @@ export function PlaybackPanel({ track, playback, children }: PlaybackPanelProps)
       </View>
       <TrackEndpoint color={Colors.success4} address={track.startAddress} time={points[0]?.acquisitionTime} />
       <TrackEndpoint color={Colors.danger4} address={track.endAddress} time={points.at(-1)?.acquisitionTime} />
-      <Text style={styles.note}>{`总里程： ${track.mileage ?? '-'}KM`}</Text>
+      <Text style={styles.detail}>{`总里程： ${track.mileage ?? '-'}KM`}</Text>
       {children}
     </View>
   );
@@ -74,5 +74,5 @@ const styles = StyleSheet.create({
   slider: { flex: 1, height: px2dp(60) },
   dot: { width: px2dp(16), height: px2dp(16), borderRadius: px2dp(8) },
   address: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text6 },
-  note: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text3 },
+  detail: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text3 },
 });

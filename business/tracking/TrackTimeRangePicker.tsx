@@ -54,7 +54,7 @@ export function TrackTimeRangePicker({ kind, startDate, endDate, onChange, searc
       <View style={styles.content}>
         <View style={styles.row}>
           {renderField('startDate', '开始时间')}
-          <Text style={styles.note}>至</Text>
+          <Text style={styles.text}>至</Text>
           {renderField('endDate', '结束时间')}
         </View>
         <View style={[styles.row, styles.footer]}>
@@ -66,10 +66,10 @@ export function TrackTimeRangePicker({ kind, startDate, endDate, onChange, searc
             style={styles.clearButton}
           >
             <Picture name="iconDeleteGray" />
-            <Text style={styles.note}>清空</Text>
+            <Text style={styles.text}>清空</Text>
           </Touchable>
         </View>
-        <Text style={styles.note}>{`注：最长可选${maxDays}天，最早可查看近30天轨迹`}</Text>
+        <Text style={styles.text}>{`注：最长可选${maxDays}天，最早可查看近30天轨迹`}</Text>
       </View>
     </BottomSheet>
   );
@@ -91,5 +91,5 @@ const styles = StyleSheet.create({
   placeholder: { color: Colors.text3 },
   error: { flex: 1, fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.danger4 },
   clearButton: { flexDirection: 'row', alignItems: 'center', gap: px2dp(6) },
-  note: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+  text: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
 });

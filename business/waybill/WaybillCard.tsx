@@ -74,7 +74,7 @@ function ScheduleAndFreight({ waybill, price, isTaxed, serviceFee, hidesPaymentD
       </IconRow>
       {hidesPaymentDetails ? null : (
         <View style={styles.money}>
-          <Text style={styles.label}>
+          <Text style={styles.amount}>
             总运费：
             {isTotalKnown ? <Text style={styles.total}>{`¥${totalFeightFee}`}</Text> : '--'}
           </Text>
@@ -86,9 +86,9 @@ function ScheduleAndFreight({ waybill, price, isTaxed, serviceFee, hidesPaymentD
       )}
       {!hidesPaymentDetails && (serviceFee || hasAmount(deposit)) ? (
         <View style={styles.money}>
-          {serviceFee ? <Text style={styles.label}>{`服务费：${serviceFee}`}</Text> : null}
+          {serviceFee ? <Text style={styles.amount}>{`服务费：${serviceFee}`}</Text> : null}
           {hasAmount(deposit) ? (
-            <Text style={styles.label}>
+            <Text style={styles.amount}>
               {`订金:¥${deposit}`}
               {depositStatus?.name ? <Text style={styles.deposit}>{`(${depositStatus.name})`}</Text> : null}
             </Text>
@@ -192,7 +192,7 @@ const styles = StyleSheet.create({
   iconRowText: { ...smallText, flex: 1, color: Colors.text4 },
   price: { ...smallText, fontWeight: 'bold', color: Colors.warning4 },
   money: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: px2dp(16), rowGap: px2dp(8) },
-  label: { ...smallText, color: Colors.text4 },
+  amount: { ...smallText, color: Colors.text4 },
   total: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.danger4 },
   deposit: { color: Colors.success4 },
 });

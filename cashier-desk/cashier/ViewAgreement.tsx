@@ -34,12 +34,12 @@ export function ViewAgreement({ navigateParam }: CashierViewProps<'ViewAgreement
     <View style={styles.page}>
       <CashierHeader title={title} onLeftMenuPress={() => viewGoBack()} />
       {content && hasMarkup(content) ? (
-        <ScrollView showsVerticalScrollIndicator={false} style={styles.text}>
+        <ScrollView showsVerticalScrollIndicator={false} style={styles.content}>
           <HtmlView html={content} />
         </ScrollView>
       ) : null}
       {content && !hasMarkup(content) ? (
-        <WebView source={{ uri: content.trim() }} isTrusted style={styles.text} />
+        <WebView source={{ uri: content.trim() }} isTrusted style={styles.content} />
       ) : null}
       {failureReason !== undefined ? <LoadFailed reason={failureReason} onRetry={load} /> : null}
       {content || failureReason !== undefined ? null : <Text style={styles.loading}>加载中...</Text>}
@@ -49,6 +49,6 @@ export function ViewAgreement({ navigateParam }: CashierViewProps<'ViewAgreement
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#FFF' },
-  text: { flex: 1, width: '94%', marginLeft: '3%', marginTop: px2dp(10) },
+  content: { flex: 1, width: '94%', marginLeft: '3%', marginTop: px2dp(10) },
   loading: { flex: 1, marginTop: '60%', fontSize: px2dp(36), color: '#666', textAlign: 'center' },
 });

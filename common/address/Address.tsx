@@ -70,7 +70,7 @@ function Regions({
     const isSelected = item.code === selectedRegions[activeLevel]?.code;
     return (
       <Touchable accessibilityRole="radio" aria-checked={isSelected} onPress={() => select(item)} style={styles.row}>
-        <Text numberOfLines={1} style={[styles.text, isSelected && styles.active]}>
+        <Text numberOfLines={1} style={[styles.text, isSelected && styles.blueText]}>
           {item.name}
         </Text>
       </Touchable>
@@ -86,17 +86,17 @@ function Regions({
               accessibilityRole="tab"
               aria-selected={level === activeLevel}
               onPress={() => openLevel(level)}
-              style={styles.tab}
+              style={styles.headButton}
             >
-              <Text style={[styles.text, level === activeLevel && styles.active]}>
+              <Text style={[styles.text, level === activeLevel && styles.blueText]}>
                 {selectedRegions[level]?.name ?? name}
               </Text>
               {level === activeLevel ? <View style={styles.underline} /> : null}
             </Touchable>
           ))}
         </ScrollView>
-        <Touchable accessibilityRole="button" onPress={confirm} style={styles.tab}>
-          <Text style={[styles.text, styles.active]}>确定</Text>
+        <Touchable accessibilityRole="button" onPress={confirm} style={styles.headButton}>
+          <Text style={[styles.text, styles.blueText]}>确定</Text>
         </Touchable>
       </View>
       {regions?.length ? (
@@ -143,7 +143,7 @@ export const Address = ({ visible = false, changeVisible, ...props }: AddressPro
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', borderBottomWidth: 1, borderBottomColor: Colors.border1 },
   tabs: { flex: 1 },
-  tab: { height: 48, paddingHorizontal: px2dp(32), justifyContent: 'center' },
+  headButton: { height: 48, paddingHorizontal: px2dp(32), justifyContent: 'center' },
   underline: {
     position: 'absolute',
     bottom: 0,
@@ -157,5 +157,5 @@ const styles = StyleSheet.create({
   loading: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   empty: { marginTop: 40, fontSize: px2dp(28), color: Colors.text3, textAlign: 'center' },
   text: { fontSize: px2dp(30), color: Colors.text5 },
-  active: { color: Colors.primary4 },
+  blueText: { color: Colors.primary4 },
 });

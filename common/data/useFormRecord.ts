@@ -18,7 +18,7 @@ export function useFormRecord<Fields>(getInitialRecord: () => Fields) {
     setRecord(recordRef.current);
     return recordRef.current;
   }
-  const rebase = (currentRecord: Fields & object, groups?: readonly (readonly (keyof Fields)[])[]) =>
-    mergeFormChanges(currentRecord, recordRef.current as Fields & object, groups);
+  const rebase = (currentRecord: Fields & object, dependentFieldGroups?: readonly (readonly (keyof Fields)[])[]) =>
+    mergeFormChanges(currentRecord, recordRef.current as Fields & object, dependentFieldGroups);
   return [record, change, () => recordRef.current, rebase] as const;
 }

@@ -36,7 +36,7 @@ export const EnterpriseGate = observer(function EnterpriseGate({
     <>
       {header}
       <MenusGate>
-        <View style={styles.page}>
+        <View style={styles.content}>
           <PictureMessage
             picture="empty01"
             lines="您暂时还没有所属企业噢~"
@@ -49,4 +49,4 @@ export const EnterpriseGate = observer(function EnterpriseGate({
   );
 });
 
-const styles = StyleSheet.create({ page: { flex: 1 }, message: { marginTop: px2dp(180) } });
+const styles = StyleSheet.create({ content: { flex: 1 }, message: { marginTop: px2dp(180) } });

@@ -25,7 +25,7 @@ export function PictureHeader({ background, title, isTab, onBack }: PictureHeade
     <View style={[styles.head, insetStyle]}>
       <Picture name={background} width="100%" height={px2dp(100) + insetStyle.paddingTop} style={styles.background} />
       {isTab ? (
-        <View style={styles.tab}>
+        <View style={styles.titleBox}>
           <Picture name={title} />
         </View>
       ) : (
@@ -38,5 +38,5 @@ export function PictureHeader({ background, title, isTab, onBack }: PictureHeade
 const styles = StyleSheet.create({
   head: { backgroundColor: Colors.fill1 },
   background: { position: 'absolute', top: 0, left: 0 },
-  tab: { height: px2dp(100), flexDirection: 'row', alignItems: 'center', marginLeft: px2dp(32) },
+  titleBox: { height: px2dp(100), flexDirection: 'row', alignItems: 'center', marginLeft: px2dp(32) },
 });

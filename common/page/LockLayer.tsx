@@ -62,7 +62,7 @@ function ConfirmDialog() {
         { text: '继续等待', onClick: closeLockDialog, primary: true },
       ]}
     >
-      <Text style={styles.dialogText}>{text}</Text>
+      <Text style={styles.darkText}>{text}</Text>
     </DialogCard>
   );
 }
@@ -124,7 +124,7 @@ export function LockLayer({ progress, hideToast, isSystemPageOpen }: LockProps &
             text="离开"
             onClick={confirmLeaving}
             boxStyle={styles.leaveButton}
-            btnTextStyle={text ? styles.text : styles.dialogText}
+            btnTextStyle={text ? styles.text : styles.darkText}
           />
         )}
       </View>
@@ -159,5 +159,5 @@ const styles = StyleSheet.create({
     borderColor: Colors.text3,
     backgroundColor: 'transparent',
   },
-  dialogText: { fontSize: 15, lineHeight: 23, color: Colors.text5, textAlign: 'center' },
+  darkText: { fontSize: 15, lineHeight: 23, color: Colors.text5, textAlign: 'center' },
 });

@@ -30,7 +30,7 @@ export function ListItem({ title = '标题', extra = '', icon, arrow, onClick, .
       style={[styles.row, props.style]}
     >
       {icon ? <Picture source={icon} size={px2dp(40)} style={styles.icon} /> : null}
-      <View style={[styles.right, props.rightBoxStyle]}>
+      <View style={[styles.content, props.rightBoxStyle]}>
         <Text numberOfLines={1} style={[styles.title, props.titleStyle]}>
           {title}
         </Text>
@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill1,
   },
   icon: { marginRight: px2dp(20) },
-  right: {
+  content: {
     flex: 1,
     height: '100%',
     flexDirection: 'row',

@@ -114,7 +114,7 @@ export type TableColumnProps = {
 };
 
 export const TableColumn = ({ value, width = defaultColumnWidth, click, index }: TableColumnProps) => (
-  <Touchable disabled={!click} onPress={() => click?.(value)} style={[styles.column, { width }]}>
+  <Touchable disabled={!click} onPress={() => click?.(value)} style={[styles.cellBox, { width }]}>
     <Text numberOfLines={1} style={[styles.text, styles.cell]}>
       {value}
       {index}
@@ -149,7 +149,7 @@ const styles = StyleSheet.create({
   },
   headerRow: { backgroundColor: fill2 },
   rank: { justifyContent: 'center' },
-  column: { height: '100%', justifyContent: 'center' },
+  cellBox: { height: '100%', justifyContent: 'center' },
   text: { fontSize: px2dp(26), color: text5 },
   cell: { paddingHorizontal: px2dp(8), textAlign: 'center' },
   notice: { ...StyleSheet.absoluteFill, top: rowHeight, alignItems: 'center', justifyContent: 'center' },

@@ -10,7 +10,7 @@ const Label = ({ title, prefix, value, unit = '', style }: LabelProps) => (
   <Text style={[styles.label, style]}>
     {title}
     {prefix}
-    <Text style={styles.amount}>{`${value}${unit}`}</Text>
+    <Text style={styles.value}>{`${value}${unit}`}</Text>
   </Text>
 );
 
@@ -52,5 +52,5 @@ const styles = StyleSheet.create({
     lineHeight: px2dp(38),
     color: '#333333',
   },
-  amount: { fontFamily: 'D-DIN-Bold', fontSize: px2dp(24), fontWeight: 'bold', color: '#333333' },
+  value: { fontFamily: 'D-DIN-Bold', fontSize: px2dp(24), fontWeight: 'bold', color: '#333333' },
 });

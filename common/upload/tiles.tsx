@@ -29,7 +29,7 @@ export function FileTile({ file: { fileId, path }, isVideo, onPress, onRemove, i
   const uri = path && !isLocalFileMissing ? path : fileUrlOf(fileId, 202);
   return (
     <View style={[styles.tile, itemStyle]}>
-      <Touchable accessibilityRole="button" accessibilityLabel="查看" onPress={onPress} style={styles.picture}>
+      <Touchable accessibilityRole="button" accessibilityLabel="查看" onPress={onPress} style={styles.viewButton}>
         {isVideo ? <Picture name="iconPlayGray" size={32} /> : null}
         {isVideo ? null : (
           <Image source={{ uri }} resizeMode="cover" onError={() => setIsLocalFileMissing(true)} style={styles.photo} />
@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(8),
     overflow: 'hidden',
   },
-  picture: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#eceff4' },
+  viewButton: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#eceff4' },
   photo: { width: '100%', height: '100%' },
   deleteButton: {
     position: 'absolute',

@@ -19,8 +19,8 @@ function CarEnterpriseItem({ item, onClick }: { item: CompanyRelation; onClick: 
       </View>
       <View style={styles.footer}>
         <View style={styles.details}>
-          <Text style={[styles.state, !isSigned && styles.unsignedText]}>{isSigned ? '已签订' : '待签订'}</Text>
-          <Text style={styles.state}>{item.updateTime}</Text>
+          <Text style={[styles.detail, !isSigned && styles.unsignedText]}>{isSigned ? '已签订' : '待签订'}</Text>
+          <Text style={styles.detail}>{item.updateTime}</Text>
         </View>
         <Button.Submit
           text={isSigned ? '查看合同' : '签订合同'}
@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
   nameText: { flex: 1, fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold' },
   footer: { flexDirection: 'row', alignItems: 'center', marginTop: px2dp(20) },
   details: { flex: 1, gap: px2dp(4) },
-  state: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+  detail: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
   unsignedText: { color: Colors.primary4 },
   button: { width: px2dp(180), height: px2dp(64), borderRadius: px2dp(32) },
   paleButton: { borderWidth: 1, borderColor: Colors.primary4, backgroundColor: Colors.fill1 },

@@ -97,7 +97,7 @@ export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'
           <Text style={styles.title}>备注</Text>
           <RemarkField remark={letter.remark} changeRemark={(remark) => change({ remark })} />
           <Text style={styles.title}>调价函附件</Text>
-          <Text style={[formStyles.note, styles.emptyText]}>暂不支持调价函附件</Text>
+          <Text style={[formStyles.secondaryText, styles.unsupportedText]}>暂不支持调价函附件</Text>
         </View>
       </ScrollView>
       <BottomSubmitBar title="提交" onSubmit={submit} />
@@ -110,5 +110,5 @@ const styles = StyleSheet.create({
   form: { flex: 1, paddingTop: px2dp(20), backgroundColor: Colors.fill4 },
   card: { marginTop: px2dp(20), paddingVertical: px2dp(24), backgroundColor: Colors.fill1 },
   title: { paddingHorizontal: px2dp(32), fontSize: px2dp(30), lineHeight: px2dp(42), color: '#333' },
-  emptyText: { paddingHorizontal: px2dp(32), paddingTop: px2dp(12) },
+  unsupportedText: { paddingHorizontal: px2dp(32), paddingTop: px2dp(12) },
 });

@@ -34,14 +34,14 @@ function Report({ report, listItem }: { report: ExceptionRecord; listItem?: Exce
             report.remark ? ['处理备注', report.remark] : null,
           ]}
         />
-        {pictures.length ? <Upload type="view" fileList={pictures} preview style={styles.pictures} /> : null}
+        {pictures.length ? <Upload type="view" fileList={pictures} preview style={styles.files} /> : null}
         {videos.length ? (
           <Upload
             type="view"
             selectType="video"
             fileList={videos}
             onTouchImage={({ fileId }) => setVideoUrl(fileUrlOf(fileId))}
-            style={styles.pictures}
+            style={styles.files}
           />
         ) : null}
       </Block>
@@ -53,5 +53,5 @@ function Report({ report, listItem }: { report: ExceptionRecord; listItem?: Exce
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { padding: px2dp(24) },
-  pictures: { marginTop: px2dp(16) },
+  files: { marginTop: px2dp(16) },
 });

@@ -31,9 +31,9 @@ export function DriverMapViewLine({ route }: ScreenProps<'DriverMapViewLine'>) {
   // stays visible.
   const leavesRoomForPanels = !data || Boolean(data.waybillState);
   return (
-    <View style={styles.page}>
+    <View style={styles.fill}>
       <EdgeToEdge style={leavesRoomForPanels && styles.abovePanels}>
-        <MapView ref={mapRef} style={styles.page} />
+        <MapView ref={mapRef} style={styles.fill} />
       </EdgeToEdge>
       <View style={styles.backButton}>
         <BackImageOn icon="white" />
@@ -48,7 +48,7 @@ export function DriverMapViewLine({ route }: ScreenProps<'DriverMapViewLine'>) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: '#E9EDF2' },
+  fill: { flex: 1, backgroundColor: '#E9EDF2' },
   abovePanels: { bottom: px2dp(240) },
   failureMessage: { position: 'absolute', left: px2dp(24), right: px2dp(24), bottom: px2dp(24) },
   backButton: {

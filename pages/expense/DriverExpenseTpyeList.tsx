@@ -36,7 +36,7 @@ function TypeTile({ type, isNarrow }: { type: CostType; isNarrow: boolean }) {
           {type.name}
         </Text>
         {isNarrow ? (
-          <View style={styles.badge}>
+          <View style={styles.arrow}>
             <Picture name="iconRightBlack" size={px2dp(20)} />
           </View>
         ) : (
@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
   nameRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   wideNameRow: { flex: 1 },
   name: { flexShrink: 1, fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
-  badge: {
+  arrow: {
     width: px2dp(40),
     height: px2dp(40),
     alignItems: 'center',

@@ -6,7 +6,7 @@ import type { CriteriaOption, VehicleCriteria } from '@/business/vehicles';
  * Saves the manager's favourite selection for the vehicle filter as a JSON string inside JSON, because users' phones
  * already store it in this format.
  */
-export const saveFavourite = (criteria: VehicleCriteria) =>
+export const saveFavouriteCriteria = (criteria: VehicleCriteria) =>
   AsyncStorage.setItem(
     cache.FLEET_SEARCH_HISTORY,
     JSON.stringify({
@@ -17,7 +17,7 @@ export const saveFavourite = (criteria: VehicleCriteria) =>
   );
 
 /** Loads the favourite selection. Returns undefined if there is none or if the saved data is invalid. */
-export async function loadFavourite(): Promise<VehicleCriteria | undefined> {
+export async function loadFavouriteCriteria(): Promise<VehicleCriteria | undefined> {
   const json = await AsyncStorage.getItem<string>(cache.FLEET_SEARCH_HISTORY);
   const savedOptions = parseRecord<Record<string, CriteriaOption[]>>(json) ?? {};
   const optionLists = [

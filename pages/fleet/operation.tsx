@@ -12,7 +12,7 @@ export const renderQuestion = (...parts: string[]) => (
   <Text style={styles.text}>
     {parts.map((part, index) =>
       index % 2 ? (
-        <Text key={index} style={styles.name}>
+        <Text key={index} style={styles.highlightedText}>
           {part}
         </Text>
       ) : (
@@ -68,5 +68,5 @@ export async function confirmReturnToService(
 
 const styles = StyleSheet.create({
   text: { fontSize: 15, lineHeight: 23, color: Colors.text5, textAlign: 'center' },
-  name: { color: Colors.danger4 },
+  highlightedText: { color: Colors.danger4 },
 });

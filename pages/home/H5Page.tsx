@@ -19,10 +19,10 @@ export function H5Page({ route }: ScreenProps<'H5Page'>) {
   useBackKey(handleBack);
 
   return (
-    <View style={styles.page}>
+    <View style={styles.fill}>
       {isShowHeader && <QVHeader title={title} onLeftMenuPress={handleBack} />}
       {isWebUrl(url) ? (
-        <View style={styles.page}>
+        <View style={styles.fill}>
           <WebView
             ref={webViewRef}
             source={{ uri: url }}
@@ -41,7 +41,7 @@ export function H5Page({ route }: ScreenProps<'H5Page'>) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Colors.fill1 },
+  fill: { flex: 1, backgroundColor: Colors.fill1 },
   empty: { marginTop: px2dp(200) },
   // Without our header, the web page shows its own header, which doesn't always have a back button.
   backButton: {

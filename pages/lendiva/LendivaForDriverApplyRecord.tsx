@@ -55,18 +55,18 @@ export function LendivaForDriverApplyRecord() {
       style={styles.card}
     >
       <View style={styles.row}>
-        <Text style={styles.caption}>{`申请编号: ${application.agencyApplyNo || application.id || '--'}`}</Text>
+        <Text style={styles.smallText}>{`申请编号: ${application.agencyApplyNo || application.id || '--'}`}</Text>
         <Text style={[styles.state, { color: ownApplicationStateColorOf(application.appState) }]}>
           {application.appState?.name}
         </Text>
       </View>
       <View style={styles.row}>
         <Text style={styles.amount}>{`￥${parseFormatNum(application.borrowMoney)}`}</Text>
-        <Text style={styles.caption}>{`分${application.period ?? 0}期`}</Text>
+        <Text style={styles.smallText}>{`分${application.period ?? 0}期`}</Text>
       </View>
       <ApplyStepBar state={application.state} />
       <View style={styles.row}>
-        <Text style={styles.caption}>{application.createTime}</Text>
+        <Text style={styles.smallText}>{application.createTime}</Text>
         {application.state?.code === 'BE_LOGISTICS_AUDIT' && (
           <Button.Submit
             text="取消申请"
@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
   filters: { flexDirection: 'row', backgroundColor: Colors.fill1 },
   card: { gap: px2dp(12), padding: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  caption: { fontSize: px2dp(26), color: Colors.text3 },
+  smallText: { fontSize: px2dp(26), color: Colors.text3 },
   amount: { fontSize: px2dp(44), fontWeight: 'bold' },
   state: { fontSize: px2dp(28), fontWeight: 'bold' },
   button: {

@@ -47,7 +47,7 @@ export const CommonEnterpriseToPc = () => (
           <Picture source={iconAssets.iconCopyWhite} size={px2dp(32)} />
         </View>
       </Touchable>
-      <View style={styles.section}>
+      <View style={styles.sectionHeader}>
         <View style={styles.separator} />
         <Text style={styles.sectionText}>专属功能</Text>
         <View style={styles.separator} />
@@ -96,7 +96,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  section: {
+  sectionHeader: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: px2dp(24),

@@ -40,10 +40,10 @@ export const MessageCenter = observer(function MessageCenter({ route }: ScreenPr
   const failureReason = showsToDos ? messageCenterStore.toDosRefusalReason : messageCenterStore.messagesRefusalReason;
 
   function renderEmpty() {
-    if (loadState === 'loading') return <Loading style={styles.empty} />;
+    if (loadState === 'loading') return <Loading style={styles.topMargin} />;
     if (loadState === 'failed') return <LoadFailed reason={failureReason} onRetry={load} />;
     const desc = showsToDos ? '您暂时还没有待办噢~' : '您暂时还没有消息噢~';
-    return <QVEmpty emptyImg="empty01" desc={desc} boxStyle={styles.empty} />;
+    return <QVEmpty emptyImg="empty01" desc={desc} boxStyle={styles.topMargin} />;
   }
   return (
     <View style={styles.page}>
@@ -75,5 +75,5 @@ export const MessageCenter = observer(function MessageCenter({ route }: ScreenPr
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
-  empty: { marginTop: px2dp(200) },
+  topMargin: { marginTop: px2dp(200) },
 });

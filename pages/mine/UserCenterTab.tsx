@@ -129,7 +129,7 @@ export const UserCenterTab = observer(function UserCenterTab() {
       pictureHeight={400}
       floatingHeader={<QVHeader title="我的" renderLeft={() => null} style={styles.transparentHeader} />}
     >
-      <View style={styles.page}>
+      <View style={styles.content}>
         <UserHeader />
         {userBaseInfo.nickName && !isRealName ? <RealNameWarning /> : null}
         {role === 'qyyg' && tokenId && enterpriseInfo.enterpriseId ? <EnterpriseManageBlock /> : null}
@@ -146,7 +146,7 @@ export const UserCenterTab = observer(function UserCenterTab() {
 
 const styles = StyleSheet.create({
   transparentHeader: { backgroundColor: 'transparent' },
-  page: { paddingHorizontal: px2dp(24), paddingBottom: px2dp(60) },
+  content: { paddingHorizontal: px2dp(24), paddingBottom: px2dp(60) },
   card: { marginBottom: px2dp(24), borderRadius: px2dp(16), overflow: 'hidden' },
   lastRow: { borderBottomWidth: 0 },
   highlightedText: { color: Colors.warning4 },

@@ -84,7 +84,7 @@ test('reports a picture that fails to upload, and leaves it out', async () => {
 const feedback: Feedback = {
   text: '好用',
   imageFileIds: [],
-  voices: [],
+  voiceMessages: [],
   isAnonymous: false,
   contact: { name: '李师傅', mobile: '13800000001' },
 };

@@ -24,11 +24,11 @@ export function UserFeedback() {
   const [feedback, setFeedback] = useState<Feedback>({
     text: '',
     imageFileIds: [],
-    voices: [],
+    voiceMessages: [],
     isAnonymous: false,
     contact: { name: '', mobile: '' },
   });
-  const { imageFileIds, voices, isAnonymous, contact } = feedback;
+  const { imageFileIds, voiceMessages, isAnonymous, contact } = feedback;
   const [isSent, setSent] = useState(false);
   const [isSpeakButtonHeld, setIsSpeakButtonHeld] = useState(false);
   /** Uploads may finish after other changes, so each change is applied to the latest state. */
@@ -57,11 +57,13 @@ export function UserFeedback() {
   }
 
   async function addVoice(localVoice: string, voiceLen: number) {
-    updateFeedback((previous) => ({ voices: [...previous.voices, { localVoice, voiceLen, voiceUrl: '' }] }));
+    updateFeedback((previous) => ({
+      voiceMessages: [...previous.voiceMessages, { localVoice, voiceLen, voiceUrl: '' }],
+    }));
     const reply = await uploadVoice(uploadPath, localVoice).catch(() => undefined);
     if (!reply?.success) tip('语音发送失败，请重试');
     updateFeedback((previous) => ({
-      voices: previous.voices.flatMap((voice) => {
+      voiceMessages: previous.voiceMessages.flatMap((voice) => {
         if (voice.localVoice !== localVoice) return voice;
         return reply?.success ? { ...voice, voiceUrl: reply.data.localId } : [];
       }),
@@ -87,10 +89,12 @@ export function UserFeedback() {
           delImage={(index) => updateFeedback((previous) => ({ imageFileIds: removeAt(previous.imageFileIds, index) }))}
         />
         <FeedbackVoicePanel
-          voiceList={voices}
+          voiceList={voiceMessages}
           addVoice={addVoice}
           onHoldChange={setIsSpeakButtonHeld}
-          delVoice={(index) => updateFeedback((previous) => ({ voices: removeAt(previous.voices, index) }))}
+          delVoice={(index) =>
+            updateFeedback((previous) => ({ voiceMessages: removeAt(previous.voiceMessages, index) }))
+          }
         />
         <FeedbackContact
           {...contact}

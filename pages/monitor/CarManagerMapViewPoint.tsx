@@ -22,8 +22,8 @@ export function CarManagerMapViewPoint({ route: { params } }: ScreenProps<'CarMa
   return (
     <View style={{ flex: 1 }}>
       <QVHeader title={carNo} style={styles.header} />
-      <View style={styles.map}>
-        <MapView ref={mapRef} style={styles.map} />
+      <View style={styles.fill}>
+        <MapView ref={mapRef} style={styles.fill} />
         {isTipOpen ? (
           <View style={styles.tip}>
             <ParkingMarkTips markerDetail={detail} onClose={() => setIsTipOpen(false)} />
@@ -36,6 +36,6 @@ export function CarManagerMapViewPoint({ route: { params } }: ScreenProps<'CarMa
 
 const styles = StyleSheet.create({
   header: { borderBottomWidth: 0 },
-  map: { flex: 1 },
+  fill: { flex: 1 },
   tip: { position: 'absolute', top: px2dp(24), left: px2dp(24), right: px2dp(24) },
 });

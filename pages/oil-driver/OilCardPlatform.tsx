@@ -74,10 +74,10 @@ export function OilCardPlatform() {
           picture="network_error"
           lines="油卡加载失败"
           button={{ text: '重新加载', onClick: reload }}
-          style={styles.empty}
+          style={styles.message}
         />
       ) : null}
-      {cards?.length === 0 ? <QVEmpty emptyImg="empty02" desc="您暂时还没有油卡噢~" boxStyle={styles.empty} /> : null}
+      {cards?.length === 0 ? <QVEmpty emptyImg="empty02" desc="您暂时还没有油卡噢~" boxStyle={styles.message} /> : null}
       <ScrollView contentContainerStyle={styles.cards}>
         {cards && !data ? <Notice text="部分油卡加载失败，点击重试" onPress={reload} /> : null}
         {cards?.map(({ card, oilCardType }) => (
@@ -96,7 +96,7 @@ export function OilCardPlatform() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
   back: { backgroundColor: 'rgba(0,0,0,0.1)' },
-  empty: { marginTop: px2dp(180) },
+  message: { marginTop: px2dp(180) },
   cards: { padding: px2dp(32), gap: px2dp(28) },
   badge: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
   badgeText: { fontSize: px2dp(30), fontWeight: '500', color: '#FFF' },

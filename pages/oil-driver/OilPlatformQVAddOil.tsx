@@ -95,7 +95,7 @@ export function OilPlatformQVAddOil() {
           onOpen={() => openRefuelPage(0)}
         />
         {cardsReply?.success === false && (
-          <View style={styles.retryRow}>
+          <View style={styles.failureRow}>
             <Text style={styles.failureText}>
               {cardsReply.msg === identityUnverifiedMessage ? '您尚未实名认证' : '部分油卡加载失败'}
             </Text>
@@ -149,7 +149,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     ...viewShadow,
   },
-  retryRow: { flexDirection: 'row', justifyContent: 'center', gap: px2dp(16) },
+  failureRow: { flexDirection: 'row', justifyContent: 'center', gap: px2dp(16) },
   failureText: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text3 },
   link: { color: Colors.primary4 },
   colorBar: { position: 'absolute', left: 0, top: 0, bottom: 0, width: px2dp(8) },

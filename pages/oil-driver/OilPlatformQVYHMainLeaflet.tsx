@@ -72,7 +72,7 @@ export const OilPlatformQVYHMainLeaflet = observer(function OilPlatformQVYHMainL
             <View key={number} style={styles.step}>
               <QVTag name={number} type="orange" fontSize={px2dp(30)} textStyle={styles.number} style={styles.badge} />
               <View style={styles.texts}>
-                <Text style={styles.stepTitle}>{title}</Text>
+                <Text style={styles.boldText}>{title}</Text>
                 <Text style={styles.text}>{text}</Text>
               </View>
             </View>
@@ -82,7 +82,7 @@ export const OilPlatformQVYHMainLeaflet = observer(function OilPlatformQVYHMainL
           <Touchable accessibilityRole="button" onPress={() => _.callPhone(qvyhHostline)} style={styles.lineRow}>
             <View style={styles.line} />
             <Picture name="iconCallBlue" size={px2dp(32)} />
-            <Text style={styles.stepTitle}>{`油卡开通专线:${qvyhHostline}`}</Text>
+            <Text style={styles.boldText}>{`油卡开通专线:${qvyhHostline}`}</Text>
             <View style={styles.line} />
           </Touchable>
         ) : null}
@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
   badge: { alignSelf: 'flex-start' },
   number: { lineHeight: px2dp(40), fontWeight: 'bold' },
   texts: { flex: 1 },
-  stepTitle: { fontSize: px2dp(30), lineHeight: px2dp(44), fontWeight: '500', color: Colors.text6 },
+  boldText: { fontSize: px2dp(30), lineHeight: px2dp(44), fontWeight: '500', color: Colors.text6 },
   text: { marginTop: px2dp(4), fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text4 },
   lineRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: px2dp(12) },
   line: { flexShrink: 1, width: px2dp(48), height: px2dp(4), backgroundColor: Colors.warning4 },

@@ -49,8 +49,8 @@ export function BalanceTransferQvyz({ route }: ScreenProps<'BalanceTransferQvyz'
         <FormCard title="转出司机" required>
           <View style={styles.row}>
             <Picture name="iconDriverBlue" size={px2dp(64)} />
-            <Text style={[styles.name, styles.fill]}>{item.carownerName}</Text>
-            <Text style={styles.name}>{`¥${account?.ownerBalance ?? '--'}`}</Text>
+            <Text style={[styles.mainText, styles.fill]}>{item.carownerName}</Text>
+            <Text style={styles.mainText}>{`¥${account?.ownerBalance ?? '--'}`}</Text>
           </View>
           <View style={styles.row}>
             <Text style={[styles.text, styles.fill]}>{item.legalCustName}</Text>
@@ -82,6 +82,6 @@ const styles = StyleSheet.create({
   label: { fontWeight: 'bold' },
   row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16), marginTop: px2dp(16) },
   fill: { flex: 1 },
-  name: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: '500', color: Colors.text6 },
+  mainText: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: '500', color: Colors.text6 },
   text: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
 });

@@ -63,7 +63,7 @@ const ServiceTile = ({ title, cardName, description, icon, picture, color, open 
       colors={[`${color}26`, `${color}08`]}
       start={{ x: 0, y: 0 }}
       end={{ x: 1, y: 0 }}
-      style={styles.label}
+      style={styles.box}
     >
       <View style={styles.texts}>
         <Text style={[styles.cardName, { color }]}>{cardName}</Text>
@@ -115,7 +115,7 @@ const styles = StyleSheet.create({
   tile: { gap: px2dp(20), padding: px2dp(28), borderRadius: px2dp(20), backgroundColor: Colors.fill1 },
   titleRow: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
   title: { flex: 1, fontSize: px2dp(34), lineHeight: px2dp(46), fontWeight: 'bold', color: Colors.text6 },
-  label: { flexDirection: 'row', alignItems: 'center', padding: px2dp(24), borderRadius: px2dp(16) },
+  box: { flexDirection: 'row', alignItems: 'center', padding: px2dp(24), borderRadius: px2dp(16) },
   texts: { flex: 1, gap: px2dp(8) },
   cardName: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold' },
   smallText: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text4 },

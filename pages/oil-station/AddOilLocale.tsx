@@ -28,7 +28,7 @@ function selectSite(site: Site) {
 const AddressLine = ({ text }: { text: string }) => (
   <View style={styles.addressRow}>
     <Picture name="position" />
-    <Text style={styles.address}>{text}</Text>
+    <Text style={styles.text}>{text}</Text>
   </View>
 );
 
@@ -82,7 +82,7 @@ export function AddOilLocale() {
         </View>
       </View>
       <View style={styles.otherSitesHeader}>
-        <Text style={styles.address}>其他加油点</Text>
+        <Text style={styles.text}>其他加油点</Text>
         {city ? <AddressLine text={city} /> : null}
       </View>
       <QVListView
@@ -107,7 +107,7 @@ const styles = StyleSheet.create({
   withBorder: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: Colors.border1 },
   texts: { flex: 1, gap: px2dp(4) },
   name: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: '500', color: Colors.text6 },
-  address: { flexShrink: 1, fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+  text: { flexShrink: 1, fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
   addressRow: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
   position: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8), padding: px2dp(24) },
   positionText: { flex: 1, fontSize: px2dp(26), color: Colors.text4 },

@@ -69,7 +69,7 @@ export function SupplySharingSelectAddress({ route: { params } }: ScreenProps<'S
       }}
       style={styles.time}
     >
-      <Text style={[styles.text, !address[field] && styles.placeholder]}>{address[field] || placeholder}</Text>
+      <Text style={[styles.text, !address[field] && styles.mutedText]}>{address[field] || placeholder}</Text>
     </Touchable>
   );
 
@@ -81,7 +81,7 @@ export function SupplySharingSelectAddress({ route: { params } }: ScreenProps<'S
           <Touchable
             accessibilityRole="button"
             onPress={() => goTo('SupplySharingSelectAddressMap', {})}
-            style={[styles.mapButton, styles.mapButtonMargin]}
+            style={[styles.mapButton, styles.mapButtonPadding]}
           >
             <Picture name="iconPositionBlue" />
             <Text style={styles.link}>地址选点</Text>
@@ -108,7 +108,7 @@ export function SupplySharingSelectAddress({ route: { params } }: ScreenProps<'S
         <Row label={`${kindText}货时间`} required={type === 1} style={styles.row}>
           <View style={styles.times}>
             {renderTime('loadingStartTime', '开始时间')}
-            <Text style={styles.placeholder}>至</Text>
+            <Text style={styles.mutedText}>至</Text>
             {renderTime('loadingEndTime', '截止时间')}
           </View>
         </Row>
@@ -152,9 +152,9 @@ const styles = StyleSheet.create({
   times: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
   time: { height: px2dp(100), justifyContent: 'center', paddingHorizontal: px2dp(16) },
   text: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
-  placeholder: { color: Colors.text2 },
+  mutedText: { color: Colors.text2 },
   mapButton: { flexDirection: 'row', alignItems: 'center', gap: px2dp(6) },
-  mapButtonMargin: { paddingRight: px2dp(24) },
+  mapButtonPadding: { paddingRight: px2dp(24) },
   link: { fontSize: px2dp(26), color: Colors.primary4 },
   clearButton: { alignSelf: 'flex-end', padding: px2dp(24) },
   clearText: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },

@@ -1,14 +1,14 @@
 import { goTo } from '@/app/navigation';
-import { fixedPriceOf, isLoadingPlace, type SourceRecord } from '@/business/source';
+import { fixedPriceOf, isCargoLoadingPlace, type SourceRecord } from '@/business/source';
 
 /**
  * Returns the start city and the end city of a source, or the full addresses if the list doesn't contain its places.
  */
 function citiesOf({ orderSourceAddressRespons, startAddress = '', endAddress = '' }: SourceRecord) {
   const places = orderSourceAddressRespons ?? [];
-  const lastUnloadingPlace = places.findLast((place) => !isLoadingPlace(place));
+  const lastUnloadingPlace = places.findLast((place) => !isCargoLoadingPlace(place));
   return {
-    startCity: places.find(isLoadingPlace)?.city || startAddress,
+    startCity: places.find(isCargoLoadingPlace)?.city || startAddress,
     endCity: lastUnloadingPlace?.city || endAddress,
   };
 }

@@ -87,7 +87,7 @@ function TruckSummary({ truck, isSeller }: { truck: UsedTruck; isSeller: boolean
           {`${truck.brandName ?? ''} ${truck.seriesName ?? ''}  ${truck.yearName ?? ''}`.trim()}
         </Text>
         <Text style={styles.time}>{`发布时间: ${formatTime(truck.createTime)}`}</Text>
-        <Text style={styles.label}>
+        <Text style={styles.amountLine}>
           {isSeller ? '最高估价' : '我的估价'} :{' '}
           {highestAmount === undefined ? '暂无' : <Text style={styles.price}>{`${highestAmount}万`}</Text>}
         </Text>
@@ -95,7 +95,7 @@ function TruckSummary({ truck, isSeller }: { truck: UsedTruck; isSeller: boolean
           {detailRows.map(([label, value]) => (
             <View key={label} style={styles.detail}>
               <Text style={styles.value}>{value}</Text>
-              <Text style={styles.note}>{label}</Text>
+              <Text style={styles.smallText}>{label}</Text>
             </View>
           ))}
         </View>
@@ -108,7 +108,7 @@ function TruckSummary({ truck, isSeller }: { truck: UsedTruck; isSeller: boolean
               <Text numberOfLines={1} style={styles.company}>
                 {entName}
               </Text>
-              <Text style={styles.note}>
+              <Text style={styles.smallText}>
                 估价:
                 <Text
                   style={Number(money) === Number(highestAmount) ? styles.highestPrice : styles.lowerPrice}
@@ -127,12 +127,12 @@ const styles = StyleSheet.create({
   block: { marginBottom: px2dp(20), padding: px2dp(32), backgroundColor: Colors.fill1 },
   name: { fontSize: px2dp(36), lineHeight: px2dp(50), fontWeight: 'bold', color: Colors.text6 },
   time: { marginTop: px2dp(8), fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3, textAlign: 'right' },
-  label: { marginTop: px2dp(8), fontSize: px2dp(28), lineHeight: px2dp(56), color: Colors.text4 },
+  amountLine: { marginTop: px2dp(8), fontSize: px2dp(28), lineHeight: px2dp(56), color: Colors.text4 },
   price: { fontSize: px2dp(44), fontWeight: 'bold', color: Colors.danger4 },
   detailBox: { flexDirection: 'row', marginTop: px2dp(24), borderRadius: px2dp(12), backgroundColor: Colors.fill3 },
   detail: { flex: 1, alignItems: 'center', gap: px2dp(8), paddingVertical: px2dp(24) },
   value: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
-  note: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+  smallText: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
   heading: {
     marginBottom: px2dp(12),
     fontSize: px2dp(32),

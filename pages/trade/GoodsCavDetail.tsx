@@ -59,15 +59,15 @@ export function GoodsCavDetail({ route }: ScreenProps<'GoodsCavDetail'>) {
             <Text numberOfLines={1} style={styles.name}>
               {order.goodsName}
             </Text>
-            <Text numberOfLines={1} style={styles.note}>
+            <Text numberOfLines={1} style={styles.smallText}>
               {order.skuName}
             </Text>
-            <Text numberOfLines={1} style={styles.note}>
+            <Text numberOfLines={1} style={styles.smallText}>
               {order.skuSpecNames}
             </Text>
             <View style={styles.priceRow}>
               <Text style={styles.price}>{`¥${order.amount ?? ''}`}</Text>
-              <Text style={styles.note}>{`数量：x${order.num ?? ''}`}</Text>
+              <Text style={styles.smallText}>{`数量：x${order.num ?? ''}`}</Text>
             </View>
           </View>
         </View>
@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
   goods: { flexDirection: 'row', gap: px2dp(24) },
   text: { flex: 1, gap: px2dp(4) },
   name: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
-  note: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+  smallText: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
   priceRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   price: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.danger4 },
   time: { height: px2dp(80), justifyContent: 'center', borderRadius: px2dp(16), overflow: 'hidden' },

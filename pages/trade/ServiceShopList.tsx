@@ -45,11 +45,11 @@ function ShopRow({ shop, position }: { shop: Shop; position?: Position }) {
           <ServiceTags services={shop.serviceAndNameList} />
           <View style={styles.row}>
             <Picture name="iconWaitYellow" size={px2dp(26)} />
-            <Text style={styles.note}>{formatHours(shop)}</Text>
+            <Text style={styles.line}>{formatHours(shop)}</Text>
           </View>
           <View style={styles.row}>
             <Picture name="iconPositionYellow" size={px2dp(26)} />
-            <Text numberOfLines={1} style={styles.note}>
+            <Text numberOfLines={1} style={styles.line}>
               {shopAddress}
             </Text>
           </View>
@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
   text: { flex: 1, gap: px2dp(10) },
   name: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
   row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
-  note: { flex: 1, fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text4 },
+  line: { flex: 1, fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text4 },
   rightColumn: { width: px2dp(100), alignItems: 'center', gap: px2dp(8) },
   navigateButton: {
     width: px2dp(72),

@@ -25,7 +25,7 @@ export function TruckDetail({ route }: ScreenProps<'TruckDetail'>) {
         tabSources={tabs}
         status={selectedTab}
         changeStatus={setSelectedTab}
-        activeStyle={styles.tab}
+        activeStyle={styles.selectedText}
       />
       <View style={styles.body}>
         {selectedTab === 0 ? <TruckOverview id={id} /> : null}
@@ -45,6 +45,6 @@ export function TruckDetail({ route }: ScreenProps<'TruckDetail'>) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  tab: { fontSize: px2dp(32), fontWeight: 'bold', color: '#333232' },
+  selectedText: { fontSize: px2dp(32), fontWeight: 'bold', color: '#333232' },
   body: { flex: 1 },
 });

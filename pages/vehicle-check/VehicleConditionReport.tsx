@@ -103,8 +103,8 @@ export function VehicleConditionReport({ route }: ScreenProps<'VehicleConditionR
           <Text style={styles.title}>
             <Text style={styles.requiredMark}>*</Text>上报车辆
           </Text>
-          <View style={styles.plate}>
-            <Text style={styles.selectedVehicle}>{vehicle?.carNo ?? '选择其他车辆'}</Text>
+          <View style={styles.vehicle}>
+            <Text style={styles.vehicleText}>{vehicle?.carNo ?? '选择其他车辆'}</Text>
             <Picture name={vehicle ? 'iconSwitchCircleBlue' : 'iconAddBlueBg'} size={px2dp(32)} />
           </View>
         </Touchable>
@@ -147,8 +147,8 @@ const styles = StyleSheet.create({
   vehicleField: { minHeight: px2dp(108), flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   title: { fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
   requiredMark: { color: Colors.danger4 },
-  plate: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
-  selectedVehicle: { fontSize: px2dp(28), color: Colors.primary4 },
+  vehicle: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  vehicleText: { fontSize: px2dp(28), color: Colors.primary4 },
   boundVehicles: {
     flexDirection: 'row',
     flexWrap: 'wrap',

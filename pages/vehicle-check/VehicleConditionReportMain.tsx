@@ -107,7 +107,7 @@ function CheckPage(props: CheckProps) {
     <View style={styles.page}>
       <QVHeader
         renderTitle={() => (
-          <View style={styles.header}>
+          <View style={styles.titleBox}>
             <Text style={styles.plate}>{formData.carNo}</Text>
             <Text numberOfLines={1} style={styles.name}>
               {configItem.configName}
@@ -132,7 +132,7 @@ export function VehicleConditionReportMain({ route }: ScreenProps<'VehicleCondit
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  header: { alignItems: 'center', maxWidth: '64%' },
+  titleBox: { alignItems: 'center', maxWidth: '64%' },
   plate: { fontSize: px2dp(22), lineHeight: px2dp(30), color: Colors.text3 },
   name: { fontSize: px2dp(32), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
   content: { gap: px2dp(20), padding: px2dp(24) },

@@ -65,7 +65,7 @@ function ReceiptsView({ receipts, route }: ReceiptsProps) {
     goTo('TransportReviewEdit', { transportId, type: 1, freightUnit, routerFrom, enterType: 'edit' });
   }
   return (
-    <View style={styles.page}>
+    <View style={styles.body}>
       <RefusalNotice {...receipts} />
       <ReviewPoints detail={receipts} mode="view" onChange={() => {}} />
       {enterType === 'edit' ? (
@@ -140,7 +140,7 @@ function ReceiptsReview({ receipts, loadReceipts, route }: ReceiptsProps) {
   }
 
   return (
-    <View style={styles.page}>
+    <View style={styles.body}>
       <RefusalNotice {...detail} />
       <ReviewPoints detail={detail} mode="review" onChange={changeReceipts} />
       <View style={styles.bar}>
@@ -171,7 +171,7 @@ function ReceiptsReview({ receipts, loadReceipts, route }: ReceiptsProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
+  body: { flex: 1 },
   bar: {
     flexDirection: 'row',
     justifyContent: 'center',

@@ -39,11 +39,11 @@ function Editor({ receipts, loadReceipts, returnRoute }: EditorProps) {
     sendDeviceEvent('flist');
   }
   return (
-    <View style={styles.page}>
+    <View style={styles.body}>
       <ReviewPoints detail={corrections.receipts} mode="edit" onChange={corrections.changeReceipts} />
       <BottomSubmitBar title="提交" onSubmit={save} />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1 } });
+const styles = StyleSheet.create({ body: { flex: 1 } });

@@ -103,13 +103,13 @@ test.each<[string, ReviewPoint, Partial<ReviewDetail>, string]>([
     { waybillType: 3 },
     '',
   ],
-])('returns the right error message, if any, for receipts with %s', (_, pointFields, receiptFields, errorMessage) => {
+])('returns the right error message, if any, for receipts with %s', (_, pointFields, detailFields, errorMessage) => {
   const detail = {
     isWeighing: 1,
     waybillType: 1,
     startAddr: [point],
     endAddr: [{ ...point, ...pointFields }],
-    ...receiptFields,
+    ...detailFields,
   };
   expect(validateReceipts(detail)).toBe(errorMessage);
 });

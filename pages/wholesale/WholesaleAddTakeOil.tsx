@@ -87,7 +87,7 @@ function PickupForm({ order, item }: { order: SaleOrder; item: ListedOrder }) {
         <OrderCard order={withFallbackNames(order, item)} />
         <View style={styles.card}>
           <View style={styles.quantityRow}>
-            <Text style={styles.label}>
+            <Text style={styles.text}>
               <Text style={styles.star}>*</Text>提油量
             </Text>
             <TextInput
@@ -100,7 +100,7 @@ function PickupForm({ order, item }: { order: SaleOrder; item: ListedOrder }) {
               onChangeText={(text) => setTakeCount(_.clearNoNum(text))}
               style={styles.input}
             />
-            <Text style={styles.label}>吨</Text>
+            <Text style={styles.text}>吨</Text>
           </View>
           <Text style={styles.note}>注：单次提油量不得大于35吨</Text>
         </View>
@@ -156,7 +156,7 @@ const styles = StyleSheet.create({
   oil: { fontSize: px2dp(36), lineHeight: px2dp(52), fontWeight: 'bold', color: Colors.text6, textAlign: 'center' },
   remaining: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.success4 },
   quantityRow: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
-  label: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text5 },
+  text: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text5 },
   timeLabel: { width: px2dp(200) },
   star: { color: Colors.danger4 },
   input: { flex: 1, minWidth: 0, height: px2dp(100), fontSize: px2dp(32), color: Colors.text6, textAlign: 'right' },

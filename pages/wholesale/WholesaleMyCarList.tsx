@@ -28,7 +28,7 @@ const IconText = ({ icon, text }: { icon: PictureName; text: string }) => (
 const CarRow = ({ car, onSelect }: { car: WholesaleCar; onSelect?: () => unknown }) => (
   <View style={styles.card}>
     <View style={styles.head}>
-      <Touchable accessible={false} disabled={!onSelect} onPress={onSelect} style={styles.name}>
+      <Touchable accessible={false} disabled={!onSelect} onPress={onSelect} style={styles.fill}>
         <Text style={styles.plate}>{car.carNo}</Text>
       </Touchable>
       <Touchable
@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   card: { ...listCard, padding: px2dp(24) },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  name: { flex: 1 },
+  fill: { flex: 1 },
   plate: { fontSize: px2dp(34), lineHeight: px2dp(48), fontWeight: 'bold', color: Colors.text6 },
   body: { gap: px2dp(16), marginTop: px2dp(12) },
   tags: { flexDirection: 'row', gap: px2dp(12) },

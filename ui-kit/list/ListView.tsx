@@ -42,9 +42,9 @@ export function ListView<Row>({ methods = 'GET', keyProps = 'id', extraData = {}
     return reloadPromise;
   }
   const empty = failure ? (
-    <PictureMessage picture="network_error" lines="网络列表加载失败~" style={styles.empty} />
+    <PictureMessage picture="network_error" lines="网络列表加载失败~" style={styles.message} />
   ) : (
-    (props.renderEmpty?.() ?? <PictureMessage picture="empty07" lines="暂无更多数据~" style={styles.empty} />)
+    (props.renderEmpty?.() ?? <PictureMessage picture="empty07" lines="暂无更多数据~" style={styles.message} />)
   );
 
   return (
@@ -74,4 +74,4 @@ export function ListView<Row>({ methods = 'GET', keyProps = 'id', extraData = {}
   );
 }
 
-const styles = StyleSheet.create({ empty: { marginTop: 80 } });
+const styles = StyleSheet.create({ message: { marginTop: 80 } });

@@ -9,7 +9,7 @@ type AlertDialogProps = { title?: string; children: string; confirmButton: Butto
 
 /** A dialog in the middle of the screen, with one or two buttons. */
 export const AlertDialog = ({ title, children, confirmButton, cancelButton }: AlertDialogProps) => (
-  <View style={styles.page}>
+  <View style={styles.backdrop}>
     <View accessibilityRole="alert" style={styles.card}>
       {title ? <Label style={styles.title}>{title}</Label> : null}
       <ScrollView style={styles.body}>
@@ -34,7 +34,13 @@ export const AlertDialog = ({ title, children, confirmButton, cancelButton }: Al
 );
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: 'rgba(0,0,0,0.45)', alignItems: 'center', justifyContent: 'center', padding: 36 },
+  backdrop: {
+    flex: 1,
+    backgroundColor: 'rgba(0,0,0,0.45)',
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 36,
+  },
   card: {
     width: '100%',
     maxWidth: 340,

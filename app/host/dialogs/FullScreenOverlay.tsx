@@ -10,7 +10,7 @@ export function FullScreenOverlay({ children, onBack }: { children: ReactNode; o
   useLayerBackKey(true, onBack);
   return (
     <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onBack}>
-      <View tabIndex={-1} style={styles.page}>
+      <View tabIndex={-1} style={styles.layer}>
         {children}
       </View>
     </Modal>
@@ -20,5 +20,5 @@ export function FullScreenOverlay({ children, onBack }: { children: ReactNode; o
 const styles = StyleSheet.create({
   // When the modal opens in a browser, this view gets the focus instead of a button, because it has a `tabIndex`. Hide
   // its focus ring.
-  page: { flex: 1, ...({ outlineStyle: 'none' } as object) },
+  layer: { flex: 1, ...({ outlineStyle: 'none' } as object) },
 });

@@ -15,7 +15,7 @@ export const LoadingOverlay = () => (
 
 /** Shown instead of closing the app, on systems where an app cannot close itself. */
 export const AppClosedOverlay = () => (
-  <View style={[styles.centered, styles.closedPage]}>
+  <View style={[styles.centered, styles.appClosedOverlay]}>
     <Label style={styles.text}>应用已退出，请关闭</Label>
   </View>
 );
@@ -30,6 +30,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  closedPage: { backgroundColor: Colors.fill1 },
+  appClosedOverlay: { backgroundColor: Colors.fill1 },
   text: { color: Colors.text4 },
 });

@@ -14,7 +14,7 @@ export function Sheet({ children, onDismiss, backgroundColor = Colors.fill1 }: S
   const { backdropStyle, sheetStyle } = useSlideUp();
 
   return (
-    <View style={styles.page}>
+    <View style={styles.layer}>
       <AnimatedView style={[styles.backdrop, backdropStyle]}>
         <Pressable accessibilityLabel="关闭" onPress={onDismiss} style={StyleSheet.absoluteFill} />
       </AnimatedView>
@@ -26,7 +26,7 @@ export function Sheet({ children, onDismiss, backgroundColor = Colors.fill1 }: S
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, justifyContent: 'flex-end', overflow: 'hidden' },
+  layer: { flex: 1, justifyContent: 'flex-end', overflow: 'hidden' },
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.45)' },
   sheet: {
     maxHeight: '100%',

@@ -45,7 +45,7 @@ export const WaybillCount = ({ carNo, count, periodIndex, onSelectPeriod, onVehi
     </View>
     <Text style={styles.caption}>已完成运单</Text>
     <Text style={styles.unit}>
-      <Text style={styles.amount}>{count ?? '-'}</Text> 单
+      <Text style={styles.count}>{count ?? '-'}</Text> 单
     </Text>
   </View>
 );
@@ -70,5 +70,5 @@ const styles = StyleSheet.create({
   selectedText: { color: Colors.text6 },
   caption: { marginTop: px2dp(28), fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
   unit: { marginTop: px2dp(8), fontSize: px2dp(28), color: Colors.text4 },
-  amount: { fontSize: px2dp(72), lineHeight: px2dp(96), fontWeight: '600', color: Colors.text6 },
+  count: { fontSize: px2dp(72), lineHeight: px2dp(96), fontWeight: '600', color: Colors.text6 },
 });

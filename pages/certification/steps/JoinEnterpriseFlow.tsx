@@ -61,7 +61,7 @@ export function JoinEnterpriseFlow({ goToNextStep, submitStep, joinedEnterprise,
 
   if (joinedEnterprise) {
     return (
-      <View style={styles.page}>
+      <View style={styles.content}>
         <PictureMessage
           picture="iconBigSuccessGreen"
           title="成功加入"
@@ -77,7 +77,7 @@ export function JoinEnterpriseFlow({ goToNextStep, submitStep, joinedEnterprise,
   if (joinMethod === 'name') return <NameSearch onBack={showOptions} onJoin={join} />;
   if (joinMethod === 'colleague') return <ColleagueSearch onBack={showOptions} onJoin={join} />;
   return (
-    <View style={styles.page}>
+    <View style={styles.content}>
       <Text style={styles.title}>选择加入方式</Text>
       <JoinOption
         icon="iconSearchWhite"
@@ -98,7 +98,7 @@ export function JoinEnterpriseFlow({ goToNextStep, submitStep, joinedEnterprise,
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, marginTop: px2dp(20), paddingHorizontal: px2dp(30), backgroundColor: Colors.fill1 },
+  content: { flex: 1, marginTop: px2dp(20), paddingHorizontal: px2dp(30), backgroundColor: Colors.fill1 },
   title: { marginVertical: px2dp(32), fontSize: px2dp(36), lineHeight: px2dp(50), fontWeight: 'bold' },
   option: {
     flexDirection: 'row',

@@ -13,9 +13,9 @@ type SearchStepProps = {
   children?: ReactNode;
 };
 
-/** A page that searches for a company. Its 上一步 button returns to the search form or to the choice of search methods. */
+/** A step that searches for a company. Its 上一步 button returns to the search form or to the choice of search methods. */
 export const SearchStep = ({ title, header, onBack, onNext, children }: SearchStepProps) => (
-  <View style={styles.page}>
+  <View style={styles.content}>
     {title ? <Text style={styles.title}>{title}</Text> : null}
     {header}
     <ScrollView keyboardShouldPersistTaps="handled" style={styles.rows}>
@@ -29,7 +29,7 @@ export const SearchStep = ({ title, header, onBack, onNext, children }: SearchSt
 );
 
 const styles = StyleSheet.create({
-  page: { flex: 1, marginTop: px2dp(20), backgroundColor: Colors.fill1 },
+  content: { flex: 1, marginTop: px2dp(20), backgroundColor: Colors.fill1 },
   title: {
     marginTop: px2dp(32),
     marginBottom: px2dp(16),

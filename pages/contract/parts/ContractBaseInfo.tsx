@@ -34,7 +34,7 @@ export function ContractBaseInfo({ detail, onChangeDetail }: ContractBaseInfoPro
       />
       <CustomerContacts {...detail.cargoOwnerVO} id={detail.custId} />
       <Row label="合同附件" labelWidth={formStyles.labelWidth} style={formStyles.row}>
-        <Text style={[formStyles.note, styles.rightAlignedText]}> 暂不支持合同附件 </Text>
+        <Text style={[formStyles.secondaryText, styles.rightAlignedText]}> 暂不支持合同附件 </Text>
       </Row>
     </>
   );

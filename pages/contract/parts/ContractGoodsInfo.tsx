@@ -84,17 +84,17 @@ export function ContractGoodsInfo({ detail, onChangeDetail, onGoodsPress, onRema
         />
       ) : null}
       <Row label="合同期限" labelWidth={styles.periodLabelWidth} style={formStyles.row}>
-        <View style={styles.period}>
+        <View style={styles.dateRow}>
           {dateFields.map((dateField, index) => (
-            <View key={dateField[0]} style={styles.period}>
-              {index ? <Text style={formStyles.note}>至</Text> : null}
+            <View key={dateField[0]} style={styles.dateRow}>
+              {index ? <Text style={formStyles.secondaryText}>至</Text> : null}
               <Touchable
                 accessibilityRole="button"
                 accessibilityLabel={dateField[1]}
                 onPress={() => selectDate(dateField)}
                 style={styles.dateButton}
               >
-                <Text style={detail[dateField[0]] ? styles.dateText : formStyles.note}>
+                <Text style={detail[dateField[0]] ? styles.dateText : formStyles.secondaryText}>
                   {detail[dateField[0]]?.slice(0, 10) || dateField[1]}
                 </Text>
               </Touchable>
@@ -117,7 +117,7 @@ export function ContractGoodsInfo({ detail, onChangeDetail, onGoodsPress, onRema
 const styles = StyleSheet.create({
   quantityModes: { flexDirection: 'row', justifyContent: 'flex-end', gap: px2dp(48) },
   periodLabelWidth: { width: px2dp(150) },
-  period: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: px2dp(12) },
+  dateRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: px2dp(12) },
   dateButton: {
     minWidth: px2dp(204),
     alignItems: 'center',

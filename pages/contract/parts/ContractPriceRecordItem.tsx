@@ -22,7 +22,7 @@ type ContractPriceRecordItemProps = { letter: PriceLetter; onView: (fileIds: str
 
 const LabeledValue = ({ label, value }: { label: string; value: string }) => (
   <View style={styles.labeledValue}>
-    <Text style={styles.note}>{label}</Text>
+    <Text style={styles.smallText}>{label}</Text>
     <Text style={styles.value}>{value}</Text>
   </View>
 );
@@ -36,7 +36,7 @@ export function ContractPriceRecordItem({ letter, onView }: ContractPriceRecordI
     <View style={styles.card}>
       <View style={styles.header}>
         <Text
-          style={[styles.note, styles.fill]}
+          style={[styles.smallText, styles.fill]}
         >{`${letter.createUserName ?? ''} ${letter.createTime ?? ''} 上传`}</Text>
         <QVTag name={isInForce ? '有效' : '无效'} type={isInForce ? 'success' : 'default'} />
       </View>
@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
   card: { ...listCard, padding: px2dp(24) },
   header: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   fill: { flex: 1 },
-  note: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
+  smallText: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
   terms: { flexDirection: 'row', alignItems: 'center', marginVertical: px2dp(20), paddingVertical: px2dp(12) },
   labeledValue: { flex: 1, alignItems: 'center', gap: px2dp(6) },
   value: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },

@@ -13,7 +13,7 @@ import { TitledCard } from './TitledCard';
 const Quantity = ({ label, value }: { label: string; value: string }) => (
   <View style={styles.quantity}>
     <Text style={styles.value}>{value}</Text>
-    <Text style={styles.note}>{label}</Text>
+    <Text style={styles.smallText}>{label}</Text>
   </View>
 );
 
@@ -31,7 +31,7 @@ export function ContractTermsSection({ detail }: { detail: TransportContract }) 
   return (
     <ScrollView contentContainerStyle={styles.content}>
       <TitledCard title="基本信息">
-        <Text style={styles.note}>{detail.contractNo}</Text>
+        <Text style={styles.smallText}>{detail.contractNo}</Text>
         <Text style={styles.title}>{detail.contractName}</Text>
         <View style={styles.quantities}>
           <Quantity
@@ -58,7 +58,7 @@ export function ContractTermsSection({ detail }: { detail: TransportContract }) 
         <LabelRows rows={(detail.signerList ?? []).map(({ signerType, signerName }) => [signerType, signerName])} />
       </TitledCard>
       <TitledCard title="合同附件">
-        <Text style={styles.emptyText}> 暂不支持附件查看 </Text>
+        <Text style={styles.unsupportedText}> 暂不支持附件查看 </Text>
       </TitledCard>
       {contacts ? (
         <CustInfoModal visible={isCustomerSheetOpen} onClose={() => setIsCustomerSheetOpen(false)} detail={contacts} />
@@ -69,7 +69,7 @@ export function ContractTermsSection({ detail }: { detail: TransportContract }) 
 
 const styles = StyleSheet.create({
   content: { paddingBottom: px2dp(40) },
-  note: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3, textAlign: 'center' },
+  smallText: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3, textAlign: 'center' },
   title: {
     marginTop: px2dp(4),
     fontSize: px2dp(36),
@@ -91,5 +91,5 @@ const styles = StyleSheet.create({
   slash: { fontSize: px2dp(36), color: Colors.text2 },
   customer: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'center', gap: px2dp(8) },
   name: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5, textAlign: 'right' },
-  emptyText: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text3 },
+  unsupportedText: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text3 },
 });

@@ -43,14 +43,14 @@ export function TransportContractItem({ contract, onEndContract }: TransportCont
         <View style={styles.row}>
           <View style={styles.details}>
             <Text style={styles.title}>{contract.contractName}</Text>
-            <Text style={styles.note}>{contract.custName}</Text>
+            <Text style={styles.secondaryText}>{contract.custName}</Text>
             <Place color={Colors.success4}>{formatPlace(contract, 'From')}</Place>
             <Place color={Colors.danger4}>{formatPlace(contract, 'To')}</Place>
           </View>
           <View style={styles.progress}>
             <View style={styles.percent}>
               <Text style={styles.percentText}>{isEmptyOrZero(contract.weightTotal) ? '--' : completePercent}</Text>
-              <Text style={styles.note}>进度</Text>
+              <Text style={styles.secondaryText}>进度</Text>
             </View>
             <ContractProgressBar percent={completePercent} color={isInProgress ? Colors.primary4 : Colors.success4} />
           </View>
@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   details: { flex: 1, gap: px2dp(8) },
   title: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
-  note: { ...smallText, color: Colors.text3 },
+  secondaryText: { ...smallText, color: Colors.text3 },
   dot: { width: px2dp(14), height: px2dp(14), marginRight: px2dp(14), borderRadius: px2dp(7) },
   place: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
   progress: { flexDirection: 'row', alignItems: 'center', gap: px2dp(14), marginLeft: px2dp(20) },

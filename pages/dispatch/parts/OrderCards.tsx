@@ -14,7 +14,7 @@ type CardProps = { order: Order };
 type CardWithSheetProps = CardProps & { onOpen: (sheet: OrderSheetName) => void };
 
 const renderLink = (text: string | undefined, onPress: () => void) => (
-  <Touchable accessibilityRole="button" onPress={onPress} style={[styles.link, styles.fullWidth]}>
+  <Touchable accessibilityRole="button" onPress={onPress} style={[styles.row, styles.fullWidth]}>
     <Text numberOfLines={1} style={styles.linkText}>
       {text || '--'}
     </Text>
@@ -95,7 +95,7 @@ export function OrderCustCard({ order, onOpen }: CardWithSheetProps) {
       <View style={styles.customer}>
         {avatar ? <Picture name={avatar} size={px2dp(96)} /> : null}
         <View style={styles.customerInfo}>
-          <View style={styles.link}>
+          <View style={styles.row}>
             <Text numberOfLines={1} style={styles.customerName}>
               {order.custName || '--'}
             </Text>
@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill2,
   },
   price: { fontSize: px2dp(44), lineHeight: px2dp(56), fontWeight: 'bold', color: Colors.text6 },
-  link: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  row: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
   // Make the whole line tappable.
   fullWidth: { flex: 1, justifyContent: 'flex-end' },
   linkText: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },

@@ -15,7 +15,7 @@ type ExceptionDetailsInputProps = {
   onChange: (change: (previous: ExceptionFields) => Partial<ExceptionFields>) => unknown;
 };
 
-const uploadAction = 'upload?dirName=appDriver';
+const uploadPath = 'upload?dirName=appDriver';
 
 /** Fields for the cause of an exception, with photos and videos. All of them are optional. */
 export function ExceptionDetailsInput({ details, onChange }: ExceptionDetailsInputProps) {
@@ -36,7 +36,7 @@ export function ExceptionDetailsInput({ details, onChange }: ExceptionDetailsInp
       <FieldTitle title="图片/视频" note="(选填)" />
       <View style={styles.files}>
         <Upload
-          action={uploadAction}
+          action={uploadPath}
           fileList={details.videos}
           onChange={(videos) => onChange(() => ({ videos }))}
           onTouchImage={({ fileId }) => setVideoUrl(fileUrlOf(fileId))}
@@ -47,7 +47,7 @@ export function ExceptionDetailsInput({ details, onChange }: ExceptionDetailsInp
           style={styles.video}
         />
         <Upload
-          action={uploadAction}
+          action={uploadPath}
           fileList={details.pictures}
           onChange={(pictures) => onChange(() => ({ pictures }))}
           onTouchAdd={() => photoReceiver.expectPhotos('pictures')}

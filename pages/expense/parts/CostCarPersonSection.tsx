@@ -11,8 +11,8 @@ type Vehicle = { carNo?: string; carId?: string };
 type Person = { name?: string; mobile?: string; userId?: string };
 
 const unpagedListProps = { isPagination: false } as const;
-const vehicleSource = { ...unpagedListProps, ...lists.expense.queryInfoByCarNo };
-const peopleSource = { ...unpagedListProps, ...lists.expense.queryListDriver };
+const vehicleListProps = { ...unpagedListProps, ...lists.expense.queryInfoByCarNo };
+const personListProps = { ...unpagedListProps, ...lists.expense.queryListDriver };
 
 type CostCarPersonSectionProps = { detail: CostRecord; onChange: (fields: Partial<CostRecord>) => unknown };
 
@@ -40,7 +40,7 @@ export function CostCarPersonSection({ detail, onChange }: CostCarPersonSectionP
       />
       <Text style={styles.fleet}>{`所属车队: ${fleetName || '无'}`}</Text>
       <SelectSheet<Vehicle>
-        {...vehicleSource}
+        {...vehicleListProps}
         visible={visibleSheet === 'car'}
         onClose={close}
         title="车牌号"
@@ -51,7 +51,7 @@ export function CostCarPersonSection({ detail, onChange }: CostCarPersonSectionP
         onSelect={(row) => onChange({ carNo: row.carNo, carId: row.carId })}
       />
       <SelectSheet<Person>
-        {...peopleSource}
+        {...personListProps}
         visible={visibleSheet === 'person'}
         onClose={close}
         title="费用产生人"

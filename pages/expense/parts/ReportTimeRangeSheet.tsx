@@ -45,14 +45,14 @@ export function ReportTimeRangeSheet({ startDate, endDate, onChange, confirm }: 
   }
   const renderField = (index: number, placeholder: string) => (
     <Touchable accessibilityRole="button" onPress={() => changeDate(index)} style={styles.field}>
-      <Text style={[styles.day, !range[index] && styles.placeholder]}>{range[index] || placeholder}</Text>
+      <Text style={[styles.text, !range[index] && styles.placeholder]}>{range[index] || placeholder}</Text>
     </Touchable>
   );
   return (
     <BottomSheet visible onClose={close} title="选择时间" confirmButton={{ text: '完成', onClick: submit }}>
       <View style={styles.fields}>
         {renderField(0, '开始时间')}
-        <Text style={styles.day}>至</Text>
+        <Text style={styles.text}>至</Text>
         {renderField(1, '结束时间')}
       </View>
       <View style={styles.footer}>
@@ -69,7 +69,7 @@ export function ReportTimeRangeSheet({ startDate, endDate, onChange, confirm }: 
 const styles = StyleSheet.create({
   fields: { flexDirection: 'row', alignItems: 'center', gap: px2dp(20), padding: px2dp(32) },
   field: { flex: 1, paddingVertical: px2dp(20), borderRadius: px2dp(8), backgroundColor: Colors.fill3 },
-  day: { fontSize: px2dp(30), color: Colors.text6, textAlign: 'center' },
+  text: { fontSize: px2dp(30), color: Colors.text6, textAlign: 'center' },
   placeholder: { color: Colors.text3 },
   footer: {
     flexDirection: 'row',

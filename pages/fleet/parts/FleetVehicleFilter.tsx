@@ -34,7 +34,7 @@ export function FleetVehicleFilter({ onChange, search, ...props }: FleetVehicleF
   }
 
   return (
-    <View style={[styles.filter, props.style]}>
+    <View style={[styles.container, props.style]}>
       <View accessibilityRole="tablist" style={styles.kinds}>
         {vehicleKinds.map(({ name, val }) => (
           <Touchable
@@ -58,7 +58,7 @@ export function FleetVehicleFilter({ onChange, search, ...props }: FleetVehicleF
 }
 
 const styles = StyleSheet.create({
-  filter: { flex: 1 },
+  container: { flex: 1 },
   kinds: {
     height: px2dp(70),
     flexDirection: 'row',

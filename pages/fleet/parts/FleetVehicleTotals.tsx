@@ -9,9 +9,9 @@ export type FleetTotals = { total?: number; self?: number; out?: number; tmp?: n
 const renderCount = (color: string, label: string, count?: number) => (
   <View style={styles.countRow}>
     <View style={[styles.dot, { backgroundColor: color }]} />
-    <Text style={styles.label}>{label}</Text>
+    <Text style={styles.text}>{label}</Text>
     <Text style={styles.count}>{count ?? '--'}</Text>
-    <Text style={styles.label}>辆</Text>
+    <Text style={styles.text}>辆</Text>
   </View>
 );
 
@@ -29,7 +29,7 @@ export const FleetVehicleTotals = ({
   <View style={styles.box}>
     <View style={styles.totalColumn}>
       <Text style={styles.total}>{data.total ?? '--'}</Text>
-      <Text style={styles.label}>总数(辆)</Text>
+      <Text style={styles.text}>总数(辆)</Text>
     </View>
     <View style={styles.counts}>
       {renderCount(Colors.primary4, '自营车：', data.self)}
@@ -53,6 +53,6 @@ const styles = StyleSheet.create({
   counts: { flex: 1, gap: px2dp(8), paddingLeft: px2dp(40) },
   countRow: { flexDirection: 'row', alignItems: 'center' },
   dot: { width: px2dp(12), height: px2dp(12), marginRight: px2dp(12), borderRadius: px2dp(6) },
-  label: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
+  text: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
   count: { minWidth: px2dp(24), fontSize: px2dp(30), lineHeight: px2dp(36), fontWeight: 'bold', color: Colors.text6 },
 });

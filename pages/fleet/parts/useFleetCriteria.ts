@@ -8,18 +8,18 @@ import {
   type VehicleCriteria,
 } from '@/business/vehicles';
 
-import { loadFavourite, saveFavourite } from '../favourite';
+import { loadFavouriteCriteria, saveFavouriteCriteria } from '../favourite';
 
 /** Manages which groups of vehicles are selected in the fleet's filter, and the manager's favourite selection. */
 export function useFleetCriteria(search: CriteriaSearchHandler) {
   const { criteria, setCriteria, submit, reset, retry } = useVehicleCriteria(search);
   const [favourite, setFavourite] = useState<VehicleCriteria>();
   const reloadFavourite = () =>
-    loadFavourite().then((savedFavourite) => savedFavourite && setFavourite(savedFavourite));
+    loadFavouriteCriteria().then((savedFavourite) => savedFavourite && setFavourite(savedFavourite));
   useEffect(() => void reloadFavourite(), []);
 
   async function updateFavourite(newFavourite: VehicleCriteria) {
-    await saveFavourite(newFavourite);
+    await saveFavouriteCriteria(newFavourite);
     await reloadFavourite();
   }
 

@@ -41,7 +41,7 @@ export const RepayPlanView = ({ isOutstanding, state, amount, time, loanAmount, 
       <Picture name={isOutstanding ? 'iconOilSuccessOrange' : 'iconSuccessBlue'} size={px2dp(100)} />
       <Text style={styles.state}>{state}</Text>
       <Text style={styles.amount}>{`￥${amount ?? '--'}`}</Text>
-      <View style={styles.footer}>
+      <View style={styles.details}>
         <Text style={styles.smallText}>{`时间: ${formatDay(time)}`}</Text>
         <Text style={styles.smallText}>{`借款￥${loanAmount ?? '--'}`}</Text>
       </View>
@@ -53,11 +53,11 @@ export const RepayPlanView = ({ isOutstanding, state, amount, time, loanAmount, 
         return (
           <View key={key} style={styles.row}>
             <View>
-              <Text style={[styles.value, { color }]}>{title}</Text>
+              <Text style={[styles.mainText, { color }]}>{title}</Text>
               <Text style={styles.smallText}>{formatDay(date)}</Text>
             </View>
             <View style={styles.right}>
-              <Text style={[styles.value, { color }]}>{`￥${instalmentAmount ?? ''}`}</Text>
+              <Text style={[styles.mainText, { color }]}>{`￥${instalmentAmount ?? ''}`}</Text>
               <Text style={[styles.status, { color: stateColor }]}>{status?.name ?? status?.text}</Text>
             </View>
           </View>
@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
   header: { alignItems: 'center', gap: px2dp(12), padding: px2dp(30), backgroundColor: Colors.fill1 },
   state: { fontSize: px2dp(30) },
   amount: { fontSize: px2dp(52), fontWeight: 'bold' },
-  footer: { alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'space-between', marginTop: px2dp(16) },
+  details: { alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'space-between', marginTop: px2dp(16) },
   smallText: { fontSize: px2dp(24), color: Colors.text3 },
   list: { paddingHorizontal: px2dp(30), backgroundColor: Colors.fill1 },
   title: { paddingVertical: px2dp(24), fontSize: px2dp(28), fontWeight: 'bold' },
@@ -85,6 +85,6 @@ const styles = StyleSheet.create({
     borderTopColor: Colors.border1,
   },
   right: { alignItems: 'flex-end' },
-  value: { fontSize: px2dp(30) },
+  mainText: { fontSize: px2dp(30) },
   status: { fontSize: px2dp(24) },
 });

@@ -20,7 +20,7 @@ export const MessageCenterTabs = ({ current, onChange, unreadCounts }: MessageCe
     <QVTabs list={tabs} current={current} onClick={({ code }) => onChange(code)} />
     <View style={styles.badges}>
       {unreadCounts.map((count, tab) => (
-        <View key={tab} style={styles.tab}>
+        <View key={tab} style={styles.column}>
           <QVBadge value={count} show={count > 0} style={styles.badge} />
         </View>
       ))}
@@ -30,7 +30,7 @@ export const MessageCenterTabs = ({ current, onChange, unreadCounts }: MessageCe
 
 const styles = StyleSheet.create({
   badges: { ...StyleSheet.absoluteFill, flexDirection: 'row', pointerEvents: 'none' },
-  tab: { flex: 1 },
+  column: { flex: 1 },
   // Place the badge right after the title, which has two characters.
   badge: { left: '50%', right: 'auto', top: px2dp(10), marginLeft: px2dp(26) },
 });

@@ -32,7 +32,7 @@ export function ServerMyCarHeader({ selection, total, onSearch, onToggleFilter, 
           style={styles.backButton}
         >
           <Picture name="iconLeftWhite" size={px2dp(36)} />
-          <Text style={styles.titleText}>地图</Text>
+          <Text style={styles.text}>地图</Text>
         </Touchable>
         <QVSearchBar
           icon={iconAssets.iconSearchGray}
@@ -61,15 +61,15 @@ export function ServerMyCarHeader({ selection, total, onSearch, onToggleFilter, 
                 onPress={() => onRemove(param)}
                 style={styles.chip}
               >
-                <Text style={styles.chipText}>{name}</Text>
+                <Text style={styles.smallText}>{name}</Text>
                 <Picture name="iconCloseWhite" size={px2dp(20)} />
               </Touchable>
             ))}
           </ScrollView>
         ) : (
-          <Text style={[styles.titleText, styles.fill]}>我的车辆</Text>
+          <Text style={[styles.text, styles.fill]}>我的车辆</Text>
         )}
-        <Text style={styles.chipText}>
+        <Text style={styles.smallText}>
           共 <Text style={styles.count}>{total ?? '--'}</Text> 辆
         </Text>
       </View>
@@ -80,7 +80,7 @@ export function ServerMyCarHeader({ selection, total, onSearch, onToggleFilter, 
 const styles = StyleSheet.create({
   row: { minHeight: px2dp(88), flexDirection: 'row', alignItems: 'center', paddingHorizontal: px2dp(24) },
   backButton: { flexDirection: 'row', alignItems: 'center' },
-  titleText: { fontSize: px2dp(32), lineHeight: px2dp(44), color: Colors.text1 },
+  text: { fontSize: px2dp(32), lineHeight: px2dp(44), color: Colors.text1 },
   searchBar: { flex: 1, backgroundColor: 'transparent' },
   filterButton: { minWidth: px2dp(72), alignItems: 'center' },
   filterText: { fontSize: px2dp(22), lineHeight: px2dp(30), color: Colors.text1 },
@@ -95,6 +95,6 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(26),
     backgroundColor: 'rgba(255, 255, 255, 0.24)',
   },
-  chipText: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text1 },
+  smallText: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text1 },
   count: { fontSize: px2dp(34), fontWeight: 'bold', color: '#FFDD8A' },
 });

@@ -8,7 +8,7 @@ import type { StationBarHandle } from '@/business/stations';
 
 import { type DriverCards, hasUsablePetroChinaCard, isOrganisationAccount, type PetroChinaOrder } from '../records';
 import { usePetroChinaCard } from '../usePetroChinaCard';
-import { useRefuel } from '../useRefuel';
+import { usePetroChinaRefuelling } from '../usePetroChinaRefuelling';
 
 import { NearestFuelStationBar } from './NearestFuelStationBar';
 import { type PetroChinaCode, PetroChinaCodePanel } from './PetroChinaCodePanel';
@@ -43,7 +43,7 @@ export function PetroChinaRefuelling({ cards, initialOrder, onReload }: PetroChi
   }
 
   const shouldRequestCode = systemStatus?.systemState && hasUsablePetroChinaCard(cards) && account && permissionStatus;
-  const { payCode, refuelProgress, sendDecision } = useRefuel(
+  const { payCode, refuelProgress, sendDecision } = usePetroChinaRefuelling(
     requestCode,
     shouldRequestCode ? account.userAccountId : null,
     initialOrder,

@@ -47,7 +47,7 @@ export function TransactionFilter({ monthTime, onMonthChange, types, search, ...
     );
 
   return (
-    <View style={styles.page}>
+    <View style={styles.fill}>
       <View style={styles.bar}>
         <Touchable
           accessibilityRole="button"
@@ -73,7 +73,7 @@ export function TransactionFilter({ monthTime, onMonthChange, types, search, ...
           </Touchable>
         )}
       </View>
-      <View style={styles.page}>
+      <View style={styles.fill}>
         {props.children}
         {isOpen && (
           <View style={styles.overlay}>
@@ -100,7 +100,7 @@ export function TransactionFilter({ monthTime, onMonthChange, types, search, ...
               accessibilityLabel="关闭"
               activeOpacity={1}
               onPress={() => setIsOpen(false)}
-              style={styles.page}
+              style={styles.fill}
             />
           </View>
         )}
@@ -110,7 +110,7 @@ export function TransactionFilter({ monthTime, onMonthChange, types, search, ...
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
+  fill: { flex: 1 },
   bar: {
     flexDirection: 'row',
     justifyContent: 'space-between',

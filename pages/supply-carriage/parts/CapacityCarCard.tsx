@@ -52,7 +52,7 @@ export function CapacityCarCard({ detail }: { detail: CapacityCar }) {
           {carNo}
           {cooperationLabel ? <Text style={[styles.cooperation, { color }]}>{cooperationLabel}</Text> : null}
         </Text>
-        {carType === 3 ? null : <Text style={styles.driver}>{`挂车: ${trailerNo || '--'}`}</Text>}
+        {carType === 3 ? null : <Text style={styles.text}>{`挂车: ${trailerNo || '--'}`}</Text>}
       </View>
       <View style={styles.tags}>
         {tagNamesOf(detail).map((name, index) => (
@@ -61,7 +61,7 @@ export function CapacityCarCard({ detail }: { detail: CapacityCar }) {
       </View>
       <View style={styles.row}>
         <View style={styles.drivers}>
-          <Text style={styles.driver}>{`司机：${drivers.length ? formatDriver(drivers[0]) : '暂无 '}`}</Text>
+          <Text style={styles.text}>{`司机：${drivers.length ? formatDriver(drivers[0]) : '暂无 '}`}</Text>
           {drivers.length > 1 ? (
             <Text accessibilityRole="button" onPress={() => showDrivers(drivers)} style={styles.moreLink}>
               更多
@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
   cooperation: { fontSize: px2dp(28), fontWeight: '400' },
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(12) },
   drivers: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: px2dp(12) },
-  driver: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text4 },
+  text: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text4 },
   moreLink: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.primary4, textDecorationLine: 'underline' },
   shareButton: { width: px2dp(200), height: px2dp(68), borderRadius: px2dp(34), backgroundColor: Colors.primary1 },
   shareText: { fontSize: px2dp(26), color: Colors.primary4 },

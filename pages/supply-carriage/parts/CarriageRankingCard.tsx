@@ -30,7 +30,7 @@ const SelectButton = ({ text, label, onClick }: { text: string; label: string; o
     onPress={onClick}
     style={styles.selectButton}
   >
-    <Text numberOfLines={1} style={styles.selectText}>
+    <Text numberOfLines={1} style={styles.text}>
       {text}
     </Text>
     <Picture name="iconDownBlack" size={px2dp(20)} />
@@ -69,9 +69,9 @@ export function CarriageRankingCard({ load, openFullRanking }: CarriageRankingCa
       </View>
       <View style={styles.row}>
         <SelectButton label="开始日期" text={dates.startTime.slice(2)} onClick={() => pickDay('startTime')} />
-        <Text style={styles.selectText}>至</Text>
+        <Text style={styles.text}>至</Text>
         <SelectButton label="结束日期" text={dates.endTime.slice(2)} onClick={() => pickDay('endTime')} />
-        <View style={styles.ranking}>
+        <View style={styles.rankingKind}>
           <SelectButton
             label="排名方式"
             text={rankingKind.name}
@@ -99,6 +99,6 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(8),
     backgroundColor: Colors.fill4,
   },
-  selectText: { fontSize: px2dp(24), color: Colors.text5 },
-  ranking: { flex: 1, alignItems: 'flex-end' },
+  text: { fontSize: px2dp(24), color: Colors.text5 },
+  rankingKind: { flex: 1, alignItems: 'flex-end' },
 });

@@ -34,7 +34,7 @@ const Column = ({ label, value, note, onClick }: StatisticsColumn) => {
     <>
       <View style={styles.label}>
         {note ? <Picture name="iconUnconfirmedGray" size={px2dp(26)} /> : null}
-        <Text style={styles.labelText}>{label}</Text>
+        <Text style={styles.smallText}>{label}</Text>
         {onClick ? <Picture name="iconRightGray" size={px2dp(22)} /> : null}
       </View>
       <Text style={styles.value}>{value ?? ' '}</Text>
@@ -71,10 +71,10 @@ export const StatisticsBlock = ({
         {title}
         <Text style={styles.unit}>{unit}</Text>
       </Text>
-      {remark ? <Text style={styles.labelText}>{remark}</Text> : null}
+      {remark ? <Text style={styles.smallText}>{remark}</Text> : null}
     </View>
     <View style={styles.head}>
-      <Text style={styles.labelText}>
+      <Text style={styles.smallText}>
         {label}
         <Text style={styles.total}>{` ${total ?? ''}`}</Text>
       </Text>
@@ -110,6 +110,6 @@ const styles = StyleSheet.create({
   column: { flex: 1 },
   dividedColumn: { paddingLeft: px2dp(20), borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: Colors.border2 },
   label: { flexDirection: 'row', alignItems: 'center', gap: px2dp(4) },
-  labelText: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text3 },
+  smallText: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text3 },
   value: { fontSize: px2dp(36), lineHeight: px2dp(52), fontWeight: 'bold', color: Colors.text6 },
 });

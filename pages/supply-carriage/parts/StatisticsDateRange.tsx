@@ -33,7 +33,7 @@ export function StatisticsDateRange({ period, onChange }: StatisticsDateRangePro
       style={styles.date}
     >
       <Text style={styles.year}>{dayjs(period[field]).format('YYYY年')}</Text>
-      <Text style={styles.day}>{dayjs(period[field]).format(isMonthly ? 'MM月' : 'MM月DD日')}</Text>
+      <Text style={styles.boldText}>{dayjs(period[field]).format(isMonthly ? 'MM月' : 'MM月DD日')}</Text>
     </Touchable>
   );
   return (
@@ -47,7 +47,7 @@ export function StatisticsDateRange({ period, onChange }: StatisticsDateRangePro
         <Picture name="iconLeftBlack" size={px2dp(32)} />
       </Touchable>
       {renderDate('startTime', '开始时间')}
-      <Text style={styles.day}>-</Text>
+      <Text style={styles.boldText}>-</Text>
       {renderDate('endTime', '结束时间')}
       <Touchable
         accessibilityRole="button"
@@ -67,5 +67,5 @@ const styles = StyleSheet.create({
   arrow: { width: px2dp(72), height: px2dp(88), alignItems: 'center', justifyContent: 'center' },
   date: { flex: 1, alignItems: 'center', paddingVertical: px2dp(8) },
   year: { fontSize: px2dp(22), lineHeight: px2dp(32), color: Colors.text3 },
-  day: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
+  boldText: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
 });

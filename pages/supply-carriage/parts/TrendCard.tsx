@@ -59,9 +59,9 @@ export function TrendCard({ title, billsText, openBills, label, load, openDetail
         />
         <StatisticsDateRange period={period} onChange={setPeriod} />
         <View style={styles.row}>
-          <Text style={styles.label}>{label}</Text>
-          <Touchable accessibilityRole="button" onPress={openDetails} style={styles.details}>
-            <Text style={styles.label}>查看详情</Text>
+          <Text style={styles.smallText}>{label}</Text>
+          <Touchable accessibilityRole="button" onPress={openDetails} style={styles.detailsButton}>
+            <Text style={styles.smallText}>查看详情</Text>
             <Picture name="iconRightGray" size={px2dp(28)} />
           </Touchable>
         </View>
@@ -86,8 +86,8 @@ const styles = StyleSheet.create({
   billsLink: { fontSize: px2dp(28), color: Colors.primary4 },
   card: { padding: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: px2dp(20) },
-  label: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text3 },
-  details: { flexDirection: 'row', alignItems: 'center', gap: px2dp(4) },
+  smallText: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text3 },
+  detailsButton: { flexDirection: 'row', alignItems: 'center', gap: px2dp(4) },
   total: {
     fontFamily: 'D-DIN-Bold',
     fontSize: px2dp(56),

@@ -33,7 +33,7 @@ export function StatusModal({ transportId, onClose }: StatusModalProps) {
               key={index}
               title={statusAlias?.name}
               description={time}
-              renderIcon={() => (index ? null : <View style={styles.newestStep} />)}
+              renderIcon={() => (index ? null : <View style={styles.newestDot} />)}
             />
           ))}
         </Steps>
@@ -44,5 +44,5 @@ export function StatusModal({ transportId, onClose }: StatusModalProps) {
 
 const styles = StyleSheet.create({
   content: { minHeight: px2dp(400), paddingHorizontal: px2dp(40), paddingVertical: px2dp(24) },
-  newestStep: { width: '100%', height: '100%', borderRadius: px2dp(20), backgroundColor: Colors.success4 },
+  newestDot: { width: '100%', height: '100%', borderRadius: px2dp(20), backgroundColor: Colors.success4 },
 });

@@ -40,13 +40,13 @@ const WaybillSummary = ({ newestWaybillOnTransitVO: waybill }: SourceVehicle) =>
           <Picture name="iconLineRight" size={px2dp(28)} />
           <City icon="iconXie" name={waybill.endCity} />
         </View>
-        <Text style={styles.note}>{`创建时间：${waybill.createTime ?? ''}`}</Text>
+        <Text style={styles.smallText}>{`创建时间：${waybill.createTime ?? ''}`}</Text>
       </View>
       <View style={styles.goods}>
         <Text numberOfLines={1} style={styles.goodsName}>
           {waybill.goodsName}
         </Text>
-        <Text style={styles.note}>运输货物</Text>
+        <Text style={styles.smallText}>运输货物</Text>
       </View>
     </View>
   ) : null;
@@ -79,7 +79,7 @@ export function TrajectoryVehicleCard({ info, curStatusInfo, waybillId, ...props
           <Picture name={stateIconOf(state.code)} size={px2dp(56)} />
           <Text style={styles.stateName}>{state.name}</Text>
           <Touchable accessibilityRole="button" hitSlop={10} onPress={props.showStatusModal} style={styles.moreButton}>
-            <Text style={styles.note}>详细信息</Text>
+            <Text style={styles.smallText}>详细信息</Text>
             <Picture name="iconRightGray02" size={px2dp(24)} />
           </Touchable>
         </View>
@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
   cityName: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'bold', color: Colors.text6 },
   goods: { maxWidth: px2dp(160), marginLeft: px2dp(16), alignItems: 'flex-end' },
   goodsName: { fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'bold', color: Colors.text6 },
-  note: { fontSize: px2dp(24), lineHeight: px2dp(40), color: Colors.text3 },
+  smallText: { fontSize: px2dp(24), lineHeight: px2dp(40), color: Colors.text3 },
   state: { flexDirection: 'row', alignItems: 'center', marginTop: px2dp(16), gap: px2dp(14) },
   stateName: { flex: 1, fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
   moreButton: { flexDirection: 'row', alignItems: 'center' },

@@ -11,7 +11,7 @@ type VehicleColumnProps = { vehicles: LiveVehicle[]; onClick: (vehicle: LiveVehi
 export const VehicleColumn = ({ vehicles, onClick }: VehicleColumnProps) => (
   <View style={styles.column}>
     <View style={styles.title}>
-      <Text style={styles.name}>车辆列表</Text>
+      <Text style={styles.titleText}>车辆列表</Text>
       <Text style={styles.note}>{`共${vehicles.length}辆`}</Text>
     </View>
     <FlatList
@@ -30,7 +30,7 @@ export const VehicleColumn = ({ vehicles, onClick }: VehicleColumnProps) => (
 const styles = StyleSheet.create({
   column: { width: px2dp(264), height: '100%', backgroundColor: Colors.fill1 },
   title: { padding: px2dp(24), backgroundColor: Colors.fill4 },
-  name: { fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'bold', color: Colors.text6 },
+  titleText: { fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'bold', color: Colors.text6 },
   note: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
   row: {
     height: px2dp(88),

@@ -40,14 +40,14 @@ function OptionSection({ title, result, selectedIds, onChange }: OptionSectionPr
           <Text style={styles.star}>*</Text>
           {title}
         </Text>
-        <Text style={styles.note}>(可多选)</Text>
+        <Text style={styles.smallText}>(可多选)</Text>
         <Touchable
           accessibilityRole="button"
           hitSlop={8}
           onPress={() => setIsOpen(!isOpen)}
           style={styles.collapseButton}
         >
-          <Text style={styles.note}>{isOpen ? '收起' : '展开'}</Text>
+          <Text style={styles.smallText}>{isOpen ? '收起' : '展开'}</Text>
           <Picture name={isOpen ? 'iconTop' : 'iconBottom'} size={px2dp(24)} />
         </Touchable>
       </View>
@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
   head: { height: px2dp(88), flexDirection: 'row', alignItems: 'center' },
   title: { fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
   star: { color: Colors.danger4 },
-  note: { marginLeft: px2dp(8), fontSize: px2dp(26), color: Colors.text3 },
+  smallText: { marginLeft: px2dp(8), fontSize: px2dp(26), color: Colors.text3 },
   collapseButton: { marginLeft: 'auto', flexDirection: 'row', alignItems: 'center', gap: px2dp(6) },
   collapsed: { height: px2dp(160), overflow: 'hidden' },
 });

@@ -20,7 +20,7 @@ export const FenceSettings = ({
     <View style={styles.fenceRow}>
       <View style={styles.fill}>
         <Text style={styles.text}>电子围栏</Text>
-        <Text style={styles.note}>开启后仅该装货地范围内可抢</Text>
+        <Text style={styles.smallText}>开启后仅该装货地范围内可抢</Text>
       </View>
       <Toggle label="电子围栏" value={isOpen} onValueChange={props.onChangeOpen} />
     </View>
@@ -40,7 +40,7 @@ export const FenceSettings = ({
             placeholderTextColor={Colors.text2}
             style={[styles.text, styles.radiusInput]}
           />
-          <Text style={styles.note}>km</Text>
+          <Text style={styles.smallText}>km</Text>
         </View>
       </View>
     ) : null}
@@ -69,5 +69,5 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   text: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
   star: { color: Colors.danger4 },
-  note: { fontSize: px2dp(24), lineHeight: px2dp(36), color: Colors.text3 },
+  smallText: { fontSize: px2dp(24), lineHeight: px2dp(36), color: Colors.text3 },
 });

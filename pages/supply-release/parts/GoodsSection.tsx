@@ -42,7 +42,7 @@ export function GoodsSection({ form, change, showsErrors }: ReleaseForm & { show
   }
   const renderDay = (field: DayField, placeholder: string) => (
     <Touchable accessibilityRole="button" onPress={() => pickDay(field)} style={styles.day}>
-      <Text style={[styles.text, !form[field] && (showsErrors ? styles.invalid : styles.placeholder)]}>
+      <Text style={[styles.text, !form[field] && (showsErrors ? styles.invalid : styles.mutedText)]}>
         {form[field] || placeholder}
       </Text>
     </Touchable>
@@ -90,7 +90,7 @@ export function GoodsSection({ form, change, showsErrors }: ReleaseForm & { show
       <Row label="装货日期" required style={fieldStyles.row}>
         <View style={styles.days}>
           {renderDay('orderStartTime', '开始日期')}
-          <Text style={styles.placeholder}>至</Text>
+          <Text style={styles.mutedText}>至</Text>
           {renderDay('orderEndTime', '结束日期')}
         </View>
       </Row>
@@ -137,7 +137,7 @@ const styles = StyleSheet.create({
   days: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
   day: { height: px2dp(100), paddingHorizontal: px2dp(16), justifyContent: 'center' },
   text: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
-  placeholder: { color: Colors.text2 },
+  mutedText: { color: Colors.text2 },
   invalid: { color: Colors.danger4 },
   link: { color: Colors.primary4 },
 });

@@ -20,7 +20,7 @@ export const Plates = ({ plates, onRemove, onAdd }: PlatesProps) => (
         accessibilityLabel={isLocked ? `${carNo} 已报名` : `移除${carNo}`}
         disabled={isLocked}
         onPress={() => onRemove(index)}
-        style={[styles.plate, isLocked && styles.locked]}
+        style={[styles.tile, isLocked && styles.locked]}
       >
         <Text numberOfLines={1} style={styles.carNo}>
           {carNo}
@@ -28,7 +28,7 @@ export const Plates = ({ plates, onRemove, onAdd }: PlatesProps) => (
         {isLocked ? null : <Icon name="base-icon-x" size={24} color={Colors.text6} />}
       </Touchable>
     ))}
-    <Touchable accessibilityRole="button" onPress={onAdd} style={[styles.plate, styles.addButton]}>
+    <Touchable accessibilityRole="button" onPress={onAdd} style={[styles.tile, styles.addButton]}>
       <Icon name="base-icon-plus" size={24} color={Colors.primary4} />
       <Text style={styles.addText}>添加车牌号</Text>
     </Touchable>
@@ -37,7 +37,7 @@ export const Plates = ({ plates, onRemove, onAdd }: PlatesProps) => (
 
 const styles = StyleSheet.create({
   plates: { flexDirection: 'row', flexWrap: 'wrap', columnGap: '2%', rowGap: px2dp(16) },
-  plate: {
+  tile: {
     width: '32%',
     height: px2dp(64),
     flexDirection: 'row',

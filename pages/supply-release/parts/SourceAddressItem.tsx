@@ -104,7 +104,7 @@ export function SourceAddressItem({ type, index, address, isErr, curVersionCode,
           )}
           <View style={styles.times}>
             {renderTime('loadingStartTime', '开始')}
-            <Text style={styles.note}>至</Text>
+            <Text style={styles.separator}>至</Text>
             {renderTime('loadingEndTime', '截止')}
           </View>
         </View>
@@ -148,5 +148,5 @@ const styles = StyleSheet.create({
   times: { flexDirection: 'row', alignItems: 'center', gap: px2dp(20) },
   time: { flex: 1, minHeight: px2dp(84), justifyContent: 'center' },
   actionButton: { height: px2dp(84), justifyContent: 'center' },
-  note: { fontSize: px2dp(24), lineHeight: px2dp(36), color: Colors.text3 },
+  separator: { fontSize: px2dp(24), lineHeight: px2dp(36), color: Colors.text3 },
 });

@@ -21,7 +21,7 @@ export const UsedAddresses = ({ rows, onSelect, onClear }: UsedAddressesProps) =
         style={styles.clearButton}
       >
         <Picture name="iconDeleteGray" />
-        <Text style={styles.note}>清空</Text>
+        <Text style={styles.smallText}>清空</Text>
       </Touchable>
     </View>
     {rows.map((row, index) => (
@@ -31,7 +31,7 @@ export const UsedAddresses = ({ rows, onSelect, onClear }: UsedAddressesProps) =
           <Text numberOfLines={1} style={styles.region}>
             {regionOf(row)}
           </Text>
-          <Text style={styles.note}>{row.addressDetails}</Text>
+          <Text style={styles.smallText}>{row.addressDetails}</Text>
         </View>
       </Touchable>
     ))}
@@ -58,5 +58,5 @@ const styles = StyleSheet.create({
   texts: { flex: 1, marginLeft: px2dp(16) },
   region: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text6 },
   clearButton: { flexDirection: 'row', alignItems: 'center', gap: px2dp(6) },
-  note: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+  smallText: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
 });

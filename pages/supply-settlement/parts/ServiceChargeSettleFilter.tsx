@@ -69,7 +69,7 @@ export function ServiceChargeSettleFilter({ onChange, search, ...props }: Servic
   }
   const caption = <Text style={styles.caption}>总服务费（元）</Text>;
   return (
-    <View style={[styles.page, props.style]}>
+    <View style={[styles.fill, props.style]}>
       <View style={[styles.bar, isOpen && styles.expandedBar]}>
         {isOpen ? null : caption}
         <View style={styles.row}>
@@ -80,7 +80,7 @@ export function ServiceChargeSettleFilter({ onChange, search, ...props }: Servic
           <SearchBtn isBtnIcon visible={isOpen} onSearch={props.onClickSearchText} />
         </View>
       </View>
-      <View style={styles.page}>
+      <View style={styles.fill}>
         {props.children}
         {isOpen ? (
           <View style={styles.overlay}>
@@ -109,7 +109,7 @@ export function ServiceChargeSettleFilter({ onChange, search, ...props }: Servic
                 />
               </View>
             </View>
-            <Touchable accessibilityLabel="关闭" activeOpacity={1} onPress={close} style={styles.page} />
+            <Touchable accessibilityLabel="关闭" activeOpacity={1} onPress={close} style={styles.fill} />
           </View>
         ) : null}
       </View>
@@ -118,7 +118,7 @@ export function ServiceChargeSettleFilter({ onChange, search, ...props }: Servic
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
+  fill: { flex: 1 },
   bar: { paddingHorizontal: px2dp(32), paddingVertical: px2dp(20), backgroundColor: Colors.fill1 },
   expandedBar: { backgroundColor: Colors.fill4 },
   row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },

@@ -90,18 +90,18 @@ export function AllianceOrderCard({ order, merchant }: { order: AllianceOrder; m
           <Text numberOfLines={2} style={styles.name}>
             {goods.productName}
           </Text>
-          <Text numberOfLines={1} style={styles.note}>
+          <Text numberOfLines={1} style={styles.smallText}>
             {goods.skuName}
           </Text>
-          <Text numberOfLines={2} style={styles.note}>
+          <Text numberOfLines={2} style={styles.smallText}>
             {goods.skuSpecNames}
           </Text>
         </View>
         <View style={styles.priceColumn}>
           {goods.productPrice ? <Text style={styles.price}>{`¥${goods.productPrice}`}</Text> : null}
-          {goods.num ? <Text style={styles.note}>{`x ${goods.num}`}</Text> : null}
+          {goods.num ? <Text style={styles.smallText}>{`x ${goods.num}`}</Text> : null}
           {refundText ? (
-            <Text style={[styles.note, isRefundHighlighted(refundText) && styles.highlightedRefundText]}>
+            <Text style={[styles.smallText, isRefundHighlighted(refundText) && styles.highlightedRefundText]}>
               {refundText === '交易关闭' ? '已退款退货' : refundText}
             </Text>
           ) : null}
@@ -148,7 +148,7 @@ const styles = StyleSheet.create({
   photo: { borderRadius: px2dp(12) },
   text: { flex: 1, gap: px2dp(4) },
   name: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text6 },
-  note: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
+  smallText: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
   priceColumn: { alignItems: 'flex-end', gap: px2dp(4) },
   price: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text6 },
   highlightedRefundText: { color: '#EF9730' },

@@ -78,7 +78,7 @@ export function CarBrand({ brandModelVisible, setBrandModelVisible, brandModelTr
       </View>
       {selectedLevels.length ? (
         <View style={styles.path}>
-          <Text style={styles.note}>已选择：</Text>
+          <Text style={styles.greyText}>已选择：</Text>
           {selectedLevels.map(({ name, title }, index) => (
             <View key={title} style={styles.pathLevel}>
               <Text numberOfLines={1} style={styles.selectedName}>
@@ -111,7 +111,7 @@ export function CarBrand({ brandModelVisible, setBrandModelVisible, brandModelTr
         <>
           {nextLevel ? (
             <View style={styles.manualEntryHint}>
-              <Text style={styles.note}>未找到我的车型?</Text>
+              <Text style={styles.greyText}>未找到我的车型?</Text>
               <Touchable accessibilityRole="button" hitSlop={12} onPress={() => setIsManualEntry(true)}>
                 <Text style={styles.link}>手动录入</Text>
               </Touchable>
@@ -166,7 +166,7 @@ const styles = StyleSheet.create({
   closeButton: { right: 0 },
   path: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: px2dp(32), paddingBottom: px2dp(20) },
   pathLevel: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: px2dp(8), marginRight: px2dp(8) },
-  note: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
+  greyText: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
   selectedName: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text6 },
   nextPrompt: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text3 },
   manualEntryHint: {

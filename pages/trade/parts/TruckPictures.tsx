@@ -46,11 +46,11 @@ function PictureGroup({ goodsSubgraphCateVO, activeKey, onChangeCate, onOpen }: 
       <View style={styles.header}>
         <Text style={styles.title}>
           {`${name} \u00A0`}
-          <Text style={styles.note}>{`${pictures.length}张`}</Text>
+          <Text style={styles.smallText}>{`${pictures.length}张`}</Text>
         </Text>
         {isTruncated ? (
           <Touchable accessibilityRole="button" hitSlop={12} onPress={() => onChangeCate(id)} style={styles.moreButton}>
-            <Text style={styles.note}>更多</Text>
+            <Text style={styles.smallText}>更多</Text>
             <Picture name="iconRightGray" />
           </Touchable>
         ) : null}
@@ -99,7 +99,7 @@ export function TruckPictures({ goodsId }: { goodsId: string }) {
           <Text numberOfLines={1} style={styles.title}>
             {album?.name}
           </Text>
-          <Text numberOfLines={3} style={styles.note}>
+          <Text numberOfLines={3} style={styles.smallText}>
             {album?.details}
           </Text>
         </View>
@@ -131,7 +131,7 @@ const styles = StyleSheet.create({
   card: { flexDirection: 'row', gap: px2dp(24), padding: px2dp(32), backgroundColor: Colors.fill1 },
   text: { flex: 1, gap: px2dp(8) },
   title: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
-  note: { fontSize: px2dp(24), lineHeight: px2dp(34), fontWeight: '400', color: Colors.text3 },
+  smallText: { fontSize: px2dp(24), lineHeight: px2dp(34), fontWeight: '400', color: Colors.text3 },
   chips: { gap: px2dp(16), paddingHorizontal: px2dp(32), paddingVertical: px2dp(20) },
   chip: {
     height: px2dp(60),

@@ -38,8 +38,8 @@ export function TruckOverview({ id }: { id: string }) {
 }
 
 const ParamSectionTitle = ({ title }: { title: string }) => (
-  <View style={styles.section}>
-    <Text style={styles.sectionText}>{title}</Text>
+  <View style={styles.sectionHeader}>
+    <Text style={styles.sectionTitle}>{title}</Text>
   </View>
 );
 
@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
     color: Colors.text6,
   },
   tables: { padding: px2dp(24), gap: px2dp(24) },
-  section: {
+  sectionHeader: {
     height: px2dp(72),
     justifyContent: 'center',
     paddingLeft: px2dp(20),
@@ -132,7 +132,7 @@ const styles = StyleSheet.create({
     borderLeftColor: '#BA914A',
     backgroundColor: Colors.fill1,
   },
-  sectionText: { fontSize: px2dp(28), color: Colors.text6 },
+  sectionTitle: { fontSize: px2dp(28), color: Colors.text6 },
   row: { flexDirection: 'row', minHeight: px2dp(80), ...rowBorder, backgroundColor: Colors.fill1 },
   lastRow: { borderBottomWidth: 1 },
   labelCell: { flex: 1, justifyContent: 'center', padding: px2dp(20), backgroundColor: Colors.fill3 },

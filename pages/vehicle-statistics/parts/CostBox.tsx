@@ -30,7 +30,7 @@ export const CostBox = ({ num, title, onClick, money, children }: CostBoxProps) 
       </Text>
       {onClick ? (
         <>
-          <Text style={styles.note}>查看详情</Text>
+          <Text style={styles.smallText}>查看详情</Text>
           <Picture name="iconRightGray02" size={px2dp(24)} />
         </>
       ) : null}
@@ -40,7 +40,7 @@ export const CostBox = ({ num, title, onClick, money, children }: CostBoxProps) 
       {money === undefined ? null : (
         <View style={styles.money}>
           <Text style={styles.amount}>{money}</Text>
-          <Text style={styles.note}>金额(元)</Text>
+          <Text style={styles.smallText}>金额(元)</Text>
         </View>
       )}
     </View>
@@ -95,5 +95,5 @@ const styles = StyleSheet.create({
   fill: { flex: 1, minWidth: 0 },
   money: { marginLeft: px2dp(20), alignItems: 'center' },
   amount: { fontSize: px2dp(32), lineHeight: px2dp(46), fontWeight: 'bold', color: Colors.text6 },
-  note: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
+  smallText: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
 });

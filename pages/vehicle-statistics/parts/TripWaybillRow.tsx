@@ -40,11 +40,11 @@ export function TripWaybillRow({ waybill, number, onClick }: TripWaybillRowProps
           </Text>
         </View>
         <View style={[styles.textRow, styles.details]}>
-          <Text numberOfLines={1} style={[styles.note, styles.goods]}>
+          <Text numberOfLines={1} style={[styles.smallText, styles.goods]}>
             {waybill.goodsName || '--'}
           </Text>
-          <Text style={styles.note}>{formatWeight(waybill.netWeight, waybill.weightUnit)}</Text>
-          <Text style={styles.note}>{waybill.createTime}</Text>
+          <Text style={styles.smallText}>{formatWeight(waybill.netWeight, waybill.weightUnit)}</Text>
+          <Text style={styles.smallText}>{waybill.createTime}</Text>
         </View>
       </View>
       {onClick ? <Picture name="iconRightGray02" size={px2dp(24)} /> : null}
@@ -59,5 +59,5 @@ const styles = StyleSheet.create({
   details: { gap: px2dp(24), marginTop: px2dp(6) },
   place: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text6 },
   goods: { flexShrink: 1 },
-  note: { flexShrink: 0, fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
+  smallText: { flexShrink: 0, fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
 });

@@ -43,12 +43,12 @@ export function VehStatisticsItem({ item, period }: { item: VehicleStatistics; p
             {carNo}
             {name ? <Text style={styles.text}>{`(${name})`}</Text> : null}
           </Text>
-          <Text style={styles.note}>{`${model ?? ''}${carNum ?? ''}`}</Text>
+          <Text style={styles.smallText}>{`${model ?? ''}${carNum ?? ''}`}</Text>
         </View>
         {driver ? (
           <View style={styles.driver}>
             <Text style={styles.text}>{driver.name}</Text>
-            <Text style={styles.note}>{driver.mobile}</Text>
+            <Text style={styles.smallText}>{driver.mobile}</Text>
           </View>
         ) : null}
       </View>
@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   plate: { fontSize: px2dp(36), lineHeight: px2dp(50), fontWeight: 'bold', color: Colors.text6 },
   text: { fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: '400', color: Colors.text5 },
-  note: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+  smallText: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
   driver: { alignItems: 'flex-end' },
   profit: { flexDirection: 'row' },
   gainText: { color: Colors.danger4 },

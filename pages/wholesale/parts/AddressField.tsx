@@ -15,7 +15,7 @@ export const AddressField = ({ address, onPress }: AddressFieldProps) => (
       <Text style={styles.star}>*</Text>配送地址
     </Text>
     {address ? (
-      <View style={styles.place}>
+      <View style={styles.fill}>
         <Text style={[styles.text, styles.region]}>
           {[address.province, address.city, address.district].filter(Boolean).join(' ')}
         </Text>
@@ -23,7 +23,7 @@ export const AddressField = ({ address, onPress }: AddressFieldProps) => (
         {customAddressOf(address) ? <Text style={styles.text}>{customAddressOf(address)}</Text> : null}
       </View>
     ) : (
-      <Text style={[styles.place, styles.text, styles.placeholder]}>请选择地址</Text>
+      <Text style={[styles.fill, styles.text, styles.placeholder]}>请选择地址</Text>
     )}
     <Picture name="icon_right" size={14} />
   </Touchable>
@@ -41,7 +41,7 @@ const styles = StyleSheet.create({
   },
   label: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text5 },
   star: { color: Colors.danger4 },
-  place: { flex: 1 },
+  fill: { flex: 1 },
   text: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5, textAlign: 'right' },
   region: { fontWeight: 'bold', color: Colors.text6 },
   placeholder: { fontSize: px2dp(30), color: '#CDCBC8' },

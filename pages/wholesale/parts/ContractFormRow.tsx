@@ -16,7 +16,7 @@ export type ContractFormRowProps = {
 /** A text field with its title above it, which leaves room for the long text in contracts. */
 export const ContractFormRow = ({ title, required, value, onChange, keyboardType, unit }: ContractFormRowProps) => (
   <View style={styles.row}>
-    <Text style={styles.title}>
+    <Text style={styles.text}>
       {title}
       {required ? <Text style={styles.star}> *</Text> : null}
     </Text>
@@ -30,7 +30,7 @@ export const ContractFormRow = ({ title, required, value, onChange, keyboardType
         onChangeText={onChange}
         style={styles.input}
       />
-      {unit ? <Text style={styles.title}>{unit}</Text> : null}
+      {unit ? <Text style={styles.text}>{unit}</Text> : null}
     </View>
   </View>
 );
@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
     borderBottomColor: Colors.border1,
     backgroundColor: Colors.fill1,
   },
-  title: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
+  text: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
   star: { color: Colors.danger4 },
   inputRow: { flexDirection: 'row', alignItems: 'center' },
   input: { flex: 1, minWidth: 0, height: px2dp(84), fontSize: px2dp(32), color: Colors.text6 },

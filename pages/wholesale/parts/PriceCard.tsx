@@ -35,7 +35,7 @@ export const PriceCard = ({ brand: { brandId, brandName, detailList } }: { brand
             </Text>
             <Picture name="iconRightCoffee" />
           </View>
-          <Text style={styles.unit}>
+          <Text style={styles.priceLine}>
             ¥<Text style={styles.price}>{_.formatPrice(guidancePrice)}</Text>/吨
           </Text>
           <Picture name="iconTaozi" size={px2dp(64)} style={styles.decoration} />
@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
   },
   tile: { width: '48.5%', padding: px2dp(20), borderRadius: px2dp(12), backgroundColor: '#FFF6EC', overflow: 'hidden' },
   oil: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: '#7A5A35' },
-  unit: { marginTop: px2dp(8), fontSize: px2dp(24), lineHeight: px2dp(52), color: Colors.warning4 },
+  priceLine: { marginTop: px2dp(8), fontSize: px2dp(24), lineHeight: px2dp(52), color: Colors.warning4 },
   price: { fontSize: px2dp(40), fontWeight: 'bold' },
   decoration: { position: 'absolute', right: px2dp(-6), bottom: px2dp(-8), opacity: 0.35 },
 });

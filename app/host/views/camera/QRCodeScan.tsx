@@ -41,7 +41,7 @@ export function QRCodeScan({ style, torchMode = false, ...commandProps }: QRCode
   }
 
   return (
-    <View style={[styles.page, style]}>
+    <View style={[styles.view, style]}>
       <CameraPreview
         enableTorch={torchMode}
         barcodeScannerSettings={{ barcodeTypes: ['qr'] }}
@@ -53,7 +53,7 @@ export function QRCodeScan({ style, torchMode = false, ...commandProps }: QRCode
           <View style={styles.row}>
             <View style={styles.sideShade} />
             <View style={styles.frame}>
-              {[styles.leftTop, styles.rightTop, styles.leftBottom, styles.rightBottom].map((corner, index) => (
+              {[styles.topLeft, styles.topRight, styles.bottomLeft, styles.bottomRight].map((corner, index) => (
                 <View key={index} style={[styles.corner, corner]} />
               ))}
               {isAnimating && <ScanLine />}
@@ -89,7 +89,7 @@ function ScanLine() {
 
 const shadeColor = 'rgba(17, 17, 17, 0.5)';
 const styles = StyleSheet.create({
-  page: { overflow: 'hidden', backgroundColor: '#111' },
+  view: { overflow: 'hidden', backgroundColor: '#111' },
   overlay: StyleSheet.absoluteFill,
   topShade: { flex: 2, backgroundColor: shadeColor },
   row: { flexDirection: 'row' },
@@ -97,10 +97,10 @@ const styles = StyleSheet.create({
   bottomShade: { flex: 3, alignItems: 'center', paddingTop: 28, backgroundColor: shadeColor },
   frame: { width: frameSize, height: frameSize },
   corner: { position: 'absolute', width: 26, height: 26, borderColor: Colors.primary4 },
-  leftTop: { left: 0, top: 0, borderLeftWidth: 4, borderTopWidth: 4 },
-  rightTop: { right: 0, top: 0, borderRightWidth: 4, borderTopWidth: 4 },
-  leftBottom: { left: 0, bottom: 0, borderLeftWidth: 4, borderBottomWidth: 4 },
-  rightBottom: { right: 0, bottom: 0, borderRightWidth: 4, borderBottomWidth: 4 },
+  topLeft: { left: 0, top: 0, borderLeftWidth: 4, borderTopWidth: 4 },
+  topRight: { right: 0, top: 0, borderRightWidth: 4, borderTopWidth: 4 },
+  bottomLeft: { left: 0, bottom: 0, borderLeftWidth: 4, borderBottomWidth: 4 },
+  bottomRight: { right: 0, bottom: 0, borderRightWidth: 4, borderBottomWidth: 4 },
   scanLine: { marginHorizontal: 10, height: 2, borderRadius: 1, backgroundColor: Colors.primary4 },
   hint: { fontSize: 14, color: Colors.fill1 },
 });

@@ -65,7 +65,7 @@ export function RecordVideoView(props: RecordVideoProps & CommandProps) {
   }
 
   return (
-    <View ref={viewRef} style={[styles.page, style]}>
+    <View ref={viewRef} style={[styles.view, style]}>
       <CameraPreview
         ref={cameraRef}
         mode="video"
@@ -83,4 +83,4 @@ export function RecordVideoView(props: RecordVideoProps & CommandProps) {
   );
 }
 
-const styles = StyleSheet.create({ page: { overflow: 'hidden', backgroundColor: '#111' } });
+const styles = StyleSheet.create({ view: { overflow: 'hidden', backgroundColor: '#111' } });

@@ -97,7 +97,7 @@ export function WatermarkCameraView({ style, ...commandProps }: WatermarkCameraP
   }
 
   /** Captures the photo and its watermark as they are shown on the screen. */
-  async function addWatermark() {
+  async function captureAndSendPhoto() {
     if (!newPhoto) return;
     try {
       const filePath = await captureView(photoRef, { format: 'jpg', quality: photoQuality.captured });
@@ -158,7 +158,7 @@ export function WatermarkCameraView({ style, ...commandProps }: WatermarkCameraP
               // Android reports a picture as loaded when it starts to show it. With a fade-in, the captured photo would
               // still be black.
               fadeDuration={0}
-              onLoad={addWatermark}
+              onLoad={captureAndSendPhoto}
               onError={() => finishPhoto(false)}
             />
           )}

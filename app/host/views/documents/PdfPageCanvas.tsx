@@ -2,7 +2,7 @@ import type { PDFDocumentProxy, PDFPageProxy } from 'pdfjs-dist/legacy/build/pdf
 import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
 
 type PdfPageCanvasProps = {
-  document: PDFDocumentProxy;
+  pdf: PDFDocumentProxy;
   number: number;
   width: number;
   /** The element in which the pages scroll. */
@@ -30,7 +30,7 @@ export const messageStyle = {
 const overlayStyle = { position: 'absolute', top: 0 } as const;
 
 /** One page of a document. Only pages in or near the visible part are drawn, so that long contracts fit into memory. */
-export function PdfPageCanvas({ document, number, width, frameRef, onDrawn }: PdfPageCanvasProps) {
+export function PdfPageCanvas({ pdf, number, width, frameRef, onDrawn }: PdfPageCanvasProps) {
   const canvasRef = useRef<HTMLCanvasElement>(null);
   const pageRef = useRef<PDFPageProxy>(undefined);
   const [isNearView, setNearView] = useState(false);
@@ -54,7 +54,7 @@ export function PdfPageCanvas({ document, number, width, frameRef, onDrawn }: Pd
     let isCurrent = true;
     let cancel = () => {};
     const draw = async () => {
-      const page = await document.getPage(number);
+      const page = await pdf.getPage(number);
       if (!isCurrent) return;
       pageRef.current = page;
       const originalViewport = page.getViewport({ scale: 1 });
@@ -78,7 +78,7 @@ export function PdfPageCanvas({ document, number, width, frameRef, onDrawn }: Pd
       isCurrent = false;
       cancel();
     };
-  }, [document, number, width, isNearView, attempt]);
+  }, [pdf, number, width, isNearView, attempt]);
 
   useEffect(() => {
     const pageCanvas = canvasRef.current;

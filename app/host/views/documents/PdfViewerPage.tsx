@@ -88,7 +88,7 @@ export default function PdfViewerPage({ url, readDocument, readAsset, onOpen, on
           {Array.from({ length: state.numPages }, (_, index) => (
             <PdfPageCanvas
               key={index}
-              document={state}
+              pdf={state}
               number={index + 1}
               width={zoom.width}
               frameRef={frameRef}

@@ -29,9 +29,9 @@ export function createPlayback({ map, toLatLng, fromLatLng, bringIntoView }: Sur
    * Becomes `false` when the user moves or zooms the map after that track was brought into view. Until then, the map is
    * adjusted as the track grows.
    */
-  let isAutoPositioned = false;
+  let isMapAutoFitted = false;
   map.on('dragstart', () => (isFollowing = false));
-  map.on('dragstart zoomstart', () => (isAutoPositioned = false));
+  map.on('dragstart zoomstart', () => (isMapAutoFitted = false));
 
   function setProgress(newProgress: number) {
     progress = Math.min(1, Math.max(0, newProgress));
@@ -112,10 +112,10 @@ export function createPlayback({ map, toLatLng, fromLatLng, bringIntoView }: Sur
         interactive: false,
         zIndexOffset: 1000,
       }).addTo(layer);
-      if (!trackId || trackId !== shownTrackId || isAutoPositioned) {
+      if (!trackId || trackId !== shownTrackId || isMapAutoFitted) {
         isFollowing = false;
         bringIntoView(points);
-        isAutoPositioned = true;
+        isMapAutoFitted = true;
       }
       shownTrackId = track && trackId;
       const carPoint = pointOf(carRecord);

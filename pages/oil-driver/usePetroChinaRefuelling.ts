@@ -23,7 +23,7 @@ const {
  * Manages an account's pay code, the fuel purchase that a station charges to it, and the driver's decision to pay or
  * refuse. `initialOrder` is a purchase that was already waiting for a decision when the page opened.
  */
-export function useRefuel(
+export function usePetroChinaRefuelling(
   requestCode: PayCodeSource<PetroChinaOrder>['requestCode'],
   accountId: string | null,
   initialOrder?: PetroChinaOrder,
