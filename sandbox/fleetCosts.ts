@@ -151,7 +151,7 @@ const incomeOf = (waybill: Waybill) => Number(waybill.totalFeightFee) || 0;
  * Returns a vehicle's waybills in the requested period, newest first. Leaves out waybills that were not accepted or are
  * void.
  */
-function getWaybillsInPeriod(call: Call, carNo?: string) {
+function getCarWaybillsInPeriod(call: Call, carNo?: string) {
   const { time1 = '', time2 = '' } = call.params;
   return call.data.waybills
     .filter((waybill) => waybill.createEnterpriseId === call.enterprise.enterpriseId && waybill.carNo === carNo)
@@ -220,7 +220,7 @@ function getVehicleRows(call: Call) {
     .filter(({ settings }) => !isDelete || String(settings.isDelete) === isDelete)
     .filter(({ settings }) => !fleetId || fleetId === 'f0' || fleetId === `f${fleetGroups.indexOf(settings.group) + 1}`)
     .map(({ car, settings }) => {
-      const waybills = getWaybillsInPeriod(call, car.carNo);
+      const waybills = getCarWaybillsInPeriod(call, car.carNo);
       const waybillStats = waybills.map(waybillStatsOf);
       const km = sum(waybillStats.map((stats) => stats.km));
       const [income, expenditure] = [
@@ -289,11 +289,11 @@ export const fleetCostHandlers: Handlers = handlersFor('fleet', {
   ],
   queryGroupAndWaybillOilConsume: (call) =>
     paginate(
-      tripsOf(getWaybillsInPeriod(call, call.params.carNo)).map((trip) => toTripRow(call, trip)),
+      tripsOf(getCarWaybillsInPeriod(call, call.params.carNo)).map((trip) => toTripRow(call, trip)),
       call.params,
     ),
   queryGroupAndWaybillProfit(call) {
-    const waybills = getWaybillsInPeriod(call, call.params.carNo);
+    const waybills = getCarWaybillsInPeriod(call, call.params.carNo);
     return {
       income: sum(waybills.map(incomeOf)),
       expenditure: sum(waybills.map((waybill) => totalCostOf(call.data, waybill))),

@@ -37,7 +37,7 @@ const findTab = ({ startTime, endTime }: DateRange) =>
 
 /** Lists what a driver has reported for one kind of cost, with the review states and the total. */
 export function DriverExpenseReportRecord({ route }: ScreenProps<'DriverExpenseReportRecord'>) {
-  const { pageCode, pageType = isFuelOrUreaCost(pageCode) ? 2 : 1, since = '', isOpenedFromForm } = route.params;
+  const { pageCode, pageType = isFuelOrUreaCost(pageCode) ? 2 : 1, since = '', isFormOpenBelow } = route.params;
   const isFuelOrUrea = pageType !== 1;
   useToday();
   /** `tabDayCount` is the number of days up to today, if the range was selected with a tab. */
@@ -45,7 +45,7 @@ export function DriverExpenseReportRecord({ route }: ScreenProps<'DriverExpenseR
     dateRange: { startTime: since, endTime: '' },
   });
   const dateRange = tabDayCount ? getLastDaysRange(tabDayCount) : completeRange(filter.dateRange);
-  const handleBack = () => (isOpenedFromForm ? goBack() : goTo('DriverExpenseTpyeList'));
+  const handleBack = () => (isFormOpenBelow ? goBack() : goTo('DriverExpenseTpyeList'));
   useBackKey(handleBack);
 
   const [formRoute, reportName] = isFuelOrUrea
@@ -78,7 +78,7 @@ export function DriverExpenseReportRecord({ route }: ScreenProps<'DriverExpenseR
       <BottomSubmitBar
         title={`+ ${reportName}`}
         onSubmit={() =>
-          isOpenedFromForm ? goBack() : remountAndGoTo(formRoute, { routerFrom: 'DriverExpenseReportRecord', pageCode })
+          isFormOpenBelow ? goBack() : remountAndGoTo(formRoute, { routerFrom: 'DriverExpenseReportRecord', pageCode })
         }
       />
     </View>

@@ -58,7 +58,7 @@ test('keeps everything in the form until the report has arrived', async () => {
   // ready to be sent again.
   submit();
   fireEvent.click(await screen.findByText('查看记录'));
-  expect(navigations.at(-1)![1]).toMatchObject({ routeName: 'DriverExpenseReportRecord', isOpenedFromForm: true });
+  expect(navigations.at(-1)![1]).toMatchObject({ routeName: 'DriverExpenseReportRecord', isFormOpenBelow: true });
   // A refusal may be temporary, so the driver can try again.
   submit();
   await waitFor(() => expect(toasts.at(-1)).toBe('系统繁忙'));

@@ -62,7 +62,7 @@ const toRecordsParamsSince = (kind?: string, costTime = '') => ({
 
 /** Opens the records on top of a report that is being filled in. */
 export const openRecords = (kind?: string, costTime?: string) =>
-  pushPage('DriverExpenseReportRecord', { ...toRecordsParamsSince(kind, costTime), isOpenedFromForm: true });
+  pushPage('DriverExpenseReportRecord', { ...toRecordsParamsSince(kind, costTime), isFormOpenBelow: true });
 
 export function leaveReportForm({ routerFrom = '' }: ReportParams, kind?: string, costTime?: string) {
   const returnFromForm = returnActions[routerFrom];

@@ -14,9 +14,9 @@ declare module '@/app/navigation/routes' {
     DriverAddOilReport: ReportParams;
     /**
      * `pageType`: 1 = expenses, 2 = fuel and urea. `pageCode` is the kind of cost, and `since` is the first day shown.
-     * With `isOpenedFromForm`, a report that is being filled in stays open below this page.
+     * With `isFormOpenBelow`, a report that is being filled in stays open below this page.
      */
-    DriverExpenseReportRecord: { pageType?: number; pageCode?: string; since?: string; isOpenedFromForm?: boolean };
+    DriverExpenseReportRecord: { pageType?: number; pageCode?: string; since?: string; isFormOpenBelow?: boolean };
     DriverAddOilReportRecord: NoParams;
     DriverExpenseReportDetail: ReportDetailParams;
     DriverAddOilReportDetail: ReportDetailParams;

@@ -41,7 +41,7 @@ export const refuelDecision = {
    * If no reply arrived, the platform may still have received the decision, so the driver is not asked again until
    * `paymentDurationMs` has passed. If the platform refused the decision, the driver may be asked again at once.
    */
-  save(serialNo: string, reply?: ServerReply) {
+  saveReply(serialNo: string, reply?: ServerReply) {
     if (reply?.success) return saveDecision(serialNo, maxPaymentMs);
     return saveDecision(serialNo, reply?.code ? 0 : paymentDurationMs);
   },

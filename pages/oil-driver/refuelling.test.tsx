@@ -159,7 +159,7 @@ test.each([
 );
 
 test('when the page opens, a payment in progress takes priority over a fuel purchase that the driver has not confirmed yet', async () => {
-  refuelDecision.save('S1');
+  refuelDecision.saveReply('S1');
   const createOrderReply = (serialNo: unknown, code: number) => ({
     data: { serialNo, amount: 5, verificationStatus: { code } },
   });
@@ -306,7 +306,7 @@ test.each([
 );
 
 test('shows the result of an earlier fuel purchase, even after the next pay code has appeared', async () => {
-  refuelDecision.save('S6', { success: false, code: 500, msg: '系统繁忙' });
+  refuelDecision.saveReply('S6', { success: false, code: 500, msg: '系统繁忙' });
   let statusReply: object = { success: false, msg: '订单不存在' };
   mockDriver({
     [paths.rebate.verificationResult]: (params) =>

@@ -168,7 +168,7 @@ export function usePetroChinaRefuelling(
       if (refuelDecision.isAbout(serialNo)) {
         // The platform may refuse this decision because it has already received an earlier one whose reply was lost
         // (`mayBePending`). So treat its refusal like a missing reply.
-        refuelDecision.save(serialNo, mayBePending && !reply?.success ? undefined : reply);
+        refuelDecision.saveReply(serialNo, mayBePending && !reply?.success ? undefined : reply);
         setRefuelProgress(reply?.success ? { order, stage: status === 1 ? 'paying' : 'decided' } : undefined);
         if (reply && !reply.success) tip(reply.code ? reply.msg : '网络异常，正在查询付款结果');
       }

@@ -54,7 +54,7 @@ const refundLabels: Record<number, string[] | undefined> = {
 };
 export const refundLabelOf = ({ refundType, refundStatus }: AllianceOrder) =>
   refundLabels[refundType ?? 0]?.[refundStatus ?? 0] ?? '';
-export const isRefundHighlighted = (label: string) => label === '退款退货中' || label === '退款中';
+export const isOpenRefundLabel = (label: string) => label === '退款退货中' || label === '退款中';
 
 type OrderAction = '录入核销' | '审核' | '确认退款退货';
 
@@ -76,7 +76,7 @@ export function detailLinesOf(order: AllianceOrder) {
   const lines: [title: string, value: string | null | undefined, isShown: boolean][] = [
     ['用户信息', `${consignee} ${mobile}`, !!consignee && !!mobile],
     ['提交订单时间', orderTime, status === 0 || (status === 1 && !label)],
-    ['提交申请时间', submitRefundTime, isRefundHighlighted(label)],
+    ['提交申请时间', submitRefundTime, isOpenRefundLabel(label)],
     ['取消时间', cancelTime, status === 5],
     ['审核时间', auditTime, showsAuditTime],
     ['核销时间', selfTime, status === 4 && !label],

@@ -13,7 +13,7 @@ import {
   actionOf,
   type AllianceOrder,
   detailLinesOf,
-  isRefundHighlighted,
+  isOpenRefundLabel,
   orderStateOptions,
   refundLabelOf,
   type SelectedMerchant,
@@ -101,7 +101,7 @@ export function AllianceOrderCard({ order, merchant }: { order: AllianceOrder; m
           {goods.productPrice ? <Text style={styles.price}>{`¥${goods.productPrice}`}</Text> : null}
           {goods.num ? <Text style={styles.smallText}>{`x ${goods.num}`}</Text> : null}
           {refundText ? (
-            <Text style={[styles.smallText, isRefundHighlighted(refundText) && styles.highlightedRefundText]}>
+            <Text style={[styles.smallText, isOpenRefundLabel(refundText) && styles.openRefundText]}>
               {refundText === '交易关闭' ? '已退款退货' : refundText}
             </Text>
           ) : null}
@@ -151,7 +151,7 @@ const styles = StyleSheet.create({
   smallText: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
   priceColumn: { alignItems: 'flex-end', gap: px2dp(4) },
   price: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text6 },
-  highlightedRefundText: { color: '#EF9730' },
+  openRefundText: { color: '#EF9730' },
   detailLines: { padding: px2dp(20), borderRadius: px2dp(12), backgroundColor: Colors.fill4 },
   line: { fontSize: px2dp(24), lineHeight: px2dp(38), color: Colors.text4 },
   paidAmount: {
