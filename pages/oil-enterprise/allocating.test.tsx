@@ -6,6 +6,7 @@ import { store } from '@/app/stores';
 import { mockPlatform, paths, renderPage } from '@/test';
 
 import { BalanceTransferQvyz } from './BalanceTransferQvyz';
+import { OilAllocationEnterpriseAdd } from './OilAllocationEnterpriseAdd';
 import { OilAllocationRecordEnterprise } from './OilAllocationRecordEnterprise';
 import { OilDisplacementRecordQvyh } from './OilDisplacementRecordQvyh';
 import { OilPlatformOilTransfer } from './OilPlatformOilTransfer';
@@ -13,6 +14,7 @@ import { OilPlatformOilTransferManage } from './OilPlatformOilTransferManage';
 import { OilPlatformOilTransferManageQvyz } from './OilPlatformOilTransferManageQvyz';
 import { OilPlatformOilTransferRecordEnterprise } from './OilPlatformOilTransferRecordEnterprise';
 import { OilTransferQvyz } from './OilTransferQvyz';
+import { QvyhShellEntAllocationAdd } from './QvyhShellEntAllocationAdd';
 
 const createCard = (no: string) => ({ uniqueKey: no, userAccountId: `a${no}`, cardNo: no, cardType: { code: 2 } });
 async function tap(text: string, times = 1) {
@@ -132,6 +134,37 @@ test('after a transfer without a reply, shows the current balance of each driver
   expect(navigations).toMatchObject([['pushPage', { accountCarownerId: '7' }]]);
   const transfer = { transferMoney: '300', outCustId: 'C7', inCustId: 'C8' };
   expect(changes).toMatchObject([[paths.energy.balanceTransfer, transfer]]);
+});
+
+test('transfers the typed amount to the selected company, from either kind of account', async () => {
+  const receiver = { enterpriseAccountId: 'A8', enterpriseId: 'E8', entName: '云岭建材' };
+  const { changes } = mockPlatform({
+    [paths.fuel.queryEntAccountOther]: { data: [receiver] },
+    [paths.fuel.entTransferAdd]: {},
+    [paths.energy.entTransferAdd]: {},
+  });
+  store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' });
+  async function submitAmount(transferMoney: string) {
+    await screen.findByText('云岭建材');
+    fireEvent.change(screen.getByLabelText('拨油金额'), { target: { value: transferMoney } });
+    await tap('确定');
+  }
+  const { unmount } = renderPage(OilAllocationEnterpriseAdd);
+  await tap('请选择配油企业');
+  fireEvent.change(await screen.findByPlaceholderText('请输入企业名称'), { target: { value: '云岭' } });
+  await tap('云岭建材');
+  await tap('确定');
+  await waitFor(() => expect(screen.queryByPlaceholderText('请输入企业名称')).toBeNull());
+  await submitAmount('200.5');
+  unmount();
+
+  renderPage(QvyhShellEntAllocationAdd);
+  act(() => sendDeviceEvent('getEnterpriseInfo', receiver));
+  await submitAmount('300.5');
+  expect(changes).toEqual([
+    [paths.fuel.entTransferAdd, { inEntAccountId: 'A8', transferMoney: '200.5', remark: '' }],
+    [paths.energy.entTransferAdd, { outEnterpriseId: 'E1', inEnterpriseId: 'E8', transferMoney: '300.5', remark: '' }],
+  ]);
 });
 
 test('rejects an equal amount for all cards if the total exceeds the account balance', async () => {

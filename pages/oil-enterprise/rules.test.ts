@@ -3,6 +3,7 @@ import { toAllocationDetails } from '@/business/oil';
 import { toAccountChangeDetails } from './accountChangeDetails';
 import {
   type PlatformStationAllocationForm,
+  toDriver,
   toRequestFields,
   totalOf,
   validateAllocationForm,
@@ -30,10 +31,11 @@ test.each<[Partial<PlatformStationAllocationForm>, string | undefined]>([
 });
 
 test('sends an allocation to a driver in the format that the platform expects', () => {
-  const filledForm = { ...form, carNo: ' 云a1', discountAmount: '5.5' };
+  const driver = toDriver({ id: '7', legalCustId: '2001', carownerCustId: '9' });
+  const filledForm = { ...form, driver, carNo: ' 云a1', discountAmount: '5.5' };
   expect(totalOf(filledForm)).toBe('105.50');
   const amounts = { oilAmount: null, pumpAmountNomal: 100, pumpAmountYouhui: 5.5 };
-  expect(toRequestFields(filledForm)).toMatchObject({ wayId: 61, carNo: '云A1', ...amounts });
+  expect(toRequestFields(filledForm)).toMatchObject({ ownerCustId: '9', wayId: 61, carNo: '云A1', ...amounts });
 });
 
 const business = {

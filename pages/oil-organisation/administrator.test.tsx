@@ -6,8 +6,10 @@ import { mockPlatform, paths, renderPage } from '@/test';
 
 import { DirverMechanismCardManager } from './DirverMechanismCardManager';
 import { DirverOrgAccountRecord } from './DirverOrgAccountRecord';
+import { DirverOrgOilManage } from './DirverOrgOilManage';
 import { DirverOrgOilManageDetail } from './DirverOrgOilManageDetail';
 import { DriverOrgAddOilCrad } from './DriverOrgAddOilCrad';
+import { DriverOrgAllocator } from './DriverOrgAllocator';
 import { DriverOrgTransfer } from './DriverOrgTransfer';
 
 const currentEnterprise = { organizationId: '61', enterpriseId: '2001' };
@@ -139,6 +141,32 @@ test('requests the selected change types in the order in which the filter lists 
   await tap('拨油');
   await tap('确定');
   await waitFor(() => expect(requests.at(-1)?.[1]).toMatchObject({ userBusinessTypeList: '8,3' }));
+});
+
+test("replaces a card's user with the selected one", async () => {
+  const { changes } = mockPlatform({
+    [paths.rebate.queryUserList]: { data: { result: [{ userId: '8', userName: '赵国强' }] } },
+    [paths.rebate.orgDistributionCard]: {},
+  });
+  renderPage(DriverOrgAllocator, { type: 'edit', item: { ...createCard('1'), authorizeUserId: '7' } });
+  await tap('赵国强');
+  await tap('提交');
+  expect(changes).toEqual([[paths.rebate.orgDistributionCard, { userAccountId: 'a1', userId: '8' }]]);
+});
+
+test('recalls the selected allocation, not another one in the list', async () => {
+  const list = ['7', '8'].map((id) => ({ userDistributionRecordId: id, cardNo: `903${id}`, state: { code: 1 } }));
+  const { changes } = mockPlatform({
+    [lists.organisation.distributionManage.url]: { data: { pageInfo: { list } } },
+    [paths.rebate.orgDistributionBack]: {},
+  });
+  renderPage(DirverOrgOilManage, { currentEnterprise });
+  await tap('拨油收回'); // of the last allocation
+  fireEvent.change(screen.getByPlaceholderText('请输入取消理由，必填'), { target: { value: '已离职' } });
+  await tap('确定');
+  expect(changes).toEqual([
+    [paths.rebate.orgDistributionBack, { userDistributionRecordId: '8', backReason: '已离职' }],
+  ]);
 });
 
 test('an allocation that has been recalled since the list was loaded is shown as recalled', async () => {
