@@ -6,6 +6,13 @@ import { mockPlatform, paths, renderPage } from '@/test';
 import { ForwardingSource } from './ForwardingSource';
 
 const otherSources = Array.from({ length: 50 }, (_, index) => ({ id: `other${index}`, driverLsPer: 1 }));
+const params = {
+  id: '7',
+  title: '修改运价',
+  freightConsignorPer: '350.00',
+  driverJmPer: 300,
+  driverLsPer: 310,
+} as const;
 
 test.each([
   ['the form first shows a price that a colleague has changed', { driverJmPer: 300, driverLsPer: 280 }, '280'],
@@ -21,7 +28,7 @@ test.each([
     }),
     [paths.supply.updateDriverPer]: {},
   });
-  const { toasts } = renderPage(ForwardingSource, { id: '7', title: '修改运价', driverJmPer: 300, driverLsPer: 310 });
+  const { toasts } = renderPage(ForwardingSource, params);
   fireEvent.change(screen.getByLabelText('加盟车'), { target: { value: '320' } });
   fireEvent.click(screen.getByText('确定'));
   if (colleaguePrice) {
@@ -37,4 +44,13 @@ test.each([
   await waitFor(() => expect(toasts).toEqual(['修改成功']));
   const sentFields = { id: '7', driverJmPer: '320', driverLsPer: '310', driverOriginalPer: '' };
   expect(changes).toEqual([[paths.supply.updateDriverPer, sentFields]]);
+});
+
+test("discards the company's own prices if the user switches to the consignor's price", async () => {
+  const { changes } = mockPlatform({ [paths.supply.updateDriverPer]: {} });
+  renderPage(ForwardingSource, params);
+  fireEvent.click(screen.getByText('原价转发'));
+  fireEvent.click(screen.getByText('确定'));
+  const sentFields = { id: '7', driverJmPer: '', driverLsPer: '', driverOriginalPer: '350.00' };
+  await waitFor(() => expect(changes).toEqual([[paths.supply.updateDriverPer, sentFields]]));
 });

@@ -40,6 +40,7 @@ const source = {
   weightUnit: { code: 'ton', name: '吨' },
   freightUnit: { code: 'Trip', name: '车' },
   isWeighing: { code: 1 },
+  deposit: 200,
   custId: 'K1',
   carNums: [{ enterpriseId: '', assignType: { code: 1 } }],
 };
@@ -115,7 +116,9 @@ test('a rejected source can be corrected and published again', async () => {
     carNums: [],
     contractNo: 'HT1',
     roadId: 'R1',
+    orderStartTime: '2099-12-23 00:00:00',
     orderEndTime: '2099-12-24 23:59:59',
+    deposit: 200,
   });
   expect(await AsyncStorage.getItem(cache.SOURCE_HISTORY_ADDRESS)).toMatchObject([
     { city: '昆明市' },
