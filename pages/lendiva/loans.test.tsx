@@ -14,6 +14,7 @@ import { EditSubmitApplicationScreen } from './EditSubmitApplicationScreen';
 import { LendivaApplyRecord } from './LendivaApplyRecord';
 import { LendivaForDriverHome } from './LendivaForDriverHome';
 import { LendivaHome } from './LendivaHome';
+import { LendivaSubmitApply } from './LendivaSubmitApply';
 import { MonthScreen } from './MonthScreen';
 import { RequestAgreementScreen } from './RequestAgreementScreen';
 
@@ -82,6 +83,13 @@ test("offers to open the bills if a company's available credit is too low for a 
   await click('下一步');
   await click('查看账单');
   expect(navigations).toEqual([['goToNext', { routeName: 'LendivaApplyRecord' }]]);
+});
+
+test('a company applies for a loan of exactly the estimated amount', async () => {
+  const { changes } = mockPlatform({ [paths.lendiva.submitAgency]: { data: 'HT9' } });
+  renderPage(LendivaSubmitApply, { applyInfo: { applyAmount: '6000.50', factoringTypeId: 'T3' } });
+  await click('提交');
+  await waitFor(() => expect(changes).toMatchObject([[paths.lendiva.submitAgency, { totalAmount: '6000.50' }]]));
 });
 
 test('discards a typed amount when the available credit decreases', async () => {

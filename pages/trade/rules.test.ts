@@ -33,7 +33,7 @@ test.each([
 ])('sends the brand of a truck: %s', (_, brand, modelDepth, fullName, brandModelId) => {
   const truck = toSaleRequestOrError({ ...form, brand }) as Record<string, unknown>;
   expect([truck.brandName, truck.seriesName, truck.yearName].join(' ')).toBe(fullName);
-  expect(truck).toMatchObject({ modelDepth, ...photos });
+  expect(truck).toMatchObject({ modelDepth, mileage: '42.6', ...photos });
   expect(truck.brandModelId).toBe(brandModelId);
   expect('modelName' in truck).toBe(brandModelId !== undefined);
 });
