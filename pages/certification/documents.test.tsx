@@ -79,10 +79,11 @@ test("submits a trailer's documents only if the vehicle has a trailer, and alway
     [paths.supply.addCar]: { data: null },
   });
   const storedPhotos = { ...allPhotos, insuranceFrontPhoneId: 'p1,p2' };
+  const storedTrailerPhotos = Object.fromEntries(photoFields.map((field) => [field, `trailer-${field}.jpg`]));
   const params = {
     carNo: '云AD5821',
     trailerCarNo: '云A3127挂',
-    imgData: { car: storedPhotos, trailer: storedPhotos },
+    imgData: { car: storedPhotos, trailer: storedTrailerPhotos },
   };
   const { navigations } = renderPage(Carcer, { ...params, type: 'update', enterpriseId: 'E9' });
   await waitFor(() => expect(requests.filter(([path]) => path.endsWith('ocrCar'))).toHaveLength(6));
@@ -101,7 +102,7 @@ test("submits a trailer's documents only if the vehicle has a trailer, and alway
     carNo: '云AD5821',
     trailerCarNo: '云A3127挂',
     carPicture: storedPhotos,
-    trailerPicture: storedPhotos,
+    trailerPicture: storedTrailerPhotos,
   });
   expect(requestWithoutTrailer).toMatchObject({ trailerCarNo: '' });
   expect(requestWithoutTrailer).not.toHaveProperty('trailerPicture');

@@ -98,6 +98,17 @@ describe('a dispatch', () => {
     });
   });
 
+  test('includes the loading time, the transit time in hours and the fuel standard', () => {
+    const fuelFields = { roadId: '9', standardOilConsumption: '30' };
+    const oil = { ...fuelFields, standardFillWay: { value: 3 } };
+    expect(toRequestOrError({}, { loadTime: '2026-12-23 08:00:00', transitHours: '14', oil })).toMatchObject({
+      loadingStartTime: '2026-12-23 08:00:00',
+      standardTimeInterval: '14',
+      ...fuelFields,
+      standardFillWay: 3,
+    });
+  });
+
   test("includes the first two drivers and a trailer: the one that is coupled on the way, or else the vehicle's own", () => {
     expect(toRequestOrError(ownTrailerParams, {})).toMatchObject({
       trailerCarNo: '云A1挂',

@@ -4,6 +4,7 @@ import { markDataOutdated } from '@/app/request';
 import { mockPlatform, paths, renderPage } from '@/test';
 
 import { CarManagerDriverReviewRefuse } from './CarManagerDriverReviewRefuse';
+import { CarManagerDriverReviewSuccess } from './CarManagerDriverReviewSuccess';
 import { CarManagerVehicleAuditDetail } from './CarManagerVehicleAuditDetail';
 import { numbersOf, validatePlatesAndVins } from './licences';
 import { VehicleAuditSuccess } from './VehicleAuditSuccess';
@@ -103,6 +104,17 @@ test("approves a vehicle with its type and tags, and shows the platform's notice
   expect(changes.at(-1)?.[1]).toMatchObject({ id: '7', carRoadId: 'R1', cooperationType: 3, bizCodes: 'A,C' });
   await tap('确定');
   expect(navigations).toEqual([['goToNext', { routeName: 'CarManagerVehicleAuditList' }]]);
+});
+
+test.each([
+  ['自聘', 1],
+  ['加盟', 2],
+])('approves a driver as %s (type %i)', async (mode, type) => {
+  const { changes } = mockPlatform({ [paths.fleet.adopt]: {} });
+  renderPage(CarManagerDriverReviewSuccess, { id: '7' });
+  await tap(mode);
+  await tap('确认通过');
+  expect(changes).toEqual([[paths.fleet.adopt, { id: '7', type }]]);
 });
 
 test.each([

@@ -173,8 +173,10 @@ test.each([
   ],
 ])('linking an order to a contract: %s', (_, custId, cargoOwnerVO, businessName, followerCount) => {
   const orderWithContacts = { ...order, custId: '3001', businessName: '杨雪松', followerVOList: [{ name: '周海波' }] };
-  const contract = { contractNo: 'HT2', provinceFrom: '云南省', custId, cargoOwnerVO } as ContractRow;
+  const contractFields = { contractNo: 'HT2', contractName: '水泥合同' };
+  const contract = { ...contractFields, provinceFrom: '云南省', custId, cargoOwnerVO } as ContractRow;
   const linkedOrder = withContract(orderWithContacts, contract);
+  expect(linkedOrder).toMatchObject(contractFields);
   expect([linkedOrder.businessName, linkedOrder.followerVOList?.length]).toEqual([businessName, followerCount]);
 });
 
