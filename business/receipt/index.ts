@@ -6,6 +6,7 @@ export { NumberField } from './NumberField';
 export { PlaceHeader } from './PlaceHeader';
 export {
   type AnnexItem,
+  cardFieldsWith,
   configCodeOf,
   isCargoSourceReport,
   isVideoItem,

@@ -57,6 +57,35 @@ export type ReceiptCardData = {
   originalIndex?: number;
 };
 
+type CardField = {
+  /**
+   * The driver fills in "number", "text", "files" (comma-separated file ids) and "items" (see `AnnexItem`), but not
+   * "calculated" and "other". In a "number" and a "calculated" number, 12 equals "12.000", and 0 counts as empty.
+   */
+  content: 'number' | 'text' | 'files' | 'items' | 'calculated' | 'other';
+  /** The field's name in messages. Fields without a label are not mentioned there. */
+  label?: string;
+};
+/** Drafts, corrections and messages about sent reports take the fields of a card from here. */
+const cardFields: Record<keyof ReceiptCardData, CardField> = {
+  roughWeight: { content: 'number', label: '毛重' },
+  tarWeight: { content: 'number', label: '皮重' },
+  mileage: { content: 'number', label: '里程' },
+  boxNo: { content: 'text', label: '箱号' },
+  fileUrl: { content: 'files' },
+  annexBusinessRelationList: { content: 'items' },
+  netWeight: { content: 'calculated', label: '数量' },
+  createTime: { content: 'other', label: '报备时间' },
+  weightUnit: { content: 'other' },
+  configCode: { content: 'other' },
+  originalIndex: { content: 'other' },
+};
+/** Returns the names of the fields with one of these contents. */
+export const cardFieldsWith = (...contents: CardField['content'][]) =>
+  (Object.keys(cardFields) as (keyof ReceiptCardData)[]).filter((name) => contents.includes(cardFields[name].content));
+/** Returns the name of a field in messages. Returns undefined for fields that are not mentioned there. */
+export const cardFieldLabelOf = (name: string) => (cardFields as Record<string, CardField | undefined>)[name]?.label;
+
 /** What the platform asks for at one place. */
 export type ReceiptRequirements = {
   id?: string;

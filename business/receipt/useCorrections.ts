@@ -5,20 +5,13 @@ import { tip } from '@/app/navigation';
 import type { FullReply, ServerReply } from '@/app/request';
 import { mayHaveSucceeded, showAlert, useFormRecord } from '@/common';
 
+import { cardFieldLabelOf } from './records';
 import { type Conflict, mergeReceipts } from './versions';
 
-const fieldLabels: Record<string, string | undefined> = {
-  roughWeight: '毛重',
-  tarWeight: '皮重',
-  netWeight: '数量',
-  mileage: '里程',
-  createTime: '报备时间',
-  boxNo: '箱号',
-};
-const formatConflict = ({ field, currentValue, ownValue }: Conflict) =>
-  fieldLabels[field]
-    ? `${fieldLabels[field]}已被改为${String(currentValue || '空')}，您填写的是${String(ownValue || '空')}。`
-    : '';
+function formatConflict({ field, currentValue, ownValue }: Conflict) {
+  const label = cardFieldLabelOf(field);
+  return label ? `${label}已被改为${String(currentValue || '空')}，您填写的是${String(ownValue || '空')}。` : '';
+}
 
 type Options<Receipts> = {
   /** Requests the current receipts from the platform. */

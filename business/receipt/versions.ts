@@ -1,6 +1,6 @@
 import { toFileIds } from '@/common';
 
-import type { ReceiptCardData } from './records';
+import { cardFieldsWith, type ReceiptCardData } from './records';
 import { calculateNetWeight, isUnweighedGoods } from './weights';
 
 type Fields = Record<string, unknown>;
@@ -16,7 +16,7 @@ export type Conflict = {
   hasCombinedValue?: boolean;
 };
 
-const numberFields = ['roughWeight', 'tarWeight', 'netWeight', 'mileage'];
+const numberFields: readonly string[] = cardFieldsWith('number', 'calculated');
 /** The same weight can be written as 12, "12" or "12.000". A zero counts as no weight. */
 const toNumber = (value: unknown) => Number(value || 0);
 function comparisonKeyOf(field: string, value: unknown) {

@@ -3,7 +3,7 @@ import type { ServerReply } from '@/app/request';
 import { cache, SyncStorage } from '@/app/storage';
 import { noReplyCode } from '@/common/data/showFailure';
 
-import type { ReceiptCardData, ReceiptRecord, ReceiptRequirements } from '../receipt/records';
+import { cardFieldsWith, type ReceiptCardData, type ReceiptRecord, type ReceiptRequirements } from '../receipt/records';
 
 /** The content of a report, and the id that the platform uses for it. */
 type Report = { id?: string; cards: readonly ReceiptCardData[] };
@@ -17,10 +17,14 @@ const getUnansweredReports = () =>
 const replaceUnansweredReport = (transportNo: string, report?: Report) =>
   SyncStorage.setItem(cache.UNANSWERED_REPORTS, { ...getUnansweredReports(), [transportNo]: report });
 
-export const hasContent = ({ annexBusinessRelationList, ...card }: ReceiptCardData) =>
-  [card.fileUrl, card.boxNo, card.roughWeight, card.tarWeight, card.mileage].some(
-    (value) => value && Number(value) !== 0,
-  ) || annexBusinessRelationList?.some(({ fileUrl, value }) => fileUrl || value);
+/** Whether a card contains anything that a driver fills in. */
+export const hasContent = (card: ReceiptCardData) =>
+  cardFieldsWith('number', 'text', 'files', 'items').some((name) => {
+    const content = card[name];
+    return Array.isArray(content)
+      ? content.some(({ fileUrl, value }) => fileUrl || value)
+      : content && Number(content) !== 0;
+  });
 
 /**
  * Returns the weights and container numbers of a sent report in brackets, to show the user what was sent. The user may
@@ -45,7 +49,6 @@ async function loadStoredReportDetails(transportNo: string, { id }: Report) {
   return platformReport && platformReport.details?.some(hasContent) ? platformReport.details : undefined;
 }
 
-const numberFields = ['roughWeight', 'tarWeight', 'mileage', 'boxNo'] as const;
 /**
  * Returns a report with the numbers that the platform has. They may differ from those that were sent, because an
  * earlier attempt or somebody else's report may have arrived instead.
@@ -53,9 +56,10 @@ const numberFields = ['roughWeight', 'tarWeight', 'mileage', 'boxNo'] as const;
 function withPlatformNumbers(report: Report, storedDetails: readonly ReceiptCardData[] = []): Report {
   const cards = report.cards.map((card, i) => {
     const platformCard = storedDetails[i] ?? {};
-    const differingFields = numberFields.filter(
-      (name) => Number(platformCard[name] ?? card[name] ?? 0) !== Number(card[name] ?? 0),
-    );
+    const differingFields = cardFieldsWith('number', 'text').filter((name) => {
+      const platformValue = platformCard[name] ?? card[name];
+      return platformValue !== card[name] && Number(platformValue ?? 0) !== Number(card[name] ?? 0);
+    });
     return { ...card, ...Object.fromEntries(differingFields.map((name) => [name, platformCard[name]])) };
   });
   return { ...report, cards };

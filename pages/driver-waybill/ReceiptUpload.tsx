@@ -5,6 +5,7 @@ import { type ScreenProps, tip } from '@/app/navigation';
 import { createSuccessReply, type FullReply } from '@/app/request';
 import {
   type AnnexItem,
+  cardFieldsWith,
   configCodeOf,
   isCargoSourceReport,
   type ReceiptCardData,
@@ -20,14 +21,17 @@ import { cardsOf } from './useReportEditor';
 
 const noItemsReply: FullReply<AnnexItem[]> = createSuccessReply([]);
 
-const numberFields = ['roughWeight', 'tarWeight', 'mileage'] as const;
 /**
  * Treats zeros as empty, because a tare of 0 would pass the check. Fields clear a zero when they lose focus, but on
  * phones, the tap on the submit button is handled before that.
  */
 const withoutZeros = (card: ReceiptCardData): ReceiptCardData => ({
   ...card,
-  ...Object.fromEntries(numberFields.filter((field) => Number(card[field]) === 0).map((field) => [field, ''])),
+  ...Object.fromEntries(
+    cardFieldsWith('number')
+      .filter((field) => Number(card[field]) === 0)
+      .map((field) => [field, '']),
+  ),
 });
 
 /** The form for a loading or unloading report, with photos, weights and mileage. */

@@ -1,4 +1,7 @@
+import type { ReceiptCardData } from '@/business/receipt';
+
 import { validateContainerReport, validateCorrections, validateWaybillReport } from './checks';
+import { loadDraftCards, saveDraft } from './draft';
 import { formatFreight, formatNetWeight } from './freight';
 import { getListActions, type ListAction } from './getListActions';
 
@@ -86,4 +89,19 @@ test.each([
 ])('shows the freight and the weight of a waybill: %j', (waybill, freight, weight) => {
   expect(formatFreight(waybill)).toBe(freight);
   expect(formatNetWeight({ ...waybill, weightUnit: 'Trip' }, ['0.00', ''])).toBe(weight);
+});
+
+test.each<[isKept: boolean, ReceiptCardData]>([
+  [true, { fileUrl: 'p1' }],
+  [true, { tarWeight: '16.6' }],
+  [true, { mileage: '84620' }],
+  [true, { boxNo: '4837216' }],
+  [true, { annexBusinessRelationList: [{ itemName: '铅封号', value: 'A12' }] }],
+  [
+    false,
+    { weightUnit: 'ton', roughWeight: '0', netWeight: '0.000', annexBusinessRelationList: [{ itemName: '磅单' }] },
+  ],
+])('keeps a draft only if the driver has filled in something (%s: %j)', (isKept, card) => {
+  saveDraft('G1', [card]);
+  expect(loadDraftCards('G1')).toEqual(isKept ? [card] : undefined);
 });
