@@ -57,15 +57,15 @@ export type ReceiptCardData = {
   originalIndex?: number;
 };
 
-type CardField = {
-  /**
-   * The driver fills in "number", "text", "files" (comma-separated file ids) and "items" (see `AnnexItem`), but not
-   * "calculated" and "other". In a "number" and a "calculated" number, 12 equals "12.000", and 0 counts as empty.
-   */
-  content: 'number' | 'text' | 'files' | 'items' | 'calculated' | 'other';
-  /** The field's name in messages. Fields without a label are not mentioned there. */
-  label?: string;
-};
+/**
+ * The driver fills in "number", "text", "files" (comma-separated file ids) and "items" (see `AnnexItem`), but not
+ * "calculated" and "other". In a "number" and a "calculated" number, 12 equals "12.000", and 0 counts as empty.
+ *
+ * `label` is the field's name in messages. Fields without a label are not mentioned there.
+ */
+type CardField =
+  | { content: 'number' | 'text'; label: string }
+  | { content: 'files' | 'items' | 'calculated' | 'other'; label?: string };
 /** Drafts, corrections and messages about sent reports take the fields of a card from here. */
 const cardFields: Record<keyof ReceiptCardData, CardField> = {
   roughWeight: { content: 'number', label: '毛重' },

@@ -19,7 +19,7 @@ export {
 export { type DispatcherWaybill, DispatcherWaybillCard } from './DispatcherWaybillCard';
 export { type OpenerRoute, type SubmitterRole, submitterRoleOf, unknownOpenerText } from './openers';
 export { openDueReportForm } from './openDueReportForm';
-export { formatWeightsAndBoxNumbers, hasContent, sendReportOnce } from './sentReports';
+export { formatTypedValues, hasContent, sendReportOnce } from './sentReports';
 export { type DriverWaybill, formatDistanceToNext, type Waybill } from './waybill';
 export { WaybillCard } from './WaybillCard';
 export { getDispatcherButtons } from './getDispatcherButtons';

@@ -6,7 +6,7 @@ import type { ReceiptRequirements } from '../receipt/records';
 
 import { loadingStatusOf, reportKindsByLoadingStatus } from './codes';
 import type { OpenerRoute } from './openers';
-import { formatWeightsAndBoxNumbers, popSubmittedReport } from './sentReports';
+import { formatTypedValues, popSubmittedReport } from './sentReports';
 import type { Waybill } from './waybill';
 
 /** Opens the form for the report that is due next for a waybill. The platform says what the report has to contain. */
@@ -37,7 +37,7 @@ export async function openDueReportForm(waybill: Waybill & { loadingStatus?: num
   markDataOutdated();
   showMessageBox({
     title: '提示',
-    text: `上一份报备已提交${submittedReport ? formatWeightsAndBoxNumbers(submittedReport) : ''}，现在填写下一份（${nextReport.name}）吗？`,
+    text: `上一份报备已提交${submittedReport ? formatTypedValues(submittedReport) : ''}，现在填写下一份（${nextReport.name}）吗？`,
     okText: '填写',
     cancelText: '取消',
     isClickBg: false,

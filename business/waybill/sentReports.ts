@@ -3,7 +3,13 @@ import type { ServerReply } from '@/app/request';
 import { cache, SyncStorage } from '@/app/storage';
 import { noReplyCode } from '@/common/data/showFailure';
 
-import { cardFieldsWith, type ReceiptCardData, type ReceiptRecord, type ReceiptRequirements } from '../receipt/records';
+import {
+  cardFieldLabelOf,
+  cardFieldsWith,
+  type ReceiptCardData,
+  type ReceiptRecord,
+  type ReceiptRequirements,
+} from '../receipt/records';
 
 /** The content of a report, and the id that the platform uses for it. */
 type Report = { id?: string; cards: readonly ReceiptCardData[] };
@@ -27,15 +33,13 @@ export const hasContent = (card: ReceiptCardData) =>
   });
 
 /**
- * Returns the weights and container numbers of a sent report in brackets, to show the user what was sent. The user may
+ * Returns the weights and other typed values of a sent report in brackets, to show the user what was sent. The user may
  * have changed the form since then.
  */
-export function formatWeightsAndBoxNumbers({ cards }: Report) {
-  const parts = cards.flatMap(({ roughWeight, tarWeight, boxNo }) => [
-    roughWeight && `毛重${roughWeight}`,
-    tarWeight && `皮重${tarWeight}`,
-    boxNo && `箱号${boxNo}`,
-  ]);
+export function formatTypedValues({ cards }: Report) {
+  const parts = cards.flatMap((card) =>
+    cardFieldsWith('number', 'text').map((name) => card[name] && `${cardFieldLabelOf(name)}${String(card[name])}`),
+  );
   return parts.some(Boolean) ? `（${parts.filter(Boolean).join('，')}）` : '';
 }
 

@@ -141,6 +141,7 @@ test.each([
 test.each([
   ['a weight', ReceiptUpload, '毛重', '84.62', '48.62', 'DriverMain', { data: { id: 'G2' } }, '装/卸货报备'],
   ['a number', ReceiptBoxUpload, '对应箱号', '4837216', '4837126', 'DriverMain', { data: null }, '装/卸货报备'],
+  ['the mileage', ReceiptUpload, '到达里程', '84620', '48620', 'DriverMain', { data: null }, '装/卸货报备'],
   [
     'a weight',
     ReceiptUpload,
@@ -161,15 +162,17 @@ test.each([
       [supply.getUploadTick]: dueReportReply,
       [supply.getAllTicks]: { data: { receiptList: [{ id: 'G1', details: [{ fileUrl: 'p1' }] }] } },
       [supply.boxNumIdentify]: { data: firstValue },
+      [expense.queryUploadConfigItem]: { data: items },
     });
     const data = { loadingStatus: Form === ReceiptUpload ? 2 : 5 };
     const { toasts, navigations } = renderPage(Form, {
       data,
-      guideData: { id: 'G1', waybillType: 4 },
+      // The platform asks for the mileage only if the waybill is not from a cargo source.
+      guideData: { id: 'G1', waybillType: label === '到达里程' ? 1 : 4, isMileage: 1 },
       transportNo: 'YD1',
       routerFrom,
     });
-    await addPhotos(screen.getByLabelText('添加图片'), 'p1');
+    await addPhotos(await screen.findByLabelText('添加图片'), 'p1');
     typeText(label, firstValue);
     if (label === '毛重') typeText('皮重', '16.6');
     fireEvent.click(screen.getByText('提交'));
