@@ -14,6 +14,14 @@ export { CustInfoModal } from './CustInfoModal';
 export { type OilStandardFields, validateOilStandard, withRoad } from './oilStandard';
 export { OilStandardSection } from './OilStandardSection';
 export { formatRoadName, type Road, type RoadFields, toRoadFields, toSelectedRoadFields } from './road';
+export {
+  confirmOrderCancellation,
+  isCancellableOrder,
+  isOpenOrder,
+  openNewOrder,
+  openOrderCopy,
+  openOrderEditor,
+} from './orderActions';
 export { orderFieldGroups } from './orderFieldGroups';
 export { validateOrder } from './validateOrder';
 export { OrderAddressSection } from './OrderAddressSection';

@@ -2,9 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { goTo, type ScreenProps, tip, useDeviceEvent } from '@/app/navigation';
+import { goTo, type ScreenProps, useDeviceEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import {
@@ -49,11 +48,6 @@ export const DispatchHomeTab = observer(function DispatchHomeTab({ route }: Scre
   });
   useDeviceEvent('refrashOrderList', () => listRef.current?._init());
 
-  async function cancelOrder(orderId: string) {
-    const reply = await api.salesman.cancellationOfOrder({ orderId });
-    tip(reply.success ? '取消成功' : reply.msg);
-  }
-
   return (
     <View style={styles.page}>
       <QVHeader
@@ -84,7 +78,7 @@ export const DispatchHomeTab = observer(function DispatchHomeTab({ route }: Scre
         {...lists.salesman.pageOrder}
         params={params}
         keyProps="orderId"
-        renderRow={(detail) => <DispatchOrderCard detail={detail} cancellationOfOrder={cancelOrder} />}
+        renderRow={(detail) => <DispatchOrderCard detail={detail} />}
         emptyText="暂无订单"
       />
     </View>

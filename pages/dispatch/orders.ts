@@ -90,9 +90,6 @@ export const orderStates: Record<number, { name: string; tagType: string } | und
   3: { name: '已过期', tagType: 'default' },
 };
 
-/** Whether the order can be edited and vehicles can be dispatched for it. */
-export const isOpenOrder = ({ status }: OrderBase) => status === 0 || status === 4;
-
 /** Returns the text for a contract's quantity. A quantity below 1 means that there is no limit. */
 export function formatTotalWeight(weightTotal?: Amount) {
   if (weightTotal == null) return '--';

@@ -1,11 +1,10 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, type ScreenProps, tip, useDeviceEvent } from '@/app/navigation';
-import { requireData } from '@/app/request';
+import { type ScreenProps, useDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
-import { lossModeLabels } from '@/business/freight';
+import { isOpenOrder, lossModeLabels, openOrderEditor } from '@/business/freight';
 import {
   EditButton,
   type LabelRow,
@@ -18,15 +17,9 @@ import {
   useUnitLabelGetter,
 } from '@/common';
 
-import { isEditable, type Order, orderStates } from './order';
+import { type Order, orderStates } from './order';
 import { CargoOwnerCard, formatGoods, LastEditFooter, PointsCard, VehicleRequirementsCard } from './parts/details';
 import { StateTag } from './parts/StateTag';
-
-async function openEditForm(orderId: string) {
-  const reply = await requireData(api.salesman.getContractOrderDetail<Order>({ orderId }));
-  if (!reply.success) return tip(reply.msg);
-  goTo('AddOrEditOrder', { detail: reply.data, type: 'edit' });
-}
 
 const formatOwnerType = (type?: number | string) => (Number(type) ? (Number(type) === 1 ? '个人' : '企业') : undefined);
 const formatWithUnit = (value: Amount | undefined, unit: string) => (Number(value) ? `${value}${unit}` : '-');
@@ -115,7 +108,7 @@ export function OrderDetail({ route }: ScreenProps<'OrderDetail'>) {
     <View style={styles.page}>
       <QVHeader
         title="订单详情"
-        renderRight={() => (data && isEditable(data) ? <EditButton onClick={() => openEditForm(orderId)} /> : null)}
+        renderRight={() => (data && isOpenOrder(data) ? <EditButton onClick={() => openOrderEditor(orderId)} /> : null)}
       />
       <Loaded result={result}>{(order) => <OrderSections order={order} />}</Loaded>
     </View>

@@ -6,11 +6,11 @@ import { lists } from '@/app/api/tables/lists';
 import { type ScreenProps, useDeviceEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
+import { openNewOrder } from '@/business/freight';
 import { GradientAddButton, type ListHandle, PictureHeader, QVListView, SearchFilterBar } from '@/common';
 
 import { orderFilterSections, toOrderParams } from './filters';
 import type { OrderRow } from './order';
-import { openNewOrder } from './orderActions';
 import { SalesmanOrderItem } from './parts/SalesmanOrderItem';
 
 const ownOrdersOption = 1;

@@ -6,6 +6,7 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo, useDeviceEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
+import { openNewOrder } from '@/business/freight';
 import {
   bizComponents,
   DropdownFilter,
@@ -26,7 +27,6 @@ import {
 } from './filters';
 import type { GoodsSourceRow } from './goodsSource';
 import type { OrderRow } from './order';
-import { openNewOrder } from './orderActions';
 import { GoodsSourceItem } from './parts/GoodsSourceItem';
 import { type LogisticsContract, LogisticsContractItem } from './parts/LogisticsContractItem';
 import { SalesmanOrderItem } from './parts/SalesmanOrderItem';

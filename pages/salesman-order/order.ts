@@ -14,7 +14,7 @@ export type OrderRow = {
   id?: string;
   orderId: string;
   orderNo?: string;
-  status?: number | string;
+  status?: number;
   loadAddress?: string;
   unLoadAddress?: string;
   goodsTypeName?: string;
@@ -31,7 +31,7 @@ export type Order = LossTerms &
   GoodsInfo & {
     orderId?: string;
     orderNo?: string;
-    status?: number | string;
+    status?: number;
     custId?: string;
     custName?: string;
     /** 1 = a person, any other number = a company. */
@@ -96,6 +96,3 @@ export const orderStates: Record<string, (OrderState & { nameInDetails?: string 
   3: { name: '已过期', variant: 'grey' },
   4: { name: '进行中', variant: 'green' },
 };
-
-/** Whether the order can still be changed: it is waiting for dispatch or in progress. */
-export const isEditable = ({ status }: Pick<Order, 'status'>) => ['0', '4'].includes(String(status));

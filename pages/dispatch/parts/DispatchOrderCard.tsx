@@ -6,12 +6,12 @@ import { Colors, listCard, px2dp } from '@/app/theme';
 import { QVTag, Text, Touchable, useUnitLabelGetter } from '@/common';
 import { Picture } from '@/images';
 
-import { dispatchedWeightOf, orderStates } from '../orders';
+import { dispatchedWeightOf, type OrderRow, orderStates } from '../orders';
 
-import { OrderActions, type OrderActionsProps } from './OrderActions';
+import { OrderActions } from './OrderActions';
 
 /** A transport order on the dispatcher's home page, with its places, its progress and action buttons. */
-export function DispatchOrderCard({ detail, cancellationOfOrder }: OrderActionsProps) {
+export function DispatchOrderCard({ detail }: { detail: OrderRow }) {
   const getUnitLabel = useUnitLabelGetter();
   const { orderId, custName, businessName, status = -1, weightUnit } = detail;
   const state = orderStates[status];
@@ -80,7 +80,7 @@ export function DispatchOrderCard({ detail, cancellationOfOrder }: OrderActionsP
             style={styles.price}
           >{`${detail.freightConsignorPer ?? '-'}元/${getUnitLabel(detail.freightUnit)}`}</Text>
         </Touchable>
-        <OrderActions detail={detail} cancellationOfOrder={cancellationOfOrder} />
+        <OrderActions detail={detail} />
       </View>
     </View>
   );

@@ -1,42 +1,25 @@
-import { api } from '@/app/api';
-import { goTo, showMessageBox, tip } from '@/app/navigation';
-import { requireData } from '@/app/request';
+import { goTo } from '@/app/navigation';
+import { confirmOrderCancellation, isCancellableOrder, isOpenOrder, openOrderCopy } from '@/business/freight';
 import { type CardAction, CardActions } from '@/common';
 
-import { isOpenOrder, type OrderRow } from '../orders';
-
-export type OrderActionsProps = {
-  detail: OrderRow;
-  /** Called after the user has confirmed the cancellation. */
-  cancellationOfOrder: (orderId: string) => unknown;
-};
-
-async function openCopyForm(orderId: string) {
-  const reply = await requireData(api.salesman.getContractOrderDetail<OrderRow>({ orderId }));
-  if (!reply.success) return tip(reply.msg);
-  goTo('AddOrEditOrder', { detail: reply.data, type: 'add', addType: 'align' });
-}
+import type { OrderRow } from '../orders';
 
 /** The buttons for the actions that are possible in the order's current state. */
-export function OrderActions({ detail, cancellationOfOrder }: OrderActionsProps) {
-  const { orderId, orderMode, status } = detail;
-  const confirmCancellation = () =>
-    showMessageBox({
-      title: '提示',
-      text: '确定要取消该订单吗？',
-      okText: '确定',
-      cancelText: '取消',
-      okFn: () => cancellationOfOrder(orderId),
-    });
+export function OrderActions({ detail }: { detail: OrderRow }) {
+  const { orderId, orderMode } = detail;
   const isOrderOpen = isOpenOrder(detail);
   const actions: (CardAction | false)[] = [
-    status === 0 && { text: '取消', onClick: confirmCancellation, variant: 'plain' },
+    isCancellableOrder(detail) && {
+      text: '取消',
+      onClick: () => confirmOrderCancellation(orderId, '提示'),
+      variant: 'plain',
+    },
     isOrderOpen && {
       text: '编辑',
       onClick: () => goTo('EditOrderDetail', { orderId, type: 'edit', detail: {} }),
       variant: 'plain',
     },
-    { text: '再来一单', onClick: () => openCopyForm(orderId), variant: 'soft' },
+    { text: '再来一单', onClick: () => openOrderCopy(orderId), variant: 'soft' },
     isOrderOpen && {
       text: '立即派车',
       onClick: () => goTo('ImmediateSendCar', { orderId, orderMode }),

@@ -3,13 +3,12 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { BridgeManager, useEffectOnce } from '@/app/host';
-import { goTo, pushPage, runInBackground, showMessageBox, tip } from '@/app/navigation';
-import { requireData } from '@/app/request';
+import { pushPage, runInBackground, showMessageBox } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { regionOf } from '@/business/freight';
+import { isOpenOrder, openOrderEditor, regionOf } from '@/business/freight';
 import { Button, Text } from '@/common';
 
-import { isOpenOrder, type Order } from '../orders';
+import type { Order } from '../orders';
 
 import { LoadUnloadCard } from './LoadUnloadCard';
 import { CarDemandCard, OrderBasicCard, OrderCustCard, OrderFreightCard, type OrderSheetName } from './OrderCards';
@@ -28,12 +27,6 @@ async function openDirections(order: Order, routeLine?: RouteLine) {
     name: `${regionOf(lastPlace)}${lastPlace.addressDetails ?? ''}` || lastPlace.addressAlias,
   };
   return BridgeManager.startRouteActivity('ROUTE_ORDER_NAVI', JSON.stringify({ ...data, destination }));
-}
-
-async function openEditPage(orderId: string) {
-  const reply = await requireData(api.salesman.getContractOrderDetail<Order>({ orderId }));
-  if (!reply.success) return tip(reply.msg);
-  goTo('AddOrEditOrder', { detail: reply.data, type: 'edit' });
 }
 
 /** The details of a transport order. An open order has buttons to edit it and to dispatch vehicles for it. */
@@ -57,7 +50,7 @@ export function OrderDetail({ order }: { order: Order }) {
         <View style={styles.bar}>
           <Button.Submit
             text="编辑"
-            onClick={() => openEditPage(orderId)}
+            onClick={() => openOrderEditor(orderId)}
             boxStyle={[styles.button, styles.softButton]}
             btnTextStyle={[styles.buttonText, styles.softButtonText]}
           />

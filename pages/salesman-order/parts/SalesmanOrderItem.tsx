@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { confirmOrderCancellation, isCancellableOrder, openOrderCopy } from '@/business/freight';
 import { Button, Text } from '@/common';
 
 import { type OrderRow, orderStates } from '../order';
-import { confirmOrderCancellation, openOrderCopy } from '../orderActions';
 
 import { ContactLine, ListCard, PlaceText } from './ListCard';
 import { StateTag } from './StateTag';
@@ -35,7 +35,7 @@ export function SalesmanOrderItem({ order }: { order: OrderRow }) {
       </View>
       <View style={styles.footer}>
         <Text style={styles.time}>{`创建时间：${order.createTime ?? '--'}`}</Text>
-        {String(order.status) === '0' ? (
+        {isCancellableOrder(order) ? (
           <Button.Submit
             text="取消"
             onClick={() => confirmOrderCancellation(orderId)}
