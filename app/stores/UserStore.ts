@@ -15,6 +15,7 @@ import {
 } from '@/app/navigation';
 import { endSessionAndGoToLogin, requireData, type ServerReply } from '@/app/request';
 import { AsyncStorage, sessionKeys, setPersistedFields } from '@/app/storage';
+import type { EnumValue } from '@/app/utils';
 import { replyCodes } from '@/app/utils/isPlatformReply';
 
 import { homeRouteOf, type Identity, isDriver, isRoleType, toPlatformIdentity } from './identity';
@@ -46,7 +47,7 @@ export class UserStore {
   unionId = '';
   enterpriseList: Enterprise[] = [];
   /** What the user may do in the company. If `type.code` is 0 or 1, the user can manage its staff. */
-  enterAuthority: { type?: { code?: number } } = {};
+  enterAuthority: { type?: EnumValue } = {};
   isWholesale = false;
   enterpriseListState: 'loading' | 'loaded' | 'failed' = 'loading';
   /**

@@ -1,3 +1,4 @@
+import type { EnumValue } from '@/app/utils';
 /** The platform's records of people, companies and menus. They are stored and passed on with all of their fields. */
 export type User = {
   userId?: string;
@@ -18,7 +19,7 @@ export type Enterprise = {
   entName?: string;
   logo?: string;
   /** 1 = certified. */
-  auditState?: { code?: number };
+  auditState?: EnumValue;
   /** One entry for each company to which the user belongs in their current role. Missing or empty if there are none. */
   list?: { type?: string; platform?: string; name?: string }[];
   /** The user has applied to drive for this company, and does not belong to it yet. */

@@ -7,6 +7,7 @@ import { arrayBuffer2Base64, calculatJD, checkCurrentEnv, checkMobile, getDistan
 import { debounce2, debounce, throttle } from './timing';
 
 export { type Amount, cleanAmount, cleanNumber, cleanRequestedAmount, parseFormatNum } from './amounts';
+export { type CodeField, codeOf, type EnumValue } from './enumValue';
 export { ValidConst } from './patterns';
 
 export const noop = () => {};

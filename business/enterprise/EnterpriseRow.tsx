@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { _ } from '@/app/utils';
+import { _, type EnumValue } from '@/app/utils';
 import { Text, Touchable } from '@/common';
 import { iconAssets, Picture, type PictureSource } from '@/images';
 
@@ -11,7 +11,7 @@ export type Enterprise = {
   entName?: string;
   enterpriseName?: string;
   logo?: string;
-  auditState?: { code: number };
+  auditState?: EnumValue;
   /**
    * The user's membership in the company. Staff: 1 = can join, 2 = has applied, 3 = has joined. Drivers: 1 = can join,
    * 2 or 3 = has joined.

@@ -1,12 +1,13 @@
 import type { ListSource } from '@/app/api/endpoint';
 import type { ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
+import type { EnumValue } from '@/app/utils';
 import type { FilterSections } from '@/common/filter/sections';
 
 import { noAllocationsText } from './options';
 import { RecordPage } from './RecordPage';
 import { RecordRow } from './RecordRow';
-import { type EnumValue, formatTotal, isVehicleCard } from './records';
+import { formatTotal, isVehicleCard } from './records';
 import { useReasonDialog } from './useReasonDialog';
 
 type Allocation = {

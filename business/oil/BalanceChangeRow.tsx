@@ -1,7 +1,9 @@
 import dayjs from 'dayjs';
 
+import type { EnumValue } from '@/app/utils';
+
 import { RecordRow } from './RecordRow';
-import { describeBalanceChange, type EnumValue, formatYuan } from './records';
+import { describeBalanceChange, formatYuan } from './records';
 
 export type BalanceChange = {
   money?: string;

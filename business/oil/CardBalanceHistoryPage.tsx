@@ -1,10 +1,10 @@
 import type { ListSource } from '@/app/api/endpoint';
+import type { EnumValue } from '@/app/utils';
 import type { FilterSections } from '@/common/filter/sections';
 
 import { type BalanceChange, BalanceChangeRow } from './BalanceChangeRow';
 import { noTransactionsText } from './options';
 import { RecordPage, type RecordPageProps } from './RecordPage';
-import type { EnumValue } from './records';
 
 type BalanceHistoryEntry = BalanceChange & { userAccountChangeId: string; userBusinessType?: EnumValue };
 type Code = number | string;

@@ -38,7 +38,6 @@ export { RecordPage } from './RecordPage';
 export { RecordRow } from './RecordRow';
 export {
   describeBalanceChange,
-  type EnumValue,
   exceedsBalance,
   formatTotal,
   formatYuan,

@@ -1,11 +1,10 @@
 import dayjs from 'dayjs';
 
 import { Colors } from '@/app/theme';
-import { _, type Amount } from '@/app/utils';
+import { _, type Amount, type EnumValue } from '@/app/utils';
 
 import type { Person } from './SelectPersonPage';
 
-export type EnumValue = { code?: number; name?: string };
 type Holder = { authorizeName?: string; authorizeMobile?: string };
 
 /** A sub-card of any kind, which belongs to a company's or an organisation's fuel account. */

@@ -1,8 +1,8 @@
+import type { EnumValue } from '@/app/utils';
 import { type LabelRow } from '@/common';
 import type { PictureName } from '@/images';
 
 import type { RecordDetails } from './RecordDetailPage';
-import type { EnumValue } from './records';
 import { formatCardUser } from './transactionRowBuilders';
 
 /** Rebates have their own icons, depending on whether they are settled. */

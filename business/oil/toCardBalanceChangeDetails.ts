@@ -1,6 +1,8 @@
+import type { EnumValue } from '@/app/utils';
+
 import type { BalanceChange } from './BalanceChangeRow';
 import type { RecordDetails } from './RecordDetailPage';
-import { type EnumValue, formatYuan, withoutSign } from './records';
+import { formatYuan, withoutSign } from './records';
 import type { BusinessTransaction } from './transactionRowBuilders';
 
 /** A change to the balance of one sub-card, with the known details of the business transaction behind it. */

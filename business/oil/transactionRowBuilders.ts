@@ -1,7 +1,8 @@
+import type { EnumValue } from '@/app/utils';
 import { type LabelRow } from '@/common';
 
 import type { RebateCycle } from './RecordDetailPage';
-import { type EnumValue, formatYuan } from './records';
+import { formatYuan } from './records';
 
 type FieldName =
   | 'amount'

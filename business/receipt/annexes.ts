@@ -1,5 +1,5 @@
 import { tip } from '@/app/navigation';
-import type { CodeField } from '@/common/data/codeOf';
+import type { CodeField } from '@/app/utils';
 
 import { type AnnexItem, isRequiredItem } from './records';
 

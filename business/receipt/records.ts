@@ -1,5 +1,5 @@
+import { type CodeField, codeOf } from '@/app/utils';
 import { toFileIds } from '@/common';
-import { type CodeField, codeOf } from '@/common/data/codeOf';
 
 import { dueReportCodes, isFromSource, type PlaceTypeCode, reportKindsByLoadingStatus } from '../waybill/codes';
 

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { codeOf } from '@/app/utils';
 import { type LabelRow, LabelRows, Text, useToday } from '@/common';
-import { codeOf } from '@/common/data/codeOf';
 import { Picture } from '@/images';
 
 import { SectionTitle } from './SectionTitle';

@@ -1,12 +1,10 @@
 import dayjs from 'dayjs';
 
-import type { Amount } from '@/app/utils';
+import { type Amount, type CodeField, codeOf, type EnumValue } from '@/app/utils';
 import { joinNames } from '@/common';
-import { type CodeField, codeOf } from '@/common/data/codeOf';
 import type { PictureName } from '@/images';
 
 type NamedItem = { id?: string; name?: string };
-type EnumValue = { code?: number | string; name?: string } | null;
 
 /** A loading or unloading place of a source. */
 export type SourcePlace = {
@@ -44,7 +42,7 @@ export type SourceRecord = {
   packagingTypeName?: string;
   loadType?: string;
   weight?: Amount;
-  weightUnit?: EnumValue;
+  weightUnit?: EnumValue<number | string> | null;
   truckLengthNames?: NamedItem[] | null;
   truckTypeNames?: NamedItem[] | null;
   /** What was selected when the source was published. Drivers get only `truckLengthNames` and `truckTypeNames`. */
@@ -60,18 +58,18 @@ export type SourceRecord = {
   /** 2 = agreed by phone. */
   pricingType?: number;
   freightConsignorPer?: Amount;
-  freightUnit?: EnumValue;
+  freightUnit?: EnumValue<number | string> | null;
   oilCardAmount?: Amount;
-  oilCardAmountType?: { code?: number } | null;
+  oilCardAmountType?: EnumValue | null;
   deposit?: Amount;
   /** 3 = only for vehicles that the publisher has named. */
-  assignType?: { code?: number } | null;
+  assignType?: EnumValue | null;
   isOpenElectronicFence?: number;
   electronicFenceRadius?: Amount;
-  isTax?: EnumValue;
-  needReceipt?: EnumValue;
-  isWeighing?: EnumValue;
-  servicefeePayer?: EnumValue;
+  isTax?: EnumValue | null;
+  needReceipt?: EnumValue | null;
+  isWeighing?: EnumValue | null;
+  servicefeePayer?: EnumValue | null;
   remark?: string;
 };
 

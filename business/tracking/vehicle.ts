@@ -1,11 +1,11 @@
-import type { Amount } from '@/app/utils';
+import type { Amount, EnumValue } from '@/app/utils';
 
 /** A vehicle as the monitoring services return it. */
 export type MapVehicle = {
   carNo?: string;
   trailerNo?: string;
   /** 1 = a tractor, 2 = a trailer, 3 = a rigid truck. */
-  carTypes?: { code?: number } | null;
+  carTypes?: EnumValue | null;
   speed?: Amount;
   lastReportTime?: string;
   address?: string;

@@ -2,8 +2,8 @@ import { StyleSheet } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { type CodeField, codeOf, type EnumValue } from '@/app/utils';
 import { QVTag, Text, useUnits } from '@/common';
-import { type CodeField, codeOf } from '@/common/data/codeOf';
 
 import { hasRefusedReceipts, waybillTypeBadges, waybillTypeCodes } from './codes';
 import { type DispatcherCardOptions, getDispatcherButtons } from './getDispatcherButtons';
@@ -21,7 +21,7 @@ export type DispatcherWaybill = Waybill & {
   freightConsignorPer?: number | string | null;
   isTax?: CodeField;
   servicePercentStr?: string | null;
-  servicefeePayer?: { code?: number; name?: string } | null;
+  servicefeePayer?: EnumValue | null;
   createEnterpriseId?: string;
 };
 

@@ -3,8 +3,8 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { codeOf } from '@/app/utils';
 import { CardActions, type CardActionsProps, hasAmount, QVTag, Text, Touchable } from '@/common';
-import { codeOf } from '@/common/data/codeOf';
 import { OilFreightRadio } from '@/common/tags/OilFreightRadio';
 import { Picture, type PictureName } from '@/images';
 

@@ -1,5 +1,5 @@
 import type { RouteName } from '@/app/navigation';
-import { type CodeField, codeOf } from '@/common/data/codeOf';
+import { type CodeField, codeOf } from '@/app/utils';
 
 /** Values of `waybillType`: how the cargo came to the company, and how it travels. */
 export const waybillTypeCodes = { ordinary: 1, shortHaul: 2, sourceByRoad: 3, sourceByRoadAndRail: 4 } as const;

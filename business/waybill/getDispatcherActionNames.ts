@@ -1,4 +1,4 @@
-import { codeOf } from '@/common/data/codeOf';
+import { codeOf } from '@/app/utils';
 
 import { isShortHaulWaybill, waybillStateCodes, waybillStates, waybillTypeBadges, waybillTypeCodes } from './codes';
 import type { WaybillAction } from './getAllWaybillActions';

@@ -1,5 +1,3 @@
-export { type CodeField, codeOf } from '@/common/data/codeOf';
-
 export {
   dueReportCodes,
   hasRefusedReceipts,

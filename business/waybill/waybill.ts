@@ -1,7 +1,6 @@
 import dayjs from 'dayjs';
 
-import { _, type Amount } from '@/app/utils';
-import type { CodeField } from '@/common/data/codeOf';
+import { _, type Amount, type CodeField, type EnumValue } from '@/app/utils';
 
 import type { FreightAddress } from '../freight/addresses';
 
@@ -37,14 +36,14 @@ export type Waybill = {
   oilCardAmount?: Amount;
   oilCardAmountType?: CodeField;
   deposit?: Amount;
-  depositStatus?: { code?: number; name?: string } | null;
+  depositStatus?: EnumValue | null;
 };
 
 /** A waybill, as the platform returns it to its driver. */
 export type DriverWaybill = Waybill & {
   enterpriseName?: string;
   /** 1 = the driver has not accepted the waybill yet, 2 = accepted. */
-  driverStatus?: { code?: number; name?: string } | null;
+  driverStatus?: EnumValue | null;
   /** The report that is due next. */
   loadingStatus?: number;
   /** 2 = created when a driver grabbed a cargo source, or a company signed up a vehicle for it (抢单). */

@@ -1,5 +1,6 @@
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
+import { type CodeField, codeOf } from '@/app/utils';
 import { Picker, toListReply, useServerData } from '@/common';
 
 /** A vehicle in the owner's list. */
@@ -7,7 +8,7 @@ export type OwnedVehicle = {
   id?: string;
   carNo?: string;
   /** 1 = working, 2 = in maintenance. */
-  state?: { code?: number; name?: string } | number | string | null;
+  state?: CodeField<number | string>;
 } & Record<string, unknown>;
 
 export type VehicleDetail = {
@@ -60,5 +61,5 @@ export function useVehiclePicker() {
  * Whether the vehicle is in maintenance. In some lists the state has a code and a name, in others it is only the code.
  */
 export function isInMaintenance({ state }: OwnedVehicle) {
-  return Number(typeof state === 'object' ? state?.code : state) === 2;
+  return Number(codeOf(state)) === 2;
 }

@@ -1,5 +1,5 @@
 import { closeFlowAndGoTo } from '@/app/navigation';
-import type { Amount } from '@/app/utils';
+import type { Amount, EnumValue } from '@/app/utils';
 import type { FreightAddress, LossTerms } from '@/business/freight';
 
 type NamedItem = { id?: string; name?: string };
@@ -62,7 +62,7 @@ export type Order = OrderBase &
     isTax?: number;
     isDaijie?: number;
     oilCardMoney?: Amount;
-    oilCardAmountType?: { code?: number } | null;
+    oilCardAmountType?: EnumValue | null;
     goodsCostMoney?: Amount;
     messageCost?: Amount;
     vehicleType?: NamedItem[] | null;

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, remountAndGoTo, type ScreenProps, tip } from '@/app/navigation';
 import type { FullReply } from '@/app/request';
+import type { CodeField } from '@/app/utils';
 import {
   configCodeOf,
   isCargoSourceReport,
@@ -10,7 +11,7 @@ import {
   useCorrections,
   withZeroTareIfUnweighed,
 } from '@/business/receipt';
-import { type CodeField, hasRefusedReceipts, submitterRoleOf, unknownOpenerText } from '@/business/waybill';
+import { hasRefusedReceipts, submitterRoleOf, unknownOpenerText } from '@/business/waybill';
 import { Loading, Notice, PictureMessage, useServerData, withProgress } from '@/common';
 
 import { prepareCard, validateCorrections } from './checks';

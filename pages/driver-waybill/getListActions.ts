@@ -1,5 +1,5 @@
+import { codeOf } from '@/app/utils';
 import {
-  codeOf,
   type DriverWaybill,
   isByRoadAndRail,
   reportKindsByLoadingStatus,

@@ -1,9 +1,8 @@
 import dayjs from 'dayjs';
 
+import type { EnumValue } from '@/app/utils';
 import type { AnnexItem } from '@/business/receipt';
 import type { PictureName } from '@/images';
-
-export type EnumValue = { code?: number; name?: string };
 
 /**
  * What the money was spent on. `code` is the kind of cost, which determines the form. `costTypeId` is the exact type.

@@ -6,10 +6,11 @@ import { goBack, goTo, msg, type ScreenProps, tip, useBusEvent } from '@/app/nav
 import { createSuccessReply } from '@/app/request';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
+import type { EnumValue } from '@/app/utils';
 import { BottomSubmitBar, DetailHeader, Loaded, QVHeader, useServerData, withProgress } from '@/common';
 
 import { loadActivationStatus } from './activation';
-import type { ApplicationRecord, EnumValue } from './application';
+import type { ApplicationRecord } from './application';
 import { type ApplicationDetails, type Stage, stageOf, voucherModeOf } from './applicationDetails';
 import { applyStateIconOf } from './applyStates';
 import { ApplicationStageDetails } from './parts/ApplicationStageDetails';

@@ -1,8 +1,7 @@
 import { api } from '@/app/api';
 import type { ServerReply } from '@/app/request';
+import type { EnumValue } from '@/app/utils';
 import type { LabelRow } from '@/common';
-
-import type { EnumValue } from './application';
 
 /**
  * Requests the status of a company's application to activate factoring: 0 or no code = never applied, 1 = in review, 2

@@ -1,6 +1,4 @@
-import type { Amount } from '@/app/utils';
-/** The code and name of one of the platform's enum values. */
-export type EnumValue<Code = number> = { code?: Code; name?: string };
+import type { Amount, EnumValue } from '@/app/utils';
 
 /** An application as returned by the platform's lists. The detail page receives it as `applyItem`. */
 export type ApplicationRecord = {

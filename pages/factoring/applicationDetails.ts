@@ -1,7 +1,7 @@
-import type { Amount } from '@/app/utils';
+import type { Amount, EnumValue } from '@/app/utils';
 import { type StoredFileIds, toFileIds } from '@/common';
 
-import type { ApplicationRecord, EnumValue } from './application';
+import type { ApplicationRecord } from './application';
 import type { InsuranceItem } from './insuranceTypes';
 
 type StateCode = string | number | undefined;

@@ -1,7 +1,6 @@
 import { Colors } from '@/app/theme';
+import type { EnumValue } from '@/app/utils';
 import type { PictureName } from '@/images';
-
-import type { EnumValue } from './application';
 
 type StateCode = string | number | undefined;
 export type Operation = 'reapply' | 'edit' | 'requote' | 'pay' | 'review' | 'cancel';

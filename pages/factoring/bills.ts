@@ -1,9 +1,7 @@
 import { lists } from '@/app/api/tables/lists';
-import { type Amount, parseFormatNum } from '@/app/utils';
+import { type Amount, type EnumValue, parseFormatNum } from '@/app/utils';
 import { formatDay } from '@/business/loan';
 import type { LabelRow } from '@/common';
-
-import type { EnumValue } from './application';
 
 const redColors = ['rgba(255, 64, 38, 1)', 'rgba(255, 244, 242, 1)'] as const;
 

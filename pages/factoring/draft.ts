@@ -1,6 +1,7 @@
+import type { EnumValue } from '@/app/utils';
 import { normalizePlateOrVin } from '@/common/plate/plateRule';
 
-import type { Application, DocumentFileIds, EnumValue, InsuranceParty, PartyKey } from './application';
+import type { Application, DocumentFileIds, InsuranceParty, PartyKey } from './application';
 
 /** A vehicle that the platform knows, with its owner. */
 export type VehicleRecord = {

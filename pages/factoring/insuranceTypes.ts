@@ -1,4 +1,6 @@
-import type { Application, EnumValue } from './application';
+import type { EnumValue } from '@/app/utils';
+
+import type { Application } from './application';
 
 export type GroupCode = 'MANDATORY' | 'BUSINESS' | 'APPEND';
 

@@ -1,9 +1,10 @@
 import { api } from '@/app/api';
 import { goTo, showMessageBox, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
+import type { EnumValue } from '@/app/utils';
 import { mayHaveSucceeded, Picker, withProgress } from '@/common';
 
-import type { ApplicationRecord, EnumValue } from './application';
+import type { ApplicationRecord } from './application';
 import { offeredActionOf, type Operation } from './applyStates';
 import { startPremiumPayment } from './startPremiumPayment';
 

@@ -1,7 +1,5 @@
 import { Colors } from '@/app/theme';
-import type { Amount } from '@/app/utils';
-
-import type { EnumValue } from './application';
+import type { Amount, EnumValue } from '@/app/utils';
 
 /** An unpaid application. */
 export type UnpaidApplication = {

@@ -1,7 +1,5 @@
-import type { Amount } from '@/app/utils';
+import type { Amount, EnumValue } from '@/app/utils';
 import type { DocumentFile } from '@/business/insurance';
-
-import type { EnumValue } from './application';
 
 export type Insurance = {
   insuranceType?: EnumValue<number | string>;

@@ -4,9 +4,10 @@ import { goTo, msg, pushPage, type RouteParams, runInBackground, showMessageBox,
 import { requireData, type ServerReply } from '@/app/request';
 import { store } from '@/app/stores';
 import { payOnce } from '@/app/stores/payments';
+import type { EnumValue } from '@/app/utils';
 import { showAlert, showFailure } from '@/common';
 
-import type { ApplicationRecord, EnumValue } from './application';
+import type { ApplicationRecord } from './application';
 import { excludedStatesParam } from './payOrders';
 
 type JumpToPayData = { jumpData: RouteParams['FactoringCashier']['payParam'] };

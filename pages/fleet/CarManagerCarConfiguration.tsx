@@ -5,6 +5,7 @@ import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { goBack, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import type { EnumValue } from '@/app/utils';
 import {
   BottomSubmitBar,
   FormSelect,
@@ -18,7 +19,7 @@ import {
 } from '@/common';
 
 import { toUpdateFields, validateConfiguration, withTagCodes } from './configuration';
-import { type EnumValue, type FleetVehicle, listedPlateOf } from './fleet';
+import { type FleetVehicle, listedPlateOf } from './fleet';
 import { OwnerSheet } from './parts/OwnerSheet';
 import { useVehicleTags, VehicleTagTiles } from './parts/VehicleTagTiles';
 import { useVehicleOptions } from './useVehicleOptions';

@@ -4,10 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
+import type { EnumValue } from '@/app/utils';
 import { Text } from '@/common';
 import { Picture } from '@/images';
 
-import type { EnumValue } from './fleet';
 import { AuditList } from './parts/AuditList';
 import { cardStyles } from './parts/cardStyles';
 

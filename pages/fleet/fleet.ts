@@ -1,6 +1,6 @@
 import type { ServerReply } from '@/app/request';
+import type { EnumValue } from '@/app/utils';
 
-export type EnumValue = { code: number; name?: string };
 /** A tag from the platform's dictionary, which companies can assign to their vehicles. */
 export type VehicleTag = { bizCode: string; name: string };
 

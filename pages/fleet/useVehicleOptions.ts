@@ -1,7 +1,6 @@
 import { api } from '@/app/api';
+import type { EnumValue } from '@/app/utils';
 import { useServerData } from '@/common';
-
-import type { EnumValue } from './fleet';
 
 type NamedItem = { name: string };
 type ListResult<Row> = { data?: Row[] | null; failed: boolean; reload: () => Promise<void> };

@@ -4,17 +4,17 @@ import { lists } from '@/app/api/tables/lists';
 import { useBackKey } from '@/app/host';
 import { goBack, goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import type { EnumValue } from '@/app/utils';
 import { QVHeader, QVListView, Text, Touchable } from '@/common';
 
 import { StateBadge } from './parts/StateBadge';
-import type { AuditState } from './states';
 
 type ApplicationRecord = {
   applyTransactionNo: string;
   plateNumber?: string;
   vehicleNo?: string;
   createTime?: string;
-  auditState?: AuditState | null;
+  auditState?: EnumValue | null;
 };
 
 /**

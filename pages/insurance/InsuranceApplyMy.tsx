@@ -3,17 +3,18 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import type { EnumValue } from '@/app/utils';
 import { LabelRows, Loaded, Text, useServerData } from '@/common';
 import { Picture } from '@/images';
 
 import { StateBadge } from './parts/StateBadge';
-import { applicantStateStyleOf, type AuditState } from './states';
+import { applicantStateStyleOf } from './states';
 
 type NamedItem = { name?: string } | null;
 type ApplicationDetail = {
   platNumber?: string; // sic
   createTime?: string;
-  auditState?: AuditState | null;
+  auditState?: EnumValue | null;
   opinion?: string;
   vehicleNo?: string;
   carType?: NamedItem;

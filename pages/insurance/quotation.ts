@@ -1,30 +1,27 @@
+import type { EnumValue } from '@/app/utils';
 import type { DocumentFile } from '@/business/insurance';
-
-import type { AuditState } from './states';
-
-type EnumValue = { code?: number; name?: string } | null;
 
 /** An application with its quotation, as the provider receives it. */
 export type BaseQuotation = {
   applyTransactionNo?: string;
-  auditState?: AuditState | null;
+  auditState?: EnumValue | null;
   quotationNo?: string;
   quotationFileId?: string;
   fileDTOS?: DocumentFile[] | null;
   plateNumber?: string;
   vehicleNo?: string;
-  holderType?: EnumValue;
+  holderType?: EnumValue | null;
   holderName?: string;
   holderEnterpriseName?: string;
   holderPhone?: string;
   enterpriseName?: string;
   applyTime?: string;
-  oldOrNew?: EnumValue;
+  oldOrNew?: EnumValue | null;
   vehicleFrontFile?: string;
   vehicleOtherFile?: string;
   carCertificateFile?: string;
   vehicleInvoiceFileId?: string;
-  ownerType?: EnumValue;
+  ownerType?: EnumValue | null;
   ownerCertFrontFile?: string;
   ownerCertOtherFile?: string;
 };

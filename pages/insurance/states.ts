@@ -1,8 +1,6 @@
 import { Colors } from '@/app/theme';
+import type { EnumValue } from '@/app/utils';
 import type { PictureName } from '@/images';
-
-/** A state and the platform's name for it. The code determines how it looks. */
-export type AuditState = { code: number; name: string };
 
 type StateStyle = { icon: PictureName; color: string; stamp?: PictureName };
 
@@ -46,7 +44,7 @@ const highlightedStateCodes: number[] = [
 ];
 
 /** Returns the text and colour of a state in one of the provider's two lists: quotations, or policies to issue. */
-export function providerStateBadgeOf(state: AuditState | null | undefined, isPolicyView: boolean, isInHistory = false) {
+export function providerStateBadgeOf(state: EnumValue | null | undefined, isPolicyView: boolean, isInHistory = false) {
   const isHighlighted = isPolicyView
     ? state?.code === quotationStateCodes.confirmed
     : state !== undefined && highlightedStateCodes.includes(state?.code ?? -1);

@@ -1,4 +1,4 @@
-import type { Amount } from '@/app/utils';
+import type { Amount, EnumValue } from '@/app/utils';
 import { type MapVehicle, plateOf } from '@/business/tracking';
 
 /** The states of a vehicle's location service. */
@@ -10,8 +10,8 @@ export type MonitoredVehicle = {
   carNo?: string;
   /** 1 if the vehicle is in operation. */
   operationRela?: number;
-  openLocation?: { code?: number } | null;
-  carTypes?: { code?: number } | null;
+  openLocation?: EnumValue | null;
+  carTypes?: EnumValue | null;
   /** 1 if the vehicle is driving. */
   online?: number;
   speed?: Amount;
@@ -50,7 +50,7 @@ export type MonitorRecord = MapVehicle &
     goodsName?: string;
     title?: string;
     location?: { longitude: number; latitude: number };
-    carState?: { code?: number; name?: string } | null;
+    carState?: EnumValue | null;
   };
 
 const stoppedFields = { status: 3, desc: '停驶', carState: { code: 1, name: '停驶', value: 1 } };

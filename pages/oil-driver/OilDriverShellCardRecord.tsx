@@ -3,7 +3,8 @@ import { useState } from 'react';
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import type { ScreenProps } from '@/app/navigation';
-import { type BalanceChange, BalanceChangeRow, type EnumValue, getCurrentMonth, getMonthRange } from '@/business/oil';
+import type { EnumValue } from '@/app/utils';
+import { type BalanceChange, BalanceChangeRow, getCurrentMonth, getMonthRange } from '@/business/oil';
 import { Loading, QVListView, useServerData, useStateWithDailyDefault } from '@/common';
 
 import { TransactionFilter, type TransactionType } from './parts/TransactionFilter';

@@ -4,8 +4,9 @@ import { View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { Colors } from '@/app/theme';
+import type { EnumValue } from '@/app/utils';
 import { TransactionRow } from '@/business/cards';
-import { type EnumValue, getCurrentMonth, getMonthRange } from '@/business/oil';
+import { getCurrentMonth, getMonthRange } from '@/business/oil';
 import { QVHeader, QVListView, useStateWithDailyDefault } from '@/common';
 import { HelpButton } from '@/common/agreements/HelpButton';
 

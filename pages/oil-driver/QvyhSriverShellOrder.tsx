@@ -1,7 +1,8 @@
 import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { type EnumValue, RecordPage, RecordRow } from '@/business/oil';
+import type { EnumValue } from '@/app/utils';
+import { RecordPage, RecordRow } from '@/business/oil';
 
 import { openFuelExpenseReport } from './openFuelExpenseReport';
 

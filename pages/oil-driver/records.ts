@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
 import { goTo, showMessageBox, tip } from '@/app/navigation';
 import type { FullReply } from '@/app/request';
-import type { EnumValue } from '@/business/oil';
+import type { EnumValue } from '@/app/utils';
 
 /** 0: a card for PetroChina stations; 1: a card for the platform's own stations. Companies fund both. */
 export type CardKind = 0 | 1;

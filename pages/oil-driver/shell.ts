@@ -1,5 +1,4 @@
-import { _ } from '@/app/utils';
-import { type CodeField, codeOf } from '@/common/data/codeOf';
+import { _, type CodeField, codeOf } from '@/app/utils';
 
 /** A fuel that a station sells, and the nozzles that dispense it. */
 export type ShellFuel = {

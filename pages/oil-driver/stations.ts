@@ -1,4 +1,4 @@
-import type { EnumValue } from '@/business/oil';
+import type { EnumValue } from '@/app/utils';
 import type { StationDisplayFields, StationPlace } from '@/business/stations';
 
 import type { CardKind } from './records';

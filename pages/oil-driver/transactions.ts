@@ -1,5 +1,6 @@
+import type { EnumValue } from '@/app/utils';
 import { dateForm } from '@/business/cards';
-import { type EnumValue, withoutSign } from '@/business/oil';
+import { withoutSign } from '@/business/oil';
 import type { LabelRow } from '@/common';
 import type { PictureName } from '@/images';
 

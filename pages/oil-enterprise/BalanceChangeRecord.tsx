@@ -1,9 +1,9 @@
 import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
+import type { EnumValue } from '@/app/utils';
 import {
   type BalanceChange,
   BalanceChangeRow,
-  type EnumValue,
   formatTotal,
   noTransactionsText,
   optionsOf,

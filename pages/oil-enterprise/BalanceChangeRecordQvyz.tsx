@@ -1,8 +1,8 @@
 import { lists } from '@/app/api/tables/lists';
+import type { EnumValue } from '@/app/utils';
 import {
   type BalanceChange,
   BalanceChangeRow,
-  type EnumValue,
   formatTotal,
   noTransactionsText,
   optionsOf,

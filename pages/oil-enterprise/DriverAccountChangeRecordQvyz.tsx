@@ -1,8 +1,8 @@
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
+import type { EnumValue } from '@/app/utils';
 import {
-  type EnumValue,
   formatDateTime,
   formatYuan,
   noTransactionsText,

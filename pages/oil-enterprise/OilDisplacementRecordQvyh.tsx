@@ -2,15 +2,8 @@ import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { closeOlderAndOpen, goTo } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import {
-  type EnumValue,
-  formatTotal,
-  noAllocationsText,
-  optionsOf,
-  RecordPage,
-  RecordRow,
-  useReasonDialog,
-} from '@/business/oil';
+import type { EnumValue } from '@/app/utils';
+import { formatTotal, noAllocationsText, optionsOf, RecordPage, RecordRow, useReasonDialog } from '@/business/oil';
 
 import { loadPlatformStationPurposes } from './platformStationCards';
 

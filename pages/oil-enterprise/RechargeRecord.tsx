@@ -1,6 +1,7 @@
 import { lists } from '@/app/api/tables/lists';
 import { Colors } from '@/app/theme';
-import { type EnumValue, formatDateTime, noTransactionsText, optionsOf, RecordPage, RecordRow } from '@/business/oil';
+import type { EnumValue } from '@/app/utils';
+import { formatDateTime, noTransactionsText, optionsOf, RecordPage, RecordRow } from '@/business/oil';
 import { _ } from '@/common';
 
 type RechargeEntry = {

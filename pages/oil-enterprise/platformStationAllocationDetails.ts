@@ -1,4 +1,5 @@
-import { type EnumValue, formatYuan, type RebateCycle, type RecordDetails } from '@/business/oil';
+import type { EnumValue } from '@/app/utils';
+import { formatYuan, type RebateCycle, type RecordDetails } from '@/business/oil';
 import type { LabelRow } from '@/common';
 import type { PictureName } from '@/images';
 

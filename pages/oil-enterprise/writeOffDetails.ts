@@ -1,5 +1,5 @@
-import type { Amount } from '@/app/utils';
-import { type EnumValue, formatCardUser, formatYuan, type RecordDetails, withoutSign } from '@/business/oil';
+import type { Amount, EnumValue } from '@/app/utils';
+import { formatCardUser, formatYuan, type RecordDetails, withoutSign } from '@/business/oil';
 
 import { type PlatformStationAllocation, toPlatformStationAllocationRows } from './platformStationAllocationDetails';
 

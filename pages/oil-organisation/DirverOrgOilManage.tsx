@@ -2,9 +2,9 @@ import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { closeOlderAndOpen, goTo, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
+import type { EnumValue } from '@/app/utils';
 import {
   allocationStateSection,
-  type EnumValue,
   formatTotal,
   noAllocationsText,
   RecordPage,

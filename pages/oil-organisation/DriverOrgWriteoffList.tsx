@@ -1,7 +1,8 @@
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { type EnumValue, formatTotal, RecordPage, RecordRow } from '@/business/oil';
+import type { EnumValue } from '@/app/utils';
+import { formatTotal, RecordPage, RecordRow } from '@/business/oil';
 
 type WriteOff = {
   verificationRecordId: string;

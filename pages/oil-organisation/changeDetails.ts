@@ -1,7 +1,6 @@
-import type { Amount } from '@/app/utils';
+import type { Amount, EnumValue } from '@/app/utils';
 import {
   type BusinessTransaction,
-  type EnumValue,
   formatCardUser,
   type RecordDetails,
   toCardRows,

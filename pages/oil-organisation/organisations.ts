@@ -1,4 +1,5 @@
-import { type EnumValue, exceedsBalance } from '@/business/oil';
+import type { EnumValue } from '@/app/utils';
+import { exceedsBalance } from '@/business/oil';
 
 /** A company's organisation with its own account, as the platform returns it to the company's manager. */
 export type Organisation = {

@@ -1,5 +1,6 @@
 import { lazyScreens, type NoParams, type RouteName } from '@/app/navigation';
-import type { EnumValue, OilSubCard, Person } from '@/business/oil';
+import type { EnumValue } from '@/app/utils';
+import type { OilSubCard, Person } from '@/business/oil';
 
 import type { Organisation, OwnOrganisation } from './organisations';
 

@@ -1,10 +1,10 @@
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
+import type { EnumValue } from '@/app/utils';
 import {
   type BalanceChange,
   BalanceChangeRow,
-  type EnumValue,
   formatTotal,
   noTransactionsText,
   RecordPage,

@@ -1,8 +1,7 @@
-import type { Amount } from '@/app/utils';
+import type { Amount, EnumValue } from '@/app/utils';
 import {
   type AccountBalanceChange,
   type BusinessTransaction,
-  type EnumValue,
   formatCardUser,
   type RecordDetails,
   toCardRows,

@@ -1,9 +1,8 @@
 import dayjs from 'dayjs';
 
+import type { EnumValue } from '@/app/utils';
 import type { LabelRow } from '@/common';
 import type { PictureName } from '@/images';
-
-type EnumValue = { code?: number; name?: string };
 
 /** A balance change on the driver's repair account. */
 export type RepairAccountChange = {

@@ -1,3 +1,4 @@
+import type { EnumValue } from '@/app/utils';
 import { type DateRange, toDateTimeRange, toFileIds } from '@/common';
 
 export type RepairItem = {
@@ -17,7 +18,7 @@ export const isAwaitingDecision = ({ verificationStatus }: Pick<RepairOrder, 've
 
 export type RepairOrder = {
   verificationRecordId: string;
-  verificationStatus?: { code?: number };
+  verificationStatus?: EnumValue;
   purposeName?: string;
   amount?: number | string;
   carNo?: string;

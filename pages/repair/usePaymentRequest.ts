@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 
 import { api } from '@/app/api';
 import { goTo, showMessageBox, tip } from '@/app/navigation';
+import type { EnumValue } from '@/app/utils';
 import type { CodeStatus } from '@/business/paycode';
 import { waitForSheetAnimation } from '@/common';
 
@@ -11,7 +12,7 @@ import { waitForSheetAnimation } from '@/common';
  */
 type PaymentRequest = {
   verificationRecordId?: string;
-  verificationStatus?: { code?: number };
+  verificationStatus?: EnumValue;
   amount?: number | string;
   wxzEntName?: string;
   purposeName?: string;

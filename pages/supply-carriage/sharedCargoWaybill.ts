@@ -1,7 +1,6 @@
-import { type CodeField, codeOf, type Waybill, type WaybillAction, waybillStates } from '@/business/waybill';
+import { type CodeField, codeOf, type EnumValue } from '@/app/utils';
+import { type Waybill, type WaybillAction, waybillStates } from '@/business/waybill';
 import { hasAmount } from '@/common';
-
-type EnumValue = { code?: number; name?: string } | null;
 
 /** A waybill for a cargo source, as returned in the waybill lists for publishers and carriers. */
 export type SharedCargoWaybill = Omit<Waybill, 'transportId' | 'freightUnit'> & {
@@ -21,11 +20,11 @@ export type SharedCargoWaybill = Omit<Waybill, 'transportId' | 'freightUnit'> & 
   driverName?: string;
   driverMobile?: string;
   freightDriverPer?: number | string | null;
-  freightUnit?: { code?: string | number; name?: string } | null;
+  freightUnit?: EnumValue<number | string> | null;
   amount?: number | string | null;
-  isTax?: EnumValue;
+  isTax?: EnumValue | null;
   servicePercentStr?: string | null;
-  servicefeePayer?: EnumValue;
+  servicefeePayer?: EnumValue | null;
   serviceCost?: number | string | null;
   /** Identifies the deposit in a refund request. */
   applyId?: string;
@@ -47,5 +46,4 @@ export function getSharedCargoWaybillActions(
   );
 }
 
-export const formatPayer = (payer?: { code?: number | string; name?: string } | null) =>
-  payer?.code ? `(${payer.name ?? ''}付)` : '';
+export const formatPayer = (payer?: EnumValue | null) => (payer?.code ? `(${payer.name ?? ''}付)` : '');

@@ -1,9 +1,6 @@
-import type { Amount } from '@/app/utils';
+import type { Amount, CodeField, EnumValue } from '@/app/utils';
 import type { FreightAddress } from '@/business/freight';
 import { toFileIds } from '@/common';
-
-/** Some replies contain the name of a unit, others its code. */
-type UnitField = string | { code?: string; name?: string } | null;
 
 /** All details of a waybill for a cargo source. */
 export type SharedCargoWaybillDetail = {
@@ -13,7 +10,7 @@ export type SharedCargoWaybillDetail = {
   goodsTypeName?: string;
   packageName?: string;
   netWeight?: Amount;
-  weightUnit?: UnitField;
+  weightUnit?: CodeField<string>;
   createTime?: string;
   /** 4 = combined road and rail transport. */
   waybillType?: number;
@@ -32,16 +29,16 @@ export type SharedCargoWaybillDetail = {
   loadingEndTime?: string;
   /** 1 = a fixed price per unit. */
   pricingType?: number;
-  isTax?: number | { code?: number } | null;
+  isTax?: CodeField;
   freightDriverPer?: Amount;
-  freightUnit?: UnitField;
+  freightUnit?: CodeField<string>;
   oilCardAmount?: Amount;
-  oilCardAmountType?: { code?: number } | null;
+  oilCardAmountType?: EnumValue | null;
   deposit?: Amount;
   depositStatus?: { name?: string } | null;
   serviceCostType?: string;
   servicePercentStr?: string;
-  servicefeePayer?: { code?: number; name?: string } | null;
+  servicefeePayer?: EnumValue | null;
   remark?: string;
   ticks?: { type?: number; fileUrl?: string | null; addr?: string }[] | null;
 };

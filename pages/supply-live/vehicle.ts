@@ -1,4 +1,4 @@
-import type { Amount } from '@/app/utils';
+import type { Amount, EnumValue } from '@/app/utils';
 import type { MapVehicle } from '@/business/tracking';
 import { waybillStateCodes, waybillStates } from '@/business/waybill';
 import type { PictureName } from '@/images';
@@ -36,7 +36,7 @@ export type VideoDevice = {
 };
 
 export type WaybillStatusHistory = {
-  transportStatus?: { code?: number; name?: string };
+  transportStatus?: EnumValue;
   statusList?: { statusAlias?: { name?: string }; time?: string }[] | null;
 };
 

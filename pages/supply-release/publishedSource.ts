@@ -1,10 +1,11 @@
+import type { EnumValue } from '@/app/utils';
 import type { SourceRecord } from '@/business/source';
 
 import type { CarrierQuota } from './quotas';
 
 /** A source in its publisher's list. */
 export type PublishedSource = Omit<SourceRecord, 'carQuota' | 'status'> & {
-  status?: { code?: number; name?: string } | null;
+  status?: EnumValue | null;
   carQuota?: number;
   /** Number of vehicles that have signed up. The platform may leave it out if it is 0. */
   carQuotaSur?: number;

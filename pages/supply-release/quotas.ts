@@ -1,7 +1,10 @@
+import type { EnumValue } from '@/app/utils';
+
 import { exceedsTotal, limitOf } from './carriers';
 
-type EnumValue = { code: number; name?: string; value?: number };
-type CarrierPlate = { carId?: string | null; carNo: string; isLock?: EnumValue | null };
+/** In these records, the platform repeats the code in `value`. */
+type CodeWithValue = EnumValue & { code: number; value?: number };
+type CarrierPlate = { carId?: string | null; carNo: string; isLock?: CodeWithValue | null };
 
 /** A carrier of a published source: the vehicles that it may provide, and how many it has signed up. */
 export type CarrierQuota = {
@@ -9,7 +12,7 @@ export type CarrierQuota = {
   enterpriseId?: string;
   enterpriseName?: string;
   /** 1 = no limit, 2 = up to `carQuota` vehicles, 3 = the vehicles in `cars`. */
-  assignType: EnumValue;
+  assignType: CodeWithValue;
   carQuota: number | string;
   carQuotaSur: number;
   carQuotaSurplus?: number;

@@ -1,5 +1,7 @@
 import dayjs from 'dayjs';
 
+import { type CodeField, codeOf, type EnumValue } from '@/app/utils';
+
 import { assignQuotas, createCarrier } from './carriers';
 import {
   type AddressKind,
@@ -11,8 +13,6 @@ import {
   type SourceForm,
 } from './sourceForm';
 
-type EnumValue = { code: number; name?: string } | null;
-
 /** A source as the platform returns it. Fields that aren't listed here have the same type as in the form. */
 export type StoredSource = Omit<
   Partial<SourceForm>,
@@ -22,18 +22,18 @@ export type StoredSource = Omit<
   /** The company that published the source. */
   enterpriseId?: string;
   enterpriseName?: string;
-  status: EnumValue | number;
+  status: CodeField;
   /** Number of vehicles that have signed up. */
   carQuotaSur?: number | null;
   orderSourceAddressRespons?: SourceAddress[];
   isOpenElectronicFence?: number;
   publishType?: number;
-  isTax?: EnumValue;
-  needReceipt?: EnumValue;
-  isWeighing?: EnumValue;
-  servicefeePayer?: EnumValue;
-  oilCardAmountType?: EnumValue;
-  carNums?: (Omit<Carrier, 'assignType' | 'cars'> & { assignType: EnumValue; cars?: { carNo: string }[] })[];
+  isTax?: EnumValue | null;
+  needReceipt?: EnumValue | null;
+  isWeighing?: EnumValue | null;
+  servicefeePayer?: EnumValue | null;
+  oilCardAmountType?: EnumValue | null;
+  carNums?: (Omit<Carrier, 'assignType' | 'cars'> & { assignType: EnumValue | null; cars?: { carNo: string }[] })[];
   custId?: string | null;
   custName?: string | null;
   contractNo?: string | null;
@@ -49,7 +49,7 @@ const formatDay = (time?: string) => (time ? dayjs(time).format('YYYY-MM-DD') : 
 /** Returns the form for editing or copying a source. */
 export function toSourceForm(source: StoredSource): SourceForm {
   const form = createSourceForm(source.sourceType);
-  const status = typeof source.status === 'object' ? source.status?.code : source.status;
+  const status = codeOf(source.status);
   const placesOf = (kind: AddressKind) => {
     const places = (source.orderSourceAddressRespons ?? []).filter(({ type }) => Number(type) === kind);
     return places.length ? places : [createBlankAddress(kind)];

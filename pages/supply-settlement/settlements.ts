@@ -1,5 +1,5 @@
 import { useStore } from '@/app/stores';
-import type { Amount } from '@/app/utils';
+import type { Amount, EnumValue } from '@/app/utils';
 
 /** Publishers pay the freight, and carriers receive it. */
 export type CompanyRole = 'Publish' | 'Carriage';
@@ -34,8 +34,6 @@ export const stateTabs = [
   { name: '待结算', code: 1 },
 ] as const;
 
-type Unit = { code?: string; name?: string } | null;
-
 /** The costs of a waybill. Bills use different field names for some of the amounts. */
 export type WaybillCost = {
   waybillId: string;
@@ -44,21 +42,21 @@ export type WaybillCost = {
   carryEnterpriseName?: string;
   freightState?: number;
   serviceState?: number;
-  state?: { code?: number } | null;
+  state?: EnumValue | null;
   startCity?: string;
   startDistrict?: string;
   endCity?: string;
   endDistrict?: string;
   netWeight?: Amount;
-  weightUnit?: Unit;
+  weightUnit?: EnumValue<string> | null;
   freightConsignorPer?: Amount;
-  freightUnit?: Unit;
+  freightUnit?: EnumValue<string> | null;
   freightMoney?: Amount;
   amount?: Amount;
   serviceMoney?: Amount;
   serviceCost?: Amount;
   servicePercentStr?: string;
-  isTax?: { code?: number; name?: string } | null;
+  isTax?: EnumValue | null;
   createTime?: string;
   finishTime?: string | null;
 };
@@ -70,6 +68,6 @@ export type Bill = {
   enterpriseName?: string;
   enterpriseNamePay?: string;
   amount?: Amount;
-  state?: { code?: number } | null;
+  state?: EnumValue | null;
   settlementTime?: string | null;
 };

@@ -1,5 +1,7 @@
 import dayjs from 'dayjs';
 
+import type { EnumValue } from '@/app/utils';
+
 type Valuation = { entName?: string; money?: number | string };
 /**
  * A truck for sale, as the platform returns it. `state`: 1 = waiting for a valuation, 2 = valued, 3 = taken off the
@@ -7,7 +9,7 @@ type Valuation = { entName?: string; money?: number | string };
  */
 export type UsedTruck = {
   id: string;
-  state?: { code?: number };
+  state?: EnumValue;
   createTime?: string | null;
   validDays?: number;
   reason?: { name: string } | null;

@@ -1,3 +1,4 @@
+import type { EnumValue } from '@/app/utils';
 import type { AnnexItem } from '@/business/receipt';
 
 /** Who checks the vehicle: its driver or somebody from the company. */
@@ -15,7 +16,7 @@ export type CheckItem = {
   reportState?: boolean | null;
   /** In days. Applies only if `reportCycleSwitch` has the code 1. */
   reportCycleOften?: number | null;
-  reportCycleSwitch?: { code?: number } | null;
+  reportCycleSwitch?: EnumValue | null;
 };
 
 export type CheckRecord = {
@@ -23,7 +24,7 @@ export type CheckRecord = {
   carNo?: string;
   configName?: string;
   /** 1 = normal. */
-  reportResult?: { code?: number; name?: string } | null;
+  reportResult?: EnumValue | null;
   createTime?: string;
   createUserName?: string;
   remark?: string | null;

@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { goBack, remountPages, type ScreenProps, showMessageBox, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { type Amount, cleanNumber } from '@/app/utils';
+import { type Amount, cleanNumber, type EnumValue } from '@/app/utils';
 import { lossFieldGroups, type LossTerms } from '@/business/freight';
 import { BottomSubmitBar, FormInput, FormSelect, Loaded, Text, useFormRecord, useServerData, useUnits } from '@/common';
 
@@ -21,7 +21,7 @@ type CostTerms = LossTerms & {
   goodsCostMoney?: Amount;
   messageCost?: Amount;
   /** With code 2, `oilCardMoney` is a percentage. */
-  oilCardAmountType?: { code?: number } | null;
+  oilCardAmountType?: EnumValue | null;
 };
 
 /** The form for changing what the cargo owner pays for a waybill. */

@@ -12,8 +12,9 @@ import {
   tip,
 } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { codeOf } from '@/app/utils';
 import { useCorrections } from '@/business/receipt';
-import { codeOf, hasRefusedReceipts, receiptReviewCodes, submitterRoleOf, unknownOpenerText } from '@/business/waybill';
+import { hasRefusedReceipts, receiptReviewCodes, submitterRoleOf, unknownOpenerText } from '@/business/waybill';
 import { Button, matchesSentFields, mayHaveSucceeded, Notice, showAlert } from '@/common';
 
 import { type ReceiptsLoader, ReceiptsPage } from './parts/ReceiptsPage';

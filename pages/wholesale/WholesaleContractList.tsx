@@ -8,10 +8,10 @@ import { goTo, showMessageBox, tip, useDeviceEvent, useOnFocus } from '@/app/nav
 import { requireData } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, listCard, px2dp } from '@/app/theme';
+import type { EnumValue } from '@/app/utils';
 import { _, BottomSubmitBar, type ListHandle, QVListView, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import type { EnumValue } from './sales';
 import { retrySignatureReports } from './signatures';
 
 type Contract = { id: string; contractId?: string; contractName: string; updateTime?: string; state?: EnumValue };

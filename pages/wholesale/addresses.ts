@@ -1,3 +1,4 @@
+import type { EnumValue } from '@/app/utils';
 /** An address to which the company has its fuel delivered. */
 export type WholesaleAddress = {
   id: string;
@@ -12,7 +13,7 @@ export type WholesaleAddress = {
   /** The address as the user wrote it. */
   addressAlias: string;
   /** Code 1 marks the default address. */
-  isDefault?: { code: number };
+  isDefault?: EnumValue;
   longitude?: number;
   latitude?: number;
 };

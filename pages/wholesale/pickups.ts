@@ -1,6 +1,7 @@
+import type { EnumValue } from '@/app/utils';
 import type { RecordDetails } from '@/business/oil';
 
-import { type EnumValue, formatAddress, formatAmount, formatTons, type SaleOrder } from './sales';
+import { formatAddress, formatAmount, formatTons, type SaleOrder } from './sales';
 
 type FieldValue = string | number | null;
 /** A part of an order's fuel that was picked up from a depot. */
@@ -22,7 +23,7 @@ export type Pickup = Pick<
 > & {
   appState?: EnumValue;
   /** Only decides which picture the detail page shows. */
-  state?: { code: number } | null;
+  state?: EnumValue | null;
   takeCount?: number;
   takeMoney?: number;
   entName?: string;
@@ -33,7 +34,7 @@ export type Pickup = Pick<
   idCard?: string;
   remark?: string;
   createUserName?: string;
-  businessType?: { code: number } | null;
+  businessType?: EnumValue | null;
   businessDetailVO?: {
     detailVOList?: RecordDetails['rebateCycles'];
     proof?: string | null;

@@ -1,8 +1,7 @@
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
-import { _ } from '@/app/utils';
+import { _, type EnumValue } from '@/app/utils';
 
-export type EnumValue = { code: number; name: string };
 export type DictionaryEntry = { code: number | string; name: string };
 export type Brand = { id: string; brandName: string };
 type FullAddress = { province: string; city: string; district: string; address: string };
@@ -12,7 +11,7 @@ export type SaleOrder = FullAddress & {
   id: string;
   saleNo: string;
   createTime: string;
-  state?: EnumValue;
+  state?: Required<EnumValue>;
   brandId: string;
   brandName?: string;
   oilType?: DictionaryEntry;

@@ -1,15 +1,13 @@
-import { _ } from '@/app/utils';
+import { _, type EnumValue } from '@/app/utils';
 import { isPlate, normalizePlateOrVin } from '@/common/plate/plateRule';
-
-type EnumValue = { code: number | string; name: string };
 
 /** A vehicle that picks up fuel from the depots, with its driver. */
 export type WholesaleCar = {
   id: string;
   carNo: string;
-  tonnage?: EnumValue | null;
-  compartment?: EnumValue | null;
-  isPump?: EnumValue | null;
+  tonnage?: EnumValue<number | string> | null;
+  compartment?: EnumValue<number | string> | null;
+  isPump?: EnumValue<number | string> | null;
   driverName?: string;
   driverMobile?: string;
   idCard?: string;

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, listCard, px2dp } from '@/app/theme';
+import type { EnumValue } from '@/app/utils';
 import { Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
@@ -9,7 +10,7 @@ export type AuditRecord = {
   id: string;
   enterpriseName?: string;
   createTime?: string;
-  auditingState?: { code?: number; value?: number; name?: string };
+  auditingState?: EnumValue & { value?: number };
   auditingReason?: string;
 };
 

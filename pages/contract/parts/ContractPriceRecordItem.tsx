@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, listCard, px2dp } from '@/app/theme';
+import type { EnumValue } from '@/app/utils';
 import { fileUrlOf, QVImage, QVTag, Text, toFileIds, useUnitLabelGetter } from '@/common';
 
 export type PriceLetter = {
@@ -9,7 +10,7 @@ export type PriceLetter = {
   createUserName?: string;
   createTime?: string;
   /** 1 = in force. */
-  adjustPriceState?: { code?: number } | null;
+  adjustPriceState?: EnumValue | null;
   amountPer?: number | string;
   amountPerUnit?: string;
   carryTime?: string;

@@ -4,20 +4,21 @@ import { StyleSheet, View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { codeOf, getAllWaybillActions, type Waybill, WaybillCard, waybillStateCodes } from '@/business/waybill';
+import { codeOf, type EnumValue } from '@/app/utils';
+import { getAllWaybillActions, type Waybill, WaybillCard, waybillStateCodes } from '@/business/waybill';
 import { hasAmount, QVTag, Text, unitNameOf } from '@/common';
 
 export type SalesmanWaybill = Waybill & {
   enterpriseName?: string;
   createEnterpriseId?: string;
-  receiptState?: { code?: number } | null;
+  receiptState?: EnumValue | null;
   driverName?: string;
   driverMobile?: string;
   freightConsignorPer?: number | string | null;
   /** 1 = the company's own vehicle. */
   carCooperationType?: number;
   freightAmount?: number | string | null;
-  isTax?: { code?: number; name?: string } | null;
+  isTax?: EnumValue | null;
 };
 
 export const waybillListSource = {

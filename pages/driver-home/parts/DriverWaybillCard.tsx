@@ -3,8 +3,8 @@ import { StyleSheet } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, showMessageBox, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { codeOf } from '@/app/utils';
 import {
-  codeOf,
   type DriverWaybill,
   isShortHaulWaybill,
   openDueReportForm,

@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { codeOf, isShortHaulWaybill } from '@/business/waybill';
+import { codeOf } from '@/app/utils';
+import { isShortHaulWaybill } from '@/business/waybill';
 import { bizComponents, hasAmount, QVTag, Text, useUnits } from '@/common';
 
 import { formatFreight, formatNetWeight } from '../freight';

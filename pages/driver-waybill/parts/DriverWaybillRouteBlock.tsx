@@ -4,8 +4,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { codeOf } from '@/app/utils';
 import type { FreightAddress } from '@/business/freight';
-import { codeOf, formatDistanceToNext, waybillStates } from '@/business/waybill';
+import { formatDistanceToNext, waybillStates } from '@/business/waybill';
 import { _, bizComponents, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 

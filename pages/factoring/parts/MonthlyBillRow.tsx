@@ -2,11 +2,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import type { EnumValue } from '@/app/utils';
 import { formatDay, formatSum } from '@/business/loan';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
-
-import type { EnumValue } from '../application';
 
 import { BillStateTag } from './BillStateTag';
 

@@ -1,6 +1,6 @@
+import type { EnumValue } from '@/app/utils';
 import { Tag } from '@/business/insurance';
 
-import type { EnumValue } from '../application';
 import { policyColorsOf } from '../policies';
 
 export function PolicyTag({ state }: { state?: EnumValue | null }) {

@@ -4,10 +4,11 @@ import { StyleSheet } from 'react-native';
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import type { EnumValue } from '@/app/utils';
 import { InputCell, SelectCell } from '@/business/insurance';
 import { HeadTabs, Loading, showOptionPicker, Text, Touchable, useServerData } from '@/common';
 
-import type { Application, EnumValue } from '../application';
+import type { Application } from '../application';
 import { emptyApplication, withoutVehicle, withVehicle } from '../draft';
 import { useVehicleLookup } from '../useVehicleLookup';
 

@@ -2,15 +2,16 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import type { EnumValue } from '@/app/utils';
 import { BottomSubmitBar, HeaderButton, QVHeader, Text } from '@/common';
 import type { HeaderButtonProps } from '@/common/header/HeaderButton';
 import { Picture } from '@/images';
 
-import { type AuditState, providerStateBadgeOf, quotationStateIconOf } from '../states';
+import { providerStateBadgeOf, quotationStateIconOf } from '../states';
 
 type ProviderPageProps = {
   title: string;
-  state?: AuditState | null;
+  state?: EnumValue | null;
   isPolicyView?: boolean;
   /** An action in addition to submitting, such as editing or sharing. */
   action?: HeaderButtonProps;

@@ -1,13 +1,14 @@
+import type { EnumValue } from '@/app/utils';
 import { InsuranceApplicationCard } from '@/business/insurance';
 
-import { type AuditState, providerStateBadgeOf } from '../states';
+import { providerStateBadgeOf } from '../states';
 
 export type QuotationRecord = {
   applyTransactionNo: string;
   quotationNo?: string;
   plateNumber?: string;
-  auditState?: AuditState | null;
-  holderType?: { code?: number } | null;
+  auditState?: EnumValue | null;
+  holderType?: EnumValue | null;
   holderName?: string;
   holderEnterpriseName?: string;
   insuranceType?: { name?: string } | null;

@@ -1,13 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 
 import { px2dp } from '@/app/theme';
+import type { EnumValue } from '@/app/utils';
 import { Text } from '@/common';
 import { Picture } from '@/images';
 
-import { applicantStateStyleOf, type AuditState } from '../states';
+import { applicantStateStyleOf } from '../states';
 
 /** Shows the state of an application to its applicant. */
-export function StateBadge({ state }: { state?: AuditState | null }) {
+export function StateBadge({ state }: { state?: EnumValue | null }) {
   if (!state) return null;
   const { icon, color } = applicantStateStyleOf(state.code);
   return (

@@ -1,3 +1,4 @@
+import type { EnumValue } from '@/app/utils';
 import type { LabelRow } from '@/common';
 
 /** A driver of a vehicle, as named in a report. */
@@ -15,7 +16,7 @@ export type ExceptionReport = {
   carNo?: string;
   trailerNo?: string;
   /** 2 = the exception is about the trailer. */
-  carTypes?: { code?: number } | null;
+  carTypes?: EnumValue | null;
   createTime?: string;
   abnormalTime?: string;
   roadName?: string;

@@ -1,6 +1,7 @@
 import type { ListSource } from '@/app/api/endpoint';
 import { Colors } from '@/app/theme';
-import { type EnumValue, formatTotal, optionsOf, RecordPage, RecordRow } from '@/business/oil';
+import type { EnumValue } from '@/app/utils';
+import { formatTotal, optionsOf, RecordPage, RecordRow } from '@/business/oil';
 
 /** A fuel purchase. The services use different names for some fields. */
 export type WriteOffRecord = {

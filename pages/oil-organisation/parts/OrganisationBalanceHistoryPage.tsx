@@ -1,12 +1,6 @@
 import { lists } from '@/app/api/tables/lists';
-import {
-  type BalanceChange,
-  BalanceChangeRow,
-  type EnumValue,
-  formatTotal,
-  noTransactionsText,
-  RecordPage,
-} from '@/business/oil';
+import type { EnumValue } from '@/app/utils';
+import { type BalanceChange, BalanceChangeRow, formatTotal, noTransactionsText, RecordPage } from '@/business/oil';
 
 type OrganisationAccountChange = BalanceChange & { userAccountChangeId: string; userBusinessType?: EnumValue };
 

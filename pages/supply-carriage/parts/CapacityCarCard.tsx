@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, listCard, px2dp } from '@/app/theme';
+import type { EnumValue } from '@/app/utils';
 import { formatDriver, shareVehicle, showDrivers } from '@/business/vehicles/capacity';
 import { Button, QVTag, Text } from '@/common';
 import { iconAssets } from '@/images';
@@ -10,12 +11,12 @@ type Driver = { name?: string; mobile?: string };
 export type CapacityCar = {
   id: string;
   carNo?: string;
-  coo?: { code?: number } | null;
+  coo?: EnumValue | null;
   /** 3 = a rigid truck, which has no trailer. */
   carType?: number;
   trailerNo?: string | null;
   /** The type of the vehicle. `code` is 2 for a trailer. */
-  carTypes?: { code?: number } | null;
+  carTypes?: EnumValue | null;
   bizCodeToName?: ({ name?: string } | null)[] | null;
   drivers?: Driver[] | null;
 };

@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { codeOf, getAllWaybillActions, hasRefusedReceipts, WaybillCard, waybillStateCodes } from '@/business/waybill';
+import { codeOf } from '@/app/utils';
+import { getAllWaybillActions, hasRefusedReceipts, WaybillCard, waybillStateCodes } from '@/business/waybill';
 import { type CardAction, QVTag, Text } from '@/common';
 
 import { formatPayer, getSharedCargoWaybillActions, type SharedCargoWaybill } from '../sharedCargoWaybill';

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import type { EnumValue } from '@/app/utils';
 import { SectionTitle } from '@/business/source';
 import { InfoSheet, Text } from '@/common';
 
@@ -9,7 +10,7 @@ import { InfoSheet, Text } from '@/common';
 export type AssignedCarrier = {
   enterpriseName?: string;
   /** 1 = no limit, 2 = up to `carQuota` vehicles, 3 = the vehicles in `cars`. */
-  assignType?: { code?: number } | null;
+  assignType?: EnumValue | null;
   carQuota?: number | string;
   cars?: { carNo?: string }[] | null;
 };

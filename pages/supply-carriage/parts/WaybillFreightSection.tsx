@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { codeOf } from '@/business/waybill';
+import { codeOf } from '@/app/utils';
 import { hasAmount, LabelRows, QVTag, SectionCard, Text, useUnits } from '@/common';
 
 import { formatPayer } from '../sharedCargoWaybill';

@@ -2,10 +2,11 @@ import { StyleSheet } from 'react-native';
 
 import { showMessageBox } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import type { EnumValue } from '@/app/utils';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-type StatusTagProps = { status?: { code?: number; name?: string } | null; reason?: string };
+type StatusTagProps = { status?: EnumValue | null; reason?: string };
 type TagColors = readonly [background: string, border: string, text: string];
 
 const defaultColors: TagColors = [Colors.fill4, Colors.border1, Colors.text4];

@@ -1,5 +1,6 @@
+import { codeOf } from '@/app/utils';
 import { formatLossTerms } from '@/business/freight';
-import { codeOf, type DriverWaybill, isFromSource } from '@/business/waybill';
+import { type DriverWaybill, isFromSource } from '@/business/waybill';
 import { hasAmount, LabelRows, useUnitLabelGetter } from '@/common';
 
 import { Card } from './Card';

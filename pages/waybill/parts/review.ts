@@ -1,3 +1,4 @@
+import { type CodeField, codeOf } from '@/app/utils';
 import {
   type AnnexItem,
   getMissingFileMessages,
@@ -10,7 +11,7 @@ import {
   type ReceiptRequirements,
   toStoredItems,
 } from '@/business/receipt';
-import { type CodeField, codeOf, waybillTypeCodes } from '@/business/waybill';
+import { waybillTypeCodes } from '@/business/waybill';
 
 /** The report about one loading or unloading place, together with the place itself. */
 export type ReviewPoint = ReceiptCardData & Pick<ReceiptRequirements, 'id' | 'addr' | 'isDaoduan'> & { type?: number };
