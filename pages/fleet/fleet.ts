@@ -1,11 +1,12 @@
 import type { ServerReply } from '@/app/request';
 import type { EnumValue } from '@/app/utils';
+import type { VehicleCameras } from '@/business/vehicles/cameras';
 
 /** A tag from the platform's dictionary, which companies can assign to their vehicles. */
 export type VehicleTag = { bizCode: string; name: string };
 
 /** A vehicle as the company's lists return it. Pages pass it to each other unchanged. */
-export type FleetVehicle = {
+export type FleetVehicle = VehicleCameras & {
   id: string;
   carNo?: string;
   /** For a tractor, the plate of its trailer; for a trailer, its own plate. */
@@ -20,12 +21,6 @@ export type FleetVehicle = {
   /** 1 = in operation, 2 = no longer in operation. */
   isDelete?: number;
   drivers?: { name?: string; mobile?: string }[] | null;
-  /** Status of the video device: 0 = offline, 1 = online, 2 = no device. */
-  deviceStatus?: number;
-  tractorDeviceStatus?: number;
-  trailerDeviceStatus?: number;
-  tractorEquId?: string;
-  trailerEquId?: string;
   refId?: string;
   userId?: string;
   ownerName?: string;
@@ -76,20 +71,6 @@ export const documentForVehicleKind = <VehicleDocument>(
   if (kind === trailerKind) return documents?.tarcar;
   return kind === tractorKind || kind === 3 ? documents?.car : undefined;
 };
-
-/** Returns the ids of the cameras that are online, or the reason why there is no video. */
-export function findOnlineCameraIds({
-  deviceStatus,
-  ...vehicle
-}: FleetVehicle): { errorMessage: string } | { joinedIds: string } {
-  if (deviceStatus === 2) return { errorMessage: '无设备信息' };
-  if (deviceStatus === 0) return { errorMessage: '设备已离线' };
-  const onlineCameraIds = [
-    vehicle.tractorDeviceStatus === 1 && vehicle.tractorEquId,
-    vehicle.trailerDeviceStatus === 1 && vehicle.trailerEquId,
-  ];
-  return { joinedIds: onlineCameraIds.filter(Boolean).join(',') };
-}
 
 /** The data in the reply to a change. The platform may add a notice for the user. */
 export type ChangeResult = { notice?: string } | null;

@@ -13,7 +13,7 @@ import { CarManagerCarNoPosition } from './CarManagerCarNoPosition';
 import { CarManagerDeviceAddandEdit } from './CarManagerDeviceAddandEdit';
 import { toUpdateFields } from './configuration';
 import { emptyDevice } from './devices';
-import { findOnlineCameraIds, type FleetVehicle } from './fleet';
+import type { FleetVehicle } from './fleet';
 import { CapacityVehicleCard } from './parts/CapacityVehicleCard';
 
 const vehicleListUrl = lists.fleet.pageEntOrFleetCar.url;
@@ -46,17 +46,6 @@ test('deletes a vehicle or puts it back into operation only if the platform allo
   await tap('确定');
   await waitFor(() => expect(screen.queryByText('云A1')).toBeNull());
   expect(requests.filter(([path]) => path.endsWith('/delCar'))).toEqual([[paths.fleet.delCar, { carId: '7' }]]);
-});
-
-test.each([
-  ['no device', { deviceStatus: 2 }, { errorMessage: '无设备信息' }],
-  ['offline', { deviceStatus: 0 }, { errorMessage: '设备已离线' }],
-  ['one of two online', { tractorDeviceStatus: 0, trailerDeviceStatus: 1 }, { joinedIds: 'b' }],
-  ['both online', { tractorDeviceStatus: 1, trailerDeviceStatus: 1 }, { joinedIds: 'a,b' }],
-])('finds the cameras that are online: %s', (_, deviceFields, result) => {
-  expect(
-    findOnlineCameraIds({ id: '7', deviceStatus: 1, tractorEquId: 'a', trailerEquId: 'b', ...deviceFields }),
-  ).toEqual(result);
 });
 
 test('passes the ids of both cameras to the video page, and encodes the plates in its URL', async () => {

@@ -15,7 +15,9 @@ test("can reload the vehicle's data after a failure, and then shows its waybill"
     [paths.supply.getWaybillAddress]: { data: [] },
     [paths.supply.getOrderSourceTrajectoryByTransId]: { data: { trajectoryInfo: [] } },
     [paths.fleet.getTransportStatusById]: { data: { transportStatus: { code: 2, name: '已装货' } } },
-    [paths.fleet.getDeviceInfoByCarAndTrailer]: { data: { deviceStatus: 2 } },
+    [paths.fleet.getDeviceInfoByCarAndTrailer]: {
+      data: { deviceStatus: 1, trailerEquId: '12', trailerDeviceStatus: 1 },
+    },
   });
   const { toasts } = renderPage(SupplySharingSourceTransportTrajectory, { carNo: '云AD5821', enterpriseId: 'E1' });
   const reloadButton = await screen.findByText('重新加载');

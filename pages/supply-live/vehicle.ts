@@ -1,5 +1,6 @@
 import type { Amount, EnumValue } from '@/app/utils';
 import type { MapVehicle } from '@/business/tracking';
+import type { VehicleCameras } from '@/business/vehicles/cameras';
 import { waybillStateCodes, waybillStates } from '@/business/waybill';
 import type { PictureName } from '@/images';
 
@@ -25,15 +26,7 @@ export type SourceVehicle = MapVehicle & {
   carLastWaybillVO?: { transportId?: string; status?: number } | null;
 };
 
-/** The cameras of a vehicle: 0 = offline, 1 = online, 2 = no camera. */
-export type VideoDevice = {
-  deviceStatus?: number;
-  tractorEquId?: string;
-  tractorDeviceStatus?: number;
-  trailerEquId?: string;
-  trailerDeviceStatus?: number;
-  trailerNo?: string;
-};
+export type VideoDevice = VehicleCameras & { trailerNo?: string };
 
 export type WaybillStatusHistory = {
   transportStatus?: EnumValue;
@@ -55,14 +48,3 @@ export function stateNameOf({ newestWaybillOnTransitVO, carLastWaybillVO }: Sour
 
 const stateIcons: PictureName[] = ['iconOrderTaken', 'iconOrderWaiting', 'iconOrderOnTheWay'];
 export const stateIconOf = (code?: number) => stateIcons[code ?? -1] ?? 'iconOrderArrived';
-
-/** Returns which cameras to show, or why there is no video. */
-export function findOnlineCameraIds(device: VideoDevice | undefined): { errorMessage: string } | { joinedIds: string } {
-  if (!device || device.deviceStatus === 2 || !device.tractorEquId) return { errorMessage: '无设备信息' };
-  if (device.deviceStatus === 0) return { errorMessage: '设备已离线' };
-  const onlineCameraIds = [
-    device.tractorDeviceStatus === 1 && device.tractorEquId,
-    device.trailerDeviceStatus === 1 && device.trailerEquId,
-  ];
-  return { joinedIds: onlineCameraIds.filter(Boolean).join(',') };
-}

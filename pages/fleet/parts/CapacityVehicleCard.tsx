@@ -2,12 +2,13 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { findOnlineCameraIds } from '@/business/vehicles/cameras';
 import { formatDriver, shareVehicle, showDrivers } from '@/business/vehicles/capacity';
 import { openVideoPage } from '@/business/vehicles/openVideoPage';
 import { type CardAction, CardActions, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { findOnlineCameraIds, type FleetVehicle, isTrailer, plateOf } from '../fleet';
+import { type FleetVehicle, isTrailer, plateOf } from '../fleet';
 
 import { cardStyles } from './cardStyles';
 import { VehicleCardHeader } from './VehicleCardHeader';

@@ -4,20 +4,22 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, showMessageBox, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { findOnlineCameraIds } from '@/business/vehicles/cameras';
 import { shareWebPage } from '@/business/vehicles/capacity';
 import { DriverCallModal } from '@/business/vehicles/DriverCallModal';
 import { openVideoPage } from '@/business/vehicles/openVideoPage';
 import { _, Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-import { findOnlineCameraIds, type SourceVehicle, type VideoDevice } from '../vehicle';
+import { type SourceVehicle, type VideoDevice } from '../vehicle';
 
 type VehicleActionsProps = { info: SourceVehicle; deviceInfo?: VideoDevice; transportId?: string };
 
 const videoIcons: Record<number, PictureName | undefined> = { 0: 'iconVideoRed', 1: 'iconVideoBlue' };
 
 function openVideo(info: SourceVehicle, device?: VideoDevice) {
-  const cameraResult = findOnlineCameraIds(device);
+  // Without a camera on the tractor, there is no video here, even if the trailer has a camera.
+  const cameraResult = findOnlineCameraIds(device?.tractorEquId ? device : undefined);
   if ('errorMessage' in cameraResult) return tip(cameraResult.errorMessage);
   return openVideoPage({ id: cameraResult.joinedIds, carNo: info.carNo, trailerNo: device?.trailerNo });
 }
