@@ -1,23 +1,16 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
+import { loadGoodsTypeOptions } from '@/business/goods';
 import { PlaceFilterBar } from '@/business/source';
 import { QVListView, toDateTimeRange } from '@/common';
 
 import { type CarWaybill, CarWaybillHistoryItem } from './parts/CarWaybillHistoryItem';
 
 const states = ['待接单', '待运输', '运输中', '已送达', '已完成', '作废'];
-
-async function loadGoodsOptions() {
-  const reply = await api.salesman.allGoods<{ name: string; sons?: { name: string }[] | null }[] | null>();
-  if (!reply.success) return undefined;
-  const groups = reply.data ?? [];
-  return groups.flatMap(({ name: group, sons }) => (sons ?? []).map(({ name }) => ({ name, val: name, group })));
-}
 
 const sections = {
   statusList: { title: '运单状态', multiple: true, options: states.map((name, val) => ({ name, val })) },
@@ -29,7 +22,7 @@ const sections = {
       { name: '否', val: '1' },
     ],
   },
-  goodsName: { title: '货物', options: loadGoodsOptions },
+  goodsName: { title: '货物', options: loadGoodsTypeOptions },
 } as const;
 
 /** Lists the waybills of one vehicle, with filters. */

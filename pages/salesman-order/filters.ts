@@ -1,16 +1,5 @@
-import { api } from '@/app/api';
+import { loadGoodsTypeOptions } from '@/business/goods';
 import { type DateRange, toDateTimeRange } from '@/common';
-
-type GoodsType = { name: string; sons?: { name: string }[] | null };
-
-/** Returns the goods types in the catalogue, grouped if the catalogue has groups. */
-async function loadGoodsTypeOptions() {
-  const reply = await api.salesman.allGoods<GoodsType[] | null>();
-  if (!reply.success) return undefined;
-  const groups = reply.data ?? [];
-  if (!groups.some(({ sons }) => sons?.length)) return groups.map(({ name }) => ({ name, val: name }));
-  return groups.flatMap(({ name: group, sons }) => (sons ?? []).map(({ name }) => ({ name, val: name, group })));
-}
 
 const creationDateSection = { title: '创建日期', ranges: ['昨天', '近3天', '近7天', '近15天'] } as const;
 const placeAndGoodsSections = {
