@@ -5,6 +5,8 @@ import { Colors, px2dp } from '@/app/theme';
 import { type CodeField, codeOf, type EnumValue } from '@/app/utils';
 import { QVTag, Text, useUnits } from '@/common';
 
+import { ownershipLabels } from '../vehicles/ownership';
+
 import { hasRefusedReceipts, waybillTypeBadges, waybillTypeCodes } from './codes';
 import { type DispatcherCardOptions, getDispatcherButtons } from './getDispatcherButtons';
 import type { Waybill } from './waybill';
@@ -24,8 +26,6 @@ export type DispatcherWaybill = Waybill & {
   servicefeePayer?: EnumValue | null;
   createEnterpriseId?: string;
 };
-
-const ownershipLabels: Record<number, string | undefined> = { 1: '自营', 2: '建档', 3: '加盟' };
 
 function formatServiceFee({ waybillType, servicePercentStr, servicefeePayer }: DispatcherWaybill) {
   if (waybillType === waybillTypeCodes.ordinary) return undefined;

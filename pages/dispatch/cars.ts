@@ -8,10 +8,7 @@ export type RecommendedCar = {
   trailerCarNo?: string;
   /** 3 = a rigid truck (整车), anything else = a tractor. */
   type?: number;
-  /**
-   * "1" = owned by the company, "3" = franchised (owned by a partner who carries cargo for the company), "2" = neither
-   * of these, only on file (建档).
-   */
+  /** How the vehicle belongs to the company: see `ownershipLabels`. */
   carCooperationTypeId?: string;
   tcarType?: string;
   tcarLength?: string;

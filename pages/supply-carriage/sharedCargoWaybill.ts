@@ -12,9 +12,7 @@ export type SharedCargoWaybill = Omit<Waybill, 'transportId' | 'freightUnit'> & 
   appWaybillStatus?: CodeField;
   receiptState?: CodeField;
   loadingStatus?: number;
-  /**
-   * The vehicle's relation to the carrier: 1 = owned by it (自营), 2 = only registered with it (建档), 3 = franchised (加盟).
-   */
+  /** How the vehicle belongs to the carrier: see `ownershipLabels`. */
   carCooperationType?: number;
   bizCodes?: string[] | null;
   driverName?: string;

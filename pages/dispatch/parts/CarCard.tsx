@@ -2,10 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, listCard, px2dp } from '@/app/theme';
+import { ownershipLabels } from '@/business/vehicles/ownership';
 import { QVTag, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
-
-import { cooperationTagOf } from './cooperation';
 
 type CarCardProps = {
   carNo: string;
@@ -20,9 +19,19 @@ type CarCardProps = {
   onPress?: () => unknown;
 };
 
+const ownershipTagTypes: Record<string, string | undefined> = { 1: 'blue', 2: 'success', 3: 'green' };
+
 /** A card for a vehicle that can be dispatched. */
-export function CarCard({ carNo, cooperationType, trailerCarNo, tags, children, checkbox, onPress }: CarCardProps) {
-  const cooperationTag = cooperationTagOf(cooperationType);
+export function CarCard({
+  carNo,
+  cooperationType = '',
+  trailerCarNo,
+  tags,
+  children,
+  checkbox,
+  onPress,
+}: CarCardProps) {
+  const ownershipLabel = ownershipLabels[cooperationType];
   return (
     <Touchable disabled={!onPress} onPress={onPress} style={styles.card}>
       {checkbox}
@@ -30,7 +39,7 @@ export function CarCard({ carNo, cooperationType, trailerCarNo, tags, children, 
         <View style={styles.row}>
           <Picture name="iconTruckYellow" size={px2dp(36)} />
           <Text style={styles.plate}>{carNo}</Text>
-          {cooperationTag ? <QVTag {...cooperationTag} /> : null}
+          {ownershipLabel ? <QVTag name={ownershipLabel} type={ownershipTagTypes[cooperationType]} /> : null}
           <Text numberOfLines={1} style={styles.trailer}>{`挂车：${trailerCarNo || '--'}`}</Text>
         </View>
         <View style={styles.row}>

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { codeOf } from '@/app/utils';
+import { ownershipLabels } from '@/business/vehicles/ownership';
 import { getAllWaybillActions, hasRefusedReceipts, WaybillCard, waybillStateCodes } from '@/business/waybill';
 import { type CardAction, QVTag, Text } from '@/common';
 
@@ -16,12 +17,6 @@ type SharedCargoWaybillOptions = {
   /** Only carriers can void a waybill. */
   canVoid?: boolean;
   openWaybill: (waybill: SharedCargoWaybill) => unknown;
-};
-
-const cooperationTags: Record<number, [name: string, tagType: string] | undefined> = {
-  1: ['自营', 'blue'],
-  2: ['建档', 'orange'],
-  3: ['加盟', 'orange'],
 };
 
 function createActions(
@@ -67,7 +62,7 @@ export function SharedCargoWaybillCard({
 }: { waybill: SharedCargoWaybill } & SharedCargoWaybillOptions) {
   const { isTax, freightUnit, servicePercentStr, createrName } = waybill;
   const isPublisherWaybillsPage = options.routerFrom === 'SupplySharingSourceWaybillOrder';
-  const [cooperationName, tagType] = cooperationTags[waybill.carCooperationType ?? 0] ?? [];
+  const ownershipLabel = ownershipLabels[waybill.carCooperationType ?? 0];
   return (
     <WaybillCard
       waybill={{
@@ -80,8 +75,11 @@ export function SharedCargoWaybillCard({
       afterPlate={
         <>
           <View style={styles.tags}>
-            {cooperationName ? (
-              <QVTag name={isPublisherWaybillsPage ? cooperationName : `${cooperationName}车`} type={tagType} />
+            {ownershipLabel ? (
+              <QVTag
+                name={isPublisherWaybillsPage ? ownershipLabel : `${ownershipLabel}车`}
+                type={waybill.carCooperationType === 1 ? 'blue' : 'orange'}
+              />
             ) : null}
             {waybill.bizCodes?.map((name) => (
               <QVTag key={name} name={name} />
