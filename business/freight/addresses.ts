@@ -3,7 +3,7 @@ import { regionFields } from '@/common';
 /** A place where the goods of an order or a waybill are loaded or unloaded. */
 export type FreightAddress = {
   id?: string;
-  /** 1 = loading, 2 = unloading. */
+  /** An `AddressKind`. */
   type?: number | '';
   /** Position among all addresses, starting at 1, loading places first. */
   sort?: number | '';
@@ -47,6 +47,7 @@ declare module '@/app/events' {
 }
 
 export type FreightAddresses = { loadAddress: FreightAddress[]; unLoadAddress: FreightAddress[] };
+/** 1 = loading, 2 = unloading. */
 export type AddressKind = 1 | 2;
 
 export const addressListKeyOf = (kind: AddressKind) => (kind === 1 ? 'loadAddress' : 'unLoadAddress');

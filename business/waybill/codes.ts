@@ -1,6 +1,8 @@
 import type { RouteName } from '@/app/navigation';
 import { type CodeField, codeOf } from '@/app/utils';
 
+import type { AddressKind } from '../freight/addresses';
+
 /** Values of `waybillType`: how the cargo came to the company, and how it travels. */
 export const waybillTypeCodes = { ordinary: 1, shortHaul: 2, sourceByRoad: 3, sourceByRoadAndRail: 4 } as const;
 /** Values of `status`: the state of a waybill. */
@@ -86,10 +88,10 @@ export const receiptStateOptions = ['待上传', '待审核', '已拒绝', '已�
 }));
 
 /**
- * Where a report is made: 1 = a loading place, 2 = an unloading place, 3, 4 and 5 = the places where a container is
- * picked up (提箱), taken over (接箱) and returned (回箱).
+ * Where a report is made: at a loading or unloading place, or where a container is picked up (3 = 提箱), taken over
+ * (4 = 接箱) or returned (5 = 回箱).
  */
-export type PlaceTypeCode = 1 | 2 | 3 | 4 | 5;
+export type PlaceTypeCode = AddressKind | 3 | 4 | 5;
 
 type ReportKind = {
   name: string;

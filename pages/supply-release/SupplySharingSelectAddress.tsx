@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { goTo, type ScreenProps, sendDeviceEvent, tip, useDeviceResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { type FreightAddress, regionOf } from '@/business/freight';
+import { type AddressKind, type FreightAddress, regionOf } from '@/business/freight';
 import {
   bizComponents,
   BottomSubmitBar,
@@ -20,7 +20,7 @@ import { Picture } from '@/images';
 
 import { clearUsedAddresses, loadUsedAddresses } from './addressHistory';
 import { UsedAddresses } from './parts/UsedAddresses';
-import { type AddressKind, createBlankAddress, type SourceAddress } from './sourceForm';
+import { createBlankAddress, type SourceAddress } from './sourceForm';
 import { pickTime } from './useReleaseForm';
 
 const placeFields = [...regionFields, 'addressDetails'] as const;

@@ -1,5 +1,4 @@
-/** 1 = loading, 2 = unloading. */
-export type AddressKind = 1 | 2;
+import type { AddressKind } from '@/business/freight';
 
 /**
  * A loading or unloading place of a source. A place that was picked on the map has all data of that point, including

@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
 
 import { type CodeField, codeOf, type EnumValue } from '@/app/utils';
+import type { AddressKind } from '@/business/freight';
 
 import { assignQuotas, createCarrier } from './carriers';
 import {
-  type AddressKind,
   type Carrier,
   createBlankAddress,
   createSourceForm,

@@ -5,17 +5,11 @@ import { DataModule } from '@/app/host';
 import { goTo, useDeviceResult } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { regionOf, useAddressRoadSearch, usePlacesForm } from '@/business/freight';
+import { type AddressKind, regionOf, useAddressRoadSearch, usePlacesForm } from '@/business/freight';
 import { useUnits } from '@/common';
 
 import type { AddressActions } from './parts/SourceAddressItem';
-import {
-  type AddressKind,
-  createBlankAddress,
-  createBlankPlaceFields,
-  type SourceAddress,
-  type SourceForm,
-} from './sourceForm';
+import { createBlankAddress, createBlankPlaceFields, type SourceAddress, type SourceForm } from './sourceForm';
 
 const addressListFieldOf = (type: AddressKind) => (type === 1 ? 'installAddressList' : 'offAddressList');
 

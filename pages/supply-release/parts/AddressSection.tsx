@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import type { AddressKind } from '@/business/freight';
 import { bizComponents, GradientFoldTitle, Text, toRegionFields, Touchable } from '@/common';
 
-import type { AddressKind } from '../sourceForm';
 import type { ReleaseForm } from '../useReleaseForm';
 
 import { SourceAddressItem } from './SourceAddressItem';

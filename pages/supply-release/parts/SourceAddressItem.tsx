@@ -2,12 +2,12 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { regionOf } from '@/business/freight';
+import { type AddressKind, regionOf } from '@/business/freight';
 import { DashLine, Text, TextInput, Touchable } from '@/common';
 import { SelectFieldRow } from '@/common/forms/SelectField';
 import { Picture } from '@/images';
 
-import type { AddressKind, SourceAddress } from '../sourceForm';
+import type { SourceAddress } from '../sourceForm';
 
 import { FenceSettings } from './FenceSettings';
 

@@ -1,10 +1,11 @@
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { px2dp } from '@/app/theme';
+import type { AddressKind } from '@/business/freight';
 import { isCargoSourceReport } from '@/business/receipt';
 import { useWatermarkPhotos } from '@/common';
 
-import { getPointsField, type PhotoTarget, type PointKind, type ReviewDetail, withPhotos, withPoint } from './review';
+import { getPointsField, type PhotoTarget, type ReviewDetail, withPhotos, withPoint } from './review';
 import { type ReviewMode, ReviewTickCard } from './ReviewTickCard';
 
 type ReviewPointsProps = {
@@ -19,7 +20,7 @@ export function ReviewPoints({ detail, mode, onChange }: ReviewPointsProps) {
   const { expectPhotos } = useWatermarkPhotos<PhotoTarget>((ids, target) =>
     onChange((previous) => withPhotos(previous, target, ids)),
   );
-  const renderCards = (kind: PointKind) =>
+  const renderCards = (kind: AddressKind) =>
     detail[getPointsField(kind)].map((point, index) => (
       <ReviewTickCard
         key={point.id ?? `${kind}-${index}`}

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import type { AddressKind } from '@/business/freight';
 import {
   AnnexFields,
   FieldTitle,
@@ -17,14 +18,14 @@ import { LabelRows, useUnits } from '@/common';
 
 import { ReceiptInfoList } from './ReceiptInfoList';
 import { ReportTime } from './ReportTime';
-import { type PointKind, type ReviewPoint } from './review';
+import type { ReviewPoint } from './review';
 import { Thumbnails } from './Thumbnails';
 
 export type ReviewMode = 'view' | 'review' | 'edit';
 
 type ReviewTickCardProps = {
   point: ReviewPoint;
-  kind: PointKind;
+  kind: AddressKind;
   index: number;
   /**
    * In "review", the reviewer can correct the report before deciding on it. In "edit", the vouchers can be changed,

@@ -1,4 +1,5 @@
 import { type CodeField, codeOf } from '@/app/utils';
+import type { AddressKind } from '@/business/freight';
 import {
   type AnnexItem,
   getMissingFileMessages,
@@ -31,9 +32,7 @@ export type ReviewDetail = {
   tickAllResponses?: ReceiptRecord[];
 };
 
-/** 1 = loading, 2 = unloading. */
-export type PointKind = 1 | 2;
-export const getPointsField = (kind: PointKind) => (kind === 1 ? 'startAddr' : 'endAddr');
+export const getPointsField = (kind: AddressKind) => (kind === 1 ? 'startAddr' : 'endAddr');
 
 const isMissingOrZero = (weight: ReceiptCardData['netWeight']) => !Number(weight || 0);
 
@@ -63,7 +62,12 @@ export function receiptsFrom(
   };
 }
 
-export const withPoint = (detail: ReviewDetail, kind: PointKind, index: number, change: ReviewPoint): ReviewDetail => ({
+export const withPoint = (
+  detail: ReviewDetail,
+  kind: AddressKind,
+  index: number,
+  change: ReviewPoint,
+): ReviewDetail => ({
   ...detail,
   [getPointsField(kind)]: detail[getPointsField(kind)].map((point, otherIndex) =>
     otherIndex === index ? { ...point, ...change } : point,
@@ -86,7 +90,7 @@ export const reviewSnapshotOf = ({ startAddr, endAddr, receiptState, receiptVeri
   ]);
 
 /** Where to add new photos: to a place or, if `itemIndex` is set, to an item of the driver's report on this place. */
-export type PhotoTarget = { kind: PointKind; index: number; itemIndex?: number };
+export type PhotoTarget = { kind: AddressKind; index: number; itemIndex?: number };
 
 export function withPhotos(detail: ReviewDetail, { kind, index, itemIndex }: PhotoTarget, ids: string[]): ReviewDetail {
   const { fileUrl, annexBusinessRelationList } = detail[getPointsField(kind)][index];
@@ -124,7 +128,7 @@ function validatePoint(
  * Whether weights are required. They are optional if the driver was allowed to submit the report for this place without
  * them, because the reviewer can't know them.
  */
-function mustWeigh({ isWeighing, tickAllResponses = [], ...detail }: ReviewDetail, kind: PointKind, index: number) {
+function mustWeigh({ isWeighing, tickAllResponses = [], ...detail }: ReviewDetail, kind: AddressKind, index: number) {
   const record = tickAllResponses.filter(({ type }) => type === kind)[index];
   return [detail[getPointsField(kind)][index], record].every((item) =>
     needsWeights({ isWeighing, isDaoduan: item?.isDaoduan }),
