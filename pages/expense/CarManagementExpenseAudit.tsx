@@ -6,6 +6,7 @@ import { goTo, useDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import {
   bizComponents,
+  type DateRange,
   type ListHandle,
   PictureHeader,
   QVListView,
@@ -15,7 +16,7 @@ import {
 } from '@/common';
 
 import { auditLists, auditTabs } from './audits';
-import { type CostRecord, type CostTypeRow, type DateRange, reviewStateOptions } from './costs';
+import { type CostRecord, type CostTypeRow, reviewStateOptions } from './costs';
 import { AuditRow } from './parts/AuditRow';
 
 type FilterValue = string | number;

@@ -4,16 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { useBackKey } from '@/app/host';
 import { goBack, goTo, remountAndGoTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { bizComponents, BottomSubmitBar, QVHeader, SearchFilterBar, useToday } from '@/common';
+import { bizComponents, BottomSubmitBar, type DateRange, QVHeader, SearchFilterBar, useToday } from '@/common';
 
-import {
-  completeRange,
-  type DateRange,
-  getLastDaysRange,
-  isFuelOrUreaCost,
-  reimbursementOptions,
-  reviewStateOptions,
-} from './costs';
+import { completeRange, getLastDaysRange, isFuelOrUreaCost, reimbursementOptions, reviewStateOptions } from './costs';
 import { ReportRecords, type ReportSearch } from './parts/ReportRecords';
 
 const tabs = [

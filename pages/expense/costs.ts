@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 
 import type { EnumValue } from '@/app/utils';
 import type { AnnexItem } from '@/business/receipt';
+import type { DateRange } from '@/common';
 import type { PictureName } from '@/images';
 
 /**
@@ -76,7 +77,6 @@ export const reviewStateOptions = Object.entries(reviewStates).map(([code, state
 export const formatNumberOrDash = (value?: string | number | null) => (Number(value ?? 0) === 0 ? '-' : String(value));
 
 const dateFormat = 'YYYY-MM-DD';
-export type DateRange = { startTime: string; endTime: string };
 /** Returns the range of the last `count` days, including today. */
 export const getLastDaysRange = (count: number): DateRange => ({
   startTime: dayjs()

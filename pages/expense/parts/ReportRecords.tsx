@@ -4,9 +4,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
 import { Colors, px2dp } from '@/app/theme';
-import { QVListView, Text, useListSummary } from '@/common';
+import { type DateRange, QVListView, Text, useListSummary } from '@/common';
 
-import type { CostRecord, DateRange } from '../costs';
+import type { CostRecord } from '../costs';
 
 import { ReportRow } from './ReportRow';
 
