@@ -1,4 +1,4 @@
-import { _, type CodeField, codeOf } from '@/app/utils';
+import { type CodeField, codeOf } from '@/app/utils';
 
 /** A fuel that a station sells, and the nozzles that dispense it. */
 export type ShellFuel = {
@@ -57,6 +57,3 @@ export function formatShellCardLabel({ cardType, cardNo, carNo }: ShellCard) {
   const number = cardNo || carNo;
   return [cardTypeNames[codeOf(cardType) ?? 0], number && `(${number.slice(-4)})`].filter(Boolean).join(' ');
 }
-
-export const openInMapApp = ({ gdLongitude: lon, gdLatitude: lat, stationName: name }: ShellStation) =>
-  _.turn2MapApp({ lon, lat, name });

@@ -2,10 +2,11 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { openDirections } from '@/business/stations';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { formatOpeningHours, formatStationAddress, openInMapApp, type ShellStation } from '../shell';
+import { formatOpeningHours, formatStationAddress, type ShellStation } from '../shell';
 
 /**
  * A partner station: its address with a navigation button, then `children`, such as its price, then its opening hours.
@@ -22,7 +23,7 @@ export const ShellStationCard = ({ station, children }: { station: ShellStation;
       <Touchable
         accessibilityRole="button"
         accessibilityLabel="导航"
-        onPress={() => openInMapApp(station)}
+        onPress={() => openDirections(station)}
         style={styles.navigateButton}
       >
         <Picture name="iconNavigationBlue" />
