@@ -6,7 +6,7 @@ const equatorialRadius = 6378245;
 const eccentricitySquared = 0.00669342162296594323;
 
 const sinPi = (halfTurns: number) => Math.sin(halfTurns * Math.PI);
-const toRadians = (degrees: number) => (degrees * Math.PI) / 180;
+export const toRadians = (degrees: number) => (degrees * Math.PI) / 180;
 
 const isInChina = ({ latitude, longitude }: Point) =>
   longitude > 72.004 && longitude < 137.8347 && latitude > 0.8293 && latitude < 55.8271;

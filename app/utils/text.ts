@@ -1,7 +1,7 @@
 import { config } from '@/app/config';
+import { toRadians } from '@/app/host/datum';
 
 const earthRadiusKm = 6378.137;
-const toRadians = (degrees: number) => (degrees * Math.PI) / 180;
 
 /** Returns the distance between two points in kilometres. */
 export function getDistance(lat1: number, lng1: number, lat2: number, lng2: number, decimals = 1) {

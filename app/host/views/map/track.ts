@@ -1,9 +1,7 @@
-import type { Point } from '../../datum';
+import { type Point, toRadians } from '../../datum';
 
 /** A line on the map and, for each of its points, the progress of a vehicle that has reached it (0 to 1). */
 export type Track = { points: Point[]; progressValues: number[] };
-
-const toRadians = (degrees: number) => (degrees * Math.PI) / 180;
 
 /**
  * Returns how far `to` is to the east and to the north of `from`. The unit of both is the length of one degree of
