@@ -8,7 +8,7 @@ import { requireData, toFailureReply } from '@/app/request';
 import { setPersistedFields } from '@/app/storage';
 import { replyCodes } from '@/app/utils/isPlatformReply';
 
-import { driverIdentity, hasOwnMenus, isDriver, toPlatformIdentity } from './identity';
+import { driverIdentity, hasOwnMenus, isDriver, isEnterprise, toPlatformIdentity } from './identity';
 import type { Enterprise, MenuNode } from './records';
 import { requestWithRetry } from './RequestTracker';
 import type { RootStore } from './RootStore';
@@ -177,7 +177,7 @@ export class AuthorityStore {
   goToJoinEnterprise() {
     const { userStore } = this.store;
     const { role } = toPlatformIdentity(userStore);
-    const openJoinPage = () => goTo('JoinEnterpriseEntry', { joinType: role === 'qyyg' ? 'enterprise' : '' });
+    const openJoinPage = () => goTo('JoinEnterpriseEntry', { joinType: isEnterprise(role) ? 'enterprise' : '' });
     return isDriver(role) ? userStore.checkApplyEnterprise(openJoinPage) : openJoinPage();
   }
 

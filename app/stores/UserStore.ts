@@ -18,7 +18,7 @@ import { AsyncStorage, sessionKeys, setPersistedFields } from '@/app/storage';
 import type { EnumValue } from '@/app/utils';
 import { replyCodes } from '@/app/utils/isPlatformReply';
 
-import { homeRouteOf, type Identity, isDriver, isRoleType, toPlatformIdentity } from './identity';
+import { homeRouteOf, type Identity, isDriver, isEnterprise, isRoleType, toPlatformIdentity } from './identity';
 import type { CertificationProgress, DriverCert, Enterprise, Membership, User } from './records';
 import { requestWithRetry } from './RequestTracker';
 import type { RootStore } from './RootStore';
@@ -140,7 +140,7 @@ export class UserStore {
   /** Lets the user act for a company that they want to drive for, before it has accepted them. */
   setDriverEnterprise(enterprise: Enterprise & { enterpriseName?: string }) {
     // Company staff stay with their own company.
-    if (toPlatformIdentity(this).role === 'qyyg') return;
+    if (isEnterprise(toPlatformIdentity(this).role)) return;
     const { entName = enterprise.enterpriseName } = enterprise;
     const { list } = this.enterpriseInfo;
     // If the user already belongs to another company, treat them as a member of the new one, so that they keep access

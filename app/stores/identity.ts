@@ -9,7 +9,7 @@ export type Identity = { role: string; modCode: string };
 /** Drivers have two role names, depending on where they chose their identity. */
 export const isDriver = (role: string) => role === 'qyyh' || role === 'driver';
 export const driverIdentity: Identity = { role: 'qyyh', modCode: 'servicedesk' };
-const isEnterprise = (role: string) => role === 'qyyg';
+export const isEnterprise = (role: string) => role === 'qyyg';
 /** Whether the platform has menus for a role. For a role type, it would return the menus of another identity. */
 export const hasOwnMenus = (role: string) => role === driverIdentity.role || isEnterprise(role);
 

@@ -2,7 +2,15 @@ import { createContext, createElement, type ReactNode, useContext } from 'react'
 
 import { RootStore } from './RootStore';
 
-export { type Identity, isDriver, type RoleType, roleTypes, toPlatformIdentity } from './identity';
+export {
+  driverIdentity,
+  type Identity,
+  isDriver,
+  isEnterprise,
+  type RoleType,
+  roleTypes,
+  toPlatformIdentity,
+} from './identity';
 export { RequestTracker, requestWithRetry } from './RequestTracker';
 export type * from './records';
 export type { AuthorityStore, MenuEntry } from './AuthorityStore';

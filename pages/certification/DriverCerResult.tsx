@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { goBack, goTo, runInBackground, useOnDataChange, useOnFocus } from '@/app/navigation';
-import { type DriverCert, store, useStore } from '@/app/stores';
+import { type DriverCert, driverIdentity, store, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { HeaderButton, LoadFailed, Loading, QVHeader } from '@/common';
 
@@ -64,7 +64,7 @@ export const DriverCerResult = observer(function DriverCerResult() {
   async function load() {
     const requestId = ++latestRequestIdRef.current;
     setIsLoading(true);
-    void authorityStore.listModSysByUserId({ type: 'qyyh', modCode: 'servicedesk' });
+    void authorityStore.listModSysByUserId({ type: driverIdentity.role, modCode: driverIdentity.modCode });
     await userStore.loadCertification();
     if (requestId === latestRequestIdRef.current) setIsLoading(false);
   }

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
 
 import { goTo, showProgress } from '@/app/navigation';
-import { isDriver, useStore } from '@/app/stores';
+import { driverIdentity, isDriver, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { useIsPageFocused } from '@/common/page/useIsPageFocused';
 import { iconAssets } from '@/images';
@@ -21,8 +21,7 @@ const identities = [
   {
     name: '司机',
     color: Colors.primary4,
-    role: 'qyyh',
-    modCode: 'servicedesk',
+    ...driverIdentity,
     icon: iconAssets.iconDriverBlue,
     text: '可承接运单、享受便捷加油',
   },

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useEffectOnce } from '@/app/host';
 import type { ScreenProps } from '@/app/navigation';
-import { useStore } from '@/app/stores';
+import { isEnterprise, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { LoadFailed, Loading, QVEmpty } from '@/common';
 import { PullToRefresh } from '@/common/lists/PullToRefresh';
@@ -17,7 +17,7 @@ const spinnerMs = 1500;
 /** Lists the user's message groups, each with its unread count. A logistics company also has a tab for its to-dos. */
 export const MessageCenter = observer(function MessageCenter({ route }: ScreenProps<'MessageCenter'>) {
   const { userStore, messageCenterStore } = useStore();
-  const hasToDoTab = userStore.role === 'qyyg' && userStore.modCode === 'servicedesk';
+  const hasToDoTab = isEnterprise(userStore.role) && userStore.modCode === 'servicedesk';
   const [tab, setTab] = useState(route.params.cur || 0);
   const [isRefreshing, setIsRefreshing] = useState(false);
 

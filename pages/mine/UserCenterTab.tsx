@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { config } from '@/app/config';
 import { goTo } from '@/app/navigation';
-import { type DriverCert, isDriver, store, useStore } from '@/app/stores';
+import { type DriverCert, isDriver, isEnterprise, store, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { HomeFrame } from '@/business/home';
@@ -132,7 +132,7 @@ export const UserCenterTab = observer(function UserCenterTab() {
       <View style={styles.content}>
         <UserHeader />
         {userBaseInfo.nickName && !isRealName ? <RealNameWarning /> : null}
-        {role === 'qyyg' && tokenId && enterpriseInfo.enterpriseId ? <EnterpriseManageBlock /> : null}
+        {isEnterprise(role) && tokenId && enterpriseInfo.enterpriseId ? <EnterpriseManageBlock /> : null}
         {isDriver(role) && <DriverRows />}
         {isWholesale ? (
           <WholesaleRows openPage={authorityStore.goToAndLogin} />

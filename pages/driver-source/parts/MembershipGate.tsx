@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 
 import { goTo, runInBackground, useOnFocus } from '@/app/navigation';
-import { toPlatformIdentity, useStore } from '@/app/stores';
+import { isEnterprise, toPlatformIdentity, useStore } from '@/app/stores';
 import { px2dp } from '@/app/theme';
 import { Button, LoadFailed, Loading, QVEmpty } from '@/common';
 
@@ -20,7 +20,7 @@ export const MembershipGate = observer(function MembershipGate() {
 
   const openJoinPage = () =>
     authorityStore.goToGlobalErrorCodeCallBack('driver', () => {
-      const joinType = toPlatformIdentity(userStore).role === 'qyyg' ? 'enterprise' : '';
+      const joinType = isEnterprise(toPlatformIdentity(userStore).role) ? 'enterprise' : '';
       if (!userStore.hasEnterprise) goTo('JoinEnterpriseEntry', { joinType });
     });
 

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { showMessageBox } from '@/app/navigation';
-import { store } from '@/app/stores';
+import { driverIdentity, store } from '@/app/stores';
 import type { Enterprise } from '@/business/enterprise/EnterpriseRow';
 
 /** Adds the user to a company as a driver, and shows the result. Returns whether it succeeded. */
@@ -14,7 +14,7 @@ export async function joinAsDriver(enterprise: Enterprise) {
       text: '成功加入该企业，点击返回首页',
       okText: '确定',
       isClickBg: false,
-      okFn: () => userStore.goToRoleApp({ role: 'qyyh', modCode: 'servicedesk', choose: true }),
+      okFn: () => userStore.goToRoleApp({ ...driverIdentity, choose: true }),
     });
   } else {
     // If no reply arrived, the user may have joined the company anyway. `reloadMembership` reloads the user's company.

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
-import { isDriver, useStore } from '@/app/stores';
+import { isDriver, isEnterprise, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { fileUrlOf, Image, Text, Touchable } from '@/common';
 import { imageAssets, Picture, type PictureName } from '@/images';
@@ -11,7 +11,7 @@ type IdentityPictures = { switchPicture: PictureName; identityPicture: PictureNa
 
 function getIdentityPictures(role: string, modCode: string): IdentityPictures {
   if (isDriver(role)) return { switchPicture: 'iconRoleSwitch02', identityPicture: 'iconDriverNormal' };
-  if (role === 'qyyg' && modCode === 'cargoOwner')
+  if (isEnterprise(role) && modCode === 'cargoOwner')
     return { switchPicture: 'iconRoleSwitch03', identityPicture: 'iconGoodsSecBlue' };
   return { switchPicture: 'iconRoleSwitch01', identityPicture: 'iconCompanySecOrange' };
 }
