@@ -3,7 +3,7 @@ import { FormInput, useUnits } from '@/common';
 import { OptionTiles } from '@/common/picking/OptionTiles';
 
 import { FormSheet } from './FormSheet';
-import { clearUnusedLossTerms, lossModes, type LossTerms } from './losses';
+import { clearUnusedLossTerms, lossModeCodes, lossModes, type LossTerms } from './losses';
 
 type LossSettingModalProps = {
   visible: boolean;
@@ -16,8 +16,8 @@ type LossSettingModalProps = {
 const percentUnit = { code: '%', name: '%' };
 
 function validateLossTerms({ deductibleMode: mode, deductibleNum }: LossTerms) {
-  if ((mode !== 1 && mode !== 2) || String(deductibleNum ?? '')) return '';
-  return mode === 1 ? '请填写免赔量' : '请填写免赔比例';
+  if ((mode !== lossModeCodes.quantity && mode !== lossModeCodes.percentage) || String(deductibleNum ?? '')) return '';
+  return mode === lossModeCodes.quantity ? '请填写免赔量' : '请填写免赔比例';
 }
 
 /** Lets the user set the loss allowance, and the charge for each unit lost beyond it. */
@@ -44,15 +44,15 @@ export function LossSettingModal({ detail, getData, ...sheetProps }: LossSetting
             onPress={({ code }) => {
               if (code === fields.deductibleMode) return;
               const lossesUnit = fields.lossesUnit || defaultUnit;
-              const deductibleUnit = code === 2 ? percentUnit.code : lossesUnit;
+              const deductibleUnit = code === lossModeCodes.percentage ? percentUnit.code : lossesUnit;
               // The number is cleared, because a quantity in tons makes no sense as a percentage.
               change({ deductibleMode: code, deductibleNum: '', deductibleUnit, lossesUnit });
             }}
           />
-          {fields.deductibleMode === 1 || fields.deductibleMode === 2 ? (
+          {fields.deductibleMode === lossModeCodes.quantity || fields.deductibleMode === lossModeCodes.percentage ? (
             <>
               <FormInput
-                label={fields.deductibleMode === 2 ? '免赔比例(%)' : '免赔量'}
+                label={fields.deductibleMode === lossModeCodes.percentage ? '免赔比例(%)' : '免赔量'}
                 labelWidth={{ width: 100 }}
                 keyboardType="decimal-pad"
                 value={String(fields.deductibleNum ?? '')}
@@ -76,7 +76,7 @@ export function LossSettingModal({ detail, getData, ...sheetProps }: LossSetting
                 onPress={({ code }) =>
                   change({
                     lossesUnit: String(code),
-                    ...(fields.deductibleMode === 1 && { deductibleUnit: String(code) }),
+                    ...(fields.deductibleMode === lossModeCodes.quantity && { deductibleUnit: String(code) }),
                   })
                 }
               />

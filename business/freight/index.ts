@@ -36,7 +36,14 @@ export { useExpectedCost } from './useExpectedCost';
 export { getPriceChanges, saveWithUnitCheck } from './prices';
 export { FormSheet } from './FormSheet';
 export { LossSettingModal } from './LossSettingModal';
-export { formatLossTerms, lossFieldGroups, lossModeLabels, type LossTerms } from './losses';
+export {
+  areLossesIgnored,
+  formatLossTerms,
+  lossFieldGroups,
+  lossModeCodes,
+  lossModeLabels,
+  type LossTerms,
+} from './losses';
 export { AmountModal } from './AmountModal';
 export { CarDemandModal } from './CarDemandModal';
 export { type GoodsInfo, GoodsInfoModal } from './GoodsInfoModal';

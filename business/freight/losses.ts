@@ -1,8 +1,11 @@
 import type { Amount } from '@/app/utils';
 
+/** Values of `deductibleMode`: how the loss allowance is specified. With `ignored`, losses don't count. */
+export const lossModeCodes = { quantity: 1, percentage: 2, ignored: 3 } as const;
+
 /** How losses in transit are settled. */
 export type LossTerms = {
-  /** 1 = by quantity, 2 = by percentage, 3 = losses don't count. */
+  /** One of `lossModeCodes`. */
   deductibleMode?: number | string;
   /** The loss allowance: how much of the goods may be lost without compensation. */
   deductibleNum?: Amount;
@@ -21,18 +24,24 @@ export const lossFieldGroups = [
 ] as const;
 
 export const lossModes = [
-  { name: '按量', code: 1 },
-  { name: '按比例', code: 2 },
-  { name: '不计损耗', code: 3 },
+  { name: '按量', code: lossModeCodes.quantity },
+  { name: '按比例', code: lossModeCodes.percentage },
+  { name: '不计损耗', code: lossModeCodes.ignored },
 ];
 
 /** The labels of the modes, shown before the loss allowance. */
-export const lossModeLabels: Record<string, string | undefined> = { 1: '按数量:', 2: '按比例:', 3: '不计损耗' };
+export const lossModeLabels: Record<string, string | undefined> = {
+  [lossModeCodes.quantity]: '按数量:',
+  [lossModeCodes.percentage]: '按比例:',
+  [lossModeCodes.ignored]: '不计损耗',
+};
+
+export const areLossesIgnored = ({ deductibleMode }: LossTerms) => Number(deductibleMode) === lossModeCodes.ignored;
 
 /** Clears all other terms if losses don't count. */
 export const clearUnusedLossTerms = (terms: LossTerms): LossTerms =>
-  Number(terms.deductibleMode) === 3
-    ? { deductibleMode: 3, deductibleNum: '', deductibleUnit: '', lossesAmount: '', lossesUnit: '' }
+  areLossesIgnored(terms)
+    ? { deductibleMode: lossModeCodes.ignored, deductibleNum: '', deductibleUnit: '', lossesAmount: '', lossesUnit: '' }
     : terms;
 
 /**
@@ -45,7 +54,7 @@ export function formatLossTerms(
   [separator, feeSeparator] = [',', '；'],
 ) {
   const mode = lossModes.find(({ code }) => code === Number(terms.deductibleMode));
-  if (!mode || mode.code === 3) return mode?.name ?? '';
+  if (!mode || mode.code === lossModeCodes.ignored) return mode?.name ?? '';
   const allowance = `${terms.deductibleNum ?? ''}${getUnitLabel(terms.deductibleUnit)}`;
   const fee = Number(terms.lossesAmount)
     ? `${feeSeparator}${terms.lossesAmount}元/${getUnitLabel(terms.lossesUnit)}`

@@ -1,7 +1,7 @@
 import type { Amount } from '@/app/utils';
 
 import type { FreightAddresses } from './addresses';
-import type { LossTerms } from './losses';
+import { areLossesIgnored, type LossTerms } from './losses';
 
 type FieldCheck = readonly [isMissing: unknown, tip: string];
 
@@ -32,7 +32,7 @@ type FormChecks = {
  */
 export function validateOrder(order: OrderFields, formChecks: FormChecks) {
   const hasVehicleRequirements = order.vehicleType?.length && order.vehicleLength?.length;
-  const needsLossUnit = Number(order.deductibleMode) !== 3 && order.lossesAmount;
+  const needsLossUnit = !areLossesIgnored(order) && order.lossesAmount;
   const checks: FieldCheck[] = [
     formChecks.loadingPlace,
     [order.unLoadAddress.some(({ province }) => !province), '卸货地址不能为空'],

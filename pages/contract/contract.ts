@@ -1,6 +1,6 @@
 import type { Amount } from '@/app/utils';
 import type { ShipmentContact } from '@/business/customers';
-import { lossModeLabels, type LossTerms } from '@/business/freight';
+import { areLossesIgnored, lossModeLabels, type LossTerms } from '@/business/freight';
 
 export type RouteEndpoint = 'From' | 'To';
 export type PlaceField = 'province' | 'provinceId' | 'city' | 'cityId' | 'district' | 'districtId' | 'addressDetails';
@@ -78,7 +78,7 @@ export const formatTotalQuantity = (
 export function formatContractLossTerms(terms: LossTerms, getUnitLabel: UnitLabelGetter) {
   const modeLabel = lossModeLabels[String(terms.deductibleMode)];
   if (!modeLabel) return '';
-  if (Number(terms.deductibleMode) === 3) return modeLabel;
+  if (areLossesIgnored(terms)) return modeLabel;
   const allowanceUnit = getUnitLabel(terms.deductibleUnit);
   const lossCharge = isEmptyOrZero(terms.lossesAmount)
     ? ''

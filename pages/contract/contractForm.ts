@@ -1,5 +1,5 @@
 import type { Customer } from '@/business/customers';
-import { lossFieldGroups } from '@/business/freight';
+import { areLossesIgnored, lossFieldGroups } from '@/business/freight';
 import { regionFields, toRegionFields } from '@/common';
 import { type AddressResult } from '@/common/address/levels';
 
@@ -155,6 +155,6 @@ export function validateContract(contract: TransportContract) {
   if (Number(contract.totalWeightWay) === 1 && !contract.weightTotal) return '请填写总货量';
   if (!contract.amountPer) return '请填写运费单价';
   if (!contract.deductibleMode) return '损耗费不能为空';
-  const hasLossCharge = Number(contract.deductibleMode) !== 3 && !isEmptyOrZero(contract.lossesAmount);
+  const hasLossCharge = !areLossesIgnored(contract) && !isEmptyOrZero(contract.lossesAmount);
   return hasLossCharge && !contract.lossesUnit ? '损耗单位不能为空' : '';
 }

@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { type ScreenProps, useDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
-import { isOpenOrder, lossModeLabels, openOrderEditor } from '@/business/freight';
+import { areLossesIgnored, isOpenOrder, lossModeLabels, openOrderEditor } from '@/business/freight';
 import {
   EditButton,
   type LabelRow,
@@ -42,8 +42,7 @@ const RouteInfoCard = ({ details }: { details: Order }) => (
 );
 
 function toFreightRows(order: Order, getUnitLabel: (code?: string | null) => string): LabelRow[] {
-  const deductibleMode = String(order.deductibleMode);
-  const deductible = deductibleMode === '3' ? '' : `${order.deductibleNum ?? ''}${getUnitLabel(order.deductibleUnit)}`;
+  const deductible = areLossesIgnored(order) ? '' : `${order.deductibleNum ?? ''}${getUnitLabel(order.deductibleUnit)}`;
   const taxLabel = Number(order.isTax) === 1 ? '含税' : '不含税';
   const oilCardUnit = order.oilCardAmountType?.code === 2 ? '%' : '元';
   return [
@@ -52,10 +51,12 @@ function toFreightRows(order: Order, getUnitLabel: (code?: string | null) => str
     ['提/送货费', `${order.goodsCostMoney || 0}元`],
     ['司机代结运费', Number(order.isDaijie) === 1 ? '是' : '否'],
     ['信息费', `${order.messageCost || 0}元`],
-    ['损耗免赔', `${lossModeLabels[deductibleMode] ?? ''}${deductible}`],
+    ['损耗免赔', `${lossModeLabels[String(order.deductibleMode)] ?? ''}${deductible}`],
     [
       '损耗费',
-      deductibleMode !== '3' && order.lossesAmount ? `${order.lossesAmount} 元/${getUnitLabel(order.lossesUnit)}` : '',
+      !areLossesIgnored(order) && order.lossesAmount
+        ? `${order.lossesAmount} 元/${getUnitLabel(order.lossesUnit)}`
+        : '',
     ],
     ['备注', order.remark],
   ];

@@ -6,7 +6,7 @@ import { goBack, remountPages, type ScreenProps, showMessageBox, tip } from '@/a
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { type Amount, cleanNumber, type EnumValue } from '@/app/utils';
-import { lossFieldGroups, type LossTerms } from '@/business/freight';
+import { lossFieldGroups, lossModeCodes, type LossTerms } from '@/business/freight';
 import { BottomSubmitBar, FormInput, FormSelect, Loaded, Text, useFormRecord, useServerData, useUnits } from '@/common';
 
 import { CargoOwnerPrice } from './parts/CargoOwnerPrice';
@@ -36,7 +36,7 @@ export function ModifyFreight({ route }: ScreenProps<'ModifyFreight'>) {
 const termsOf = ({ freightUnit, deductibleMode, ...waybill }: CostTerms) => ({
   freightConsignorPer: waybill.freightConsignorPer ?? '',
   freightUnit: freightUnit || 'ton',
-  deductibleMode: deductibleMode ?? 1,
+  deductibleMode: deductibleMode ?? lossModeCodes.quantity,
   deductibleNum: waybill.deductibleNum,
   deductibleUnit: waybill.deductibleUnit ?? '',
   lossesAmount: waybill.lossesAmount,

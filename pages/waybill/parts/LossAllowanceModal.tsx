@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import type { LossTerms } from '@/business/freight';
+import { areLossesIgnored, lossModeCodes, type LossTerms } from '@/business/freight';
 import { FieldTitle, NumberField } from '@/business/receipt';
 import { BottomSheet, Text, useUnits } from '@/common';
 
@@ -42,17 +42,17 @@ export function LossAllowanceModal({ visible, terms, onClose, onConfirm }: LossA
             onSelect={(mode) => setEditedTerms(withMode(editedTerms, mode))}
           />
         </View>
-        {deductibleMode === 3 ? null : (
+        {areLossesIgnored(editedTerms) ? null : (
           <>
             <View style={styles.group}>
               <NumberField
                 value={editedTerms.deductibleNum}
                 onChange={(deductibleNum) => change({ deductibleNum })}
                 placeholder="必填，请输入"
-                unit={deductibleMode === 2 ? '%' : undefined}
+                unit={deductibleMode === lossModeCodes.percentage ? '%' : undefined}
               />
               {showsError && errorMessage ? <Text style={styles.errorText}>{errorMessage}</Text> : null}
-              {deductibleMode === 1 ? (
+              {deductibleMode === lossModeCodes.quantity ? (
                 <Chips options={units} value={deductibleUnit} onSelect={(code) => change({ deductibleUnit: code })} />
               ) : null}
             </View>

@@ -1,4 +1,4 @@
-import { lossModeLabels, type LossTerms } from '@/business/freight';
+import { areLossesIgnored, lossModeCodes, lossModeLabels, type LossTerms } from '@/business/freight';
 
 const isNonZero = (value?: number | string | null) => Boolean(value) && value !== '0';
 
@@ -8,7 +8,7 @@ const isNonZero = (value?: number | string | null) => Boolean(value) && value !=
  */
 export function summarizeLossTerms(terms: LossTerms, unitNameOf: (code?: string) => string) {
   const { deductibleMode, deductibleNum, deductibleUnit, lossesAmount, lossesUnit } = terms;
-  if (Number(deductibleMode) === 3) return lossModeLabels[3];
+  if (areLossesIgnored(terms)) return lossModeLabels[lossModeCodes.ignored];
   const nameOf = (unit?: string) => unitNameOf(unit) || (unit ?? '');
   const allowance = isNonZero(deductibleNum)
     ? `${lossModeLabels[Number(deductibleMode)] ?? ''}${deductibleNum}${nameOf(deductibleUnit)}`
