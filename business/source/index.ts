@@ -17,6 +17,8 @@ export {
   formatQuantity,
   formatShortLoadingDeadline,
   isCargoLoadingPlace,
+  isLimitedByCount,
+  isLimitedToNamedVehicles,
   isOpenSource,
   priceOf,
   remainingVehicleCountOf,
@@ -26,6 +28,7 @@ export {
   type SourceRecord,
   sourceStamps,
   sourceStates,
+  vehicleLimitCodes,
 } from './source';
 export { SourceAddressLine } from './SourceAddressLine';
 export { SourceCard } from './SourceCard';

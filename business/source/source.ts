@@ -6,6 +6,18 @@ import type { PictureName } from '@/images';
 
 type NamedItem = { id?: string; name?: string };
 
+/**
+ * Values of `assignType`: how many or which vehicles may be signed up for a source. Each of its carriers has a limit of
+ * its own.
+ */
+export const vehicleLimitCodes = { unlimited: 1, count: 2, namedVehicles: 3 } as const;
+type WithVehicleLimit = { assignType?: CodeField };
+/** Whether a carrier may provide up to `carQuota` vehicles. */
+export const isLimitedByCount = ({ assignType }: WithVehicleLimit) => codeOf(assignType) === vehicleLimitCodes.count;
+/** Whether only vehicles that the publisher has named may be signed up. */
+export const isLimitedToNamedVehicles = ({ assignType }: WithVehicleLimit) =>
+  codeOf(assignType) === vehicleLimitCodes.namedVehicles;
+
 /** A loading or unloading place of a source. */
 export type SourcePlace = {
   /** 1 (or "1") = loading, anything else = unloading. */
@@ -62,7 +74,7 @@ export type SourceRecord = {
   oilCardAmount?: Amount;
   oilCardAmountType?: EnumValue | null;
   deposit?: Amount;
-  /** 3 = only for vehicles that the publisher has named. */
+  /** One of `vehicleLimitCodes`. */
   assignType?: EnumValue | null;
   isOpenElectronicFence?: number;
   electronicFenceRadius?: Amount;

@@ -17,7 +17,7 @@ import {
 } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { type SourceRecord, warnIfTermsChanged } from '@/business/source';
+import { isLimitedToNamedVehicles, type SourceRecord, warnIfTermsChanged } from '@/business/source';
 import {
   Button,
   LoadFailed,
@@ -118,7 +118,7 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
     return (
       <QVEmpty
         emptyImg="empty16"
-        title={itemSource.assignType?.code === 3 ? '此货源已指定可承运车辆' : undefined}
+        title={isLimitedToNamedVehicles(itemSource) ? '此货源已指定可承运车辆' : undefined}
         desc="若您需参与接单，请点击下方“+驾驶车辆”按钮进行新增驾驶车辆"
         tipStyle={styles.hint}
         boxStyle={styles.emptyState}
@@ -142,7 +142,7 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
           </Text>
         </View>
       </View>
-      {itemSource.assignType?.code === 3 ? <Notice isHint text="此货源已指定可承运车辆" /> : null}
+      {isLimitedToNamedVehicles(itemSource) ? <Notice isHint text="此货源已指定可承运车辆" /> : null}
       <Text style={styles.title}>驾驶车辆</Text>
       <ScrollView contentContainerStyle={styles.cars}>
         {carsResult.data.map((car) => (

@@ -1,13 +1,16 @@
+import { type CodeField, codeOf } from '@/app/utils';
+import { isLimitedByCount, isLimitedToNamedVehicles, vehicleLimitCodes } from '@/business/source';
+
 import type { Carrier, InputValue } from './sourceForm';
 
 export const limitTypeOptions = [
-  { code: 1, name: '无上限' },
-  { code: 2, name: '可承运上限' },
-  { code: 3, name: '可承运车辆' },
+  { code: vehicleLimitCodes.unlimited, name: '无上限' },
+  { code: vehicleLimitCodes.count, name: '可承运上限' },
+  { code: vehicleLimitCodes.namedVehicles, name: '可承运车辆' },
 ] as const;
 
 export const createCarrier = (): Carrier => ({
-  assignType: 1,
+  assignType: vehicleLimitCodes.unlimited,
   carQuota: 0,
   carQuotaSurplus: 0,
   cars: [],
@@ -28,16 +31,15 @@ export const withChange = (carrier: Carrier, change: Partial<Carrier>): Carrier 
 /**
  * A carrier in the form for publishing a source, or a carrier of a published source, whose `assignType` is an object.
  */
-type LimitFields = { assignType: number | { code: number }; carQuota: InputValue; cars: readonly unknown[] | null };
+type LimitFields = { assignType: CodeField; carQuota: InputValue; cars: readonly unknown[] | null };
 
 /**
  * Returns how many vehicles a carrier may provide, or undefined if there is no limit. If specific vehicles are listed,
  * their number is the limit.
  */
-export function limitOf({ assignType, carQuota, cars }: LimitFields) {
-  const type = typeof assignType === 'number' ? assignType : assignType.code;
-  if (type === 1) return undefined;
-  return type === 3 ? (cars?.length ?? 0) : Number(carQuota) || 0;
+export function limitOf(carrier: LimitFields) {
+  if (codeOf(carrier.assignType) === vehicleLimitCodes.unlimited) return undefined;
+  return isLimitedToNamedVehicles(carrier) ? (carrier.cars?.length ?? 0) : Number(carrier.carQuota) || 0;
 }
 
 /**
@@ -58,10 +60,10 @@ export function calculateRemainingCounts(carriers: readonly LimitFields[], total
 
 /** Returns the carriers with their missing fields marked, or undefined if nothing is missing. */
 export function markMissingFields(carriers: Carrier[]): Carrier[] | undefined {
-  const missingFieldFlagsOf = ({ enterpriseId, assignType, carQuota, cars }: Carrier) => ({
-    isEnterpriseMissing: !enterpriseId,
-    isCountMissing: assignType === 2 && !carQuota,
-    areCarsMissing: assignType === 3 && !cars.length,
+  const missingFieldFlagsOf = (carrier: Carrier) => ({
+    isEnterpriseMissing: !carrier.enterpriseId,
+    isCountMissing: isLimitedByCount(carrier) && !carrier.carQuota,
+    areCarsMissing: isLimitedToNamedVehicles(carrier) && !carrier.cars.length,
   });
   if (!carriers.some((carrier) => Object.values(missingFieldFlagsOf(carrier)).includes(true))) return undefined;
   return carriers.map((carrier) => {

@@ -1,4 +1,5 @@
 import type { EnumValue } from '@/app/utils';
+import { isLimitedByCount, isLimitedToNamedVehicles, vehicleLimitCodes } from '@/business/source';
 
 import { exceedsTotal, limitOf } from './carriers';
 
@@ -11,7 +12,7 @@ export type CarrierQuota = {
   id: string;
   enterpriseId?: string;
   enterpriseName?: string;
-  /** 1 = no limit, 2 = up to `carQuota` vehicles, 3 = the vehicles in `cars`. */
+  /** One of `vehicleLimitCodes`. */
   assignType: CodeWithValue;
   carQuota: number | string;
   carQuotaSur: number;
@@ -39,8 +40,8 @@ export const withLimitType = (quota: CarrierQuota, code: number): CarrierQuota =
     : {
         ...quota,
         assignType: { ...quota.assignType, code, value: code },
-        ...(code === 3 && { cars: (quota.cars ?? []).filter(isLocked) }),
-        ...(code === 2 && { carQuota: '' }),
+        ...(code === vehicleLimitCodes.namedVehicles && { cars: (quota.cars ?? []).filter(isLocked) }),
+        ...(code === vehicleLimitCodes.count && { carQuota: '' }),
       };
 
 type QuotaErrors = { markedQuotas?: CarrierQuota[]; errorMessage?: string };
@@ -53,8 +54,8 @@ export function checkQuotas(quotas: CarrierQuota[], total: number): QuotaErrors 
   const emptyIndex = quotas.findIndex((quota) => limitOf(quota) === 0);
   if (emptyIndex >= 0) {
     const errorMarksOf = (quota: CarrierQuota) => ({
-      isErrCarNum: quota.assignType.code === 2,
-      isErrCars: quota.assignType.code === 3,
+      isErrCarNum: isLimitedByCount(quota),
+      isErrCars: isLimitedToNamedVehicles(quota),
     });
     return {
       markedQuotas: quotas.map((quota, index) => (index === emptyIndex ? { ...quota, ...errorMarksOf(quota) } : quota)),
@@ -86,7 +87,7 @@ export function validateTotal(
 export const toPlatformQuotas = (quotas: CarrierQuota[]) =>
   quotas.map(({ assignType, cars, ...quota }) => ({
     ...quota,
-    ...(assignType.code === 3 && { carQuota: cars?.length ?? 0 }),
+    ...(isLimitedToNamedVehicles({ assignType }) && { carQuota: cars?.length ?? 0 }),
     assignType: assignType.code,
     cars: (cars ?? []).map(({ carNo }) => carNo),
   }));

@@ -32,7 +32,7 @@ export type NamedItem = { id: string; name: string };
 export type Carrier = {
   enterpriseId: string;
   enterpriseName: string;
-  /** 1 = no limit of its own, 2 = up to `carQuota` vehicles, 3 = the vehicles in `cars`. */
+  /** One of `vehicleLimitCodes`. */
   assignType: number;
   carQuota: number;
   carQuotaSurplus: number;

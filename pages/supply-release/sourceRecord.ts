@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 
 import { type CodeField, codeOf, type EnumValue } from '@/app/utils';
 import type { AddressKind } from '@/business/freight';
+import { vehicleLimitCodes } from '@/business/source';
 
 import { assignQuotas, createCarrier } from './carriers';
 import {
@@ -79,7 +80,13 @@ export function toSourceForm(source: StoredSource): SourceForm {
     // A row without a company means all companies. It is left out, because the form lists only specific carriers.
     carNums: (source.carNums ?? []).flatMap((row) =>
       row.enterpriseId
-        ? [{ ...row, assignType: row.assignType?.code ?? 1, cars: (row.cars ?? []).map(({ carNo }) => carNo) }]
+        ? [
+            {
+              ...row,
+              assignType: row.assignType?.code ?? vehicleLimitCodes.unlimited,
+              cars: (row.cars ?? []).map(({ carNo }) => carNo),
+            },
+          ]
         : [],
     ),
     selectCustomerMap: source.custId ? { id: source.custId, name: source.custName ?? '' } : undefined,

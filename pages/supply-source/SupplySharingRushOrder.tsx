@@ -8,7 +8,7 @@ import { config } from '@/app/config';
 import { closeAndGoTo, pushPage, type ScreenProps, showMessageBox, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { type SourceRecord, warnIfTermsChanged } from '@/business/source';
+import { isLimitedToNamedVehicles, type SourceRecord, warnIfTermsChanged } from '@/business/source';
 import { useVehicleSelection } from '@/business/vehicles';
 import { Button, Notice, QVHeader, QVListView, showFailure, Text, useServerData, withProgress } from '@/common';
 import { Picture } from '@/images';
@@ -97,7 +97,7 @@ export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
           </View>
         )}
       />
-      {assignType?.code === 3 ? <Notice isHint text="此货源已指定可承运车辆" /> : null}
+      {isLimitedToNamedVehicles({ assignType }) ? <Notice isHint text="此货源已指定可承运车辆" /> : null}
       <SelectedVehicles
         vehicles={selectedVehicles}
         remainingQuota={quotaText}

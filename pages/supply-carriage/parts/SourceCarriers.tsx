@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import type { EnumValue } from '@/app/utils';
-import { SectionTitle } from '@/business/source';
+import { isLimitedByCount, isLimitedToNamedVehicles, SectionTitle, vehicleLimitCodes } from '@/business/source';
 import { InfoSheet, Text } from '@/common';
 
 /** A company that may transport the cargo of a source, and how many vehicles it may provide. */
 export type AssignedCarrier = {
   enterpriseName?: string;
-  /** 1 = no limit, 2 = up to `carQuota` vehicles, 3 = the vehicles in `cars`. */
+  /** One of `vehicleLimitCodes`. */
   assignType?: EnumValue | null;
   carQuota?: number | string;
   cars?: { carNo?: string }[] | null;
@@ -17,15 +17,15 @@ export type AssignedCarrier = {
 
 function CarrierLimit({ carrier, onPlatesPress }: { carrier: AssignedCarrier; onPlatesPress: () => void }) {
   const { assignType, carQuota, cars } = carrier;
-  if (assignType?.code === 1) return <Text style={styles.limit}>无上限</Text>;
-  if (assignType?.code === 2) {
+  if (assignType?.code === vehicleLimitCodes.unlimited) return <Text style={styles.limit}>无上限</Text>;
+  if (isLimitedByCount(carrier)) {
     return (
       <Text style={styles.limit}>
         可承运上限：<Text style={styles.count}>{carQuota}</Text>辆
       </Text>
     );
   }
-  if (assignType?.code !== 3) return null;
+  if (!isLimitedToNamedVehicles(carrier)) return null;
   return (
     <Text accessibilityRole="button" onPress={onPlatesPress} style={styles.limit}>
       可承运车辆：<Text style={styles.plateCount}>{cars?.length ?? 0}</Text> 辆

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, listCard, px2dp } from '@/app/theme';
+import { isLimitedByCount, isLimitedToNamedVehicles } from '@/business/source';
 import { Text, TextInput, Touchable } from '@/common';
 import { SelectField, SelectFieldRow } from '@/common/forms/SelectField';
 import { Icon, Toast } from '@/ui-kit';
@@ -75,7 +76,7 @@ export function CarrierItem({ carrierIndex: index, carrier, carriers, carQuota, 
           onClick={({ id }) => edit({ assignType: id })}
         />
       </View>
-      {assignType === 2 ? (
+      {isLimitedByCount(carrier) ? (
         <View style={styles.section}>
           <View style={styles.row}>
             <Text style={styles.label}>
@@ -96,7 +97,7 @@ export function CarrierItem({ carrierIndex: index, carrier, carriers, carQuota, 
           {showsCountError ? <SelectFieldRow errText="请输入车辆数" /> : null}
         </View>
       ) : null}
-      {assignType === 3 ? (
+      {isLimitedToNamedVehicles(carrier) ? (
         <View style={styles.section}>
           <Text style={styles.label}>
             <Text style={styles.star}>*</Text>

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, listCard, px2dp } from '@/app/theme';
+import { isLimitedByCount, isLimitedToNamedVehicles } from '@/business/source';
 import { Text, TextInput } from '@/common';
 import { SelectFieldRow } from '@/common/forms/SelectField';
 
@@ -40,7 +41,7 @@ export function QuotaItem({ item, isTypeFixed, ...props }: QuotaItemProps) {
         isSelected={({ id }) => id === assignType.code}
         onClick={({ id }) => props.tagChange(item, id)}
       />
-      {assignType.code === 2 ? (
+      {isLimitedByCount(item) ? (
         <>
           <View style={styles.row}>
             <Text style={styles.text}>具体车数</Text>
@@ -58,7 +59,7 @@ export function QuotaItem({ item, isTypeFixed, ...props }: QuotaItemProps) {
           {showsCountError ? <SelectFieldRow errText="请输入车辆数" /> : null}
         </>
       ) : null}
-      {assignType.code === 3 ? (
+      {isLimitedToNamedVehicles(item) ? (
         <>
           <Plates
             plates={(cars ?? []).map((car) => ({ carNo: car.carNo, isLocked: isLocked(car) }))}
