@@ -16,7 +16,7 @@ import {
 } from '@/common';
 
 import { auditLists, auditTabs } from './audits';
-import { type CostRecord, type CostTypeRow, reviewStateOptions } from './costs';
+import { type CostRecord, type CostTypeRow, isPendingCost, reviewStateOptions } from './costs';
 import { AuditRow } from './parts/AuditRow';
 
 type FilterValue = string | number;
@@ -70,8 +70,9 @@ export function CarManagementExpenseAudit() {
     stateCodes: { title: '客户状态', multiple: true, options: reviewStateOptions },
   } as const;
 
-  function openRecord({ costVerifyId, costOilId, applyState }: CostRecord) {
-    const isPending = applyState?.code === 1;
+  function openRecord(cost: CostRecord) {
+    const { costVerifyId, costOilId } = cost;
+    const isPending = isPendingCost(cost);
     if (tab.isFuelOrUrea) {
       return isPending
         ? goTo('CarManagementOilEdit', { costOilId, pageType: tab.type })

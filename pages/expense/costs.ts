@@ -58,16 +58,25 @@ export type CostRecord = {
   costWaybillGroupId?: string | null;
 };
 
+/** Values of `applyState`: the state of the company's review. */
+export const reviewStateCodes = { pending: 1, approved: 2, refused: 3, withdrawn: 4 } as const;
+type WithReviewState = Pick<CostRecord, 'applyState'>;
+export const isPendingCost = ({ applyState }: WithReviewState) => applyState?.code === reviewStateCodes.pending;
+export const isApprovedCost = ({ applyState }: WithReviewState) => applyState?.code === reviewStateCodes.approved;
+export const isRefusedCost = ({ applyState }: WithReviewState) => applyState?.code === reviewStateCodes.refused;
+export const isWithdrawnCost = ({ applyState }: WithReviewState) => applyState?.code === reviewStateCodes.withdrawn;
+
 export const isFuelOrUreaCost = (kind?: string) => kind === 'oilCost' || kind === 'ureaCost';
 
 type ReviewState = { name: string; icon: PictureName; color: string; tagType: string };
 const reviewStates: Record<number, ReviewState | undefined> = {
-  1: { name: '审核中', icon: 'iconWaitYellow', color: '#EF9730', tagType: 'orange' },
-  2: { name: '已通过', icon: 'iconSuccessGreen', color: '#2CBD26', tagType: 'success' },
-  3: { name: '已拒绝', icon: 'iconRefuseRed', color: '#FF4026', tagType: 'denger' },
-  4: { name: '已撤销', icon: 'iconRefundGray', color: '#CDCCC9', tagType: 'default' },
+  [reviewStateCodes.pending]: { name: '审核中', icon: 'iconWaitYellow', color: '#EF9730', tagType: 'orange' },
+  [reviewStateCodes.approved]: { name: '已通过', icon: 'iconSuccessGreen', color: '#2CBD26', tagType: 'success' },
+  [reviewStateCodes.refused]: { name: '已拒绝', icon: 'iconRefuseRed', color: '#FF4026', tagType: 'denger' },
+  [reviewStateCodes.withdrawn]: { name: '已撤销', icon: 'iconRefundGray', color: '#CDCCC9', tagType: 'default' },
 };
-export const reviewStateOf = ({ applyState }: CostRecord) => reviewStates[applyState?.code ?? 4] ?? reviewStates[4]!;
+export const reviewStateOf = ({ applyState }: CostRecord) =>
+  reviewStates[applyState?.code ?? reviewStateCodes.withdrawn] ?? reviewStates[reviewStateCodes.withdrawn]!;
 export const reviewStateOptions = Object.entries(reviewStates).map(([code, state]) => ({
   name: state?.name ?? '',
   val: Number(code),

@@ -7,7 +7,7 @@ import { type AnnexItem, createAnnexItems, useAnnexItems, warnIfItemsMissing } f
 import { createChangeMerger, mayHaveSucceeded, showFailure, toListReply, useServerData, withProgress } from '@/common';
 
 import { costFieldGroups, noLabel, toWaybillLink, validateDetails, validateReview } from './audits';
-import type { CostRecord, CostTypeRow } from './costs';
+import { type CostRecord, type CostTypeRow, isApprovedCost } from './costs';
 
 export type CostLabel = {
   labelValue?: string;
@@ -147,7 +147,7 @@ export function useAudit(storedRecord: CostRecord, { isFuelOrUrea, load, onSendi
     if (reviewError) return tip(reviewError);
     if (cardsResult.loading && !record.cardNo) return tip('正在加载，请稍候');
 
-    const isApproved = record.applyState?.code === 2;
+    const isApproved = isApprovedCost(record);
     const editedRecord = { ...record, annexBusinessRelationList: items.map(({ localPaths: _, ...item }) => item) };
     const withWaybillList = (cost: CostRecord) => ({
       ...cost,

@@ -20,7 +20,7 @@ import {
   WideButton,
 } from '@/common';
 
-import type { CostRecord, CostTypeRow } from '../costs';
+import { type CostRecord, type CostTypeRow, isApprovedCost, isWithdrawnCost } from '../costs';
 import { type Audit, type AuditOptions, useAudit } from '../useAudit';
 
 import { CostCarPersonSection } from './CostCarPersonSection';
@@ -131,8 +131,8 @@ function Form({
 }: { storedRecord: CostRecord } & Omit<AuditFormProps, 'id'> & Pick<AuditOptions, 'onSendingChange'>) {
   const audit = useAudit(storedRecord, { isFuelOrUrea, ...options });
   const { record, annexFieldProps } = audit;
-  const isApproved = record.applyState?.code === 2;
-  const isWithdrawn = record.applyState?.code === 4;
+  const isApproved = isApprovedCost(record);
+  const isWithdrawn = isWithdrawnCost(record);
   return (
     <>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
@@ -181,7 +181,7 @@ export function AuditForm({ id, load, ...formProps }: AuditFormProps) {
   useReviewStateAlert(isSending ? undefined : result.data?.applyState);
   return (
     <View style={styles.page}>
-      <QVHeader title={result.data?.applyState?.code === 2 ? '编辑费用' : '费用审核'} />
+      <QVHeader title={result.data && isApprovedCost(result.data) ? '编辑费用' : '费用审核'} />
       <Loaded result={result}>
         {(storedRecord) => (
           <Form

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { QVTag, Text, Touchable } from '@/common';
 
-import { type CostRecord, reviewStateOf } from '../costs';
+import { type CostRecord, isPendingCost, reviewStateOf } from '../costs';
 
 type AuditRowProps = { record: CostRecord; isFuelOrUrea: boolean; onClick: () => unknown };
 
@@ -28,7 +28,7 @@ export function AuditRow({ record, isFuelOrUrea, onClick }: AuditRowProps) {
         <Text numberOfLines={1} style={styles.smallText}>
           {[driverName, costTime].filter(Boolean).join('  ')}
         </Text>
-        {applyState?.code === 1 ? <Text style={styles.reviewText}>去审核</Text> : null}
+        {isPendingCost(record) ? <Text style={styles.reviewText}>去审核</Text> : null}
       </View>
     </Touchable>
   );

@@ -8,7 +8,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { toAnnexRows } from '@/business/receipt';
 import { EditButton, type LabelRow, LabelRows, Loaded, QVHeader, SectionCard, Text, useServerData } from '@/common';
 
-import { type CostRecord, formatNumberOrDash } from '../costs';
+import { type CostRecord, formatNumberOrDash, isApprovedCost, isWithdrawnCost } from '../costs';
 
 import { StateLine } from './StateLine';
 
@@ -40,9 +40,9 @@ function toReportedRows(record: CostRecord, isFuelOrUrea: boolean): LabelRow[] {
 }
 
 function toReviewRows(record: CostRecord, isFuelOrUrea: boolean) {
-  const { applyState, mileage, isFull, whetherReimburse, verifyTime, verifyRemark, updateTime } = record;
-  const isApproved = applyState?.code === 2;
-  const isWithdrawn = applyState?.code === 4;
+  const { mileage, isFull, whetherReimburse, verifyTime, verifyRemark, updateTime } = record;
+  const isApproved = isApprovedCost(record);
+  const isWithdrawn = isWithdrawnCost(record);
   return [
     isApproved && isFuelOrUrea && (['实际里程', Number(mileage ?? 0) ? `${mileage} km` : undefined] as const),
     isApproved && isFuelOrUrea && (['是否加满', formatYesNo(isFull, '-')] as const),
@@ -75,7 +75,7 @@ export const CostRecordView = observer(function CostRecordView({
   const { data } = result;
   useDeviceEvent('refexpList', result.reload);
   const renderEditButton = () =>
-    data && hasEditPermission && data.applyState?.code === 2 ? <EditButton onClick={() => onEdit(data)} /> : null;
+    data && hasEditPermission && isApprovedCost(data) ? <EditButton onClick={() => onEdit(data)} /> : null;
 
   return (
     <View style={styles.page}>

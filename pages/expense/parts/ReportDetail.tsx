@@ -6,7 +6,14 @@ import { Colors, px2dp } from '@/app/theme';
 import { toAnnexRows } from '@/business/receipt';
 import { type LabelRow, LabelRows, Loaded, Text, useServerData, WideButton, withProgress } from '@/common';
 
-import { type CostRecord, formatNumberOrDash } from '../costs';
+import {
+  type CostRecord,
+  formatNumberOrDash,
+  isApprovedCost,
+  isPendingCost,
+  isRefusedCost,
+  isWithdrawnCost,
+} from '../costs';
 import { toRecordsParams } from '../reports';
 
 import { StateLine } from './StateLine';
@@ -15,9 +22,10 @@ type ReportIds = Pick<CostRecord, 'costVerifyId' | 'costOilId'>;
 type DetailParams = { detail: ReportIds; routerFrom?: string };
 type ReportDetailProps = { params: DetailParams; isFuelOrUrea?: boolean };
 
-function reviewRowsOf({ applyState, whetherReimburse, verifyRemark }: CostRecord, isFuelOrUrea: boolean): LabelRow[] {
-  if (applyState?.code === 3) return [[isFuelOrUrea ? '审核备注' : '拒绝原因', verifyRemark]];
-  if (applyState?.code !== 2) return [];
+function reviewRowsOf(record: CostRecord, isFuelOrUrea: boolean): LabelRow[] {
+  const { whetherReimburse, verifyRemark } = record;
+  if (isRefusedCost(record)) return [[isFuelOrUrea ? '审核备注' : '拒绝原因', verifyRemark]];
+  if (!isApprovedCost(record)) return [];
   const isReimbursed = whetherReimburse?.code === 1;
   const reimbursedText = (
     <Text style={[styles.yesNo, isReimbursed ? styles.green : styles.red]}>{isReimbursed ? '是' : '否'}</Text>
@@ -46,8 +54,9 @@ function reportRowsOf(record: CostRecord, isFuelOrUrea: boolean): LabelRow[] {
 }
 
 /** Shows the amount. If the review has changed it, also shows the amount that the driver reported. */
-function CostAmount({ record: { money, oldMoney, applyState } }: { record: CostRecord }) {
-  if (applyState?.code === 3 || Number(money ?? 0) === Number(oldMoney ?? money ?? 0)) {
+function CostAmount({ record }: { record: CostRecord }) {
+  const { money, oldMoney } = record;
+  if (isRefusedCost(record) || Number(money ?? 0) === Number(oldMoney ?? money ?? 0)) {
     return <Text style={styles.amount}>{`金额：¥${formatNumberOrDash(money)}`}</Text>;
   }
   return (
@@ -81,13 +90,14 @@ export function ReportDetail({ params: { detail, routerFrom }, isFuelOrUrea = fa
     if (!reply.success) return tip(reply.msg);
     closeAndGoTo('DriverExpenseReportRecord', toRecordsParams(code ?? (isFuelOrUrea ? 'oilCost' : undefined)));
   }
-  function openResubmissionForm({ code, costTypeId, typeName, applyState }: CostRecord) {
+  function openResubmissionForm(record: CostRecord) {
+    const { code, costTypeId, typeName } = record;
     const detailRoute = isFuelOrUrea ? 'DriverAddOilReportDetail' : 'DriverExpenseReportDetail';
     const formRoute = isFuelOrUrea ? 'DriverAddOilReport' : 'DriverExpenseReport';
     const formParams = {
       ...idFields,
       data: { code, costTypeId, name: typeName },
-      routerFrom: applyState?.code === 3 ? routerFrom : detailRoute,
+      routerFrom: isRefusedCost(record) ? routerFrom : detailRoute,
       ...(isFuelOrUrea && { oilInfo: {} }),
     };
     goTo(formRoute, formParams);
@@ -97,7 +107,6 @@ export function ReportDetail({ params: { detail, routerFrom }, isFuelOrUrea = fa
   }
 
   const renderReport = (record: CostRecord) => {
-    const stateCode = record.applyState?.code;
     const reviewRows = reviewRowsOf(record, isFuelOrUrea);
     return (
       <>
@@ -112,7 +121,7 @@ export function ReportDetail({ params: { detail, routerFrom }, isFuelOrUrea = fa
           </View>
           <LabelRows rows={[['提交时间', record.applyTime]]} style={styles.card} />
         </ScrollView>
-        {stateCode === 1 ? (
+        {isPendingCost(record) ? (
           <View style={[styles.bar, styles.alignRight]}>
             <WideButton
               variant="outlined"
@@ -122,7 +131,7 @@ export function ReportDetail({ params: { detail, routerFrom }, isFuelOrUrea = fa
             />
           </View>
         ) : null}
-        {stateCode === 3 || stateCode === 4 ? (
+        {isRefusedCost(record) || isWithdrawnCost(record) ? (
           <View style={styles.bar}>
             <WideButton variant="outlined" text="重新上报" onClick={() => openResubmissionForm(record)} />
           </View>
