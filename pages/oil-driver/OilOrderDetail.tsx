@@ -8,10 +8,12 @@ import { useServerData, WideButton } from '@/common';
 import {
   confirmCancel,
   fullAmountOf,
+  isPaid,
   isPayableInApp,
   isUnpaid,
   openPayment,
   type TopUpOrder,
+  topUpStateCodes,
   topUpStates,
 } from './orders';
 import { OrderDetailPage } from './parts/OrderDetailPage';
@@ -49,11 +51,11 @@ export function OilOrderDetail({ route }: ScreenProps<'OilOrderDetail'>) {
             ['油卡卡号:', order.oilAccountNo],
             ['订单编号:', order.orderNo],
             ['下单时间:', order.orderTime],
-            status !== 0 && status !== 5 && ['支付时间:', order.payTime],
+            !isUnpaid(order) && status !== topUpStateCodes.cancelled && ['支付时间:', order.payTime],
             payChannel !== 0 && ['支付方式:', '在线支付'],
             ['充值金额:', `¥${fullAmountOf(order)}`],
           ],
-          total: [status === 4 ? '实付金额' : '应付金额：', `¥${_.calculatJD(order.amount)}`],
+          total: [isPaid(order) ? '实付金额' : '应付金额：', `¥${_.calculatJD(order.amount)}`],
           buttons: isUnpaid(order) && <OrderButtons order={order} />,
         };
       }}

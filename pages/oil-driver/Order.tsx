@@ -7,7 +7,7 @@ import { goBack, goTo, type ScreenProps, sendDeviceEvent, useDeviceEvent } from 
 import { Colors } from '@/app/theme';
 import { bizComponents, type ListHandle, QVHeader, QVListView } from '@/common';
 
-import type { AllocationOrder, TopUpOrder } from './orders';
+import { type AllocationOrder, type TopUpOrder, topUpStateCodes } from './orders';
 import { AllocationRow, TopUpRow } from './parts/OrderRows';
 
 const orderLists = [
@@ -23,8 +23,8 @@ const orderLists = [
     list: lists.trade.orderPage,
     tabs: [
       { tab: '全部', type: -1 },
-      { tab: '待支付', type: 0 },
-      { tab: '已完成', type: 4 },
+      { tab: '待支付', type: topUpStateCodes.unpaid },
+      { tab: '已完成', type: topUpStateCodes.paid },
     ],
   },
 ] as const;

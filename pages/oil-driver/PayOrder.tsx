@@ -11,7 +11,7 @@ import { tradeGoodsApi } from '@/business/trade/tradeGoodsApi';
 import { BottomSubmitBar, LabelRows, Loaded, QVHeader, ResultPage, SectionCard, useServerData } from '@/common';
 import { DetailHeader } from '@/common/details/DetailHeader';
 
-import { isPayableInApp, type TopUpOrder, topUpStates } from './orders';
+import { isPaid, isPayableInApp, isUnpaid, type TopUpOrder, topUpStates } from './orders';
 
 /** Lets the driver pay for a card top-up, and shows the result. */
 export function PayOrder({ route }: ScreenProps<'PayOrder'>) {
@@ -45,9 +45,9 @@ export function PayOrder({ route }: ScreenProps<'PayOrder'>) {
   const renderOrder = (order: TopUpOrder) => {
     const { status = -1, amount, integral } = order;
     const amountText = `¥${_.calculatJD(amount)}`;
-    if (status === 4)
+    if (isPaid(order))
       return <ResultPage picture="iconBigSuccessGreen" title="支付成功" text={amountText} buttons={[doneButton]} />;
-    if (isProcessing && status === 0) {
+    if (isProcessing && isUnpaid(order)) {
       const refreshButton = { text: '刷新', onClick: refresh };
       const retryButton = { text: '支付未成功？', onClick: pay };
       const text = '银行正在处理，请勿重复支付';

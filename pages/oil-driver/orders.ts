@@ -21,7 +21,7 @@ export type TopUpOrder = {
   orderNo: string;
   productName?: string;
   oilAccountNo?: string;
-  /** 0 unpaid, 4 paid, 5 cancelled. */
+  /** One of `topUpStateCodes`. */
   status?: number;
   amount?: number | string;
   integral?: number | string;
@@ -43,13 +43,16 @@ export const allocationStates: Record<number, OrderState | undefined> = {
   3: { icon: 'iconRefuse', text: '已拒绝', color: grey },
   4: { icon: 'iconBackOff', text: '已回退', color: grey },
 };
+/** Values of the `status` of a top-up. */
+export const topUpStateCodes = { unpaid: 0, paid: 4, cancelled: 5 } as const;
 export const topUpStates: Record<number, OrderState | undefined> = {
-  0: { icon: 'iconPayWhite', text: '待支付', color: gold },
-  4: { icon: 'orderRight', text: '已支付', color: green },
-  5: { icon: 'orderCancel', text: '已取消', color: grey },
+  [topUpStateCodes.unpaid]: { icon: 'iconPayWhite', text: '待支付', color: gold },
+  [topUpStateCodes.paid]: { icon: 'orderRight', text: '已支付', color: green },
+  [topUpStateCodes.cancelled]: { icon: 'orderCancel', text: '已取消', color: grey },
 };
 
-export const isUnpaid = ({ status }: TopUpOrder) => status === 0;
+export const isUnpaid = ({ status }: TopUpOrder) => status === topUpStateCodes.unpaid;
+export const isPaid = ({ status }: TopUpOrder) => status === topUpStateCodes.paid;
 /** Orders with one of these two payment channels are paid outside the app. */
 export const isPayableInApp = (order: TopUpOrder) => isUnpaid(order) && ![6, 11].includes(order.payChannel ?? 0);
 export const fullAmountOf = ({ amount, integral }: TopUpOrder) =>

@@ -9,7 +9,9 @@ import {
   type AllocationOrder,
   allocationStates,
   confirmCancel,
+  isPaid,
   isPayableInApp,
+  isUnpaid,
   openPayment,
   type TopUpOrder,
   topUpStates,
@@ -60,7 +62,7 @@ type TopUpRowProps = { order: TopUpOrder; onClick: () => unknown; onCancelled: (
 export function TopUpRow({ order, onClick, onCancelled }: TopUpRowProps) {
   const { status = -1, integral, orderTime } = order;
   const state = topUpStates[status];
-  const amount = `${status === 4 ? '实付金额' : '应付金额'} ¥${_.calculatJD(order.amount)}`;
+  const amount = `${isPaid(order) ? '实付金额' : '应付金额'} ¥${_.calculatJD(order.amount)}`;
   return (
     <OrderCard
       title={order.productName}
@@ -69,13 +71,17 @@ export function TopUpRow({ order, onClick, onCancelled }: TopUpRowProps) {
       color={state?.color}
       onClick={onClick}
     >
-      <View style={[styles.row, status === 0 && styles.alignRight]}>
+      <View style={[styles.row, isUnpaid(order) && styles.alignRight]}>
         <Text style={styles.text}>
-          {status === 0 ? (Number(integral) > 0 ? `金豆抵扣:¥${_.calculatJD(integral)}` : '') : orderTime?.slice(5, 16)}
+          {isUnpaid(order)
+            ? Number(integral) > 0
+              ? `金豆抵扣:¥${_.calculatJD(integral)}`
+              : ''
+            : orderTime?.slice(5, 16)}
         </Text>
         <Text style={styles.amount}>{amount}</Text>
       </View>
-      {status === 0 && (
+      {isUnpaid(order) && (
         <>
           <DashLine />
           <View style={styles.buttons}>
