@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 import type { EnumValue } from '@/app/utils';
 
 import { RecordRow } from './RecordRow';
-import { describeBalanceChange, formatYuan } from './records';
+import { describeBalanceChange, formatYuanIfKnown } from './records';
 
 export type BalanceChange = {
   money?: string;
@@ -22,7 +22,7 @@ export function BalanceChangeRow({
   onClick,
 }: BalanceChangeRowProps) {
   const { amount, color } = describeBalanceChange(money);
-  const balance = formatYuan(afterBalanceMoney);
+  const balance = formatYuanIfKnown(afterBalanceMoney);
   return (
     <RecordRow
       title={type?.name}

@@ -40,7 +40,7 @@ export {
   describeBalanceChange,
   exceedsBalance,
   formatTotal,
-  formatYuan,
+  formatYuanIfKnown,
   getCurrentMonth,
   getMonthRange,
   holderLabelsOf,

@@ -71,7 +71,7 @@ export const formatBalance = (balance?: Amount, hidesZero = false) =>
   (balance ?? '') === '' || (hidesZero && !Number(balance)) ? unknownAmount : _.formatPrice(balance);
 
 /** Formats an amount that may be missing from a record. */
-export const formatYuan = (amount?: Amount) => (amount || amount === 0 ? `¥${amount}` : undefined);
+export const formatYuanIfKnown = (amount?: Amount) => (amount || amount === 0 ? `¥${amount}` : undefined);
 /**
  * Whether an amount exceeds a balance, compared in cents. If the balance is unknown, returns false, so that the
  * platform decides.

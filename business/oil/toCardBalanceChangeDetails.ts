@@ -2,7 +2,7 @@ import type { EnumValue } from '@/app/utils';
 
 import type { BalanceChange } from './BalanceChangeRow';
 import type { RecordDetails } from './RecordDetailPage';
-import { formatYuan, withoutSign } from './records';
+import { formatYuanIfKnown, withoutSign } from './records';
 import type { BusinessTransaction } from './transactionRowBuilders';
 
 /** A change to the balance of one sub-card, with the known details of the business transaction behind it. */
@@ -38,7 +38,7 @@ export function toCardBalanceChangeDetails(
       concernsAllocation && hasPurposes && ['路线标识', transaction.roadMarkName],
       ['操作人', transaction.updateUserName],
       ['操作时间', createTime],
-      ['变动后余额', formatYuan(afterBalanceMoney)],
+      ['变动后余额', formatYuanIfKnown(afterBalanceMoney)],
       ['备注', transaction.remark],
     ],
     proof: concernsAllocation ? (transaction.proof ?? null) : undefined,

@@ -2,7 +2,7 @@ import type { EnumValue } from '@/app/utils';
 import { type LabelRow } from '@/common';
 
 import type { RebateCycle } from './RecordDetailPage';
-import { formatYuan } from './records';
+import { formatYuanIfKnown } from './records';
 
 type FieldName =
   | 'amount'
@@ -71,7 +71,7 @@ export const transactionRowBuilders = {
     ['下单时间', transaction.orderTime],
     ['支付时间', transaction.payTime],
     ['支付方式', transaction.payType?.name],
-    ['到账额度(元)', formatYuan(money)],
+    ['到账额度(元)', formatYuanIfKnown(money)],
     ['收款账户名称', transaction.receiveEnterpriseName],
   ],
   operation: ({ updateUserName }, { createTime }) => [

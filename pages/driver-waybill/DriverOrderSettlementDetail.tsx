@@ -6,7 +6,7 @@ import type { Amount } from '@/app/utils';
 import { waybillTypeCodes } from '@/business/waybill';
 import { hasAmount, HeaderButton, LabelRows, QVHeader, Text, useUnits } from '@/common';
 
-import { formatNetWeight, formatYuan } from './freight';
+import { formatNetWeight, formatYuanOrDashes } from './freight';
 import { Block } from './parts/Block';
 
 export type Settlement = {
@@ -57,9 +57,9 @@ export function DriverOrderSettlementDetail({ route }: ScreenProps<'DriverOrderS
                 hasAmount(freightDriverPer) ? `${freightDriverPer}元/${unitNameOf(freightUnit) || '--'}` : '--',
               ],
               ['卸货净重', formatNetWeight(details, ['0.00', ''])],
-              ['运费总价', renderAmount(formatYuan(totalFeightFee), hasFreight)],
+              ['运费总价', renderAmount(formatYuanOrDashes(totalFeightFee), hasFreight)],
               ...(details.costList ?? []).map(
-                ({ costTypeName = '', amount }) => [costTypeName, renderAmount(formatYuan(amount))] as const,
+                ({ costTypeName = '', amount }) => [costTypeName, renderAmount(formatYuanOrDashes(amount))] as const,
               ),
               ['实付运费', renderAmount(payAmount || payAmount === 0 ? `${payAmount}元` : '--', hasFreight)],
             ]}

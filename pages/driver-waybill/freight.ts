@@ -29,4 +29,4 @@ export function formatFreight({ status, pricingType, totalFeightFee }: FreightFi
 }
 
 /** Formats an amount in yuan; returns dashes if there is none. */
-export const formatYuan = (amount?: Amount) => (hasAmount(amount) ? `${amount}元` : '--');
+export const formatYuanOrDashes = (amount?: Amount) => (hasAmount(amount) ? `${amount}元` : '--');

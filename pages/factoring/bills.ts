@@ -52,7 +52,7 @@ export type BillPeriod = {
 export const periodListSourceFor = (status?: string) =>
   isPaidStatus(status) ? lists.factoring.historyDetail : lists.factoring.queryBillDetailThisTime;
 
-const formatYuan = (amount?: Amount) => `${parseFormatNum(amount)}元`;
+const formatYuanWithDecimals = (amount?: Amount) => `${parseFormatNum(amount)}元`;
 
 export function describeBillPeriod(period: BillPeriod) {
   const isPaidPeriod = isPaidStatus(period.repayStatus?.code);
@@ -67,10 +67,10 @@ export function describeBillPeriod(period: BillPeriod) {
       ['保理类型', period.code?.name, ''],
       ['业务类型', period.name, ''],
       ['还款规则', period.repayRule, ''],
-      ['本金', formatYuan(period.principalAmount)],
-      ['管理费', formatYuan(period.manageFeeAmount)],
-      ['违约金', formatYuan(period.defaultAmount)],
-      ['利息', formatYuan(period.interestAmount)],
+      ['本金', formatYuanWithDecimals(period.principalAmount)],
+      ['管理费', formatYuanWithDecimals(period.manageFeeAmount)],
+      ['违约金', formatYuanWithDecimals(period.defaultAmount)],
+      ['利息', formatYuanWithDecimals(period.interestAmount)],
     ] as LabelRow[],
   };
 }

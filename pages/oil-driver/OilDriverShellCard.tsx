@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { CardFace } from '@/business/cards';
-import { formatYuan } from '@/business/oil';
+import { formatYuanIfKnown } from '@/business/oil';
 import { LoadFailed, Loading, QVEmpty, useServerData } from '@/common';
 
 import { formatShellCardLabel, type ShellCard } from './shell';
@@ -24,7 +24,7 @@ export function OilDriverShellCard() {
           <CardFace
             key={card.userAccountId}
             companyName={[formatShellCardLabel(card), card.entName].filter(Boolean).join('\n')}
-            amount={formatYuan(card.balanceMoney) ?? '--'}
+            amount={formatYuanIfKnown(card.balanceMoney) ?? '--'}
             disable={(card.state ?? 1) !== 1}
             footer={[{ text: '油卡明细', onClick: openRecords }]}
           />

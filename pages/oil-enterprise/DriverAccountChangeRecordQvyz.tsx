@@ -4,7 +4,7 @@ import { Colors } from '@/app/theme';
 import type { EnumValue } from '@/app/utils';
 import {
   formatDateTime,
-  formatYuan,
+  formatYuanIfKnown,
   noTransactionsText,
   optionsOf,
   RecordPage,
@@ -35,7 +35,7 @@ export const DriverAccountChangeRecordQvyz = ({ route }: ScreenProps<'DriverAcco
         title={businessType?.name}
         amount={Number(money) ? `${isIncoming ? '+' : '-'} ¥${withoutSign(money)}` : ''}
         amountColor={isIncoming ? Colors.success4 : Colors.text6}
-        lines={[[formatDateTime(createTime), formatYuan(balance) && `余额:${formatYuan(balance)}`]]}
+        lines={[[formatDateTime(createTime), formatYuanIfKnown(balance) && `余额:${formatYuanIfKnown(balance)}`]]}
         onClick={() =>
           goTo('OilPlatformBalanceChangeDetailQvyz', { title: businessType?.name ?? '', transactionId: id })
         }

@@ -1,5 +1,5 @@
 import type { EnumValue } from '@/app/utils';
-import { formatYuan, type RebateCycle, type RecordDetails } from '@/business/oil';
+import { formatYuanIfKnown, type RebateCycle, type RecordDetails } from '@/business/oil';
 import type { LabelRow } from '@/common';
 import type { PictureName } from '@/images';
 
@@ -37,10 +37,10 @@ export const toPlatformStationAllocationRows = (
   ['车牌号', record.carNo],
   ['拨油司机', record.carownerCustName],
   ['司机号码', record.carownerPhone],
-  ['基础金额', formatYuan(record.oilPumpAmountNomal)],
-  ['优惠金额', formatYuan(record.oilPumpAmountYouhui)],
+  ['基础金额', formatYuanIfKnown(record.oilPumpAmountNomal)],
+  ['优惠金额', formatYuanIfKnown(record.oilPumpAmountYouhui)],
   ['油价', price],
-  ['拨油额度', formatYuan(record.oilPumpAmount)],
+  ['拨油额度', formatYuanIfKnown(record.oilPumpAmount)],
   ['拨油用途', record.pumpWayName],
   ['拨油时间', record.createTime],
 ];

@@ -1,5 +1,5 @@
 import type { Amount, EnumValue } from '@/app/utils';
-import { formatCardUser, formatYuan, type RecordDetails, withoutSign } from '@/business/oil';
+import { formatCardUser, formatYuanIfKnown, type RecordDetails, withoutSign } from '@/business/oil';
 
 import { type PlatformStationAllocation, toPlatformStationAllocationRows } from './platformStationAllocationDetails';
 
@@ -89,7 +89,7 @@ function toTransactionRows(
 ): RecordDetails['rows'] {
   if (code === 1 || code === 2) {
     return [
-      ...toPlatformStationAllocationRows(businessNo, details, formatYuan(details.oilAmountPer)),
+      ...toPlatformStationAllocationRows(businessNo, details, formatYuanIfKnown(details.oilAmountPer)),
       ['拨油备注', details.rejectReason],
     ];
   }

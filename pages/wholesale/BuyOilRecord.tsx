@@ -14,7 +14,7 @@ import {
   calculateAmount,
   formatOilTitle,
   formatTons,
-  formatYuan,
+  formatYuanWithCommas,
   orderStateOptions,
   type SaleOrder,
   sharedFilterSections,
@@ -38,11 +38,13 @@ const renderOrder = (order: SaleOrder) => {
       title={formatOilTitle(order, formatTons(saleCount))}
       lines={[
         `油库：${order.depotName ?? '--'}`,
-        `售价：${hasAmount(salePrice) ? `${formatYuan(salePrice)}/吨` : '--'}`,
+        `售价：${hasAmount(salePrice) ? `${formatYuanWithCommas(salePrice)}/吨` : '--'}`,
       ]}
       amount={[
         '订单金额：',
-        hasAmount(salePrice) && hasAmount(saleCount) ? formatYuan(calculateAmount(salePrice, saleCount)) : '--',
+        hasAmount(salePrice) && hasAmount(saleCount)
+          ? formatYuanWithCommas(calculateAmount(salePrice, saleCount))
+          : '--',
       ]}
       actions={[
         code === unpaidCode && {

@@ -15,7 +15,7 @@ import {
   formatAddress,
   formatOilTitle,
   formatTons,
-  formatYuan,
+  formatYuanWithCommas,
   inquiryStateOptions,
   type SaleOrder,
   sharedFilterSections,
@@ -57,9 +57,9 @@ const renderInquiry = (inquiry: Inquiry) => {
       lines={[
         `配送方式：${takeType?.name ?? '--'}`,
         `配送地址：${formatAddress(inquiry)}`,
-        `${isAgreed ? '成交价' : '指导价'}：${guidancePrice ? `${formatYuan(guidancePrice)}/吨` : '--'}`,
+        `${isAgreed ? '成交价' : '指导价'}：${guidancePrice ? `${formatYuanWithCommas(guidancePrice)}/吨` : '--'}`,
       ]}
-      amount={['订单金额：', guidancePrice ? formatYuan(calculateAmount(guidancePrice, saleCount)) : '--']}
+      amount={['订单金额：', guidancePrice ? formatYuanWithCommas(calculateAmount(guidancePrice, saleCount)) : '--']}
       actions={[
         isOpen && {
           text: '取消询价',

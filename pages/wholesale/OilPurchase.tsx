@@ -12,7 +12,7 @@ import { OilFields } from './parts/OilFields';
 import { QuantityDialog } from './parts/QuantityDialog';
 import { TakeTypeField } from './parts/TakeTypeField';
 import { takeTypes, validatePurchase, validateSelection, withAmount } from './purchase';
-import { calculateAmount, formatYuan } from './sales';
+import { calculateAmount, formatYuanWithCommas } from './sales';
 import { usePurchase } from './usePurchase';
 
 /** Buys fuel by the ton, either directly or after an inquiry. The price always matches the current selection. */
@@ -85,7 +85,7 @@ export function OilPurchase({ route }: ScreenProps<'OilPurchase'>) {
             onPress={openQuantityDialog}
           />
           <View style={styles.priceRow}>
-            <Text style={styles.priceText}>{`指导价：${price ? `${formatYuan(price)}/吨` : '--'}`}</Text>
+            <Text style={styles.priceText}>{`指导价：${price ? `${formatYuanWithCommas(price)}/吨` : '--'}`}</Text>
             {quoteResult.failed ? <RetryButton onRetry={quoteResult.reload} /> : null}
           </View>
         </View>
@@ -101,7 +101,7 @@ export function OilPurchase({ route }: ScreenProps<'OilPurchase'>) {
         <Text style={styles.total}>
           订单金额：
           <Text style={styles.amount}>
-            {saleCount && !price ? '--' : formatYuan(calculateAmount(price, saleCount))}
+            {saleCount && !price ? '--' : formatYuanWithCommas(calculateAmount(price, saleCount))}
           </Text>
         </Text>
       </ActionBar>

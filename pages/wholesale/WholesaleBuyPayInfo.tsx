@@ -9,7 +9,7 @@ import { DetailHeader, LabelRows, QVEmpty, Text, useServerData } from '@/common'
 
 import { ActionBar } from './parts/ActionBar';
 import { reloadOrderLists } from './payment';
-import { formatYuan, isPaid, type SaleOrder, unpaidCode } from './sales';
+import { formatYuanWithCommas, isPaid, type SaleOrder, unpaidCode } from './sales';
 
 /**
  * Shows the account to which the money for an order must be transferred. Only the platform knows whether it has
@@ -46,7 +46,7 @@ export function WholesaleBuyPayInfo({ route }: ScreenProps<'WholesaleBuyPayInfo'
         ) : amount && payeeAccount ? (
           <>
             <View style={styles.card}>
-              <DetailHeader amount={formatYuan(amount)} caption="请通过银行转账支付以下金额" />
+              <DetailHeader amount={formatYuanWithCommas(amount)} caption="请通过银行转账支付以下金额" />
               <LabelRows
                 rows={[
                   ['收款户名', transfer.payeeName],

@@ -11,7 +11,7 @@ import { FilteredList } from './parts/FilteredList';
 import { RecordCard } from './parts/RecordCard';
 import { confirmCancel } from './payment';
 import type { Pickup } from './pickups';
-import { formatOilTitle, formatYuan, pickupStateOptions, sharedFilterSections } from './sales';
+import { formatOilTitle, formatYuanWithCommas, pickupStateOptions, sharedFilterSections } from './sales';
 
 const filterSections = {
   ...sharedFilterSections,
@@ -28,7 +28,7 @@ const TakeRecordCard = ({ item }: { item: Pickup }) => {
       variant={code === 2 ? 'success' : [3, 4].includes(code) ? 'gray' : 'warning'}
       title={formatOilTitle(item, String(takeCount ?? ''))}
       lines={[`油库：${item.depotName ?? '--'}`, `售价：¥${item.salePrice ?? '--'}/吨`]}
-      amount={['提油金额：', formatYuan(item.takeMoney)]}
+      amount={['提油金额：', formatYuanWithCommas(item.takeMoney)]}
       actions={[
         code === 1 && {
           text: '取消订单',

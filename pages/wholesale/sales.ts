@@ -78,7 +78,7 @@ export const pickupStateOptions = [
 export const calculateAmount = (price?: number | string | null, tons?: number | string | null) =>
   Math.round(Number(((Number(price) || 0) * (Number(tons) || 0) * 100).toPrecision(15))) / 100;
 export const formatAmount = (amount?: number | string | null) => _.formatPrice(amount ?? '');
-export const formatYuan = (amount?: number | string | null) => `¥${formatAmount(amount)}`;
+export const formatYuanWithCommas = (amount?: number | string | null) => `¥${formatAmount(amount)}`;
 export const formatAddress = ({ province, city, district, address }: Partial<FullAddress>) =>
   [province, city, district, address].join('');
 
