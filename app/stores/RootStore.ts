@@ -171,3 +171,7 @@ export class RootStore {
     openUnseenPayment();
   };
 }
+
+// Created in this file, because Fast Refresh takes a file that only exports a class without methods for a component.
+// After a change in a store, the app would then silently continue with the previous store.
+export const store = new RootStore();

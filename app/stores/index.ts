@@ -1,6 +1,6 @@
 import { createContext, createElement, type ReactNode, useContext } from 'react';
 
-import { RootStore } from './RootStore';
+import { store } from './RootStore';
 
 export {
   driverIdentity,
@@ -15,7 +15,7 @@ export { RequestTracker, requestWithRetry } from './RequestTracker';
 export type * from './records';
 export type { AuthorityStore, MenuEntry } from './AuthorityStore';
 
-export const store = new RootStore();
+export { store };
 export const { endSession, finishLogin } = store;
 
 const StoreContext = createContext(store);
