@@ -7,6 +7,8 @@
  * - `--numbersAsStrings` sends numbers as strings.
  * - `--phone` also accepts requests from other devices.
  *
+ * If it is restarted on the same `--port`, users stay logged in, but all their changes are lost.
+ *
  * How to write a reply
  *
  * A handler replies to one method of the app's API, and has the same namespace and name. For example, these two reply
@@ -39,6 +41,7 @@
  */
 import { createServer } from 'node:http';
 import { type AddressInfo } from 'node:net';
+import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 
 import { basicdataHandlers } from './basicdata';
@@ -88,6 +91,7 @@ import { salesmanHandlers } from './salesman';
 import { salesOrderHandlers } from './salesOrders';
 import { createSamples } from './samples';
 import { createRequestListener, type ServerState } from './server/createRequestListener';
+import { restoreSessions } from './server/restoreSessions';
 import { createMessageServer } from './server/socket';
 import { settlementHandlers } from './settlement';
 import { shellEnterpriseHandlers } from './shellEnterprise';
@@ -199,6 +203,8 @@ type Options = {
   numbersAsStrings?: boolean;
   /** Also accepts requests from other devices. */
   phone?: boolean;
+  /** The path of a file that keeps the sessions for the next sandbox. */
+  sessionsPath?: string;
 };
 
 /** Starts a sandbox with its own records. Port 0 picks any free port. */
@@ -209,6 +215,7 @@ export async function startSandbox({
   durationFactor,
   numbersAsStrings,
   phone,
+  sessionsPath,
 }: Options = {}): Promise<Sandbox> {
   // Keep idle connections open. For up to ten seconds, Android reuses them without checking whether they are still
   // open.
@@ -217,6 +224,10 @@ export async function startSandbox({
   const data = createData(createSamples(), messageServer.send, durationFactor);
   const state: ServerState = { data, handlers: Object.assign({}, ...handlerTables), dist, delayMs, numbersAsStrings };
   server.on('request', createRequestListener(state));
+  if (sessionsPath) {
+    const saveSessions = restoreSessions(data, sessionsPath);
+    server.on('request', (_, response) => response.on('close', saveSessions));
+  }
   const host = phone ? undefined : 'localhost';
   await new Promise<void>((resolve, reject) => server.once('error', reject).listen({ port, host }, resolve));
 
@@ -243,7 +254,10 @@ if (require.main === module) {
       phone: { type: 'boolean' },
     },
   });
-  startSandbox({ ...values, port: Number(values.port), delayMs: Number(values.delay) }).then(
+  const port = Number(values.port);
+  // `npm start` restarts the sandbox after each change in its code. Tests use port 0, and must not share sessions.
+  const sessionsPath = port ? join(__dirname, `../.cache/sandbox-sessions-${port}.json`) : undefined;
+  startSandbox({ ...values, port, delayMs: Number(values.delay), sessionsPath }).then(
     ({ url }) => console.log(`The sandbox is running at ${url}`),
     (error: Error) => {
       console.error(`The sandbox could not start: ${error.message}`);

@@ -1,3 +1,7 @@
+import { mkdtempSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+
 import { Client } from '@stomp/stompjs';
 import { WebSocket } from 'ws';
 
@@ -52,6 +56,27 @@ test.each([
 ])('refuses %s with a message', async (_, path, body, code) => {
   const reply = await createPhone().post(path, body);
   expect(reply).toMatchObject({ success: false, code, msg: expect.stringMatching(/.+/) });
+});
+
+test('after a restart, users have the same identity as before, unless they have logged out', async () => {
+  const sessionsPath = join(mkdtempSync(join(tmpdir(), 'sandbox-')), 'sessions.json');
+  async function restart() {
+    await sandbox.close();
+    sandbox = await startSandbox({ sessionsPath });
+  }
+  await restart();
+  const [driver, dispatcher, newUser] = [createPhone(), createPhone(), createPhone()];
+  await driver.logIn(accounts.driver.mobile);
+  await dispatcher.logIn(accounts.enterprise.mobile);
+  await newUser.logIn('13912345678');
+  const loadPermissions = () => dispatcher.get(paths.passport.getButtonByClientCode);
+  const permissions = await loadPermissions();
+  await driver.post(paths.user.logout);
+
+  await restart();
+  await createPhone().logIn('13987654321'); // gets the id that the other new user had
+  expect(await loadPermissions()).toEqual(permissions);
+  for (const phone of [driver, newUser]) expect(await phone.get(paths.user.getUserInfo)).toMatchObject({ code: 401 });
 });
 
 test('sends null for empty values, and for fields that a row lacks but other rows of the list have', async () => {
