@@ -28,6 +28,15 @@ config.transformer.getTransformOptions = async (...args) => {
   return { ...options, transform: { ...options.transform, inlineRequires: true } };
 };
 
+// In development, the browser runs the code of each feature with `eval`. Add its URL, so that an error message names the
+// file and line of the error, not those of the `eval` call. For phones, Expo adds the URL itself.
+const { customSerializer } = config.serializer;
+config.serializer.customSerializer = async (entryFile, preModules, graph, options) => {
+  const bundle = await customSerializer(entryFile, preModules, graph, options);
+  const isEvaluated = options.dev && options.modulesOnly && graph.transformOptions.platform === 'web';
+  return isEvaluated && typeof bundle === 'string' ? `${bundle}\n//# sourceURL=${options.sourceUrl}` : bundle;
+};
+
 // All clones on this machine share one cache. Some compiled modules contain the path of this folder or the settings of
 // a release, so add these to the cache key.
 const isRelease = process.env.NODE_ENV === 'production';
