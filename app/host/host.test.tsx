@@ -155,6 +155,16 @@ describe('the current position', () => {
     await jest.advanceTimersByTimeAsync(15_000);
     expect(await position).toEqual(expected);
   });
+
+  test('is found in browsers that always report the permission as denied', async () => {
+    const getCurrentPosition = (succeed: SuccessCallback) => succeed(gpsResult);
+    Object.defineProperty(navigator, 'geolocation', { value: { getCurrentPosition }, configurable: true });
+    const permissions = { query: async () => ({ state: 'denied' }) };
+    Object.defineProperty(navigator, 'permissions', { value: permissions, configurable: true });
+    expect(await MapModule.getCurrentPosition('fence')).toEqual(gpsResult.coords);
+    // If no position is found, a user who has denied the permission still has to read why.
+    expect(await MapModule.getLocationFailureReason()).toBe('没有定位权限，请在系统设置中开启');
+  });
 });
 
 test('sends no "APP_NET_CONNECT" before the app knows the base URL of the platform', () => {

@@ -1,3 +1,5 @@
+import { Platform } from 'react-native';
+
 import { toGcj02 } from '../datum';
 import { type PositionOptions, readPosition } from '../device/position';
 import { isLocationApproximate, requestLocationPermission } from '../device/requestLocationPermission';
@@ -58,10 +60,14 @@ export const MapModule = {
     purpose: keyof typeof optionsByPurpose = 'address',
     onLocateEnd?: (point: CurrentPosition) => void,
   ): Promise<CurrentPosition> {
-    // If the user has not answered the permission dialog within a minute, `requestLocationPermission` rejects. In that
-    // case, ask again.
-    const permissionRequest = requestLocationPermission().catch(requestLocationPermission);
-    if (!(await permissionRequest.catch(() => true))) return {};
+    // A browser asks the user by itself when the position is requested. Don't check the permission before that: some
+    // browsers always report it as denied, for example those of phones with HarmonyOS 5.
+    if (Platform.OS !== 'web') {
+      // If the user has not answered the permission dialog within a minute, `requestLocationPermission` rejects. In that
+      // case, ask again.
+      const permissionRequest = requestLocationPermission().catch(requestLocationPermission);
+      if (!(await permissionRequest.catch(() => true))) return {};
+    }
     const options = optionsByPurpose[purpose];
     let currentPosition: CurrentPosition = {};
     const updatePosition = async () => {
