@@ -1,4 +1,3 @@
-import { netState } from '@/app/host';
 import { runInBackground } from '@/app/navigation';
 
 export type PayCode = { text: string; codeNo: string };
@@ -177,12 +176,9 @@ export class PayCodeController<Payment> {
     );
   }
 
-  private async fetchPayment(codeNo: string) {
-    const { isConnected } = await netState();
-    // Without a network, the request would only cause an error message that covers the code.
-    if (isConnected === false) return undefined;
+  private fetchPayment(codeNo: string) {
     // Poll with low priority, so that the driver's decision to pay or refuse does not have to wait for this request if
-    // the network hangs.
+    // the network hangs. Don't check the network before that: some browsers always report that they are offline.
     return runInBackground(() => this.source.fetchPayment(codeNo));
   }
 

@@ -1,7 +1,7 @@
 import { act, render, renderHook } from '@testing-library/react';
 import { AppState, type AppStateStatus } from 'react-native';
 
-import { createTapGuard } from '@/app/host';
+import { createTapGuard, mockHost } from '@/app/host';
 import { isBackgroundTask } from '@/app/navigation';
 
 import { PayCodeView, usePayCode } from './';
@@ -158,6 +158,14 @@ test('a reply that never arrives does not stop the polling', async () => {
   expect(result.current).toMatchObject({ phase: 'shown', text: 'code A1' });
   await advanceSeconds(12);
   expect(result.current).toMatchObject({ phase: 'ended', text: '' });
+});
+
+test('notices a payment even if the browser always reports that it is offline', async () => {
+  mockHost({ netState: async () => ({ isConnected: false }) });
+  const { source } = createCodeSource({ A1: 'pending' });
+  const { result } = renderHook(() => usePayCode(source, 'card'));
+  await advanceSeconds(2);
+  expect(result.current.phase).toBe('pending');
 });
 
 test("polls with low priority, so that the driver's own requests go first if the network hangs", async () => {

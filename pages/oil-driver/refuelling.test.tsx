@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
+import { api } from '@/app/api';
 import { mockHost } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { syncClock } from '@/app/request/clock';
@@ -455,6 +456,19 @@ test("counts down to the time when the driver may refuel again, using the platfo
   expect(screen.getByText(/^00时19分/)).toBeTruthy();
   expect(checkStatus).not.toHaveBeenCalled();
   syncClock(new Date().toUTCString());
+});
+
+test('keeps asking whether the driver may refuel, without error messages, even if the browser says that it is offline', async () => {
+  mockHost({ netState: async () => ({ isConnected: false }) });
+  const { requests } = mockPlatform({ [paths.rebate.queryCanOilStatus]: new Error('Network Error') });
+  const checkStatus = () => api.rebate.queryCanOilStatus();
+  const canOilTime = '2020-01-01 08:00:00';
+  const { toasts } = renderPage(() => (
+    <CanOilStatusMask canOilStatus={{ canOilTime }} queryCanOilStatus={checkStatus} />
+  ));
+  await advanceSeconds(3);
+  expect(requests).toHaveLength(3);
+  expect(toasts).toEqual([]);
 });
 
 test('if the cards require certification, opens the certification page once, but not again on reload', async () => {

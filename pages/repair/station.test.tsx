@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
+import { mockHost } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { requestRepairPayment } from '@/business/scanner/requestRepairPayment';
 import { mockPlatform, paths, renderPage } from '@/test';
@@ -69,6 +70,25 @@ test('shows that the driver has refused, even if the platform no longer has anot
   code = 1;
   await advanceSeconds(5);
   expect(toasts).toEqual(['没有这个检修单', '司机已拒绝付款']);
+  jest.useRealTimers();
+});
+
+test('shows that the driver has paid, and no error messages before that, even if the browser says that it is offline', async () => {
+  jest.useFakeTimers();
+  const advanceSeconds = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+  mockHost({ netState: async () => ({ isConnected: false }) });
+  let reply: object = new Error('Network Error');
+  const { requests } = mockPlatform({
+    [lists.repair.waitVerification.url]: { data: { verificationRecordListVOS: { list: [createOrder(2)] } } },
+    [paths.repair.orderDetail]: () => reply,
+  });
+  const { toasts } = renderPage(MaintenanceMain);
+  await advanceSeconds(16);
+  expect(requests.filter(([path]) => path === paths.repair.orderDetail)).toHaveLength(3);
+  expect(toasts).toEqual([]);
+  reply = { data: createOrder(4) };
+  await advanceSeconds(5);
+  expect(toasts).toEqual(['核销成功']);
   jest.useRealTimers();
 });
 

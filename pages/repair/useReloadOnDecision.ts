@@ -2,8 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { type RefObject, useContext, useRef } from 'react';
 
 import { api } from '@/app/api';
-import { netState } from '@/app/host';
-import { tip, useDeviceEvent } from '@/app/navigation';
+import { runInBackground, tip, useDeviceEvent } from '@/app/navigation';
 import type { ListHandle } from '@/common';
 import { usePolling } from '@/common/data/usePolling';
 
@@ -29,15 +28,14 @@ export function useReloadOnDecision(listRef: RefObject<ListHandle<RepairOrder> |
     const waitingOrders = listRef.current?.state.dataSource.filter(isAwaitingDecision) ?? [];
     for (const { verificationRecordId } of waitingOrders) paymentRequestedIdsRef.current.add(verificationRecordId);
     const ids = [scannedIdRef.current, ...waitingOrders.map((order) => order.verificationRecordId)];
-    const idsToPoll = new Set(ids.filter((id) => id !== undefined));
-    // Without a network, each request would only show another error message.
-    if (!idsToPoll.size || (await netState()).isConnected === false) return;
-    for (const verificationRecordId of idsToPoll) {
-      const reply = await api.repair.orderDetail<RepairOrder>({ verificationRecordId });
+    for (const verificationRecordId of new Set(ids.filter((id) => id !== undefined))) {
+      // Without a network, each poll would show another error message. Don't check the network instead: some browsers
+      // always report that they are offline.
+      const reply = await runInBackground(() => api.repair.orderDetail<RepairOrder>({ verificationRecordId }));
       if (navigation && !navigation.isFocused()) return;
       if (!reply.success) {
-        if (!unavailableIdsRef.current.has(verificationRecordId)) tip(reply.msg);
         if (!reply.code) return;
+        if (!unavailableIdsRef.current.has(verificationRecordId)) tip(reply.msg);
         unavailableIdsRef.current.add(verificationRecordId);
         continue;
       }

@@ -2,7 +2,6 @@ import dayjs from 'dayjs';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { netState } from '@/app/host';
 import { useInterval, withoutErrorTip } from '@/app/navigation';
 import { getPlatformTime } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
@@ -47,7 +46,8 @@ export function CanOilStatusMask({ canOilStatus, queryCanOilStatus }: CanOilStat
       const isCheckDue = remainingMs <= 0 || Math.abs(Date.now() - latestCheckRef.current.sentAt) > 60_000;
       if (!isCheckDue || latestCheckRef.current.isPending) return;
       latestCheckRef.current = { isPending: true, sentAt: Date.now() };
-      if ((await netState()).isConnected) await withoutErrorTip(queryCanOilStatus);
+      // Don't check the network before that: some browsers always report that they are offline.
+      await withoutErrorTip(queryCanOilStatus);
       latestCheckRef.current.isPending = false;
     },
     canOilTime ? 1000 : null,
