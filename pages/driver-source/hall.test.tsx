@@ -98,7 +98,11 @@ test('applies the filter with "确定", and removes values with a tap in the fil
   await waitFor(() =>
     expect(getListRequests().at(-1)?.[1]).toMatchObject({ ...selectedIds, truckLengthIds: [], truckTypeIds: [] }),
   );
+  // The bar never lists types of goods, but they can still be removed there.
+  fireEvent.click(screen.getByLabelText('取消今天'));
+  await screen.findByText('已筛选货源');
   fireEvent.click(screen.getByText('清空'));
+  await screen.findByText('全部货源');
   await waitFor(() => expect(getListRequests().at(-1)?.[1]).toMatchObject({ goodsTypeIds: [], startTime: '' }));
 });
 

@@ -6,8 +6,9 @@ import { Picture } from '@/images';
 
 type SourceHallFilterBarProps = {
   isOpen: boolean;
-  /** Names of the applied filter values. */
+  /** Names of the applied filter values, except types of goods. */
   chips: string[];
+  /** The number of applied filters, including types of goods. */
   count: number;
   toggle: () => void;
   deleteTag: (name: string) => void;
@@ -18,29 +19,29 @@ type SourceHallFilterBarProps = {
 export const SourceHallFilterBar = ({ isOpen, chips, count, toggle, deleteTag, reset }: SourceHallFilterBarProps) => (
   <View style={styles.bar}>
     {chips.length ? (
-      <>
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.chips}>
-          {chips.map((name, index) => (
-            <Touchable
-              key={`${name}-${index}`}
-              accessibilityRole="button"
-              accessibilityLabel={`取消${name}`}
-              hitSlop={6}
-              onPress={() => deleteTag(name)}
-              style={styles.chip}
-            >
-              <Text style={styles.chipText}>{name}</Text>
-              <Picture name="iconClose" size={px2dp(22)} color={Colors.primary4} />
-            </Touchable>
-          ))}
-        </ScrollView>
-        <Touchable accessibilityRole="button" hitSlop={8} onPress={reset}>
-          <Text style={styles.clearText}>清空</Text>
-        </Touchable>
-      </>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.chips}>
+        {chips.map((name, index) => (
+          <Touchable
+            key={`${name}-${index}`}
+            accessibilityRole="button"
+            accessibilityLabel={`取消${name}`}
+            hitSlop={6}
+            onPress={() => deleteTag(name)}
+            style={styles.chip}
+          >
+            <Text style={styles.chipText}>{name}</Text>
+            <Picture name="iconClose" size={px2dp(22)} color={Colors.primary4} />
+          </Touchable>
+        ))}
+      </ScrollView>
     ) : (
-      <Text style={styles.title}>全部货源</Text>
+      <Text style={styles.title}>{count ? '已筛选货源' : '全部货源'}</Text>
     )}
+    {count ? (
+      <Touchable accessibilityRole="button" hitSlop={8} onPress={reset}>
+        <Text style={styles.clearText}>清空</Text>
+      </Touchable>
+    ) : null}
     <SearchBtn onSearch={toggle} visible={isOpen} filterNumber={count} isBtnIcon />
   </View>
 );
