@@ -31,5 +31,6 @@ export {
   netWeightLabelOf,
   validateWeights,
   weightUnitNameOf,
+  withoutTypedZeroTare,
   withZeroTareIfUnweighed,
 } from './weights';

@@ -37,6 +37,14 @@ function findMissingWeightName(card: ReceiptCardData, requirements: ReceiptRequi
   if (isEmpty(card.netWeight)) return netWeightLabelOf(requirements.weightUnit);
 }
 
+/**
+ * Treats a tare of 0 that the user has just typed as empty, because it would pass the check. The field clears it when
+ * it loses focus, but on phones, the tap on the submit button is handled before that. A stored tare of 0 is a number,
+ * and may be real.
+ */
+export const withoutTypedZeroTare = (card: ReceiptCardData): ReceiptCardData =>
+  card.tarWeight === '0' ? { ...card, tarWeight: '' } : card;
+
 /** Returns what is wrong with the weights of a report. The freight is calculated from these weights. */
 export function validateWeights(card: ReceiptCardData, requirements: ReceiptRequirements) {
   const missingWeightName = findMissingWeightName(card, requirements);

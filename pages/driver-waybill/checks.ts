@@ -6,6 +6,7 @@ import {
   type ReceiptRecord,
   toStoredItems,
   validateWeights,
+  withoutTypedZeroTare,
 } from '@/business/receipt';
 import { reportKindOfType } from '@/business/waybill';
 
@@ -37,14 +38,6 @@ export function validateContainerReport(report: ReceiptRecord) {
   }
 }
 
-/**
- * Treats a tare of 0 that the user has just typed as empty, because it would pass the check. The field clears it when
- * it loses focus, but on phones, the tap on the submit button is handled before that. A stored tare of 0 is a number,
- * and may be real.
- */
-const withoutTypedZero = (card: ReceiptCardData): ReceiptCardData =>
-  card.tarWeight === '0' ? { ...card, tarWeight: '' } : card;
-
 function validateCorrection(report: ReceiptRecord) {
   const { details } = report;
   // Check only the stored cards. `cardsOf` would add an empty card to a report that was never sent, and the driver does
@@ -53,7 +46,9 @@ function validateCorrection(report: ReceiptRecord) {
     const name = `${reportKindOfType(report.type)?.documentName ?? ''}第${index + 1}单`;
     if (lacksVoucher(report, card)) return `${name}票据必传`;
     if (placeTypeOf(report).needsContainerNumber && !isContainerNumber(card.boxNo)) return '箱号不正确';
-    const weightError = placeTypeOf(report).hasContainer ? undefined : validateWeights(withoutTypedZero(card), report);
+    const weightError = placeTypeOf(report).hasContainer
+      ? undefined
+      : validateWeights(withoutTypedZeroTare(card), report);
     if (weightError) return `${name}${weightError}`;
   }
   if (details?.some((card) => lacksFiles(report, card))) return '请上传图片或视频';

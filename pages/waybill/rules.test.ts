@@ -87,6 +87,13 @@ test.each<[string, ReviewPoint, Partial<ReviewDetail>, string]>([
   ['no tare weight, if nothing has to be weighed', { tarWeight: '' }, { isWeighing: 0 }, ''],
   ['only a gross weight', { tarWeight: '', netWeight: '10.000' }, { isWeighing: 0 }, '请同时填写毛重和皮重'],
   ['a tare weight that was reported as 0', { tarWeight: 0, netWeight: '10.000' }, { isWeighing: 0 }, ''],
+  ['a typed tare weight of 0', { tarWeight: '0', netWeight: '10.000' }, { isWeighing: 0 }, '请同时填写毛重和皮重'],
+  [
+    'a typed tare weight of 0, if the driver did not have to report it',
+    { tarWeight: '0', netWeight: '10.000', weightUnit: 'Trip', isDaoduan: 1 },
+    {},
+    '请同时填写毛重和皮重',
+  ],
   ['no tare weight, if the driver did not have to report it', { tarWeight: '', isDaoduan: 1 }, {}, ''],
   [
     'no tare weight, if only `tickAllResponses` says that the driver did not have to report it',

@@ -11,6 +11,7 @@ import {
   type ReceiptRecord,
   type ReceiptRequirements,
   toStoredItems,
+  withoutTypedZeroTare,
 } from '@/business/receipt';
 import { waybillTypeCodes } from '@/business/waybill';
 
@@ -118,8 +119,9 @@ function validatePoint(
   const isNetEqualToGross = !isMissingOrZero(point.netWeight) && Number(point.netWeight) === Number(point.roughWeight);
   // A net weight that the platform already has is valid.
   const isNewWeight = Number(point.netWeight) !== Number(savedPoint?.netWeight);
-  // A tare of 0 is valid, too.
-  if (isNetEqualToGross && isNewWeight && !isUnweighedGoods(point) && (point.tarWeight ?? '') === '')
+  // A stored tare of 0 is valid, too.
+  const { tarWeight } = withoutTypedZeroTare(point);
+  if (isNetEqualToGross && isNewWeight && !isUnweighedGoods(point) && (tarWeight ?? '') === '')
     return '请同时填写毛重和皮重';
   return Number(point.netWeight || 0) < 0 ? '净重计算错误，请重新填写' : '';
 }
