@@ -44,6 +44,7 @@ export { player, recorder, type VoiceNote } from './sound';
 export { keepAwake } from './keepAwake';
 export type { WatermarkPhotoRecord } from './unsentWatermarkPhotos';
 export {
+  closeNewestLayer,
   createSequenceNumber,
   guardTapsAfterPageChange,
   runBackKeyHandler,

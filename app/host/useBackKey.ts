@@ -1,5 +1,5 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
-import { useContext, useEffect } from 'react';
+import { type ContextType, type RefObject, useContext, useEffect } from 'react';
 import { Platform } from 'react-native';
 
 import { onBackKey } from './backKey';
@@ -38,26 +38,39 @@ export function useBackKey(handler: () => void, { allowsSwipeBack = false }: { a
   useNoSwipeBack(!allowsSwipeBack);
   const navigation = useContext(NavigationContext);
   const latestHandlerRef = useLatest(handler);
-  useEffect(() => {
-    const handleBack = () => {
-      if (navigation && !navigation.isFocused()) return false;
-      latestHandlerRef.current();
-      return true;
-    };
-    pageHandlers.push(handleBack);
-    const unsubscribe = onBackKey(handleBack);
-    return () => {
-      unsubscribe();
-      pageHandlers.splice(pageHandlers.indexOf(handleBack), 1);
-    };
-  }, [navigation, latestHandlerRef]);
+  useEffect(() => addBackKeyHandler(pageHandlers, navigation, latestHandlerRef), [navigation, latestHandlerRef]);
 }
 
+type BackKeyHandlers = (() => boolean)[];
 /** The back button handlers of pages, newest last. */
-const pageHandlers: (() => boolean)[] = [];
+const pageHandlers: BackKeyHandlers = [];
+/** The back button handlers of everything that is open on top of pages, newest last. */
+const layerHandlers: BackKeyHandlers = [];
 
+/** Adds a handler that only reacts while its page is focused. Returns a function that removes it. */
+function addBackKeyHandler(
+  handlers: BackKeyHandlers,
+  navigation: ContextType<typeof NavigationContext>,
+  latestHandlerRef: RefObject<() => void>,
+) {
+  const handleBack = () => {
+    if (navigation && !navigation.isFocused()) return false;
+    latestHandlerRef.current();
+    return true;
+  };
+  handlers.push(handleBack);
+  const unsubscribe = onBackKey(handleBack);
+  return () => {
+    unsubscribe();
+    handlers.splice(handlers.indexOf(handleBack), 1);
+  };
+}
+
+const runNewestHandler = (handlers: BackKeyHandlers) => [...handlers].reverse().some((handleBack) => handleBack());
 /** Calls the back button handler of the focused page. Returns whether it has one. */
-export const runBackKeyHandler = () => [...pageHandlers].reverse().some((handleBack) => handleBack());
+export const runBackKeyHandler = () => runNewestHandler(pageHandlers);
+/** Closes the newest sheet, dialog or menu in the same way as the back button. Does nothing if none is open. */
+export const closeNewestLayer = () => void runNewestHandler(layerHandlers);
 
 /**
  * While `active`, the phone's back button only calls `onBack`. If another page opens on top, the back button belongs to
@@ -67,12 +80,7 @@ export function useBackKeyWhile(active: boolean, onBack: () => void) {
   const navigation = useContext(NavigationContext);
   const latestHandlerRef = useLatest(onBack);
   useEffect(() => {
-    if (!active) return;
-    return onBackKey(() => {
-      if (navigation && !navigation.isFocused()) return false;
-      latestHandlerRef.current();
-      return true;
-    });
+    if (active) return addBackKeyHandler(layerHandlers, navigation, latestHandlerRef);
   }, [active, navigation, latestHandlerRef]);
 }
 

@@ -1,6 +1,9 @@
-import { fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { useState } from 'react';
 
+import { showMessageBox } from '@/app/navigation';
 import { Check, TextInput, Touchable } from '@/common';
+import { BottomSheet } from '@/common/layers/BottomSheet';
 import { renderPage } from '@/test';
 
 import { GestureRoot } from './GestureRoot';
@@ -25,4 +28,38 @@ test('the space key ticks the focused option, and does not scroll the page', () 
   // A text field inside the row still accepts spaces.
   expect(pressSpace(screen.getByPlaceholderText('备注'))).toBe(true);
   expect(taps).toEqual(['box', 'row']);
+});
+
+test('the Escape key closes only the newest of a message and the sheet below it', async () => {
+  renderPage(function Page() {
+    const [isOpen, setIsOpen] = useState(true);
+    return (
+      <GestureRoot>
+        <BottomSheet visible={isOpen} onClose={() => setIsOpen(false)}>
+          <TextInput placeholder="备注" />
+        </BottomSheet>
+      </GestureRoot>
+    );
+  });
+  const field = screen.getByPlaceholderText('备注');
+  const press = (eventFields = {}) => fireEvent.keyDown(field, { key: 'Escape', ...eventFields });
+  const release = () => fireEvent.keyUp(field, { key: 'Escape' });
+  await act(async () => showMessageBox({ text: '确定提交？' }));
+
+  press();
+  press({ repeat: true });
+  release();
+  expect(screen.queryByText('确定提交？')).toBeNull();
+  expect(screen.queryByPlaceholderText('备注')).toBeTruthy();
+
+  // While the user types Chinese, the key only cancels the character.
+  press({ isComposing: true });
+  release();
+  press({ keyCode: 229 });
+  release();
+  expect(screen.queryByPlaceholderText('备注')).toBeTruthy();
+
+  press();
+  release();
+  await waitFor(() => expect(screen.queryByPlaceholderText('备注')).toBeNull());
 });

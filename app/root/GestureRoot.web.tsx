@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { createTapGuard } from '@/app/host';
+import { closeNewestLayer, createTapGuard } from '@/app/host';
 
 function guardTaps() {
   const checkEarlyTap = createTapGuard();
@@ -17,18 +17,41 @@ function guardTaps() {
 }
 
 /**
- * Makes the space key work for checkboxes, radio buttons and tabs. React-native-web only supports it for buttons, so it
- * would scroll the page instead.
+ * Makes the space key work for checkboxes, radio buttons and tabs, and the Enter key for links without an address.
+ * React-native-web does not support either: the space key would scroll the page.
  */
-function enableSpaceKey() {
+function enableTapKeys() {
   const handleKeyDown = (event: KeyboardEvent) => {
     const element = event.target as HTMLElement;
-    if (event.key !== ' ' || !element.matches('[role=checkbox], [role=radio], [role=tab]')) return;
+    const tappableSelectors: Record<string, string> = {
+      ' ': '[role=checkbox], [role=radio], [role=tab]',
+      Enter: '[role=link]:not([href])',
+    };
+    if (!(event.key in tappableSelectors) || !element.matches(tappableSelectors[event.key])) return;
     event.preventDefault();
     if (!event.repeat) element.click();
   };
-  addEventListener('keydown', handleKeyDown);
-  return () => removeEventListener('keydown', handleKeyDown);
+  // React-native-web stops the event, so handle it first.
+  addEventListener('keydown', handleKeyDown, true);
+  return () => removeEventListener('keydown', handleKeyDown, true);
+}
+
+/**
+ * Makes the Escape key close the newest sheet, dialog or menu. React-native-web would close the newest modal when the
+ * key is released, even if a message covers it, or if the key has only cancelled a Chinese character.
+ */
+function enableEscapeKey() {
+  const handleKeyDown = ({ key, repeat, isComposing, keyCode }: KeyboardEvent) => {
+    // Safari reports the end of the composition before the key, but marks the key with this code.
+    if (key === 'Escape' && !repeat && !isComposing && keyCode !== 229) closeNewestLayer();
+  };
+  const handleKeyUp = (event: KeyboardEvent) => event.key === 'Escape' && event.stopPropagation();
+  addEventListener('keydown', handleKeyDown, true);
+  addEventListener('keyup', handleKeyUp, true);
+  return () => {
+    removeEventListener('keydown', handleKeyDown, true);
+    removeEventListener('keyup', handleKeyUp, true);
+  };
 }
 
 /**
@@ -37,7 +60,8 @@ function enableSpaceKey() {
  */
 export function GestureRoot({ children }: { children: ReactNode }) {
   useEffect(guardTaps, []);
-  useEffect(enableSpaceKey, []);
+  useEffect(enableTapKeys, []);
+  useEffect(enableEscapeKey, []);
   return <View style={styles.fill}>{children}</View>;
 }
 
