@@ -30,6 +30,25 @@ test('the space key ticks the focused option, and does not scroll the page', () 
   expect(taps).toEqual(['box', 'row']);
 });
 
+test('the Enter key taps a focused card once, and not the card around a focused button', () => {
+  const taps: string[] = [];
+  renderPage(() => (
+    <GestureRoot>
+      <Touchable onPress={() => taps.push('card')}>
+        <Touchable accessibilityRole="button" onPress={() => taps.push('button')} />
+      </Touchable>
+    </GestureRoot>
+  ));
+  for (const role of ['link', 'button']) {
+    const element = screen.getByRole(role);
+    fireEvent.keyDown(element, { key: 'Enter' });
+    fireEvent.keyDown(element, { key: 'Enter', repeat: true });
+    fireEvent.keyUp(element, { key: 'Enter' });
+  }
+  // jsdom does not click a native button when the Enter key is pressed.
+  expect(taps).toEqual(['card']);
+});
+
 test('the Escape key closes only the newest of a message and the sheet below it', async () => {
   renderPage(function Page() {
     const [isOpen, setIsOpen] = useState(true);

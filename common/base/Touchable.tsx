@@ -1,10 +1,12 @@
 import { useState } from 'react';
-import { Keyboard, TouchableOpacity, type TouchableOpacityProps } from 'react-native';
+import { Keyboard, Platform, type TouchableOpacityProps } from 'react-native';
 
 import { ignoreEarlyTaps } from '@/app/host';
 import { withPageLock } from '@/app/navigation';
 
 import { createActionGuard } from '../buttons/useGuardedPress';
+
+import { TouchArea } from './TouchArea';
 
 type TouchableProps = Omit<TouchableOpacityProps, 'onPress'> & {
   /**
@@ -16,6 +18,10 @@ type TouchableProps = Omit<TouchableOpacityProps, 'onPress'> & {
   dismissesKeyboard?: boolean;
 };
 
+const isWeb = Platform.OS === 'web';
+/** In browsers, a link, because a touchable can be a card with buttons, and a button can't contain others. */
+const defaultRole = isWeb ? 'link' : 'button';
+
 /** A tappable area that dims slightly while pressed. */
 export function Touchable({ onPress, dismissesKeyboard, ...props }: TouchableProps) {
   const [runUnlessBusy] = useState(() => createActionGuard());
@@ -24,5 +30,15 @@ export function Touchable({ onPress, dismissesKeyboard, ...props }: TouchablePro
     if (dismissesKeyboard) Keyboard.dismiss();
     void withPageLock(() => runUnlessBusy(onPress));
   }
-  return <TouchableOpacity activeOpacity={0.8} {...props} onPress={onPress && ignoreEarlyTaps(handlePress)} />;
+  const isTappable = onPress && !props.disabled && props.accessible !== false;
+  // Browsers have no image buttons.
+  const ownRole = isWeb && props.accessibilityRole === 'imagebutton' ? undefined : props.accessibilityRole;
+  return (
+    <TouchArea
+      activeOpacity={0.8}
+      {...props}
+      accessibilityRole={ownRole ?? (isTappable ? defaultRole : undefined)}
+      onPress={onPress && ignoreEarlyTaps(handlePress)}
+    />
+  );
 }
