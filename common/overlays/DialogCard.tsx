@@ -17,12 +17,14 @@ export type DialogCardProps = {
   /** Adds a close button next to the title. */
   onClose?: () => void;
   buttons?: DialogButton[];
+  /** Whether this is a message on top of everything. In browsers, the focus then stays inside until it closes. */
+  isMessage?: boolean;
   children?: ReactNode;
 };
 
 /** The white card of every dialog: title, content, and one or two buttons. */
-export function DialogCard({ title, onClose, buttons = [], children }: DialogCardProps) {
-  const { style, ...focusProps } = useAutoFocus();
+export function DialogCard({ title, onClose, buttons = [], isMessage, children }: DialogCardProps) {
+  const { style, ...focusProps } = useAutoFocus(isMessage);
   return (
     <View {...focusProps} style={[styles.card, style]}>
       {title ? <Text style={styles.title}>{title}</Text> : null}

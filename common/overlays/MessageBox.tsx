@@ -39,13 +39,17 @@ export function MessageBox(props: MessageBoxProps & { visible?: boolean }) {
     <TopLayer>
       <Pressable
         accessible={false}
+        tabIndex={-1}
         onPress={isClickBg ? ignoreEarlyTaps(closeMessageBox) : undefined}
         style={styles.backdrop}
       />
       {/* Not inside the `Pressable`, which would take the touches that are needed to scroll long text. */}
       <View pointerEvents="box-none" style={styles.centered}>
-        <View accessibilityRole="alert">
+        {/* Android leaves out views that draw nothing, unless `collapsable` is false. TalkBack needs this one to read
+            the message. */}
+        <View accessibilityRole="alert" accessibilityLiveRegion="assertive" collapsable={false}>
           <DialogCard
+            isMessage
             title={title}
             onClose={props.headerCancel ? closeMessageBox : undefined}
             buttons={[...cancelButtons, { text: okText, onClick: createButtonHandler(props.okFn), primary: true }]}

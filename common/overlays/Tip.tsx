@@ -52,6 +52,7 @@ export function Tip({ visible = false, text = '', modal = false, time = 2000, on
       <View pointerEvents={modal ? 'auto' : 'none'} style={[styles.layer, modal && styles.dimmed, style]}>
         <View
           accessibilityRole="alert"
+          accessibilityLiveRegion="assertive"
           style={[styles.box, modal && styles.modalBox, Boolean(icon) && styles.withIcon]}
         >
           <TipIcon icon={icon} />

@@ -1,12 +1,47 @@
 import { useEffect, useRef } from 'react';
 import type { View, ViewProps } from 'react-native';
 
-/** Moves the keyboard focus into a layer when it opens, so that the next Tab reaches its buttons. */
-export function useAutoFocus() {
+/** Keeps the focus inside a message, which covers everything else. Returns a function that ends this. */
+function keepFocusInside(message: HTMLElement) {
+  // Disable only what is already open. A dialog that a page opens later has to work when the message has closed.
+  const coveredElements = [...document.body.children].filter(
+    (element) => !element.contains(message) && !element.hasAttribute('inert'),
+  );
+  coveredElements.forEach((element) => element.setAttribute('inert', ''));
+  // Browsers before Chromium 102 don't support `inert`. There, react-native-web would move the focus back to the sheet
+  // below the message, so hide the focus from it.
+  const handleFocus = (event: FocusEvent) => {
+    if (event.target instanceof Node && message.contains(event.target)) event.stopImmediatePropagation();
+  };
+  addEventListener('focus', handleFocus, true);
+  return () => {
+    removeEventListener('focus', handleFocus, true);
+    coveredElements.forEach((element) => element.removeAttribute('inert'));
+  };
+}
+
+/**
+ * Moves the keyboard focus into a layer when it opens, so that the next Tab reaches its buttons. A message also keeps
+ * the focus, and returns it when it closes.
+ */
+export function useAutoFocus(isMessage = false) {
   const ref = useRef<View>(null);
   useEffect(() => {
     const layer = ref.current as unknown as HTMLElement;
-    if (!layer.contains(document.activeElement)) layer.focus({ preventScroll: true });
-  }, []);
+    const previousElement = document.activeElement as HTMLElement;
+    const releaseFocus = isMessage ? keepFocusInside(layer) : undefined;
+    if (!layer.contains(previousElement)) layer.focus({ preventScroll: true });
+    if (!releaseFocus) return;
+    return () => {
+      releaseFocus();
+      // Something else may have the focus by now, such as a field of the next page.
+      if (document.activeElement !== document.body) return;
+      // A text field would open the phone's keyboard. So would a sheet that has opened in the meantime: it takes the
+      // focus from everything outside, and may pass it to its own text field.
+      const newestModal = [...document.querySelectorAll('[aria-modal]')].at(-1);
+      if (previousElement.matches('input, textarea') || newestModal?.contains(previousElement) === false) return;
+      previousElement.focus({ preventScroll: true });
+    };
+  }, [isMessage]);
   return { ref, tabIndex: -1 as const, style: { outlineStyle: 'none' } as unknown as ViewProps['style'] };
 }

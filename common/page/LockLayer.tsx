@@ -56,6 +56,7 @@ function ConfirmDialog() {
   }
   return (
     <DialogCard
+      isMessage
       title={title}
       buttons={[
         { text: buttonText, onClick: handleConfirm },
