@@ -20,6 +20,8 @@ export function DocumentPhoto({ uri, fit = 'cover', onError }: DocumentPhotoProp
        */}
       <Image
         source={{ uri }}
+        // The tile around the photo has a name.
+        accessibilityLabel=""
         cachePolicy="memory"
         contentFit={fit}
         onLoad={() => setFailedUri('')}

@@ -11,8 +11,7 @@ type FileImageTileProps = { fileId?: string | null; title: string; onClick: (fil
 export const FileImageTile = ({ fileId, title, onClick }: FileImageTileProps) => (
   <View>
     <Touchable
-      accessibilityRole="imagebutton"
-      accessibilityLabel={title}
+      accessibilityLabel={fileId ? title : undefined}
       disabled={!fileId}
       onPress={() => fileId && onClick(fileId)}
       style={styles.card}

@@ -39,7 +39,7 @@ export function MapFilterBar<Key extends string>({
   return (
     <>
       {expandedTab ? <Pressable accessibilityLabel="关闭" onPress={() => onTabChange()} style={styles.mask} /> : null}
-      <View style={styles.bar}>
+      <View accessibilityRole="tablist" style={styles.bar}>
         {tabs.map(({ key, name, selectedName }) => {
           const isActive = expandedTab === key || Boolean(selectedName);
           return (

@@ -41,6 +41,7 @@ export const WaybillStatusTabs = ({
   <View style={[styles.bar, style]}>
     <ScrollView
       horizontal
+      accessibilityRole="tablist"
       keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={false}
       contentContainerStyle={styles.tabs}

@@ -18,7 +18,7 @@ type CheckProps = {
 const size = screenWidth <= 320 ? 15 : 18;
 
 const createCheckMark = (role: 'checkbox' | 'radio') =>
-  function CheckMark({ checked = false, label, onCheck, disable = false, style }: CheckProps) {
+  function CheckMark({ checked = false, label = '选择', onCheck, disable = false, style }: CheckProps) {
     const pictures = disable ? (['disable', 'disable-checked'] as const) : (['check', 'checked'] as const);
     return (
       <Touchable

@@ -69,7 +69,8 @@ export function QVImage({
   return (
     <View style={[styles.frame, props.style]}>
       <Touchable
-        accessibilityRole={onClick ? 'imagebutton' : 'image'}
+        accessible={Boolean(onClick)}
+        accessibilityLabel={onClick && '查看图片'}
         disabled={!onClick}
         onPress={() => onClick?.(uri ? toFullSizeUrl(uri) : undefined)}
       >
