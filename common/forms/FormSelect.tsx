@@ -69,8 +69,7 @@ export function FormSelect({ onPress, disabled = false, onRetry, ...rowProps }: 
   const renderRetry = () => <Text style={styles.retryText}>重新加载</Text>;
   return (
     <Touchable
-      // In browsers, a button can't contain another one, for example to clear the row.
-      accessibilityRole={rowProps.renderRight ? undefined : 'button'}
+      accessibilityRole="button"
       disabled={disabled}
       dismissesKeyboard
       onPress={onRetry ? () => void onRetry() : onPress}
