@@ -24,10 +24,15 @@ export async function findFreePort(preferredPort = 0): Promise<number> {
 export const programPath = (program: string) => normalize(`node_modules/.bin/${program}`);
 
 /** Starts a long-running program from node_modules/.bin. */
-export const startProgram = (program: string, args: string[], env: Record<string, string>, isQuiet = false) =>
+export const startProgram = (
+  program: string,
+  args: string[],
+  env: Record<string, string>,
+  input: 'inherit' | 'ignore' = 'inherit',
+) =>
   spawn(programPath(program), args, {
     env: { ...process.env, ...env },
-    stdio: isQuiet ? 'ignore' : 'inherit',
+    stdio: [input, 'inherit', 'inherit'],
     shell: process.platform === 'win32',
   });
 

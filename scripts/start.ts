@@ -22,6 +22,8 @@ const programs = [
     'tsx',
     ['watch', '--clear-screen=false', 'sandbox/index.ts', '--port', String(sandboxPort), ...sandboxArgs],
     {},
+    // Only Expo may read the keyboard. `tsx watch` would sometimes get Ctrl-C instead, and restart the sandbox.
+    'ignore',
   ),
   startProgram('expo', ['start', '--port', String(appPort), ...appArgs], createSandboxSettings(sandboxUrl)),
 ];
