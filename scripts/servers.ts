@@ -2,15 +2,24 @@ import { type ChildProcess, spawn } from 'node:child_process';
 import { createServer } from 'node:net';
 import { normalize } from 'node:path';
 
-const tryPort = (port: number) =>
+const tryAddress = (port: number, host?: string) =>
   new Promise<number | null>((resolve) => {
     const server = createServer();
     server.once('error', () => resolve(null));
-    server.listen(port, 'localhost', () => {
+    server.listen(port, host, () => {
       const address = server.address();
       server.close(() => resolve(typeof address === 'object' && address ? address.port : null));
     });
   });
+
+/**
+ * Returns null if a program uses the port on any address. Expo listens on 127.0.0.1, and the sandbox on the first
+ * address of `localhost`, which is usually ::1. With `--phone`, both listen on all addresses.
+ */
+async function tryPort(port: number) {
+  const freePort = await tryAddress(port);
+  return freePort && (await tryAddress(freePort, '127.0.0.1')) && (await tryAddress(freePort, 'localhost'));
+}
 
 /** Returns the requested port, or any other port if it is in use. */
 export async function findFreePort(preferredPort = 0): Promise<number> {
