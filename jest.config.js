@@ -1,6 +1,9 @@
 // Use one time zone, because the tests, their sandbox and the phones that the journeys simulate need the same date.
 process.env.TZ = 'Asia/Shanghai';
 
+// jest-expo reads files that a stack trace names, but one of its packages removes parentheses from their paths.
+if (/[()]/.test(__dirname)) throw new Error(`Tests can't run in a folder with parentheses in its path: ${__dirname}`);
+
 const sharedOptions = {
   cacheDirectory: '<rootDir>/.cache/jest',
   modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/.cache/'],
