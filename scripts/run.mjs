@@ -26,6 +26,9 @@ function install(...command) {
   if (status !== 0) process.exit(status ?? 1);
 }
 
+// Ctrl-C reaches npm and the script directly. This process only waits until they have ended.
+process.on('SIGINT', () => {});
+
 if (!existsSync(`${root}node_modules/.package-lock.json`)) install('ci');
 else if (isOutdated()) install('install', '--no-save');
 
@@ -34,6 +37,5 @@ const script = spawn(process.execPath, ['--import', 'tsx', file, ...args], {
   stdio: 'inherit',
   env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
 });
-// Ctrl-C reaches the script directly. This process only waits until the script has ended.
-for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => signal === 'SIGTERM' && script.kill(signal));
+process.on('SIGTERM', () => script.kill());
 script.on('exit', (code) => process.exit(code ?? 1));
