@@ -17,7 +17,8 @@ function isOutdated() {
 }
 
 function install(...command) {
-  console.log('Installing packages ...');
+  // After the first Ctrl-C, npm finishes its current step, which can take minutes.
+  console.log('Installing packages ... To cancel, press Ctrl-C twice.');
   const { status } = spawnSync('npm', [...command, '--no-audit', '--no-fund', '--loglevel=error'], {
     cwd: root,
     stdio: 'inherit',
