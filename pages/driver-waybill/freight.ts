@@ -1,4 +1,4 @@
-import type { Amount } from '@/app/utils';
+import { type Amount, type CodeField, codeOf } from '@/app/utils';
 import { weightUnitNameOf } from '@/business/receipt';
 import { waybillStateCodes } from '@/business/waybill';
 import { hasAmount } from '@/common';
@@ -9,11 +9,11 @@ const isAwaitingDelivery = (status?: number) =>
   status === waybillStateCodes.awaitingLoading ||
   status === waybillStateCodes.inTransit;
 
-type WeightFields = { status?: number; netWeight?: Amount; weightUnit?: string | null };
+type WeightFields = { status?: number; netWeight?: Amount; weightUnit?: CodeField<string> };
 
 /** Returns the net weight measured at unloading. `emptyValues` lists the values that mean "no weight". */
 export function formatNetWeight({ status, netWeight, weightUnit }: WeightFields, emptyValues: readonly string[]) {
-  const unit = weightUnitNameOf(weightUnit);
+  const unit = weightUnitNameOf(codeOf(weightUnit));
   if (isAwaitingDelivery(status)) return `0.00${unit}`;
   const weight = String(netWeight ?? '');
   return emptyValues.includes(weight) ? '-' : `${weight}${unit}`;

@@ -21,7 +21,9 @@ export function DriverWaybillFreightBlock({ title, details }: DriverWaybillFreig
     details;
   const isNegotiable = pricingType === 2;
   const weight = isShortHaulWaybill(details) ? '--' : formatNetWeight(details, ['0.00', '0', '']);
-  const unitPrice = hasAmount(freightDriverPer) ? `${freightDriverPer}元/${unitNameOf(freightUnit) || '--'}` : '--';
+  const unitPrice = hasAmount(freightDriverPer)
+    ? `${freightDriverPer}元/${unitNameOf(codeOf(freightUnit)) || '--'}`
+    : '--';
   const price = isNegotiable ? '电话议价' : unitPrice;
   const amountStyle = hasAmount(totalFeightFee) && styles.redText;
   return (

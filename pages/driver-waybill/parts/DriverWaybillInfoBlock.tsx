@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { codeOf } from '@/app/utils';
 import { isByRoadAndRail, isShortHaulWaybill } from '@/business/waybill';
 import { LabelRows, QVTag, Text, useUnits } from '@/common';
 
@@ -12,9 +13,9 @@ type DriverWaybillInfoBlockProps = { title: string; details: DriverWaybillDetail
 /** Shows the number, goods and type of a waybill. */
 export function DriverWaybillInfoBlock({ title, details }: DriverWaybillInfoBlockProps) {
   const { unitNameOf } = useUnits();
-  const { goodsName, packageName, weight, weightUnit, transports, transportNo } = details;
+  const { goodsName, goodsTypeName, packageName, weight, weightUnit, transports, transportNo } = details;
   const isShortHaul = isShortHaulWaybill(details);
-  const amount = weight ? `${weight}${unitNameOf(weightUnit)}` : '--';
+  const amount = weight ? `${weight}${unitNameOf(codeOf(weightUnit))}` : '--';
   const kind = isByRoadAndRail(details) ? (
     <View style={styles.kind}>
       <Text style={styles.text}>货源-公铁联运</Text>
@@ -30,7 +31,10 @@ export function DriverWaybillInfoBlock({ title, details }: DriverWaybillInfoBloc
         rows={[
           ['创建时间：', details.creteTime ?? details.createTime],
           ['运单编号：', transports?.[0]?.transportNo ?? transportNo],
-          ['货物信息：', isShortHaul ? '--' : [goodsName || '--', packageName || '--', amount].join(' | ')],
+          [
+            '货物信息：',
+            isShortHaul ? '--' : [goodsName || goodsTypeName || '--', packageName || '--', amount].join(' | '),
+          ],
           ['运单分类：', kind],
         ]}
       />

@@ -1,4 +1,4 @@
-import type { Amount } from '@/app/utils';
+import type { Amount, CodeField } from '@/app/utils';
 import type { FreightAddress } from '@/business/freight';
 import type { Waybill } from '@/business/waybill';
 
@@ -8,10 +8,11 @@ export type DriverWaybillDetails = Omit<Waybill, 'roads' | 'status' | 'freightUn
   transports?: { transportNo?: string }[] | null;
   /** Only for combined road and rail transport: 1 = door to station. */
   sourceModel?: number;
+  goodsTypeName?: string;
   weight?: Amount;
-  weightUnit?: string | null;
+  weightUnit?: CodeField<string>;
   netWeight?: Amount;
-  freightUnit?: string | null;
+  freightUnit?: CodeField<string>;
   freightDriverPer?: Amount;
   roads?: FreightAddress[] | null;
   loadingEndTime?: string | null;
