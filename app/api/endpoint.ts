@@ -41,5 +41,12 @@ export function buildRequest(endpoint: Endpoint, args: readonly unknown[]) {
   return { verb: verb as 'GET' | 'POST', url, data: args[argIndex] as object | undefined };
 }
 
-/** What a list widget needs to know about its service. `dataPropsName` is the path to the rows in the reply. */
-export type ListSource = { readonly url: string; readonly methods: 'GET' | 'POST'; readonly dataPropsName: string };
+/** What a list widget needs to know about its service. */
+export type ListSource<Row = unknown> = {
+  readonly url: string;
+  readonly methods: 'GET' | 'POST';
+  /** The path to the rows in the reply. */
+  readonly dataPropsName: string;
+  /** Never has a value: it only tells the compiler which rows the service returns. */
+  readonly rowType?: Row;
+};

@@ -1,6 +1,7 @@
 import { isBackgroundTask } from '@/app/navigation';
 import { fetchGet, fetchPost, type ServerReply, toFailureReply } from '@/app/request';
 
+import type { Reply, Services } from './apiTypes';
 import { buildRequest, effectOf, type Endpoint, type ServiceTable } from './endpoint';
 import { endpoints } from './tables';
 
@@ -9,10 +10,31 @@ type PathValues<Path extends string> = Path extends `${string}{${string}}${infer
   ? [value: string | number, ...PathValues<Rest>]
   : [];
 
-type Methods<Table extends ServiceTable> = {
-  readonly [Name in keyof Table]: <Data = unknown>(
-    ...args: [...PathValues<Table[Name]>, record?: object]
-  ) => Promise<ServerReply<Data>>;
+type Arguments<Path extends string> = [...PathValues<Path>, request?: object];
+
+type IsSame<A, B> = (<T>() => T extends A ? 1 : 2) extends <T>() => T extends B ? 1 : 2 ? true : false;
+
+/** Whether two files declare the same service differently: TypeScript takes this for an overloaded function. */
+type IsOverloaded<Declaration> = Declaration extends {
+  (...args: infer FirstArgs): infer FirstReply;
+  (...args: infer LastArgs): infer LastReply;
+}
+  ? IsSame<[FirstArgs, FirstReply], [LastArgs, LastReply]> extends true
+    ? false
+    : true
+  : false;
+
+/** A method of a service, as its apiTypes.ts declares it. */
+type Method<Key extends string, Path extends string> = Key extends keyof Services
+  ? IsOverloaded<Services[Key]> extends true
+    ? { error: 'Two files declare this service. Delete one of the declarations' }
+    : Services[Key] extends (...args: infer Args extends Arguments<Path>) => Reply
+      ? Services[Key]
+      : { error: 'The declaration of this service lacks a value for the URL, or has too many' }
+  : <Data = unknown>(...args: Arguments<Path>) => Reply<Data>;
+
+type Methods<Table extends ServiceTable, Namespace extends string> = {
+  readonly [Name in keyof Table]: Method<`${Namespace}.${Name & string}`, Table[Name]>;
 };
 
 async function call(endpoint: Endpoint, args: unknown[]): Promise<ServerReply> {
@@ -28,11 +50,14 @@ async function call(endpoint: Endpoint, args: unknown[]): Promise<ServerReply> {
   }
 }
 
-/** Returns the methods of a service table. Features call this for services that only they use. */
-export const createServiceMethods = <Table extends ServiceTable>(table: Table) =>
+/**
+ * Returns the methods of a service table. Features call this for services that only they use. `Namespace` is the name
+ * under which they declare these services.
+ */
+export const createServiceMethods = <Table extends ServiceTable, Namespace extends string>(table: Table) =>
   Object.fromEntries(
     Object.entries(table).map(([name, endpoint]) => [name, (...args: unknown[]) => call(endpoint, args)]),
-  ) as unknown as Methods<Table>;
+  ) as unknown as Methods<Table, Namespace>;
 
 /**
  * The platform's services, such as `api.user.getUserInfo<User>()`. The type of each field in a reply depends on its
@@ -42,5 +67,5 @@ export const createServiceMethods = <Table extends ServiceTable>(table: Table) =
 export const api = Object.fromEntries(
   Object.entries(endpoints).map(([name, table]) => [name, createServiceMethods(table)]),
 ) as {
-  readonly [Name in keyof typeof endpoints]: Methods<(typeof endpoints)[Name]>;
+  readonly [Name in keyof typeof endpoints]: Methods<(typeof endpoints)[Name], Name>;
 };

@@ -15,7 +15,7 @@ import { TransactionRow, type TransactionRowProps } from './TransactionRow';
 type CardTransactionPageProps<Row> = {
   /** The transaction types to choose from; the first one means all types. */
   options: readonly PopOption[];
-  listSource: Pick<QVListViewProps<Row>, 'url' | 'methods' | 'dataPropsName' | 'pageSize'>;
+  listSource: Pick<QVListViewProps<Row>, 'url' | 'methods' | 'dataPropsName' | 'rowType' | 'pageSize'>;
   /** Fields to send in addition to the selected type. */
   requestFields: object;
   toRowProps: (row: Row) => TransactionRowProps;

@@ -6,7 +6,7 @@ import { px2dp } from '@/app/theme';
 import { QVEmpty, QVListView } from '@/common';
 import type { QVListViewProps } from '@/common/lists/QVListView';
 
-type FinanceRecordListProps<Row> = ListSource &
+type FinanceRecordListProps<Row> = ListSource<Row> &
   Omit<QVListViewProps<Row>, 'renderRow' | 'noMoreText'> & {
     params: object;
     children: (row: Row) => ReactNode;

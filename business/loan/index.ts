@@ -4,8 +4,8 @@ import { lendivaDriverTable, lendivaTable } from '@/app/api/tables/lendiva';
 export { formatSum, toAvailableCredit } from './amount';
 export { formatDay } from './formatDay';
 
-export const lendivaApi = createServiceMethods(lendivaTable);
-export const lendivaDriverApi = createServiceMethods(lendivaDriverTable);
+export const lendivaApi = createServiceMethods<typeof lendivaTable, 'lendivaApi'>(lendivaTable);
+export const lendivaDriverApi = createServiceMethods<typeof lendivaDriverTable, 'lendivaDriverApi'>(lendivaDriverTable);
 
 /** An entry of one of the loan service's dictionaries. */
 export type DictionaryEntry = { code: string; name: string };

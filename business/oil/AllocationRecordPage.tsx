@@ -23,7 +23,7 @@ type Allocation = {
   distributionTime?: string;
 };
 
-type AllocationRecordPageProps<Sections> = ListSource & {
+type AllocationRecordPageProps<Sections> = ListSource<Allocation> & {
   searchPlaceholder: string;
   /** The sections of the filter. The key of each section is the name of the request field for its selected values. */
   sections: Sections;

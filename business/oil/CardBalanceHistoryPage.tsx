@@ -13,7 +13,7 @@ type CardBalanceHistoryPageProps = Pick<
   RecordPageProps<BalanceHistoryEntry, FilterSections>,
   'monthFormat' | 'toPeriod'
 > &
-  ListSource & {
+  ListSource<BalanceHistoryEntry> & {
     title: string;
     /** The types of balance changes that the filter offers. */
     typeOptions: readonly { name: string; val: Code }[];

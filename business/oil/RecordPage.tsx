@@ -46,7 +46,7 @@ export type RecordPageProps<Row, Sections extends FilterSections> = {
    */
   searchPlaceholder?: string;
   sections?: Sections;
-  listSource: Pick<QVListViewProps<Row>, 'url' | 'methods' | 'dataPropsName' | 'keyProps' | 'pageSize'>;
+  listSource: Pick<QVListViewProps<Row>, 'url' | 'methods' | 'dataPropsName' | 'rowType' | 'keyProps' | 'pageSize'>;
   toRequestFields: (values: RecordFilterValues<Sections>) => object;
   /** Reads the totals of the records from the latest reply. */
   toTotals?: (data: Summary) => readonly Total[];

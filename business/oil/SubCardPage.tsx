@@ -28,7 +28,7 @@ import type { OilSubCard } from './records';
 import type { CardTab } from './SelectCardsPage';
 
 /** There is no URL until the app knows whose cards to request. */
-type ListTab = CardTab & Partial<ListSource>;
+type ListTab = CardTab & Partial<ListSource<OilSubCard>>;
 type CardFilterValues<Sections> = {
   text: string;
   tab: ListTab;

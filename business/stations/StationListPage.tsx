@@ -15,7 +15,10 @@ import { StationRow } from './StationRow';
 type StationListPageProps<Station> = {
   /** The kind of station, such as "油站". */
   kind: string;
-  listSource: Pick<QVListViewProps<Station>, 'url' | 'methods' | 'dataPropsName' | 'isPagination' | 'pageSize'>;
+  listSource: Pick<
+    QVListViewProps<Station>,
+    'url' | 'methods' | 'dataPropsName' | 'rowType' | 'isPagination' | 'pageSize'
+  >;
   /** Request fields that are sent in addition to the typed station name and the driver's position. */
   requestFields: object;
   displayFieldsOf: (station: Station) => StationDisplayFields;

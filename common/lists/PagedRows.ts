@@ -22,6 +22,8 @@ export type RowSource<Row> = {
   timeParam?: string;
   /** The path to the rows in the reply, such as "data.list". */
   dataPropsName?: string;
+  /** Only a type: see `ListSource`. */
+  rowType?: Row;
   pageNo?: number;
   pageSize?: number;
   /**

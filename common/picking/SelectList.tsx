@@ -13,7 +13,7 @@ import { QVSearchBar } from '../search/QVSearchBar';
 
 type ServerListProps<Row> = Pick<
   QVListViewProps<Row>,
-  'url' | 'methods' | 'dataPropsName' | 'pageSize' | 'isPagination'
+  'url' | 'methods' | 'dataPropsName' | 'rowType' | 'pageSize' | 'isPagination'
 > & {
   /** Returns the request parameters for the text in the search field. */
   paramsOf: (searchText: string) => object;

@@ -31,7 +31,10 @@ const pages = {
     ],
     sources: { 1: lists.insurance.applicationsToInsure, 2: lists.insurance.insuredApplications },
   },
-} satisfies Record<string, { tabs: { tab: string; type: TabId }[]; sources: Record<TabId, ListSource> }>;
+} satisfies Record<
+  string,
+  { tabs: { tab: string; type: TabId }[]; sources: Record<TabId, ListSource<QuotationRecord>> }
+>;
 
 const noFilter = { auditState: '', startTime: '', endTime: '' };
 

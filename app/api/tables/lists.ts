@@ -1,3 +1,4 @@
+import type { ListRows } from '../apiTypes';
 import { type Endpoint, type ListSource, parseEndpoint } from '../endpoint';
 
 import { allianceOrder } from './allianceOrder';
@@ -245,9 +246,10 @@ const listEndpoints = {
   },
 } as const satisfies Record<string, Record<string, ListEndpoint>>;
 
+type RowOf<Key extends string> = Key extends keyof ListRows ? ListRows[Key] : never;
 type Lists = {
   readonly [Group in keyof typeof listEndpoints]: {
-    readonly [Name in keyof (typeof listEndpoints)[Group]]: ListSource;
+    readonly [Name in keyof (typeof listEndpoints)[Group]]: ListSource<RowOf<`${Group}.${Name & string}`>>;
   };
 };
 

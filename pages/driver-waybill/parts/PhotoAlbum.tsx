@@ -10,7 +10,7 @@ import { BottomSubmitBar, type ListHandle, QVImageViewer, QVListView } from '@/c
 
 import { type AlbumPhoto, idOf, isLocalPhoto, PhotoRow, type PlatformPhoto } from './PhotoRow';
 
-type PhotoAlbumProps = ListSource & {
+type PhotoAlbumProps = ListSource<PlatformPhoto> & {
   params?: object;
   /**
    * Whether to also show the photos that are still waiting on the phone, and to label each photo as uploaded or not.

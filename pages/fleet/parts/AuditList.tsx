@@ -19,7 +19,7 @@ export type ApplicationCardContent = {
   reason?: string;
 };
 
-type AuditListProps<Row> = ListSource & {
+type AuditListProps<Row> = ListSource<Row> & {
   placeholder: string;
   /** The request field for the search text. */
   searchField: string;

@@ -13,7 +13,7 @@ type SearchSheetProps<Row> = {
   onClose: () => void;
   title: string;
   placeholder: string;
-  list: ListSource;
+  list: ListSource<Row>;
   toParams: (search: string) => object;
   keyProps: keyof Row & string;
   /**

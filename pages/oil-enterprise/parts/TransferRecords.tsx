@@ -6,7 +6,7 @@ import type { TransferDetail } from './EnterpriseTransferPage';
 
 type Transfer = TransferDetail & { transferId: string };
 
-type TransferRecordsProps = ListSource & { onAdd: () => unknown; onClick: (transferId: string) => unknown };
+type TransferRecordsProps = ListSource<Transfer> & { onAdd: () => unknown; onClick: (transferId: string) => unknown };
 
 /** The company's transfers to other companies. */
 export const TransferRecords = ({ onAdd, onClick, ...source }: TransferRecordsProps) => (

@@ -15,7 +15,7 @@ export type WriteOffRecord = {
   createTime?: string;
 };
 
-type WriteOffPageProps = ListSource & {
+type WriteOffPageProps = ListSource<WriteOffRecord> & {
   states: Readonly<Record<number, string>>;
   /** The state of a successful fuel purchase. */
   paidStateCode: number;

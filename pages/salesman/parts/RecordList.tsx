@@ -5,7 +5,7 @@ import type { DeviceEvents } from '@/app/events';
 import { useDeviceEvent } from '@/app/navigation';
 import { type ListHandle, QVListView } from '@/common';
 
-type RecordListProps<Row> = ListSource & {
+type RecordListProps<Row> = ListSource<Row> & {
   params: object;
   /** The event that is sent when one of the records changes. */
   changeEvent: keyof DeviceEvents;

@@ -9,7 +9,7 @@ import { type Bill, type CompanyRole, toCompanyParams } from '../settlements';
 
 import { emptyFilter, SettlementList } from './SettlementList';
 
-type BillPageProps = ListSource & {
+type BillPageProps = ListSource<Bill> & {
   companyRole: CompanyRole;
   totalTitle: string;
   partyTitle?: string;

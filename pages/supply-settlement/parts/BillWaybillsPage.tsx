@@ -10,7 +10,7 @@ import type { WaybillCost } from '../settlements';
 
 import { sumTextStyle } from './sumTextStyle';
 
-type BillWaybillsPageProps = ListSource & {
+type BillWaybillsPageProps = ListSource<WaybillCost> & {
   id?: string;
   totalTitle: string;
   renderRow: (waybill: WaybillCost) => ReactNode;

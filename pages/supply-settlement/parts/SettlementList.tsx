@@ -25,7 +25,7 @@ export type ListFilterProps = {
 
 type SettlementListProps<Row, Data> = {
   ref?: RefObject<ListHandle<Row> | null>;
-  source: ListSource & { waitForAllRows?: boolean };
+  source: ListSource<Row> & { waitForAllRows?: boolean };
   params: object;
   /** Title of the total above the list, and a function that finds the total in a reply. */
   totalTitle: string;

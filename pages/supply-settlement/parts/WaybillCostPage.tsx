@@ -15,7 +15,7 @@ import { emptyFilter, SettlementList } from './SettlementList';
 type Totals = { totalFreightMoney?: number | string; totalService?: number | string };
 /** A list of costs, the field that says whether a waybill is settled, and the title and value of the total. */
 export type CostListProps = {
-  list: ListSource;
+  list: ListSource<WaybillCost>;
   stateField: 'freightState' | 'serviceState';
   totalTitle: string;
   totalOf: (data: Totals) => number | string | undefined;

@@ -15,7 +15,7 @@ import type { PictureName } from '@/images';
 
 type FilteredListProps<Row, Sections extends FilterSections> = Pick<
   QVListViewProps<Row>,
-  'url' | 'methods' | 'dataPropsName' | 'isPagination' | 'keyProps' | 'renderRow'
+  'url' | 'methods' | 'dataPropsName' | 'rowType' | 'isPagination' | 'keyProps' | 'renderRow'
 > & {
   ref?: Ref<ListHandle>;
   /** The placeholder of the search field. Without it, there is only the filter. */
