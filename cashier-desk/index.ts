@@ -1,2 +1,2 @@
 export { CashierDesk, type CashierDeskProps } from './CashierDesk';
-export type { ViewName } from './context';
+export type { PayParam, ViewName } from './context';

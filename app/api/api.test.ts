@@ -7,7 +7,12 @@ import { api } from '.';
 const quotationPath = 'agency-business-api/api/v1/app/insurance/appQuotationDetail';
 
 test.each([
-  ['an object in the query', () => api.passport.getButton({ a: 1 }), 'passport-app-api/index/getButton', { a: 1 }],
+  [
+    'an object in the query',
+    () => api.passport.getButtonByClientCode({ clientCode: 'qvapp' }),
+    'passport-app-api/index/getButtonByClientCode',
+    { clientCode: 'qvapp' },
+  ],
   [
     'a list in the body',
     () => api.file.getContentInfoListByCode(['x']),
@@ -16,14 +21,14 @@ test.each([
   ],
   [
     'a value in the path and an object in the query',
-    () => api.message.getMessageGroup(42, { terminalCode: 'qvapp' }),
+    () => api.message.getMessageGroup('42', { terminalCode: 'qvapp', businessClient: 'driver' }),
     'message-platform-api/api/v1/message/platform/messageGroup/42',
-    { terminalCode: 'qvapp' },
+    { terminalCode: 'qvapp', businessClient: 'driver' },
   ],
   [
     'URL-encoded path values',
-    () => api.order.setAddress('../1?a=b', '沪A'),
-    'order-api/api/v1/order/refund/setAddress/..%2F1%3Fa%3Db/%E6%B2%AAA',
+    () => api.wholesale.checkAuthorize('../沪A?a=b', 2),
+    'contract-platform-app-api/api/wholesale/anxinsign/checkAuthorize/..%2F%E6%B2%AAA%3Fa%3Db/2',
     {},
   ],
   [
@@ -49,4 +54,9 @@ test('every path appears in the tables only once, and every line is well-formed'
 // @ts-expect-error a misspelt method does not compile
 export const callMisspeltMethod = () => api.user.getUserInfos();
 // @ts-expect-error a missing argument does not compile
-export const callWithoutArgument = () => api.order.refundDetail();
+export const callWithoutArgument = () => api.wholesale.cancelSale();
+// @ts-expect-error a misspelt field in a request does not compile
+export const sendMisspeltField = () => api.repair.orderDetail({ verificationRecorId: '7' });
+const loadOrder = () => api.repair.orderDetail({ verificationRecordId: '7' });
+// @ts-expect-error a misspelt field in a reply does not compile
+export const readMisspeltField = async () => (await loadOrder()).data?.amuont;

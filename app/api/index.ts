@@ -1,7 +1,7 @@
 import { isBackgroundTask } from '@/app/navigation';
 import { fetchGet, fetchPost, type ServerReply, toFailureReply } from '@/app/request';
 
-import type { Reply, Services } from './apiTypes';
+import type { Services } from './apiTypes';
 import { buildRequest, effectOf, type Endpoint, type ServiceTable } from './endpoint';
 import { endpoints } from './tables';
 
@@ -28,10 +28,10 @@ type IsOverloaded<Declaration> = Declaration extends {
 type Method<Key extends string, Path extends string> = Key extends keyof Services
   ? IsOverloaded<Services[Key]> extends true
     ? { error: 'Two files declare this service. Delete one of the declarations' }
-    : Services[Key] extends (...args: infer Args extends Arguments<Path>) => Reply
+    : Services[Key] extends (...args: infer Args extends Arguments<Path>) => Promise<unknown>
       ? Services[Key]
       : { error: 'The declaration of this service lacks a value for the URL, or has too many' }
-  : <Data = unknown>(...args: Arguments<Path>) => Reply<Data>;
+  : { error: 'Declare this service in an apiTypes.ts' };
 
 type Methods<Table extends ServiceTable, Namespace extends string> = {
   readonly [Name in keyof Table]: Method<`${Namespace}.${Name & string}`, Table[Name]>;
@@ -60,9 +60,9 @@ export const createServiceMethods = <Table extends ServiceTable, Namespace exten
   ) as unknown as Methods<Table, Namespace>;
 
 /**
- * The platform's services, such as `api.user.getUserInfo<User>()`. The type of each field in a reply depends on its
- * name: see `convertTypesByName` before you write a type such as `User`. A failed request returns a reply whose
- * `success` is false.
+ * The platform's services, such as `api.user.getUserInfo()`. What a service accepts and returns is declared in an
+ * apiTypes.ts: search for its name, such as `user.getUserInfo`. A failed request returns a reply whose `success` is
+ * false.
  */
 export const api = Object.fromEntries(
   Object.entries(endpoints).map(([name, table]) => [name, createServiceMethods(table)]),

@@ -1,7 +1,6 @@
 import { api } from '@/app/api';
 import { goTo, pushPage, tip } from '@/app/navigation';
 import type { MessageDetails } from '@/app/stores';
-import type { EnumValue } from '@/app/utils';
 import { parseRecord } from '@/app/utils/parseRecord';
 
 // Opens the right page for a message in a list, a tapped notification, or a group of messages.
@@ -27,7 +26,7 @@ const escapeHtml = (text = '') => text.replace(/[&<>"']/g, (character) => htmlEn
 const completedReceiptState = 4;
 
 async function openReceipt({ id, transportNo }: Partial<ReviewedRecord>) {
-  const reply = await api.supply.getTransportDetaill<{ receiptState?: EnumValue }>({ transportId: id });
+  const reply = await api.supply.getTransportDetaill({ transportId: id });
   if (!reply.success) return tip(reply.msg);
   if (reply.data?.receiptState?.code === completedReceiptState) return tip('此回单已完成，无需重新上传');
   goTo('ReceiptEdit', { routerFrom: '', transportNo });

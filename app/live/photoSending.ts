@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 
 import { api } from '@/app/api';
+import type { WatermarkPhotoRequest } from '@/app/api/apiTypes';
 import { DataModule, type WatermarkPhotoRecord, withTimeout } from '@/app/host';
 import { runDetached } from '@/app/navigation';
 import { uploadImage } from '@/app/request';
@@ -47,7 +48,14 @@ async function sendOwnPhoto(photo: WatermarkPhoto) {
   // Another user may have logged in during the upload.
   if (!pictureId || !isOwnPhoto(photo)) return;
   const { lat, lng, time, address, carNum } = photo;
-  const fields = { lat, lgt: lng, pictureId, uploadTime: formatPhotoTime(time), address, carNo: carNum };
+  const fields: WatermarkPhotoRequest = {
+    lat,
+    lgt: lng,
+    pictureId,
+    uploadTime: formatPhotoTime(time),
+    address,
+    carNo: carNum,
+  };
   const reply = await api.supply.addDriverPictureInfo(fields);
   if (!reply.success) return;
   // The photo is safe on the platform, even if the phone fails to remove it from its list.

@@ -119,11 +119,11 @@ test.each([
   ['any other error', new Error('too large'), true, 'too large'],
 ])('if a request fails, shows one error message and returns a failure: %s', async (_, failure, isConnected, text) => {
   mockHost({ netState: async () => ({ isConnected }) });
-  mockPlatform({ [paths.home.findDefContentInfo]: failure });
-  const reply = await api.home.findDefContentInfo();
+  mockPlatform({ [paths.salesman.getTruckType]: failure });
+  const reply = await api.salesman.getTruckType();
   expect(reply).toMatchObject({ success: false, code: 0, msg: text });
   expect(toasts).toEqual([text]);
-  await expect(fetchGet(paths.home.findDefContentInfo)).rejects.toThrow();
+  await expect(fetchGet(paths.salesman.getTruckType)).rejects.toThrow();
 });
 
 test.each([
@@ -280,7 +280,10 @@ test.each([{ success: false, code: 401 }, { success: false, code: 1001, data: { 
 
 test('a login that is refused with an HTTP status fails, but is not reported as an expired session', async () => {
   mockPlatform({ [paths.user.loginPwd]: 401 });
-  expect(await api.user.loginPwd()).toMatchObject({ success: false, code: 0 });
+  expect(await api.user.loginPwd({ mobile: '13800000001', loginPwd: '123456', terminalCode: 'qvapp' })).toMatchObject({
+    success: false,
+    code: 0,
+  });
   expect([dialog, toasts]).toEqual([undefined, ['请求出错，请稍候重试401']]);
 });
 

@@ -2,7 +2,7 @@ import { useLayoutEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import { api } from '@/app/api';
-import { connectHost, createSequenceNumber, type RegionCodes } from '@/app/host';
+import { connectHost, createSequenceNumber } from '@/app/host';
 import {
   endProgress,
   type MessageBoxBigProps,
@@ -28,7 +28,7 @@ connectHost({
   turn2MapApp: _.turn2MapApp,
   /** Returns the codes that the platform uses for a province, city and district. The phone does not know them. */
   async loadRegionCodes({ latitude, longitude }) {
-    const reply = await api.salesman.getAddressDetail<RegionCodes>({ latitude, longitude });
+    const reply = await api.salesman.getAddressDetail({ latitude, longitude });
     return reply.success && reply.data ? reply.data : undefined;
   },
 });

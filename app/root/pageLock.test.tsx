@@ -19,18 +19,18 @@ import { Navigator } from './Navigator';
 import { screens } from './screens';
 import { useRouterEvents } from './useRouterEvents';
 
-const contentPath = paths.home.findDefContentInfo;
+const truckTypesPath = paths.salesman.getTruckType;
 
 /** Sends a request, and goes back when the platform has replied. */
 async function sendAndGoBack() {
-  const reply = await api.home.findDefContentInfo();
+  const reply = await api.salesman.getTruckType();
   if (reply.success) goBack();
 }
 /** Opens the next page after the first reply, sends another request, and then closes that page. */
 async function openAndCloseNextPage() {
-  await api.home.findDefContentInfo();
+  await api.salesman.getTruckType();
   goTo('LoginView');
-  await api.home.findDefContentInfo();
+  await api.salesman.getTruckType();
   goBack();
 }
 /** Waits without a request, until one second after the user is allowed to leave. */
@@ -54,18 +54,18 @@ async function sendCompletedForm() {
   await sendAndGoBack();
 }
 async function acceptWaybill() {
-  const reply = await api.supply.acceptWaybill({});
+  const reply = await api.supply.acceptWaybill({ transportId: 'W1' });
   if (reply.success) goBack();
   else tip(reply.msg);
 }
 async function loadAndAcceptWaybill() {
-  await api.home.findDefContentInfo();
+  await api.salesman.getTruckType();
   await acceptWaybill();
 }
 /** Called when `sendFromSheet` stops waiting for the reply. */
 const onProgressEnd = jest.fn();
 async function sendFromSheet() {
-  const reply = await withProgress('提交中...', api.home.findDefContentInfo).finally(onProgressEnd);
+  const reply = await withProgress('提交中...', api.salesman.getTruckType).finally(onProgressEnd);
   showMessageBox({ text: reply.success ? '提交成功' : '提交失败' });
 }
 async function sendDocument(photoPath: string) {
@@ -147,7 +147,7 @@ async function openForm() {
   jest.useFakeTimers();
   let sendReply = () => {};
   const { requests } = mockPlatform({
-    [contentPath]: () => new Promise((resolve) => (sendReply = () => resolve({}))),
+    [truckTypesPath]: () => new Promise((resolve) => (sendReply = () => resolve({}))),
     records: { data: [] },
   });
   const { toasts } = renderPage(App);
@@ -207,7 +207,7 @@ test.each([
   await pressBack();
   await tap('离开');
   await advanceTime(2000);
-  expect(requests.map(([name]) => name)).not.toContain(contentPath);
+  expect(requests.map(([name]) => name)).not.toContain(truckTypesPath);
   screen.getByText('表单之前');
 });
 
@@ -240,7 +240,7 @@ test('the user can leave after ten seconds, and a late reply does not close anot
   expect(screen.queryByLabelText('正在处理')).toBeNull();
 
   const onReply = jest.fn();
-  void api.home.findDefContentInfo().then(onReply);
+  void api.salesman.getTruckType().then(onReply);
   await advanceTime(0);
   await sendReply();
   await advanceTime(0);
@@ -380,7 +380,7 @@ test.each([
   await tap('取消等待');
   await advanceTime(2000);
   screen.getByText(text);
-  expect(requests.filter(([name]) => name === contentPath)).toHaveLength(requestCount);
+  expect(requests.filter(([name]) => name === truckTypesPath)).toHaveLength(requestCount);
 });
 
 test('if the user puts the phone away while the file picker is open, the phone eventually locks itself', async () => {

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goBack, goTo, msg, useOnFocus, withPageLock } from '@/app/navigation';
-import { markDataOutdated } from '@/app/request';
+import { fetchGet, markDataOutdated, toFailureReply } from '@/app/request';
 import { Button, Loaded, QVListView, Text, useServerData } from '@/common';
 import { PageLock } from '@/common/page/PageLock';
 import { mockPlatform, paths, renderPage } from '@/test';
@@ -16,6 +16,7 @@ import { useRouterEvents } from './useRouterEvents';
 const recordsPath = 'agency/records';
 const userPath = paths.user.getUserInfo;
 const changePath = paths.supply.acceptWaybill;
+const loadBalance = () => fetchGet<{ balance: number }>(userPath).catch(toFailureReply);
 
 screens.Welcome = () => <Text>首页</Text>;
 screens.Setting = () => (
@@ -30,13 +31,13 @@ function Form() {
   const result = useServerData(async () => {
     // Simulate another request before this one.
     await null;
-    return api.user.getUserInfo<{ balance: number }>();
+    return loadBalance();
   });
   return (
     <View>
       <Loaded result={result}>{({ balance }) => <Text>{`余额 ${balance}`}</Text>}</Loaded>
-      <Button.Submit text="转出" onClick={() => api.supply.acceptWaybill({})} />
-      <Button.Submit text="转出并返回" onClick={() => api.supply.acceptWaybill({}).then(goBack)} />
+      <Button.Submit text="转出" onClick={() => api.supply.acceptWaybill({ transportId: 'W1' })} />
+      <Button.Submit text="转出并返回" onClick={() => api.supply.acceptWaybill({ transportId: 'W1' }).then(goBack)} />
     </View>
   );
 }
@@ -218,7 +219,7 @@ test("if Android recreates the app's window while the photo library is open, the
 function SelfLoadingPage() {
   const [balance, setBalance] = useState<number>();
   async function load() {
-    const reply = await api.user.getUserInfo<{ balance: number }>();
+    const reply = await loadBalance();
     if (reply.success) setBalance(reply.data?.balance);
   }
   useOnFocus(load);

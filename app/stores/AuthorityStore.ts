@@ -2,6 +2,7 @@ import * as SplashScreen from 'expo-splash-screen';
 import { makeAutoObservable } from 'mobx';
 
 import { api } from '@/app/api';
+import type { IdentityRecord, IdentityRequest } from '@/app/api/apiTypes';
 import { config } from '@/app/config';
 import { endProgress, goTo, goToByName, runDetached, showMessageBox, tip } from '@/app/navigation';
 import { requireData, toFailureReply } from '@/app/request';
@@ -9,18 +10,17 @@ import { setPersistedFields } from '@/app/storage';
 import { replyCodes } from '@/app/utils/isPlatformReply';
 
 import { driverIdentity, hasOwnMenus, isDriver, isEnterprise, toPlatformIdentity } from './identity';
-import type { Enterprise, MenuNode } from './records';
+import type { MenuNode } from './records';
 import { requestWithRetry } from './RequestTracker';
 import type { RootStore } from './RootStore';
 
-type IdentityRecord = { modSysTree?: MenuNode[]; enterpriseInfo?: Enterprise; type?: string; platform?: string };
 /** A menu entry to open. All its fields except `url` and `id` become params of the page. */
 export type MenuEntry = Pick<MenuNode, 'id' | 'authority' | 'code' | 'url' | 'name'> & { sourceType?: number };
-type IdentityRequest = { modCode: string; type: string; choose?: boolean; timeoutMs?: number };
+/** An identity that the user switches to. `timeoutMs` is the time limit for each of the two attempts. */
+type IdentitySwitch = Pick<IdentityRequest, 'modCode' | 'type'> & { choose?: boolean; timeoutMs?: number };
 type Condition = 'login' | 'realName' | 'enterprise';
 
-const requestIdentity = (fields: IdentityRequest) =>
-  requireData(api.passport.listModSysByUserId<IdentityRecord>(fields));
+const requestIdentity = (fields: IdentityRequest) => requireData(api.passport.listModSysByUserId(fields));
 const menusOf = ({ modSysTree }: IdentityRecord) => modSysTree?.[0]?.children;
 
 /**
@@ -93,7 +93,7 @@ export class AuthorityStore {
    * Switches to another identity. If the platform refuses, the previous one stays. Resolves with undefined if the user
    * has chosen yet another identity in the meantime.
    */
-  async listModSysByUserId({ modCode, type, choose = true, timeoutMs }: IdentityRequest) {
+  async listModSysByUserId({ modCode, type, choose = true, timeoutMs }: IdentitySwitch) {
     const currentSwitch = (this.pendingSwitch = {});
     // `requestWithRetry` may call this twice. The second request must not be sent if the user has changed their mind,
     // or another user has logged in: the platform would switch them to this identity.
@@ -158,7 +158,7 @@ export class AuthorityStore {
   }
 
   async getButtonByClientCode() {
-    const request = api.passport.getButtonByClientCode<string[] | null>({ clientCode: config.terminalCode });
+    const request = api.passport.getButtonByClientCode({ clientCode: config.terminalCode });
     const reply = await this.store.requestTracker.getLatest('buttons', request, this.getButtonByClientCode);
     if (reply?.success) this.currentButtonPermissionList = reply.data ?? [];
   }

@@ -1,6 +1,7 @@
 import { makeAutoObservable } from 'mobx';
 
 import { api } from '@/app/api';
+import type { DeviceFields, FeatureFlag } from '@/app/api/apiTypes';
 import { config, readSystemInfo } from '@/app/config';
 import { BridgeManager, DataModule, hotUpdate, type SystemInfo } from '@/app/host';
 import { runInBackground, tip } from '@/app/navigation';
@@ -10,17 +11,6 @@ import type { Agreement, User } from './records';
 import { RequestTracker } from './RequestTracker';
 import type { RootStore } from './RootStore';
 import { isOutdated } from './version';
-
-type Version = {
-  versionNum?: number | string;
-  versionName?: string;
-  appFileId: string;
-  deployNote: string;
-  /** 1 = the app can't be used without this update. */
-  mustUpdate?: number;
-};
-/** `state`: 1 = on, 2 = off. */
-type FeatureFlag = { code: string; state: number };
 
 const agreementCodes = ['user_register_agreement', 'privacy_policy', 'info_share_list', 'contract_agreement'];
 
@@ -51,7 +41,7 @@ export class BasicStore {
   }
 
   /** What the platform records about the phone at every login. */
-  get deviceFields() {
+  get deviceFields(): DeviceFields {
     const { appVersion, os, sysVersionNum, brand, model, deviceName } = this.systemInfo;
     const { terminalCode } = config;
     return { terminalCode, appVersion, terminalType: os, versionNum: sysVersionNum, brand, model, deviceName };
@@ -61,7 +51,7 @@ export class BasicStore {
   async checkVersion(manual = false) {
     const installedVersion = await readSystemInfo();
     const params = { type: installedVersion.os, appCode: config.terminalCode, modType: this.store.userStore.role };
-    const requestLatestVersion = () => api.home.checkVersion<Version>(params);
+    const requestLatestVersion = () => api.home.checkVersion(params);
     const reply = await (manual ? requestLatestVersion() : runInBackground(requestLatestVersion));
     if (!reply.success) return;
     const { data: latestVersion } = reply;
@@ -72,7 +62,7 @@ export class BasicStore {
 
   /** Returns a platform setting, or undefined if it has not arrived. */
   private async getSetting(code: string, retry: () => unknown) {
-    const reply = await this.requestTracker.getLatest(code, api.user.getConfigValue<{ keys: string }>({ code }), retry);
+    const reply = await this.requestTracker.getLatest(code, api.user.getConfigValue({ code }), retry);
     return reply?.success ? reply.data?.keys : undefined;
   }
 
@@ -99,7 +89,7 @@ export class BasicStore {
   }
 
   async getAgreementByArray() {
-    const request = api.file.getContentInfoListByCode<(Agreement | null)[]>(agreementCodes);
+    const request = api.file.getContentInfoListByCode(agreementCodes);
     const reply = await this.requestTracker.getLatest('agreements', request, this.getAgreementByArray);
     if (reply?.success) this.agreements = reply.data ?? [];
   }
@@ -110,7 +100,7 @@ export class BasicStore {
   }
 
   private async loadFeatureFlags(versionNum: string, type?: string) {
-    const request = api.user.getOperation<FeatureFlag[] | null>({
+    const request = api.user.getOperation({
       terminalCode: config.terminalCode,
       type,
       versionNum,

@@ -123,7 +123,7 @@ export class MessageCenterStore {
 
   async getMessageGroup(): Promise<void> {
     if (!this.userId) return;
-    const request = api.message.getMessageGroup<MessageGroup[] | null>(this.userId, {
+    const request = api.message.getMessageGroup(this.userId, {
       terminalCode: config.terminalCode,
       businessClient: getBusinessClient(this.store.userStore),
     });
@@ -142,7 +142,7 @@ export class MessageCenterStore {
       this.store.requestTracker.forget('to-dos');
       return this.setGroupListToDo();
     }
-    const request = api.user.listTodoGroup<MessageGroup[] | null>();
+    const request = api.user.listTodoGroup();
     const reply = await this.store.requestTracker.getLatest('to-dos', request, this.listTodoGroup);
     if (!reply) return;
     if (!reply.success) return showRefusal(reply);
@@ -172,7 +172,7 @@ export class MessageCenterStore {
   /** Loads the user's cost notices. */
   async setMsgTip(): Promise<void> {
     if (!this.userId) return;
-    const request = api.message.costVerifyNotice<CostNotice[] | null>({ receiver: this.userId });
+    const request = api.message.costVerifyNotice({ receiver: this.userId });
     const reply = await this.store.requestTracker.getLatest('cost notices', request, this.setMsgTip);
     if (!reply) return;
     if (!reply.success) return showRefusal(reply);

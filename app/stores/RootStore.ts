@@ -1,6 +1,7 @@
 import { configure, runInAction } from 'mobx';
 
 import { api } from '@/app/api';
+import type { AcceptedAgreement } from '@/app/api/apiTypes';
 import { RNCookieManagerIOS } from '@/app/host';
 import { closeMessageBox, endProgress, msg, runDetached, tip } from '@/app/navigation';
 import { setSessionHandlers } from '@/app/request';
@@ -146,7 +147,7 @@ export class RootStore {
    * Completes every login after the platform has returned a token, and opens the user's home page. `acceptedAgreements`
    * contains the agreements that the user has accepted.
    */
-  finishLogin = async (token: string, acceptedAgreements: object[] = []) => {
+  finishLogin = async (token: string, acceptedAgreements: AcceptedAgreement[] = []) => {
     const { userStore } = this;
     // An open dialog may report the end of the previous session. Its button would end the new one.
     closeMessageBox();

@@ -37,7 +37,7 @@ export class SocketStore {
     this.disconnectSocket();
     const connection: Connection = { isConnecting: true };
     this.connection = connection;
-    const request = api.basicdata.getKeysByCode<{ keys: string }>({ code: 'webscoket_url' }); // sic
+    const request = api.basicdata.getKeysByCode({ code: 'webscoket_url' }); // sic
     const reply = await this.store.requestTracker.getLatest('socket', request, this.reconnectSocket);
     if (this.connection !== connection || !reply) return;
     if (reply.code && !reply.success) tip(reply.msg);

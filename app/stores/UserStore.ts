@@ -1,6 +1,7 @@
 import { makeAutoObservable } from 'mobx';
 
 import { api } from '@/app/api';
+import type { CompanyMember } from '@/app/api/apiTypes';
 import {
   endProgress,
   goTo,
@@ -15,11 +16,10 @@ import {
 } from '@/app/navigation';
 import { endSessionAndGoToLogin, requireData, type ServerReply } from '@/app/request';
 import { AsyncStorage, sessionKeys, setPersistedFields } from '@/app/storage';
-import type { EnumValue } from '@/app/utils';
 import { replyCodes } from '@/app/utils/isPlatformReply';
 
 import { homeRouteOf, type Identity, isDriver, isEnterprise, isRoleType, toPlatformIdentity } from './identity';
-import type { CertificationProgress, DriverCert, Enterprise, Membership, User } from './records';
+import type { CertificationProgress, CurrentEnterprise, DriverCert, Enterprise, Membership, User } from './records';
 import { requestWithRetry } from './RequestTracker';
 import type { RootStore } from './RootStore';
 
@@ -33,21 +33,18 @@ export class UserStore {
   userBaseInfo: User = {};
   role = '';
   roleList: unknown[] = [];
-  enterpriseInfo: Enterprise = {};
+  enterpriseInfo: CurrentEnterprise = {};
   isRealName = true;
   private certificate: DriverCert = {};
-  /**
-   * The driver's application to a company: 1 = under review, 2 = the driver still has to be certified, 3 = rejected,
-   * null = none.
-   */
+  /** The `state` of the driver's application to a company: see `DriverApplication`. Null if there is none. */
   applyEnterpriseStatus: number | null = null;
   /** The platform's code for the set of certifications that was checked last. No page reads this yet. */
   sceneCode = '';
   globalCertiProcess: CertificationProgress = {};
   unionId = '';
   enterpriseList: Enterprise[] = [];
-  /** What the user may do in the company. If `type.code` is 0 or 1, the user can manage its staff. */
-  enterAuthority: { type?: EnumValue } = {};
+  /** What the user may do in the company. */
+  enterAuthority: CompanyMember = {};
   isWholesale = false;
   enterpriseListState: 'loading' | 'loaded' | 'failed' = 'loading';
   /**
@@ -134,11 +131,11 @@ export class UserStore {
     setPersistedFields(this, { roleList: roles ?? [] });
   }
   /** Sets the company that the user acts for in all further requests. */
-  setEnterpriseInfo(enterprise?: Enterprise | null) {
+  setEnterpriseInfo(enterprise?: CurrentEnterprise | null) {
     setPersistedFields(this, { enterpriseInfo: enterprise ?? {} });
   }
   /** Lets the user act for a company that they want to drive for, before it has accepted them. */
-  setDriverEnterprise(enterprise: Enterprise & { enterpriseName?: string }) {
+  setDriverEnterprise(enterprise: Enterprise) {
     // Company staff stay with their own company.
     if (isEnterprise(toPlatformIdentity(this).role)) return;
     const { entName = enterprise.enterpriseName } = enterprise;
@@ -148,7 +145,7 @@ export class UserStore {
     this.setEnterpriseInfo({ ...enterprise, entName, list, isAppliedFor: this.membership !== 'member' });
   }
   /** Stores the company that the platform returns for a role. */
-  updateEnterprise(newEnterprise: Enterprise | null | undefined, role: string) {
+  updateEnterprise(newEnterprise: CurrentEnterprise | null | undefined, role: string) {
     const canKeepEnterprise = isDriver(role) && (!this.role || isDriver(this.role));
     const { enterpriseId, mayHaveLeft } = this.enterpriseInfo;
     // Until a driver is certified, the platform may return no company. In that case, keep the previous one, because the
@@ -190,7 +187,7 @@ export class UserStore {
   async wechatRegister(mobile: string, code: string) {
     const { unionId } = this;
     const reply = await requireData(
-      api.user.weixinRegister<string>({
+      api.user.weixinRegister({
         ...this.store.basicStore.deviceFields,
         unionId,
         mobile,
@@ -214,11 +211,11 @@ export class UserStore {
    */
   async getUnionID(code: string) {
     try {
-      const accountReply = await requireData(api.user.getUnionID<{ unionId: string } | string>({ code }));
+      const accountReply = await requireData(api.user.getUnionID({ code }));
       if (!accountReply.success) return tip(accountReply.msg);
       // The platform may return the id itself instead of an object.
       this.unionId = typeof accountReply.data === 'string' ? accountReply.data : accountReply.data.unionId;
-      const loginReply = await api.user.weixinLoginByCode<string>({
+      const loginReply = await api.user.weixinLoginByCode({
         ...this.store.basicStore.deviceFields,
         wxCode: code,
       });
@@ -234,7 +231,7 @@ export class UserStore {
    */
   async loginSuccessQueryUserInfo() {
     try {
-      const request = requestWithRetry(() => requireData(api.user.getUserInfo<User>()));
+      const request = requestWithRetry(() => requireData(api.user.getUserInfo()));
       const reply = await this.store.requestTracker.getLatest('login', request);
       if (!reply) return;
       if (!reply.success) {
@@ -303,7 +300,7 @@ export class UserStore {
    * Switches to another company without changing the identity. If the platform refuses, the previous company stays
    * selected.
    */
-  async switchEnterprise(enterprise: Enterprise) {
+  async switchEnterprise(enterprise: CurrentEnterprise) {
     const { enterpriseInfo: previousEnterprise, role, modCode } = this;
     showProgress('正在切换中...');
     this.setEnterpriseInfo(enterprise);
@@ -360,7 +357,7 @@ export class UserStore {
   }
 
   async getUserInfo() {
-    const reply = await this.store.requestTracker.getLatest('user', api.user.getUserInfo<User>(), this.getUserInfo);
+    const reply = await this.store.requestTracker.getLatest('user', api.user.getUserInfo(), this.getUserInfo);
     if (reply?.success && reply.data) this.setUserBaseInfo(reply.data);
   }
 
@@ -368,7 +365,7 @@ export class UserStore {
   async detailsEntInfo() {
     const { enterpriseId } = this.enterpriseInfo;
     if (!enterpriseId) return;
-    const request = api.home.getMember<UserStore['enterAuthority'] | null>({ enterpriseId });
+    const request = api.home.getMember({ enterpriseId });
     const reply = await this.store.requestTracker.getLatest('member', request, this.detailsEntInfo);
     if (reply?.success) this.enterAuthority = reply.data ?? {};
   }
@@ -379,7 +376,7 @@ export class UserStore {
     if (!this.tokenId) return;
     this.setEnterpriseList();
     const { role: type, modCode: platform } = toPlatformIdentity(this);
-    const request = api.user.userLogined<Enterprise[] | null>({ type, platform });
+    const request = api.user.userLogined({ type, platform });
     const reply = await this.store.requestTracker.getLatest('enterprises', request, this.getEnterpriseList);
     // A newer request will set the state.
     if (!reply) return;
@@ -397,7 +394,7 @@ export class UserStore {
   }
 
   private async checkRole() {
-    const reply = await this.store.requestTracker.getLatest('roles', api.user.queryUserRoleType<unknown[] | null>({}));
+    const reply = await this.store.requestTracker.getLatest('roles', api.user.queryUserRoleType({}));
     if (reply?.success && Boolean(reply.data?.length) !== Boolean(this.role))
       this.getRoleAndSelectEnterprise(reply.data);
   }
@@ -408,7 +405,7 @@ export class UserStore {
   }
 
   async getUserAuthInBusiness() {
-    const request = api.user.getUserAuthInBusiness<{ validateCode: string; state: number }[] | null>();
+    const request = api.user.getUserAuthInBusiness();
     const reply = await this.store.requestTracker.getLatest('certification', request, this.getUserAuthInBusiness);
     if (!reply?.success) return;
     this.isRealName = !reply.data?.some(
@@ -429,7 +426,7 @@ export class UserStore {
   }
 
   async getDriverCertInfo() {
-    const request = api.supply.getDriverCer<{ state?: number; entName?: string; reason?: string } | null>();
+    const request = api.supply.getDriverCer();
     const reply = await this.store.requestTracker.getLatest('driver', request, this.getDriverCertInfo);
     if (!reply?.success) return;
     const { state, entName, reason } = reply.data ?? {};
@@ -437,7 +434,7 @@ export class UserStore {
   }
 
   async getApplyEnterpriseStatus() {
-    const request = api.fleet.checkApply<{ state?: number; enterpriseName?: string } | null>();
+    const request = api.fleet.checkApply();
     const reply = await this.store.requestTracker.getLatest('application', request, this.getApplyEnterpriseStatus);
     if (!reply?.success) return;
     const { state, enterpriseName } = reply.data ?? {};
@@ -450,7 +447,7 @@ export class UserStore {
    * this company.
    */
   async loadDriverEnterprise(entName = '') {
-    const request = api.user.listDispatchEnterprise<Enterprise[] | null>({ entName });
+    const request = api.user.listDispatchEnterprise({ entName });
     const reply = await this.store.requestTracker.getLatest('own enterprise', request);
     // The search also returns companies whose names only contain this name.
     const driverEnterprise = reply?.success && reply.data?.find((item) => !entName || item.entName === entName);
@@ -472,7 +469,7 @@ export class UserStore {
 
   /** Runs the callback if no application to a company is pending, or after the user has withdrawn it. */
   async checkApplyEnterprise(onAllowed: () => unknown) {
-    const reply = await api.fleet.checkApply<{ state?: number; enterpriseName?: string } | null>();
+    const reply = await api.fleet.checkApply();
     if (!reply.success) return reply.code === replyCodes.expired ? undefined : tip(reply.msg);
     if (reply.data?.state !== 1) return onAllowed();
 
@@ -515,7 +512,7 @@ export class UserStore {
   }
 
   async listDepositSourceEnterpriseId() {
-    const request = api.supply.listDepositSourceEnterpriseId<string[]>({});
+    const request = api.supply.listDepositSourceEnterpriseId({});
     const { requestTracker } = this.store.basicStore;
     const reply = await requestTracker.getLatest('deposit', request, this.listDepositSourceEnterpriseId);
     if (reply?.success) this.setSpecialEnterpriseIdList(reply.data);
@@ -527,7 +524,7 @@ export class UserStore {
    */
   async businessPrepareFromScene(sceneCode: string) {
     this.sceneCode = sceneCode;
-    const reply = await api.user.businessPrepareFromScene<CertificationProgress | null>({ sceneCode });
+    const reply = await api.user.businessPrepareFromScene({ sceneCode });
     if (reply.success && reply.data) this.setGlobalCertiProcess(reply.data);
     return reply;
   }

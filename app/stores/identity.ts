@@ -1,8 +1,6 @@
 import { api } from '@/app/api';
 import { config } from '@/app/config';
 
-import type { Enterprise } from './records';
-
 /** The capacity in which the user acts: a role, and the business platform that the role belongs to. */
 export type Identity = { role: string; modCode: string };
 
@@ -32,7 +30,7 @@ export function getBusinessClient(identity: Identity) {
 }
 
 const createEnterpriseLoader = (authCode: string) => (entName: string) =>
-  api.user.queryAuthorityCodeEnterprise<Enterprise[]>({ entName, authCode, sysCode: config.terminalCode });
+  api.user.queryAuthorityCodeEnterprise({ entName, authCode, sysCode: config.terminalCode });
 
 /**
  * The role types: an older set of role names. The app may store one of them instead of a role. `loadEnterprises`
@@ -42,25 +40,25 @@ const createEnterpriseLoader = (authCode: string) => (entName: string) =>
 export const roleTypes = {
   driver: {
     home: 'DriverTab',
-    loadEnterprises: (entName: string) => api.user.listDispatchEnterprise<Enterprise[]>({ entName }),
+    loadEnterprises: (entName: string) => api.user.listDispatchEnterprise({ entName }),
     worksWithoutEnterprise: true,
   },
   car_owner: { home: 'CarOwnerTab', loadEnterprises: null, worksWithoutEnterprise: true },
   goods_owner: { home: 'GoodsOwnerTab', loadEnterprises: null, worksWithoutEnterprise: true },
   car_manager: {
     home: 'CarManagerTab',
-    loadEnterprises: (entName: string) => api.user.getLeaderEnterprise<Enterprise[]>({ entName }),
+    loadEnterprises: (entName: string) => api.user.getLeaderEnterprise({ entName }),
     worksWithoutEnterprise: false,
   },
   salesman: {
     home: 'SalesmanTab',
-    loadEnterprises: (entName: string) => api.user.queryBusinessEnterprise<Enterprise[]>({ entName }),
+    loadEnterprises: (entName: string) => api.user.queryBusinessEnterprise({ entName }),
     worksWithoutEnterprise: false,
   },
   dispatch: {
     home: 'CarDispatchMain',
     loadEnterprises: (entName: string) =>
-      api.user.queryDispatcherEnterprise<Enterprise[]>({
+      api.user.queryDispatcherEnterprise({
         entName,
         authCode: 'dispatcher',
         sysCode: config.terminalCode,

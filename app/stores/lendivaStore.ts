@@ -2,10 +2,13 @@ import { observable } from 'mobx';
 
 import type { Amount } from '../utils';
 
+/** The driver's last loan application. Its bank account is offered again for the next one. */
+export type LastLoanApplication = { driverCardNo?: string; driverBankName?: string; driverOpenBankName?: string };
+
 const emptyFields = {
   borrowMoney: undefined as Amount | undefined,
-  period: undefined as Amount | undefined,
-  lastLendivaApply: undefined as Record<string, unknown> | undefined,
+  period: undefined as string | undefined,
+  lastLendivaApply: undefined as LastLoanApplication | undefined,
   currentMonthBeRepayAmount: undefined as Amount | undefined,
 };
 
@@ -19,10 +22,10 @@ export const lendivaStore = observable(
       lendivaStore.borrowMoney = value;
     },
     /** Stores the id of the chosen instalment option, not a number of months. */
-    changePeriod(value?: Amount) {
+    changePeriod(value?: string) {
       lendivaStore.period = value;
     },
-    changeLastLendivaApply(value?: Record<string, unknown>) {
+    changeLastLendivaApply(value?: LastLoanApplication) {
       lendivaStore.lastLendivaApply = value;
     },
     changeCurrentMonthBeRepayAmount(value?: Amount) {

@@ -15,13 +15,24 @@ export type User = {
 };
 
 export type Enterprise = {
-  enterpriseId?: string;
+  enterpriseId: string;
   entName?: string;
+  /** Some services return the name in this field instead. */
+  enterpriseName?: string;
   logo?: string;
   /** 1 = certified. */
   auditState?: EnumValue;
+  /**
+   * The user's membership in the company. Staff: 1 = can join, 2 = has applied, 3 = has joined. Drivers: 1 = can join,
+   * 2 or 3 = has joined.
+   */
+  state?: number;
   /** One entry for each company to which the user belongs in their current role. Missing or empty if there are none. */
   list?: { type?: string; platform?: string; name?: string }[];
+};
+
+/** The company that the user acts for. If it has no `enterpriseId`, there is none. */
+export type CurrentEnterprise = Partial<Enterprise> & {
   /** The user has applied to drive for this company, and does not belong to it yet. */
   isAppliedFor?: boolean;
   /** The user has asked to leave this company, and no reply has arrived. */
@@ -58,7 +69,18 @@ export type MenuNode = {
   children?: MenuNode[];
 };
 
-export type Agreement = { code?: string; title?: string; content?: string; versionNum?: string };
+export type Agreement = {
+  code: string;
+  /** Some services return the code in this field instead. */
+  contentCode?: string;
+  title?: string;
+  /** HTML. */
+  content?: string;
+  /** Such as "1.2.0". */
+  versionNum?: string;
+  /** The app that the agreement is for. */
+  appCode?: string;
+};
 
 export type MessageGroup = {
   groupCode?: string;

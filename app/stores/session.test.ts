@@ -104,7 +104,7 @@ test.each([
   async (_, failure, expectedToasts, expectedDialog, expectedRoutes) => {
     mockPlatform({ ...sessionReplies, [consentPath]: {}, ...failure });
     isProgressVisible = true;
-    await finishLogin('T1', [{}]);
+    await finishLogin('T1', [{ dealCode: 'privacy_policy' }]);
     const visibleToasts = toasts.filter(Boolean);
     expect({
       visibleToasts,
@@ -130,7 +130,7 @@ test.each([consentPath, userInfoPath, identityPath])(
     let hasFailed = false;
     const getReply = () => (hasFailed ? loginReplies[path] : ((hasFailed = true), new Error('Network Error')));
     mockPlatform({ ...loginReplies, [path]: getReply });
-    await finishLogin('T1', [{}]);
+    await finishLogin('T1', [{ dealCode: 'privacy_policy' }]);
     expect(openedRoutes).toEqual(['CommonEnterpriseTab']);
   },
 );
@@ -505,13 +505,13 @@ test.each([
 ])('the message about an expired session does not end the next session: the user %s', async (_, isConfirmed) => {
   let continueLogin = () => {};
   const continuePromise = new Promise<void>((resolve) => (continueLogin = resolve));
-  mockPlatform({ ...sessionReplies, [paths.home.findDefContentInfo]: { success: false, code: 401 } });
+  mockPlatform({ ...sessionReplies, [paths.salesman.getTruckType]: { success: false, code: 401 } });
   const login = withPageLock(async () => {
     await continuePromise;
     await finishLogin('T2');
   });
   login.catch(() => {});
-  await api.home.findDefContentInfo();
+  await api.salesman.getTruckType();
   expect(dialog?.text).toBe('您的账号信息已失效，请登录');
   if (isConfirmed) dialog?.okFn?.();
   continueLogin();

@@ -47,7 +47,7 @@ export function CardTransactionPage<Row>({
       />
       <StaleNoticeSlot />
       <View style={styles.fill}>
-        <QVListView<Row>
+        <QVListView
           {...listSource}
           params={{ ...requestFields, transactionType: selectedOption.id || '' }}
           noMoreText="没有更多数据了"

@@ -11,14 +11,14 @@ import { Row, RowValue, showFailure, Text, TextInput, Toggle, Touchable, WideBut
 import { Picture } from '@/images';
 
 import { cleanCardAmount, cleanCount } from './amounts';
+import type { Driver, ShareCardRequest } from './apiTypes';
 
 export type ShareableCard = { accountCarownerId?: string; legalCustId?: string };
-type Driver = { mobile?: string; name?: string; carNo?: string; custId?: string };
 
 type ShareCardFormProps = {
   card: ShareableCard;
   /** Sends the request that shares the card. */
-  shareCard: (authorization: object) => Promise<ServerReply>;
+  shareCard: (request: ShareCardRequest) => Promise<ServerReply>;
   onDone: () => unknown;
   /** Opens the list of drivers the card is shared with, on top of the form. */
   openShareRecords: () => unknown;
@@ -73,7 +73,7 @@ export function ShareCardForm({ card, shareCard, name = '油卡', purpose = '加
   const [maxAmount, setMaxAmount] = useState<string | null>(null);
 
   async function findDriver() {
-    const reply = await api.oil.getDriverByPhone<Driver | null>({ phone, legalCustId: card.legalCustId });
+    const reply = await api.oil.getDriverByPhone({ phone, legalCustId: card.legalCustId });
     if (!reply.success) return reply.msg && showMessage(reply.msg);
     if (reply.data?.custId) setDriver(reply.data);
     else showMessage('用户未注册或未实名');

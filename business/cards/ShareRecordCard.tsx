@@ -13,14 +13,19 @@ export type ShareRecord = {
   carNo?: string;
   /** 2 = a share that the cardholder granted and can revoke. */
   type?: number;
+  /** "Y" = revoked. */
   isRecovery?: string;
+  /** "Y" = the driver can spend no more than `authBalance`. `totalAmount` is what counts towards this limit. */
   isQuota?: string;
   authBalance?: number | string;
-  total?: number | string;
   totalAmount?: number | string;
+  /** What the driver has spent at stations, and in the mall. */
+  total?: number | string;
   mallBuy?: number | string;
-  isLimit?: string;
+  /** How often the driver has used the card. */
   number?: number;
+  /** "Y" = the driver can use the card only `empowerNum` more times. */
+  isLimit?: string;
   empowerNum?: number | string;
   empowerStartTime?: string;
   empowerEndTime?: string;

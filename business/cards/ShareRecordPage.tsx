@@ -49,7 +49,7 @@ export function ShareRecordPage(props: ShareRecordPageProps) {
         params={{ id: card.accountCarownerId }}
         noMoreText="没有更多数据了"
         loadingTilte="正在加载更多数据.."
-        renderRow={(record: ShareRecord) => (
+        renderRow={(record) => (
           <ShareRecordCard record={record} usage={getUsage(record)} onRevoke={() => confirmRevoke(record.id)} />
         )}
         emptyText="暂无数据"

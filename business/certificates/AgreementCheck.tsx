@@ -2,11 +2,12 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { runInBackground, useReloadOnFocus } from '@/app/navigation';
+import type { Agreement } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { AgreementLinks, Check, Text } from '@/common';
-import { type Article, getAgreementByArray } from '@/common/agreements/getAgreementByArray';
+import { getAgreementByArray } from '@/common/agreements/getAgreementByArray';
 
-const placeholderArticle: Article = { title: '协议加载中，点击重试' };
+const placeholderArticle: Pick<Agreement, 'title'> = { title: '协议加载中，点击重试' };
 
 type AgreementCheckProps = { isAgree: boolean; onChange: (field: 'isAgree', isAgree: boolean) => unknown };
 
@@ -16,9 +17,9 @@ type AgreementCheckProps = { isAgree: boolean; onChange: (field: 'isAgree', isAg
  */
 export function AgreementCheck({ isAgree, onChange }: AgreementCheckProps) {
   /** Undefined until the agreements have loaded. */
-  const [agreements, setAgreements] = useState<Article[]>();
+  const [agreements, setAgreements] = useState<Agreement[]>();
 
-  const showAgreements = (articles: Article[]) => setAgreements(articles.filter(({ title }) => title));
+  const showAgreements = (articles: Agreement[]) => setAgreements(articles.filter(({ title }) => title));
   const load = () => void getAgreementByArray(['logiticsAgreement'], showAgreements); // sic
   useReloadOnFocus(() => agreements ?? runInBackground(load));
 

@@ -43,7 +43,7 @@ type CustomerAddressListProps = {
 export function CustomerAddressList({ ownerId, type, custName, onSelect, onAdd, ...props }: CustomerAddressListProps) {
   const [searchedName, setSearchedName] = useState('');
   const { data, loading, failed, failureReason, reload } = useServerData(
-    () => api.salesman.getOwnerAddressByType<CustomerAddress[] | null>({ ownerId, type, name: searchedName }),
+    () => api.salesman.getOwnerAddressByType({ ownerId, type, name: searchedName }),
     [ownerId, type, searchedName],
   );
   useDeviceEvent('refreshAddress', reload);

@@ -7,7 +7,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import type { Customer, ShipmentContact } from './customer';
+import type { ShipmentContact } from './customer';
 
 type CustomerContactsProps = {
   id?: string;
@@ -24,7 +24,7 @@ const Contact = ({ label, name, mobile }: { label: string } & ShipmentContact) =
 );
 
 async function openCustomerForm(id?: string) {
-  const reply = await requireData(api.salesman.getOwner<Customer>({ id }));
+  const reply = await requireData(api.salesman.getOwner({ id }));
   if (reply.success) goTo('AddOrEditOwner', { detail: reply.data, type: 'edit' });
   else tip(reply.msg);
 }

@@ -40,7 +40,7 @@ export const SelectCustomerPage = observer(function SelectCustomerPage({ onAdd }
   const [searchedName, setSearchedName] = useState('');
   const { data, loading, failed, failureReason, reload } = useServerData(
     () =>
-      api.salesman.pageOwner<{ list?: Customer[] }>({
+      api.salesman.pageOwner({
         ...allCustomersQuery,
         userId: showsOwnOnly ? userId : '',
         name: searchedName,

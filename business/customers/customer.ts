@@ -7,10 +7,10 @@ export type ShipmentContact = { name?: string; mobile?: string };
 export type Customer = {
   id?: string;
   name?: string;
-  /** 1 = a person, 2 = a company. */
-  ownerType?: number | string;
+  /** 1 = a person, 2 = a company. Empty if the type is unknown. */
+  ownerType?: number | '';
   /** 1 = active, 2 = no longer active. */
-  state?: number | string;
+  state?: number;
   businessName?: string;
   businessMobile?: string;
   mobile?: string;
@@ -33,13 +33,13 @@ export type Customer = {
 /** A place where a customer's goods are loaded or unloaded. */
 export type CustomerAddress = FreightAddress & {
   ownerId?: string;
-  ownerType?: number | string;
+  ownerType?: number | '';
   /** The customer's name. In the result of a picker, this is the full address. */
   name?: string;
   /** The logistics company's own name for the place, such as 合作社冷库. */
   addressName?: string;
   /** 1 = active, 2 = no longer active. */
-  state?: number | string;
+  state?: number;
   updateName?: string;
   updateTime?: string;
 };
@@ -61,4 +61,4 @@ declare module '@/app/events' {
   }
 }
 
-export const isActive = ({ state }: { state?: number | string }) => Number(state) === 1;
+export const isActive = ({ state }: { state?: number }) => Number(state) === 1;

@@ -1,23 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { Enterprise } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { _, type EnumValue } from '@/app/utils';
+import { _ } from '@/app/utils';
 import { Text, Touchable } from '@/common';
 import { iconAssets, Picture, type PictureSource } from '@/images';
-
-export type Enterprise = {
-  enterpriseId: string;
-  entName?: string;
-  enterpriseName?: string;
-  logo?: string;
-  auditState?: EnumValue;
-  /**
-   * The user's membership in the company. Staff: 1 = can join, 2 = has applied, 3 = has joined. Drivers: 1 = can join,
-   * 2 or 3 = has joined.
-   */
-  state?: number;
-};
 
 type EnterpriseRowProps = {
   enterprise: Enterprise;

@@ -1,10 +1,11 @@
 import { InfoSheet } from '@/common';
 
-type Person = { name?: string; mobile?: string };
+import type { TransportOrder } from './apiTypes';
+
 type CustInfoModalProps = {
   visible: boolean;
   onClose: () => void;
-  detail: { businessName?: string; businessMobile?: string; followerVOList?: Person[] | null };
+  detail: Pick<TransportOrder, 'businessName' | 'businessMobile' | 'followerVOList'>;
 };
 
 const formatContact = (name?: string, mobile?: string) => `${name || '--'} | ${mobile || '--'}`;

@@ -2,19 +2,13 @@ import { api } from '@/app/api';
 import { useServerData } from '@/common';
 import { OptionTiles } from '@/common/picking/OptionTiles';
 
+import type { TransportOrder } from './apiTypes';
 import { FormSheet } from './FormSheet';
 
-type Option = { id?: string; name?: string };
-type GoodsGroup = Option & { sons?: Option[] | null };
-
-export type GoodsInfo = {
-  goodsTypeId?: string;
-  goodsTypeName?: string;
-  packagingTypeId?: string;
-  packagingTypeName?: string;
-  /** 1 = the cargo owner, 2 = a freight agent (信息部). */
-  consignorType?: number | string;
-};
+export type GoodsInfo = Pick<
+  TransportOrder,
+  'goodsTypeId' | 'goodsTypeName' | 'packagingTypeId' | 'packagingTypeName' | 'consignorType'
+>;
 
 type GoodsInfoModalProps = {
   visible: boolean;
@@ -28,8 +22,8 @@ type GoodsInfoModalProps = {
 
 /** Lets the user select the goods, their packaging and the type of consignor. */
 export function GoodsInfoModal({ detail, consignorTypes, ...sheetProps }: GoodsInfoModalProps) {
-  const goodsResult = useServerData(() => api.salesman.allGoods<GoodsGroup[] | null>());
-  const packagingsResult = useServerData(() => api.salesman.allPackageType<Option[] | null>());
+  const goodsResult = useServerData(() => api.salesman.allGoods());
+  const packagingsResult = useServerData(() => api.salesman.allPackageType());
   const { goodsTypeId, goodsTypeName, packagingTypeId, packagingTypeName, consignorType } = detail;
   const initialGoods = { goodsTypeId, goodsTypeName, packagingTypeId, packagingTypeName };
   return (

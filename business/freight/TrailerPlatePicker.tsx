@@ -6,7 +6,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { BottomSheet, LoadFailed, Loading, QVEmpty, QVSearchBar, Text, Touchable, useServerData } from '@/common';
 import { Picture } from '@/images';
 
-export type Trailer = { carNo: string };
+type Trailer = { carNo: string };
 
 type TrailerPlatePickerProps = {
   visible: boolean;
@@ -22,7 +22,7 @@ type TrailerPlatePickerProps = {
 function TrailerList({ deafultCarNo, getData }: Pick<TrailerPlatePickerProps, 'deafultCarNo' | 'getData'>) {
   const [carNo, setCarNo] = useState('');
   const { data, loading, failed, failureReason, reload } = useServerData(
-    () => api.dispatch.getMountCarList<Trailer[] | null>({ carNo }),
+    () => api.dispatch.getMountCarList({ carNo }),
     carNo,
   );
   const trailers = [...(deafultCarNo ? [{ carNo: deafultCarNo }] : []), ...(data ?? [])];

@@ -9,6 +9,15 @@ export {
   toPlaceFields,
   withContactFields,
 } from './addresses';
+export type {
+  AxleOption,
+  PackagingOptions,
+  PackagingType,
+  RegionIds,
+  RoadEndpoint,
+  TransportOrder,
+  TransportOrderRow,
+} from './apiTypes';
 export { CustTypeTag } from './CustTypeTag';
 export { CustInfoModal } from './CustInfoModal';
 export { type OilStandardFields, validateOilStandard, withRoad } from './oilStandard';

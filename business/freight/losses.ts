@@ -6,7 +6,7 @@ export const lossModeCodes = { quantity: 1, percentage: 2, ignored: 3 } as const
 /** How losses in transit are settled. */
 export type LossTerms = {
   /** One of `lossModeCodes`. */
-  deductibleMode?: number | string;
+  deductibleMode?: number;
   /** The loss allowance: how much of the goods may be lost without compensation. */
   deductibleNum?: Amount;
   deductibleUnit?: string;

@@ -15,7 +15,7 @@ export const isCancellableOrder = ({ status }: WithStatus) => status === 0;
 type FormMode = { type: 'edit' } | { type: 'add'; addType: 'align' };
 /** Opens the order form with the platform's current version of the order. */
 async function openOrderForm(orderId: string, mode: FormMode) {
-  const reply = await requireData(api.salesman.getContractOrderDetail<{ orderId?: string }>({ orderId }));
+  const reply = await requireData(api.salesman.getContractOrderDetail({ orderId }));
   if (!reply.success) return tip(reply.msg);
   goTo('AddOrEditOrder', { detail: reply.data, ...mode });
 }

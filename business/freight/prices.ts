@@ -3,7 +3,7 @@ import { unitNameOf } from '@/common';
 
 const priceFields = ['freightConsignorPer', 'freightDriverPer', 'freightCarownerPer'] as const; // sic
 type PriceField = (typeof priceFields)[number];
-type PricedOrder = { freightUnit?: string | number | null } & Partial<Record<PriceField, unknown>>;
+type PricedOrder = { freightUnit?: string | null } & Partial<Record<PriceField, unknown>>;
 
 /** Sets one of an order's prices. All prices of an order share one unit, so a new unit clears the other prices. */
 export function getPriceChanges(

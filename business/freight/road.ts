@@ -1,18 +1,25 @@
 import type { Amount } from '@/app/utils';
+import type { regionFields } from '@/common';
 
-/**
- * A company's route line, with the fields that orders and waybills copy from it. The pages that edit route lines have
- * their own type for the same record: `RoadLine` in pages/salesman/roadLine.ts.
- */
-export type Road = {
+/** A company's route line between two regions, or one of its sub-lines between two addresses. */
+export type Road = Partial<Record<`${(typeof regionFields)[number]}${'From' | 'To'}`, string>> & {
   id?: string;
+  /** Only sub-lines have it: the id of their route line. */
+  pid?: string;
+  /** If there is no name, the app shows the two cities. */
   name?: string;
-  cityFrom?: string;
-  cityTo?: string;
+  directionName?: string;
+  /** Kilometres. */
   mileage?: Amount;
+  /** Litres per 100 km. */
   oilConsumption?: Amount;
   operateCost?: Amount;
+  /** Hours. */
   standardTime?: Amount;
+  createTime?: string;
+  startAddressDetails?: string;
+  endAddressDetails?: string;
+  sonRoadLine?: Road[] | null;
 };
 
 declare module '@/app/events' {

@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import { createSuccessReply } from '@/app/request';
 
 import { type FreightAddress, type FreightAddresses, regionOf } from './addresses';
-import { type Road, type RoadFields, toRoadFields } from './road';
+import { type RoadFields, toRoadFields } from './road';
 import { useRoadSearch } from './useRoadSearch';
 
 const toSearchFields = (prefix: 'start' | 'end', address: FreightAddress) => ({
@@ -15,7 +15,7 @@ const toSearchFields = (prefix: 'start' | 'end', address: FreightAddress) => ({
 
 async function findRoadFields({ loadAddress: [start], unLoadAddress: [end] }: FreightAddresses) {
   if (!start?.provinceId || !end?.provinceId) return;
-  const reply = await api.salesman.matchingRoad<Road | null>({
+  const reply = await api.salesman.matchingRoad({
     ...toSearchFields('start', start),
     ...toSearchFields('end', end),
   });

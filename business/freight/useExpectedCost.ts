@@ -4,11 +4,14 @@ import { api } from '@/app/api';
 import { useLatest } from '@/app/host';
 import { runDetached, tip } from '@/app/navigation';
 import { findLostReply } from '@/app/request';
-import type { Amount } from '@/app/utils';
 import { isSame } from '@/common/data/isSame';
 
+import type { TransportOrder } from './apiTypes';
+
 /** A vehicle's trip on a route line. */
-type Trip = Partial<Record<'axisNumber' | 'expectedEmptyMileage' | 'expectedLoadMileage' | 'roadId', Amount | null>>;
+type Trip = Pick<TransportOrder, 'axisNumber' | 'expectedEmptyMileage' | 'expectedLoadMileage'> & {
+  roadId?: string | null;
+};
 
 const delayMs = 500;
 const wait = () => new Promise((resolve) => setTimeout(resolve, delayMs));
@@ -44,7 +47,7 @@ export function useExpectedCost(trip: Trip, onCostChange: (expectedCost: number 
     if (!roadLineId || !Object.values(numbers).every(Number)) return;
     await wait();
     if (requestId !== latestRequest.id) return;
-    const reply = await api.dispatch.getExpectedCost<Amount>({ ...numbers, roadLineId });
+    const reply = await api.dispatch.getExpectedCost({ ...numbers, roadLineId });
     if (requestId !== latestRequest.id) return;
     if (!reply.success) tip(reply.msg);
     latestRequest.needsRetry = Boolean(findLostReply(reply));

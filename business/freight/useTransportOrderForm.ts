@@ -1,21 +1,12 @@
 import { useState } from 'react';
 
-import type { Amount } from '@/app/utils';
-
 import type { FreightAddress, FreightAddresses } from './addresses';
+import type { TransportOrder } from './apiTypes';
 import { orderRouteFields } from './orderFieldGroups';
 import { toRoadFields } from './road';
 import { usePlacesForm } from './usePlacesForm';
 
-type Order = FreightAddresses & {
-  [Field in (typeof orderRouteFields)[number]]?: Amount;
-} & {
-  roadId?: string;
-  /** The id of the pair of places where the order starts and ends on the route line. */
-  roadAddressFromToId?: string;
-  expectedEmptyMileage?: Amount;
-  expectedLoadMileage?: Amount;
-};
+type Order = TransportOrder & FreightAddresses;
 
 const emptyRoadAddress = { roadAddressFromToId: '', roadAddressFromToDetail: '' };
 

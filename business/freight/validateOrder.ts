@@ -1,22 +1,8 @@
-import type { Amount } from '@/app/utils';
-
 import type { FreightAddresses } from './addresses';
-import { areLossesIgnored, type LossTerms } from './losses';
+import type { TransportOrder } from './apiTypes';
+import { areLossesIgnored } from './losses';
 
 type FieldCheck = readonly [isMissing: unknown, tip: string];
-
-type OrderFields = FreightAddresses &
-  LossTerms & {
-    /** 1 = ordinary, 2 = drop-and-hook. */
-    orderMode?: number;
-    vehicleType?: unknown[] | null;
-    vehicleLength?: unknown[] | null;
-    orderStartTime?: string;
-    orderEndTime?: string;
-    weight?: Amount;
-    weightUnit?: string;
-    freightConsignorPer?: Amount;
-  };
 
 type FormChecks = {
   loadingPlace: FieldCheck;
@@ -30,7 +16,7 @@ type FormChecks = {
  * Returns a message about the first missing detail of a transport order, or an empty string if the order can be sent.
  * Each form adds some checks of its own.
  */
-export function validateOrder(order: OrderFields, formChecks: FormChecks) {
+export function validateOrder(order: TransportOrder & FreightAddresses, formChecks: FormChecks) {
   const hasVehicleRequirements = order.vehicleType?.length && order.vehicleLength?.length;
   const needsLossUnit = !areLossesIgnored(order) && order.lossesAmount;
   const checks: FieldCheck[] = [

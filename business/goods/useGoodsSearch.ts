@@ -40,7 +40,7 @@ export function useGoodsSearch({ showsAllByDefault = false } = {}) {
       return setResults({ text: '', rows: [] });
     }
     setLoading(true);
-    const reply = await api.supply.listGoodsTypeVoByGoodsName<GoodsType[] | null>({ goodsName });
+    const reply = await api.supply.listGoodsTypeVoByGoodsName({ goodsName });
     if (!isLatest()) return;
     setLoading(false);
     if (reply.success) setResults({ text: goodsName, rows: reply.data ?? [] });

@@ -24,7 +24,7 @@ export const FinanceRecordList = <Row,>({ children, ...listProps }: FinanceRecor
     emptyImg="empty04"
     {...listProps}
     noMoreText="已经没有更多记录啦~"
-    renderRow={(row: Row) => <View style={styles.row}>{children(row)}</View>}
+    renderRow={(row) => <View style={styles.row}>{children(row)}</View>}
   />
 );
 

@@ -1,27 +1,14 @@
 import type { ListSource } from '@/app/api/endpoint';
 import type { ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
-import type { EnumValue } from '@/app/utils';
 import type { FilterSections } from '@/common/filter/sections';
 
+import type { Allocation } from './apiTypes';
 import { noAllocationsText } from './options';
 import { RecordPage } from './RecordPage';
 import { RecordRow } from './RecordRow';
 import { formatTotal, isVehicleCard } from './records';
 import { useReasonDialog } from './useReasonDialog';
-
-type Allocation = {
-  userDistributionRecordId: string;
-  cardType?: EnumValue;
-  carNo?: string;
-  cardNo?: string;
-  /** 1 = active, 2 = recalled. */
-  state?: EnumValue;
-  distributionMoney?: number | string;
-  authorizeUserName?: string;
-  authorizeUserMobile?: string;
-  distributionTime?: string;
-};
 
 type AllocationRecordPageProps<Sections> = ListSource<Allocation> & {
   searchPlaceholder: string;

@@ -1,14 +1,15 @@
 import dayjs from 'dayjs';
 
-import type { EnumValue } from '@/app/utils';
+import type { Amount, EnumValue } from '@/app/utils';
 
 import { RecordRow } from './RecordRow';
 import { describeBalanceChange, formatYuanIfKnown } from './records';
 
 export type BalanceChange = {
-  money?: string;
+  /** Negative, such as "-50.00", if money was taken from the account. */
+  money?: Amount;
   createTime?: string;
-  afterBalanceMoney?: string | number;
+  afterBalanceMoney?: Amount;
 };
 
 export const formatDateTime = (time?: string) => (time ? dayjs(time).format('YYYY-MM-DD HH:mm:ss') : '');

@@ -1,12 +1,11 @@
 import type { ListSource } from '@/app/api/endpoint';
-import type { EnumValue } from '@/app/utils';
 import type { FilterSections } from '@/common/filter/sections';
 
+import type { BalanceHistoryEntry } from './apiTypes';
 import { type BalanceChange, BalanceChangeRow } from './BalanceChangeRow';
 import { noTransactionsText } from './options';
 import { RecordPage, type RecordPageProps } from './RecordPage';
 
-type BalanceHistoryEntry = BalanceChange & { userAccountChangeId: string; userBusinessType?: EnumValue };
 type Code = number | string;
 
 type CardBalanceHistoryPageProps = Pick<

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
+import type { Amount } from '@/app/utils';
 import {
   DetailHeader,
   fileUrlOf,
@@ -35,7 +36,7 @@ export type RebateCycle = {
 export type RecordDetails = {
   icon?: PictureName;
   state?: string;
-  amount?: string;
+  amount?: Amount;
   caption?: string;
   /** The record's key figures, shown side by side. */
   stats?: readonly (readonly [label: string, value: string])[];

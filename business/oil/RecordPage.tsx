@@ -96,7 +96,7 @@ export function RecordPage<Row, const Sections extends FilterSections>(props: Re
         renderBar()
       )}
       <View style={styles.list}>
-        <QVListView<Row>
+        <QVListView
           ref={listRef}
           {...props.listSource}
           params={props.toRequestFields({ ...range, text, selection })}

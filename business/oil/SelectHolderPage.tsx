@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 
+import type { Services } from '@/app/api/apiTypes';
 import { goBack, sendDeviceEvent, tip } from '@/app/navigation';
-import type { ServerReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { showAlert } from '@/common';
 
@@ -12,8 +12,8 @@ type SelectHolderPageProps = {
   userAccountId?: string;
   card: OilSubCard;
   services: {
-    queryUserList: (params: object) => Promise<ServerReply<{ result?: Person[] } | null>>;
-    distributionCard: (params: { userAccountId?: string; userId?: string }) => Promise<ServerReply>;
+    queryUserList: Services['energy.queryUserList'];
+    distributionCard: Services['energy.distributionCard'];
   };
 };
 

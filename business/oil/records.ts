@@ -16,6 +16,7 @@ export type OilSubCard = Holder & {
   cardType?: EnumValue;
   /** 1 = enabled, 2 = disabled. */
   state?: EnumValue;
+  /** 1 = the balance is running low. */
   warnState?: EnumValue;
   authorizeUserId?: string;
   authorizeUserName?: string;

@@ -1,10 +1,8 @@
 import { api } from '@/app/api';
 import { useServerData } from '@/common';
 
-type Enterprise = { entName: string; enterpriseId: string };
-
 async function loadEnterpriseOptions() {
-  const reply = await api.energy.queryEnterpriseList<Enterprise[] | null>();
+  const reply = await api.energy.queryEnterpriseList();
   if (!reply.success) return { ...reply, data: undefined };
   return {
     ...reply,

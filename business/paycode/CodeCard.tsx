@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import type { Amount } from '@/app/utils';
 import { Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
@@ -42,7 +43,7 @@ export const CodeTitle = ({ text, boldText }: { text: string; boldText?: string 
 /**
  * The balance below a pay code, such as the total of the driver's fuel cards. Shows "--" if the balance is not known.
  */
-export const CodeBalance = ({ label, amount }: { label: string; amount?: string }) => (
+export const CodeBalance = ({ label, amount }: { label: string; amount?: Amount }) => (
   <View style={styles.balance}>
     <Text style={styles.label}>
       {`${label}: `}

@@ -2,12 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors, px2dp } from '@/app/theme';
+import type { Amount } from '@/app/utils';
 import { AppModal, type LabelRow, LabelRows, Text } from '@/common';
 import { Submit } from '@/common/buttons/Submit';
 
 type ConfirmPaymentSheetProps = {
   visible: boolean;
-  amount?: number | string;
+  amount?: Amount;
   /** What the payment is for, and who gets it. */
   rows: readonly LabelRow[];
   note: string;

@@ -164,7 +164,7 @@ test.each<[string, current: object, own: object, earlier: object[], merged: obje
 );
 
 test('sends codes as numbers, leaves out local file paths, and lists the required items that have no files', () => {
-  const photo = { itemName: '磅单', curName: '磅单', itemType: { code: 1, name: '图片' }, id: 7 };
+  const photo = { itemName: '磅单', curName: '磅单', itemType: { code: 1, name: '图片' }, id: '7' };
   const items = [
     { ...photo, itemProperty: { code: 2, name: '必填' }, localPaths: 'file://a' },
     { curName: '装车', itemType: 2, itemProperty: 2 },

@@ -24,7 +24,7 @@ export type AnnexItem = {
    */
   fileUploadRoad?: number | null;
   /** The item's id in the settings. Some services call it `itemId`. */
-  id?: string | number;
+  id?: string;
   itemId?: string;
   /** The item's id in a report. The platform assigns it. */
   annexBusinessRelationId?: string;
@@ -35,6 +35,8 @@ export type AnnexItem = {
    */
   localPaths?: string;
   configCode?: string;
+  /** The record that a new item belongs to, such as a cost (`costOilId`). */
+  businessId?: string;
 };
 
 /** What a driver reports at one place. Numbers that the driver has typed are strings. */

@@ -15,11 +15,22 @@ export type RefuelTicket = {
   createTime?: string;
 };
 
+/** A fuel purchase to charge to a driver. `tcc` is the ticket's `id`; the other values are the ticket's own. */
+export type WriteOffData = Omit<RefuelTicket, 'id' | 'createTime'> & { tcc: RefuelTicket['id'] };
+
 /**
  * Converts a ticket to a param for the scanner page, which sends it to the platform with the scanned pay code. The
  * values stay in the pump's units.
  */
-export const toWriteOffData = ({ id: tcc, siteNo, gunNo, amount, gasType, price, liter }: RefuelTicket) => ({
+export const toWriteOffData = ({
+  id: tcc,
+  siteNo,
+  gunNo,
+  amount,
+  gasType,
+  price,
+  liter,
+}: RefuelTicket): WriteOffData => ({
   siteNo,
   tcc,
   gunNo,
@@ -28,7 +39,6 @@ export const toWriteOffData = ({ id: tcc, siteNo, gunNo, amount, gasType, price,
   price,
   liter,
 });
-export type WriteOffData = ReturnType<typeof toWriteOffData>;
 
 const openRecords = () => goTo('OilPlatformWriteOffRecord');
 
@@ -39,7 +49,7 @@ let lastScanAt = 0;
 async function charge(payCode: string, writeOffData: WriteOffData) {
   lastScanAt = Date.now();
   const reply = await withProgress('核销中...', () =>
-    api.oil.driverVerification<{ pumpOilNo?: string } | null>({ ...writeOffData, qccode: payCode.trim() }),
+    api.oil.driverVerification({ ...writeOffData, qccode: payCode.trim() }),
   );
 
   if (reply.success) {

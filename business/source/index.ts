@@ -11,6 +11,8 @@ export {
 export { PlaceFilterBar } from './PlaceFilterBar';
 export { SectionTitle } from './SectionTitle';
 export {
+  type CarriedSource,
+  type CarrierPlate,
   fixedPriceOf,
   formatDayAndTime,
   formatLoadingDeadline,
@@ -24,10 +26,13 @@ export {
   remainingVehicleCountOf,
   routeAddressesOf,
   routeLabelsOf,
+  type SourceAddress,
+  type SourceCarrier,
   type SourcePlace,
   type SourceRecord,
   sourceStamps,
   sourceStates,
+  type StoredSource,
   vehicleLimitCodes,
 } from './source';
 export { SourceAddressLine } from './SourceAddressLine';

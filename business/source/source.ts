@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 
 import { type Amount, type CodeField, codeOf, type EnumValue } from '@/app/utils';
+import type { AddressKind } from '@/business/freight/addresses';
 import { joinNames } from '@/common';
 import type { PictureName } from '@/images';
 
@@ -31,6 +32,52 @@ export type SourcePlace = {
   loadingEndTime?: string;
 };
 
+/**
+ * A loading or unloading place of a source, as its publisher enters it. A place that was picked on the map has all data
+ * of that point, including its coordinates.
+ */
+export type SourceAddress = {
+  type: AddressKind;
+  id?: string;
+  province: string;
+  provinceId: string;
+  city: string;
+  cityId: string;
+  district: string;
+  districtId: string;
+  addressDetails: string;
+  addressAlias: string;
+  /** "HH:mm" */
+  loadingStartTime: string;
+  loadingEndTime: string;
+  /** Position among all places, starting at 0, loading places first. */
+  sort?: number;
+  /** Whether the form check found that the region is missing. */
+  isErr?: boolean;
+  lat?: number | string;
+  lgt?: number | string;
+};
+
+/** In these records, the platform repeats the code in `value`. */
+type CodeWithValue = { code: number; name?: string; value?: number };
+/** `isLock`: 1 = the plate can be removed, 2 = it can't. */
+export type CarrierPlate = { carId?: string | null; carNo: string; isLock?: CodeWithValue | null };
+
+/** A company that may transport the cargo of a source: which vehicles it may provide, and how many have signed up. */
+export type SourceCarrier = {
+  id: string;
+  /** Empty if all companies may transport the cargo. */
+  enterpriseId: string;
+  enterpriseName: string;
+  /** One of `vehicleLimitCodes`. */
+  assignType: CodeWithValue;
+  carQuota: number;
+  /** The number of its vehicles that have signed up, and the number that still can. */
+  carQuotaSur: number;
+  carQuotaSurplus: number;
+  cars: CarrierPlate[] | null;
+};
+
 /** A cargo source, as the platform returns it in lists and details. Lists omit some of the fields. */
 export type SourceRecord = {
   id: string;
@@ -54,7 +101,7 @@ export type SourceRecord = {
   packagingTypeName?: string;
   loadType?: string;
   weight?: Amount;
-  weightUnit?: EnumValue<number | string> | null;
+  weightUnit?: EnumValue<string> | null;
   truckLengthNames?: NamedItem[] | null;
   truckTypeNames?: NamedItem[] | null;
   /** What was selected when the source was published. Drivers get only `truckLengthNames` and `truckTypeNames`. */
@@ -70,12 +117,13 @@ export type SourceRecord = {
   /** 2 = agreed by phone. */
   pricingType?: number;
   freightConsignorPer?: Amount;
-  freightUnit?: EnumValue<number | string> | null;
+  freightUnit?: EnumValue<string> | null;
   oilCardAmount?: Amount;
   oilCardAmountType?: EnumValue | null;
   deposit?: Amount;
   /** One of `vehicleLimitCodes`. */
   assignType?: EnumValue | null;
+  /** 1 = vehicles can sign up only in the area around the first loading place. The radius is in kilometres. */
   isOpenElectronicFence?: number;
   electronicFenceRadius?: Amount;
   isTax?: EnumValue | null;
@@ -83,6 +131,39 @@ export type SourceRecord = {
   isWeighing?: EnumValue | null;
   servicefeePayer?: EnumValue | null;
   remark?: string;
+};
+
+/** A cargo source with everything that its publisher has entered. */
+export type StoredSource = Omit<SourceRecord, 'orderSourceAddressRespons'> & {
+  orderSourceAddressRespons?: SourceAddress[] | null;
+  /** 1 = the places were typed, 2 = they were picked on the map. */
+  publishType?: number;
+  sourceModel?: number;
+  goodsTypeId?: string;
+  packagingTypeId?: string;
+  carNums?: SourceCarrier[] | null;
+  custId?: string | null;
+  custName?: string | null;
+  contractNo?: string | null;
+  contractName?: string;
+  roadId?: string | null;
+  roadName?: string | null;
+  /** Why the source was rejected in the review. */
+  reason?: string | null;
+};
+
+/** A cargo source, as the platform returns it to a company that transports its cargo. */
+export type CarriedSource = SourceRecord & {
+  /** 1 = completed, 2 = vehicles are still on the road. */
+  status?: number;
+  /** Set if the company has forwarded the source to drivers. */
+  forwardSourceId?: string | null;
+  waitWaybillNum?: number;
+  servicePercentStr?: string | null;
+  /** What drivers get per unit: with a franchised vehicle, with a temporary one, or with any vehicle. */
+  driverJmPer?: number | string;
+  driverLsPer?: number | string;
+  driverOriginalPer?: number | string;
 };
 
 /** All states of a source, in the order in which the filter shows them. */

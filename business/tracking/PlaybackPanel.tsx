@@ -7,15 +7,8 @@ import { Colors, px2dp, viewShadow } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
+import type { TrackRecord } from './apiTypes';
 import type { Playback } from './usePlayback';
-
-export type TrackRecord = {
-  carNo?: string;
-  startAddress?: string;
-  endAddress?: string;
-  mileage?: number | string;
-  trajectoryInfo?: { acquisitionTime?: string }[] | null;
-};
 
 type PlaybackPanelProps = {
   track: TrackRecord;

@@ -4,7 +4,7 @@ export { MapLoadFailed } from './MapLoadFailed';
 export { MapLoading } from './MapLoading';
 export { MapVehicleCard, VehicleCardFrame } from './MapVehicleCard';
 export { PlateSearchPage } from './PlateSearchPage';
-export { PlaybackPanel, type TrackRecord } from './PlaybackPanel';
+export { PlaybackPanel } from './PlaybackPanel';
 export { TrackTimeRangePicker } from './TrackTimeRangePicker';
 export { usePlayback } from './usePlayback';
 export { isTrailer, type MapVehicle, plateOf, vehicleTypeLabelOf } from './vehicle';

@@ -1,8 +1,7 @@
 import { lists } from '@/app/api/tables/lists';
 import { SelectSheet } from '@/common';
 
-/** A vehicle from the list. It also contains all other fields that the platform has returned. */
-export type CompanyVehicle = { id: string; carNo: string };
+import type { CompanyVehicle } from './apiTypes';
 
 type SelectOtherCarModalProps = {
   visible: boolean;
@@ -15,7 +14,7 @@ type SelectOtherCarModalProps = {
 
 /** Lets the user select one of the company's vehicles by its plate number. */
 export const SelectOtherCarModal = ({ visible, changeVisible, getData, fromType }: SelectOtherCarModalProps) => (
-  <SelectSheet<CompanyVehicle>
+  <SelectSheet
     {...lists.fleet[fromType === 'driver' ? 'companyCarsForDriver' : 'companyCars']}
     isPagination={false}
     visible={visible}

@@ -25,11 +25,7 @@ export async function shareWebPage(replyPromise: Promise<ServerReply<string>>, t
 
 /** Shares a web page about a vehicle and its drivers. */
 export const shareVehicle = (carId: string, plate = '') =>
-  shareWebPage(
-    api.fleet.shareCapacityInfo<string>({ carId }),
-    `${plate}运力分享`,
-    '点击查看车辆相关详细信息（48小时内有效）',
-  );
+  shareWebPage(api.fleet.shareCapacityInfo({ carId }), `${plate}运力分享`, '点击查看车辆相关详细信息（48小时内有效）');
 
 const styles = StyleSheet.create({
   drivers: { fontSize: px2dp(28), lineHeight: px2dp(44), color: Colors.text5 },

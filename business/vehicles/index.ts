@@ -1,4 +1,4 @@
-export { type CompanyVehicle, SelectOtherCarModal } from './SelectOtherCarModal';
+export { SelectOtherCarModal } from './SelectOtherCarModal';
 export { useVehicleSelection } from './useVehicleSelection';
 export {
   createOptionsUpdater,

@@ -4,7 +4,7 @@ import { requireData } from '@/app/request';
 
 /** Opens the web page that shows a vehicle's cameras. The platform provides the URL. */
 export async function openVideoPage(queryParams: Record<string, string | number | undefined>) {
-  const reply = await requireData(api.user.getConfigValue<{ keys?: string }>({ code: 'carVideoUrl' }));
+  const reply = await requireData(api.user.getConfigValue({ code: 'carVideoUrl' }));
   if (!reply.success) return tip(reply.msg);
   if (!reply.data.keys) return tip('暂时无法查看视频');
   // The page expects several cameras as "11,12", so commas are not encoded.

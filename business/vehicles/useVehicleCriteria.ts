@@ -24,7 +24,7 @@ export function useVehicleCriteria(search: CriteriaSearchHandler) {
   const [hasFailed, setHasFailed] = useState(false);
 
   async function loadGroups() {
-    const { success, data } = await api.supply.queryAllFleet<string[] | null>({});
+    const { success, data } = await api.supply.queryAllFleet({});
     setHasFailed(!success);
     const groups = (data ?? []).map((name) => ({ name }));
     if (success) setCriteria(createOptionsUpdater('fleetNamesOptions', groups));

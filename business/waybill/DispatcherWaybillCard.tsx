@@ -2,30 +2,15 @@ import { StyleSheet } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { type CodeField, codeOf, type EnumValue } from '@/app/utils';
+import { codeOf } from '@/app/utils';
 import { QVTag, Text, useUnits } from '@/common';
 
 import { ownershipLabels } from '../vehicles/ownership';
 
 import { hasRefusedReceipts, waybillTypeBadges, waybillTypeCodes } from './codes';
 import { type DispatcherCardOptions, getDispatcherButtons } from './getDispatcherButtons';
-import type { Waybill } from './waybill';
+import type { DispatcherWaybill } from './waybill';
 import { WaybillCard } from './WaybillCard';
-
-/** A waybill, as the platform returns it in a company's lists. */
-export type DispatcherWaybill = Waybill & {
-  driverName?: string;
-  driverMobile?: string;
-  /** Whose vehicle it is: see `ownershipLabels`. */
-  carCooperationType?: number;
-  receiptState?: CodeField;
-  loadingStatus?: number;
-  freightConsignorPer?: number | string | null;
-  isTax?: CodeField;
-  servicePercentStr?: string | null;
-  servicefeePayer?: EnumValue | null;
-  createEnterpriseId?: string;
-};
 
 function formatServiceFee({ waybillType, servicePercentStr, servicefeePayer }: DispatcherWaybill) {
   if (waybillType === waybillTypeCodes.ordinary) return undefined;

@@ -3,10 +3,10 @@ import { StyleSheet } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { type CardActionsProps, QVToolTip, Text, Touchable } from '@/common';
 
-import type { DispatcherWaybill } from './DispatcherWaybillCard';
 import { getAllWaybillActions } from './getAllWaybillActions';
 import { getDispatcherActionNames } from './getDispatcherActionNames';
 import type { OpenerRoute } from './openers';
+import type { DispatcherWaybill } from './waybill';
 
 export type DispatcherCardOptions = {
   /** The route that the opened pages return to. */

@@ -14,11 +14,11 @@ export {
   waybillTypeBadges,
   waybillTypeCodes,
 } from './codes';
-export { type DispatcherWaybill, DispatcherWaybillCard } from './DispatcherWaybillCard';
+export { DispatcherWaybillCard } from './DispatcherWaybillCard';
 export { type OpenerRoute, type SubmitterRole, submitterRoleOf, unknownOpenerText } from './openers';
 export { openDueReportForm } from './openDueReportForm';
 export { formatTypedValues, hasContent, sendReportOnce } from './sentReports';
-export { type DriverWaybill, formatDistanceToNext, type Waybill } from './waybill';
+export { type DispatcherWaybill, type DriverWaybill, formatDistanceToNext, type Waybill } from './waybill';
 export { WaybillCard } from './WaybillCard';
 export { getDispatcherButtons } from './getDispatcherButtons';
 export { getAllWaybillActions, type WaybillAction } from './getAllWaybillActions';

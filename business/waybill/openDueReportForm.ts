@@ -2,8 +2,6 @@ import { api } from '@/app/api';
 import { goTo, showMessageBox, tip } from '@/app/navigation';
 import { markDataOutdated } from '@/app/request';
 
-import type { ReceiptRequirements } from '../receipt/records';
-
 import { loadingStatusOf, reportKindsByLoadingStatus } from './codes';
 import type { OpenerRoute } from './openers';
 import { formatTypedValues, popSubmittedReport } from './sentReports';
@@ -13,7 +11,7 @@ import type { Waybill } from './waybill';
 export async function openDueReportForm(waybill: Waybill & { loadingStatus?: number }, routerFrom: OpenerRoute) {
   const { transportNo, loadingStatus } = waybill;
   const expectedStatus = loadingStatusOf(waybill);
-  const reply = await api.supply.getUploadTick<(ReceiptRequirements & { loadingStatus?: number }) | null>({
+  const reply = await api.supply.getUploadTick({
     transportNo,
   });
   if (!reply.success) return tip(reply.msg || '请求错误');

@@ -3,13 +3,7 @@ import type { ServerReply } from '@/app/request';
 import { cache, SyncStorage } from '@/app/storage';
 import { noReplyCode } from '@/common/data/showFailure';
 
-import {
-  cardFieldLabelOf,
-  cardFieldsWith,
-  type ReceiptCardData,
-  type ReceiptRecord,
-  type ReceiptRequirements,
-} from '../receipt/records';
+import { cardFieldLabelOf, cardFieldsWith, type ReceiptCardData, type ReceiptRequirements } from '../receipt/records';
 
 /** The content of a report, and the id that the platform uses for it. */
 type Report = { id?: string; cards: readonly ReceiptCardData[] };
@@ -48,7 +42,7 @@ export function formatTypedValues({ cards }: Report) {
  * them are empty.
  */
 async function loadStoredReportDetails(transportNo: string, { id }: Report) {
-  const reply = await api.supply.getAllTicks<{ receiptList?: ReceiptRecord[] | null } | null>({ transportNo });
+  const reply = await api.supply.getAllTicks({ transportNo });
   const platformReport = reply.success && reply.data?.receiptList?.find((report) => report.id === id);
   return platformReport && platformReport.details?.some(hasContent) ? platformReport.details : undefined;
 }
@@ -72,7 +66,7 @@ function withPlatformNumbers(report: Report, storedDetails: readonly ReceiptCard
 async function checkSentReport(transportNo: string, sentReport: Report): Promise<SendResult & { sentReport: Report }> {
   // Ask the service that the report's id came from, because other services could use a different id for the same
   // report.
-  const reply = await api.supply.getUploadTick<ReceiptRequirements | null>({ transportNo });
+  const reply = await api.supply.getUploadTick({ transportNo });
   if (reply.success && reply.data?.id === sentReport.id) return { ...reply, state: 'open', sentReport };
   if (reply.code === noReplyCode) return { ...reply, state: 'unknown', sentReport };
   const storedDetails = await loadStoredReportDetails(transportNo, sentReport);

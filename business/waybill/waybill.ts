@@ -31,10 +31,11 @@ export type Waybill = {
   packageName?: string;
   /** 2 = agreed by phone. */
   pricingType?: number;
-  freightUnit?: string | number | null;
+  freightUnit?: string | null;
   totalFeightFee?: Amount; // sic
   oilCardAmount?: Amount;
-  oilCardAmountType?: CodeField;
+  /** 1 = `oilCardAmount` is an amount, 2 = a percentage of the freight. */
+  oilCardAmountType?: EnumValue | null;
   deposit?: Amount;
   depositStatus?: EnumValue | null;
 };
@@ -49,9 +50,30 @@ export type DriverWaybill = Waybill & {
   /** 2 = created when a driver grabbed a cargo source, or a company signed up a vehicle for it (抢单). */
   waybillTypeFlag?: number;
   freightDriverPer?: Amount;
-  isTax?: CodeField;
-  /** The review status of the receipts. */
-  receiptState?: CodeField;
+  /** 1 = the price includes tax. */
+  isTax?: EnumValue | null;
+  /** The review status of the receipts: see `receiptReviewCodes`. */
+  receiptState?: EnumValue | null;
+};
+
+/** A waybill, as the platform returns it in a company's lists. */
+export type DispatcherWaybill = Waybill & {
+  driverName?: string;
+  driverMobile?: string;
+  /** Whose vehicle it is: see `ownershipLabels`. */
+  carCooperationType?: number;
+  /** The review status of the receipts: see `receiptReviewCodes`. */
+  receiptState?: EnumValue | null;
+  loadingStatus?: number;
+  freightConsignorPer?: Amount;
+  /** 1 = the price includes tax. */
+  isTax?: EnumValue | null;
+  servicePercentStr?: string | null;
+  servicefeePayer?: EnumValue | null;
+  createEnterpriseId?: string;
+  enterpriseName?: string;
+  /** The total freight, in the list of a contract's waybills. */
+  freightAmount?: Amount;
 };
 
 const placeNameOf = ({ addressAlias, province, city, district }: Place = {}) =>

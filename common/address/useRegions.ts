@@ -18,9 +18,9 @@ export function useRegions(parentCode: string, yn: boolean) {
   useEffect(() => {
     if (cachedRegions.has(key)) return;
     let isCurrent = true;
-    void addressApi[method]({ parentCode }).then((reply: unknown) => {
+    void addressApi[method]({ parentCode }).then((reply) => {
       const isList = Array.isArray(reply);
-      if (isList) cachedRegions.set(key, reply as Region[]);
+      if (isList) cachedRegions.set(key, reply);
       if (isCurrent) setResult({ key, failed: !isList });
     });
     return () => {

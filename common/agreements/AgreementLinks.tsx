@@ -2,11 +2,12 @@ import { Fragment } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { goToByName, withPageLock } from '@/app/navigation';
+import type { Agreement } from '@/app/stores';
 import { Colors } from '@/app/theme';
 
 import { Text } from '../base/Text';
 
-type Article = { title?: string; content?: string };
+type Article = Pick<Agreement, 'title' | 'content'>;
 type AgreementLinksProps<Entry> = {
   /** The platform's list, which can contain null entries. */
   articles: readonly (Entry | null)[];

@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { api } from '@/app/api';
 import { runInBackground } from '@/app/navigation';
+import { fetchGet } from '@/app/request';
 import { AsyncStorage } from '@/app/storage';
 import { Button, getRecentItemsStorage, Loaded, Text, useServerData } from '@/common';
 import { mockPlatform, paths, renderPage } from '@/test';
@@ -21,7 +22,7 @@ test('ignores a late reply for a record that is no longer shown, and shows the r
   mockPlatform({ [path]: ({ id }) => new Promise((resolve) => (replyResolvers[String(id)] = resolve)) });
   function Detail() {
     const [id, setId] = useState('1');
-    const { data, loading, failed } = useServerData(() => api.supply.unitList<string>({ id }), id);
+    const { data, loading, failed } = useServerData(() => fetchGet<string>(path, { id }), id);
     return (
       <>
         <Text>{loading ? '加载中' : failed ? '失败' : data}</Text>

@@ -3,12 +3,13 @@ import { createSharedState } from '@/app/host';
 import { runDetached, useOnFocus } from '@/app/navigation';
 import { store } from '@/app/stores';
 
-export type Unit = { code: string | number; name: string };
+/** A unit of measure, such as "ton", which is called 吨. */
+export type Unit = { code: string; name: string };
 
 const unitsState = createSharedState<{ units: readonly Unit[]; failed: boolean }>({ units: [], failed: false });
 
 async function load(): Promise<void> {
-  const reply = await store.basicStore.requestTracker.getLatest('units', api.supply.unitList<Unit[]>(), load);
+  const reply = await store.basicStore.requestTracker.getLatest('units', api.supply.unitList(), load);
   if (!reply) return;
   const units = (reply.success && reply.data) || [];
   unitsState.set({ units, failed: !units.length });

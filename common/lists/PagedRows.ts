@@ -50,7 +50,7 @@ export type RowSource<Row> = {
    * Called after each load, whatever its outcome, with the rows that are in the list by then. `reply` is undefined if
    * none arrived.
    */
-  onLoadEnd?(reply: ListReply | undefined, rows: readonly Row[]): void;
+  onLoadEnd?(reply: ListReply | undefined, rows: readonly NoInfer<Row>[]): void;
   /** Called with the platform's reason if it refuses the request. */
   onRefused?(reason: string): void;
 };

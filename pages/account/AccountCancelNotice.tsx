@@ -37,7 +37,7 @@ const sections = [
  * continue.
  */
 export function AccountCancelNotice() {
-  const noticesResult = useServerData(() => api.file.getContentInfoListByCode<CancelNotice[] | null>(['cancellation']));
+  const noticesResult = useServerData(() => api.file.getContentInfoListByCode(['cancellation']));
   const notice = noticesResult.data?.[0] ?? emptyNotice;
   // Users can't agree to a notice that they were unable to read.
   const isNoticeNotLoaded = noticesResult.loading || noticesResult.failed;
@@ -48,7 +48,7 @@ export function AccountCancelNotice() {
       tip('正在获取注销须知，请阅读后再试');
       return noticesResult.reload();
     }
-    const reply = await requireData(api.user.verificationLogout<{ isLogout: boolean; reason?: string }>());
+    const reply = await requireData(api.user.verificationLogout());
     if (!reply.success) return tip(reply.msg);
     if (!reply.data.isLogout) return showMessageBox({ title: '标题', text: reply.data.reason, okText: '确定' });
     const { title, content, versionNum, appCode } = notice;

@@ -15,7 +15,7 @@ export function AccountCancelPhone({ route }: ScreenProps<'AccountCancelPhone'>)
 
   /** Makes sure that the platform has the user's consent to the cancellation notice. Returns true if it does. */
   async function ensureConsent() {
-    const consentReply = await api.user.getUserDeal<true | false | { reason?: string }>({ dealCode });
+    const consentReply = await api.user.getUserDeal({ dealCode });
     if (requiresLoginOrCertification(consentReply)) return;
     if (!consentReply.success)
       return void tip((consentReply.data as { reason?: string } | null)?.reason ?? consentReply.msg);

@@ -26,7 +26,7 @@ export const ChangePhoneNew = observer(function ChangePhoneNew({ route }: Screen
     if (number === user.wholeMobile) {
       return showMessageBox({ title: '温馨提醒', text: '与当前绑定手机号相同', okText: '确定' });
     }
-    const reply = await api.user.changePhoneCheckPhone<number | string>({ mobile: number });
+    const reply = await api.user.changePhoneCheckPhone({ mobile: number });
     if (!reply.success) return showMessageBox({ title: '温馨提醒', text: reply.msg, okText: '确定' });
     const state = String(reply.data);
     if (state === '0') return openCodePage(number);

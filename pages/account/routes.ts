@@ -1,9 +1,10 @@
 import { lazyScreens, type NoParams } from '@/app/navigation';
+import type { Agreement } from '@/app/stores';
 
 /** The fields of the stored user record that contain the mobile number. */
 export type UserPhoneNumbers = { mobile?: string; wholeMobile?: string };
 /** The notice that a user accepts before the account is cancelled. */
-export type CancelNotice = { title: string; content: string; versionNum: string; appCode: string };
+export type CancelNotice = Pick<Agreement, 'title' | 'content' | 'versionNum' | 'appCode'>;
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {

@@ -19,14 +19,13 @@ import {
 } from '@/common';
 
 import { RoutePointInfo } from './parts/RoutePointInfo';
-import { openDriver, type Person } from './people';
-import type { VehicleDetail } from './vehicles';
-import { formatPricePerUnit, formatWeight, getWaybillState, receiptPicturesOf, type WaybillDetail } from './waybills';
+import { openDriver } from './people';
+import { formatPricePerUnit, formatWeight, getWaybillState, receiptPicturesOf } from './waybills';
 
 const { DriverInfoCard, TypeAssemble, WaybillLine } = bizComponents;
 
 async function openVehicle(id: string) {
-  const reply = await requireData(api.supply.getCarinfo<VehicleDetail>({ id }));
+  const reply = await requireData(api.supply.getCarinfo({ id }));
   if (!reply.success) return tip(reply.msg);
   const { carNo, createTime, age, carType, vehicleLength, vehicleTonnage } = reply.data;
   goTo('VehicleInfo', {
@@ -42,7 +41,7 @@ async function openVehicle(id: string) {
   });
 }
 async function openCargoOwner(custId?: string, orderId?: string) {
-  const reply = await requireData(api.supply.consignorDetail<Person>({ custId, orderId }));
+  const reply = await requireData(api.supply.consignorDetail({ custId, orderId }));
   if (reply.success) goTo('DetailDriverDetail', { data: reply.data });
   else tip(reply.msg);
 }
@@ -53,7 +52,7 @@ export function CarOrderDetail({ route }: ScreenProps<'CarOrderDetail'>) {
   const { unitNameOf } = useUnits();
   const [viewedPictureIndex, setViewedPictureIndex] = useState<number>();
   const { data: waybill } = useServerData(async () => {
-    const reply = await requireData(api.supply.info<WaybillDetail>({ businessNo, plat }));
+    const reply = await requireData(api.supply.info({ businessNo, plat }));
     if (!reply.success && !isBackgroundTask()) goBackFrom(route.key);
     return reply;
   });

@@ -14,7 +14,7 @@ const openVehicleCertification = () => goTo('TruckCert', { type: 'add' });
 /** Lists the owner's vehicles. */
 export function CarOwnerTruckList({ route }: ScreenProps<'CarOwnerTruckList'>) {
   const { routerFrom } = route.params;
-  const result = useServerData(() => toListReply(api.supply.getCarList<OwnedVehicle[] | null>()));
+  const result = useServerData(() => toListReply(api.supply.getCarList()));
   const handleBack = () => (routerFrom ? remountAndGoTo(routerFrom) : goBack());
   useBackKey(handleBack);
 

@@ -8,7 +8,6 @@ import { Picture } from '@/images';
 
 import { CarOwnerWaybillCard } from './parts/CarOwnerWaybillCard';
 import { plateLabelOf, useVehiclePicker } from './vehicles';
-import type { CarOwnerWaybill } from './waybills';
 
 const tabs = [
   { tab: '全部', type: -1 },
@@ -41,9 +40,7 @@ export function CarOwnerWayOrder() {
         <QVListView
           {...lists.supply.pageCarOwnerWaybillDriver}
           params={{ status, identity: 2, carNo }}
-          renderRow={(waybill: CarOwnerWaybill) => (
-            <CarOwnerWaybillCard waybill={waybill} unit={unitNameOf(waybill.weightUnit)} />
-          )}
+          renderRow={(waybill) => <CarOwnerWaybillCard waybill={waybill} unit={unitNameOf(waybill.weightUnit)} />}
           extraData={units}
           emptyText="暂无数据"
           emptyImg="empty01"

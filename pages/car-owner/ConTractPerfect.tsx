@@ -10,7 +10,7 @@ import { _ } from '@/app/utils';
 import { FormInput, FormSelect, showFailure, Text, WideButton, withProgress } from '@/common';
 import { ClearButton } from '@/common/forms/ClearButton';
 
-import type { Contract, ContractField } from './contracts';
+import type { ContractField } from './contracts';
 
 /** Whether the user fills in this field: a text, a number or a date. The platform fills in all others. */
 const isEditable = ({ templateClauseKeyType: type }: ContractField) => type === 1 || type === 2 || type === 3;
@@ -33,9 +33,7 @@ export function ConTractPerfect({ route }: ScreenProps<'ConTractPerfect'>) {
   async function submit() {
     if (fields.some((field) => isEditable(field) && isEmpty(field))) return tip('请完善');
     const reply = await withProgress('加载中', () =>
-      requireData(
-        api.contract.perfectCarAppContractClause<Contract & { state?: number }>({ bizId: data.bizId, list: fields }),
-      ),
+      requireData(api.contract.perfectCarAppContractClause({ bizId: data.bizId, list: fields })),
     );
     if (!reply.success) return showFailure(reply, () => pushPage('ContractSYSList', {}), tip, '合同可能已经生成');
     const params = { data: reply.data, contractStatus: 2, routerFrom };

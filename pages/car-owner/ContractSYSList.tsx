@@ -8,9 +8,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { bizComponents, QVListView, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import type { Contract } from './contracts';
-
-type ContractListItem = Contract & { contractStatus?: number; createTime?: string };
+import type { ContractListItem } from './apiTypes';
 
 /**
  * `type` is the state to request from the service. The returned rows use different numbers for the same states; see
@@ -62,7 +60,7 @@ export function ContractSYSList() {
       <QVListView
         {...lists.contract.pageFindMyContracts}
         params={{ state }}
-        renderRow={(contract: ContractListItem) => <ContractRow contract={contract} />}
+        renderRow={(contract) => <ContractRow contract={contract} />}
         emptyText="暂时没有合同及协议"
         emptyImg="empty01"
       />

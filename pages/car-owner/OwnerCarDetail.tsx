@@ -6,9 +6,10 @@ import { Colors, px2dp } from '@/app/theme';
 import { Loaded, QVTag, Row, RowValue, Text, useServerData } from '@/common';
 import { Picture } from '@/images';
 
+import type { VehicleDetail } from './apiTypes';
 import { CarDriverRow } from './parts/CarDriverRow';
 import { namePlaceholder } from './useDrivers';
-import { isInMaintenance, type VehicleDetail } from './vehicles';
+import { isInMaintenance } from './vehicles';
 
 type CarInfoRowProps = { label: string; value?: string | number | null; isLast?: boolean };
 const CarInfoRow = ({ label, value, isLast }: CarInfoRowProps) => (
@@ -22,7 +23,7 @@ const formatDeviceState = ({ obdStatus, obdInfo }: VehicleDetail) =>
 /** Shows one of the owner's vehicles, and who drives it. */
 export function OwnerCarDetail({ route }: ScreenProps<'OwnerCarDetail'>) {
   const { data: listedVehicle } = route.params;
-  const result = useServerData(() => api.supply.getCarinfo<VehicleDetail>({ id: listedVehicle.id }));
+  const result = useServerData(() => api.supply.getCarinfo({ id: listedVehicle.id }));
 
   const renderVehicle = (vehicle: VehicleDetail) => {
     const openDriverSelection = (type: 1 | 2, name?: string) =>

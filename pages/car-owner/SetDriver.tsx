@@ -1,8 +1,9 @@
 import { api } from '@/app/api';
 import { goBack, remountAndGoTo, type ScreenProps, tip } from '@/app/navigation';
 
+import type { EmployedDriver } from './apiTypes';
 import { DriverList } from './parts/DriverList';
-import { type EmployedDriver, useDrivers } from './useDrivers';
+import { useDrivers } from './useDrivers';
 
 /** Lets the owner select the main driver or the second driver of a vehicle. */
 export function SetDriver({ route }: ScreenProps<'SetDriver'>) {

@@ -16,7 +16,7 @@ export type Contract = {
   hashCode?: string;
   /** The company that the driver still needs an agreement with. */
   enterpriseId?: string;
-} & Record<string, unknown>;
+};
 
 /** A field to fill in before a contract is signed. `templateClauseKeyType`: 1 = text, 2 = number, 3 = date. */
 export type ContractField = {
@@ -45,7 +45,7 @@ const usesContractNo = (contract: Contract, origin: ContractOrigin) =>
   isDriverVehicleOrigin(origin) || !origin || !instanceIdOf(contract);
 
 async function loadAndAddMobile(contract: Contract): Promise<FullReply<Contract>> {
-  const reply = await api.contract.findMessagePersonPhone<string>();
+  const reply = await api.contract.findMessagePersonPhone();
   return { ...reply, data: { ...contract, mobile: reply.data ?? undefined } };
 }
 type ContractRequest = Promise<FullReply<Contract>>;
@@ -68,15 +68,15 @@ export function findOrCreateContract(
   if (routerFrom === 'DriverMain') {
     const { enterpriseId: legalCustId } = data;
     return toContractResult(
-      creationRequest ?? requireData(api.contract.createConfidentialityContract<Contract>({ legalCustId })),
+      creationRequest ?? requireData(api.contract.createConfidentialityContract({ legalCustId })),
     );
   }
-  if (routerFrom === 'ownerCarDetail') return { reply: api.contract.findByContractNo<Contract>(contractId) };
+  if (routerFrom === 'ownerCarDetail') return { reply: api.contract.findByContractNo(contractId) };
   if (contractStatus === 4) return { reply: createSuccessReply(data) };
   if (routerFrom === 'ContractList') return { reply: loadAndAddMobile(data) };
   // Create a contract only if there is none yet, because a second one would leave the first one unsigned.
   if (contractStatus === 1 && !isDriverVehicleOrigin(routerFrom))
-    return toContractResult(creationRequest ?? requireData(api.contract.appCreateCarContract<Contract>(data)));
+    return toContractResult(creationRequest ?? requireData(api.contract.appCreateCarContract(data)));
   return {
     reply: usesContractNo(data, routerFrom)
       ? createSuccessReply({ ...data, mobile: ownMobile })
@@ -96,8 +96,8 @@ export const verifyCode = (contract: Contract, origin: ContractOrigin, code: str
 
 export const signContract = (contract: Contract, origin: ContractOrigin, signatureFileId: string) =>
   usesContractNo(contract, origin)
-    ? api.contract.signContract<Contract | null>({ contractNo: contract.contractNo, signatureFileId })
-    : api.contract.signPersonContract<Contract | null>({ instId: instanceIdOf(contract), signatureFileId });
+    ? api.contract.signContract({ contractNo: contract.contractNo, signatureFileId })
+    : api.contract.signPersonContract({ instId: instanceIdOf(contract), signatureFileId });
 
 /** Leaves a signed contract's pages: returns to where the user came from, or opens the list of contracts. */
 export function leaveSignedContract(origin: ContractOrigin) {

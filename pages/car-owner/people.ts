@@ -32,7 +32,7 @@ export const callPhone = (number?: string | null) => (number ? _.callPhone(numbe
 export const formatJoinDate = (joinTime?: string) => joinTime?.slice(0, 10).replaceAll('-', '.') ?? '';
 
 export async function openDriver(driverId: string) {
-  const reply = await requireData(api.supply.driverInfo<Person>({ driverId }));
+  const reply = await requireData(api.supply.driverInfo({ driverId }));
   if (reply.success) goTo('DriverDetail', { data: reply.data, isDriver: true });
   else tip(reply.msg);
 }

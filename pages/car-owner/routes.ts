@@ -25,7 +25,8 @@ declare module '@/app/navigation/routes' {
     ContractDetail: {
       /** 1 = not created yet, 2 = waiting to be signed, 4 = read-only. */
       contractStatus?: number;
-      data?: Contract | null;
+      /** Can have more fields, which are sent to the platform if it has to create the contract. */
+      data?: (Contract & Record<string, unknown>) | null;
       /** Where the user came from. */
       routerFrom?: ContractOrigin;
       /** Can identify the contract instead of `data`. */

@@ -5,9 +5,6 @@ import { _ } from '@/app/utils';
 import { useServerData } from '@/common';
 import { toSearchText } from '@/common/base/numberInput';
 
-/** A driver employed by the owner. `state`: 1 = working, 2 = on leave, 3 = banned. */
-export type EmployedDriver = { driverId: string; driverName: string; driverMobile: string; state?: number };
-
 /**
  * Shown instead of the name of a driver who is not verified yet. The owner can recognise such drivers by their phone
  * numbers.
@@ -19,7 +16,7 @@ export function useDrivers() {
   const [text, setText] = useState('');
   const result = useServerData(async () => {
     const parm = toSearchText(text);
-    const reply = await api.supply.getCustDriverList<EmployedDriver[] | null>({ parm });
+    const reply = await api.supply.getCustDriverList({ parm });
     const matches = (reply.data ?? []).map((driver) => ({
       ...driver,
       driverName: driver.driverName || namePlaceholder,

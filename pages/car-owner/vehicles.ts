@@ -8,28 +8,7 @@ export type OwnedVehicle = {
   id?: string;
   carNo?: string;
   /** 1 = working, 2 = in maintenance. */
-  state?: CodeField<number | string>;
-} & Record<string, unknown>;
-
-export type VehicleDetail = {
-  id?: string;
-  carNo?: string;
-  createTime?: string;
-  age?: number | null;
-  carType?: string;
-  vehicleLength?: string;
-  vehicleTonnage?: string | number | null;
-  legalName?: string;
-  vehicleCoopType?: string;
-  /** 1 = online; 0, null or undefined = no device; any other number = offline. */
-  obdStatus?: number | null;
-  obdInfo?: string | null;
-  ownerDriverName?: string;
-  ownerDriverMobile?: string;
-  ownerDriverStatus?: number;
-  secondDriverName?: string;
-  secondDrivermobile?: string; // sic
-  secondDriverStatus?: number;
+  state?: CodeField;
 };
 
 const allVehiclesLabel = '全部车辆';
@@ -38,7 +17,7 @@ export const plateLabelOf = (carNo: string) => carNo || allVehiclesLabel;
 
 /** Loads the plates of the owner's vehicles, and offers a picker to select one or all of them. */
 export function useVehiclePicker() {
-  const { data, ...result } = useServerData(() => toListReply(api.supply.getCarNew<{ carNo: string }[] | null>()));
+  const { data, ...result } = useServerData(() => toListReply(api.supply.getCarNew()));
   const plates = data?.map(({ carNo }) => carNo);
 
   function openPicker(selectedPlate: string, onSelect: (carNo: string) => void) {

@@ -1,10 +1,10 @@
-import { type CarAuditRecord, loadCarAuditRecords } from './CarCerRecordList';
+import { loadCarAuditRecords } from './CarCerRecordList';
 import { AuditRecordCard } from './parts/AuditRecordCard';
 import { AuditRecords } from './parts/AuditRecords';
 
 /** Lists the same applications as `CarCerRecordList`, but for a vehicle owner, who can only view them. */
 export const CarAuthRecordList = () => (
-  <AuditRecords<CarAuditRecord>
+  <AuditRecords
     load={loadCarAuditRecords}
     renderRow={(record) => (
       <AuditRecordCard record={record} title={record.carNo} lines={[`挂车：${record.trailerCarNo || '无'}`]} />

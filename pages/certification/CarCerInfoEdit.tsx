@@ -7,8 +7,6 @@ import { Colors, px2dp } from '@/app/theme';
 import { FileImageTile, type PhotoCaptions, PhotoSection, type VehicleDocumentField } from '@/business/certificates';
 import { BottomSubmitBar, fileUrlOf, LoadFailed, QVImageViewer, useServerData } from '@/common';
 
-import type { VehicleDocuments } from './routes';
-
 const documentSections: [title: string, captions: PhotoCaptions][] = [
   [
     '行驶证信息',
@@ -33,7 +31,7 @@ const documentSections: [title: string, captions: PhotoCaptions][] = [
 /** Shows the documents of a vehicle that the user drives, and lets the user renew them. */
 export function CarCerInfoEdit({ route }: ScreenProps<'CarCerInfoEdit'>) {
   const { carId, carNo, trailerNo } = route.params;
-  const loadDocuments = () => api.supply.getCarPictureByCarId<VehicleDocuments | null>({ carId });
+  const loadDocuments = () => api.supply.getCarPictureByCarId({ carId });
   const { data, loading, failed, failureReason, reload } = useServerData(loadDocuments, carId);
   const [viewedFileId, setViewedFileId] = useState('');
 

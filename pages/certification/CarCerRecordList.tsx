@@ -2,23 +2,21 @@ import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 
-import { type AuditRecord, AuditRecordCard } from './parts/AuditRecordCard';
+import type { VehicleAuditRecord } from './apiTypes';
+import { AuditRecordCard } from './parts/AuditRecordCard';
 import { allRecordsParams, AuditRecords } from './parts/AuditRecords';
-import type { VehicleDocuments } from './routes';
 
-export type CarAuditRecord = AuditRecord & { carNo?: string; trailerCarNo?: string };
+export const loadCarAuditRecords = () => api.supply.getCarAuditingLogs(allRecordsParams);
 
-export const loadCarAuditRecords = () => api.supply.getCarAuditingLogs<{ list?: CarAuditRecord[] }>(allRecordsParams);
-
-async function openRejectedRecord({ id, auditingReason }: CarAuditRecord) {
-  const reply = await requireData(api.supply.getCarAuditingPicture<VehicleDocuments>({ carId: id }));
+async function openRejectedRecord({ id, auditingReason }: VehicleAuditRecord) {
+  const reply = await requireData(api.supply.getCarAuditingPicture({ carId: id }));
   if (!reply.success) return tip(reply.msg);
   goTo('Carcer', { imgData: reply.data, reson: auditingReason }); // sic
 }
 
 /** Lists the vehicles whose documents a driver has submitted. Rejected documents can be submitted again. */
 export const CarCerRecordList = () => (
-  <AuditRecords<CarAuditRecord>
+  <AuditRecords
     load={loadCarAuditRecords}
     renderRow={(record) => (
       <AuditRecordCard

@@ -6,8 +6,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Button, HeaderButton, LoadFailed, Loading, QVEmpty, QVHeader, Text, useServerData } from '@/common';
 import { Picture } from '@/images';
 
-/** A company that a vehicle operates for. If there is no contract number, no contract has been signed yet. */
-type CompanyRelation = { enterpriseId: string; entName?: string; contractNo?: string; updateTime?: string };
+import type { CompanyRelation } from './apiTypes';
 
 function CarEnterpriseItem({ item, onClick }: { item: CompanyRelation; onClick: () => unknown }) {
   const isSigned = Boolean(item.contractNo);
@@ -36,7 +35,7 @@ function CarEnterpriseItem({ item, onClick }: { item: CompanyRelation; onClick: 
 /** Lists the companies that an owner's vehicle operates for, and the contract with each of them. */
 export function CarEnterpriseList({ route }: ScreenProps<'CarEnterpriseList'>) {
   const { item: vehicle } = route.params;
-  const result = useServerData(() => api.supply.getCarOperationRelas<CompanyRelation[] | null>({ carId: vehicle.id }));
+  const result = useServerData(() => api.supply.getCarOperationRelas({ carId: vehicle.id }));
 
   const openTruckCert = (enterpriseId: string) =>
     goTo('TruckCert', { routerFrom: 'CarOwnerTruckList', data: vehicle, enterpriseId, type: 'view' });

@@ -7,7 +7,7 @@ import { api } from '@/app/api';
 import { useEffectOnce, withTimeout } from '@/app/host';
 import { goBack, runInBackground, useReloadOnFocus, withoutErrorTip } from '@/app/navigation';
 import { toFailureReply } from '@/app/request';
-import { type CertificationProgress, type Enterprise, useStore } from '@/app/stores';
+import { type Enterprise, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { replyCodes } from '@/app/utils/isPlatformReply';
 import {
@@ -98,7 +98,7 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
   async function continueIfDone(isAfterRefusal = false) {
     const submission = unconfirmedSubmissionRef.current;
     if (!submission) return false;
-    const requestSteps = () => api.user.businessPrepareFromScene<CertificationProgress | null>({ sceneCode });
+    const requestSteps = () => api.user.businessPrepareFromScene({ sceneCode });
     const reply = await withoutErrorTip(() =>
       isAfterRefusal ? withTimeout(stepCheckTimeoutMs, requestSteps).catch(toFailureReply) : requestSteps(),
     );

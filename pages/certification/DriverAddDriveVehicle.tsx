@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import type { PlatformVehiclePhotos } from '@/business/certificates';
 import { addToPlate, deleteLastCharacter, QVVehicleKeyBord, Text, Touchable, WideButton } from '@/common';
 import { Picture } from '@/images';
 
@@ -16,7 +15,7 @@ export function DriverAddDriveVehicle() {
   async function openDocumentForm() {
     if (!carNo) return tip('请输入车牌号');
     if (carNo.length < 7) return tip('车牌号不正确');
-    const reply = await api.supply.getCarPictureByCarNo<PlatformVehiclePhotos | null>({ carNo });
+    const reply = await api.supply.getCarPictureByCarNo({ carNo });
     if (reply.success) goTo('Carcer', { carNo, ...(reply.data && { carData: reply.data }) });
     else tip(reply.msg);
   }

@@ -2,8 +2,9 @@ import { useState } from 'react';
 
 import { goTo } from '@/app/navigation';
 
+import type { Company } from './apiTypes';
 import { CompanySearch } from './parts/CompanySearch';
-import { type Company, useCompanySearch } from './useCompanySearch';
+import { useCompanySearch } from './useCompanySearch';
 
 /** Lets a driver choose a logistics company to sign a confidentiality agreement with. */
 export function DriverAgreementSign() {

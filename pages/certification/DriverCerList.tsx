@@ -3,11 +3,9 @@ import { goTo, tip } from '@/app/navigation';
 import { createSuccessReply, requireData } from '@/app/request';
 import { store } from '@/app/stores';
 
-import { type AuditRecord, AuditRecordCard } from './parts/AuditRecordCard';
+import type { DriverAuditRecord } from './apiTypes';
+import { AuditRecordCard } from './parts/AuditRecordCard';
 import { allRecordsParams, AuditRecords } from './parts/AuditRecords';
-import type { DriverDocuments } from './routes';
-
-type DriverAuditRecord = AuditRecord & { nickName?: string };
 
 /**
  * Opens a rejected application, so that the driver can submit it again. For an approved application, opens the driver's
@@ -16,7 +14,7 @@ type DriverAuditRecord = AuditRecord & { nickName?: string };
 async function openRecord({ id, auditingState, auditingReason }: DriverAuditRecord) {
   const code = auditingState?.code;
   if (code !== 2 && code !== 3) return;
-  const reply = await requireData(api.supply.getCertLogInfo<DriverDocuments>({ id }));
+  const reply = await requireData(api.supply.getCertLogInfo({ id }));
   if (!reply.success) return tip(reply.msg);
   if (code === 3) goTo('DriverCer', { data: reply.data, auditingReason });
   else goTo('DriverInfo');
@@ -25,12 +23,12 @@ async function openRecord({ id, auditingState, auditingReason }: DriverAuditReco
 async function loadRecords() {
   const entId = store.userStore.enterpriseInfo.enterpriseId;
   if (!entId) return createSuccessReply(null);
-  return api.supply.getCertLogs<{ list?: DriverAuditRecord[] } | null>({ ...allRecordsParams, entId });
+  return api.supply.getCertLogs({ ...allRecordsParams, entId });
 }
 
 /** Lists a driver's certification applications at their company. */
 export const DriverCerList = () => (
-  <AuditRecords<DriverAuditRecord>
+  <AuditRecords
     load={loadRecords}
     renderRow={(record) => (
       <AuditRecordCard

@@ -49,10 +49,7 @@ export function DriverContractQrCode({ route }: ScreenProps<'DriverContractQrCod
       if (isRequestingRef.current) return;
       isRequestingRef.current = true;
       const bizId = parseBusinessId(data?.linkUrl);
-      const reply = await requestTracker.getLatest(
-        'contract',
-        api.contract.getContractNoByBizId<typeof data>({ bizId }),
-      );
+      const reply = await requestTracker.getLatest('contract', api.contract.getContractNoByBizId({ bizId }));
       isRequestingRef.current = false;
       if (reply?.success && reply.data?.state === 1) openContract(reply.data);
     },

@@ -7,9 +7,9 @@ import { Colors, px2dp } from '@/app/theme';
 import { CertiImageItem, type ExamplePictureName, PhotoSection } from '@/business/certificates';
 import { BottomSubmitBar, fileUrlOf, HeaderButton, LoadFailed, QVHeader, QVImageViewer, useServerData } from '@/common';
 
-import type { DriverDocuments } from './routes';
+import type { DriverDocuments } from './apiTypes';
 
-type PhotoTile = [key: keyof DriverDocuments & string, title: string, example: ExamplePictureName];
+type PhotoTile = [key: keyof DriverDocuments, title: string, example: ExamplePictureName];
 
 const sections: [title: string, tiles: PhotoTile[]][] = [
   [
@@ -30,7 +30,7 @@ const sections: [title: string, tiles: PhotoTile[]][] = [
 ];
 const documentKeys = sections.flatMap(([, tiles]) => tiles.map(([key]) => key));
 
-const loadDocuments = () => api.supply.getDriverAllCertInfo<DriverDocuments | null>();
+const loadDocuments = () => api.supply.getDriverAllCertInfo();
 
 /**
  * Reloads the documents before the form opens: those that the driver does not replace are submitted unchanged, so they
@@ -61,7 +61,7 @@ export function DriverInfo() {
           {sections.map(([title, tiles]) => (
             <PhotoSection key={title} title={title}>
               {tiles.map(([key, name, example]) => {
-                const fileId = documents?.[key] as string | undefined;
+                const fileId = documents?.[key];
                 const viewPhoto = fileId ? () => setViewedFileId(fileId) : undefined;
                 return (
                   <CertiImageItem key={key} title={name} type={fileId} exempleImg={example} selectImg={viewPhoto} />

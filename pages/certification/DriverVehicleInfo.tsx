@@ -4,10 +4,10 @@ import { api } from '@/app/api';
 import { goTo, msg, tip, useBusEvent } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
+import type { DrivenVehicle } from '@/business/vehicles/drivenVehicle';
 import { BottomSubmitBar, HeaderButton, LoadFailed, Loading, QVEmpty, QVHeader, useServerData } from '@/common';
 import { PagedList } from '@/common/lists/PagedList';
 
-import type { DrivenVehicle } from './drivenVehicle';
 import { DriveVehicleCard } from './parts/DriveVehicleCard';
 
 async function deleteCustCar({ carNo, enterpriseId }: DrivenVehicle) {
@@ -23,9 +23,7 @@ const openVehicleForm = () =>
 
 /** Lists the vehicles that a driver drives, with their contracts. */
 export function DriverVehicleInfo() {
-  const { data, loading, failed, failureReason, reload } = useServerData(() =>
-    api.supply.myCarList<DrivenVehicle[] | null>({}),
-  );
+  const { data, loading, failed, failureReason, reload } = useServerData(() => api.supply.myCarList({}));
   useBusEvent('listCar', reload);
 
   return (

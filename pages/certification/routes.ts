@@ -1,32 +1,13 @@
 import { lazyScreens, type NoParams, type RouteParams } from '@/app/navigation';
 
+import type { DriverDocuments, VehicleContract, VehicleDocuments, VehiclePictures } from './apiTypes';
 import type { VehicleRecord } from './vehicleRecord';
 
-/** File ids of a driver's documents, as the platform returns them. */
-export type DriverDocuments = {
-  faceId?: string;
-  driverLicencePhotoFrontId?: string;
-  frontPhotoId?: string;
-  qualificationPhotoFrontId?: string;
-  qualificationPhotoBackId?: string;
-  isOutDateDriverLicence?: boolean;
-  isOutDateQualification?: boolean;
-};
-
-type PictureFields = Record<string, string | null | undefined>;
-/** The documents of a vehicle and its trailer, as the platform returns them. */
-export type VehicleDocuments = {
-  car?: PictureFields | null;
-  trailer?: PictureFields | null;
-  carNo?: string;
-  trailerCarNo?: string;
-};
+/** Which of the driver's documents have expired. */
+type ExpiryFlags = { isOutDateDriverLicence?: boolean; isOutDateQualification?: boolean };
 
 /** The page where the user started signing a contract. */
 export type ContractOrigin = RouteParams['ContractDetail']['routerFrom'];
-
-/** What the contract service returns for a contract that a company has to fill in. */
-type ContractData = { linkUrl?: string; qrCode?: string; state?: number } | null;
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
@@ -35,7 +16,7 @@ declare module '@/app/navigation/routes' {
     IdCardCertif: { type?: 'update' };
 
     // Drivers
-    DriverCer: { data?: DriverDocuments; auditingReason?: string; routerFrom?: string };
+    DriverCer: { data?: DriverDocuments & ExpiryFlags; auditingReason?: string; routerFrom?: string };
     FeedBackDriverCer: { status: number; title: string; desc?: string; routerFrom?: string; btnText?: string };
     DriverCerResult: NoParams;
     DriverCerList: NoParams;
@@ -53,7 +34,7 @@ declare module '@/app/navigation/routes' {
     Carcer: {
       carNo?: string;
       trailerCarNo?: string;
-      carData?: PictureFields;
+      carData?: VehiclePictures;
       imgData?: VehicleDocuments;
       reson?: string; // sic
       type?: 'update';
@@ -65,13 +46,13 @@ declare module '@/app/navigation/routes' {
     CarAuthRecordList: NoParams;
     CarCerInfoEdit: { carId: string; carNo?: string; trailerNo?: string };
     CarEnterpriseList: { item: VehicleRecord };
-    CarCerScanEnterprise: { carNo?: string; carData?: PictureFields };
+    CarCerScanEnterprise: { carNo?: string; carData?: VehiclePictures };
     DriverVehicleInfo: NoParams;
     DriverAddDriveVehicle: NoParams;
 
     // Contracts
     CarContract: { data?: VehicleRecord; enterpriseId?: string; routerFrom?: ContractOrigin; type?: string };
-    DriverContractQrCode: { data?: ContractData; routerFrom?: ContractOrigin; contractStatus?: number };
+    DriverContractQrCode: { data?: VehicleContract | null; routerFrom?: ContractOrigin; contractStatus?: number };
     DriverScanH5: { qrCodeString?: string };
     DriverAgreementSign: NoParams;
   }

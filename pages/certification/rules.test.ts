@@ -1,6 +1,7 @@
 import { toFormPhotos, type VehicleDocumentField, vehicleDocumentInfo } from '@/business/certificates';
+import type { DrivenVehicle } from '@/business/vehicles/drivenVehicle';
 
-import { type DrivenVehicle, getVehicleActions } from './drivenVehicle';
+import { getVehicleActions } from './drivenVehicle';
 import { parseBusinessId } from './parseBusinessId';
 import { stepsOf } from './progress';
 import { getTruckProgress } from './truckProgress';
@@ -75,9 +76,9 @@ test.each([
 
 test.each([
   [{}, 'doing waiting', 'doing! waiting'],
-  [{ certificationState: '3', state: 0 }, 'failed waiting', 'waiting waiting'],
+  [{ certificationState: 3, state: 0 }, 'failed waiting', 'waiting waiting'],
   [{ certificationState: 2, state: 0 }, 'done waiting', 'doing waiting'],
-  [{ certificationState: '2', state: '1' }, 'done doing', 'done doing!'],
+  [{ certificationState: 2, state: 1 }, 'done doing', 'done doing!'],
   [{ certificationState: 2, state: 4 }, 'done done', 'done done'],
   [{ cooperationType: '解约' }, 'done doing', 'done! doing!'],
 ])('returns the progress of a truck that is joining a company (%j)', (truck, expectedSteps, expectedConnectors) => {

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 
 import { api } from '@/app/api';
 
-export type Company = { enterpriseId: string; entName: string };
+import type { Company } from './apiTypes';
 
 /** Searches for logistics companies by name. Only the reply to the latest search counts. */
 export function useCompanySearch() {
@@ -11,7 +11,7 @@ export function useCompanySearch() {
 
   async function search(entName: string) {
     const searchId = ++latestSearchIdRef.current;
-    const reply = await api.supply.getLegal<Company[] | null>({ entName });
+    const reply = await api.supply.getLegal({ entName });
     // A missing code means that no reply arrived. In this case, the previous results stay visible.
     if (searchId === latestSearchIdRef.current && reply.code) setCompanies((reply.success && reply.data) || []);
   }

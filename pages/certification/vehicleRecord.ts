@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { api } from '@/app/api';
 import { useReloadOnFocus } from '@/app/navigation';
+import type { CodeField } from '@/app/utils';
 import { useRequestTracker } from '@/common';
 
 /** A vehicle from a list, with the fields that its certification adds. */
@@ -11,12 +12,13 @@ export type VehicleRecord = {
   carNo?: string;
   enterpriseId?: string;
   /** 1 = under review, 2 = approved, 3 = rejected. */
-  certificationState?: number | string | null;
+  certificationState?: number;
   /**
    * Progress of the contract: 1 or 2 = not signed yet. In lists, the platform sends an object here instead, which says
    * whether the vehicle is in service.
    */
-  state?: number | string | object | null;
+  state?: CodeField;
+  /** Why the vehicle was rejected. */
   reason?: string;
   /**
    * 1 = owned by the company, 3 = franchised (owned by a partner who carries cargo for the company), "解约" = the
@@ -38,7 +40,7 @@ export function useVehicleRecord(initialVehicle?: VehicleRecord) {
     setFailure(undefined);
     const { id, carId, cooperationType = '' } = initialVehicle;
     // The owner's list identifies a vehicle only by its `id`.
-    const request = api.supply.getCarProgress<VehicleRecord | null>({ carId: carId ?? id });
+    const request = api.supply.getCarProgress({ carId: carId ?? id });
     const reply = await requestTracker.getLatest('progress', request);
     if (!reply) return;
     if (!reply.success) return setFailure({ reason: reply.code ? reply.msg : undefined });

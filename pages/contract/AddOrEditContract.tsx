@@ -4,14 +4,14 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { createSuccessReply, requireData } from '@/app/request';
 import { Colors } from '@/app/theme';
+import type { TransportContract } from '@/business/contracts/apiTypes';
 import { Loaded, QVHeader, useServerData } from '@/common';
 
-import type { TransportContract } from './contract';
 import { createDefaultContract } from './contractForm';
 import { ContractForm } from './parts/ContractForm';
 
 function StoredContractForm({ contractNo }: { contractNo: string }) {
-  const load = () => api.contract.contractDetail<TransportContract>({ contractNo });
+  const load = () => api.contract.contractDetail({ contractNo });
   const result = useServerData(load, contractNo);
   return (
     <Loaded result={result}>
@@ -26,7 +26,7 @@ const withDefaults = (contract?: TransportContract) => ({ ...createDefaultContra
 
 /** Reloads a contract of the `contractOffline` service. */
 async function reloadContract(id: string) {
-  const reply = await requireData(api.salesman.queryContractById<TransportContract>({ id }));
+  const reply = await requireData(api.salesman.queryContractById({ id }));
   return reply.success ? createSuccessReply(withDefaults(reply.data)) : reply;
 }
 

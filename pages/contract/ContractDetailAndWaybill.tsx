@@ -6,7 +6,6 @@ import { goBack, type ScreenProps, useDeviceEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { Loaded, SegmentHeader, useServerData } from '@/common';
 
-import type { TransportContract } from './contract';
 import { ContractTermsSection } from './parts/ContractTermsSection';
 import { ContractWaybillList } from './parts/ContractWaybillList';
 
@@ -14,7 +13,7 @@ import { ContractWaybillList } from './parts/ContractWaybillList';
 export function ContractDetailAndWaybill({ route: { params } }: ScreenProps<'ContractDetailAndWaybill'>) {
   const { contractNo, contractId } = params;
   const [cur, setCur] = useState(params.cur ?? 0);
-  const result = useServerData(() => api.contract.contractDetail<TransportContract>({ contractNo }), contractNo);
+  const result = useServerData(() => api.contract.contractDetail({ contractNo }), contractNo);
   useDeviceEvent('rfContractList', result.reload);
   return (
     <View style={styles.page}>

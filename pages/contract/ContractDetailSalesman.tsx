@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { goTo, goToByName, type ScreenProps, tip, useDeviceEvent } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import type { Customer } from '@/business/customers';
+import type { LogisticsContract } from '@/business/contracts/apiTypes';
 import {
   BottomSubmitBar,
   EditButton,
@@ -17,29 +17,13 @@ import {
 } from '@/common';
 import { RingRatioChart } from '@/common/charts/RingChart';
 
-import {
-  formatContractLossTerms,
-  formatPlace,
-  formatTotalQuantity,
-  isEmptyOrZero,
-  toPercentage,
-  type TransportContract,
-} from './contract';
+import { formatContractLossTerms, formatPlace, formatTotalQuantity, isEmptyOrZero, toPercentage } from './contract';
 import { TitledCard } from './parts/TitledCard';
-
-type LogisticsContract = TransportContract & {
-  contractId: string;
-  ownerId?: string;
-  cargoOwnerName?: string;
-  enterpriseName?: string;
-  invoiceState?: number;
-  pdfUrl?: string;
-};
 
 const invoiceLabels = ['', '是', '否', '待开票'];
 
 async function openEditForm({ contractId }: LogisticsContract) {
-  const reply = await requireData(api.salesman.queryContractById<TransportContract>({ id: contractId }));
+  const reply = await requireData(api.salesman.queryContractById({ id: contractId }));
   if (reply.success) goTo('AddOrEditContract', { detail: reply.data, type: 'edit', contractId });
   else tip(reply.msg);
 }
@@ -51,14 +35,14 @@ async function openEditForm({ contractId }: LogisticsContract) {
 async function openOrderForm(contract: LogisticsContract) {
   const openForm = (detail: object) => goToByName('AddOrEditOrder', { detail, type: 'add', addType: 'contract' });
   if (!contract.ownerId) return openForm(contract);
-  const reply = await requireData(api.salesman.getOwner<Customer>({ id: contract.ownerId }));
+  const reply = await requireData(api.salesman.getOwner({ id: contract.ownerId }));
   if (reply.success) openForm({ ...contract, custName: reply.data.name, custType: reply.data.ownerType });
   else tip(reply.msg);
 }
 
 async function viewPdf({ pdfUrl, contractId }: LogisticsContract) {
   if (pdfUrl) return goTo('ContractPdf', { pdfUrl });
-  const reply = await api.salesman.findPdf<string>({ id: contractId });
+  const reply = await api.salesman.findPdf({ id: contractId });
   if (!reply.success) return tip(reply.msg);
   if (reply.data) goTo('ContractPdf', { pdfUrl: reply.data });
   else tip('暂无合同');
@@ -123,7 +107,7 @@ function ContractDetails({ contract }: { contract: LogisticsContract }) {
 /** Shows a logistics contract, from which the user can create an order. */
 export function ContractDetailSalesman({ route }: ScreenProps<'ContractDetailSalesman'>) {
   const { id } = route.params;
-  const result = useServerData(() => api.salesman.queryContractDetails<LogisticsContract>({ id }), id);
+  const result = useServerData(() => api.salesman.queryContractDetails({ id }), id);
   const { data, reload } = result;
   useDeviceEvent('rfContractList', reload);
   return (

@@ -6,7 +6,7 @@ import type { ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { fileUrlOf, QVHeader, QVImageViewer, QVListView } from '@/common';
 
-import { ContractPriceRecordItem, type PriceLetter } from './parts/ContractPriceRecordItem';
+import { ContractPriceRecordItem } from './parts/ContractPriceRecordItem';
 
 /** The price adjustment letters of a contract. */
 export function ContractPriceRecord({ route }: ScreenProps<'ContractPriceRecord'>) {
@@ -19,7 +19,7 @@ export function ContractPriceRecord({ route }: ScreenProps<'ContractPriceRecord'
         {...lists.contract.queryAdjustPriceList}
         isPagination={false}
         params={{ contractNo }}
-        renderRow={(letter: PriceLetter) => (
+        renderRow={(letter) => (
           <ContractPriceRecordItem letter={letter} onView={(fileIds, index) => setPreview({ fileIds, index })} />
         )}
         emptyText="暂未搜索到相关信息"

@@ -19,7 +19,6 @@ import {
   useUnits,
 } from '@/common';
 
-import type { TransportContract } from './contract';
 import { formStyles } from './parts/formStyles';
 import { RemarkField } from './parts/RemarkModal';
 import { UnitButton } from './parts/UnitButton';
@@ -30,7 +29,7 @@ export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'
   const { units } = useUnits();
   // Load the contract, because the list that opens this page does not contain the contract's unit.
   const { data, loading, failureReason } = useServerData(
-    () => api.contract.contractDetail<TransportContract>({ contractNo }),
+    () => api.contract.contractDetail({ contractNo }),
     contractNo,
     () => {},
   );

@@ -6,7 +6,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { QVListView, SearchFilterBar, Text, toDateTimeRange, Touchable, useListSummary, useUnits } from '@/common';
 import { Picture } from '@/images';
 
-import { type SalesmanWaybill, TransportOrderItem, waybillListSource } from './parts/WaybillItems';
+import { TransportOrderItem, waybillListSource } from './parts/WaybillItems';
 
 const noDates = { startTime: '', endTime: '' };
 const sections = {
@@ -73,7 +73,7 @@ export function StatisticsWay({ route: { params } }: ScreenProps<'StatisticsWay'
         params={{ ownerId, statisticsStatus: status, time1, time2, goodsName, carNo }}
         extraData={units}
         {...listProps}
-        renderRow={(detail: SalesmanWaybill) => <TransportOrderItem detail={detail} />}
+        renderRow={(detail) => <TransportOrderItem detail={detail} />}
         emptyText="暂未搜索到相关信息"
       />
     </View>

@@ -18,7 +18,6 @@ import {
   toDateTimeRange,
 } from '@/common';
 
-import type { TransportContract } from './contract';
 import { TransportContractItem } from './parts/TransportContractItem';
 
 /** Links to pages that have no tab on the salesman's home page. */
@@ -26,8 +25,6 @@ const menuEntries = [
   { id: 1, routeName: 'SourceMain', name: '货源管理', icon: 'iconSourceBlue', color: Colors.primary1 },
   { id: 2, routeName: 'LinaMain', name: '路线管理', icon: 'iconRoadBlue', color: Colors.primary1 },
 ] as const;
-
-type ContractRow = TransportContract & { id: string; contractNo: string };
 
 const sections = {
   goodsName: { title: '货物种类', placeholder: '请输入货物名称' },
@@ -80,7 +77,7 @@ export function TransportContractList({ route }: ScreenProps<'TransportContractL
         ref={listRef}
         {...lists.contract.pageContract}
         params={params}
-        renderRow={(contract: ContractRow) => (
+        renderRow={(contract) => (
           <TransportContractItem contract={contract} onEndContract={() => confirmEndContract(contract.id)} />
         )}
         renderHeader={() => (route.params.isTab ? <EntryTileStrip data={menuEntries} /> : null)}

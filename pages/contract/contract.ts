@@ -1,62 +1,13 @@
 import type { Amount } from '@/app/utils';
-import type { ShipmentContact } from '@/business/customers';
+import type { TransportContract } from '@/business/contracts/apiTypes';
 import { areLossesIgnored, lossModeLabels, type LossTerms } from '@/business/freight';
 
 export type RouteEndpoint = 'From' | 'To';
 export type PlaceField = 'province' | 'provinceId' | 'city' | 'cityId' | 'district' | 'districtId' | 'addressDetails';
 export type ContractPlace = Partial<Record<PlaceField, string>>;
 
-export type Contacts = { businessName?: string; businessMobile?: string; followerVOList?: ShipmentContact[] | null };
-
-/** One of the parties that sign a contract: 甲, 乙 and so on. */
-export type Party = {
-  id: string;
-  contaratId: string; // sic
-  signId: string;
-  createTime: string;
-  signerName?: string;
-  signerType: string;
-  signSquare: string;
-  signType?: string;
-  signerListType?: string;
-};
-
-/** What a company has agreed with a customer: the route, the goods, the quantity and the price. */
-export type TransportContract = Partial<
-  Record<`${PlaceField}${RouteEndpoint}` | `addressDetails${RouteEndpoint}Alias`, string>
-> &
-  Partial<Record<`lat${RouteEndpoint}` | `lgt${RouteEndpoint}`, number | string>> &
-  LossTerms & {
-    id?: string;
-    contractNo?: string;
-    contractName?: string;
-    /** 1 = in progress, 2 = completed. */
-    contractState?: number;
-    createUserName?: string;
-    createTime?: string;
-    custId?: string;
-    custName?: string;
-    custType?: number | string;
-    ownerType?: number | string;
-    cargoOwnerVO?: Contacts | null;
-    goodsName?: string;
-    goodsTypeId?: string;
-    /** 1 = a fixed total, 2 = no limit. */
-    totalWeightWay?: number;
-    weightTotal?: Amount;
-    weightTotalUnit?: string;
-    totalWeightAlready?: Amount;
-    weightAlreadyUnit?: string;
-    /** For example "35%", or only "%" if there is no figure. */
-    completePercent?: string;
-    transportStartTime?: string;
-    transportEndTime?: string;
-    amountPer?: Amount;
-    amountPerUnit?: string;
-    remark?: string | null;
-    originFileId?: string;
-    signerList?: Party[] | null;
-  };
+/** The customer's contacts. */
+export type Contacts = NonNullable<TransportContract['cargoOwnerVO']>;
 
 type UnitLabelGetter = (code?: string | null) => string;
 

@@ -1,16 +1,10 @@
+import type { Party, TransportContract } from '@/business/contracts/apiTypes';
 import type { Customer } from '@/business/customers';
 import { areLossesIgnored, lossFieldGroups } from '@/business/freight';
 import { regionFields, toRegionFields } from '@/common';
 import { type AddressResult } from '@/common/address/levels';
 
-import {
-  type Contacts,
-  type ContractPlace,
-  isEmptyOrZero,
-  type Party,
-  type RouteEndpoint,
-  type TransportContract,
-} from './contract';
+import { type Contacts, type ContractPlace, isEmptyOrZero, type RouteEndpoint } from './contract';
 
 const partyNames = [...'甲乙丙丁戊己庚辛壬癸'];
 

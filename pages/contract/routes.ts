@@ -1,7 +1,7 @@
 import { lazyScreens, type RouteParams } from '@/app/navigation';
+import type { TransportContract } from '@/business/contracts/apiTypes';
 import type { Customer } from '@/business/customers';
 
-import type { TransportContract } from './contract';
 import type { toFormAddress } from './releaseAddress';
 import type { OwnerStatisticsFilter } from './statistics';
 

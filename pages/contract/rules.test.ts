@@ -1,7 +1,8 @@
+import type { Party, TransportContract } from '@/business/contracts/apiTypes';
 import { orderFieldGroups } from '@/business/freight';
 import { mergeChanges } from '@/common';
 
-import { formatContractLossTerms, type Party, type TransportContract } from './contract';
+import { formatContractLossTerms } from './contract';
 import {
   contractFieldGroups,
   createDefaultContract,
@@ -87,7 +88,7 @@ test("ignores changes to another customer's contacts", () => {
 const getUnitLabel = (code?: string | null) => (code === 'ton' ? '吨' : (code ?? ''));
 test.each([
   [{ deductibleMode: 1, deductibleNum: 2, lossesAmount: 100 }, '按数量:2吨，损耗费:100元/吨'],
-  [{ deductibleMode: '1', deductibleNum: '5', lossesAmount: '0' }, '按数量:5吨'],
+  [{ deductibleMode: 1, deductibleNum: '5', lossesAmount: '0' }, '按数量:5吨'],
   [{ deductibleMode: 2, deductibleNum: 0.3, deductibleUnit: '%', lossesAmount: '' }, '按比例:0.3%'],
   [{ deductibleMode: 3, deductibleNum: 1, lossesAmount: 9 }, '不计损耗'],
   [{}, ''],

@@ -2,19 +2,14 @@ import dayjs from 'dayjs';
 
 import { px2dp } from '@/app/theme';
 
+import type { GoodsStatistics } from './apiTypes';
+
 /**
  * Which of a customer's shipments are counted: '' = all, 1 = those that have arrived, 2 = those that are still on the
  * road.
  */
 export type StatisticsKind = '' | 1 | 2;
 export type OwnerStatisticsFilter = { ownerId: string; status: StatisticsKind; startTime: string; endTime: string };
-
-export type GoodsStatistics = { goodsName: string; trip: number; weight: number };
-export type OwnerStatistics = {
-  totalTrip?: number | null;
-  totalWeight?: number | null;
-  orderInfoVoS?: GoodsStatistics[] | null;
-};
 
 const createLabels = (name: string, prefix: string) => ({
   cardTitle: `${name}统计`,

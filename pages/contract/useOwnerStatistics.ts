@@ -3,22 +3,14 @@ import { useState } from 'react';
 import { api } from '@/app/api';
 import { useServerData } from '@/common';
 
-import type { OwnerStatistics, OwnerStatisticsFilter } from './statistics';
-
-type RequestParams = Pick<OwnerStatisticsFilter, 'ownerId' | 'status'> & {
-  time1: string;
-  time2: string;
-  isDetail: boolean;
-  order: 1 | 2;
-  orderBy: 1 | 2;
-};
+import type { OwnerStatisticsRequest } from './apiTypes';
 
 /**
  * Loads a customer's shipment statistics. Keeps the previous figures for the same days while new ones are loading, or
  * if the new ones fail to load.
  */
-export function useOwnerStatistics(requestParams: RequestParams) {
-  const result = useServerData(() => api.supply.getOwnerStatistics<OwnerStatistics>(requestParams), requestParams);
+export function useOwnerStatistics(requestParams: OwnerStatisticsRequest) {
+  const result = useServerData(() => api.supply.getOwnerStatistics(requestParams), requestParams);
   const { data, loading, failed } = result;
   const periodKey = requestParams.time1 + requestParams.time2;
   const [lastSuccessfulResult, setLastSuccessfulResult] = useState({ data, periodKey });

@@ -17,7 +17,7 @@ import {
   toDateTimeRange,
 } from '@/common';
 
-import { type OrderRow, orderStates } from './orders';
+import { orderStates } from './orders';
 import { DispatchOrderCard } from './parts/DispatchOrderCard';
 
 const sections = {
@@ -73,7 +73,7 @@ export const DispatchHomeTab = observer(function DispatchHomeTab({ route }: Scre
           });
         }}
       />
-      <QVListView<OrderRow>
+      <QVListView
         ref={listRef}
         {...lists.salesman.pageOrder}
         params={params}

@@ -7,7 +7,7 @@ import { goBack, type ScreenProps, useDeviceEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { Loaded, SegmentHeader, useServerData } from '@/common';
 
-import { openOrderList, type Order } from './orders';
+import { openOrderList } from './orders';
 import { OrderDetail } from './parts/OrderDetail';
 import { OrderWaybillList } from './parts/OrderWaybillList';
 
@@ -15,7 +15,7 @@ import { OrderWaybillList } from './parts/OrderWaybillList';
 export function DispatchOrderDetailAndWaybill({ route }: ScreenProps<'DispatchOrderDetailAndWaybill'>) {
   const { orderId } = route.params;
   const [tab, setTab] = useState(route.params.cur ? 1 : 0);
-  const result = useServerData(() => api.dispatch.getContactOrderDetail<Order>({ orderId }), orderId);
+  const result = useServerData(() => api.dispatch.getContactOrderDetail({ orderId }), orderId);
   useDeviceEvent('refrashOrderList', () => void result.reload());
 
   const handleBack = route.params.routerFrom ? goBack : openOrderList;

@@ -20,7 +20,7 @@ import {
 import { BottomSubmitBar, Loaded, useServerData } from '@/common';
 
 import { getChangesForCustomer, type OrderForm, validateOrderForm } from './orderForm';
-import { openOrderList } from './orders';
+import { openOrderList, type Order } from './orders';
 import { OrderCustomerForm } from './parts/OrderCustomerForm';
 import { OrderTerms } from './parts/OrderTerms';
 import { RoadCostSection } from './parts/RoadCostSection';
@@ -28,11 +28,11 @@ import { RoadCostSection } from './parts/RoadCostSection';
 /** The form for editing an open transport order. */
 export function EditOrderDetail({ route }: ScreenProps<'EditOrderDetail'>) {
   const { orderId } = route.params;
-  const result = useServerData(() => api.dispatch.getContactOrderDetail<OrderForm>({ orderId }), orderId);
+  const result = useServerData(() => api.dispatch.getContactOrderDetail({ orderId }), orderId);
   return <Loaded result={result}>{(order) => <EditForm storedOrder={order} />}</Loaded>;
 }
 
-const toOrderForm = (order: OrderForm): OrderForm => ({
+const toOrderForm = (order: Order): OrderForm => ({
   ...order,
   loadAddress: order.loadAddress?.map(withContactFields) ?? [],
   unLoadAddress: order.unLoadAddress?.map(withContactFields) ?? [],
@@ -46,7 +46,7 @@ async function updateOrder(order: OrderForm) {
   openOrderList();
 }
 
-function EditForm({ storedOrder }: { storedOrder: OrderForm }) {
+function EditForm({ storedOrder }: { storedOrder: Order }) {
   const [order, setOrder, getLatest, rebaseOrShowConflict] = useTransportOrderForm(() => toOrderForm(storedOrder), {
     keepsRoad: true,
   });
@@ -83,9 +83,7 @@ function EditForm({ storedOrder }: { storedOrder: OrderForm }) {
     await waitForEstimate(getLatest());
     const errorMessage = validateOrderForm(getLatest());
     if (errorMessage) return tip(errorMessage);
-    const currentReply = await requireData(
-      api.dispatch.getContactOrderDetail<OrderForm>({ orderId: storedOrder.orderId }),
-    );
+    const currentReply = await requireData(api.dispatch.getContactOrderDetail({ orderId: storedOrder.orderId }));
     if (!currentReply.success) return tip(currentReply.msg);
     const currentOrder = toOrderForm(currentReply.data);
     const mergedOrder = rebaseOrShowConflict(currentOrder, orderFieldGroups);

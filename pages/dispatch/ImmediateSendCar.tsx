@@ -8,7 +8,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { useVehicleSelection } from '@/business/vehicles';
 import { BottomSubmitBar, QVListView, QVSearchBar, SegmentHeader, Text, useListSummary } from '@/common';
 
-import type { RecommendedCar } from './cars';
+import type { RecommendedCar } from './apiTypes';
 import { shouldSearch, sortByListOrder } from './carSelection';
 import { RecommendedCarItem } from './parts/RecommendedCarItem';
 import { SelectedCars } from './parts/SelectedCars';
@@ -71,7 +71,7 @@ export function ImmediateSendCar({ route }: ScreenProps<'ImmediateSendCar'>) {
         </Text>
       </View>
       <QVSearchBar placeholder="请输入车牌号搜索,至少三位" onChange={search} />
-      <QVListView<RecommendedCar>
+      <QVListView
         ref={listRef}
         {...lists.supply.pageRecommendList}
         params={{ orderId, carNo }}

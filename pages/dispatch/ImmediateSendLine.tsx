@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { formatRoadName, type Road } from '@/business/freight';
+import { formatRoadName } from '@/business/freight';
 import { SelectPage, Text } from '@/common';
 import { Picture } from '@/images';
 
 /** Lets the user select one of the company's route lines for a dispatch. */
 export const ImmediateSendLine = ({ route }: ScreenProps<'ImmediateSendLine'>) => (
-  <SelectPage<Road>
+  <SelectPage
     title="选择路线"
     placeholder="输入路线名称"
     {...lists.salesman.pageRoad}

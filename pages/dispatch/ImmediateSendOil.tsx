@@ -6,18 +6,14 @@ import { goBack, type ScreenProps, sendDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { LoadFailed, Loading, QVEmpty, SearchFilterBar, useServerData } from '@/common';
 
-import { conditionsOf, type OilStandard, OilStandardItem } from './parts/OilStandardItem';
-
-type FilterGroup = { title: string; itemNames?: string[] | null };
+import type { OilStandard } from './apiTypes';
+import { conditionsOf, OilStandardItem } from './parts/OilStandardItem';
 
 /** Lets the user select a fuel consumption standard for a dispatch. Each route line has its own standards. */
 export function ImmediateSendOil({ route }: ScreenProps<'ImmediateSendOil'>) {
   const { roadId, oilId } = route.params;
-  const standardsResult = useServerData(() => api.supply.listOilConsumption<OilStandard[] | null>({ roadId }), roadId);
-  const { data: groups } = useServerData(
-    () => api.supply.listOilConsumptionTitle<FilterGroup[] | null>({ roadId }),
-    roadId,
-  );
+  const standardsResult = useServerData(() => api.supply.listOilConsumption({ roadId }), roadId);
+  const { data: groups } = useServerData(() => api.supply.listOilConsumptionTitle({ roadId }), roadId);
   const [searchTexts, setSearchTexts] = useState<string[]>([]);
 
   const createSection = (title: string, groupTitle = title) => ({

@@ -8,6 +8,7 @@ import { OilStandardSection } from '@/business/freight';
 import { isDropAndHook } from '@/business/waybill';
 import { BottomSubmitBar, Loaded, showFailure, useServerData, useUnitLabelGetter, withProgress } from '@/common';
 
+import type { DispatchRequest } from './apiTypes';
 import {
   createDispatchForm,
   type DispatchFormValues,
@@ -25,12 +26,12 @@ import { RemarkField } from './parts/RemarkField';
 /** The last step of a dispatch: drivers, loading time, quantity and fuel consumption standard. */
 export function ImmediateSendSubmit({ route }: ScreenProps<'ImmediateSendSubmit'>) {
   const { orderId } = route.params;
-  const result = useServerData(() => api.dispatch.getContactOrderDetail<Order>({ orderId }), orderId);
+  const result = useServerData(() => api.dispatch.getContactOrderDetail({ orderId }), orderId);
   return <Loaded result={result}>{(order) => <DispatchForm params={route.params} order={order} />}</Loaded>;
 }
 
 /** Asks the platform whether the vehicles can be dispatched. If so, creates the waybills. */
-async function createWaybills(request: object, isBatch: boolean, openWaybills: () => unknown) {
+async function createWaybills(request: DispatchRequest, isBatch: boolean, openWaybills: () => unknown) {
   const { dispatch, supply } = api;
   const check = isBatch ? supply.batchCheck : dispatch.checkTransportOrder;
   const create = isBatch ? supply.createBatch : dispatch.createTransportOrder;

@@ -8,18 +8,6 @@ import { QVListView, SearchFilterBar, Text, useListSummary } from '@/common';
 import { CarCard } from './parts/CarCard';
 import { TransportCapacitySummary, type VehicleCounts } from './parts/TransportCapacitySummary';
 
-type Vehicle = {
-  carNo: string;
-  carCooperationType?: number;
-  trailerCarNo?: string;
-  tcarType?: string;
-  tvehicleLength?: string;
-  driverName?: string;
-  driverMobile?: string;
-  copilotName?: string;
-  copilotMobile?: string;
-};
-
 const renderDriver = (role: string, name?: string, mobile?: string) => (
   <Text style={styles.driver}>{`${role}：${name || '-'} ${mobile || '-'}`}</Text>
 );
@@ -31,7 +19,7 @@ export function MyTransportAbility() {
   return (
     <View style={styles.page}>
       <SearchFilterBar placeholder="请输入车牌号或司机姓名搜索" onChange={setSearch} />
-      <QVListView<Vehicle>
+      <QVListView
         {...lists.supply.pageTransportCapacityAndStatistics}
         params={{ carNoOrDriverMobileOrName }}
         keyProps="carNo"

@@ -1,4 +1,4 @@
-import type { RecommendedCar } from './cars';
+import type { RecommendedCar } from './apiTypes';
 
 const includesCar = (cars: readonly RecommendedCar[], { id }: RecommendedCar) => cars.some((car) => car.id === id);
 

@@ -2,7 +2,7 @@ import type { RouteParams } from '@/app/navigation/routes';
 import { type FreightAddress, type OilStandardFields, validateOilStandard } from '@/business/freight';
 import { isDropAndHook } from '@/business/waybill';
 
-import type { RecommendedCar } from './cars';
+import { type DispatchRequest, type RecommendedCar } from './apiTypes';
 import type { Order } from './orders';
 
 export type DispatchParams = RouteParams['ImmediateSendSubmit'];
@@ -74,9 +74,9 @@ export function toDispatchRequestOrError(
   params: DispatchParams,
   order: Order,
   form: DispatchFormValues,
-): object | string {
+): DispatchRequest | string {
   const cars = params.checkListClick;
-  const fields = {
+  const fields: DispatchRequest = {
     amountPer: '',
     carNo: params.carNo,
     driver: cars[0].driver ?? [],

@@ -1,29 +1,16 @@
-import type { Amount } from '@/app/utils';
 import type { Customer } from '@/business/customers';
-import { type FreightAddress, type RoadFields, validateOrder } from '@/business/freight';
+import { type FreightAddresses, validateOrder } from '@/business/freight';
 
 import type { Order } from './orders';
 
 /** The fields of the form for editing an order. */
-export type OrderForm = Order &
-  Partial<RoadFields> & {
-    loadAddress: FreightAddress[];
-    unLoadAddress: FreightAddress[];
-    /** The order's start and end points on its route line. */
-    roadAddressFromToId?: string;
-    roadAddressFromToDetail?: string;
-    axisNumber?: number | string;
-    expectedEmptyMileage?: Amount;
-    expectedLoadMileage?: Amount;
-    /** Empty if there is no estimate. The platform may also return "-". */
-    expectedCost?: number | string;
-  };
+export type OrderForm = Order & FreightAddresses;
 
 /**
  * Returns the fields of an edited order that depend on its customer. If `storedOrder` belongs to another customer, its
  * contract and cargo source are removed.
  */
-export function getChangesForCustomer(storedOrder: OrderForm, customer: Customer): Partial<OrderForm> {
+export function getChangesForCustomer(storedOrder: Order, customer: Customer): Partial<OrderForm> {
   const { id = '', name = '', ownerType, businessName = '', businessMobile = '', followerVOList } = customer;
   const keepsContract = !storedOrder.custId || storedOrder.custId === id;
   const {
@@ -31,7 +18,7 @@ export function getChangesForCustomer(storedOrder: OrderForm, customer: Customer
     contractName = '',
     sourceId = '',
     sourceCode = '',
-  }: Partial<OrderForm> = keepsContract ? storedOrder : {};
+  }: Partial<Order> = keepsContract ? storedOrder : {};
   return {
     custId: id,
     custName: name,

@@ -2,7 +2,7 @@ import { lazyScreens, type NoParams } from '@/app/navigation';
 import type { SelectedAddress } from '@/business/customers';
 import type { FreightAddress } from '@/business/freight';
 
-import type { RecommendedCar } from './cars';
+import type { RecommendedCar } from './apiTypes';
 
 /** An address and its position in an order or a waybill. `addressTypeFlag`: 1 = loading, 2 = unloading. */
 type OrderAddress = { addressDetail: FreightAddress; indexFlag?: number; addressTypeFlag?: number };

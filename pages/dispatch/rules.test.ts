@@ -1,6 +1,6 @@
 import { formatLossTerms, isMoreThanOneDayAgo, type LossTerms } from '@/business/freight';
 
-import type { RecommendedCar } from './cars';
+import type { RecommendedCar } from './apiTypes';
 import { sortByListOrder } from './carSelection';
 import {
   createDispatchForm,

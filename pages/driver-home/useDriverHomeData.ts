@@ -3,14 +3,10 @@ import { tip } from '@/app/navigation';
 import { createSuccessReply, findLostReply, type ServerReply } from '@/app/request';
 import { store, useStore } from '@/app/stores';
 import { requiresLoginOrCertification } from '@/app/utils/isPlatformReply';
-import type { DriverWaybill } from '@/business/waybill';
 import { useServerData } from '@/common';
 
+import type { QueueState } from './apiTypes';
 import { combineAuditStatuses } from './workState';
-
-type Vehicle = { carId?: string; carNo?: string };
-type ReviewProgress = { certificationState?: number };
-type QueueState = { status?: number; position?: number | null };
 
 /**
  * Returns the code of a failed request. If the driver has a company, a refusal may be temporary, so this returns 0, and
@@ -33,12 +29,12 @@ async function readReply<RawData, Data>(
     : ({ success, code: toFailureCode(code), msg: '' } as ServerReply<Data>);
 }
 
-const loadWaybills = () => readReply(api.supply.queryWaybillList<DriverWaybill[]>({}), (waybills = []) => waybills);
+const loadWaybills = () => readReply(api.supply.queryWaybillList({}), (waybills = []) => waybills);
 
 async function loadVehicleReview(): Promise<ServerReply<{ auditStatus?: number }>> {
-  const { success, code, data } = await api.supply.myCarList<Vehicle[]>({});
+  const { success, code, data } = await api.supply.myCarList({});
   if (!success) return { success, code: toFailureCode(code), msg: '' };
-  const progressRequests = (data ?? []).map(({ carId }) => api.supply.getCarProgress<ReviewProgress>({ carId }));
+  const progressRequests = (data ?? []).map(({ carId }) => api.supply.getCarProgress({ carId }));
   const progressReplies = await Promise.all(progressRequests);
   // If no reply arrived for a vehicle, return that failure, because the vehicle may still be under review.
   return (
@@ -48,9 +44,9 @@ async function loadVehicleReview(): Promise<ServerReply<{ auditStatus?: number }
 }
 
 async function loadQueueState(): Promise<ServerReply<QueueState>> {
-  const request = api.user.getSupplyCarDistribution<QueueState>();
+  const request = api.user.getSupplyCarDistribution();
   const reply = await readReply(request, async (queueState = {}) =>
-    queueState.status === 1 ? { status: 1, position: (await api.supply.getPosition<number>()).data } : queueState,
+    queueState.status === 1 ? { status: 1, position: (await api.supply.getPosition()).data } : queueState,
   );
   // If the platform refuses, the driver is not in the queue. If no reply arrives, the driver may be in it.
   return reply.success || !(await request).code ? reply : createSuccessReply({});

@@ -46,7 +46,7 @@ export function DriverSourceDetail({ route }: ScreenProps<'DriverSourceDetail'>)
   return (
     <SourceDetailPage
       id={id}
-      load={() => api.supply.queryDriverSourceDetailById<SourceRecord>({ id })}
+      load={() => api.supply.queryDriverSourceDetailById({ id })}
       renderButtons={(source) => (
         <>
           <Button.Submit

@@ -11,7 +11,6 @@ import {
   emptySourceFilterSelection,
   getLoadingDayRange,
   type SourceFilterSelection,
-  type SourceRecord,
   useSourceFilterOptions,
 } from '@/business/source';
 import { BackImageOn, type ListHandle, QVHeader, QVListView, Text, Touchable, useToday } from '@/common';
@@ -110,7 +109,7 @@ export const DriverSourceMain = observer(function DriverSourceMain({ route }: Sc
       />
       <View style={styles.content}>
         {canSeeSources ? (
-          <QVListView<SourceRecord>
+          <QVListView
             {...lists.supply.sourceHall}
             ref={listRef}
             params={params}

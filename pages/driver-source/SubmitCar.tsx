@@ -17,7 +17,8 @@ import {
 } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { isLimitedToNamedVehicles, type SourceRecord, warnIfTermsChanged } from '@/business/source';
+import { isLimitedToNamedVehicles, warnIfTermsChanged } from '@/business/source';
+import type { DrivenVehicle } from '@/business/vehicles/drivenVehicle';
 import {
   Button,
   LoadFailed,
@@ -32,17 +33,11 @@ import {
 import { Picture } from '@/images';
 
 import { DepositPaySheet } from './parts/DepositPaySheet';
-import { type DriverCar, DriverCarRow } from './parts/DriverCarRow';
+import { DriverCarRow } from './parts/DriverCarRow';
 import { SubmitBar } from './parts/SubmitBar';
 
-/**
- * The platform's reply when a driver grabs a cargo source. If a deposit has to be paid, `jumpData` is the payment order
- * for the payment page.
- */
-type GrabResult = { whetherSuccess?: boolean; resultMessage?: string; jumpData?: object | null };
-
 /** Identifies a row. A vehicle that works for several companies has one row for each. */
-const keyOf = ({ carId, enterpriseId }: DriverCar) => `${carId} ${enterpriseId}`;
+const keyOf = ({ carId, enterpriseId }: DrivenVehicle) => `${carId} ${enterpriseId}`;
 
 /** Lets a driver grab a cargo source with one of their vehicles. */
 export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'SubmitCar'>) {
@@ -52,7 +47,7 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
   const [selectedKey, setSelectedKey] = useState('');
   const [payVisible, setPayVisible] = useState(false);
   const [positionPromise] = useState(() => MapModule.getCurrentPosition('fence'));
-  const carsResult = useServerData(() => api.supply.myCarList<DriverCar[]>({ sourceId: itemSource.id }), itemSource.id);
+  const carsResult = useServerData(() => api.supply.myCarList({ sourceId: itemSource.id }), itemSource.id);
   // Undefined if the driver is no longer allowed to drive the selected vehicle.
   const itemCar = carsResult.data?.find((car) => keyOf(car) === selectedKey);
 
@@ -62,13 +57,13 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
     if (payVisible) await waitForSheetAnimation();
   }
 
-  async function grabSource(car: DriverCar) {
+  async function grabSource(car: DrivenVehicle) {
     await closeSheet();
-    const sourceReply = await api.supply.queryDriverSourceDetailById<SourceRecord>({ id: itemSource.id });
+    const sourceReply = await api.supply.queryDriverSourceDetailById({ id: itemSource.id });
     if (!sourceReply.success) return tip(sourceReply.msg);
     if (sourceReply.data && warnIfTermsChanged(itemSource, sourceReply.data)) return setSource(sourceReply.data);
     const { latitude, longitude } = await positionPromise;
-    const reply = await api.supply.competeOrder<GrabResult | null>({
+    const reply = await api.supply.competeOrder({
       id: itemSource.id,
       enterpriseId: car.enterpriseId ?? userStore.enterpriseInfo.enterpriseId,
       userId: userStore.userBaseInfo.userId,

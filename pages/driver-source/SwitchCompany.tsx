@@ -1,14 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
-import type { Enterprise } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { SelectPage, Text } from '@/common';
 import { Picture } from '@/images';
 
 /** Lets drivers view the cargo sources of another of their companies, without changing their current company. */
 export const SwitchCompany = () => (
-  <SelectPage<Enterprise>
+  <SelectPage
     title="切换企业"
     placeholder="输入企业名称搜索"
     {...lists.supply.userLogined}

@@ -10,7 +10,7 @@ export async function checkElectricFence({ id, electronicFenceRadius }: SourceRe
     showMessageBox({ text: await MapModule.getLocationFailureReason(), okText: '确定' });
     return false;
   }
-  const reply = await api.supply.checkElectricFence<boolean>({ lat: latitude, lgt: longitude, sourceId: id });
+  const reply = await api.supply.checkElectricFence({ lat: latitude, lgt: longitude, sourceId: id });
   if (!reply.success) tip(reply.msg);
   else if (reply.data !== true) {
     const hint = (await MapModule.isLocationApproximate()) ? '，请开启精确位置' : '';

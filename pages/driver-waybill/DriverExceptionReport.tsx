@@ -22,7 +22,8 @@ import {
 import { Picture } from '@/images';
 import { Toast } from '@/ui-kit';
 
-import { type ExceptionType, toPositionFields } from './exceptions';
+import type { ExceptionType } from './apiTypes';
+import { toPositionFields } from './exceptions';
 import { ExceptionDetailsInput, type ExceptionFields } from './parts/ExceptionDetailsInput';
 import { ExceptionTypeSheet } from './parts/ExceptionTypeSheet';
 
@@ -43,10 +44,7 @@ const fileIdsOf = (files: readonly AttachedFile[]) => files.map(({ fileId }) => 
 export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionReport'>) {
   const { data: waybill, isOpenedFromRecords } = route.params;
   const { transportId, transportNo } = waybill;
-  const typesResult = useServerData(
-    () => api.supply.listAbnormalType<ExceptionType[] | null>({ transportNo }),
-    transportNo,
-  );
+  const typesResult = useServerData(() => api.supply.listAbnormalType({ transportNo }), transportNo);
   const [type, setType] = useState<ExceptionType>();
   const [isTypeSheetOpen, setIsTypeSheetOpen] = useState(false);
   const [time, setTime] = useState('');

@@ -34,7 +34,7 @@ export function DriverExceptionReportRecord({ route }: ScreenProps<'DriverExcept
       <QVListView
         {...lists.supply.pageReport}
         params={{ carNo: waybill.carNo, transportNo: waybill.transportNo }}
-        renderRow={(record: ExceptionRecord) => <RecordCard record={record} />}
+        renderRow={(record) => <RecordCard record={record} />}
         emptyText="暂无上报记录"
         emptyImg="empty03"
       />

@@ -8,7 +8,7 @@ import { px2dp } from '@/app/theme';
 import { MapLoadFailed, MapLoading } from '@/business/tracking';
 import { BackImageOn, EdgeToEdge, useServerData } from '@/common';
 
-import { type Trajectory, TrajectoryPanels } from './parts/TrajectoryPanels';
+import { TrajectoryPanels } from './parts/TrajectoryPanels';
 
 /** A map of the route that a waybill's truck has driven, with the progress of the waybill. */
 export function DriverMapViewLine({ route }: ScreenProps<'DriverMapViewLine'>) {
@@ -17,7 +17,7 @@ export function DriverMapViewLine({ route }: ScreenProps<'DriverMapViewLine'>) {
   useEffect(() => mapRef.current?.nativeMethod('onCreate', [{ mapType: '1' }]), []);
 
   const { data, failed, failureReason, loading, reload } = useServerData(async () => {
-    const reply = await api.supply.getTrajectoryByWaybillNo<Trajectory>({ waybillNo });
+    const reply = await api.supply.getTrajectoryByWaybillNo({ waybillNo });
     const trackData = (reply.success && reply.data?.trajectoryInfo) || [];
     if (trackData.length) {
       mapRef.current?.nativeMethod('DRAW_LINE_AND_CAR_MOVE', [

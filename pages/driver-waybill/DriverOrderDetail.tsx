@@ -8,15 +8,11 @@ import { Loaded, QVHeader, useServerData } from '@/common';
 import { DriverWaybillFreightBlock } from './parts/DriverWaybillFreightBlock';
 import { DriverWaybillInfoBlock } from './parts/DriverWaybillInfoBlock';
 import { DriverWaybillRouteBlock } from './parts/DriverWaybillRouteBlock';
-import type { DriverWaybillDetails } from './parts/waybillDetails';
 
 /** Shows a waybill to its driver: cargo, route and freight. */
 export function DriverOrderDetail({ route }: ScreenProps<'DriverOrderDetail'>) {
   const { transportId } = route.params;
-  const waybillResult = useServerData(
-    () => api.supply.getTransportDetaill<DriverWaybillDetails>({ transportId }),
-    transportId,
-  );
+  const waybillResult = useServerData(() => api.supply.getTransportDetaill({ transportId }), transportId);
   return (
     <View style={styles.page}>
       <QVHeader title="运单详情" />

@@ -2,27 +2,11 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import type { Amount } from '@/app/utils';
 import { waybillTypeCodes } from '@/business/waybill';
 import { hasAmount, HeaderButton, LabelRows, QVHeader, Text, useUnits } from '@/common';
 
 import { formatNetWeight, formatYuanOrDashes } from './freight';
 import { Block } from './parts/Block';
-
-export type Settlement = {
-  transportId?: string;
-  carNo?: string;
-  freightDriverPer?: Amount;
-  freightUnit?: string | null;
-  netWeight?: Amount;
-  weightUnit?: string | null;
-  totalFeightFee?: Amount; // sic
-  costList?: { costTypeName?: string; amount?: Amount }[] | null;
-  payAmount?: Amount;
-  status?: number;
-  waybillType?: number;
-  transports?: { transportNo?: string }[] | null;
-};
 
 const renderAmount = (text: string, isRed = true) => (
   <Text style={[styles.value, isRed && styles.redText]}>{text}</Text>

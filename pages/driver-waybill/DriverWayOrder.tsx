@@ -6,7 +6,6 @@ import { lists } from '@/app/api/tables/lists';
 import { tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import {
-  type DriverWaybill,
   receiptStateOptions,
   type WaybillCounts,
   type WaybillStatusFilter,
@@ -71,7 +70,7 @@ export function DriverWayOrder() {
         params={{ status, ...search }}
         onRefresh={updateWaybillStates}
         onDataReached={({ data }) => setCounts(data as WaybillCounts)}
-        renderRow={(waybill: DriverWaybill) => <DriverWaybillCard waybill={waybill} unitNameOf={unitNameOf} />}
+        renderRow={(waybill) => <DriverWaybillCard waybill={waybill} unitNameOf={unitNameOf} />}
         emptyText="您暂时没有该类运单噢~"
         emptyImg="empty01"
       />

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, remountAndGoTo, type ScreenProps, tip } from '@/app/navigation';
 import type { FullReply } from '@/app/request';
-import type { CodeField } from '@/app/utils';
 import {
   configCodeOf,
   isCargoSourceReport,
@@ -12,13 +11,12 @@ import {
   withZeroTareIfUnweighed,
 } from '@/business/receipt';
 import { hasRefusedReceipts, submitterRoleOf, unknownOpenerText } from '@/business/waybill';
+import type { WaybillReports } from '@/business/waybill/apiTypes';
 import { Loading, Notice, PictureMessage, useServerData, withProgress } from '@/common';
 
 import { prepareCard, validateCorrections } from './checks';
 import { WaybillReportForm } from './parts/WaybillReportForm';
 import { useControlledReportEditor } from './useReportEditor';
-
-type WaybillReports = { receiptState?: CodeField; receiptVerifyRemark?: string | null; receiptList: ReceiptRecord[] };
 
 /**
  * Completes the cards (`details`) of a stored report. The platform returns them without `configCode`, and sometimes
@@ -50,7 +48,7 @@ export function ReceiptEdit({ route }: ScreenProps<'ReceiptEdit'>) {
   const role = submitterRoleOf(routerFrom);
 
   async function loadReports(): Promise<FullReply<WaybillReports>> {
-    const reply = await api.supply.getAllTicks<Partial<WaybillReports> | null>({ transportNo });
+    const reply = await api.supply.getAllTicks({ transportNo });
     if (!reply.success) return { ...reply, data: undefined };
     return { ...reply, data: { ...reply.data, receiptList: (reply.data?.receiptList ?? []).map(withCompleteCards) } };
   }

@@ -50,7 +50,7 @@ export function ReceiptUpload({ route }: ScreenProps<'ReceiptUpload'>) {
    */
   async function loadItems() {
     if (configCode === undefined) return noItemsReply;
-    const reply = await toListReply(api.expense.queryUploadConfigItem<AnnexItem[] | null>({ configCode }));
+    const reply = await toListReply(api.expense.queryUploadConfigItem({ configCode }));
     if (reply.success) form.editor.setItems({ reportIndex: 0, cardIndex: 0 }, reply.data);
     return reply;
   }

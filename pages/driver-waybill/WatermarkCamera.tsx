@@ -37,7 +37,7 @@ export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
   const hasLoadedPlatesRef = useRef(false);
   async function loadPlates() {
     if (hasLoadedPlatesRef.current) return;
-    const request = api.supply.listCarNoByDriver<string[] | null>();
+    const request = api.supply.listCarNoByDriver();
     // If the request fails, `loadPlates` runs again later. Use the first successful reply, even if the plates have
     // been requested again in the meantime.
     void requestTracker.getLatest('plates', request, loadPlates);

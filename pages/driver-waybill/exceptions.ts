@@ -3,8 +3,6 @@ import type { CurrentPosition } from '@/app/host';
 /** The fields of a waybill that its exception reports need. */
 export type WaybillReference = { transportId?: string; transportNo?: string; carNo?: string };
 
-export type ExceptionType = { id: string; abnormalType: string };
-
 /** An exception report, as shown in the list and on its own page. */
 export type ExceptionRecord = {
   id: string;
@@ -16,7 +14,7 @@ export type ExceptionRecord = {
   addressDetails?: string;
   /** 1 = waiting for the company, 2 = handled. */
   auditStatus?: number;
-  remark?: string;
+  remark?: string | null;
   money?: number | string | null;
   proof?: string[] | null;
   videos?: string[] | null;

@@ -2,7 +2,7 @@ import { type AnyParams, lazyScreens, type NoParams } from '@/app/navigation';
 import type { ReceiptRequirements } from '@/business/receipt';
 import type { OpenerRoute } from '@/business/waybill';
 
-import type { Settlement } from './DriverOrderSettlementDetail';
+import type { Settlement } from './apiTypes';
 import type { ExceptionRecord, WaybillReference } from './exceptions';
 
 /** Params for the loading, unloading and container report forms. */

@@ -64,7 +64,7 @@ export function useControlledReportEditor(reports: ReceiptRecord[], setReports: 
 
   /** Reads the container number from a photo. Keeps a number that is typed in the meantime. */
   async function readContainerNumber(reportIndex: number, fileUrl: string, previousNumber: ReceiptCardData['boxNo']) {
-    const reply = await requireData(api.supply.boxNumIdentify<string>({ fileId: fileUrl }));
+    const reply = await requireData(api.supply.boxNumIdentify({ fileId: fileUrl }));
     if (!reply.success) return showMessageBox({ title: '温馨提醒', text: reply.msg, okText: '我知道了' });
     // Find the card by its photo, because the card may have moved in the meantime.
     changeCards(reportIndex, (cards) =>

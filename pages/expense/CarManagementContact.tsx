@@ -6,7 +6,7 @@ import { goBack, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation
 import { Colors } from '@/app/theme';
 import { BottomSubmitBar, QVHeader, QVListView, QVSearchBar, useDebouncedValue } from '@/common';
 
-import { type LinkableWaybill, WaybillAssociationItem } from './parts/WaybillAssociationItem';
+import { WaybillAssociationItem } from './parts/WaybillAssociationItem';
 
 const listSource = {
   ...lists.supply.pageWayBillAndStatisticsAll,
@@ -29,7 +29,7 @@ export function CarManagementContact({ route }: ScreenProps<'CarManagementContac
       <QVHeader title="关联运单" />
       <QVSearchBar placeholder="请输入车牌号搜索" defaultValue={searchText} onChange={setSearchText} />
       <View style={styles.list}>
-        <QVListView<LinkableWaybill>
+        <QVListView
           {...listSource}
           params={{ carNo, status: '' }}
           // After a reload, the selected waybill may no longer be in the list, so deselect it.

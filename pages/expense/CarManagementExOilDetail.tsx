@@ -1,7 +1,6 @@
 import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
 
-import type { CostRecord } from './costs';
 import { CostRecordView } from './parts/CostRecordView';
 
 /** Shows a fuel or urea cost that is being reviewed or has been reviewed. */
@@ -11,7 +10,7 @@ export function CarManagementExOilDetail({ route }: ScreenProps<'CarManagementEx
     <CostRecordView
       isFuelOrUrea
       id={costOilId}
-      load={() => api.expense.queryCostOilRecordDetail<CostRecord>({ costOilId })}
+      load={() => api.expense.queryCostOilRecordDetail({ costOilId })}
       onEdit={() => goTo('CarManagementOilEdit', { pageType: 2, costOilId })}
     />
   );

@@ -16,7 +16,7 @@ import {
 } from '@/common';
 
 import { auditLists, auditTabs } from './audits';
-import { type CostRecord, type CostTypeRow, isPendingCost, reviewStateOptions } from './costs';
+import { type CostRecord, isPendingCost, reviewStateOptions } from './costs';
 import { AuditRow } from './parts/AuditRow';
 
 type FilterValue = string | number;
@@ -29,9 +29,7 @@ const emptySearch: AuditSearch = { carNo: '', dateRange: { startTime: '', endTim
  */
 async function loadTypesByTab() {
   const replies = await Promise.all(
-    auditTabs.map(({ kinds: costTypeParentCodes }) =>
-      api.expense.queryCostTypeList<CostTypeRow[] | null>({ costTypeParentCodes, type: 1 }),
-    ),
+    auditTabs.map(({ kinds: costTypeParentCodes }) => api.expense.queryCostTypeList({ costTypeParentCodes, type: 1 })),
   );
   return replies.map(({ success, data }) =>
     // Types that failed to load stay undefined, and are requested again.
@@ -119,7 +117,7 @@ export function CarManagementExpenseAudit() {
         <Text style={styles.amount}>{`￥${summary ? (totalOf(summary) ?? 0) : '--'}`}</Text>
       </View>
       <View style={styles.list}>
-        <QVListView<CostRecord>
+        <QVListView
           key={source.url}
           ref={listRef}
           {...source}

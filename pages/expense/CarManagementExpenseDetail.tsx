@@ -1,7 +1,6 @@
 import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
 
-import type { CostRecord } from './costs';
 import { CostRecordView } from './parts/CostRecordView';
 
 /** Shows an expense that is being reviewed or has been reviewed. */
@@ -11,7 +10,7 @@ export function CarManagementExpenseDetail({ route }: ScreenProps<'CarManagement
   return (
     <CostRecordView
       id={costVerifyId}
-      load={() => api.supply.queryCostVerifyRecordDetatil<CostRecord>({ costVerifyId })} // sic
+      load={() => api.supply.queryCostVerifyRecordDetatil({ costVerifyId })} // sic
       onEdit={(record) =>
         goTo('CarManagementExpenseEdit', { pageType, costVerifyId, detail: record, costTypeParentCodes })
       }

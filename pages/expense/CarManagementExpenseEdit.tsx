@@ -1,7 +1,6 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 
-import type { CostRecord } from './costs';
 import { AuditForm } from './parts/AuditForm';
 
 /** A form to review an expense, or to correct it after the review. */
@@ -10,7 +9,7 @@ export function CarManagementExpenseEdit({ route }: ScreenProps<'CarManagementEx
   return (
     <AuditForm
       id={costVerifyId}
-      load={() => api.supply.queryCostVerifyRecordDetatil<CostRecord>({ costVerifyId })} // sic
+      load={() => api.supply.queryCostVerifyRecordDetatil({ costVerifyId })} // sic
       kinds={costTypeParentCodes ? [costTypeParentCodes] : undefined}
     />
   );

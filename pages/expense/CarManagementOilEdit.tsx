@@ -1,7 +1,6 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 
-import type { CostRecord } from './costs';
 import { AuditForm } from './parts/AuditForm';
 
 const kinds = ['ureaCost', 'oilCost'];
@@ -13,7 +12,7 @@ export function CarManagementOilEdit({ route }: ScreenProps<'CarManagementOilEdi
     <AuditForm
       isFuelOrUrea
       id={costOilId}
-      load={() => api.expense.queryCostOilRecordDetail<CostRecord>({ costOilId })}
+      load={() => api.expense.queryCostOilRecordDetail({ costOilId })}
       kinds={kinds}
     />
   );

@@ -49,7 +49,7 @@ function TypeTile({ type, isNarrow }: { type: CostType; isNarrow: boolean }) {
 
 /** Lists the types of cost that a driver can report. */
 export function DriverExpenseTpyeList() {
-  const result = useServerData(() => toListReply(api.fleet.queryCostTypeList<CostTypeRow[] | null>({})));
+  const result = useServerData(() => toListReply(api.fleet.queryCostTypeList({})));
   useBackKey(handleBack);
 
   const renderTiles = (types: CostTypeRow[]) =>

@@ -3,19 +3,12 @@ import { useState } from 'react';
 import { api } from '@/app/api';
 import { closeAndGoTo, goBack, pushPage, sendDeviceEvent, tip, useDeviceResult } from '@/app/navigation';
 import { createSuccessReply, requireData, type ServerReply } from '@/app/request';
-import { type AnnexItem, createAnnexItems, useAnnexItems, warnIfItemsMissing } from '@/business/receipt';
+import { createAnnexItems, useAnnexItems, warnIfItemsMissing } from '@/business/receipt';
 import { createChangeMerger, mayHaveSucceeded, showFailure, toListReply, useServerData, withProgress } from '@/common';
 
+import type { CostLabel } from './apiTypes';
 import { costFieldGroups, noLabel, toWaybillLink, validateDetails, validateReview } from './audits';
 import { type CostRecord, type CostTypeRow, isApprovedCost } from './costs';
-
-export type CostLabel = {
-  labelValue?: string;
-  labelValueCode?: string;
-  code?: string;
-  costVerifyLabelValueId?: string;
-};
-type ListData<Row> = { list?: Row[] | null } | null;
 
 /** Returns the labels that classify the costs of one type, and the record's own label if it is no longer among them. */
 function withOwnLabel(labels: CostLabel[], { labelValue, labelValueCode, labelValueId }: CostRecord): CostLabel[] {
@@ -81,15 +74,10 @@ export function useAudit(storedRecord: CostRecord, { isFuelOrUrea, load, onSendi
   useDeviceResult('transportNo', ({ transportNo }) => transportNo && change(toWaybillLink(transportNo)));
 
   const { code, costTypeId, carNo, labelValueCode, costVerifyId, costOilId } = record;
-  const labelsResult = useServerData(
-    () => api.fleet.pageVerifyLabelValue<ListData<CostLabel>>({ code, costTypeId }),
-    costTypeId,
-  );
+  const labelsResult = useServerData(() => api.fleet.pageVerifyLabelValue({ code, costTypeId }), costTypeId);
   const cardsResult = useServerData(async () => {
     if (!isFuelOrUrea || !labelValueCode) return createSuccessReply([]);
-    const reply = await toListReply(
-      api.fleet.queryCardByLabelValue<{ cardNo: string }[] | null>({ carNo, labelValueCode }),
-    );
+    const reply = await toListReply(api.fleet.queryCardByLabelValue({ carNo, labelValueCode }));
     const [card, otherCard] = (reply.success && reply.data) || [];
     // If there is only one card, it is selected automatically, unless the reviewer has changed the label or the vehicle
     // in the meantime.
@@ -115,7 +103,7 @@ export function useAudit(storedRecord: CostRecord, { isFuelOrUrea, load, onSendi
     }
     // The progress message keeps the reviewer from selecting yet another type, whose reply might arrive first.
     const reply = await withProgress('加载中...', () =>
-      api.fleet.listCostTypeConfig<AnnexItem[] | null>({ costTypeId: newTypeId, isDefault: 2 }),
+      api.fleet.listCostTypeConfig({ costTypeId: newTypeId, isDefault: 2 }),
     );
     if (!reply.success) return tip(reply.msg);
     const businessId = isFuelOrUrea ? costOilId : costVerifyId;

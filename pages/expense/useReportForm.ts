@@ -6,6 +6,7 @@ import { tip, useOnAppReturn } from '@/app/navigation';
 import { type AnnexItem, toReportItems, useAnnexItems, warnIfItemsMissing } from '@/business/receipt';
 import { getPosition, showFailure, withProgress } from '@/common';
 
+import type { NewExpense, NewFuelCost } from './apiTypes';
 import type { CostRecord } from './costs';
 import { leaveReportForm, openRecords, type ReportParams, validateCostReport } from './reports';
 
@@ -75,8 +76,13 @@ export function useReportForm(
       costTime,
       annexBusinessRelationList: toReportItems(items),
       ...(isFuelOrUrea
-        ? { oilCount, costAddress, mileage, ...(oilInfo.price && { price: oilInfo.price }) }
-        : { costDescribe: record?.costDescribe ?? '' }),
+        ? ({
+            oilCount,
+            costAddress,
+            mileage,
+            ...(oilInfo.price && { price: oilInfo.price }),
+          } satisfies Partial<NewFuelCost>)
+        : ({ costDescribe: record?.costDescribe ?? '' } satisfies Partial<NewExpense>)),
       ...(position && { lgt, lat, address }),
     };
   }

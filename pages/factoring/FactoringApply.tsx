@@ -4,7 +4,7 @@ import { createSuccessReply, findLostReply, requireData, type ServerReply } from
 import { Loaded, useServerData } from '@/common';
 
 import type { Application, ApplyParams } from './application';
-import { emptyApplication, type SubmittedApplication, toApplication, type VehicleRecord, withVehicle } from './draft';
+import { emptyApplication, toApplication, withVehicle } from './draft';
 import { ApplyForm } from './parts/ApplyForm';
 
 /** Returns the form's initial data: an earlier application, the vehicle of an expiring policy, or empty fields. */
@@ -12,12 +12,12 @@ async function loadInitialApplication({ params = {} }: ApplyParams): Promise<Ser
   const { applyTransactionNo, expireItem } = params;
   const service = api.logisticsInsuranceApi;
   if (applyTransactionNo) {
-    const reply = await requireData(service.queryAppApplyDetail<SubmittedApplication>(applyTransactionNo));
+    const reply = await requireData(service.queryAppApplyDetail(applyTransactionNo));
     if (!reply.success) return { ...reply, data: undefined };
     return { ...reply, data: { ...toApplication(reply.data), applyNo: applyTransactionNo } };
   }
   const vehicleNo = params.vin ?? expireItem?.vin ?? expireItem?.vehicleNo;
-  const vehicleReply = vehicleNo ? await service.newQueryByVehicleNo<VehicleRecord[] | null>(vehicleNo) : undefined;
+  const vehicleReply = vehicleNo ? await service.newQueryByVehicleNo(vehicleNo) : undefined;
   // If the platform refuses the lookup, the user can enter the vehicle by hand. If no reply arrives, the user can
   // reload.
   const lostReply = findLostReply(vehicleReply);

@@ -11,15 +11,14 @@ import { RecordFilter } from '@/business/insurance';
 import { HeaderButton, type ListHandle, QVHeader, QVListView, toRecordReply, useServerData } from '@/common';
 
 import { loadActivationStatus } from './activation';
-import type { ApplicationRecord } from './application';
 import { dayRanges, defaultStatesParam, filterableStateNames } from './applyStates';
 import { runOperation } from './operations';
 import { ApplyAndPayButtons } from './parts/ApplyAndPayButtons';
 import { ApplyListItem } from './parts/ApplyListItem';
-import { ApplyStatisticsHeader, type Statistics } from './parts/ApplyStatisticsHeader';
+import { ApplyStatisticsHeader } from './parts/ApplyStatisticsHeader';
 
 async function loadStateOptions() {
-  const reply = await api.logisticsInsuranceApi.queryCommonData<{ code: string; name: string }[]>('ApplyStateEnum');
+  const reply = await api.logisticsInsuranceApi.queryCommonData('ApplyStateEnum');
   return reply.data
     ?.filter(({ name }) => filterableStateNames.includes(name))
     .map(({ code, name }) => ({ name, val: code }));
@@ -37,7 +36,7 @@ export const FactoringApplyList = observer(function FactoringApplyList() {
     enterpriseId,
   );
   const { data: statistics, ...statisticsResult } = useServerData(
-    () => toRecordReply(api.logisticsInsuranceApi.getAppStatics<Statistics | null>(enterpriseId)),
+    () => toRecordReply(api.logisticsInsuranceApi.getAppStatics(enterpriseId)),
     enterpriseId,
   );
   /**
@@ -90,7 +89,7 @@ export const FactoringApplyList = observer(function FactoringApplyList() {
             />
           </>
         )}
-        renderRow={(record: ApplicationRecord) => (
+        renderRow={(record) => (
           <ApplyListItem
             item={record}
             click={() => goTo('FactoringSeeApply', { applyItem: record })}

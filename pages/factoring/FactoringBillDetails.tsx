@@ -19,7 +19,7 @@ export const FactoringBillDetails = ({ route }: ScreenProps<'FactoringBillDetail
       params={{ billId: route.params.billId ?? '', allStateFlag: 'ALL' }}
       emptyImg="empty03"
     >
-      {(period: BillPeriod) => <BillPeriodCard period={period} />}
+      {(period) => <BillPeriodCard period={period} />}
     </FinanceRecordList>
   </View>
 );

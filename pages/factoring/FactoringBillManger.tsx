@@ -9,9 +9,8 @@ import { Colors } from '@/app/theme';
 import { Loaded, QVEmpty, QVHeader, QVListView, toRecordReply, useServerData } from '@/common';
 
 import { loadActivationStatus } from './activation';
-import type { BillOverview } from './bills';
 import { BillOverviewCard } from './parts/BillOverviewCard';
-import { type MonthlyBill, MonthlyBillRow } from './parts/MonthlyBillRow';
+import { MonthlyBillRow } from './parts/MonthlyBillRow';
 import { useBillFilters } from './useBillFilters';
 
 /** Shows what a company has to repay for the insurance premiums that factoring has paid. */
@@ -20,7 +19,7 @@ export const FactoringBillManger = observer(function FactoringBillManger() {
   const [filters, filterBar] = useBillFilters();
   const activationResult = useServerData(() => loadActivationStatus(enterpriseId), enterpriseId);
   const overviewResult = useServerData(
-    () => toRecordReply(api.logisticsInsuranceApi.appCustomerBill<BillOverview | null>({ enterpriseId })),
+    () => toRecordReply(api.logisticsInsuranceApi.appCustomerBill({ enterpriseId })),
     enterpriseId,
   );
   return (
@@ -42,7 +41,7 @@ export const FactoringBillManger = observer(function FactoringBillManger() {
               renderPinnedBar={() => filterBar}
               // Close an open filter when the list scrolls, because the filter's options would not move with the list.
               returnScroll={hideOverlay}
-              renderRow={(bill: MonthlyBill) => (
+              renderRow={(bill) => (
                 <View style={styles.row}>
                   <MonthlyBillRow bill={bill} />
                 </View>

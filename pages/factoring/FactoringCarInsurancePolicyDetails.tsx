@@ -6,17 +6,14 @@ import { Colors, px2dp } from '@/app/theme';
 import { type DocumentFile, FileUploader } from '@/business/insurance';
 import { LabelRows, Loaded, SectionCard, Text, useServerData } from '@/common';
 
+import type { Insurance } from './apiTypes';
 import { PolicyTag } from './parts/PolicyTag';
 import { Table, TableColumn } from './parts/Table';
-import type { Insurance, PolicyDetails } from './policies';
 
 /** Shows a vehicle's insurance policy: the parties, the coverage and the documents. */
 export function FactoringCarInsurancePolicyDetails({ route }: ScreenProps<'FactoringCarInsurancePolicyDetails'>) {
   const { policyNo } = route.params;
-  const result = useServerData(
-    () => api.logisticsInsuranceApi.policyDetailByPolicyNo<PolicyDetails>(policyNo),
-    policyNo,
-  );
+  const result = useServerData(() => api.logisticsInsuranceApi.policyDetailByPolicyNo(policyNo), policyNo);
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <Loaded result={result}>
@@ -46,7 +43,7 @@ export function FactoringCarInsurancePolicyDetails({ route }: ScreenProps<'Facto
   );
 }
 
-const Files = ({ label, files }: { label: string; files?: DocumentFile[] | null }) => (
+const Files = ({ label, files }: { label: string; files?: DocumentFile[] }) => (
   <View style={styles.files}>
     <Text style={styles.label}>{label}</Text>
     {files?.map((file) => (

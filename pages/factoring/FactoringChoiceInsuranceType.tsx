@@ -9,7 +9,7 @@ import { Collapse } from '@/business/insurance';
 import { BottomSubmitBar, Loaded, SectionCard, Text, useFormRecord, useServerData } from '@/common';
 
 import type { Application, InsuranceParty, TypeSelectionParams } from './application';
-import { type SubmittedApplication, toApplication, validateHolder, withPartyChanges } from './draft';
+import { toApplication, validateHolder, withPartyChanges } from './draft';
 import {
   type AmountsByTypeId,
   findItemWithoutAmount,
@@ -26,15 +26,14 @@ import { PartyFields } from './parts/PartyFields';
 import { submitApplication } from './submitApplication';
 
 type InitialData = { application: Application; items: InsuranceItem[]; earlierItems: InsuranceItem[] };
-type EarlierApplication = SubmittedApplication & { insuranceTypeDTOS?: InsuranceItem[] | null };
 
 /** Loads the insurance types and, for an earlier application, the types that were selected in it. */
 async function loadInitialData({ basicsInfo, params }: TypeSelectionParams): Promise<ServerReply<InitialData>> {
   const service = api.logisticsInsuranceApi;
   const applyNo = params?.applyTransactionNo;
   const [typesReply, earlierReply] = await Promise.all([
-    requireData(service.listInsuranceTypes<InsuranceItem[]>()),
-    applyNo ? requireData(service.queryAppApplyDetail<EarlierApplication>(applyNo)) : undefined,
+    requireData(service.listInsuranceTypes()),
+    applyNo ? requireData(service.queryAppApplyDetail(applyNo)) : undefined,
   ]);
   if (!typesReply.success) return { ...typesReply, msg: typesReply.msg || '保险数据查询失败!', data: undefined };
   if (earlierReply && !earlierReply.success) return { ...earlierReply, data: undefined };

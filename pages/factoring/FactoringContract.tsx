@@ -9,14 +9,7 @@ import { FinanceRecordList } from '@/business/loan/FinanceRecordList';
 import { Button, EnterpriseGate, Text } from '@/common';
 import { Picture } from '@/images';
 
-type Contract = {
-  contractName?: string;
-  contractNo: string;
-  contractSignState?: string;
-  meSignState?: string;
-  createTime?: string;
-  signerDTOS?: { signerName?: string; signerType?: number }[];
-};
+import type { Contract } from './apiTypes';
 
 function SignatureIcon({ state }: { state?: string }) {
   if (state === 'BE_SIGN') return <Picture name="iconClockGrayDeep" size={px2dp(28)} accessibilityLabel="待签署" />;

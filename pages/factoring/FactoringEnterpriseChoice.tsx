@@ -6,8 +6,6 @@ import { px2dp } from '@/app/theme';
 import { SelectPage, Text } from '@/common';
 import { Picture } from '@/images';
 
-export type Company = { enterpriseId: string; entName: string; license?: string };
-
 /** Lets the user search for a company, and select it as the vehicle's owner, the insured party or the policy holder. */
 export const FactoringEnterpriseChoice = () => (
   <SelectPage
@@ -20,7 +18,7 @@ export const FactoringEnterpriseChoice = () => (
     emptyText="暂无该企业"
     idleText="暂无数据"
     searchDelayMs={1000}
-    renderRow={(company: Company) => (
+    renderRow={(company) => (
       <View style={styles.row}>
         <Picture name="iconCompanyYellow" size={px2dp(56)} />
         <Text style={styles.name}>{company.entName}</Text>

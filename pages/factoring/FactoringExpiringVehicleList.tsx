@@ -8,8 +8,8 @@ import { Colors } from '@/app/theme';
 import { FinanceRecordList } from '@/business/loan/FinanceRecordList';
 import { QVHeader } from '@/common';
 
+import type { PolicyRecord } from './apiTypes';
 import { PolicyCard } from './parts/PolicyCard';
-import type { PolicyRecord } from './policies';
 
 /** Lists vehicles whose insurance expires soon, each with a button to renew it. */
 export const FactoringExpiringVehicleList = observer(function FactoringExpiringVehicleList() {
@@ -25,9 +25,7 @@ export const FactoringExpiringVehicleList = observer(function FactoringExpiringV
         {...lists.factoring.pagePolicy}
         params={{ applyRefId: entId, insuranceEnterpriseId: '', isExpire: 1 }}
       >
-        {(policy: PolicyRecord) => (
-          <PolicyCard policy={policy} action={{ text: '去续保', onClick: () => openRenewalForm(policy) }} />
-        )}
+        {(policy) => <PolicyCard policy={policy} action={{ text: '去续保', onClick: () => openRenewalForm(policy) }} />}
       </FinanceRecordList>
     </View>
   );

@@ -8,9 +8,9 @@ import { Colors } from '@/app/theme';
 import { FinanceRecordList } from '@/business/loan/FinanceRecordList';
 import { useListSummary } from '@/common';
 
-import { InsurancePolicyHeader, type PolicyCounts } from './parts/InsurancePolicyHeader';
+import type { PolicyCounts, PolicyRecord } from './apiTypes';
+import { InsurancePolicyHeader } from './parts/InsurancePolicyHeader';
 import { PolicyCard } from './parts/PolicyCard';
-import type { PolicyRecord } from './policies';
 import { useInsuranceFilters } from './useInsuranceFilters';
 
 /** Lists the insurance policies that were issued for the company's applications. */

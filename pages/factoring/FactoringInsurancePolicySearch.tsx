@@ -11,7 +11,6 @@ import { BackImageOn } from '@/common';
 import { normalizePlateOrVin } from '@/common/plate/plateRule';
 
 import { PolicyCard } from './parts/PolicyCard';
-import type { PolicyRecord } from './policies';
 
 /** Searches insurance policies by the vehicle's plate number. */
 export const FactoringInsurancePolicySearch = observer(function FactoringInsurancePolicySearch() {
@@ -39,7 +38,7 @@ export const FactoringInsurancePolicySearch = observer(function FactoringInsuran
         {...lists.factoring.pagePolicy}
         params={{ applyRefId, insuranceEnterpriseId: '', plateNumber }}
       >
-        {(policy: PolicyRecord) => <PolicyCard policy={policy} />}
+        {(policy) => <PolicyCard policy={policy} />}
       </FinanceRecordList>
     </View>
   );

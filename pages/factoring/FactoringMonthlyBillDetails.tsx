@@ -8,7 +8,7 @@ import { Colors } from '@/app/theme';
 import { FinanceRecordList } from '@/business/loan/FinanceRecordList';
 import { EnterpriseGate, QVHeader } from '@/common';
 
-import { type MonthlyBill, MonthlyBillRow } from './parts/MonthlyBillRow';
+import { MonthlyBillRow } from './parts/MonthlyBillRow';
 import { useBillFilters } from './useBillFilters';
 
 /** Lists the bills for one month. */
@@ -28,7 +28,7 @@ export const FactoringMonthlyBillDetails = observer(function FactoringMonthlyBil
           params={{ enterpriseId, month, ...filters }}
           emptyImg="empty03"
         >
-          {(bill: MonthlyBill) => <MonthlyBillRow bill={bill} />}
+          {(bill) => <MonthlyBillRow bill={bill} />}
         </FinanceRecordList>
       ) : (
         <EnterpriseGate />

@@ -18,23 +18,13 @@ import {
   useServerData,
 } from '@/common';
 
+import type { Transaction, TransactionSearch } from './apiTypes';
 import { dayRanges } from './applyStates';
 import { costColorOf } from './costs';
-import { type CostSummary, CostTypeStatistics } from './parts/CostTypeStatistics';
-
-type Payment = {
-  id: string;
-  costType?: string;
-  tradeAmount?: number | string;
-  createTime?: string;
-  channelName?: string;
-  businessMerchantName?: string;
-  businessOrderNo?: string;
-  tradeTransactionNo?: string;
-};
+import { CostTypeStatistics } from './parts/CostTypeStatistics';
 
 async function loadCostTypeOptions() {
-  const reply = await api.logisticsInsuranceApi.getCostType<string[] | null>();
+  const reply = await api.logisticsInsuranceApi.getCostType();
   return reply.success ? (reply.data ?? []).map((name) => ({ name, val: name })) : undefined;
 }
 const filterSections = {
@@ -45,14 +35,14 @@ const filterSections = {
 /** Lists the company's payments and what they were for. */
 export const FactoringPaymentVoucher = observer(function FactoringPaymentVoucher() {
   const { enterpriseId: customerId = '' } = useStore().userStore.enterpriseInfo;
-  const [filter, setFilter] = useState<{ startTime?: string; endTime?: string; costType?: string | number }>({});
+  const [filter, setFilter] = useState<Pick<TransactionSearch, 'startTime' | 'endTime' | 'costType'>>({});
   const params = { customerId, ...filter, tradeState: 'PROCESS_SUCCESS' };
   const summaryResult = useServerData(
-    () => toRecordReply(api.logisticsInsuranceApi.appPageTradeTransaction<CostSummary | null>(params)),
+    () => toRecordReply(api.logisticsInsuranceApi.appPageTradeTransaction(params)),
     params,
   );
 
-  const renderPayment = (payment: Payment) => (
+  const renderPayment = (payment: Transaction) => (
     <View style={styles.card}>
       <View style={styles.row}>
         <View style={[styles.bar, { backgroundColor: costColorOf(payment.costType, Colors.primary4) }]} />

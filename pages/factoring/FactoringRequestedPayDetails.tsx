@@ -7,22 +7,6 @@ import { type Amount, parseFormatNum } from '@/app/utils';
 import { EmptyFinanceRecordList } from '@/business/loan/FinanceRecordList';
 import { LabelRows, Loaded, SectionCard, Text, useServerData } from '@/common';
 
-type PricedApplication = {
-  quotationId: string;
-  applyNo?: string;
-  createTime?: string;
-  plateNumber?: string;
-  holdRefType?: number;
-  holdRefName?: string;
-  insuranceEnterpriseName?: string;
-  totalAmount?: Amount;
-  businessAmount?: Amount;
-  forceAmount?: Amount;
-  appendAmount?: Amount;
-  vesselTax?: Amount;
-  vehicleVesselTax?: Amount;
-};
-
 const formatTotal = (...amounts: (Amount | undefined)[]) =>
   `￥${parseFormatNum(amounts.reduce<number>((total, amount) => total + Number(amount || 0), 0))}`;
 
@@ -30,7 +14,7 @@ const formatTotal = (...amounts: (Amount | undefined)[]) =>
 export function FactoringRequestedPayDetails({ route }: ScreenProps<'FactoringRequestedPayDetails'>) {
   const { payOrderNo = '' } = route.params.requestedPayData;
   const result = useServerData(async () => {
-    const reply = await api.logisticsInsuranceApi.queryPaymentDetail<PricedApplication[] | null>(payOrderNo);
+    const reply = await api.logisticsInsuranceApi.queryPaymentDetail(payOrderNo);
     if (!reply.success) return { ...reply, data: undefined, msg: reply.msg || '查询失败！' };
     return { ...reply, data: reply.data ?? [] };
   }, payOrderNo);

@@ -12,7 +12,7 @@ import { FinanceRecordList } from '@/business/loan/FinanceRecordList';
 import { type ListHandle, QVHeader } from '@/common';
 
 import { PayOrderCard } from './parts/PayOrderCard';
-import { excludedStatesParam, type PayOrder } from './payOrders';
+import { excludedStatesParam } from './payOrders';
 import { notifyOrdersChanged, startOrderPayment } from './startPremiumPayment';
 import { useInsuranceFilters } from './useInsuranceFilters';
 
@@ -45,7 +45,7 @@ export const FactoringRequestedPayList = observer(function FactoringRequestedPay
         {...lists.factoring.queryPaymentApplyNos}
         params={{ enterpriseId, ...params, filterApplyStates: excludedStatesParam }}
       >
-        {(order: PayOrder) => (
+        {(order) => (
           <PayOrderCard
             order={order}
             onPay={() => startOrderPayment(order.payOrderNo)}

@@ -10,8 +10,8 @@ import type { EnumValue } from '@/app/utils';
 import { BottomSubmitBar, DetailHeader, Loaded, QVHeader, useServerData, withProgress } from '@/common';
 
 import { loadActivationStatus } from './activation';
-import type { ApplicationRecord } from './application';
-import { type ApplicationDetails, type Stage, stageOf, voucherModeOf } from './applicationDetails';
+import type { ApplicationRecord } from './apiTypes';
+import { type Stage, stageOf, voucherModeOf } from './applicationDetails';
 import { applyStateIconOf } from './applyStates';
 import { ApplicationStageDetails } from './parts/ApplicationStageDetails';
 import { CoverageSections } from './parts/CoverageSections';
@@ -54,7 +54,7 @@ export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
   const [voucherFileIds, setVoucherFileIds] = useState<readonly string[]>([]);
   const { enterpriseId } = store.userStore.enterpriseInfo;
   const result = useServerData(
-    () => api.logisticsInsuranceApi.queryAppApplyDetail<ApplicationDetails | null>(applyItem.applyNo),
+    () => api.logisticsInsuranceApi.queryAppApplyDetail(applyItem.applyNo),
     applyItem.applyNo,
   );
   const { data, reload } = result;
@@ -82,8 +82,7 @@ export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
     record.applyState ?? {};
   const needsStateNames = code !== undefined && !name;
   const { data: states } = useServerData(
-    async () =>
-      needsStateNames ? api.logisticsInsuranceApi.queryCommonData<EnumValue[] | null>('ApplyStateEnum') : emptyReply,
+    async () => (needsStateNames ? api.logisticsInsuranceApi.queryCommonData('ApplyStateEnum') : emptyReply),
     needsStateNames,
   );
   const stateName = name || states?.find((other) => String(other.code) === String(code))?.name;

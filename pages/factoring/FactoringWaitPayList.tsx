@@ -118,7 +118,7 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
         onRestart={() => setListState(undefined)}
         onDataReached={handleListReply}
       >
-        {(application: UnpaidApplication) => (
+        {(application) => (
           <UnpaidApplicationCard
             application={application}
             isSelected={isSelected(application)}

@@ -3,16 +3,19 @@ import type { ServerReply } from '@/app/request';
 import type { EnumValue } from '@/app/utils';
 import type { LabelRow } from '@/common';
 
+import type { ActivationRequest } from './apiTypes';
+
 /**
  * Requests the status of a company's application to activate factoring: 0 or no code = never applied, 1 = in review, 2
  * = active, 3 = rejected.
  */
 export async function loadActivationStatus(enterpriseId?: string): Promise<ServerReply<EnumValue>> {
-  const reply = await api.logisticsInsuranceApi.getBxCustomerByEnterpriseId<EnumValue>({ enterpriseId });
+  const reply = await api.logisticsInsuranceApi.getBxCustomerByEnterpriseId({ enterpriseId });
   if (reply.success) return { ...reply, data: reply.data ?? {} };
   return { ...reply, data: undefined, msg: reply.msg || '企业保理开通状态查询失败' };
 }
 
+/** Code 2 = valid without an end date. */
 type LongTermFlag = { isLongTime?: EnumValue };
 type CompanyBankAccount = { enterpriseAccountName?: string; name?: string; openingBank?: string; cardNo?: string };
 /** A company as it is registered with the platform. */
@@ -33,7 +36,7 @@ export type RegisteredCompany = LongTermFlag & {
     validStartDate?: string;
     validEndDate?: string;
   };
-  cardRequest?: CompanyBankAccount[] | null;
+  cardRequest?: CompanyBankAccount[];
   adminRequest?: { userName?: string; userPhone?: string };
 };
 
@@ -84,7 +87,12 @@ export function createCompanySections(company: RegisteredCompany): { title: stri
 }
 
 /** Returns the application to activate factoring. It contains only the first of the company's bank accounts. */
-export function activationRequestOf({ adminRequest: admin, cardRequest, entName, enterpriseId }: RegisteredCompany) {
+export function activationRequestOf({
+  adminRequest: admin,
+  cardRequest,
+  entName,
+  enterpriseId,
+}: RegisteredCompany): ActivationRequest {
   const [account] = cardRequest ?? [];
   return {
     contact: admin?.userName,

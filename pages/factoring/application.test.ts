@@ -106,7 +106,7 @@ test('submits a new vehicle without a plate number or vehicle licence, and with 
 
 test('restores a submitted application without mistaking the insurer for the insured party', () => {
   const items = [{ id: '1', insuranceName: '交强险', insuranceType: { code: 'MANDATORY' as const } }];
-  const { vehicleDTO, ...submittedFields } = submissionOf(
+  const { vehicleDTO, insuranceType, insuranceDTOS, ...submittedFields } = submissionOf(
     completeApplication,
     items,
     { 1: '200' },
@@ -129,10 +129,8 @@ test('restores a submitted application without mistaking the insurer for the ins
     vehicleNo: 'V1',
     documentFileIds: { licence: 'a', licenceSecond: 'b' },
   });
-  expect(submittedFields).toMatchObject({
-    insuranceType: 'MANDATORY',
-    insuranceDTOS: [{ insuranceTypeId: '1', insuredAmount: '200' }],
-  });
+  expect(insuranceType).toBe('MANDATORY');
+  expect(insuranceDTOS).toEqual([{ insuranceTypeId: '1', insuredAmount: '200' }]);
 });
 
 const createItem = (id: string, code: 'MANDATORY' | 'BUSINESS' | 'APPEND') => ({

@@ -1,31 +1,4 @@
-import type { Amount, EnumValue } from '@/app/utils';
-
-/** An application as returned by the platform's lists. The detail page receives it as `applyItem`. */
-export type ApplicationRecord = {
-  id?: string;
-  applyNo: string;
-  applyTransactionNo?: string;
-  applyState?: EnumValue<string | number> | null;
-  createTime?: string;
-  plateNumber?: string;
-  vehicleNo?: string;
-  carType?: EnumValue | null;
-  /** The name of the applicant company. */
-  applyRefName?: string;
-  ownerRefType?: number;
-  ownerRefName?: string;
-  ownerRefPhone?: string;
-  insuredRefType?: number;
-  insuredRefName?: string;
-  holdRefType?: number;
-  holdRefName?: string;
-  insuranceType?: EnumValue<string> | null;
-  insuranceEnterpriseName?: string;
-  payOrderNo?: string | null;
-  /** The amount to pay. Only set in the list of unpaid applications. */
-  totalAmount?: Amount;
-  quotationId?: string;
-};
+import type { EnumValue } from '@/app/utils';
 
 /** The vehicle's owner, the insured party or the policy holder. Type 1 is a person, 2 a company. */
 export type InsuranceParty = { type?: EnumValue; name: string; phone: string; enterpriseId: string };

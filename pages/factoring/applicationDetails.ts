@@ -1,7 +1,8 @@
 import type { Amount, EnumValue } from '@/app/utils';
 import { type StoredFileIds, toFileIds } from '@/common';
 
-import type { ApplicationRecord } from './application';
+import type { ApplicationRecord } from './apiTypes';
+import type { VehicleRecord } from './draft';
 import type { InsuranceItem } from './insuranceTypes';
 
 type StateCode = string | number | undefined;
@@ -13,7 +14,9 @@ export type Payment = {
   businessAmount?: Amount;
   forceAmount?: Amount;
   appendAmount?: Amount;
-  channelTypeCode?: EnumValue<string> | null;
+  /** BLZF = factoring, XXZF = a transfer outside the platform. */
+  channelTypeCode?: EnumValue<string>;
+  /** SUPERVISE or FACTORING. */
   accountMode?: string;
   payVoucherFileIds?: StoredFileIds;
   payOrderNo?: string;
@@ -23,15 +26,21 @@ export type CoverageItem = { insuranceName?: string; sumInsured?: Amount };
 /** The insurer's prices, once they have been set: the total price and the coverage of each type of insurance. */
 export type Quotation = {
   allTotalAmount?: Amount;
-  mandatoryInsurance?: CoverageItem[] | null;
-  businessInsurance?: CoverageItem[] | null;
-  appendInsurance?: CoverageItem[] | null;
+  mandatoryInsurance?: CoverageItem[];
+  businessInsurance?: CoverageItem[];
+  appendInsurance?: CoverageItem[];
 };
 
+/**
+ * An application with everything that the platform knows about it. The photos of the vehicle licence are in `vehicleDTO`
+ * as `vehicleFrontFileId` and `vehicleBackFileId`, or in `vehicleInfo` as `vehicleFrontFile` and `vehicleOtherFile`.
+ */
 export type ApplicationDetails = Quotation & {
-  applyResponse?: Partial<ApplicationRecord> | null;
-  insuranceTypeDTOS?: InsuranceItem[] | null;
-  paymentDTO?: Payment | null;
+  applyResponse?: Partial<ApplicationRecord>;
+  vehicleDTO?: VehicleRecord & { vehicleFrontFileId?: string; vehicleBackFileId?: string };
+  vehicleInfo?: VehicleRecord;
+  insuranceTypeDTOS?: InsuranceItem[];
+  paymentDTO?: Payment;
 };
 
 const accountModeNames: Partial<Record<string, string>> = { SUPERVISE: '监管账户', FACTORING: '保理账户' };

@@ -29,7 +29,7 @@ export function stateColorOf(code: StateCode) {
   return typeof code === 'string' ? Colors.warning4 : '#A1A1A3';
 }
 
-export function applyStateIconOf(state?: EnumValue<string | number> | null): PictureName {
+export function applyStateIconOf(state?: EnumValue<string | number>): PictureName {
   if (state?.code === 'CANCEL') return 'base-icon-x-circle';
   return state?.code === 'AGENCY_REJECT' || state?.code === 4 ? 'refuseRed' : 'iconWaitYellow';
 }

@@ -18,17 +18,6 @@ export const billStateBadges: Partial<
 };
 export const isPaidStatus = (code?: string) => code === 'PAYED' || code === 'PAYED_OVERDUE';
 
-export type BillOverview = {
-  thisBill?: {
-    repayStatus?: string;
-    month?: string;
-    totalAllAmount?: Amount;
-    payedAllAmount?: Amount;
-    liquidatedDamages?: Amount;
-  } | null;
-  nextBill?: { repayStatus?: string; month?: string; totalAllAmount?: Amount } | null;
-};
-
 /** One repayment period of a financed premium. */
 export type BillPeriod = {
   repayStatus?: EnumValue<string>;
@@ -39,6 +28,7 @@ export type BillPeriod = {
   payTime?: string;
   applyTime?: string;
   thisTimeRepay?: string;
+  /** The type of factoring. */
   code?: EnumValue<string>;
   name?: string;
   repayRule?: string;

@@ -2,13 +2,14 @@ import type { EnumValue } from '@/app/utils';
 import { normalizePlateOrVin } from '@/common/plate/plateRule';
 
 import type { Application, DocumentFileIds, InsuranceParty, PartyKey } from './application';
+import type { ApplicationDetails } from './applicationDetails';
 
 /** A vehicle that the platform knows, with its owner. */
 export type VehicleRecord = {
   vehicleNo?: string;
   plateNumber?: string;
-  carType?: EnumValue | null;
-  ownerType?: EnumValue | null;
+  carType?: EnumValue;
+  ownerType?: EnumValue;
   ownerId?: string;
   ownerUserName?: string;
   ownerUserPhone?: string;
@@ -18,24 +19,6 @@ export type VehicleRecord = {
   vehicleOtherFile?: string;
   carCertificateFile?: string;
   vehicleInvoiceFileId?: string;
-};
-
-type ApplyResponse = {
-  applyNo?: string;
-  plateNumber?: string;
-  vehicleNo?: string;
-  carType?: EnumValue | null;
-} & { [field in `${'ownerRef' | 'insuredRef' | 'holdRef'}${'Id' | 'Name' | 'Phone'}`]?: string } & {
-  [field in `${'ownerRef' | 'insuredRef' | 'holdRef'}Type`]?: number;
-};
-/**
- * A submitted application. The photos of the vehicle licence are in `vehicleDTO` as `vehicleFrontFileId` and
- * `vehicleBackFileId`, or in `vehicleInfo` as `vehicleFrontFile` and `vehicleOtherFile`.
- */
-export type SubmittedApplication = {
-  applyResponse?: ApplyResponse | null;
-  vehicleDTO?: (VehicleRecord & { vehicleFrontFileId?: string; vehicleBackFileId?: string }) | null;
-  vehicleInfo?: VehicleRecord | null;
 };
 
 export const partyTypes: Required<EnumValue>[] = [
@@ -122,7 +105,7 @@ export function withPartyChanges(draft: Application, key: PartyKey, changes: Par
   return { ...draft, [key]: party, ...(changesInsuredParty && { insured: party }) };
 }
 
-export function toApplication({ applyResponse, vehicleDTO, vehicleInfo }: SubmittedApplication): Application {
+export function toApplication({ applyResponse, vehicleDTO, vehicleInfo }: ApplicationDetails): Application {
   const submittedFields = applyResponse ?? {};
   const partyOf = (role: 'ownerRef' | 'insuredRef' | 'holdRef'): InsuranceParty => ({
     type: partyTypeOf(submittedFields[`${role}Type`]),

@@ -1,5 +1,6 @@
-import type { EnumValue } from '@/app/utils';
+import type { Amount, EnumValue } from '@/app/utils';
 
+import type { ApplicationSubmission, InsuredType } from './apiTypes';
 import type { Application } from './application';
 
 export type GroupCode = 'MANDATORY' | 'BUSINESS' | 'APPEND';
@@ -11,9 +12,9 @@ export type InsuranceItem = {
   id?: string;
   insuranceTypeId?: string;
   insuranceName: string;
-  defaultGrantAmount?: string | number;
-  insuredAmount?: string | number;
-  insuranceType?: EnumValue<GroupCode> | null;
+  defaultGrantAmount?: Amount;
+  insuredAmount?: Amount;
+  insuranceType?: EnumValue<GroupCode>;
 };
 
 export const insuranceGroups: { code: GroupCode; title: string }[] = [
@@ -83,7 +84,7 @@ export function submissionOf(
   items: readonly InsuranceItem[],
   selectedAmounts: AmountsByTypeId,
   company: { enterpriseId?: string; entName?: string },
-) {
+): ApplicationSubmission {
   const selectedItems = items.filter((item) => typeIdOf(item) in selectedAmounts);
   return {
     applyRefId: company.enterpriseId,
@@ -103,7 +104,7 @@ export function submissionOf(
     ownerRefPhone: owner.phone,
     ownerRefType: owner.type?.code,
     insuranceType: groupCombinationOf(selectedItems),
-    insuranceDTOS: selectedItems.map((item) => ({
+    insuranceDTOS: selectedItems.map((item): InsuredType => ({
       insuranceTypeId: typeIdOf(item),
       insuredAmount: selectedAmounts[typeIdOf(item)] || undefined,
     })),

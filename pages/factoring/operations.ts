@@ -4,7 +4,7 @@ import type { ServerReply } from '@/app/request';
 import type { EnumValue } from '@/app/utils';
 import { mayHaveSucceeded, Picker, withProgress } from '@/common';
 
-import type { ApplicationRecord } from './application';
+import type { ApplicationRecord } from './apiTypes';
 import { offeredActionOf, type Operation } from './applyStates';
 import { startPremiumPayment } from './startPremiumPayment';
 

@@ -1,15 +1,13 @@
 import { Colors } from '@/app/theme';
 import type { Amount, EnumValue } from '@/app/utils';
 
+import type { ApplicationRecord } from './apiTypes';
+
 /** An unpaid application. */
-export type UnpaidApplication = {
-  applyNo: string;
-  createTime?: string;
-  totalAmount?: Amount;
-  plateNumber?: string;
-  holdRefName?: string;
-  insuranceEnterpriseName?: string;
-};
+export type UnpaidApplication = Pick<
+  ApplicationRecord,
+  'applyNo' | 'createTime' | 'totalAmount' | 'plateNumber' | 'holdRefName' | 'insuranceEnterpriseName'
+>;
 
 export type PayOrder = {
   payOrderNo: string;

@@ -1,8 +1,8 @@
 import { lazyScreens, type NoParams } from '@/app/navigation';
 import type { SignRequest } from '@/business/signing/ContractSignWebPage';
 
-import type { ApplicationRecord, ApplyParams, InsuranceParty, TypeSelectionParams } from './application';
-import type { Company } from './FactoringEnterpriseChoice';
+import type { ApplicationRecord, Company } from './apiTypes';
+import type { ApplyParams, InsuranceParty, TypeSelectionParams } from './application';
 import type { PayOrder } from './payOrders';
 
 declare module '@/app/navigation/routes' {

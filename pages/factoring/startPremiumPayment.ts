@@ -1,16 +1,15 @@
 import { api } from '@/app/api';
 import { withTimeout } from '@/app/host';
-import { goTo, msg, pushPage, type RouteParams, runInBackground, showMessageBox, tip } from '@/app/navigation';
+import { goTo, msg, pushPage, runInBackground, showMessageBox, tip } from '@/app/navigation';
 import { requireData, type ServerReply } from '@/app/request';
 import { store } from '@/app/stores';
 import { payOnce } from '@/app/stores/payments';
 import type { EnumValue } from '@/app/utils';
 import { showAlert, showFailure } from '@/common';
 
-import type { ApplicationRecord } from './application';
+import type { ApplicationRecord, JumpToPayData } from './apiTypes';
 import { excludedStatesParam } from './payOrders';
 
-type JumpToPayData = { jumpData: RouteParams['FactoringCashier']['payParam'] };
 type PaymentOrigin = 'ApplyList' | 'ApplyWaitPay' | 'RequestedPayList';
 
 const clientType = 'APP';
@@ -64,7 +63,7 @@ async function awaitNewOrderNo(
 
 /** Opens the payment page for an existing order. */
 export async function startOrderPayment(payOrderNo: string) {
-  const reply = await requireData(service.queryJumpToPay<JumpToPayData>({ clientType, payOrderNo }));
+  const reply = await requireData(service.queryJumpToPay({ clientType, payOrderNo }));
   if (reply.success) openCashier(payOrderNo, reply.data, 'RequestedPayList');
   else tip(reply.msg || unknownErrorText);
 }
@@ -74,11 +73,11 @@ export async function startJointPayment(
   applyNos: readonly string[],
   callbacks: Record<'onOrderCreated' | 'onRefused', () => void>,
 ) {
-  const request = service.querySubmitPay<string>({ clientType, enterpriseId: getPayerId(), applyNos });
+  const request = service.querySubmitPay({ clientType, enterpriseId: getPayerId(), applyNos });
   const payOrderNo = await awaitNewOrderNo(applyNos, request, callbacks.onRefused);
   if (!payOrderNo) return;
   callbacks.onOrderCreated();
-  const reply = await requireData(service.queryJumpToPay<JumpToPayData>({ clientType, payOrderNo }));
+  const reply = await requireData(service.queryJumpToPay({ clientType, payOrderNo }));
   if (reply.success) openCashier(payOrderNo, reply.data, 'ApplyList');
   else if (reply.code) tip(reply.msg || unknownErrorText);
   else
@@ -96,13 +95,13 @@ export async function startJointPayment(
 const requestsByOrigin = {
   ApplyList: {
     submitOrder: ({ quotationId }: ApplicationRecord) =>
-      service.submitPay<string>({ clientType, enterpriseId: getPayerId(), quotationIds: [quotationId] }),
-    loadJumpData: service.jumpToPay<JumpToPayData>,
+      service.submitPay({ clientType, enterpriseId: getPayerId(), quotationIds: [quotationId] }),
+    loadJumpData: service.jumpToPay,
   },
   ApplyWaitPay: {
     submitOrder: ({ applyNo }: ApplicationRecord) =>
-      service.querySubmitPay<string>({ clientType, enterpriseId: getPayerId(), applyNos: [applyNo] }),
-    loadJumpData: service.queryJumpToPay<JumpToPayData>,
+      service.querySubmitPay({ clientType, enterpriseId: getPayerId(), applyNos: [applyNo] }),
+    loadJumpData: service.queryJumpToPay,
   },
 } satisfies Partial<Record<PaymentOrigin, object>>;
 
@@ -120,7 +119,7 @@ async function canReplaceOrder(payOrderNo: string) {
     pageNo++
   ) {
     previousCount = listedOrderNos.size;
-    const reply = await service.queryPaymentApplyNos<{ list?: { payOrderNo: string }[] }>({
+    const reply = await service.queryPaymentApplyNos({
       enterpriseId,
       filterApplyStates: excludedStatesParam,
       pageNo,
@@ -137,7 +136,7 @@ async function canReplaceOrder(payOrderNo: string) {
  * the payment page before paying.
  */
 const loadVehicleCount = (payOrderNo: string) =>
-  withTimeout(3000, () => runInBackground(() => service.queryPaymentDetail<object[] | null>(payOrderNo))).then(
+  withTimeout(3000, () => runInBackground(() => service.queryPaymentDetail(payOrderNo))).then(
     ({ data }) => data?.length || 1,
     () => 1,
   );

@@ -3,15 +3,14 @@ import { closeFlowAndGoTo, msg, pushPage, showMessageBox, tip } from '@/app/navi
 import type { ServerReply } from '@/app/request';
 import { showFailure, withProgress } from '@/common';
 
+import type { ApplicationSubmission } from './apiTypes';
 import type { ApplyType, TypeSelectionParams } from './application';
-import type { submissionOf } from './insuranceTypes';
 
-type Submission = ReturnType<typeof submissionOf>;
 type SubmitMode = {
   progressText: string;
   successTitle: string;
   okText?: string;
-  sendRequest: (body: Submission, applyNo: string) => Promise<ServerReply>;
+  sendRequest: (body: ApplicationSubmission, applyNo: string) => Promise<ServerReply>;
 };
 
 const service = api.logisticsInsuranceApi;
@@ -46,7 +45,7 @@ const modes: Record<ApplyType, SubmitMode> = {
 /** Submits an application in the mode in which its form was opened, then returns to the list. */
 export async function submitApplication(
   { type, deleteApplyNo }: Pick<TypeSelectionParams, 'type' | 'deleteApplyNo'>,
-  body: Submission,
+  body: ApplicationSubmission,
   applyNo: string,
 ) {
   const { progressText, successTitle, okText = '确定', sendRequest } = modes[type];

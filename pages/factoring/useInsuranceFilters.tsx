@@ -6,8 +6,6 @@ import { createSuccessReply } from '@/app/request';
 import { Colors } from '@/app/theme';
 import { DropdownFilter, type DropdownOption, useServerData } from '@/common';
 
-type Insurer = { enterpriseId: string; enterpriseName: string };
-
 const toFilterOptions = (entries?: readonly (readonly [label: string, value: string])[]): DropdownOption<string>[] =>
   entries
     ? [{ key: 0, label: '全部' }, ...entries.map(([label, value], index) => ({ key: index + 1, label, value }))]
@@ -18,11 +16,10 @@ export function useInsuranceFilters(enterpriseId: string, hasHolderFilter = true
   const [selectedInsurer, setSelectedInsurer] = useState<DropdownOption<string>>();
   const [selectedHolder, setSelectedHolder] = useState<DropdownOption<string>>();
   const { data: insurers, ...insurersResult } = useServerData(() =>
-    api.logisticsInsuranceApi.queryAllInsuranceCompany<Insurer[] | null>(),
+    api.logisticsInsuranceApi.queryAllInsuranceCompany(),
   );
   const { data: holders, ...holdersResult } = useServerData(
-    async () =>
-      hasHolderFilter ? api.logisticsInsuranceApi.getHoldName<string[] | null>({ enterpriseId }) : emptyReply,
+    async () => (hasHolderFilter ? api.logisticsInsuranceApi.getHoldName({ enterpriseId }) : emptyReply),
     enterpriseId,
   );
   // "全部" counts as no selection.

@@ -19,7 +19,7 @@ export function useVehicleLookup(draft: Application, autofilledApplication: Appl
   async function findVehicles() {
     if (!searchedNumber) return emptyReply;
     const { queryByPlatNo, newQueryByVehicleNo } = api.logisticsInsuranceApi;
-    const reply = await (kind === 1 ? queryByPlatNo : newQueryByVehicleNo)<VehicleRecord[] | null>(searchedNumber);
+    const reply = await (kind === 1 ? queryByPlatNo : newQueryByVehicleNo)(searchedNumber);
     // A refusal counts as no match: the user then fills in the form.
     return findLostReply(reply) ?? (reply.success ? createSuccessReply(reply.data ?? []) : emptyReply);
   }

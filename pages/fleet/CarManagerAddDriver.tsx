@@ -9,7 +9,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { DriverLicenceUpload, FaceInfoUpload, QualificationCertUpload } from '@/business/certificates';
 import { BottomSubmitBar, FormInput, FormSelect, Picker, showFailure, withProgress } from '@/common';
 
-import { type ChangeResult, noticeOf } from './fleet';
+import { noticeOf } from './fleet';
 import { cooperationModes, toDriverRecord, validateNewDriver } from './newDriver';
 import { IdentityCardUpload } from './parts/IdentityCardUpload';
 import { showMessage, useNewDriver } from './useNewDriver';
@@ -37,9 +37,7 @@ export const CarManagerAddDriver = observer(function CarManagerAddDriver() {
     if (errorMessage) return tip(errorMessage);
     const { enterpriseId } = enterpriseInfo;
     const reply = await withProgress('提交中...', () =>
-      api.fleet.insertEntDriver<ChangeResult>(
-        toDriverRecord({ mobile, cooperationMode, photos, identity, enterpriseId }),
-      ),
+      api.fleet.insertEntDriver(toDriverRecord({ mobile, cooperationMode, photos, identity, enterpriseId })),
     );
     if (!reply.success) {
       return showFailure(reply, () => pushPage('CarManagerDriverManagement'), showMessage, '司机可能已经添加');

@@ -46,7 +46,7 @@ export function CarManagerCapacityList() {
           setFilter({ carNo, coos, deviceStatus: deviceStatus === undefined ? [] : [deviceStatus] })
         }
       />
-      <QVListView<FleetVehicle>
+      <QVListView
         ref={listRef}
         {...lists.fleet.pageEntOrFleetCar}
         params={{ ...filter, type: 1, bizCodes: [], isDelete: null, typeList: [] }}

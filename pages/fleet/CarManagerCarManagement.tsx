@@ -37,7 +37,7 @@ export function CarManagerCarManagement() {
   const [filter, setFilter] = useState<object>({ carNo: '', coos: [], bizCodes: [], isDelete: 1, typeList: [] });
 
   async function remove(carId: string) {
-    const checkReply = await api.fleet.preDelCar<{ notice?: string } | null>({ carId });
+    const checkReply = await api.fleet.preDelCar({ carId });
     if (!checkReply.success) return tip(checkReply.msg);
     const notice = checkReply.data?.notice ?? '';
     if (!notice.includes(deletionAllowedText)) return tip(notice || '该车辆暂不能删除');
@@ -78,7 +78,7 @@ export function CarManagerCarManagement() {
         sections={sections}
         onChange={(carNo, { isDelete = null, ...otherFilters }) => setFilter({ carNo, ...otherFilters, isDelete })}
       />
-      <QVListView<FleetVehicle>
+      <QVListView
         ref={listRef}
         {...lists.fleet.pageEntOrFleetCar}
         params={{ ...filter, type: 1 }}

@@ -8,29 +8,16 @@ import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { Loaded, mayHaveSucceeded, Text, useServerData } from '@/common';
 
+import type { AvailableTrailer, BoundDriver } from './apiTypes';
+import type { FleetDriver } from './fleet';
 import { renderQuestion } from './operation';
 import { BindingCard, BindingRow } from './parts/BindingCard';
 import { SearchSheet } from './parts/SearchSheet';
 
-type BoundDriver = { id: string; name?: string; mobile?: string };
-type VehicleBindings = {
-  id: string;
-  carNo?: string;
-  /** The group to which the tractor belongs. */
-  name?: string;
-  carNum?: string;
-  carType?: string;
-  trailerNo?: string;
-  trailerFleetName?: string;
-  drivers?: BoundDriver[] | null;
-};
-type AvailableTrailer = { carNo: string };
-type CompanyDriver = { driverId: string; name?: string; mobile?: string };
-
 /** Shows the trailer and the drivers assigned to a tractor, and lets the user change them. */
 export function CarManagerCarManagementEdit({ route }: ScreenProps<'CarManagerCarManagementEdit'>) {
   const { id } = route.params.data;
-  const result = useServerData(() => api.supply.queryCarAndTrailerCarByCarNo<VehicleBindings | null>({ id }), id);
+  const result = useServerData(() => api.supply.queryCarAndTrailerCarByCarNo({ id }), id);
   const { data } = result;
   const [sheet, setSheet] = useState<'trailer' | 'driver'>();
   const close = () => setSheet(undefined);
@@ -66,7 +53,7 @@ export function CarManagerCarManagementEdit({ route }: ScreenProps<'CarManagerCa
     trailer?.carNo
       ? finishChange(api.supply.updateBindDriverAndTrailer({ bindCarNo: carNo, carNo: trailer.carNo }), '绑定成功')
       : tip('请选择挂车');
-  const bindDriver = (driver?: CompanyDriver) =>
+  const bindDriver = (driver?: FleetDriver) =>
     driver?.driverId
       ? finishChange(api.supply.setDriverCarManager({ driverId: driver.driverId, carId: id }), '绑定成功')
       : tip('请选择司机');
@@ -109,7 +96,7 @@ export function CarManagerCarManagementEdit({ route }: ScreenProps<'CarManagerCa
           )}
         </BindingCard>
       </ScrollView>
-      <SearchSheet<AvailableTrailer>
+      <SearchSheet
         visible={sheet === 'trailer'}
         onClose={close}
         title="绑定挂车"
@@ -120,7 +107,7 @@ export function CarManagerCarManagementEdit({ route }: ScreenProps<'CarManagerCa
         textOf={(trailer) => trailer.carNo}
         onConfirm={bindTrailer}
       />
-      <SearchSheet<CompanyDriver>
+      <SearchSheet
         visible={sheet === 'driver'}
         onClose={close}
         title="绑定司机"

@@ -50,7 +50,7 @@ export function CarManagerDeviceList() {
         sections={sections}
         onChange={(equOrCarNo, { status = '', equType = '' }) => setFilter({ equOrCarNo, status, equType })}
       />
-      <QVListView<Device>
+      <QVListView
         ref={listRef}
         {...lists.fleet.pageArchivesCarEquipment}
         params={filter}

@@ -38,7 +38,7 @@ export function CarManagerDriverManagement() {
         sections={sections}
         onChange={(nameAndMobile, { isDelete = null }) => setFilter({ nameAndMobile, isDelete })}
       />
-      <QVListView<FleetDriver>
+      <QVListView
         ref={listRef}
         {...lists.fleet.pageEntOrFleetDriver}
         params={filter}

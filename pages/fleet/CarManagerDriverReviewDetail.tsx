@@ -10,19 +10,10 @@ import { DocumentSection } from './parts/DocumentSection';
 import { FooterButtons } from './parts/FooterButtons';
 import { usePhotoViewer } from './parts/usePhotoViewer';
 
-type ApplicationDocuments = {
-  license?: { driverLicencePhotoFrontId?: string; frontPhotoId?: string } | null;
-  qualification?: { qualificationPhotoFrontId?: string; qualificationPhotoBackId?: string } | null;
-  face?: { fileId?: string } | null;
-};
-
 /** Shows the documents of a driver who has applied to join the company. */
 export function CarManagerDriverReviewDetail({ route }: ScreenProps<'CarManagerDriverReviewDetail'>) {
   const { id } = route.params;
-  const result = useServerData(
-    () => toRecordReply(api.fleet.detailsDriverAuditing<ApplicationDocuments | null>({ id })),
-    id,
-  );
+  const result = useServerData(() => toRecordReply(api.fleet.detailsDriverAuditing({ id })), id);
   const { openPhoto, viewer } = usePhotoViewer();
   const renderTile = (title: string, fileId?: string) => (
     <FileImageTile title={title} fileId={fileId} onClick={openPhoto} />

@@ -3,19 +3,9 @@ import { goTo } from '@/app/navigation';
 
 import { AuditList } from './parts/AuditList';
 
-type DriverApplication = {
-  id: string;
-  name?: string;
-  mobile?: string;
-  createTime?: string;
-  auditingState?: number;
-  auditingUserName?: string;
-  auditingReason?: string;
-};
-
 /** Lists the drivers who have applied to join the company. */
 export const CarManagerDriverReviewList = () => (
-  <AuditList<DriverApplication>
+  <AuditList
     placeholder="搜索姓名或手机号"
     {...lists.fleet.pageDriverAuditing}
     searchField="driverInfo"

@@ -7,7 +7,6 @@ import { Colors } from '@/app/theme';
 import { BottomSubmitBar, withProgress } from '@/common';
 
 import { showAuditFailure, showSuccessAndReturn } from './audit';
-import type { ChangeResult } from './fleet';
 import { OptionTilesCard } from './parts/OptionTilesCard';
 
 /** The service that adds a driver uses these two codes the other way round. */
@@ -22,9 +21,7 @@ export function CarManagerDriverReviewSuccess({ route }: ScreenProps<'CarManager
 
   async function approve() {
     if (!selectedMode) return tip('请选择合作方式');
-    const reply = await withProgress('提交中...', () =>
-      api.fleet.adopt<ChangeResult>({ id: route.params.id, type: selectedMode }),
-    );
+    const reply = await withProgress('提交中...', () => api.fleet.adopt({ id: route.params.id, type: selectedMode }));
     if (reply.success) showSuccessAndReturn('CarManagerDriverReviewList', reply);
     else showAuditFailure('CarManagerDriverReviewList', reply);
   }

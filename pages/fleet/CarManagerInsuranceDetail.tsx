@@ -23,21 +23,13 @@ import { Picture } from '@/images';
 
 import { isFarFromExpiry, openRenewalForm, policyStateOf } from './insurance';
 
-type PolicyDetail = {
-  vehicleNo?: string;
-  carNo?: string;
-  carType?: number;
-  frontPhoneId?: string; // sic
-  frontPdfId?: string;
-  vin?: string;
-};
 const vehicleKindNames: Record<number, string | undefined> = { 1: '牵引车', 2: '挂车' };
 
 /** Shows an insurance policy: its status, the insured vehicle and its documents. */
 export function CarManagerInsuranceDetail({ route }: ScreenProps<'CarManagerInsuranceDetail'>) {
   const policy = route.params.params;
   const { id } = policy;
-  const result = useServerData(() => api.supply.getInsuranceDetailById<PolicyDetail | null>({ id }), id);
+  const result = useServerData(() => api.supply.getInsuranceDetailById({ id }), id);
   const { data } = result;
   const [isViewerOpen, setIsViewerOpen] = useState(false);
   const { icon, text } = policyStateOf(policy);

@@ -6,7 +6,6 @@ import { type ScreenProps, useDeviceEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { HeaderButton, type ListHandle, QVHeader, QVListView, useListSummary } from '@/common';
 
-import type { FleetVehicle } from './fleet';
 import { CarManagerMenu } from './parts/CarManagerMenu';
 import { FleetVehicleFilter } from './parts/FleetVehicleFilter';
 import { FleetVehicleRow } from './parts/FleetVehicleRow';
@@ -59,7 +58,7 @@ export function CarManagerMain({ route }: ScreenProps<'CarManagerMain'>) {
         }}
       >
         <View style={styles.list}>
-          <QVListView<FleetVehicle>
+          <QVListView
             ref={listRef}
             {...lists.fleet.pageEntOrFleetCar}
             params={{

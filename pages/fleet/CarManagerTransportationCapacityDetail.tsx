@@ -9,23 +9,12 @@ import { openVideoPage } from '@/business/vehicles/openVideoPage';
 import { LabelRows, LoadFailed, Text, useServerData } from '@/common';
 import { Picture } from '@/images';
 
+import type { DriverWithDocuments } from './apiTypes';
 import { type FleetVehicle, plateOf } from './fleet';
 import { cardStyles } from './parts/cardStyles';
 import { DocumentSection } from './parts/DocumentSection';
 import { DownloadImageTile } from './parts/DownloadImageTile';
 import { FooterButtons } from './parts/FooterButtons';
-
-type DriverWithDocuments = {
-  driverName?: string;
-  driverLicencePhotoFrontId?: string;
-  driverLicencePhotoBackId?: string;
-  frontPhotoId?: string;
-  backPhotoId?: string;
-  qualificationPhotoFrontId?: string;
-  qualificationPhotoBackId?: string;
-};
-type DriversData = { drivers?: DriverWithDocuments[] | null } | null;
-type VideoDevice = { equId: string; equNo?: string; equType?: number };
 
 /** The video page expects the device type in the format that the device lists use. */
 const toDeviceTypeJson = (code?: number) => JSON.stringify({ code, name: `DVR${code}`, value: code });
@@ -33,7 +22,7 @@ const toDeviceTypeJson = (code?: number) => JSON.stringify({ code, name: `DVR${c
 async function openVideo({ id, deviceStatus, ...vehicle }: FleetVehicle) {
   if (deviceStatus === 2) return tip('无设备信息');
   if (deviceStatus === 0) return tip('设备已离线');
-  const deviceReply = await requireData(api.fleet.getDeviceInfoByCarId<VideoDevice>({ carId: id }));
+  const deviceReply = await requireData(api.fleet.getDeviceInfoByCarId({ carId: id }));
   if (!deviceReply.success) return tip(deviceReply.msg);
   const { equId, equNo, equType } = deviceReply.data;
   const videoReply = await api.fleet.getRealTimeVideoByEquId({ id: equId });
@@ -70,7 +59,7 @@ export function CarManagerTransportationCapacityDetail({
   route,
 }: ScreenProps<'CarManagerTransportationCapacityDetail'>) {
   const { item } = route.params;
-  const driversResult = useServerData(() => api.fleet.getCapacityInfo<DriversData>({ carId: item.id }), item.id);
+  const driversResult = useServerData(() => api.fleet.getCapacityInfo({ carId: item.id }), item.id);
   const plate = plateOf(item);
   return (
     <View style={styles.page}>

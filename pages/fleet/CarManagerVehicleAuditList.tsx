@@ -4,24 +4,12 @@ import { StyleSheet, View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
-import type { EnumValue } from '@/app/utils';
 import { Text } from '@/common';
 import { Picture } from '@/images';
 
+import type { VehicleApplication } from './apiTypes';
 import { AuditList } from './parts/AuditList';
 import { cardStyles } from './parts/cardStyles';
-
-type VehicleApplication = {
-  id: string;
-  carNo?: string;
-  trailerCarNo?: string;
-  name?: string;
-  mobile?: string;
-  createTime?: string | number;
-  auditingState?: EnumValue | null;
-  auditingUserName?: string;
-  auditingReason?: string;
-};
 
 const renderPlates = ({ carNo, trailerCarNo }: VehicleApplication) => (
   <View style={styles.plates}>
@@ -38,7 +26,7 @@ const renderPlates = ({ carNo, trailerCarNo }: VehicleApplication) => (
 
 /** Lists the vehicles that were submitted for the company's fleet. */
 export const CarManagerVehicleAuditList = () => (
-  <AuditList<VehicleApplication>
+  <AuditList
     placeholder="搜索车牌号"
     {...lists.fleet.pageArchivesCarAut}
     searchField="carNo"

@@ -7,7 +7,6 @@ import { Colors } from '@/app/theme';
 import { BottomSubmitBar, showAlert, withProgress } from '@/common';
 
 import { showAuditFailure, showSuccessAndReturn } from './audit';
-import type { ChangeResult } from './fleet';
 import { toApprovalFields } from './licences';
 import { OptionTilesCard } from './parts/OptionTilesCard';
 import { useVehicleTags, VehicleTagTiles } from './parts/VehicleTagTiles';
@@ -30,7 +29,7 @@ export function VehicleAuditSuccess({ route }: ScreenProps<'VehicleAuditSuccess'
       .map(({ bizCode }) => bizCode)
       .filter((code) => selectedCodes.includes(code));
     const reply = await withProgress('提交中...', () =>
-      api.fleet.passCarState<ChangeResult>(toApprovalFields(vehicle, carId, businessType, tagCodes)),
+      api.fleet.passCarState(toApprovalFields(vehicle, carId, businessType, tagCodes)),
     );
     if (reply.success) showSuccessAndReturn('CarManagerVehicleAuditList', reply);
     else showAuditFailure('CarManagerVehicleAuditList', reply, (text) => showAlert(text, { okText: '我知道了' }));

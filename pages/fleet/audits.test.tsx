@@ -90,7 +90,8 @@ test("approves a vehicle with its type and tags, and shows the platform's notice
     [paths.fleet.getFinderVO]: { data: ['A', 'B', 'C'].map((name) => ({ bizCode: name, name })) },
     [paths.fleet.passCarState]: { data: { notice: '请尽快上传保单' } },
   });
-  const { toasts, navigations } = renderPage(VehicleAuditSuccess, { carId: '7', data: { carRoadId: 'R1' } });
+  const vehicle = { carLicense: {}, carRoadId: 'R1' };
+  const { toasts, navigations } = renderPage(VehicleAuditSuccess, { carId: '7', data: vehicle });
   await screen.findByText('C');
   await tap('C');
   await tap('A');

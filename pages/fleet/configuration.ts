@@ -1,3 +1,4 @@
+import type { VehicleConfiguration } from './apiTypes';
 import { type FleetVehicle, tractorKind, type VehicleTag } from './fleet';
 
 /** Returns the error message for the first missing parameter. Empty if the vehicle can be saved. */
@@ -18,7 +19,7 @@ export const toUpdateFields = (
   vehicle: FleetVehicle,
   availableTags: readonly VehicleTag[],
   selectedTagCodes: readonly string[],
-) => ({
+): VehicleConfiguration => ({
   bizCodes: (availableTags.length
     ? availableTags.map(({ bizCode }) => bizCode).filter((code) => selectedTagCodes.includes(code))
     : selectedTagCodes

@@ -1,3 +1,5 @@
+import type { NoFields } from '@/app/api/apiTypes';
+
 /** A device (DVR) that transmits the position and video of a vehicle. An update has to send back the whole record. */
 export type Device = {
   binder: string;
@@ -8,7 +10,8 @@ export type Device = {
   enterpriseId: string;
   equNo: string;
   equNote?: string;
-  equType?: { code: number; name: string; value: unknown };
+  /** `value` contains the code again, or an empty object if no type is selected. */
+  equType?: { code: number; name: string; value: number | NoFields };
   id: string;
   /** 1 = online, 0 = offline. */
   status: number;

@@ -1,8 +1,12 @@
 import { api } from '@/app/api';
-import type { DriverPhotos } from '@/business/certificates';
 import { toRecordReply } from '@/common';
 
-type DocumentFileIds = Omit<DriverPhotos, 'faceImgId'> & {
+type DocumentFileIds = {
+  driverLicencePhotoFrontId?: string;
+  /** The second page of the driving licence. */
+  frontPhotoId?: string;
+  qualificationPhotoFrontId?: string;
+  qualificationPhotoBackId?: string;
   identityCardPhotoFrontId?: string;
   identityCardPhotoBackId?: string;
 };
@@ -21,8 +25,7 @@ export type DriverDocumentParams = Omit<StoredDocuments, 'identityStatus'> & {
   identityStatus?: boolean;
 };
 
-export const loadDriverDocuments = (driverId: string) =>
-  toRecordReply(api.fleet.getDriverPic<StoredDocuments | null>({ driverId }));
+export const loadDriverDocuments = (driverId: string) => toRecordReply(api.fleet.getDriverPic({ driverId }));
 
 export const toDriverDocumentParams = (documents: StoredDocuments, driverId: string): DriverDocumentParams => ({
   ...documents,

@@ -2,6 +2,8 @@ import type { ServerReply } from '@/app/request';
 import type { EnumValue } from '@/app/utils';
 import type { VehicleCameras } from '@/business/vehicles/cameras';
 
+import type { TractorAndTrailer } from './apiTypes';
+
 /** A tag from the platform's dictionary, which companies can assign to their vehicles. */
 export type VehicleTag = { bizCode: string; name: string };
 
@@ -66,12 +68,12 @@ export const listedPlateOf = (vehicle: FleetVehicle) => vehicle.carNo || plateOf
  */
 export const documentForVehicleKind = <VehicleDocument>(
   kind: number | undefined,
-  documents?: { car?: VehicleDocument; tarcar?: VehicleDocument } | null,
+  documents?: TractorAndTrailer<VehicleDocument> | null,
 ) => {
   if (kind === trailerKind) return documents?.tarcar;
   return kind === tractorKind || kind === 3 ? documents?.car : undefined;
 };
 
 /** The data in the reply to a change. The platform may add a notice for the user. */
-export type ChangeResult = { notice?: string } | null;
+export type ChangeResult = { notice?: string };
 export const noticeOf = (reply: ServerReply<ChangeResult>) => (reply.success && reply.data?.notice) || '';

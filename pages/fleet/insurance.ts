@@ -1,15 +1,17 @@
 import { goToByName } from '@/app/navigation';
 import { store } from '@/app/stores';
+import type { EnumValue } from '@/app/utils';
 
-/** A vehicle's insurance policy. The platform sets its status. */
+/** A vehicle's insurance policy. */
 export type Policy = {
   id: string;
-  type?: { name?: string } | null;
+  type?: EnumValue | null;
   insuranceCompanyNo?: string;
   insuranceCompany?: string;
   startDate?: string;
   endDate?: string;
-  status?: number | string | null;
+  /** Set by the platform. 1 = in force, 2 = about to expire, anything else = expired. */
+  status?: number | null;
   vin?: string;
   /** The VIN again, in the field that the insurance application form reads. */
   vehicleNo?: string;
@@ -46,7 +48,7 @@ export const policyStateOf = ({ status }: Pick<Policy, 'status'>) =>
 export const isFarFromExpiry = ({ status }: Pick<Policy, 'status'>) => Number(status) === 1;
 
 /** Opens the application form for a new insurance policy, which replaces a policy that has expired or is about to. */
-export function openRenewalForm(expireItem: { vin?: string }) {
+export function openRenewalForm(expireItem: Pick<Policy, 'vin'>) {
   const { enterpriseId } = store.userStore.enterpriseInfo;
   const params = { expireItem, vin: expireItem.vin, entId: enterpriseId };
   goToByName('FactoringApply', { queryParams: { type: 'expireAdd', deleteApplyNo: true, params } });

@@ -1,5 +1,7 @@
 import { normalizePlateOrVin } from '@/common/plate/plateRule';
 
+import type { VehicleApproval } from './apiTypes';
+
 /** A vehicle licence: its four photos, and the numbers printed on them. */
 export type Licence = {
   frontPhotoId?: string;
@@ -9,8 +11,11 @@ export type Licence = {
   vin?: string;
   plateNo?: string;
 };
-/** A vehicle that was submitted for the fleet. Its other fields are sent back to the platform unchanged. */
-export type SubmittedVehicle = { carLicense?: Licence | null; tcarLicense?: Licence | null } & Record<string, unknown>;
+/**
+ * A vehicle that was submitted for the fleet, with its own licence and that of its trailer. The platform's other fields
+ * are sent back unchanged.
+ */
+export type SubmittedVehicle = { carLicense?: Licence | null; tcarLicense?: Licence | null };
 
 export type LicenceNumbers = Required<Pick<Licence, 'vin' | 'plateNo'>>;
 export const numbersOf = (licence?: Licence | null): LicenceNumbers => ({
@@ -72,7 +77,7 @@ export const toApprovalFields = (
   id: string,
   businessType: number,
   bizCodes: readonly string[],
-) => ({
+): VehicleApproval => ({
   ...vehicle,
   bizCodes: bizCodes.join(','),
   id,

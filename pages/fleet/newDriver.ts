@@ -2,6 +2,8 @@ import { api } from '@/app/api';
 import type { FullReply } from '@/app/request';
 import type { DriverPhotoKey } from '@/business/certificates';
 
+import type { NewDriverRecord } from './apiTypes';
+
 export type NewDriverPhotoKey = DriverPhotoKey | 'identityCardFrontId' | 'identityCardBackId';
 type NewDriverPhotos = Partial<Record<NewDriverPhotoKey, string>>;
 
@@ -42,7 +44,13 @@ type NewDriver = {
   enterpriseId?: string;
 };
 
-export const toDriverRecord = ({ mobile, cooperationMode, photos, identity, enterpriseId }: NewDriver) => ({
+export const toDriverRecord = ({
+  mobile,
+  cooperationMode,
+  photos,
+  identity,
+  enterpriseId,
+}: NewDriver): NewDriverRecord => ({
   faceFileId: photos.faceImgId ?? '',
   driverLicencePhotoFrontId: photos.driverLicencePhotoFrontId,
   frontPhotoId: photos.frontPhotoId,
@@ -58,18 +66,12 @@ export const toDriverRecord = ({ mobile, cooperationMode, photos, identity, ente
   isRegular: 2,
 });
 
-type NumberAndNameData = { citizenIdNumber?: string; name?: string } | null;
-type FrontSideData = Partial<Record<'citizenIdNumber' | 'name' | 'birthDate' | 'ethnicity' | 'sex', string>> & {
-  residentialAddress?: string;
-};
-type BackSideData = Partial<Pick<DriverIdentity, 'validStartDate' | 'validEndDate'>> | null;
-
 /** The reply code if the platform has checked the photo but found no ID card in it. */
 export const noIdCardCode = 1;
 
 /** Reads the ID number and the name from the portrait side of an ID card. */
 export async function readNumberAndName(fileId: string): Promise<FullReply<{ citizenIdNumber: string; name: string }>> {
-  const reply = await api.fleet.ocrCarLicense<NumberAndNameData>({ fileId });
+  const reply = await api.fleet.ocrCarLicense({ fileId });
   if (!reply.success) return { success: false, code: reply.code, msg: reply.msg };
   const { citizenIdNumber, name = '' } = reply.data ?? {};
   if (!citizenIdNumber) return { success: false, code: noIdCardCode, msg: '请上传正确的身份证' };
@@ -79,11 +81,11 @@ export async function readNumberAndName(fileId: string): Promise<FullReply<{ cit
 /** Reads everything that is printed on one side of an ID card. */
 export async function readIdCardSide(fileId: string, side: 1 | 2): Promise<Partial<DriverIdentity> | undefined> {
   if (side === 2) {
-    const reply = await api.user.orcIdCard<BackSideData>({ fileId, type: 2 });
+    const reply = await api.user.orcIdCard({ fileId, type: 2 });
     const { validStartDate = '', validEndDate = '' } = (reply.success && reply.data) || {};
     return { validStartDate, validEndDate };
   }
-  const reply = await api.user.orcIdCard<FrontSideData | null>({ fileId, type: 1 });
+  const reply = await api.user.orcIdCard({ fileId, type: 1 });
   if (!reply.success || !reply.data) return undefined;
   const { citizenIdNumber = '', name = '', birthDate = '', ethnicity = '', sex = '', ...otherFields } = reply.data;
   return {

@@ -5,6 +5,7 @@ import { createSuccessReply, type ServerReply } from '@/app/request';
 import { useCertificatePhotos } from '@/business/certificates';
 import { showAlert } from '@/common';
 
+import type { CardPhotos } from './apiTypes';
 import {
   type DriverIdentity,
   emptyIdentity,
@@ -17,7 +18,6 @@ import {
 export const showMessage = (text: string, okFn?: () => unknown) => showAlert(text, { okFn, isClickBg: false });
 
 const cardPhotoKeys = ['identityCardFrontId', 'identityCardBackId'] as const;
-type CardPhotos = Partial<Record<(typeof cardPhotoKeys)[number], string | null>>;
 
 /** Manages the documents of a new driver, and the data that the platform reads from the driver's ID card. */
 export function useNewDriver() {
@@ -58,7 +58,7 @@ export function useNewDriver() {
     const keysToClear = cardPhotoKeys.filter((key) => registeredPhotos[key] && registeredPhotos[key] === photos[key]);
     changePhotos(Object.fromEntries(keysToClear.map((key) => [key, ''])));
 
-    const reply = await api.user.realUserInfoByMobile<CardPhotos | null>({ mobile });
+    const reply = await api.user.realUserInfoByMobile({ mobile });
     if (lastLookupRef.current.mobile !== mobile) return;
     if (!reply.success) {
       // If no reply arrived, retyping the last digit looks up the same number again.

@@ -1,8 +1,6 @@
 import { api } from '@/app/api';
-import type { EnumValue } from '@/app/utils';
 import { useServerData } from '@/common';
 
-type NamedItem = { name: string };
 type ListResult<Row> = { data?: Row[] | null; failed: boolean; reload: () => Promise<void> };
 
 /** `retry` is only set if loading has failed. */
@@ -16,12 +14,10 @@ const toRowsWithRetry = <Row>({ data, failed, reload }: ListResult<Row>) => ({
  * depend on the vehicle's kind.
  */
 export function useVehicleOptions(kind?: number) {
-  const kindsResult = useServerData(() => api.fleet.getCarType<EnumValue[] | null>({}));
-  const lengthsResult = useServerData(() => api.fleet.carLengths<NamedItem[] | null>({}));
-  const bodyTypesResult = useServerData(() => api.fleet.getCarTypes<NamedItem[] | null>({ type: kind }), kind);
-  const axlesResult = useServerData(() =>
-    api.fleet.valueLabel<{ label: string; value: string }[] | null>({ dicCode: 'carZhouNum' }),
-  );
+  const kindsResult = useServerData(() => api.fleet.getCarType({}));
+  const lengthsResult = useServerData(() => api.fleet.carLengths({}));
+  const bodyTypesResult = useServerData(() => api.fleet.getCarTypes({ type: kind }), kind);
+  const axlesResult = useServerData(() => api.fleet.valueLabel({ dicCode: 'carZhouNum' }));
   return {
     kinds: toRowsWithRetry(kindsResult),
     lengths: toRowsWithRetry(lengthsResult),

@@ -15,7 +15,6 @@ import { Icon } from '@/ui-kit';
 import { Card } from './parts/Card';
 import { isFixedLink, isLinked, maxLinks, withDescendingSortNumbers } from './quickLinks';
 
-type Services = { CORE_SERVICE?: MenuNode[] | null; VALUE_SERVICE?: MenuNode[] | null };
 type ServiceSectionProps = { title: string; count?: string; right?: ReactNode; children: ReactNode };
 
 const ServiceSection = ({ title, count, right, children }: ServiceSectionProps) => (
@@ -45,7 +44,7 @@ export const ApplicationCenter = observer(function ApplicationCenter() {
   const [isEditing, setIsEditing] = useState(false);
   const [links, setLinks] = useState(() => getChildEntries(getHomeEntries(authorityStore.authorityList), 'QUICK_LINK'));
   const servicesResult = useServerData(() =>
-    api.passport.listAppKongSys<Services>({
+    api.passport.listAppKongSys({
       choose: true,
       modCode,
       type: role,

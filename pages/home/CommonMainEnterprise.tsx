@@ -22,9 +22,8 @@ import { HomeCountBanner } from './parts/HomeCountBanner';
 import { PublishedSourceCard } from './parts/PublishedSourceCard';
 import { QuickLinkGrid } from './parts/QuickLinkGrid';
 import { ServiceTiles } from './parts/ServiceTiles';
-import { SupplyHallCard, type SupplyHallCounts } from './parts/SupplyHallCard';
+import { SupplyHallCard } from './parts/SupplyHallCard';
 
-type Counts = SupplyHallCounts & { sourceTotal?: number };
 /** There are no statistics for a user without a company. */
 const emptyReply = createSuccessReply(null);
 
@@ -35,7 +34,7 @@ export const CommonMainEnterprise = observer(function CommonMainEnterprise() {
   // The company may be loaded later, together with the menus.
   const enterpriseId = userStore.tokenId && userStore.enterpriseInfo.enterpriseId;
   const countsResult = useServerData(
-    async () => (enterpriseId ? api.supply.getStatisticsLogisticsHome<Counts | null>() : emptyReply),
+    async () => (enterpriseId ? api.supply.getStatisticsLogisticsHome() : emptyReply),
     enterpriseId,
   );
   const reload = (isPullToRefresh?: boolean) =>

@@ -36,7 +36,7 @@ export const InsuranceApply = observer(function InsuranceApply() {
   const [isKeyboardVisible, setIsKeyboardVisible] = useState(false);
 
   async function selectCarType() {
-    const reply = await requireData(api.common.getDictByClassName<DictionaryEntry[]>('CarTypeEnum'));
+    const reply = await requireData(api.common.getDictByClassName('CarTypeEnum'));
     if (!reply.success) return tip(reply.msg);
     showOptionPicker('选择车辆类型', reply.data, carType?.name, setCarType);
   }

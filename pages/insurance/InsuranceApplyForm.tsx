@@ -15,8 +15,8 @@ type InitialData = { vehicle: VehicleData; ownerTypes: readonly DictionaryEntry[
 async function loadInitialData(carNo?: string): Promise<ServerReply<InitialData>> {
   const [vehicleReply, ownerTypesReply] = await Promise.all([
     // A new car has no plate number to look up.
-    carNo ? api.insurance.queryByPlateNo<VehicleData | null>({ plateNo: carNo }) : undefined,
-    api.common.getDictByClassName<DictionaryEntry[]>('OwnerTypeEnum'),
+    carNo ? api.insurance.queryByPlateNo({ plateNo: carNo }) : undefined,
+    api.common.getDictByClassName('OwnerTypeEnum'),
   ]);
   // If no reply arrived, the page offers to reload instead of showing an empty form. An application for a known vehicle
   // would otherwise lack the company that the vehicle belongs to.

@@ -4,18 +4,10 @@ import { lists } from '@/app/api/tables/lists';
 import { useBackKey } from '@/app/host';
 import { goBack, goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import type { EnumValue } from '@/app/utils';
 import { QVHeader, QVListView, Text, Touchable } from '@/common';
 
+import type { ApplicationRecord } from './apiTypes';
 import { StateBadge } from './parts/StateBadge';
-
-type ApplicationRecord = {
-  applyTransactionNo: string;
-  plateNumber?: string;
-  vehicleNo?: string;
-  createTime?: string;
-  auditState?: EnumValue | null;
-};
 
 /**
  * Lists the user's insurance applications and their states. Going back leads to the insurance home page, or to the form

@@ -3,35 +3,17 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import type { EnumValue } from '@/app/utils';
 import { LabelRows, Loaded, Text, useServerData } from '@/common';
 import { Picture } from '@/images';
 
+import type { ApplicationDetail } from './apiTypes';
 import { StateBadge } from './parts/StateBadge';
 import { applicantStateStyleOf } from './states';
-
-type NamedItem = { name?: string } | null;
-type ApplicationDetail = {
-  platNumber?: string; // sic
-  createTime?: string;
-  auditState?: EnumValue | null;
-  opinion?: string;
-  vehicleNo?: string;
-  carType?: NamedItem;
-  applyUserName?: string;
-  applyUserPhone?: string;
-  enterpriseName?: string;
-  ownerType?: NamedItem;
-  ownerUserName?: string;
-};
 
 /** Shows one of the user's insurance applications: its state, the reason for a rejection, and the submitted data. */
 export function InsuranceApplyMy({ route }: ScreenProps<'InsuranceApplyMy'>) {
   const { applyTransactionNo } = route.params;
-  const result = useServerData(
-    () => api.insurance.applicationInsuranceDetail<ApplicationDetail | null>(applyTransactionNo),
-    applyTransactionNo,
-  );
+  const result = useServerData(() => api.insurance.applicationInsuranceDetail(applyTransactionNo), applyTransactionNo);
   return <Loaded result={result}>{(detail) => <ApplicationPage {...detail} />}</Loaded>;
 }
 

@@ -39,7 +39,7 @@ export function InsuranceDetail({ route }: ScreenProps<'InsuranceDetail'>) {
   const { applyTransactionNo } = route.params;
   const { enterpriseId = '' } = store.userStore.enterpriseInfo;
   const { data, loading, failureReason, reload } = useServerData(
-    () => api.insurance.appQuotationDetail<QuotationPayload>(applyTransactionNo, enterpriseId, 2),
+    () => api.insurance.appQuotationDetail(applyTransactionNo, enterpriseId, 2),
     applyTransactionNo,
   );
   if (data?.baseQuotation) return <PoliciesPage payload={data} />;

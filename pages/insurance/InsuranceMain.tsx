@@ -26,7 +26,7 @@ export const InsuranceMain = observer(function InsuranceMain() {
   async function startApplication() {
     if (role !== 'car_owner') {
       // The driver role has two names, and phones may have stored either of them.
-      const reply = isDriver(role) ? await api.supply.getDriverCer<{ state?: number } | null>() : undefined;
+      const reply = isDriver(role) ? await api.supply.getDriverCer() : undefined;
       if (reply && !reply.success) return tip(reply.msg);
       if (Number(reply?.data?.state) !== 2) {
         return showMessageBox({ title: '提示', text: '请完成司机认证', okText: '确定' });

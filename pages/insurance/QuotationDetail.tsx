@@ -18,11 +18,9 @@ type QuotationData = { payload: QuotationPayload; coverage: Coverage };
 /** Loads the application and the coverage that it requests. A quotation needs both. */
 async function loadQuotation(applyTransactionNo: string): Promise<ServerReply<QuotationData>> {
   const { enterpriseId = '' } = store.userStore.enterpriseInfo;
-  const detailReply = await requireData(
-    api.insurance.appQuotationDetail<QuotationPayload>(applyTransactionNo, enterpriseId, 1),
-  );
+  const detailReply = await requireData(api.insurance.appQuotationDetail(applyTransactionNo, enterpriseId, 1));
   if (!detailReply.success) return { ...detailReply, data: undefined };
-  const coverageReply = await api.insurance.querySelectedInsurance<Coverage | null>(applyTransactionNo);
+  const coverageReply = await api.insurance.querySelectedInsurance(applyTransactionNo);
   if (!coverageReply.success) return { ...coverageReply, data: undefined };
   return { ...coverageReply, data: { payload: detailReply.data, coverage: coverageReply.data ?? {} } };
 }

@@ -10,7 +10,8 @@ import { Colors } from '@/app/theme';
 import { RecordFilter } from '@/business/insurance';
 import { HeadTabs, Loading, QVHeader, QVListView } from '@/common';
 
-import { type QuotationRecord, QuotationRow } from './parts/QuotationRow';
+import type { QuotationRecord } from './apiTypes';
+import { QuotationRow } from './parts/QuotationRow';
 import { quotationStateOptions } from './states';
 
 type TabId = 1 | 2;
@@ -75,7 +76,7 @@ export const QuotationManage = observer(function QuotationManage({ route }: Scre
           params={params}
           keyProps="applyTransactionNo"
           noMoreText="已经没有更多记录啦~"
-          renderRow={(row: QuotationRecord) => (
+          renderRow={(row) => (
             <QuotationRow
               row={row}
               isPolicyView={isPolicyView}

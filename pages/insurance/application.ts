@@ -1,10 +1,12 @@
-import { ValidConst } from '@/app/utils';
+import { type EnumValue, ValidConst } from '@/app/utils';
 import { normalizePlateOrVin } from '@/common/plate/plateRule';
+
+import type { InsuranceRequest } from './apiTypes';
 
 /** 1 for a vehicle with a plate, 2 for a new vehicle. */
 export type PlateStatus = 1 | 2;
 /** An entry of one of the platform's dictionaries. */
-export type DictionaryEntry = { code: number | string; name: string };
+export type DictionaryEntry = Required<EnumValue>;
 
 /** What the platform already knows about a vehicle. Empty for a vehicle that it doesn't know. */
 export type VehicleData = {
@@ -13,7 +15,8 @@ export type VehicleData = {
   vehicleNo?: string;
   vehicleFrontFile?: string;
   vehicleOtherFile?: string;
-  ownerType?: number | string;
+  /** 1 = a person, 2 = a company. */
+  ownerType?: number;
   ownerUserName?: string;
   ownerUserPhone?: string;
   ownerCertFrontFile?: string;
@@ -93,7 +96,10 @@ export const validateApplication = ({ vehicleNo, ownerType, ownerUserPhone }: Ap
   validateVin(vehicleNo) || (isPerson(ownerType) && !isMobileNumber(ownerUserPhone) ? '请输入正确的手机号' : '');
 
 /** Returns the application in the platform's format, without documents that belong to the other type of owner. */
-export function createApplicationBody({ documentFileIds, ...draft }: ApplicationDraft, vehicle: VehicleData) {
+export function createApplicationBody(
+  { documentFileIds, ...draft }: ApplicationDraft,
+  vehicle: VehicleData,
+): InsuranceRequest {
   const { vehicleFrontFile, vehicleOtherFile, carCertificateFile, vehicleInvoiceFileId } = documentFileIds;
   const [ownerCertFrontFile, ownerCertOtherFile] = ownerDocumentKeysOf(draft.ownerType).map(
     (key) => documentFileIds[key] ?? '',

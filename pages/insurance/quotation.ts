@@ -1,32 +1,32 @@
-import type { EnumValue } from '@/app/utils';
+import type { Amount, EnumValue } from '@/app/utils';
 import type { DocumentFile } from '@/business/insurance';
 
 /** An application with its quotation, as the provider receives it. */
 export type BaseQuotation = {
   applyTransactionNo?: string;
-  auditState?: EnumValue | null;
+  auditState?: EnumValue;
   quotationNo?: string;
   quotationFileId?: string;
-  fileDTOS?: DocumentFile[] | null;
+  fileDTOS?: DocumentFile[];
   plateNumber?: string;
   vehicleNo?: string;
-  holderType?: EnumValue | null;
+  holderType?: EnumValue;
   holderName?: string;
   holderEnterpriseName?: string;
   holderPhone?: string;
   enterpriseName?: string;
   applyTime?: string;
-  oldOrNew?: EnumValue | null;
+  oldOrNew?: EnumValue;
   vehicleFrontFile?: string;
   vehicleOtherFile?: string;
   carCertificateFile?: string;
   vehicleInvoiceFileId?: string;
-  ownerType?: EnumValue | null;
+  ownerType?: EnumValue;
   ownerCertFrontFile?: string;
   ownerCertOtherFile?: string;
 };
 
-export type CoverageItem = { insuranceName?: string; sumInsured?: number | string };
+export type CoverageItem = { insuranceName?: string; sumInsured?: Amount };
 export type Coverage = {
   businessSelecteds?: CoverageItem[];
   forceSelecteds?: CoverageItem[];
@@ -34,7 +34,17 @@ export type Coverage = {
 };
 
 type PolicyKey = 'mandatoryInsurance' | 'businessInsurance' | 'appendInsurance';
-export type QuotationPayload = { baseQuotation: BaseQuotation } & { [key in PolicyKey]?: object | null };
+/** One of the insurances that were quoted, and the data of its policy after it has been issued. */
+type QuotedInsurance = Partial<PolicyData> & {
+  eachInsurancePriceDTOS?: CoverageItem[];
+  /** The ids of the policy's files, each followed by "|". */
+  policyFileId?: string;
+};
+/** An application with its quotation. Insurances that were not quoted are null or missing. */
+export type QuotationPayload = { baseQuotation: BaseQuotation } & { [key in PolicyKey]?: QuotedInsurance | null };
+export type SubmittedQuotation = QuotationPayload & {
+  baseQuotation: { quotationNo: string; quotationFileId: string; fileDTOS: DocumentFile[] };
+};
 
 /** Returns the quotation to submit: the payload with the requested coverage, the number and the file. */
 export function createQuotationBody(
@@ -42,7 +52,7 @@ export function createQuotationBody(
   coverage: Coverage,
   quotationNo: string,
   file: DocumentFile,
-) {
+): SubmittedQuotation {
   const toInsurance = (items: CoverageItem[] = []) => (items.length ? { eachInsurancePriceDTOS: items } : null);
   return {
     ...payload,
@@ -73,7 +83,7 @@ export const createPolicyDrafts = (payload: QuotationPayload): PolicyDraft[] =>
 /** Returns the policies that have been issued: those that have a policy number. */
 export const issuedPoliciesOf = (payload: QuotationPayload) =>
   policyTypes.flatMap((policyType) => {
-    const policyData = payload[policyType.key] as Partial<PolicyData> | null | undefined;
+    const policyData = payload[policyType.key];
     return policyData?.policyNo ? [{ ...policyType, ...policyData }] : [];
   });
 
@@ -84,7 +94,7 @@ export const canIssuePolicies = (policies: readonly PolicyDraft[]) =>
 export const createPoliciesBody = (payload: QuotationPayload, policies: readonly PolicyDraft[]) => ({
   ...payload,
   ...Object.fromEntries(
-    policies.map(({ key, title: _, files, ...policyData }) => [
+    policies.map(({ key, title: _, files, ...policyData }): [PolicyKey, QuotedInsurance] => [
       key,
       { ...payload[key], ...policyData, policyFileId: files.map(({ localId }) => `${localId}|`).join('') },
     ]),

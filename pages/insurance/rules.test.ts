@@ -74,7 +74,8 @@ test('submits a quotation with null for each type of insurance that was not requ
 });
 
 test('issues a policy for each quoted type of insurance, but only after every policy has a file', () => {
-  const payload = { baseQuotation: {}, mandatoryInsurance: { price: 1 }, businessInsurance: { price: 2 } };
+  const eachInsurancePriceDTOS = [{ insuranceName: '交强险', sumInsured: 1 }];
+  const payload = { baseQuotation: {}, mandatoryInsurance: { eachInsurancePriceDTOS }, businessInsurance: {} };
   const [mandatoryPolicy, businessPolicy, ...otherPolicies] = createPolicyDrafts(payload);
   expect(otherPolicies).toEqual([]);
   const files = ['a', 'b'].map((localId) => ({ localId, localFileName: '' }));
@@ -85,7 +86,7 @@ test('issues a policy for each quoted type of insurance, but only after every po
     canIssuePolicies([completePolicy]),
   ]).toEqual([false, false, true]);
   expect(createPoliciesBody(payload, [completePolicy]).mandatoryInsurance).toMatchObject({
-    price: 1,
+    eachInsurancePriceDTOS,
     policyNo: 'P1',
     policyFileId: 'a|b|',
   });

@@ -9,30 +9,13 @@ import { LabelRows, Loaded, SectionCard, Text, useServerData } from '@/common';
 import { applicationStateColorOf } from './applications';
 import { VideoTile } from './parts/VideoTile';
 
-type ApplicationDetails = {
-  driverBaseInfo?: {
-    driverName?: string;
-    driverPhone?: string;
-    driverIdNo?: string;
-    driverIdEndTime?: string;
-    driverAccountName?: string;
-    driverCardNo?: string;
-    driverBankName?: string;
-    driverOpenBankName?: string;
-  };
-  applyInfo?: { logisticsOpinion?: string };
-};
-
 /**
  * The company's view of a driver's loan application, with the driver's identity, the receiving account and the video in
  * which the driver consents.
  */
 export function ApplyDetailForDriverScreen({ route }: ScreenProps<'ApplyDetailForDriverScreen'>) {
   const { item } = route.params;
-  const result = useServerData(
-    () => lendivaApi.queryLogisticsDriverLendivaApplyDetail<ApplicationDetails>(item.id),
-    item.id,
-  );
+  const result = useServerData(() => lendivaApi.queryLogisticsDriverLendivaApplyDetail(item.id), item.id);
   const refusalReason = result.data?.applyInfo?.logisticsOpinion;
   const { appState } = item;
   return (

@@ -4,7 +4,6 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import type { Amount } from '@/app/utils';
 import { lendivaApi } from '@/business/loan';
 import { Text, toRecordReply } from '@/common';
 
@@ -14,20 +13,13 @@ import { Card } from './parts/Card';
 import { DataPage } from './parts/DataPage';
 import { useEnterpriseId } from './useEnterpriseId';
 
-type Overview = {
-  currentMonthBeRepayAmount?: Amount;
-  currentMonthDescription?: string;
-  currentMonthHasOverdue?: '' | { code: string } | null;
-  allBeRepayAmount?: Amount;
-};
-
 const formatMonthFromNow = (monthsAhead: number) =>
   dayjs().startOf('month').add(monthsAhead, 'month').format('YYYY-MM');
 
 /** Shows what a company and its drivers owe on their loans, with a link to their repayments. */
 export const ArchivmeBillScreen = observer(function ArchivmeBillScreen() {
   const enterpriseId = useEnterpriseId();
-  const load = () => toRecordReply(lendivaApi.queryLogisticsBillManageGenera<Overview | null>(enterpriseId));
+  const load = () => toRecordReply(lendivaApi.queryLogisticsBillManageGenera(enterpriseId));
   return (
     <DataPage load={load} reloadKey={enterpriseId}>
       {(overview) => {

@@ -5,7 +5,8 @@ import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { toRecordReply } from '@/common';
 
-import { type DriverBill, isOverdue, loadDriverBill } from './bills';
+import type { DriverBill } from './apiTypes';
+import { isOverdue, loadDriverBill } from './bills';
 import { AmountSection } from './parts/AmountSection';
 import { Card } from './parts/Card';
 import { DataPage } from './parts/DataPage';

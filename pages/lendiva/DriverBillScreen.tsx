@@ -9,28 +9,11 @@ import { lendivaApi } from '@/business/loan';
 import { EmptyFinanceRecordList } from '@/business/loan/FinanceRecordList';
 import { LabelRows, Loaded, QVListView, StatRow, Text, toRecordReply, Touchable, useServerData } from '@/common';
 
+import type { Driver, Loan } from './apiTypes';
 import { CollapsibleCard } from './parts/CollapsibleCard';
 import { DataPage } from './parts/DataPage';
 import { LoanPeriod } from './parts/DriverMonthlyBillCard';
 import { useEnterpriseId } from './useEnterpriseId';
-
-type Driver = {
-  driverCustId: string;
-  driverName?: string;
-  driverPhone?: string;
-  currentMonthRemainRepayAmount?: Amount;
-  allRemainRepayAmount?: Amount;
-};
-type Loan = {
-  applyNo: string;
-  applyTime?: string;
-  repayStatusName?: string;
-  applyPrincipalAmount?: Amount;
-  totalPeriod?: number;
-  totalPayedAmount?: Amount;
-  startTime?: string;
-  endTime?: string;
-};
 
 /**
  * The state of a card. The list unmounts cards that are far off screen. Without this state, they could be smaller when
@@ -42,10 +25,7 @@ type CardState = { isOpen?: boolean; loans?: { list?: Loan[] } };
 export const DriverBillScreen = observer(function DriverBillScreen() {
   const enterpriseId = useEnterpriseId();
   return (
-    <DataPage
-      load={() => toRecordReply(lendivaApi.queryLogisticsManageDriver<{ list?: Driver[] } | null>(enterpriseId))}
-      reloadKey={enterpriseId}
-    >
+    <DataPage load={() => toRecordReply(lendivaApi.queryLogisticsManageDriver(enterpriseId))} reloadKey={enterpriseId}>
       {({ list }) => <DriverList drivers={list ?? []} enterpriseId={enterpriseId} />}
     </DataPage>
   );
@@ -78,7 +58,7 @@ type DriverCardProps = { driver: Driver; enterpriseId: string; cardState: CardSt
 // sic
 function DirverListComponent({ driver, enterpriseId, cardState }: DriverCardProps) {
   const { driverCustId } = driver;
-  const load = () => lendivaApi.logisticsDriverManageBillList<{ list?: Loan[] } | null>({ enterpriseId, driverCustId });
+  const load = () => lendivaApi.logisticsDriverManageBillList({ enterpriseId, driverCustId });
   // No toasts: cards load while the user scrolls, and an open card shows the failure itself.
   const result = useServerData(
     () => toRecordReply(withoutErrorTip(load)),

@@ -15,8 +15,6 @@ import { ApplyStepProgressComponent, ONE_STEP, TWO_STEP } from './parts/ApplySte
 import { ConsentVideo, useConsentVideo } from './parts/ConsentVideo';
 import { useEnterpriseId } from './useEnterpriseId';
 
-type Applicant = { citizenIdNumber?: string; validEndDate?: string; name?: string };
-
 /** The label of each bank field and its field name in the driver's last application. */
 const bankFields = { 收款账号: 'driverCardNo', 开户银行: 'driverBankName', 开户支行: 'driverOpenBankName' } as const;
 type BankLabel = keyof typeof bankFields;
@@ -31,7 +29,7 @@ export const EditSubmitApplicationScreen = observer(function EditSubmitApplicati
   const [inputs, setInputs] = useState<Partial<Record<BankLabel, string>>>({});
   const video = useConsentVideo();
   const { data: applicant, ...applicantResult } = useServerData(
-    () => custLegalApi.queryCustInfoByMobile<Applicant | null>({ mobile: wholeMobile }),
+    () => custLegalApi.queryCustInfoByMobile({ mobile: wholeMobile }),
     wholeMobile,
   );
 
@@ -41,7 +39,7 @@ export const EditSubmitApplicationScreen = observer(function EditSubmitApplicati
   const bankValueOf = (label: BankLabel) => inputs[label] ?? String(lastApplication?.[bankFields[label]] ?? '');
 
   async function submit() {
-    const reply = await lendivaDriverApi.driverSubmitApply<Record<string, unknown> | null>({
+    const reply = await lendivaDriverApi.driverSubmitApply({
       borrowMoney: lendivaStore.borrowMoney,
       logisticsEnterpriseId,
       factoringTypeId: lendivaStore.period ?? '',

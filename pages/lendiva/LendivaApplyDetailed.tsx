@@ -6,19 +6,6 @@ import { lendivaApi } from '@/business/loan';
 import { DataPage } from './parts/DataPage';
 import { LoanApplicationPage } from './parts/LoanApplicationPage';
 
-type ApplicationDetails = {
-  applyNo?: string;
-  id?: string;
-  state?: number;
-  totalAmount?: number | string;
-  applyType?: { code: string };
-  driverDTO?: { driverName?: string; driverPhone?: string };
-  repayPeriod?: number;
-  createTime?: string;
-  updateTime?: string;
-  note?: string;
-};
-
 const stateBadges: Partial<Record<number, [label: string, color: string]>> = {
   1: ['待审核', Colors.warning4],
   2: ['待放款', Colors.text4],
@@ -28,7 +15,7 @@ const stateBadges: Partial<Record<number, [label: string, color: string]>> = {
 
 /** Shows the state of a loan application at the lender. */
 export const LendivaApplyDetailed = ({ route }: ScreenProps<'LendivaApplyDetailed'>) => (
-  <DataPage load={() => lendivaApi.findApplyDetail<ApplicationDetails>({ applyId: route.params.applyData.applyId })}>
+  <DataPage load={() => lendivaApi.findApplyDetail({ applyId: route.params.applyData.applyId })}>
     {({ state = 0, driverDTO: driver, ...application }) => {
       const [label, color] = stateBadges[state] ?? ['', Colors.text4];
       return (

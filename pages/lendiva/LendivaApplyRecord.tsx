@@ -6,7 +6,7 @@ import { lists } from '@/app/api/tables/lists';
 import { goBack, goTo, hideOverlay, type ScreenProps, showMessageBox, useBusEvent } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { type DictionaryEntry, lendivaDriverApi } from '@/business/loan';
+import { lendivaDriverApi } from '@/business/loan';
 import { FinanceRecordList } from '@/business/loan/FinanceRecordList';
 import {
   DropdownFilter,
@@ -18,11 +18,12 @@ import {
   withProgress,
 } from '@/common';
 
-import { type DriverApplication, factoryTypeCode, openContract } from './applications';
+import type { ApplicationDecision, DriverApplication } from './apiTypes';
+import { factoryTypeCode, openContract } from './applications';
 import { showFailureReason, showFailureWithHelp } from './failures';
 import { getLastMonthsRange, timeOptions, toFilterOptions } from './filters';
 import { DriverApplyItem } from './parts/DriverApplyItem';
-import { type FactoringApplication, FactoringApplyItem } from './parts/FactoringApplyItem';
+import { FactoringApplyItem } from './parts/FactoringApplyItem';
 import { KindTabs } from './parts/KindTabs';
 import { RejectionDialog } from './parts/RejectionDialog';
 import { useEnterpriseId } from './useEnterpriseId';
@@ -37,10 +38,8 @@ const hiddenDriverStateCodes = ['BE_LOAN', 'COMPLETE'];
 export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }: ScreenProps<'LendivaApplyRecord'>) {
   const enterpriseId = useEnterpriseId();
   const listRef = useRef<ListHandle>(null);
-  const driverStatesResult = useServerData(() => lendivaDriverApi.DriverApplyAppStateEnum<DictionaryEntry[] | null>());
-  const factoringStatesResult = useServerData(() =>
-    lendivaDriverApi.getDictByClassName<DictionaryEntry[] | null>('AppApplyStateEnums'),
-  );
+  const driverStatesResult = useServerData(() => lendivaDriverApi.DriverApplyAppStateEnum());
+  const factoringStatesResult = useServerData(() => lendivaDriverApi.getDictByClassName('AppApplyStateEnums'));
   useToday();
   const [kind, setKind] = useState(route.params.kind ?? 0);
   const [selectedStates, setSelectedStates] = useState<readonly (DropdownOption<string> | undefined)[]>([]);
@@ -61,16 +60,16 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }
   }
 
   async function approve({ id: driverApplyId }: DriverApplication) {
-    const decision = { driverApplyId, applyState: 'LOGISTICS_APPROVE', enterpriseId };
+    const decision: ApplicationDecision = { driverApplyId, applyState: 'LOGISTICS_APPROVE', enterpriseId };
     const reply = await withProgress('生成合同中...', () =>
-      requireData(lendivaDriverApi.logisticsAuditDriverApply<string>(decision)),
+      requireData(lendivaDriverApi.logisticsAuditDriverApply(decision)),
     );
     if (reply.success) return openContract(enterpriseId, reply.data, 'LendivaApplyRecord');
     showFailureReason(reply, '审核失败!');
   }
 
   async function reject(opinion: string) {
-    const decision = {
+    const decision: ApplicationDecision = {
       driverApplyId: applicationToReject?.id ?? '',
       applyState: 'LOGISTICS_REJECT',
       opinion,
@@ -83,7 +82,7 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }
 
   async function submitFactoring({ id }: DriverApplication) {
     const reply = await withProgress('生成合同中...', () =>
-      requireData(lendivaDriverApi.resubmitDriverApplyAgency<string>(id)),
+      requireData(lendivaDriverApi.resubmitDriverApplyAgency(id)),
     );
     if (reply.success) openContract(enterpriseId, reply.data, 'LendivaApplyRecord');
     else showFailureWithHelp(reply);
@@ -129,7 +128,7 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }
           {...lists.lendiva.pageDriverApplyList}
           params={{ logisticsEnterpriseId: enterpriseId, ...filterParams }}
         >
-          {(application: DriverApplication) => (
+          {(application) => (
             <DriverApplyItem
               data={application}
               onclick={() => goTo('ApplyDetailForDriverScreen', { item: application })}
@@ -145,7 +144,7 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }
           {...lists.lendiva.pageLendivaApplyRepay}
           params={{ enterpriseId, factoryTypeCode, repayStatus: 0, states: [1, 2, 3], type: 0, ...filterParams }}
         >
-          {(application: FactoringApplication) => (
+          {(application) => (
             <FactoringApplyItem
               data={application}
               onclick={() => goTo('LendivaApplyDetailed', { applyData: { ...application, state: 0 } })}

@@ -1,27 +1,11 @@
 import type { ScreenProps } from '@/app/navigation';
-import { type Amount, parseFormatNum } from '@/app/utils';
+import { parseFormatNum } from '@/app/utils';
 import { lendivaApi } from '@/business/loan';
 
 import { createStepRows, detailViewCodes, ownApplicationStateColorOf } from './driverRecords';
 import { DataPage } from './parts/DataPage';
 import { LoanApplicationPage } from './parts/LoanApplicationPage';
 import { isRepaid, RepayPlanView } from './parts/RepayPlanView';
-
-type Loan = {
-  surplusTotalAmount?: Amount;
-  totalShouldRepayAmount?: Amount;
-  totalAmount?: Amount;
-  createTime?: string;
-  lineDTOS?:
-    | {
-        lineId: string;
-        currentPeriod?: number;
-        repayDateStart?: string;
-        shouldRepayAmount?: Amount;
-        repayStatus?: { code: string; name: string };
-      }[]
-    | null;
-};
 
 /** Shows a driver's application with its steps or, once the loan is paid out, the loan with its instalments. */
 export function LendivaForDriverApplyDetailed({ route }: ScreenProps<'LendivaForDriverApplyDetailed'>) {
@@ -42,7 +26,7 @@ export function LendivaForDriverApplyDetailed({ route }: ScreenProps<'LendivaFor
     );
   }
   return (
-    <DataPage load={() => lendivaApi.lendivaBillDetail<Loan>(application.applyNo ?? '')}>
+    <DataPage load={() => lendivaApi.lendivaBillDetail(application.applyNo ?? '')}>
       {({ lineDTOS, ...loan }) => {
         const instalments = lineDTOS ?? [];
         const isOutstanding = state === detailViewCodes.repaying && !isRepaid(instalments);

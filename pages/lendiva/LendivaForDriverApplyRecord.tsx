@@ -5,7 +5,7 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo, showMessageBox, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
-import { type DictionaryEntry, lendivaDriverApi } from '@/business/loan';
+import { lendivaDriverApi } from '@/business/loan';
 import { FinanceRecordList } from '@/business/loan/FinanceRecordList';
 import {
   Button,
@@ -28,7 +28,7 @@ import { ApplyStepBar } from './parts/ApplyStepBar';
  */
 export function LendivaForDriverApplyRecord() {
   const listRef = useRef<ListHandle>(null);
-  const statesResult = useServerData(() => lendivaDriverApi.DriverApplyAppStateEnum<DictionaryEntry[] | null>());
+  const statesResult = useServerData(() => lendivaDriverApi.DriverApplyAppStateEnum());
   useToday();
   const [selectedState, setSelectedState] = useState<DropdownOption<string>>();
   const [timeOption, setTimeOption] = useState<DropdownOption<number | undefined>>();

@@ -11,7 +11,6 @@ import { requiresLoginOrCertification } from '@/app/utils/isPlatformReply';
 import { lendivaDriverApi, toAvailableCredit } from '@/business/loan';
 import { EnterpriseGate, Text, useServerData, WideButton } from '@/common';
 
-import type { InstalmentOption } from './applications';
 import { loadDriverBill } from './bills';
 import { type LenderInfo, loadLenderInfo } from './lenderInfo';
 import { BillBar } from './parts/BillBar';
@@ -33,8 +32,8 @@ async function loadHome(
 ): Promise<ServerReply<HomeData>> {
   const isLatestReply = store.requestTracker.track('last loan');
   const [creditReply, lastApplicationReply, billReply] = await Promise.all([
-    lendivaDriverApi.getPersonLVQQuota<number | string | null>(),
-    lendivaDriverApi.findMyLastLendivaApply<Record<string, unknown> | null>(),
+    lendivaDriverApi.getPersonLVQQuota(),
+    lendivaDriverApi.findMyLastLendivaApply(),
     loadDriverBill(enterpriseId),
   ]);
   if (lastApplicationReply.success && isLatestReply())
@@ -124,7 +123,7 @@ export const LendivaForDriverHome = observer(function LendivaForDriverHome({
             key={availableCredit}
             label="选择分期期数"
             amount={amount}
-            load={(text) => lendivaDriverApi.driverPeriodList<InstalmentOption[] | null>(text)}
+            load={(text) => lendivaDriverApi.driverPeriodList(text)}
             value={instalmentOption}
             onSelect={setInstalmentOption}
             onAmountRefused={() => changeAmount(availableCredit)}

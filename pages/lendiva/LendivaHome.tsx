@@ -8,7 +8,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { type DictionaryEntry, lendivaApi, toAvailableCredit } from '@/business/loan';
 import { Text, Touchable, useServerData, WideButton } from '@/common';
 
-import { type InstalmentOption, requestAndShowEstimate } from './applications';
+import { requestAndShowEstimate } from './applications';
 import { type LenderInfo, loadLenderInfo } from './lenderInfo';
 import { BillButton } from './parts/BillBar';
 import { FeatureBadges } from './parts/FeatureBadges';
@@ -28,9 +28,9 @@ type HomeData = {
 
 async function loadHome(enterpriseId: string): Promise<ServerReply<HomeData>> {
   const [creditReply, amountReply, neverAppliedReply] = await Promise.all([
-    lendivaApi.getLVQQuota<number | null>(),
-    lendivaApi.queryLogisticsCurrentBePayAmount<number | null>(enterpriseId),
-    lendivaApi.queryLogisticsIsFirstApply<boolean>(enterpriseId),
+    lendivaApi.getLVQQuota(),
+    lendivaApi.queryLogisticsCurrentBePayAmount(enterpriseId),
+    lendivaApi.queryLogisticsIsFirstApply(enterpriseId),
   ]);
   if (!creditReply.success) return { ...creditReply, data: undefined, msg: creditReply.msg || '获取额度失败！' };
   // A company that has never applied for a loan must first read the notes on `RequestAgreementScreen`. The notes are
@@ -127,7 +127,7 @@ export const LendivaHome = observer(function LendivaHome() {
           key={availableCredit}
           label="分几期"
           amount={amount}
-          load={(text) => lendivaApi.periodList<InstalmentOption[] | null>(enterpriseId, text)}
+          load={(text) => lendivaApi.periodList(enterpriseId, text)}
           value={instalmentOption}
           onSelect={setInstalmentOption}
           onAmountRefused={() => changeAmount(availableCredit)}

@@ -9,18 +9,15 @@ import { lendivaApi } from '@/business/loan';
 import { StatRow, Text, toListReply, Touchable } from '@/common';
 import { Picture } from '@/images';
 
+import type { PlannedInstalment, PlannedYear } from './apiTypes';
 import { DataPage } from './parts/DataPage';
-import type { PlannedInstalment, PlannedYear } from './repaymentPlan';
 
 /** Shows what has to be repaid for an application, by year and by instalment. */
 export function LendivaRepaymentDetailed({ route }: ScreenProps<'LendivaRepaymentDetailed'>) {
   const { applyAmount, factoringTypeId, agencyApplyNo } = route.params.applyInfo;
   const params = { applyAmount, factoringTypeId, ...(agencyApplyNo && { applyNo: agencyApplyNo }) };
   return (
-    <DataPage
-      load={() => toListReply(lendivaApi.calculateDetail<PlannedYear[] | null>(params))}
-      fallbackMessage="查询失败"
-    >
+    <DataPage load={() => toListReply(lendivaApi.calculateDetail(params))} fallbackMessage="查询失败">
       {(years) => <YearList years={years} />}
     </DataPage>
   );

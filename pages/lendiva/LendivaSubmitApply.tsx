@@ -10,7 +10,8 @@ import { lendivaApi } from '@/business/loan';
 import { BottomSubmitBar, LabelRows, showFailure, Text, Touchable, withProgress } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-import { factoryTypeCode, openContract, type ReceivingAccount } from './applications';
+import type { ReceivingAccount } from './apiTypes';
+import { factoryTypeCode, openContract } from './applications';
 import { useEnterpriseId } from './useEnterpriseId';
 
 const accountPictures: Partial<Record<string, PictureName>> = {
@@ -51,7 +52,7 @@ export const LendivaSubmitApply = observer(function LendivaSubmitApply({ route }
       totalAmount: applyInfo.applyAmount ?? '',
       accountMode: selectedMode?.code ?? '',
     };
-    const reply = await withProgress('生成合同中...', () => requireData(lendivaApi.submitAgency<string>(body)));
+    const reply = await withProgress('生成合同中...', () => requireData(lendivaApi.submitAgency(body)));
     if (reply.success) return openContract(enterpriseId, reply.data);
     const offerRetry = (text: string) =>
       showMessageBox({

@@ -5,8 +5,7 @@ import { lists } from '@/app/api/tables/lists';
 import { DataModule } from '@/app/host';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import type { Amount } from '@/app/utils';
-import { type DictionaryEntry, lendivaDriverApi } from '@/business/loan';
+import { lendivaDriverApi } from '@/business/loan';
 import { FinanceRecordList } from '@/business/loan/FinanceRecordList';
 import {
   DropdownFilter,
@@ -19,10 +18,9 @@ import {
 } from '@/common';
 import { Picture } from '@/images';
 
+import type { LoanBill, MonthTotals } from './apiTypes';
 import { toFilterOptions } from './filters';
-import { type LoanBill, LoanBillCard } from './parts/LoanBillCard';
-
-type MonthTotals = { remainBeRepayAmount?: Amount; payedAmount?: Amount };
+import { LoanBillCard } from './parts/LoanBillCard';
 
 const applyTypeOptions: DropdownOption<string>[] = [
   { key: 'all', label: '全部申请', value: '' },
@@ -38,9 +36,7 @@ const formatMonth = (month = '') => month.replace(/^(\d{4})-(\d{2}).*$/, '$1年$
 export function MonthBillScreen({ route }: ScreenProps<'MonthBillScreen'>) {
   const { enterpriseId, fromScreen, allBeRepayAmount } = route.params;
   const showsOnlyThisMonth = fromScreen === 'archivmeBill';
-  const statesResult = useServerData(() =>
-    lendivaDriverApi.getDictByClassName<DictionaryEntry[] | null>('RepayStatusEnum'),
-  );
+  const statesResult = useServerData(() => lendivaDriverApi.getDictByClassName('RepayStatusEnum'));
   const [month, setMonth] = useState(route.params.monthStr);
   const [selectedType, setSelectedType] = useState<DropdownOption<string>>();
   const [selectedState, setSelectedState] = useState<DropdownOption<string>>();

@@ -13,8 +13,9 @@ import { lendivaDriverApi } from '@/business/loan';
 import { FinanceRecordList } from '@/business/loan/FinanceRecordList';
 import { BottomSubmitBar, type ListHandle, Notice, useRequestTracker, withProgress } from '@/common';
 
+import type { DriverMonthlyBill } from './apiTypes';
 import { loadDriverBill } from './bills';
-import { type DriverMonthlyBill, DriverMonthlyBillCard } from './parts/DriverMonthlyBillCard';
+import { DriverMonthlyBillCard } from './parts/DriverMonthlyBillCard';
 import { useEnterpriseId } from './useEnterpriseId';
 
 type BillListReply = { data?: { list?: DriverMonthlyBill[] } };
@@ -35,7 +36,7 @@ export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<
 
   async function openCashier() {
     const reply = await withProgress('loading', () =>
-      requireData(lendivaDriverApi.atOnceRepayJumpToPay<{ jumpData: Record<string, unknown> }>({ enterpriseId })),
+      requireData(lendivaDriverApi.atOnceRepayJumpToPay({ enterpriseId })),
     );
     if (reply.success)
       goTo('FactoringCashier', { payParam: reply.data.jumpData, routerForm: 'MonthScreen', subject: paymentKey });
@@ -61,7 +62,7 @@ export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<
         onDataReached={(reply: BillListReply) => setBills(reply.data?.list ?? [])}
         onLoadEnd={(reply) => reply && setBills((previous) => previous ?? [])}
       >
-        {(bill: DriverMonthlyBill) => <DriverMonthlyBillCard bill={bill} />}
+        {(bill) => <DriverMonthlyBillCard bill={bill} />}
       </FinanceRecordList>
       {/* The driver must see the bills before paying them. But if the platform refuses to return the bills, `bills`
           is an empty array, and the driver can still pay. */}

@@ -11,23 +11,13 @@ import { AmountHelpButton } from './parts/AmountHelpButton';
 import { LoanPeriod } from './parts/DriverMonthlyBillCard';
 import { useEnterpriseId } from './useEnterpriseId';
 
-type PaidLoan = {
-  applyNo: string;
-  totalPayedAmount?: string;
-  applyTime?: string;
-  totalPeriod?: number;
-  applyPrincipalAmount?: string;
-  startTime?: string;
-  endTime?: string;
-};
-
 /** Lists the loans that a driver has repaid. */
 export const PaidupBillScreen = observer(function PaidupBillScreen() {
   const enterpriseId = useEnterpriseId();
   return (
     <View style={styles.page}>
       <FinanceRecordList {...lists.lendiva.queryDriverPayedBillList} params={{ enterpriseId }}>
-        {({ applyNo, ...loan }: PaidLoan) => (
+        {({ applyNo, ...loan }) => (
           <Touchable
             onPress={() => goTo('ParticularsScreen', { fromScreen: 'paiupBill', applyNo, isPayFor: true })}
             style={styles.card}

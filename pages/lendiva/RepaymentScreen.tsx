@@ -2,25 +2,20 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import type { Amount } from '@/app/utils';
 import { lendivaApi } from '@/business/loan';
 import { EmptyFinanceRecordList } from '@/business/loan/FinanceRecordList';
 import { Loaded, Text, toListReply, toRecordReply, useServerData } from '@/common';
 
+import type { MonthlyRepayment } from './apiTypes';
 import { CollapsibleCard } from './parts/CollapsibleCard';
 import { DataPage } from './parts/DataPage';
-
-type MonthTotal = { monthStr: string; payedTotalAmount?: Amount }; // sic
-type Repayment = { repayUserName?: string; repayPhone?: string; repayTime?: string; payedTotalAmount?: Amount };
 
 /** Lists what a company and its drivers have repaid, by month. */
 export function RepaymentScreen({ route }: ScreenProps<'RepaymentScreen'>) {
   const { enterpriseId } = route.params;
   return (
     <DataPage
-      load={() =>
-        toRecordReply(lendivaApi.queryLendivaRepayRecordForMonth<{ list?: MonthTotal[] } | null>({ enterpriseId }))
-      }
+      load={() => toRecordReply(lendivaApi.queryLendivaRepayRecordForMonth({ enterpriseId }))}
       reloadKey={enterpriseId}
     >
       {(data) => (
@@ -35,10 +30,10 @@ export function RepaymentScreen({ route }: ScreenProps<'RepaymentScreen'>) {
   );
 }
 
-function RepaymentListComponent({ month, enterpriseId }: { month: MonthTotal; enterpriseId: string }) {
+function RepaymentListComponent({ month, enterpriseId }: { month: MonthlyRepayment; enterpriseId: string }) {
   const { monthStr } = month;
   const result = useServerData(
-    () => toListReply(lendivaApi.listAllLendivaRepayRecordDetail<Repayment[] | null>({ enterpriseId, monthStr })),
+    () => toListReply(lendivaApi.listAllLendivaRepayRecordDetail({ enterpriseId, monthStr })),
     monthStr,
   );
   return (

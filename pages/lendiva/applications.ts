@@ -1,45 +1,10 @@
 import { goTo, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors } from '@/app/theme';
-import type { Amount } from '@/app/utils';
 import { type DictionaryEntry, lendivaApi } from '@/business/loan';
 
+import type { EstimateRequest } from './apiTypes';
 import { showFailureWithHelp } from './failures';
-
-/** An option to repay the amount in a number of monthly instalments. */
-export type InstalmentOption = { factoringTypeId: string; period?: number; periodPrincipalAmount?: Amount };
-
-/** The parameters of a request for a repayment estimate. `payUse` is a code. */
-export type EstimateRequest = { applyAmount: string; enterpriseId: string; factoringTypeId: string; payUse: string };
-
-export type ReceivingAccount = { accountMode?: { code: string; text: string }; receiveAccountNo?: string };
-/** The platform's reply to a request for a repayment estimate. */
-export type LoanEstimate = {
-  applyAmount: Amount;
-  factoringTypeId: string;
-  period?: number;
-  payUse?: DictionaryEntry;
-  accountModeDTOS?: ReceivingAccount[];
-  agencyApplyNo?: string;
-};
-
-/** A driver's loan application, as the driver and the company both receive it. */
-export type DriverApplication = {
-  id: string;
-  agencyApplyNo?: string;
-  applyNo?: string;
-  borrowMoney?: Amount;
-  period?: number;
-  factoringTypeId?: string;
-  createTime?: string;
-  applyCustName?: string;
-  applyCustPhone?: string;
-  applyVideoFileId?: string;
-  /** The state that is shown to the user. */
-  appState?: DictionaryEntry;
-  /** The current step of the review. */
-  state?: { code: string };
-};
 
 /** Colours of the states shown to the user. Any other state is red. */
 export const APP_STATE_ENUM: Partial<Record<string, string>> = {
@@ -58,7 +23,7 @@ export const factoryTypeCode = 'LVQ12121';
 /** Requests a repayment estimate, then shows its result on the page where the company submits the application. */
 export async function requestAndShowEstimate(request: EstimateRequest) {
   if (!request.applyAmount) return tip('请输入申请金额');
-  const reply = await requireData(lendivaApi.submitCalculate<LoanEstimate>(request));
+  const reply = await requireData(lendivaApi.submitCalculate(request));
   if (reply.success) goTo('LendivaSubmitApply', { applyInfo: reply.data });
   else showFailureWithHelp(reply, true);
 }

@@ -1,21 +1,12 @@
 import { store } from '@/app/stores';
 import { lendivaDriverApi } from '@/business/loan';
 
-/** What a driver owes. Amounts are strings such as "0.00". */
-export type DriverBill = {
-  currentBeRepayAmount?: string;
-  canPayAmount?: string;
-  descriptionForCurrent?: string;
-  hasOverdue?: '' | { code: string } | null;
-  allBeRepayAmount?: string;
-  allBeRepayPrincipalAmount?: string;
-  allBeRepayInterestAmount?: string;
-};
+import type { OverdueFlag } from './apiTypes';
 
 /** Requests what the driver owes now, and stores this month's amount for all of the driver's loan pages. */
 export async function loadDriverBill(enterpriseId: string) {
   const { userId } = store.userStore.userBaseInfo;
-  const reply = await lendivaDriverApi.queryDriverBeRepayBill<DriverBill | null>({ enterpriseId });
+  const reply = await lendivaDriverApi.queryDriverBeRepayBill({ enterpriseId });
   // Another user may have logged in since the request was sent, and must not see this driver's amount.
   const isSameUser = store.userStore.userBaseInfo.userId === userId;
   if (reply.success && isSameUser) store.lendivaStore.changeCurrentMonthBeRepayAmount(reply.data?.currentBeRepayAmount);
@@ -28,5 +19,5 @@ export function calculateProgress(currentPeriod: number | undefined, totalPeriod
   return Number.isFinite(progress) ? Math.min(1, Math.max(0, Math.round(progress * 10) / 10)) : 0;
 }
 
-export const isOverdue = (overdueFlag?: '' | { code: string } | null) =>
+export const isOverdue = (overdueFlag?: OverdueFlag) =>
   Boolean(overdueFlag) && (overdueFlag as { code: string }).code === 'Y';

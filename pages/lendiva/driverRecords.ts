@@ -2,7 +2,7 @@ import { Colors } from '@/app/theme';
 import type { DictionaryEntry } from '@/business/loan';
 import type { LabelRow } from '@/common';
 
-import type { DriverApplication } from './applications';
+import type { DriverApplication } from './apiTypes';
 
 /** A driver's own application, with the times of its steps. */
 export type OwnApplication = DriverApplication & {

@@ -17,7 +17,7 @@ export const parseLenderInfo = (keys?: string | null): LenderInfo => parseRecord
  * missing reply is a failure.
  */
 export async function loadLenderInfo(): Promise<ServerReply<LenderInfo>> {
-  const configReply = await api.user.getConfigValue<{ keys?: string }>({ code: 'lvq_text_config' });
+  const configReply = await api.user.getConfigValue({ code: 'lvq_text_config' });
   const lostReply = findLostReply(configReply);
   if (lostReply) return lostReply;
   // A page that is merely refreshing has already shown this toast.

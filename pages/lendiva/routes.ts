@@ -2,10 +2,8 @@ import { lazyScreens, type NoParams } from '@/app/navigation';
 import type { Amount } from '@/app/utils';
 import type { SignRequest } from '@/business/signing/ContractSignWebPage';
 
-import type { DriverApplication, EstimateRequest, LoanEstimate } from './applications';
-import type { DriverBill } from './bills';
+import type { DriverApplication, DriverBill, EstimateRequest, FactoringApplication, LoanEstimate } from './apiTypes';
 import type { OwnApplication } from './driverRecords';
-import type { FactoringApplication } from './parts/FactoringApplyItem';
 
 type LoanParams = { applyNo?: string; fromScreen?: string; isPayFor?: boolean; repayStatusName?: string };
 

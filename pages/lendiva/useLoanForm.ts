@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import type { InstalmentOption } from './applications';
+import type { InstalmentOption } from './apiTypes';
 
 type LoanForm = { availableCredit: string; typedAmount?: string; instalmentOption?: InstalmentOption };
 

@@ -25,7 +25,7 @@ import { useOnePass } from './useOnePass';
 import { wechatLogin } from './wechatLogin';
 
 const emptyForm: LoginForm = { mobile: '', code: '', password: '', loginWay: 1, hasAgreed: false };
-type LoginRequestSender = () => ReturnType<typeof api.user.smsLogin<string>>;
+type LoginRequestSender = () => ReturnType<typeof api.user.smsLogin>;
 
 const showMessage = (text: string) => showMessageBox({ title: '温馨提示', text, isClickBg: false });
 

@@ -7,11 +7,10 @@ import { config, getbaseUrl, settings } from '@/app/config';
 import { BridgeManager, DataModule, wechat } from '@/app/host';
 import { msg, resetTo, runAsRefetch, showMessageBox, tip, useOnFocus } from '@/app/navigation';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
-import { requestWithRetry, store } from '@/app/stores';
+import { type Agreement, requestWithRetry, store } from '@/app/stores';
 import { openUnseenPayment } from '@/app/stores/payments';
 import { Colors, isAndroid, screenHeight, screenWidth } from '@/app/theme';
 import { replyCodes } from '@/app/utils/isPlatformReply';
-import type { Article } from '@/common/agreements/getAgreementByArray';
 import { PrivacyAgreementPop } from '@/common/agreements/PrivacyAgreementPop';
 import { noReplyCode } from '@/common/data/showFailure';
 import { useRequestTracker } from '@/common/data/useRequestTracker';
@@ -33,8 +32,6 @@ const dialogRenderMs = 300;
  * Milliseconds that the launch page waits for a reply. Then it opens another page, because it has no buttons itself.
  */
 const replyTimeoutMs = 30_000;
-
-type AgreementCheckResult = { isStrongUpdate: boolean; agreementVO: Article };
 
 /** Starts the services that need the user's consent. */
 function startServices() {
@@ -60,7 +57,7 @@ function openErrorPage(reason?: string) {
  */
 export function Welcome() {
   const [isConsentDialogOpen, setIsConsentDialogOpen] = useState(false);
-  const [changedAgreement, setChangedAgreement] = useState<Article | null>(null);
+  const [changedAgreement, setChangedAgreement] = useState<Omit<Agreement, 'code'> | null>(null);
   const requestTracker = useRequestTracker();
 
   // Start when this page is focused, not when it is mounted. When the user opens an agreement, `Pages` remounts this
@@ -103,7 +100,7 @@ export function Welcome() {
 
   async function checkAgreementAndContinue() {
     const request = requestWithRetry(
-      () => api.file.checkVersionStrongUpdateByCode<AgreementCheckResult>({ code: registrationAgreementCode }),
+      () => api.file.checkVersionStrongUpdateByCode({ code: registrationAgreementCode }),
       replyTimeoutMs,
     );
     const reply = await requestTracker.getLatest('agreement', request);

@@ -1,15 +1,14 @@
 import { api } from '@/app/api';
+import type { AcceptedAgreement } from '@/app/api/apiTypes';
 import { config } from '@/app/config';
 import { tip } from '@/app/navigation';
-import type { Article } from '@/common/agreements/getAgreementByArray';
-
-export type AcceptedAgreement = { dealCode: string; versionNum?: string };
+import type { Agreement } from '@/app/stores';
 
 /** Returns what the platform records when a user accepts these agreements. */
-export const toAcceptedAgreements = (agreements: (Article | null)[]) =>
+export const toAcceptedAgreements = (agreements: (Agreement | null)[]) =>
   agreements
     .filter((article) => article !== null)
-    .map(({ code, title, content, versionNum }) => ({
+    .map(({ code, title, content, versionNum }): AcceptedAgreement => ({
       dealCode: code,
       dealContent: content,
       versionNum,
@@ -23,11 +22,11 @@ export const toAcceptedAgreements = (agreements: (Article | null)[]) =>
  */
 export async function checkUserAgreement(
   mobile: string,
-  currentAgreements: Article[],
+  currentAgreements: Agreement[],
   onResult?: (hasChanged: boolean) => void,
 ) {
   const dealCode = currentAgreements.map(({ code }) => code);
-  const reply = await api.user.checkUserDeal<AcceptedAgreement[]>({
+  const reply = await api.user.checkUserDeal({
     mobile,
     dealCode,
     terminalCode: config.terminalCode,
@@ -39,7 +38,7 @@ export async function checkUserAgreement(
 /** Any difference counts as a change, even if the signed version is newer. */
 export function compareDealVersion(
   acceptedAgreements: AcceptedAgreement[],
-  currentAgreements: Article[],
+  currentAgreements: Agreement[],
   onResult?: (hasChanged: boolean) => void,
 ) {
   const hasChanged = acceptedAgreements.some((agreement) =>

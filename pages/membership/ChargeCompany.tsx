@@ -4,14 +4,13 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { config } from '@/app/config';
 import { goTo, type ScreenProps, tip, useDeviceResult } from '@/app/navigation';
-import { store } from '@/app/stores';
+import { type Enterprise, store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import type { Enterprise } from '@/business/enterprise/EnterpriseRow';
 import { BackImageOn, EdgeToEdge, Text, Touchable, WideButton } from '@/common';
 import { iconAssets, Picture } from '@/images';
 
 async function checkPermission({ enterpriseId }: Enterprise) {
-  const reply = await api.salesman.getEnterpriseAppAuth<string[]>({ enterpriseId, sysCode: config.terminalCode });
+  const reply = await api.salesman.getEnterpriseAppAuth({ enterpriseId, sysCode: config.terminalCode });
   if (!reply.success) return void tip(reply.msg);
   const isAllowed = Boolean(reply.data?.includes('logistics_manager'));
   if (!isAllowed) tip('您无该公司权限');

@@ -1,7 +1,6 @@
 import { goBack, type ScreenProps, sendDeviceEvent } from '@/app/navigation';
 import { createSuccessReply, type ServerReply } from '@/app/request';
-import { roleTypes } from '@/app/stores';
-import type { Enterprise } from '@/business/enterprise/EnterpriseRow';
+import { type Enterprise, roleTypes } from '@/app/stores';
 import { toListReply } from '@/common';
 
 import { EnterpriseSearch } from './parts/EnterpriseSearch';
@@ -16,7 +15,6 @@ function selectEnterprise(enterprise: Enterprise) {
 /** Lists the companies that the user can act for in the selected role. */
 export function CompanyList({ route }: ScreenProps<'CompanyList'>) {
   const { loadEnterprises } = roleTypes[route.params.role];
-  const loadByName = async (entName: string) =>
-    loadEnterprises ? toListReply(loadEnterprises(entName) as Promise<ServerReply<Enterprise[]>>) : emptyReply;
+  const loadByName = async (entName: string) => (loadEnterprises ? toListReply(loadEnterprises(entName)) : emptyReply);
   return <EnterpriseSearch loadByName={loadByName} emptyText="暂无可选择的公司" onSelect={selectEnterprise} />;
 }

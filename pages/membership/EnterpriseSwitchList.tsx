@@ -1,6 +1,5 @@
 import { api } from '@/app/api';
 import { store } from '@/app/stores';
-import type { Enterprise } from '@/business/enterprise/EnterpriseRow';
 import { toListReply } from '@/common';
 import { iconAssets } from '@/images';
 
@@ -9,7 +8,7 @@ import { EnterpriseSearch } from './parts/EnterpriseSearch';
 /** Lists the user's companies. Tapping one makes it the company that the user acts for. */
 export const EnterpriseSwitchList = () => (
   <EnterpriseSearch
-    loadByName={(entName) => toListReply(api.user.userLogined<Enterprise[] | null>({ entName }))}
+    loadByName={(entName) => toListReply(api.user.userLogined({ entName }))}
     icon={iconAssets.iconCompanyYellow}
     emptyText="您暂时还没有企业可以选择~"
     onSelect={store.userStore.switchEnterprise}

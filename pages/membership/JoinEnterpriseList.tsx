@@ -3,9 +3,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip, useReloadOnFocus } from '@/app/navigation';
+import type { Enterprise } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { type Enterprise, EnterpriseRow } from '@/business/enterprise/EnterpriseRow';
+import { EnterpriseRow } from '@/business/enterprise/EnterpriseRow';
 import { Button, LoadFailed, Loading, QVEmpty, QVSearchBar, Text } from '@/common';
 import { PagedList } from '@/common/lists/PagedList';
 import { iconAssets } from '@/images';
@@ -54,9 +55,7 @@ export function JoinEnterpriseList({ route }: ScreenProps<'JoinEnterpriseList'>)
   async function loadByName() {
     const entName = latestTextRef.current;
     if (entName.length < minTextLength) return;
-    const sendRequest = isStaff
-      ? api.user.listEnterpriseByName<Enterprise[]>
-      : api.user.listEnterpriseByNameOnUser<Enterprise[]>;
+    const sendRequest = isStaff ? api.user.listEnterpriseByName : api.user.listEnterpriseByNameOnUser;
     const reply = await sendRequest({ entName });
     if (entName !== latestTextRef.current) return;
     setLastSearch({ text: entName, failed: !reply.success, reason: reply.code ? reply.msg : undefined });

@@ -4,7 +4,6 @@ import { api } from '@/app/api';
 import { hasPlatformOrigin } from '@/app/host/views';
 import { goBack, goTo, type ScreenProps, showMessageBox, tip } from '@/app/navigation';
 import { isDriver, store } from '@/app/stores';
-import type { Enterprise } from '@/business/enterprise/EnterpriseRow';
 import { requestRepairPayment } from '@/business/scanner/requestRepairPayment';
 import { ScannerPage } from '@/business/scanner/ScannerPage';
 import { writeOffRefuel } from '@/business/scanner/writeOffRefuel';
@@ -22,7 +21,7 @@ type Invitation = Extract<AppQrCode, { action: 'join' }>;
 async function handleInvitation({ enterpriseId, entName, memberType }: Invitation) {
   const isDriverInvitation = memberType === 1;
   const sendRequest = isDriverInvitation ? api.user.listEnterpriseByNameOnUser : api.user.listEnterpriseByName;
-  const reply = await withProgress('正在查询企业...', () => sendRequest<Enterprise[] | null>({ entName }));
+  const reply = await withProgress('正在查询企业...', () => sendRequest({ entName }));
   if (!reply.success) return tip(reply.msg);
   const enterprise = reply.data?.find((other) => other.enterpriseId === enterpriseId);
   if (!enterprise) return tip('没有找到该企业，请向企业索取新的二维码');

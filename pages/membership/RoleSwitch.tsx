@@ -3,6 +3,7 @@ import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import type { UserCertification } from '@/app/api/apiTypes';
 import { useBackKey } from '@/app/host';
 import { goBack, goTo, showBigMessageBox, showMessageBox, tip } from '@/app/navigation';
 import { type RoleType, roleTypes, store } from '@/app/stores';
@@ -31,8 +32,7 @@ const roleCards: { type: RoleType; title: string; text: string; icon: Option['ic
   { type: 'dispatch', title: '我是调度员', text: '调度车辆、审核运单等服务', icon: imageAssets.avatarDispatcher },
 ];
 
-type Certification = { validateCode: string; state: number };
-const isRealNameUnverified = ({ validateCode, state }: Certification) =>
+const isRealNameUnverified = ({ validateCode, state }: UserCertification) =>
   validateCode === 'REAL_NAME_AUTHENTICATION' && state === 2;
 
 /**
@@ -52,7 +52,7 @@ async function openHomeOrCompanySelection(type: RoleType) {
 }
 
 async function selectRole(type: RoleType) {
-  const reply = await api.user.getUserAuthInBusiness<Certification[]>();
+  const reply = await api.user.getUserAuthInBusiness();
   // If no reply arrived, logging in again would not help.
   if (!reply.success) return reply.code ? goTo('LoginView') : tip(reply.msg);
   if (!reply.data?.some(isRealNameUnverified)) return openHomeOrCompanySelection(type);

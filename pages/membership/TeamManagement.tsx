@@ -3,9 +3,9 @@ import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
 import { runInBackground, showMessageBox, tip, useOnDataChange } from '@/app/navigation';
-import { toPlatformIdentity, useStore } from '@/app/stores';
+import { type Enterprise, toPlatformIdentity, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { type Enterprise, EnterpriseRow } from '@/business/enterprise/EnterpriseRow';
+import { EnterpriseRow } from '@/business/enterprise/EnterpriseRow';
 import { Button, LoadFailed, Loading, QVEmpty } from '@/common';
 import { PagedList } from '@/common/lists/PagedList';
 import { iconAssets } from '@/images';
@@ -51,7 +51,7 @@ export const TeamManagement = observer(function TeamManagement() {
   return (
     <PagedList
       style={styles.page}
-      rows={userStore.enterpriseList as Enterprise[]}
+      rows={userStore.enterpriseList}
       keyOf={({ enterpriseId }) => enterpriseId}
       renderRow={renderRow}
       onReload={getEnterpriseList}

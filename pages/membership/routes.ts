@@ -1,6 +1,5 @@
 import { lazyScreens, type NoParams } from '@/app/navigation';
-import type { RoleType } from '@/app/stores';
-import type { Enterprise } from '@/business/enterprise/EnterpriseRow';
+import { type Enterprise, type RoleType } from '@/app/stores';
 import type { WriteOffData } from '@/business/scanner/writeOffRefuel';
 
 /** How the user finds a company: 1 = by scanning a code, 2 = by name, 3 = by a colleague's mobile number. */

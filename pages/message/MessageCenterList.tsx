@@ -65,7 +65,7 @@ export const MessageCenterList = observer(function MessageCenterList({ route }: 
           <HeaderButton text="全部已读" icon="iconCleanBlack" color={Colors.text5} onClick={confirmMarkAllAsRead} />
         )}
       />
-      <QVListView<PlatformMessage>
+      <QVListView
         ref={listRef}
         {...lists.message.queryMessageList}
         params={{ source: groupCode, receiver: userId }}

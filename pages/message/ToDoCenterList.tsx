@@ -9,7 +9,8 @@ import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { QVHeader, QVListView, QVSearchBar } from '@/common';
 
-import { ApplicationCard, type TodoItem } from './parts/ApplicationCard';
+import type { TodoItem } from './apiTypes';
+import { ApplicationCard } from './parts/ApplicationCard';
 
 /** Applications from people who want to join the company. The user accepts or rejects them. */
 export const ToDoCenterList = observer(function ToDoCenterList({ route }: ScreenProps<'ToDoCenterList'>) {
@@ -42,7 +43,7 @@ export const ToDoCenterList = observer(function ToDoCenterList({ route }: Screen
     <View style={styles.page}>
       <QVHeader title={title} style={styles.header} />
       <QVSearchBar placeholder="输入申请人姓名或手机号搜索" onChange={setParam} />
-      <QVListView<TodoItem>
+      <QVListView
         {...lists.message.pageTodo}
         params={{ todoType: groupCode, param }}
         keyProps="dealId"

@@ -127,6 +127,6 @@ test('allows two drivers at most; a second tap deselects a driver', () => {
 test.each(['oil123456', 'load444', 'load666', 'upload444', 'upload666'])(
   'an exception of type %s can only be confirmed',
   (abnormalId) => {
-    expect(operationsFor({ abnormalId }).map(({ name }) => name)).toEqual(['确定处理']);
+    expect(operationsFor({ id: '1', abnormalId }).map(({ name }) => name)).toEqual(['确定处理']);
   },
 );

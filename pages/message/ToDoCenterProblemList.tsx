@@ -7,7 +7,6 @@ import { Colors } from '@/app/theme';
 import { type ListHandle, QVHeader, QVListView, QVSearchBar, QVTabs } from '@/common';
 
 import { ExceptionReportItem } from './parts/ExceptionReportItem';
-import type { ExceptionReport } from './parts/exceptions';
 
 const tabs = [
   { name: '未处理', code: 1 },
@@ -26,7 +25,7 @@ export function ToDoCenterProblemList() {
       <QVHeader title="异常处理" />
       <QVTabs list={tabs} onClick={({ code }) => setAuditStatus(code)} />
       <QVSearchBar placeholder="请输入车牌号搜索" onChange={setCarNo} />
-      <QVListView<ExceptionReport>
+      <QVListView
         {...lists.supply.pageReport}
         ref={listRef}
         params={{ carNo, auditStatus }}

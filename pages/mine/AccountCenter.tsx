@@ -18,7 +18,7 @@ const showError = (text: string) => showMessageBox({ title: '提示', text, okTe
 function useWechatBinding(mobile = '') {
   // `useServerData` reloads this after each change, even after one that got no reply.
   const { data, failed, reload } = useServerData(async () => {
-    const reply = await api.user.chekeWxBymobile<boolean>({ mobile });
+    const reply = await api.user.chekeWxBymobile({ mobile });
     // A refusal counts as "not linked". If something is wrong, the user finds out when linking an account.
     return reply.code && !reply.success ? createSuccessReply(false) : reply;
   }, mobile);

@@ -29,9 +29,7 @@ export function CarManagerAddCarServer() {
   async function submit() {
     const errorMessage = validatePhotos('driving', photos);
     if (errorMessage) return tip(errorMessage);
-    const reply = await withProgress('提交中...', () =>
-      api.pipecar.addEnterpriseCar<{ notice?: string } | null>(toLicenceFields(photos)),
-    );
+    const reply = await withProgress('提交中...', () => api.pipecar.addEnterpriseCar(toLicenceFields(photos)));
     const dialogOptions = { title: '提示', okText: '确定', isClickBg: false };
     if (!reply.success) {
       const showMessage = (text: string) => showMessageBox({ ...dialogOptions, text });

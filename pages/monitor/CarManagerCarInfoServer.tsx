@@ -7,8 +7,6 @@ import { Colors } from '@/app/theme';
 import { FileImageTile, PhotoSection, type VehicleDocumentField } from '@/business/certificates';
 import { BottomSubmitBar, fileUrlOf, Loaded, QVHeader, QVImageViewer, toRecordReply, useServerData } from '@/common';
 
-import type { StoredPictures } from './vehicleDocuments';
-
 const sections: { title: string; photos: [field: VehicleDocumentField, title: string][] }[] = [
   {
     title: '行驶证信息',
@@ -33,10 +31,7 @@ const sections: { title: string; photos: [field: VehicleDocumentField, title: st
 /** Shows the documents that the location service stores for a vehicle. */
 export function CarManagerCarInfoServer({ route: { params } }: ScreenProps<'CarManagerCarInfoServer'>) {
   const { carId, carNo } = params;
-  const result = useServerData(
-    () => toRecordReply(api.pipecar.getCarPictureByCarNo<StoredPictures | null>({ carId })),
-    carId,
-  );
+  const result = useServerData(() => toRecordReply(api.pipecar.getCarPictureByCarNo({ carId })), carId);
   const [photoId, setPhotoId] = useState('');
   const openUpdatePage = () =>
     goTo('CarManagerDrivingLicenseEditServer', {

@@ -5,17 +5,8 @@ import type { ScreenProps } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { QVHeader, QVListView, StatRow, Text } from '@/common';
 
+import type { Waybill } from './apiTypes';
 import { RoutePlaces } from './parts/RoutePlaces';
-
-type Waybill = {
-  startTime?: string;
-  startPoint?: string;
-  endPoint?: string;
-  mileage?: number | string;
-  drivingTime?: string;
-  speed?: number | string;
-  waybillNo?: string;
-};
 
 const CarWaybillItem = ({ startTime, startPoint, endPoint, mileage, drivingTime, speed, waybillNo }: Waybill) => (
   <View style={styles.card}>
@@ -37,7 +28,7 @@ export const CarManagerCarWaybill = ({ route: { params } }: ScreenProps<'CarMana
   params.carNo ? (
     <View style={styles.page}>
       <QVHeader title={params.carNo} style={styles.header} />
-      <QVListView<Waybill>
+      <QVListView
         {...lists.fleet.getCarWaybill}
         params={{ carNo: params.carNo }}
         pageSize={5}

@@ -8,7 +8,7 @@ import { loadGoodsTypeOptions } from '@/business/goods';
 import { PlaceFilterBar } from '@/business/source';
 import { QVListView, toDateTimeRange } from '@/common';
 
-import { type CarWaybill, CarWaybillHistoryItem } from './parts/CarWaybillHistoryItem';
+import { CarWaybillHistoryItem } from './parts/CarWaybillHistoryItem';
 
 const states = ['待接单', '待运输', '运输中', '已送达', '已完成', '作废'];
 
@@ -51,7 +51,7 @@ export function CarManagerHistoricalWaybillServer({
         }}
       />
       {params.carNo ? (
-        <QVListView<CarWaybill>
+        <QVListView
           {...lists.fleet.getFleetCarWaybill}
           params={{ carNo: params.carNo, ...filter, ...places }}
           keyProps="transportId"

@@ -6,7 +6,7 @@ import { goTo, type ScreenProps, showMessageBox } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { isTrailer, MapVehicleCard, plateOf } from '@/business/tracking';
 
-import { type MonitorRecord, toMapRecord } from './monitored';
+import { toMapRecord } from './monitored';
 import { CurrentTransport } from './parts/CurrentTransport';
 import { MonitorActions } from './parts/MonitorActions';
 import { VehicleMap } from './parts/VehicleMap';
@@ -24,7 +24,7 @@ export function CarManagerListMonitorDetailServer({
   const mapRef = useRef<MapViewHandle>(null);
   const { vehicle, close, vehicleMapProps } = useMonitorRecord(mapRef, params.carNo, {
     load: (carNo, isFromRoute) =>
-      api.fleet.getCarManagementDetail<MonitorRecord>({
+      api.fleet.getCarManagementDetail({
         carNo,
         ...(isFromRoute && params.enterpriseId && { enterpriseId: params.enterpriseId }),
       }),

@@ -5,7 +5,6 @@ import type { MapViewHandle } from '@/app/host/views';
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { isTrailer, plateOf } from '@/business/tracking';
 
-import type { MonitorRecord } from './monitored';
 import { MonitorActions } from './parts/MonitorActions';
 import { VehicleMap } from './parts/VehicleMap';
 import { VehicleSummaryCard } from './parts/VehicleSummaryCard';
@@ -15,7 +14,7 @@ import { useMonitorRecord } from './useMonitorRecord';
 export function CarManagerMonitorDetail({ route: { params } }: ScreenProps<'CarManagerMonitorDetail'>) {
   const mapRef = useRef<MapViewHandle>(null);
   const { vehicle, close, vehicleMapProps } = useMonitorRecord(mapRef, params.carNo, {
-    load: (carNo) => api.supply.getMonitorInfo<MonitorRecord>({ carNo }),
+    load: (carNo) => api.supply.getMonitorInfo({ carNo }),
   });
   const { carNo = '' } = vehicle ?? {};
   return (

@@ -7,7 +7,7 @@ import { PlateSearchPage } from '@/business/tracking';
 export const CarManagerMonitorSearchServer = () => (
   <PlateSearchPage
     historyKey={cache.MONITOR_SEARCH_SERVER_HISTORY_LIST_MAP}
-    findPlates={(carNo) => api.fleet.getCarNoList<string[] | null>({ carNo })}
+    findPlates={(carNo) => api.fleet.getCarNoList({ carNo })}
     openVehicle={(carNo) => goTo('CarManagerListMonitorDetailServer', { carNo })}
   />
 );

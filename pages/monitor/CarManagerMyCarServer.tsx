@@ -8,7 +8,6 @@ import { Colors, px2dp } from '@/app/theme';
 import { Button, type ListHandle, QVListView, useDebouncedValue, useListSummary } from '@/common';
 import { iconAssets } from '@/images';
 
-import type { MonitoredVehicle } from './monitored';
 import { ServerMyCarFilter } from './parts/ServerMyCarFilter';
 import { ServerMyCarHeader } from './parts/ServerMyCarHeader';
 import { ServerMyCarItem } from './parts/ServerMyCarItem';
@@ -48,7 +47,7 @@ export function CarManagerMyCarServer() {
       />
       <View style={styles.list}>
         <LinearGradient colors={[Colors.primary3, Colors.fill4]} style={styles.backgroundGradient} />
-        <QVListView<MonitoredVehicle>
+        <QVListView
           ref={listRef}
           {...lists.fleet.getAllCarManagementInfo}
           params={{ carNo, ...toRequestParams(appliedSelection) }}

@@ -4,9 +4,8 @@ import { lists } from '@/app/api/tables/lists';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { LabelRows, QVTag, Text } from '@/common';
 
+import type { OfflineVehicle } from './apiTypes';
 import { VehicleSearchList } from './parts/VehicleSearchList';
-
-type OfflineVehicle = { carNo?: string; lastTime?: string; offlineTime?: string; address?: string };
 
 const CarOfflineItem = ({ carNo, lastTime, offlineTime, address }: OfflineVehicle) => (
   <View style={styles.card}>
@@ -28,10 +27,7 @@ const CarOfflineItem = ({ carNo, lastTime, offlineTime, address }: OfflineVehicl
 
 /** Lists vehicles whose device is offline. */
 export const CarManagerOffLineServer = () => (
-  <VehicleSearchList<OfflineVehicle>
-    {...lists.fleet.listCarOffline}
-    renderRow={(item) => <CarOfflineItem {...item} />}
-  />
+  <VehicleSearchList {...lists.fleet.listCarOffline} renderRow={(item) => <CarOfflineItem {...item} />} />
 );
 
 const styles = StyleSheet.create({

@@ -3,9 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import type { VehicleStop } from '@/business/tracking/apiTypes';
 import { Loaded, QVEmpty, QVHeader, Text, toListReply, useServerData } from '@/common';
-
-import type { VehicleStop } from './track';
 
 const StopCard = ({ parkingStartDate, parkingTime, address }: VehicleStop) => (
   <View style={styles.card}>
@@ -23,8 +22,8 @@ export function CarManagerParkingDetail({ route: { params } }: ScreenProps<'CarM
   const { carNo, startDate, endDate, transportId } = params;
   const loadStops = () =>
     transportId
-      ? api.supply.queryActualParking<VehicleStop[] | null>({ transportId, startDate, endDate })
-      : api.supply.queryActualParkingByCarNo<VehicleStop[] | null>({ carNo, startDate, endDate });
+      ? api.supply.queryActualParking({ transportId, startDate, endDate })
+      : api.supply.queryActualParkingByCarNo({ carNo, startDate, endDate });
   const result = useServerData(() => toListReply(loadStops()), params);
   return (
     <View style={styles.page}>

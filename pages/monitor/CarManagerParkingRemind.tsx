@@ -11,7 +11,6 @@ import { QVListView, Text, Touchable, useStateWithDailyDefault } from '@/common'
 import { Picture } from '@/images';
 
 import { ParkingRemindItem } from './parts/ParkingRemindItem';
-import type { VehicleStop } from './track';
 
 const dateFormat = 'YYYY-MM-DD';
 const getCurrentMonthPeriod = () => ({
@@ -50,7 +49,7 @@ export function CarManagerParkingRemind({ route: { params } }: ScreenProps<'CarM
             <Picture name="iconDownBlack" size={px2dp(24)} />
           </Touchable>
         </View>
-        <QVListView<VehicleStop>
+        <QVListView
           {...lists.fleet.pageParkingByCarNo}
           params={{ carNo, startDate, endDate }}
           renderRow={(stop) => <ParkingRemindItem carNo={carNo} detail={stop} />}

@@ -6,20 +6,8 @@ import { Colors, listCard, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
+import type { ExpiringVehicle } from './apiTypes';
 import { VehicleSearchList } from './parts/VehicleSearchList';
-
-type ExpiringVehicle = {
-  carNO?: string; // sic
-  carId: string;
-  /**
-   * 1 if the licence has expired. The page shows any other value as 临期 (expires soon). `road` is the same for the
-   * transport permit.
-   */
-  license?: number;
-  inspectionResultEffectiveUntil?: string;
-  road?: number;
-  validUntil?: string;
-};
 
 const documentTileContents = [
   { label: '行驶证', licenseType: 'driving', stateField: 'license', dateField: 'inspectionResultEffectiveUntil' },
@@ -63,10 +51,7 @@ const CarExpireItem = (item: ExpiringVehicle) => (
  * it.
  */
 export const CarManagerRemindServer = () => (
-  <VehicleSearchList<ExpiringVehicle>
-    {...lists.fleet.listCarExpire}
-    renderRow={(item) => <CarExpireItem {...item} />}
-  />
+  <VehicleSearchList {...lists.fleet.listCarExpire} renderRow={(item) => <CarExpireItem {...item} />} />
 );
 
 const styles = StyleSheet.create({

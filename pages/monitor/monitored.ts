@@ -48,6 +48,10 @@ export type MonitorRecord = MapVehicle &
     endPoint?: string;
     arrivalTime?: string;
     goodsName?: string;
+    /**
+     * Only `getMonitorInfo` returns `title`, `location` and `carState`. `toMapRecord` adds them to the records of
+     * `getCarManagementDetail`.
+     */
     title?: string;
     location?: { longitude: number; latitude: number };
     carState?: EnumValue | null;

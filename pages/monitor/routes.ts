@@ -1,7 +1,7 @@
 import { lazyScreens, type NoParams } from '@/app/navigation';
+import type { VehicleStop } from '@/business/tracking/apiTypes';
 
 import type { MonitorRecord } from './monitored';
-import type { VehicleStop } from './track';
 import type { DocumentKind } from './vehicleDocuments';
 
 type PlateParams = { carNo: string };

@@ -1,17 +1,5 @@
 import dayjs from 'dayjs';
 
-/** One of a vehicle's stops. The record has more fields, which contain the position of the stop for the map. */
-export type VehicleStop = { parkingStartDate?: string; parkingTime?: number | string; address?: string };
-
-export type TrackPoint = {
-  acquisitionTime?: string;
-  speed?: number | string;
-  totalMileage?: number | string;
-  /** In degrees. */
-  direction?: number;
-  address?: string;
-};
-
 export type TimeSpan = { startDate: string; endDate: string };
 export const unlimitedSpan: TimeSpan = { startDate: '', endDate: '' };
 

@@ -42,7 +42,7 @@ export function useFleetOnMap(mapRef: RefObject<MapViewHandle | null>) {
     await Promise.resolve();
     if (requestId !== latestRequest.id) return;
     const { status, type, code } = latestRequest.filter;
-    const reply = await api.fleet.getAllCarManagementInfo<{ list?: MonitoredVehicle[] } | null>({
+    const reply = await api.fleet.getAllCarManagementInfo({
       carNo: '',
       openLocation: locationServiceStateCodes.active,
       operationRela: 1,

@@ -5,9 +5,10 @@ import { useLatest } from '@/app/host';
 import type { MapViewHandle } from '@/app/host/views';
 import { tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
-import { type TrackRecord, usePlayback } from '@/business/tracking';
+import { usePlayback } from '@/business/tracking';
+import type { TrackRecord, VehicleStop } from '@/business/tracking/apiTypes';
 
-import type { TimeSpan, VehicleStop } from './track';
+import type { TimeSpan } from './track';
 
 type TrackParams = TimeSpan & { carNo: string; transportId?: string };
 
@@ -23,12 +24,12 @@ const withoutSeconds = ({ startDate, endDate }: TimeSpan): TimeSpan => ({
 const requestTrackAndStops = ({ carNo, transportId, ...span }: TrackParams) =>
   transportId
     ? ([
-        api.supply.listWayBillTrajectory<TrackRecord | null>({ transportId, ...withoutSeconds(span) }),
-        api.supply.queryActualParking<VehicleStop[] | null>({ transportId, ...span }),
+        api.supply.listWayBillTrajectory({ transportId, ...withoutSeconds(span) }),
+        api.supply.queryActualParking({ transportId, ...span }),
       ] as const)
     : ([
-        api.supply.queryParkingByCarNo<TrackRecord | null>({ carNo, ...span }),
-        api.supply.queryActualParkingByCarNo<VehicleStop[] | null>({ carNo, ...span }),
+        api.supply.queryParkingByCarNo({ carNo, ...span }),
+        api.supply.queryActualParkingByCarNo({ carNo, ...span }),
       ] as const);
 
 /**

@@ -1,6 +1,5 @@
 import {
   type PhotoCaptions,
-  type PlatformVehiclePhotos,
   toPlatformPhotos,
   type VehicleDocumentField,
   type VehiclePhotos,
@@ -8,12 +7,6 @@ import {
 
 /** Which of a vehicle's documents to update. */
 export type DocumentKind = 'driving' | 'transport' | 'both';
-/** The photos as the platform stores them, with some additional fields. */
-export type StoredPictures = PlatformVehiclePhotos & {
-  carId?: string;
-  license?: number;
-  road?: number;
-};
 
 export const permitCaptions: PhotoCaptions = {
   transportionPhotoFrontId: '上传道路运输证', // sic

@@ -2,10 +2,9 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 
 import { TransactionDetailPage } from './parts/TransactionDetailPage';
-import type { TransactionDetail } from './transactions';
 
 /** Details of a transaction on a company's account. */
 export function EntTransactionDetails({ route }: ScreenProps<'EntTransactionDetails'>) {
   const { id } = route.params;
-  return <TransactionDetailPage id={id} load={() => api.energy.queryTransactionDetail<TransactionDetail>({ id })} />;
+  return <TransactionDetailPage id={id} load={() => api.energy.queryTransactionDetail({ id })} />;
 }

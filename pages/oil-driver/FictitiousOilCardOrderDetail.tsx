@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import { goBack, type ScreenProps } from '@/app/navigation';
 import { useServerData } from '@/common';
 
-import { type AllocationOrder, allocationStates } from './orders';
+import { allocationStates } from './orders';
 import { OrderDetailPage } from './parts/OrderDetailPage';
 
 const toOptionalRow = (label: string, value?: string) => Boolean(value) && ([label, value] as const);
@@ -10,7 +10,7 @@ const toOptionalRow = (label: string, value?: string) => Boolean(value) && ([lab
 /** Shows a driver's request for money on their fuel card, and the company's decision. */
 export function FictitiousOilCardOrderDetail({ route }: ScreenProps<'FictitiousOilCardOrderDetail'>) {
   const { id } = route.params.cardData;
-  const result = useServerData(() => api.oil.getPumpDetailById<AllocationOrder>({ id }), id);
+  const result = useServerData(() => api.oil.getPumpDetailById({ id }), id);
   return (
     <OrderDetailPage
       result={result}

@@ -27,8 +27,8 @@ const joinLists = (cardLists: CardLists) => cardLists.flatMap((cards) => cards ?
  */
 async function loadPayCards(onPartialResult: (loadedLists: CardLists) => void): Promise<ServerReply<CardWithType[]>> {
   const [agreementReply, ownReply] = await Promise.all([
-    api.oil.getAgreementOilCard<{ records?: PayCard[] } | null>({ pageNo: 1, pageSize: 100 }),
-    api.oil.listDriverCard<PayCard[] | null>({}),
+    api.oil.getAgreementOilCard({ pageNo: 1, pageSize: 100 }),
+    api.oil.listDriverCard({}),
   ]);
   const lostReply = findLostReply(agreementReply, ownReply);
   if (lostReply) return lostReply;

@@ -65,9 +65,7 @@ export function OilCardRecharge({ route }: ScreenProps<'OilCardRecharge'>) {
   async function sendApplication() {
     const fields = { accountCarownerId: cardData.accountCarownerId, legalCustId: cardData.legalCustId };
     setIsConfirming(false);
-    const reply = await withProgress('提交中...', () =>
-      api.oil.allotApply<{ id?: string } | null>({ ...fields, oilPumpAmount: amount }),
-    );
+    const reply = await withProgress('提交中...', () => api.oil.allotApply({ ...fields, oilPumpAmount: amount }));
     if (reply.success) setOrderId(reply.data?.id ?? '');
     else showFailure(reply, () => pushPage('Order'), tip, '拨油申请可能已经提交');
   }

@@ -20,7 +20,7 @@ import {
 import { ShellPaySheet } from './parts/ShellPaySheet';
 import { ShellStationCard } from './parts/ShellStationCard';
 import { TilePicker } from './parts/TilePicker';
-import { formatFuelPrice, fuelPriceOf, type ShellFuel } from './shell';
+import { formatFuelPrice, fuelPriceOf } from './shell';
 import { useShellCards } from './useShellCards';
 
 /** Payment at a partner station: the driver selects the fuel, the nozzle, the amount and the card. */
@@ -34,7 +34,7 @@ export function OilDriverShell({ route }: ScreenProps<'OilDriverShell'>) {
 
   const result = useServerData(async () => {
     const { latitude, longitude } = (await getPosition('latitude', 'point')) ?? {};
-    return api.energy.singleStation<{ oilPriceList?: ShellFuel[] | null }>({ stationCode, latitude, longitude });
+    return api.energy.singleStation({ stationCode, latitude, longitude });
   }, stationCode);
   const fuels = result.data?.oilPriceList ?? [];
   // The selected nozzle only counts if it dispenses the selected fuel. Otherwise, the driver could pay the price of a

@@ -7,13 +7,11 @@ import { CardFace } from '@/business/cards';
 import { formatYuanIfKnown } from '@/business/oil';
 import { LoadFailed, Loading, QVEmpty, useServerData } from '@/common';
 
-import { formatShellCardLabel, type ShellCard } from './shell';
+import { formatShellCardLabel } from './shell';
 
 /** The driver's fuel cards for partner stations, each with a button that opens its transactions. */
 export function OilDriverShellCard() {
-  const { data, loading, failed, failureReason, reload } = useServerData(() =>
-    api.energy.queryUserAccountList<ShellCard[] | null>({}),
-  );
+  const { data, loading, failed, failureReason, reload } = useServerData(() => api.energy.queryUserAccountList({}));
   if (!data && loading) return <Loading />;
   if (!data && failed) return <LoadFailed reason={failureReason} onRetry={reload} />;
   return (

@@ -3,20 +3,21 @@ import { useState } from 'react';
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import type { ScreenProps } from '@/app/navigation';
-import type { EnumValue } from '@/app/utils';
-import { type BalanceChange, BalanceChangeRow, getCurrentMonth, getMonthRange } from '@/business/oil';
+import { BalanceChangeRow, getCurrentMonth, getMonthRange } from '@/business/oil';
+import type { BalanceHistoryEntry } from '@/business/oil/apiTypes';
 import { Loading, QVListView, useServerData, useStateWithDailyDefault } from '@/common';
 
-import { TransactionFilter, type TransactionType } from './parts/TransactionFilter';
+import type { TransactionType } from './apiTypes';
+import { TransactionFilter } from './parts/TransactionFilter';
 
-const renderChange = (change: BalanceChange & { userBusinessType?: EnumValue }) => (
+const renderChange = (change: BalanceHistoryEntry) => (
   <BalanceChangeRow type={change.userBusinessType} change={change} />
 );
 
 /** The balance history of a fuel card for partner stations, month by month. */
 export function OilDriverShellCardRecord({ route }: ScreenProps<'OilDriverShellCardRecord'>) {
   const { enterpriseId, userAccountId } = route.params.driverInfo;
-  const typesResult = useServerData(() => api.energy.getBusinessTypeList<TransactionType[] | null>());
+  const typesResult = useServerData(() => api.energy.getBusinessTypeList());
   const [month, setMonth] = useStateWithDailyDefault(getCurrentMonth);
   const [userBusinessTypeList, setSelectedTypeCodes] = useState<TransactionType['code'][] | null>(null);
   if (!enterpriseId || !userAccountId) return <Loading />;

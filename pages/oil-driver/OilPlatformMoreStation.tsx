@@ -2,11 +2,11 @@ import { lists } from '@/app/api/tables/lists';
 import type { ScreenProps } from '@/app/navigation';
 import { StationListPage } from '@/business/stations';
 
-import { displayFieldsOf, type Station, stationTypeCodesByCardKind } from './stations';
+import { displayFieldsOf, stationTypeCodesByCardKind } from './stations';
 
 /** The stations that accept the selected type of fuel card, nearest first. */
 export const OilPlatformMoreStation = ({ route }: ScreenProps<'OilPlatformMoreStation'>) => (
-  <StationListPage<Station>
+  <StationListPage
     kind="油站"
     listSource={lists.fuel.pageOilStation}
     requestFields={{ stationTypeList: stationTypeCodesByCardKind[route.params.current] }}

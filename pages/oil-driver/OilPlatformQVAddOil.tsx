@@ -59,7 +59,7 @@ async function openRefuelPage(kind: CardKind) {
 }
 
 async function openShellStations() {
-  const reply = await api.energy.queryUserAccountList<unknown[] | null>({});
+  const reply = await api.energy.queryUserAccountList({});
   if (!reply.success) return tip(reply.msg);
   return reply.data?.length ? goTo('QvyhSriverShellMain') : showNoCardsMessage();
 }

@@ -23,7 +23,7 @@ export function OilPlatformQVAddOilDriver({ route }: ScreenProps<'OilPlatformQVA
   async function load() {
     const [cardsReply, orderReply] = await Promise.all([
       loadDriverCards(),
-      requestWithRetry(() => api.rebate.queryLoadingOrder<PetroChinaOrder | null>()),
+      requestWithRetry(() => api.rebate.queryLoadingOrder()),
     ]);
     // Before the first pay code is shown, the page must know whether a fuel purchase is waiting for the driver's
     // decision.

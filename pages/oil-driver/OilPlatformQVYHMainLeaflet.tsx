@@ -29,12 +29,12 @@ export const OilPlatformQVYHMainLeaflet = observer(function OilPlatformQVYHMainL
   const { basicStore, userStore } = useStore();
   const { qvyhHostline } = basicStore; // sic
   const { tokenId } = userStore;
-  const { data: isOpen, failed } = useServerData(() => api.rebate.entAccountIsOpen<boolean>());
+  const { data: isOpen, failed } = useServerData(() => api.rebate.entAccountIsOpen());
   useEffect(() => void basicStore.getQvyhHotline(), [basicStore]);
 
   async function confirmApplication() {
     if (!tokenId) return goTo('LoginView');
-    const accountReply = failed ? await api.rebate.entAccountIsOpen<boolean>() : undefined;
+    const accountReply = failed ? await api.rebate.entAccountIsOpen() : undefined;
     // The company may apply even if the platform refuses to say whether it already has an account. Stop only if no
     // reply arrived, or if the login or certification page has opened.
     if (accountReply?.success === false && (!accountReply.code || requiresLoginOrCertification(accountReply)))

@@ -34,7 +34,7 @@ export function OilPlatformStationNavigation({ route }: ScreenProps<'OilPlatform
       displayFieldsOf={displayFieldsOf}
       findStations={async (center, phonePosition) => {
         const fields = { pageSize: 1000, pageNo: 1, ...center, stationTypeList: stationTypeCodesByCardKind[current] };
-        const reply = await api.rebate.pageOilStation<{ list?: Station[] } | null>(fields);
+        const reply = await api.rebate.pageOilStation(fields);
         if (!reply.success) return;
         const stations = reply.data?.list ?? [];
         // The service returns the distances from the place in the request, but the driver may be somewhere else. In

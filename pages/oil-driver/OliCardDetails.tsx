@@ -27,7 +27,7 @@ export function OliCardDetails({ route }: ScreenProps<'OliCardDetails'>) {
   useOnAppReturn(async () => {
     // Agreement cards work on credit and have no balance, so they need no reload.
     if (oilCardType === 2) return;
-    const reply = await api.oil.listDriverCard<PayCard[] | null>({});
+    const reply = await api.oil.listDriverCard({});
     if (reply.success) setReloadedCard(reply.data?.find((card) => card.id === id));
   });
 

@@ -38,7 +38,7 @@ export function OliCardTransactionsRecord({ route }: ScreenProps<'OliCardTransac
   const { cardData, oilCardType } = route.params;
   useEffect(() => () => msg.emit('setUpQrCodeInterval'), []);
   return (
-    <CardTransactionPage<CardTransaction>
+    <CardTransactionPage
       options={options}
       listSource={list}
       requestFields={{ id: cardData.accountCarownerId, type: oilCardType }}

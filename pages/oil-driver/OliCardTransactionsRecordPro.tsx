@@ -4,23 +4,14 @@ import { View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import type { EnumValue } from '@/app/utils';
 import { TransactionRow } from '@/business/cards';
 import { getCurrentMonth, getMonthRange } from '@/business/oil';
 import { QVHeader, QVListView, useStateWithDailyDefault } from '@/common';
 import { HelpButton } from '@/common/agreements/HelpButton';
 
-import { TransactionFilter, type TransactionType } from './parts/TransactionFilter';
+import type { AccountTransaction, TransactionType } from './apiTypes';
+import { TransactionFilter } from './parts/TransactionFilter';
 import { explanationArticleCode, formatSignedAmount, isExpense } from './transactions';
-
-type AccountTransaction = {
-  id: string;
-  businessType?: EnumValue;
-  state?: EnumValue;
-  moneyTotal?: string;
-  createTime?: string;
-  afterBalanceTotal?: string;
-};
 
 const types: TransactionType[] = [
   { name: '核销', code: 3 },

@@ -17,7 +17,7 @@ import { isPaid, isPayableInApp, isUnpaid, type TopUpOrder, topUpStates } from '
 export function PayOrder({ route }: ScreenProps<'PayOrder'>) {
   const { data: orderSummary, allianceMemId } = route.params;
   const { orderNo } = orderSummary;
-  const result = useServerData(() => api.order.orderDetail<TopUpOrder>({ orderNo }), orderNo);
+  const result = useServerData(() => api.order.orderDetail({ orderNo }), orderNo);
   const [isProcessing, setIsProcessing] = useState(false);
 
   function refresh() {
@@ -32,9 +32,7 @@ export function PayOrder({ route }: ScreenProps<'PayOrder'>) {
 
   async function openCashier() {
     setIsProcessing(false);
-    const reply = await requireData(
-      tradeGoodsApi.featchOrderConfirmPay<{ jumpData: object }>({ orderNo, allianceMemId }),
-    );
+    const reply = await requireData(tradeGoodsApi.featchOrderConfirmPay({ orderNo, allianceMemId }));
     if (reply.success) return goTo('FactoringCashier', { payParam: reply.data.jumpData, subject: orderNo });
     tip(reply.msg);
     await refresh(); // the order may have been paid or cancelled elsewhere

@@ -1,23 +1,10 @@
 import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import type { EnumValue } from '@/app/utils';
 import { RecordPage, RecordRow } from '@/business/oil';
 
+import type { ShellOrder } from './apiTypes';
 import { openFuelExpenseReport } from './openFuelExpenseReport';
-
-type ShellOrder = {
-  verificationRecordId: string;
-  stationName?: string;
-  /** 1 means paid. */
-  payStatus?: EnumValue;
-  /** 1 means a vehicle's card. The driver reports payments with it as vehicle expenses. */
-  cardType?: EnumValue;
-  amount?: number | string;
-  oilCount?: number | string;
-  oilPrice?: number | string;
-  orderTime?: string;
-};
 
 function renderOrder(order: ShellOrder) {
   const { verificationRecordId, payStatus, cardType } = order;

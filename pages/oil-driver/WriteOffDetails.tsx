@@ -18,6 +18,7 @@ import {
 import { requireData } from '@/app/request';
 import { isDriver, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
+import type { StationWriteOff } from '@/business/oil/apiTypes';
 import { writeOffStates } from '@/business/oil/writeOffStates';
 import { DashLine, DetailHeader, LabelRows, Loading, QVHeader, Text, Touchable } from '@/common';
 import { usePolling } from '@/common/data/usePolling';
@@ -26,28 +27,6 @@ import { Picture } from '@/images';
 
 import { PlateEditModal } from './parts/PlateEditModal';
 import { formatFullTime } from './transactions';
-
-type WriteOff = {
-  writeOffStatus?: number;
-  writeOffAmount?: number | string;
-} & Partial<
-  Record<
-    | 'writeOffAmountPer'
-    | 'oil'
-    | 'oilCount'
-    | 'gunNo'
-    | 'carNo'
-    | 'oilTime'
-    | 'writeOffTime'
-    | 'legalName'
-    | 'driverName'
-    | 'driverMobile'
-    | 'carNoNew'
-    | 'refundTime'
-    | 'refundReason',
-    string
-  >
->;
 
 const inProgressState = { icon: 'iconWaitingYellowLight', text: '核销中', caption: '等待付款完成' } as const;
 const queryingText = '正在查询付款结果...';
@@ -60,7 +39,7 @@ const usualPaymentMs = 60_000;
 /** Shows the write-off of a fuel purchase at one of the platform's own stations. */
 export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
   const { pumpOilNo, backRouteName, scannedAt } = route.params;
-  const [detail, setDetail] = useState<WriteOff>();
+  const [detail, setDetail] = useState<StationWriteOff>();
   const [failureReason, setFailureReason] = useState<string>();
   const [requestIds] = useState({ latest: 0, latestLoaded: 0 });
   const [isEditingPlate, setIsEditingPlate] = useState(false);
@@ -71,7 +50,7 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
 
   async function load() {
     const requestId = ++requestIds.latest;
-    const sendRequest = () => api.oil.getVerificationDetail<WriteOff>({ pumpOilNo });
+    const sendRequest = () => api.oil.getVerificationDetail({ pumpOilNo });
     // The driver and the station are waiting for this reply. So don't use `runInBackground`: if the network hangs, the
     // app cancels such requests to make way for others.
     const reply = await requireData(scannedAt ? withoutErrorTip(() => runAsRefetch(sendRequest)) : sendRequest());

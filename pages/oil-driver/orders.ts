@@ -8,6 +8,7 @@ export type AllocationOrder = {
   legalName?: string;
   allianceName?: string;
   carNo?: string;
+  /** See `allocationStates`. */
   status?: { value?: number; name?: string };
   oilPumpAmount?: number | string;
   oilPumpNo?: string;

@@ -5,11 +5,14 @@ import { requireData } from '@/app/request';
 /** 1: a card with a balance, funded by allocations; 2: an agreement card, which works on credit. */
 export type PayCardType = 1 | 2;
 
+/** A card for the platform's own stations, funded by a company. */
 export type PayCard = {
   id: string;
+  /** The company, for cards with a balance. */
   legalName?: string;
-  legalCustName?: string;
   legalCustId?: string;
+  /** The company, for agreement cards. */
+  legalCustName?: string;
   ownerBalance?: number | string;
   /** A copy of `id`. The pages for the card's transactions, allocations and shares read it from here. */
   accountCarownerId?: string;
@@ -22,7 +25,7 @@ export const toCardFaceProps = ({ legalName, legalCustName, ownerBalance }: PayC
 
 export async function requestPayCode({ id }: PayCard, type: PayCardType) {
   const requestCode = type === 2 ? api.oil.qccodeForAgreement : api.oil.getFictitiousCardQrCode;
-  const reply = await requireData(requestCode<{ qccode: string; no: string }>({ id }));
+  const reply = await requireData(requestCode({ id }));
   if (reply.success) return { text: reply.data.qccode, codeNo: reply.data.no };
   tip(reply.msg);
 }

@@ -2,11 +2,10 @@ import { api } from '@/app/api';
 import { showMessageBox } from '@/app/navigation';
 import type { CodeStatus } from '@/business/paycode';
 
-/** A fuel purchase that one of the platform's own stations has charged to a pay code. */
-type PlatformStationWriteOff = { status?: number; amount?: number | string; transactionId?: string };
+import type { PlatformStationWriteOff } from './apiTypes';
 
 export async function fetchPlatformStationWriteOff(pumpOilNo: string) {
-  const reply = await api.oil.getVerificationResult<PlatformStationWriteOff | null>({ pumpOilNo });
+  const reply = await api.oil.getVerificationResult({ pumpOilNo });
   if (reply.success) return reply.data ?? null;
   return reply.code ? null : undefined;
 }

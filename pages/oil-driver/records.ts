@@ -3,10 +3,11 @@ import { goTo, showMessageBox, tip } from '@/app/navigation';
 import type { FullReply } from '@/app/request';
 import type { EnumValue } from '@/app/utils';
 
+import type { CardEntry } from './apiTypes';
+
 /** 0: a card for PetroChina stations; 1: a card for the platform's own stations. Companies fund both. */
 export type CardKind = 0 | 1;
 
-type CardEntry = { oilCardType?: EnumValue; state?: EnumValue };
 export type DriverCards = { petroChina: CardEntry[]; platformStation: CardEntry[] };
 
 /** A PetroChina account. `cardType` is 1 for a vehicle, 2 for a driver, 3 for an organisation. */
@@ -17,15 +18,6 @@ export type PetroChinaAccount = {
   enterpriseId?: string;
   organizationName?: string;
   balanceMoney?: number | string;
-};
-
-/** A card for the platform's own stations, funded by a company. */
-export type PlatformStationCard = {
-  id: string;
-  legalName?: string;
-  legalCustId?: string;
-  ownerBalance?: number | string;
-  sort?: number;
 };
 
 /** A fuel purchase that a station has charged to a pay code. */
@@ -79,7 +71,7 @@ export function showCardsFailure(reason?: string) {
 
 /** Loads the driver's cards, by kind. */
 export async function loadDriverCards(): Promise<FullReply<DriverCards>> {
-  const reply = await api.rebate.queryOilCardList<CardEntry[] | null>();
+  const reply = await api.rebate.queryOilCardList();
   if (!reply.success) return { ...reply, data: undefined };
   const cardsOfType = (code: number) => (reply.data ?? []).filter(({ oilCardType }) => oilCardType?.code === code);
   return { ...reply, data: { petroChina: cardsOfType(1), platformStation: cardsOfType(2) } };

@@ -461,7 +461,7 @@ test("counts down to the time when the driver may refuel again, using the platfo
 test('keeps asking whether the driver may refuel, without error messages, even if the browser says that it is offline', async () => {
   mockHost({ netState: async () => ({ isConnected: false }) });
   const { requests } = mockPlatform({ [paths.rebate.queryCanOilStatus]: new Error('Network Error') });
-  const checkStatus = () => api.rebate.queryCanOilStatus();
+  const checkStatus = () => api.rebate.queryCanOilStatus({ userAccountId: 'A1' });
   const canOilTime = '2020-01-01 08:00:00';
   const { toasts } = renderPage(() => (
     <CanOilStatusMask canOilStatus={{ canOilTime }} queryCanOilStatus={checkStatus} />

@@ -8,7 +8,7 @@ export type ShellFuel = {
 };
 
 export type ShellStation = {
-  stationCode?: string;
+  stationCode: string;
   stationName?: string;
   provinceName?: string;
   cityName?: string;
@@ -39,7 +39,10 @@ export type ShellCard = {
 export const formatStationAddress = ({ provinceName, cityName, districtName, stationAddress }: ShellStation) =>
   [provinceName, cityName, districtName, stationAddress].join('');
 
-export const formatOpeningHours = ({ businessStartTime = '', businessEndTime = '' }: ShellStation) =>
+export const formatOpeningHours = ({
+  businessStartTime = '',
+  businessEndTime = '',
+}: Pick<ShellStation, 'businessStartTime' | 'businessEndTime'>) =>
   businessStartTime === '00:00:00' && businessEndTime === '23:59:59'
     ? '24小时营业'
     : [businessStartTime, businessEndTime].filter(Boolean).join('-');

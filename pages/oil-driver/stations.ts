@@ -4,6 +4,7 @@ import type { StationDisplayFields, StationPlace } from '@/business/stations';
 import type { CardKind } from './records';
 
 export type Station = StationPlace & {
+  /** 1 and 2 = the platform's own stations, 3 = PetroChina stations. */
   stationType?: EnumValue;
   province?: string;
   city?: string;

@@ -1,4 +1,4 @@
-import type { EnumValue } from '@/app/utils';
+import type { Amount, EnumValue } from '@/app/utils';
 import { dateForm } from '@/business/cards';
 import { withoutSign } from '@/business/oil';
 import type { LabelRow } from '@/common';
@@ -15,8 +15,9 @@ export type CardTransaction = {
   detail?: string;
   verificationName?: string;
   oil?: string;
-  state?: number | string;
-  money?: string;
+  /** 2 = money was taken from the card. */
+  state?: number;
+  money?: Amount;
   createTime?: string;
   pumpOilNo?: string;
 };
@@ -29,17 +30,18 @@ export function titleOf({ transactionType = 0, detail, verificationName, oil }: 
 }
 
 export const isExpense = (state?: number | string) => Number(state) === 2;
-export const formatSignedAmount = (state?: number | string, amount?: string | number) =>
+export const formatSignedAmount = (state?: number | string, amount?: Amount) =>
   `${isExpense(state) ? '-' : '+'}${amount ?? ''}`;
 
 /** The platform's code for the article that explains the transactions. */
 export const explanationArticleCode = 'ficOilCardTranExplain';
 
-type Payer = { entName?: string; oilCount?: string | number; writeOffAmount?: string | number };
+type Payer = { entName?: string; oilCount?: Amount; writeOffAmount?: Amount };
 export type TransactionDetail = {
+  /** See `transactionKinds`. */
   businessType?: EnumValue;
   businessNo?: string;
-  money?: string;
+  money?: Amount;
   createTime?: string;
   businessDetailVO?: {
     detailAPPVOList?: Payer[];

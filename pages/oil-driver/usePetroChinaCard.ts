@@ -4,10 +4,9 @@ import { api } from '@/app/api';
 import { hidesErrorTip, tip, useBusResult, useOnAppReturn, useOnFocus } from '@/app/navigation';
 import { requireData } from '@/app/request';
 
-import type { RefuelPermission } from './parts/CanOilStatusMask';
+import type { RefuelPermission, SystemStatus } from './apiTypes';
 import { isOrganisationAccount, type PetroChinaAccount } from './records';
 
-type SystemStatus = { systemState?: boolean; alterMsg?: string };
 type PetroChinaCard = {
   /** Null if the platform has no current account for the driver. */
   account?: PetroChinaAccount | null;
@@ -25,7 +24,7 @@ export function usePetroChinaCard() {
   async function loadPermission(account = card.account) {
     if (!account || isOrganisationAccount(account)) return;
     const { userAccountId } = account;
-    const reply = await api.rebate.queryCanOilStatus<RefuelPermission>({ userAccountId });
+    const reply = await api.rebate.queryCanOilStatus({ userAccountId });
     if (!reply.success) {
       updateCard({ failed: true });
       // If no reply arrived, no toast is needed: the user has already seen a message, unless this was a background
@@ -42,8 +41,8 @@ export function usePetroChinaCard() {
   async function load() {
     const requestId = ++requestIdRef.current;
     const [accountReply, systemReply] = await Promise.all([
-      api.fuel.queryCurrentOilCardInfo<PetroChinaAccount | null>({}),
-      requireData(api.rebate.querySystemNormal<SystemStatus>()),
+      api.fuel.queryCurrentOilCardInfo({}),
+      requireData(api.rebate.querySystemNormal()),
     ]);
     if (requestId !== requestIdRef.current) return;
     if (!accountReply.success || !systemReply.success) {

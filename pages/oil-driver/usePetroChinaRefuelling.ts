@@ -49,7 +49,7 @@ export function usePetroChinaRefuelling(
    * purchase.
    */
   async function fetchPayment(serialNo: string): Promise<PetroChinaOrder | undefined> {
-    const reply = await api.rebate.verificationResult<PetroChinaOrder | null>(serialNo);
+    const reply = await api.rebate.verificationResult(serialNo);
     if (!reply.code) return;
     if (!reply.success && !shownReasons.has(reply.msg)) {
       shownReasons.add(reply.msg);

@@ -12,8 +12,8 @@ import type { ShellCard } from './shell';
  */
 async function loadUsableCards(wantsToPay: boolean) {
   const [currentCardReply, listReply] = await Promise.all([
-    api.energy.queryCurrentOilCardInfo<ShellCard | null>(),
-    api.energy.queryEnableCard<ShellCard[] | null>(),
+    api.energy.queryCurrentOilCardInfo(),
+    api.energy.queryEnableCard(),
   ]);
   // If the current card does not load when the page opens, select no card: the app requests it again when the driver
   // wants to pay. Select the first card in the list only if the platform then refuses the request.

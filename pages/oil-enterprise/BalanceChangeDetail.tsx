@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import { type AccountBalanceChange, RecordDetailPage } from '@/business/oil';
+import { RecordDetailPage } from '@/business/oil';
 
 import { toAccountChangeDetails } from './accountChangeDetails';
 
@@ -11,7 +11,7 @@ export function BalanceChangeDetail({ route }: ScreenProps<'BalanceChangeDetail'
     <RecordDetailPage
       title={`${title}详情`}
       id={enterpriseAccountChangeId}
-      load={() => api.rebate.entAccountChangeDetail<AccountBalanceChange>({ enterpriseAccountChangeId })}
+      load={() => api.rebate.entAccountChangeDetail({ enterpriseAccountChangeId })}
       toDetails={(record) => toAccountChangeDetails(record, title)}
     />
   );

@@ -1,8 +1,6 @@
 import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
-import type { EnumValue } from '@/app/utils';
 import {
-  type BalanceChange,
   BalanceChangeRow,
   formatTotal,
   noTransactionsText,
@@ -10,8 +8,6 @@ import {
   RecordPage,
   timeOrderSection,
 } from '@/business/oil';
-
-type AccountChange = BalanceChange & { enterpriseAccountChangeId: string; businessType?: EnumValue };
 
 const outgoingTransferCode = 19;
 const incomingTransferCode = 20;
@@ -51,7 +47,7 @@ export const BalanceChangeRecord = () => (
       ['拨油', formatTotal(data.entDistributionTotal)],
     ]}
     picture="cardXiushi" // sic
-    renderRow={(change: AccountChange) => (
+    renderRow={(change) => (
       <BalanceChangeRow
         type={change.businessType}
         change={change}

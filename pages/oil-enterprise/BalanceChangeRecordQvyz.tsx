@@ -1,7 +1,5 @@
 import { lists } from '@/app/api/tables/lists';
-import type { EnumValue } from '@/app/utils';
 import {
-  type BalanceChange,
   BalanceChangeRow,
   formatTotal,
   noTransactionsText,
@@ -9,8 +7,6 @@ import {
   RecordPage,
   timeOrderSection,
 } from '@/business/oil';
-
-type AccountChange = BalanceChange & { id: string; businessType?: EnumValue };
 
 /** The money that the company has allocated to drivers for the platform's own stations, or recalled from them. */
 export const BalanceChangeRecordQvyz = () => (
@@ -32,7 +28,7 @@ export const BalanceChangeRecordQvyz = () => (
       ['拨油收回', formatTotal(data.distributionBackMoneyTotal)],
     ]}
     picture="cardXiushi" // sic
-    renderRow={(change: AccountChange) => <BalanceChangeRow type={change.businessType} change={change} />}
+    renderRow={(change) => <BalanceChangeRow type={change.businessType} change={change} />}
     emptyText={noTransactionsText}
   />
 );

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import { type CardTab, type OilSubCard, SelectCardsPage } from '@/business/oil';
+import { type CardTab, SelectCardsPage } from '@/business/oil';
 
 const tabs: [CardTab, CardTab] = [
   { name: '司机油卡', code: 2, placeholder: '输入姓名/手机号/卡号' },
@@ -9,7 +9,7 @@ const tabs: [CardTab, CardTab] = [
 
 async function loadCards(selectType: number, authorizeUserOrCardNo: string) {
   const fields = { authorizeUserOrCardNo, pageSize: 100000, pageNo: 1, selectType };
-  const reply = await api.rebate.queryDriverUnionCar<{ list?: OilSubCard[] } | null>(fields);
+  const reply = await api.rebate.queryDriverUnionCar(fields);
   return reply.success ? { ...reply, data: reply.data?.list ?? [] } : { ...reply, data: undefined };
 }
 

@@ -1,7 +1,6 @@
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import type { EnumValue } from '@/app/utils';
 import {
   formatDateTime,
   formatYuanIfKnown,
@@ -12,13 +11,7 @@ import {
   withoutSign,
 } from '@/business/oil';
 
-type AccountTransaction = {
-  id: string;
-  businessType?: EnumValue;
-  money?: number | string;
-  createTime?: string;
-  balance?: number | string;
-};
+import type { AccountTransaction } from './apiTypes';
 
 const typeOptions = optionsOf({ 1: '拨油', 2: '拨油退回', 3: '核销', 4: '核销退款', 5: '余额转出', 6: '余额转入' });
 

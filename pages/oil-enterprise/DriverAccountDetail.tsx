@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import { type CardBalanceChange, RecordDetailPage, toCardBalanceChangeDetails } from '@/business/oil';
+import { RecordDetailPage, toCardBalanceChangeDetails } from '@/business/oil';
 
 /** Details of a balance change on a sub-card. The amount comes from the list. */
 export function DriverAccountDetail({ route }: ScreenProps<'DriverAccountDetail'>) {
@@ -9,7 +9,7 @@ export function DriverAccountDetail({ route }: ScreenProps<'DriverAccountDetail'
     <RecordDetailPage
       title={`${title}详情`}
       id={userAccountChangeId}
-      load={() => api.fuel.queryUserAccountChangeDetail<CardBalanceChange>({ userAccountChangeId })}
+      load={() => api.fuel.queryUserAccountChangeDetail({ userAccountChangeId })}
       toDetails={(record) => toCardBalanceChangeDetails({ ...item, ...record }, title)}
     />
   );

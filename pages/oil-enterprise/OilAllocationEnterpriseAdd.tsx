@@ -7,13 +7,14 @@ import { createSuccessReply } from '@/app/request';
 import { px2dp } from '@/app/theme';
 import { BottomSheet, Row, RowValue, WideButton } from '@/common';
 
-import { EnterprisePicker, type Receiver, receiverIdOf } from './parts/EnterprisePicker';
+import type { Receiver } from './apiTypes';
+import { EnterprisePicker, receiverIdOf } from './parts/EnterprisePicker';
 import { EnterpriseTransferPage } from './parts/EnterpriseTransferPage';
 import { useUpdatedRecord } from './useUpdatedRecord';
 
 const loadReceivers = async (entName: string) =>
   entName
-    ? api.fuel.queryEntAccountOther<Receiver[] | null>({ entName, state: 1 })
+    ? api.fuel.queryEntAccountOther({ entName, state: 1 })
     : // Lists nothing until the user types a name, because the platform has too many companies.
       createSuccessReply([]);
 

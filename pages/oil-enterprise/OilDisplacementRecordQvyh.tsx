@@ -2,19 +2,10 @@ import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { closeOlderAndOpen, goTo } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import type { EnumValue } from '@/app/utils';
 import { formatTotal, noAllocationsText, optionsOf, RecordPage, RecordRow, useReasonDialog } from '@/business/oil';
 
+import type { Allocation } from './apiTypes';
 import { loadPlatformStationPurposes } from './platformStationCards';
-
-type Allocation = {
-  id: string;
-  carownerCustName?: string;
-  carownerPhone?: string;
-  status?: EnumValue;
-  oilPumpAmount?: number | string;
-  createTime?: string;
-};
 
 const awaitingApprovalStateCode = 1;
 const stateColors: Record<number, string | undefined> = { 1: Colors.warning4, 3: Colors.danger3, 5: Colors.text4 };

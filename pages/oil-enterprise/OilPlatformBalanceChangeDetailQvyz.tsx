@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { RecordDetailPage } from '@/business/oil';
 
-import { type PlatformStationTransaction, toTransactionDetails } from './writeOffDetails';
+import { toTransactionDetails } from './writeOffDetails';
 
 /** Details of a transaction on a driver's account for the platform's own stations. */
 export function OilPlatformBalanceChangeDetailQvyz({ route }: ScreenProps<'OilPlatformBalanceChangeDetailQvyz'>) {
@@ -11,7 +11,7 @@ export function OilPlatformBalanceChangeDetailQvyz({ route }: ScreenProps<'OilPl
     <RecordDetailPage
       title={`${title}详情`}
       id={transactionId}
-      load={() => api.energy.queryTransactionDetail<PlatformStationTransaction>({ transactionId })}
+      load={() => api.energy.queryTransactionDetail({ transactionId })}
       toDetails={(record) => toTransactionDetails(record, title)}
     />
   );

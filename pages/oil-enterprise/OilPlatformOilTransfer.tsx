@@ -9,7 +9,8 @@ import { AllocationPage } from '@/business/oil';
 import { FormSelect, showOptionPicker, useServerData } from '@/common';
 import { ClearButton } from '@/common/forms/ClearButton';
 
-import { type AllocationPurpose, loadPurposes, toAllocationFields } from './petroChinaCards';
+import type { AllocationPurpose } from './apiTypes';
+import { loadPurposes, toAllocationFields } from './petroChinaCards';
 
 type Road = { name: string; bizCode: string };
 
@@ -17,12 +18,12 @@ type Road = { name: string; bizCode: string };
 export function OilPlatformOilTransfer({ route }: ScreenProps<'OilPlatformOilTransfer'>) {
   const { card, routeFrom } = route.params;
   const purposes = useServerData(loadPurposes);
-  const roads = useServerData(() => api.fleet.getFinderVO<Road[] | null>({ parentCode: 'oil_roadLine' }));
+  const roads = useServerData(() => api.fleet.getFinderVO({ parentCode: 'oil_roadLine' }));
   const [purpose, setPurpose] = useState<AllocationPurpose>();
   const [road, setRoad] = useState<Road>();
 
   async function loadBalance() {
-    const reply = await requireData(api.rebate.entAccountDetail<{ entBalanceMoney?: number | string }>());
+    const reply = await requireData(api.rebate.entAccountDetail());
     return reply.success ? { ...reply, data: reply.data.entBalanceMoney } : { ...reply, data: undefined };
   }
   function openPurposePicker() {

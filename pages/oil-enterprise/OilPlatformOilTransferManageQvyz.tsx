@@ -88,7 +88,7 @@ export const OilPlatformOilTransferManageQvyz = observer(function OilPlatformOil
         />
       ) : null}
       <View style={styles.list}>
-        <QVListView<OwnStationAccount>
+        <QVListView
           ref={listRef}
           {...lists.energy.queryAccountList}
           params={params}

@@ -12,7 +12,7 @@ export function OilPlatformOilTransferRecordEnterpriseDetail({
     <RecordDetailPage
       title={(record) => `${stateNameOf(record)}详情`}
       id={userDistributionRecordId}
-      load={() => api.rebate.distributionDetail<CardAllocation>({ userDistributionRecordId })}
+      load={() => api.rebate.distributionDetail({ userDistributionRecordId })}
       toDetails={(record) => toAllocationDetails(record, stateNameOf(record))}
     />
   );

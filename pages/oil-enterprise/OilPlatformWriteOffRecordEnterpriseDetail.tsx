@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { RecordDetailPage } from '@/business/oil';
 
-import { toWriteOffDetails, type WriteOff } from './writeOffDetails';
+import { toWriteOffDetails } from './writeOffDetails';
 
 /** Details of a fuel purchase that was made with a sub-card. */
 export function OilPlatformWriteOffRecordEnterpriseDetail({
@@ -13,7 +13,7 @@ export function OilPlatformWriteOffRecordEnterpriseDetail({
     <RecordDetailPage
       title={'核销详情'}
       id={verificationRecordId}
-      load={() => api.rebate.verificationDetail<WriteOff>({ verificationRecordId })}
+      load={() => api.rebate.verificationDetail({ verificationRecordId })}
       toDetails={(record) => toWriteOffDetails(record)}
     />
   );

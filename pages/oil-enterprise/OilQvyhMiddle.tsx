@@ -5,9 +5,8 @@ import { Colors } from '@/app/theme';
 import { AccountHome, HeadlineAmount } from '@/business/oil';
 import { _, HeaderButton, LoadFailed, Loading, useServerData } from '@/common';
 
+import type { PetroChinaAccount, PlatformStationTotal } from './apiTypes';
 import { EntOilMenu } from './parts/EntOilMenu';
-
-type Account = Partial<Record<'entBalanceMoney' | 'rebate' | 'verificationTotal', number | string>>;
 
 /** Replaces missing data with `fallback`, because a success without data is a valid reply here. */
 async function allowMissingData<Data>(request: Promise<ServerReply<Data>>, fallback: Data) {
@@ -18,14 +17,14 @@ async function allowMissingData<Data>(request: Promise<ServerReply<Data>>, fallb
 /** The company's home page for fuel at PetroChina stations or, if `cur` is 1, at the platform's own stations. */
 export function OilQvyhMiddle({ route }: ScreenProps<'OilQvyhMiddle'>) {
   const cur = Number(route.params.cur) === 1 ? 1 : 0;
-  const accountStatus = useServerData(() => allowMissingData(api.rebate.entAccountIsOpen<boolean>(), false));
+  const accountStatus = useServerData(() => allowMissingData(api.rebate.entAccountIsOpen(), false));
   // The platform may refuse this request if the company has no account yet, so the menu is also shown after a refusal.
   const isRequestRefused = accountStatus.data === undefined && Boolean(accountStatus.failureReason);
   const hasOpenAccount = Boolean(accountStatus.data);
   const showsPetroChinaAccount = hasOpenAccount && !cur;
-  const account = useServerData<Account | null>(async () => {
-    if (cur) return allowMissingData(api.energy.verificationStatistics<Account>({}), {});
-    return showsPetroChinaAccount ? requireData(api.rebate.entAccountDetail<Account>()) : createSuccessReply(null);
+  const account = useServerData<(PetroChinaAccount & PlatformStationTotal) | null>(async () => {
+    if (cur) return allowMissingData(api.energy.verificationStatistics({}), {});
+    return showsPetroChinaAccount ? requireData(api.rebate.entAccountDetail()) : createSuccessReply(null);
   }, showsPetroChinaAccount);
   const { entBalanceMoney, rebate, verificationTotal } = account.data ?? {};
   const amount = cur ? verificationTotal : entBalanceMoney;

@@ -12,7 +12,7 @@ export function OilTransferDetailsQvyz({ route }: ScreenProps<'OilTransferDetail
     <RecordDetailPage
       title={(record) => `${stateNameOf(record)}详情`}
       id={id}
-      load={() => api.energy.queryPumpOilDetail<PlatformStationAllocation>({ id })}
+      load={() => api.energy.queryPumpOilDetail({ id })}
       toDetails={(record) => toPlatformStationAllocationDetails(record, stateNameOf(record))}
     />
   );

@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { goTo, pushPage, useDeviceResult } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 
-import type { Receiver } from './parts/EnterprisePicker';
+import type { Receiver } from './apiTypes';
 import { EnterpriseTransferPage } from './parts/EnterpriseTransferPage';
 
 /** Transfers money from the Shell account to another company. */

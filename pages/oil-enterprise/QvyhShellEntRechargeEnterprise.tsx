@@ -5,10 +5,9 @@ import { api } from '@/app/api';
 import { goBack, type ScreenProps, sendDeviceEvent } from '@/app/navigation';
 import { BottomSubmitBar, QVHeader } from '@/common';
 
-import { EnterprisePicker, type Receiver } from './parts/EnterprisePicker';
+import { EnterprisePicker } from './parts/EnterprisePicker';
 
-const loadReceivers = (entName: string) =>
-  api.energy.queryEntAccountOther<Receiver[] | null>({ entName: entName || undefined });
+const loadReceivers = (entName: string) => api.energy.queryEntAccountOther({ entName: entName || undefined });
 
 /** Lets the user select the company that receives money from the Shell account. */
 export function QvyhShellEntRechargeEnterprise({ route }: ScreenProps<'QvyhShellEntRechargeEnterprise'>) {

@@ -1,15 +1,7 @@
 import { lists } from '@/app/api/tables/lists';
 import { Colors } from '@/app/theme';
-import type { EnumValue } from '@/app/utils';
 import { formatDateTime, noTransactionsText, optionsOf, RecordPage, RecordRow } from '@/business/oil';
 import { _ } from '@/common';
-
-type RechargeEntry = {
-  payType?: EnumValue | null;
-  status?: EnumValue;
-  rechargeMoney?: number | string;
-  createTime?: string;
-};
 
 const stateNames = { 1: '待支付', 2: '支付确认中', 3: '已取消', 4: '支付失败', 5: '支付成功', 6: '已拨油' };
 const stateColors: Record<number, string | undefined> = {
@@ -43,7 +35,7 @@ export const RechargeRecord = () => (
       startTime,
       endTime,
     })}
-    renderRow={({ payType, status, rechargeMoney, createTime }: RechargeEntry) => (
+    renderRow={({ payType, status, rechargeMoney, createTime }) => (
       <RecordRow
         title={payType?.name}
         tag={{ text: status?.name, color: stateColors[status?.code ?? 0] ?? Colors.text3 }}

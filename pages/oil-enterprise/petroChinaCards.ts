@@ -1,19 +1,20 @@
 import { api } from '@/app/api';
 import type { OilSubCard } from '@/business/oil';
+import type { CardRequest, CardStateRequest } from '@/business/oil/apiTypes';
+
+import type { AllocationPurpose, AllocationRequest, AllocationTerms } from './apiTypes';
 
 /** The services for managing the sub-cards of the PetroChina account. */
 export const petroChinaServices = {
-  updateState: (card: object) => api.rebate.updateState(card),
-  balanceBack: (card: object) => api.rebate.balanceBack(card),
-  checkDistribution: ({ userAccountId }: OilSubCard) =>
-    api.fuel.checkDistributionEnt<{ checkResult?: boolean; message?: string }>({ userAccountId }),
+  updateState: (card: CardStateRequest) => api.rebate.updateState(card),
+  balanceBack: (card: CardRequest) => api.rebate.balanceBack(card),
+  checkDistribution: ({ userAccountId }: OilSubCard) => api.fuel.checkDistributionEnt({ userAccountId }),
 };
 
 /** Whether the card belongs to the company itself. Organisations manage their own cards. */
 export const belongsToHeadOffice = ({ organizationName }: OilSubCard) => organizationName === '总部';
 
-export type AllocationPurpose = { distributionPurposeId: string | number; purposeName: string };
-export const loadPurposes = () => api.rebate.queryPurposeList<AllocationPurpose[] | null>({});
+export const loadPurposes = () => api.rebate.queryPurposeList({});
 
 type OptionalPurpose = AllocationPurpose | undefined;
 type OptionalRoad = { name: string; bizCode: string } | undefined;
@@ -24,8 +25,8 @@ export function toAllocationFields(
   purpose: OptionalPurpose,
   road: OptionalRoad,
   isSingleCardRequest: boolean,
-) {
-  const sharedFields = {
+): AllocationRequest {
+  const sharedFields: AllocationTerms = {
     remark: '',
     proof: '',
     distributionPurposeId: purpose?.distributionPurposeId,

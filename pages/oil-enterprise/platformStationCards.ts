@@ -1,6 +1,9 @@
 import { api } from '@/app/api';
 import type { ServerReply } from '@/app/request';
+import type { Amount } from '@/app/utils';
 import { normalizePlateOrVin } from '@/common/plate/plateRule';
+
+import type { PlatformStationAllocationRequest, PlatformStationPurpose } from './apiTypes';
 
 /** A driver's account for the platform's own stations. */
 export type OwnStationAccount = {
@@ -12,7 +15,7 @@ export type OwnStationAccount = {
   carownerName?: string;
   carownerPhone?: string;
   carownerCustId?: string;
-  ownerBalance?: number | string;
+  ownerBalance?: Amount;
   carNo?: string;
 };
 
@@ -22,7 +25,7 @@ export type RealUser = {
   userName?: string;
   mobile?: string;
   custId?: string;
-  ownerBalance?: number | string;
+  ownerBalance?: Amount;
   carNo?: string;
   uniqueKey?: string;
 };
@@ -35,17 +38,12 @@ const allRowsParams = { pageSize: 10000, pageNo: 1 };
 
 /** Loads a company's drivers whose name or mobile number matches. */
 export const loadDrivers = async (nameOrMobile: string, enterpriseId?: string) =>
-  toRowsReply(
-    await api.energy.queryRealUserList<{ list?: RealUser[] } | null>({ ...allRowsParams, nameOrMobile, enterpriseId }),
-  );
+  toRowsReply(await api.energy.queryRealUserList({ ...allRowsParams, nameOrMobile, enterpriseId }));
 export const loadAccounts = async (nameOrMobile = '') =>
-  toRowsReply(
-    await api.energy.queryAccountList<{ list?: OwnStationAccount[] } | null>({ ...allRowsParams, nameOrMobile }),
-  );
+  toRowsReply(await api.energy.queryAccountList({ ...allRowsParams, nameOrMobile }));
 
-export type PlatformStationPurpose = { id: string | number; name: string };
 export const loadPlatformStationPurposes = (fields: { pageNo: number; pageSize: number; del?: number }) =>
-  api.energy.pagePumpOilWay<{ records?: PlatformStationPurpose[] } | null>(fields);
+  api.energy.pagePumpOilWay(fields);
 
 export const toDriver = (account: OwnStationAccount): RealUser => ({
   userName: account.carownerName,
@@ -80,7 +78,11 @@ export function validateAllocationForm(form: PlatformStationAllocationForm) {
   return form.purpose ? undefined : '请选择拨油用途';
 }
 
-export const toRequestFields = ({ driver, purpose, ...form }: PlatformStationAllocationForm) => ({
+export const toRequestFields = ({
+  driver,
+  purpose,
+  ...form
+}: PlatformStationAllocationForm): PlatformStationAllocationRequest => ({
   carNo: normalizePlateOrVin(form.carNo),
   wayId: Number(purpose?.id),
   oilAmount: form.oilPrice ? Number(form.oilPrice) : null,

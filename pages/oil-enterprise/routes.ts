@@ -1,7 +1,8 @@
 import { lazyScreens, type NoParams, type RouteName } from '@/app/navigation';
+import type { Amount } from '@/app/utils';
 import type { BalanceChange, OilSubCard } from '@/business/oil';
 
-import type { Receiver } from './parts/EnterprisePicker';
+import type { Receiver } from './apiTypes';
 import type { OwnStationAccount, RealUser } from './platformStationCards';
 
 /** Params for a record's detail page: the record's id, and its title in the list. */
@@ -28,7 +29,7 @@ declare module '@/app/navigation/routes' {
     OilPlatformWriteOffRecordEnterpriseQvyz: NoParams;
     OilPlatformWriteOffRecordEnterpriseDetail: { verificationRecordId: string };
     RechargeRecord: NoParams;
-    OilPlatformOilRecharge: { rebate?: number | string };
+    OilPlatformOilRecharge: { rebate?: Amount };
     OilPlatformOilRechargeFeedback: { rechargeMoney: string };
     OilPlatformOilTransferManageQvyz: NoParams;
     DriverAccountChangeRecordQvyz: { accountCarownerId: string; item?: OwnStationAccount };

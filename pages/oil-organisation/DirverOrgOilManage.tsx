@@ -2,7 +2,6 @@ import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { closeOlderAndOpen, goTo, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import type { EnumValue } from '@/app/utils';
 import {
   allocationStateSection,
   formatTotal,
@@ -12,15 +11,7 @@ import {
   useReasonDialog,
 } from '@/business/oil';
 
-type Allocation = {
-  userDistributionRecordId: string;
-  cardNo?: string;
-  state?: EnumValue;
-  distributionMoney?: number | string;
-  authorizeUserName?: string;
-  authorizeUserMobile?: string;
-  createTime?: string;
-};
+import type { Allocation } from './apiTypes';
 
 const activeStateCode = 1;
 const stateColors: Record<number, string | undefined> = {

@@ -12,7 +12,7 @@ export function DirverOrgOilManageDetail({ route }: ScreenProps<'DirverOrgOilMan
     <RecordDetailPage
       title={(record) => `${stateNameOf(record)}详情`}
       id={userDistributionRecordId}
-      load={() => api.rebate.orgDistributionDetail<OrganisationAllocation>({ userDistributionRecordId })}
+      load={() => api.rebate.orgDistributionDetail({ userDistributionRecordId })}
       toDetails={(record) => toOrganisationAllocationDetails(record, stateNameOf(record))}
     />
   );

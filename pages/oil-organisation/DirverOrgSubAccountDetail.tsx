@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { RecordDetailPage } from '@/business/oil';
 
-import { type OrganisationBalanceChange, toOrganisationCardChangeDetails } from './changeDetails';
+import { toOrganisationCardChangeDetails } from './changeDetails';
 
 /** Details of a balance change on an organisation's card. */
 export function DirverOrgSubAccountDetail({ route }: ScreenProps<'DirverOrgSubAccountDetail'>) {
@@ -11,7 +11,7 @@ export function DirverOrgSubAccountDetail({ route }: ScreenProps<'DirverOrgSubAc
     <RecordDetailPage
       title={`${title}详情`}
       id={userAccountChangeId}
-      load={() => api.rebate.orgQueryUserAccountChangeDetail<OrganisationBalanceChange>({ userAccountChangeId })}
+      load={() => api.rebate.orgQueryUserAccountChangeDetail({ userAccountChangeId })}
       toDetails={(change) => toOrganisationCardChangeDetails(change, title)}
     />
   );

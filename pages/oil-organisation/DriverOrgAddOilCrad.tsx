@@ -18,6 +18,8 @@ import {
   useServerData,
 } from '@/common';
 
+import type { NewCard } from './apiTypes';
+
 /** Creates a card for an organisation. The platform assigns its number. */
 export function DriverOrgAddOilCrad({ route }: ScreenProps<'DriverOrgAddOilCrad'>) {
   const { routeFrom, currentEnterprise, type } = route.params;
@@ -31,7 +33,7 @@ export function DriverOrgAddOilCrad({ route }: ScreenProps<'DriverOrgAddOilCrad'
   } = useServerData(async () => {
     // Keep the number for further attempts. If the card was already created but no reply arrived, the same number
     // prevents a second card.
-    if (!numberReplyRef.current?.data) numberReplyRef.current = await requireData(api.rebate.getNextCardNo<string>({}));
+    if (!numberReplyRef.current?.data) numberReplyRef.current = await requireData(api.rebate.getNextCardNo({}));
     return numberReplyRef.current;
   });
   useDeviceResult('setOrgPerson', setUser);
@@ -41,7 +43,7 @@ export function DriverOrgAddOilCrad({ route }: ScreenProps<'DriverOrgAddOilCrad'
     // A card can't be created without a number.
     if (!cardNo) return loadCardNo();
     const { organizationId } = currentEnterprise;
-    const card = { cardNo, userId: user?.userId };
+    const card: NewCard = { cardNo, userId: user?.userId };
     const reply =
       type === 'driver'
         ? await api.rebate.editOrganizationUserAccount({ ...card, enterpriseId: '', organizationId, userAccountId: '' })

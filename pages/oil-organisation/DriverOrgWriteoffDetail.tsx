@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { RecordDetailPage } from '@/business/oil';
 
-import { type FuelPurchase, toFuelPurchaseDetails } from './changeDetails';
+import { toFuelPurchaseDetails } from './changeDetails';
 
 /** Details of a fuel purchase that was made with an organisation's card. */
 export function DriverOrgWriteoffDetail({ route }: ScreenProps<'DriverOrgWriteoffDetail'>) {
@@ -11,7 +11,7 @@ export function DriverOrgWriteoffDetail({ route }: ScreenProps<'DriverOrgWriteof
     <RecordDetailPage
       title={`${title}详情`}
       id={verificationRecordId}
-      load={() => api.rebate.orgVerificationDetail<FuelPurchase>({ verificationRecordId })}
+      load={() => api.rebate.orgVerificationDetail({ verificationRecordId })}
       toDetails={(purchase) => toFuelPurchaseDetails({ verificationStatus: status, ...purchase }, title)}
     />
   );

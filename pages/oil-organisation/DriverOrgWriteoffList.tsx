@@ -1,18 +1,7 @@
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import type { EnumValue } from '@/app/utils';
 import { formatTotal, RecordPage, RecordRow } from '@/business/oil';
-
-type WriteOff = {
-  verificationRecordId: string;
-  verificationStatus?: EnumValue;
-  amount?: number | string;
-  stationName?: string;
-  userName?: string;
-  mobile?: string;
-  createTime?: string;
-};
 
 /** The fuel purchases that were made with an organisation's cards. */
 export function DriverOrgWriteoffList({ route }: ScreenProps<'DriverOrgWriteoffList'>) {
@@ -36,7 +25,7 @@ export function DriverOrgWriteoffList({ route }: ScreenProps<'DriverOrgWriteoffL
         ['核销次数', String(verificationNum ?? '--')],
       ]}
       picture="embellishPurple"
-      renderRow={({ verificationRecordId, verificationStatus: status, ...record }: WriteOff) => (
+      renderRow={({ verificationRecordId, verificationStatus: status, ...record }) => (
         <RecordRow
           title={record.stationName}
           tag={{ text: status?.name, color: status?.code === 4 ? Colors.success4 : Colors.text3 }}

@@ -8,6 +8,7 @@ import { type Person } from '@/business/oil';
 import { BottomSubmitBar, FormInput, FormSelect, QVHeader, showFailure } from '@/common';
 import { ClearButton } from '@/common/forms/ClearButton';
 
+import type { EditOrganizationRequest } from './apiTypes';
 import { AdminPickerModal } from './parts/AdminPickerModal';
 
 /** Creates an organisation, with or without an administrator. */
@@ -20,7 +21,11 @@ export function OilPlatFormOrgManageAdd() {
   async function create() {
     const organizationName = name.trim();
     if (!organizationName) return tip('请输入机构名称');
-    const organisation = { organizationName, maxCardNumber, authorizeUserId: administrator?.userId };
+    const organisation: EditOrganizationRequest = {
+      organizationName,
+      maxCardNumber,
+      authorizeUserId: administrator?.userId,
+    };
     const reply = await api.fuel.editOrganization(organisation);
     if (reply.success) remountAndGoTo('OilPlatFormOrgManageList');
     else showFailure(reply, () => pushPage('OilPlatFormOrgManageList'), tip, '机构可能已经新增');

@@ -47,7 +47,7 @@ export function OilPlatFormOrgManageList() {
       <QVHeader title="机构管理" />
       <SearchFilterBar placeholder="搜索机构名称" onChange={setOrganizationName} />
       <View style={styles.list}>
-        <QVListView<Organisation>
+        <QVListView
           ref={listRef}
           {...lists.organisation.pageOrganization}
           keyProps="organizationId"

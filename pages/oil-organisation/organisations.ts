@@ -1,4 +1,4 @@
-import type { EnumValue } from '@/app/utils';
+import type { Amount, EnumValue } from '@/app/utils';
 import { exceedsBalance } from '@/business/oil';
 
 /** A company's organisation with its own account, as the platform returns it to the company's manager. */
@@ -11,7 +11,7 @@ export type Organisation = {
   authorizeUserId?: string;
   authorizeUserName?: string;
   authorizeUserMobile?: string;
-  balanceMoney?: number | string;
+  balanceMoney?: Amount;
   userAccountId?: string;
 };
 
@@ -20,7 +20,7 @@ export type OwnOrganisation = {
   organizationId?: string;
   enterpriseId?: string;
   organizationName?: string;
-  balanceMoney?: number | string;
+  balanceMoney?: Amount;
 };
 
 export const isDisabled = ({ organizationState }: Organisation) => organizationState?.code === 2;
@@ -34,13 +34,13 @@ export const formatAdministrator = ({ authorizeUserName, authorizeUserMobile }: 
   `${authorizeUserName || '暂无管理员'}${authorizeUserMobile ? `(${authorizeUserMobile})` : ''}`;
 
 /** Returns why an amount can't be recalled from an organisation, or undefined if it can. */
-export function validateRecall(amount: string, balance?: number | string) {
+export function validateRecall(amount: string, balance?: Amount) {
   if (!(Number(amount) > 0)) return '请输入金额';
   return exceedsBalance(amount, balance ?? 0) ? '收回总额不能大于账户余额' : undefined;
 }
 
 /** Returns why an amount can't be transferred to an organisation, or undefined if it can. */
-export function validateRecharge(amount: string, balance?: number | string) {
+export function validateRecharge(amount: string, balance?: Amount) {
   if (!(Number(amount) > 0)) return '请输入充值金额';
   return exceedsBalance(amount, balance) ? '企业账户余额不足' : undefined;
 }

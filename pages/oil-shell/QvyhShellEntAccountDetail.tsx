@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import { type CardBalanceChange, RecordDetailPage, toCardBalanceChangeDetails } from '@/business/oil';
+import { RecordDetailPage, toCardBalanceChangeDetails } from '@/business/oil';
 
 /** Details of a balance change on a Shell card. The amount comes from the list. */
 export function QvyhShellEntAccountDetail({ route }: ScreenProps<'QvyhShellEntAccountDetail'>) {
@@ -9,7 +9,7 @@ export function QvyhShellEntAccountDetail({ route }: ScreenProps<'QvyhShellEntAc
     <RecordDetailPage
       title={`${title}详情`}
       id={userAccountChangeId}
-      load={() => api.energy.queryUserAccountChangeDetail<CardBalanceChange>({ userAccountChangeId })}
+      load={() => api.energy.queryUserAccountChangeDetail({ userAccountChangeId })}
       toDetails={(record) => toCardBalanceChangeDetails({ ...item, ...record }, title, false)}
     />
   );

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import { type AccountBalanceChange, RecordDetailPage } from '@/business/oil';
+import { RecordDetailPage } from '@/business/oil';
 
 import { toShellAccountChangeDetails } from './recordDetails';
 
@@ -11,7 +11,7 @@ export function QvyhShellEntBalanceChangeDetail({ route }: ScreenProps<'QvyhShel
     <RecordDetailPage
       title={`${title}详情`}
       id={enterpriseAccountChangeId}
-      load={() => api.energy.entAccountChangeDetailEnergyOilApp<AccountBalanceChange>({ enterpriseAccountChangeId })}
+      load={() => api.energy.entAccountChangeDetailEnergyOilApp({ enterpriseAccountChangeId })}
       toDetails={(change) => toShellAccountChangeDetails(change, title)}
     />
   );

@@ -1,29 +1,18 @@
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
-import type { EnumValue } from '@/app/utils';
-import {
-  type BalanceChange,
-  BalanceChangeRow,
-  formatTotal,
-  noTransactionsText,
-  RecordPage,
-  timeOrderSection,
-} from '@/business/oil';
+import { BalanceChangeRow, formatTotal, noTransactionsText, RecordPage, timeOrderSection } from '@/business/oil';
 import { _ } from '@/common';
 
 import { accountTypeOf, isInternalAccount } from './account';
-
-type AccountChange = BalanceChange & { enterpriseAccountChangeId: string; businessType?: EnumValue };
+import type { AccountChange } from './apiTypes';
 
 /** The balance history of one of the two Shell accounts. */
 export function QvyhShellEntChangeRecord({ route }: ScreenProps<'QvyhShellEntChangeRecord'>) {
   const { cur } = route.params;
 
   async function loadTypes() {
-    const reply = await api.energy.getBusinessTypeListShell<{ code: number; name: string }[] | null>(
-      isInternalAccount(cur) ? { entAccountType: 1 } : {},
-    );
+    const reply = await api.energy.getBusinessTypeListShell(isInternalAccount(cur) ? { entAccountType: 1 } : {});
     return reply.success ? (reply.data ?? []).map(({ code, name }) => ({ name, val: code })) : undefined;
   }
   const renderChange = (change: AccountChange) => {

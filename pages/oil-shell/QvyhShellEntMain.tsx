@@ -3,8 +3,6 @@ import { goTo, goToByName, type ScreenProps } from '@/app/navigation';
 import { AccountHome, AccountMenu, type AccountMenuEntry, HeadlineAmount } from '@/business/oil';
 import { _, useServerData } from '@/common';
 
-import type { ShellAccountBalances } from './account';
-
 const menu: readonly AccountMenuEntry[] = [
   ['子卡管理', 'iconOilSub', 'QvyhShellEntCardList'],
   ['拨油管理', 'iconBoyouOrange', 'QvyhShellEntOilTransferRecord'], // sic
@@ -22,7 +20,7 @@ const regionalMenu: readonly AccountMenuEntry[] = [
 /** The home page of the company's normal Shell account, or of its separate one for Chengdu. */
 export function QvyhShellEntMain({ route }: ScreenProps<'QvyhShellEntMain'>) {
   const { cur } = route.params;
-  const { data, reload } = useServerData(() => api.energy.entAccountDetail<ShellAccountBalances>());
+  const { data, reload } = useServerData(() => api.energy.entAccountDetail());
   const { entBalanceMoney, inEntBalanceMoney } = data ?? {};
   const balance =
     cur === 0 ? (

@@ -3,19 +3,14 @@ import { goTo, pushPage, type ScreenProps } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { AllocationPage } from '@/business/oil';
 
-import {
-  isInternalAccount,
-  type ShellAccountBalances,
-  toShellAllocationFields,
-  validateCardsForBatch,
-} from './account';
+import { isInternalAccount, toShellAllocationFields, validateCardsForBatch } from './account';
 
 /** Allocates money from a Shell account to one or more sub-cards. */
 export function QvyhShellEntOilTransfer({ route }: ScreenProps<'QvyhShellEntOilTransfer'>) {
   const { card, routeFrom, cur } = route.params;
 
   async function loadBalance() {
-    const reply = await requireData(api.energy.entAccountDetail<ShellAccountBalances>());
+    const reply = await requireData(api.energy.entAccountDetail());
     if (!reply.success) return { ...reply, data: undefined };
     return { ...reply, data: isInternalAccount(cur) ? reply.data.inEntBalanceMoney : reply.data.entBalanceMoney };
   }

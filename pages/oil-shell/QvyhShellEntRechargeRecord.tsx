@@ -2,13 +2,6 @@ import { lists } from '@/app/api/tables/lists';
 import { formatDateTime, noTransactionsText, RecordPage, RecordRow } from '@/business/oil';
 import { _ } from '@/common';
 
-type RechargeEntry = {
-  rechargeUserName?: string;
-  rechargeMoney?: number | string;
-  createTime?: string;
-  afterBalanceMoney?: number | string;
-};
-
 /** The top-ups of the Shell account for Chengdu, month by month. */
 export const QvyhShellEntRechargeRecord = () => (
   <RecordPage
@@ -16,7 +9,7 @@ export const QvyhShellEntRechargeRecord = () => (
     periodKind="month"
     listSource={lists.shell.pageRechargeRecord}
     toRequestFields={({ startTime, endTime }) => ({ entAccountType: 1, startTime, endTime })}
-    renderRow={({ rechargeUserName, rechargeMoney, createTime, afterBalanceMoney }: RechargeEntry) => (
+    renderRow={({ rechargeUserName, rechargeMoney, createTime, afterBalanceMoney }) => (
       <RecordRow
         title={rechargeUserName}
         amount={`¥ ${_.formatPrice(rechargeMoney ?? '')}`}

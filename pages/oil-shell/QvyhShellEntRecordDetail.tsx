@@ -10,7 +10,7 @@ export function QvyhShellEntRecordDetail({ route }: ScreenProps<'QvyhShellEntRec
     <RecordDetailPage
       title={(record) => `${stateNameOf(record)}详情`}
       id={userDistributionRecordId}
-      load={() => api.energy.distributionDetail<CardAllocation>({ userDistributionRecordId })}
+      load={() => api.energy.distributionDetail({ userDistributionRecordId })}
       toDetails={(record) => ({ ...toAllocationDetails(record, stateNameOf(record), false), caption: '金额(元)' })}
     />
   );

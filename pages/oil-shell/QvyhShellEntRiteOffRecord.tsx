@@ -2,28 +2,16 @@ import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import type { EnumValue } from '@/app/utils';
 import { formatTotal, RecordPage, RecordRow } from '@/business/oil';
 
 import { accountTypeOf } from './account';
-
-type Order = {
-  verificationRecordId: string;
-  userName?: string;
-  mobile?: string;
-  verificationStatus?: EnumValue;
-  amount?: number | string;
-  createTime?: string;
-};
 
 const stateColors: Record<number, string | undefined> = { 2: Colors.success2, 4: Colors.danger3 };
 /** The code of a purchase state that the filter must not offer, even though the platform's dictionary contains it. */
 const hiddenStateCode = '999';
 
 async function loadStates() {
-  const reply = await api.energy.getDictByClassName<{ code: string | number; name: string }[] | null>(
-    'VerificationStatusEnum',
-  );
+  const reply = await api.energy.getDictByClassName('VerificationStatusEnum');
   if (!reply.success) return undefined;
   return (reply.data ?? [])
     .filter(({ code }) => String(code) !== hiddenStateCode)
@@ -52,7 +40,7 @@ export const QvyhShellEntRiteOffRecord = ({ route }: ScreenProps<'QvyhShellEntRi
       ['订单总笔数', String(verificationNum ?? '--')],
     ]}
     picture="embellishPurple"
-    renderRow={({ verificationRecordId, verificationStatus: status, ...order }: Order) => (
+    renderRow={({ verificationRecordId, verificationStatus: status, ...order }) => (
       <RecordRow
         title={`${order.userName ?? ''}-${order.mobile ?? ''}`}
         tag={{ text: status?.name, color: stateColors[status?.code ?? 0] ?? Colors.text4 }}

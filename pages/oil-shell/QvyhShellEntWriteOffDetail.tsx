@@ -2,14 +2,14 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { RecordDetailPage } from '@/business/oil';
 
-import { type ShellWriteOff, toShellWriteOffDetails } from './recordDetails';
+import { toShellWriteOffDetails } from './recordDetails';
 
 /** Details of a fuel purchase that was made with a Shell card. */
 export const QvyhShellEntWriteOffDetail = ({ route }: ScreenProps<'QvyhShellEntWriteOffDetail'>) => (
   <RecordDetailPage
     title="订单详情"
     id={route.params.verificationRecordId}
-    load={() => api.energy.orderDetailEnergyOilApp<ShellWriteOff>(route.params)}
+    load={() => api.energy.orderDetailEnergyOilApp(route.params)}
     toDetails={toShellWriteOffDetails}
   />
 );

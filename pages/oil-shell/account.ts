@@ -1,12 +1,12 @@
 import { type OilSubCard, plateOrCardNumberOf } from '@/business/oil';
 
+import type { AllocationRequest } from './apiTypes';
+
 /** 1: the company's separate Shell account for Chengdu (内部账户); anything else: its normal Shell account. */
 type AccountParam = number | undefined;
 export const isInternalAccount = (cur: AccountParam) => Number(cur) === 1;
 /** The code that the services use for the account. */
 export const accountTypeOf = (cur: AccountParam) => (isInternalAccount(cur) ? 1 : null);
-
-export type ShellAccountBalances = { entBalanceMoney?: number | string; inEntBalanceMoney?: number | string };
 
 /**
  * Returns a message if a card has no `uniqueKey`. Batch requests identify cards by this key, so such a card needs an
@@ -18,7 +18,11 @@ export function validateCardsForBatch(cards: readonly OilSubCard[]) {
 }
 
 /** Returns the request body for allocating money to one card, or to several cards at once. */
-export function toShellAllocationFields(cards: readonly OilSubCard[], cur: AccountParam, isSingleCardRequest: boolean) {
+export function toShellAllocationFields(
+  cards: readonly OilSubCard[],
+  cur: AccountParam,
+  isSingleCardRequest: boolean,
+): AllocationRequest {
   const [{ money: distributionMoney, userAccountId }] = cards;
   if (isSingleCardRequest) return { remark: '', distributionMoney, userAccountId };
   const detailRequests = cards.map(({ money, uniqueKey }) => ({ distributionMoney: money, uniqueKey }));

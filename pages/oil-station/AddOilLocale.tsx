@@ -18,7 +18,7 @@ import {
 } from '@/common';
 import { Picture } from '@/images';
 
-export type Site = { id?: string; siteNo?: string; siteName?: string; address?: string };
+import type { Site } from './apiTypes';
 
 function selectSite(site: Site) {
   msg.emit('curStation', site);
@@ -91,7 +91,7 @@ export function AddOilLocale() {
         noMoreText="已经没有更多记录啦~"
         ref={listRef}
         onDataReached={() => setNearestSite(listRef.current?.state.dataSource[0])}
-        renderRow={(site: Site) => <SiteItem site={site} />}
+        renderRow={(site) => <SiteItem site={site} />}
         emptyText="暂无相关信息"
         emptyImg="empty02"
         style={styles.list}

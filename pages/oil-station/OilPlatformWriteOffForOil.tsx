@@ -26,7 +26,7 @@ import {
 } from '@/common';
 import { Picture } from '@/images';
 
-import type { Site } from './AddOilLocale';
+import type { Site } from './apiTypes';
 import { WriteOffListItem } from './parts/WriteOffListItem';
 
 const openScanner = (ticket: RefuelTicket) => goTo('QRCodeScanCAV', { oilWriteOffData: toWriteOffData(ticket) });
@@ -64,7 +64,7 @@ export function OilPlatformWriteOffForOil({ route }: ScreenProps<'OilPlatformWri
         isClickBg: false,
       });
     const fields = { pageNo: 1, pageSize: 20, siteType: 2, lat, lgt };
-    const reply = await api.oil.pageSite<{ records?: Site[] } | null>(fields);
+    const reply = await api.oil.pageSite(fields);
     if (!isLatest()) return;
     const nearestSite = reply.success && reply.data?.records?.[0];
     if (nearestSite) {
@@ -135,9 +135,7 @@ export function OilPlatformWriteOffForOil({ route }: ScreenProps<'OilPlatformWri
           ref={listRef}
           params={{ siteNo: site.siteNo ?? '', randomTime: '' }}
           noMoreText="已经没有更多记录啦~"
-          renderRow={(ticket: RefuelTicket) => (
-            <WriteOffListItem ticket={ticket} btnClick={() => openScanner(ticket)} />
-          )}
+          renderRow={(ticket) => <WriteOffListItem ticket={ticket} btnClick={() => openScanner(ticket)} />}
           emptyText="暂无相关信息"
           emptyImg="empty04"
         />

@@ -10,18 +10,8 @@ import { getLastScanTime } from '@/business/scanner/writeOffRefuel';
 import { type ListHandle, QVListView, QVTag, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
+import type { WriteOffRecord } from './apiTypes';
 import { type Field, FieldGrid } from './parts/FieldGrid';
-
-type WriteOffRecord = {
-  pumpOilNo: string;
-  writeOffAmount?: number | string;
-  oilCount?: number | string;
-  gunNo?: number | string;
-  carNo?: string;
-  writeOffTime?: string;
-  refundTime?: string;
-  writeOffStatus?: number | null;
-};
 
 const toRecordFields = ({ writeOffAmount, oilCount, gunNo, carNo, refundTime }: WriteOffRecord): Field[] => [
   ['加油金额', `￥${writeOffAmount ?? ''}`, 'amount'],
@@ -84,9 +74,7 @@ export function OilPlatformWriteOffRecord() {
         ref={listRef}
         keyProps="pumpOilNo"
         noMoreText="已经没有更多记录啦~"
-        renderRow={(record: WriteOffRecord) => (
-          <WriteOffRecordItem record={record} onClick={() => openRecord(record)} />
-        )}
+        renderRow={(record) => <WriteOffRecordItem record={record} onClick={() => openRecord(record)} />}
         emptyText="暂无相关信息"
         emptyImg="empty04"
       />

@@ -1,6 +1,6 @@
 import { lazyScreens, type NoParams } from '@/app/navigation';
 
-import type { Site } from './AddOilLocale';
+import type { Site } from './apiTypes';
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {

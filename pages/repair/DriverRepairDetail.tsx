@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { describeBalanceChange, RecordDetailPage } from '@/business/oil';
 
-import { balanceChangeKindOf, type RepairAccountChangeDetail } from './changes';
+import { balanceChangeKindOf } from './changes';
 
 /** Details of a balance change on the driver's repair account. */
 export function DriverRepairDetail({ route }: ScreenProps<'DriverRepairDetail'>) {
@@ -13,7 +13,7 @@ export function DriverRepairDetail({ route }: ScreenProps<'DriverRepairDetail'>)
     <RecordDetailPage
       title={`${typeName}详情`}
       id={userAccountChangeId}
-      load={() => api.repair.queryUserAccountChangeDetail<RepairAccountChangeDetail>({ userAccountChangeId })}
+      load={() => api.repair.queryUserAccountChangeDetail({ userAccountChangeId })}
       toDetails={(detail) => ({
         icon: balanceChangeKind?.icon,
         state: `已${typeName}`,

@@ -112,7 +112,7 @@ export function MaintenanceMain() {
         }}
       />
       <View style={styles.list}>
-        <QVListView<RepairOrder>
+        <QVListView
           ref={listRef}
           {...listConfig.list}
           keyProps="verificationRecordId"

@@ -18,11 +18,10 @@ import {
 import { NearestStationBar, type StationBarHandle } from '@/business/stations';
 import { QVEmpty, useRequestTracker } from '@/common';
 
+import type { PayCodeAndBalance } from './apiTypes';
 import { PayFeedModal } from './parts/PayFeedModal';
 import type { RepairStation } from './stations';
 import { usePaymentRequest } from './usePaymentRequest';
-
-type PayCodeAndBalance = { qrContent: string; balanceTotal?: string };
 
 /**
  * The driver's repair card: shows the pay code for the station, and asks the driver to confirm or refuse what the
@@ -44,11 +43,11 @@ export function RepairCard() {
   const stationBarRef = useRef<StationBarHandle>(null);
 
   async function requestCode(): Promise<PayCode | undefined> {
-    const cardsReply = await api.repair.queryUserAccount<unknown[] | null>();
+    const cardsReply = await api.repair.queryUserAccount();
     if (!cardsReply.success) return void tip(cardsReply.msg);
     const hasAnyCard = Boolean(cardsReply.data?.length);
     setHasCards(hasAnyCard);
-    const reply = await requestTracker.getLatest('code', requireData(api.repair.createQr<PayCodeAndBalance>()));
+    const reply = await requestTracker.getLatest('code', requireData(api.repair.createQr()));
     if (!reply) return;
     // If the driver has no card, no toast is needed, because the page already shows that.
     if (!reply.success) return void (hasAnyCard && tip(reply.msg));
@@ -70,7 +69,7 @@ export function RepairCard() {
   // The pay code stays valid, but the balance that arrived with it may change. If no reply arrives, both stay.
   useOnAppReturn(async () => {
     if (payCode.phase !== 'shown') return;
-    const reply = await requestTracker.getLatest('code', requireData(api.repair.createQr<PayCodeAndBalance>()));
+    const reply = await requestTracker.getLatest('code', requireData(api.repair.createQr()));
     if (reply?.success) setLatestCode(reply.data);
   });
 

@@ -5,12 +5,10 @@ import { Colors } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { SortableCardList } from '@/business/cards';
 
-type RepairAccount = { userAccountId: string; entName?: string; cardNo?: string; balanceMoney?: number | string };
-
 /** Lets the driver decide which of their repair cards is used first. */
 export const RepairCardList = () => (
   <View style={{ flex: 1, backgroundColor: Colors.fill4 }}>
-    <SortableCardList<RepairAccount>
+    <SortableCardList
       loadCards={() => api.repair.queryUserAccount()}
       saveSortOrder={api.repair.updateCardSort}
       keyOf={({ userAccountId }) => userAccountId}

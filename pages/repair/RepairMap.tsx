@@ -12,7 +12,7 @@ export const RepairMap = ({ route }: ScreenProps<'RepairMap'>) => (
     displayFieldsOf={displayFieldsOf}
     findStations={async (_, phonePosition) => {
       if (!phonePosition) return;
-      const reply = await api.repair.queryStation<RepairStation[] | null>({
+      const reply = await api.repair.queryStation({
         pageSize: 1000,
         pageNo: 1,
         ...phonePosition,

@@ -1,7 +1,7 @@
 import { lists } from '@/app/api/tables/lists';
 import { StationListPage } from '@/business/stations';
 
-import { displayFieldsOf, type RepairStation } from './stations';
+import { displayFieldsOf } from './stations';
 
 const list = {
   ...lists.repair.queryStation,
@@ -11,7 +11,7 @@ const list = {
 
 /** The repair stations, nearest first. */
 export const RepairMoreStation = () => (
-  <StationListPage<RepairStation>
+  <StationListPage
     kind="检修站"
     listSource={list}
     requestFields={{ orderByType: 1 }}

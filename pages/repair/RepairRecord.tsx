@@ -6,7 +6,7 @@ import { useStore } from '@/app/stores';
 import { BalanceChangeRow, RecordPage } from '@/business/oil';
 import { openArticle } from '@/common/agreements/openArticle';
 
-import { balanceChangeTypeOptions, getMonthDateTimeRange, type RepairAccountChange, toTypeCodes } from './changes';
+import { balanceChangeTypeOptions, getMonthDateTimeRange, toTypeCodes } from './changes';
 
 const list = {
   keyProps: 'userAccountChangeId',
@@ -29,7 +29,7 @@ export const RepairRecord = observer(function RepairRecord() {
         ...getMonthDateTimeRange(startTime),
         userBusinessTypeList: toTypeCodes(selection?.types),
       })}
-      renderRow={(change: RepairAccountChange) => (
+      renderRow={(change) => (
         <BalanceChangeRow
           type={change.userBusinessType}
           change={{

@@ -11,7 +11,7 @@ import { filterByPlate, type Vehicle } from './vehicles';
 
 /** Lets the user select the vehicle for a repair card, and sends it to the page that opened this one. */
 export function RepairSelectVehicle({ route }: ScreenProps<'RepairSelectVehicle'>) {
-  const vehicles = useServerData(() => toListReply(api.fleet.listArchives<Vehicle[] | null>({ carNo: '' })));
+  const vehicles = useServerData(() => toListReply(api.fleet.listArchives({ carNo: '' })));
   const [selectedPlate, setSelectedPlate] = useState(route.params.item?.carNo ?? '');
   const [searchText, setSearchText] = useState('');
   const hasSelectedRef = useRef(false);

@@ -21,17 +21,13 @@ import { CardFace } from '@/business/cards';
 import { CardCodePage, type CodeStatus, type PayCode, usePayCode } from '@/business/paycode';
 import { LoadFailed, Loading, mayHaveSucceeded, Text, useServerData } from '@/common';
 
+import type { WriteOff } from './apiTypes';
 import { canPay, type OwnerCard, parseWriteOffNo, toCardFaceProps } from './ownerCards';
 
-type WriteOff = {
-  writeOffStatus?: number;
-  writeOffAmount?: number | string;
-  isRequestRefused?: boolean;
-  reason?: string;
-};
+type WriteOffResult = WriteOff & { isRequestRefused?: boolean; reason?: string };
 
-async function fetchWriteOff(maintenancelNo: string): Promise<WriteOff | undefined> {
-  const reply = await api.repair.verificationSuccess<WriteOff | null>({ maintenancelNo }); // sic
+async function fetchWriteOff(maintenancelNo: string): Promise<WriteOffResult | undefined> {
+  const reply = await api.repair.verificationSuccess({ maintenancelNo }); // sic
   // "操作成功" only means that the request succeeded. The payment may still have failed.
   if (reply.success) return { ...reply.data, reason: /成功$/.test(reply.msg) ? '' : reply.msg };
   // If no reply arrived, the request is repeated.
@@ -59,13 +55,11 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
   const { id } = route.params.cardData;
   const [card, setCard] = useState<OwnerCard>();
   const [hasLoadFailed, setHasLoadFailed] = useState(false);
-  const hotlineResult = useServerData(() =>
-    api.user.getConfigValue<{ keys?: string }[] | null>({ codes: ['kjgskfdh'] }),
-  );
+  const hotlineResult = useServerData(() => api.user.getConfigValue({ codes: ['kjgskfdh'] }));
 
   async function loadCard() {
     setHasLoadFailed(false);
-    const reply = await requireData(api.repair.repairGetAuthById<OwnerCard>({ id }));
+    const reply = await requireData(api.repair.repairGetAuthById({ id }));
     if (reply.success) return setCard(reply.data);
     // If a background reload gets no reply, the page keeps showing the card as it was.
     if (hidesErrorTip() && mayHaveSucceeded(reply)) return;
@@ -82,13 +76,13 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
   useOnAppReturn(loadCard);
 
   async function requestCode(): Promise<PayCode | undefined> {
-    const reply = await requireData(api.repair.maincode<string>({ id }));
+    const reply = await requireData(api.repair.maincode({ id }));
     if (!reply.success) return void tip(reply.msg);
     const codeNo = parseWriteOffNo(reply.data);
     // The page needs the number in the code to poll for the payment, so a code without a number is of no use.
     return codeNo ? { text: reply.data, codeNo } : undefined;
   }
-  function handleWriteOff(writeOff: WriteOff, _: string, isCodeReplaced: boolean): CodeStatus {
+  function handleWriteOff(writeOff: WriteOffResult, _: string, isCodeReplaced: boolean): CodeStatus {
     const { writeOffStatus, writeOffAmount, isRequestRefused, reason } = writeOff;
     // The platform may have deleted a code that was replaced. The code on the page is still valid.
     if (isRequestRefused && isCodeReplaced) return 'open';

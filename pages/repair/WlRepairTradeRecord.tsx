@@ -33,7 +33,7 @@ export function WlRepairTradeRecord({ route }: ScreenProps<'WlRepairTradeRecord'
   // The user of somebody else's card sees only their own payments with it.
   const isSharedWithUser = type === 2;
   return (
-    <CardTransactionPage<RepairCardTransaction>
+    <CardTransactionPage
       options={options}
       listSource={{ ...lists.repair[isSharedWithUser ? 'pageDriverTransaction' : 'pageTransaction'], pageSize: 15 }}
       requestFields={{ id: isSharedWithUser ? id : accountCarownerId }}

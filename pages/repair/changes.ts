@@ -1,17 +1,18 @@
 import dayjs from 'dayjs';
 
-import type { EnumValue } from '@/app/utils';
+import type { Amount, EnumValue } from '@/app/utils';
 import type { LabelRow } from '@/common';
 import type { PictureName } from '@/images';
 
 /** A balance change on the driver's repair account. */
 export type RepairAccountChange = {
   userAccountChangeId: string;
+  /** See `balanceChangeTypeOptions`. */
   userBusinessType?: EnumValue;
   /** Negative, such as "-35.00", if money was taken from the account. */
-  moneyTotal?: string;
+  moneyTotal?: Amount;
   createTime?: string;
-  afterBalanceMoneyTotal?: string | number;
+  afterBalanceMoneyTotal?: Amount;
 };
 
 type DetailField =
@@ -26,7 +27,7 @@ type DetailField =
   | 'updateUserName'
   | 'userName'
   | 'wxzEntName';
-type Payer = { entName?: string; cardNo?: string; money?: string | number };
+type Payer = { entName?: string; cardNo?: string; money?: Amount };
 export type RepairAccountChangeDetail = {
   userBusinessType?: EnumValue;
   businessOrderNo?: string;

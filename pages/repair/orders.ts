@@ -1,6 +1,8 @@
 import type { EnumValue } from '@/app/utils';
 import { type DateRange, toDateTimeRange, toFileIds } from '@/common';
 
+import type { CreateOrderRequest } from './apiTypes';
+
 export type RepairItem = {
   repairPurposeId: string;
   purposeName?: string;
@@ -103,7 +105,7 @@ export const toRepairOrderForm = ({
 export function toOrderRequestOrError(
   { amount, selectedItemIds, remark, vehicle, proof }: RepairOrderForm,
   items: readonly RepairItem[],
-) {
+): CreateOrderRequest | string {
   const purposeRequestList = items
     .filter(({ repairPurposeId }) => selectedItemIds.includes(repairPurposeId))
     .map(({ purposeName, repairPurposeId }) => ({ purposeName, repairPurposeId }));

@@ -1,22 +1,28 @@
+import type { Amount } from '@/app/utils';
 import { type CardUsage, type ShareRecord, usageOf } from '@/business/cards';
 
 /** A vehicle owner's repair card (`type` 1), or one that its owner shares with the user (`type` 2). */
 export type OwnerCard = {
   id: string;
   type?: number;
+  /** "N" = can't be used. */
   status?: string;
+  /** "N" = can't be used. */
   enterpriseStatus?: string;
+  /** "N" = no longer shared with the user. */
   empowerStatus?: string;
   accountCarownerId?: string;
   legalCustId?: string;
   carOwnerName?: string;
   caronwerCustName?: string; // sic
   carOwnerMobile?: string;
-  nowAmount?: number | string | null;
-  total?: number | string | null;
+  /** The balance. If it is missing or 0, `total` is shown. */
+  nowAmount?: Amount;
+  total?: Amount;
+  /** The driver who may use a shared card, how many more times, and until when. */
   driverName?: string;
   driverMobile?: string;
-  empowerNum?: number | string | null;
+  empowerNum?: Amount;
   empowerEndTime?: string;
 };
 
@@ -40,14 +46,15 @@ export const parseWriteOffNo = (code?: string) => /:(\S*):/.exec(code ?? '')?.[1
 /** A transaction on an owner's card. */
 export type RepairCardTransaction = {
   id: string;
+  /** 1 = payment, 3 = allocation by a company, 4 = recall. */
   transactionType?: number;
   detail?: string;
   verificationName?: string;
   /** 2: money was taken from the card. */
   state?: number;
-  money?: number | string;
+  money?: Amount;
   createTime?: string;
-  balance?: string | number;
+  balance?: Amount;
 };
 
 const transactionTitles: Record<number, string | undefined> = { 3: '法人配检修费', 4: '法人回收余额' };

@@ -5,7 +5,7 @@ import { goBack, pushPage, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { showFailure, useFormRecord, useWatermarkPhotos, withProgress } from '@/common';
 
-import { type RepairOrder, type RepairOrderForm, toOrderRequestOrError, toRepairOrderForm } from './orders';
+import { type RepairOrderForm, toOrderRequestOrError, toRepairOrderForm } from './orders';
 import { loadRepairItems, useRepairItems } from './useRepairItems';
 import type { Vehicle } from './vehicles';
 
@@ -18,7 +18,7 @@ export function useOrderForm(initialForm: RepairOrderForm, verificationRecordId?
   const changeFields = (fields: Partial<RepairOrderForm>) => setForm((previous) => ({ ...previous, ...fields }));
 
   async function loadVehicles() {
-    const reply = await api.fleet.listArchives<Vehicle[] | null>({ carNo: '' });
+    const reply = await api.fleet.listArchives({ carNo: '' });
     if (reply.success) setVehicles(reply.data ?? []);
   }
   useEffect(() => void loadVehicles(), []);
@@ -42,7 +42,7 @@ export function useOrderForm(initialForm: RepairOrderForm, verificationRecordId?
       if (!verificationRecordId) return api.repair.createOrder(order);
       // Also reload the station's list of items: a colleague may have created a new item and added it to this order.
       const [orderReply, itemsReply] = await Promise.all([
-        requireData(api.repair.orderDetail<RepairOrder>({ verificationRecordId })),
+        requireData(api.repair.orderDetail({ verificationRecordId })),
         loadRepairItems(),
       ]);
       if (!orderReply.success) return void tip(orderReply.msg);

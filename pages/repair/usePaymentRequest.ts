@@ -2,21 +2,10 @@ import { useRef, useState } from 'react';
 
 import { api } from '@/app/api';
 import { goTo, showMessageBox, tip } from '@/app/navigation';
-import type { EnumValue } from '@/app/utils';
 import type { CodeStatus } from '@/business/paycode';
 import { waitForSheetAnimation } from '@/common';
 
-/**
- * A payment that a repair station requests. If `verificationStatus` is 2, the station is waiting for the driver's
- * decision.
- */
-type PaymentRequest = {
-  verificationRecordId?: string;
-  verificationStatus?: EnumValue;
-  amount?: number | string;
-  wxzEntName?: string;
-  purposeName?: string;
-};
+import type { PaymentRequest } from './apiTypes';
 
 const showMessage = (text: string, okFn?: () => unknown) =>
   showMessageBox({ title: '提示', text, okText: '确定', isClickBg: !okFn, okFn });
@@ -61,7 +50,7 @@ export function usePaymentRequest() {
   const shownErrorRef = useRef('');
 
   async function fetchPaymentRequest() {
-    const reply = await api.repair.verificationResult<PaymentRequest | null>();
+    const reply = await api.repair.verificationResult();
     if (reply.success) return reply.data ?? {};
     if (reply.code && reply.msg !== shownErrorRef.current) tip((shownErrorRef.current = reply.msg));
   }

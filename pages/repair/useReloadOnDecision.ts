@@ -31,7 +31,7 @@ export function useReloadOnDecision(listRef: RefObject<ListHandle<RepairOrder> |
     for (const verificationRecordId of new Set(ids.filter((id) => id !== undefined))) {
       // Without a network, each poll would show another error message. Don't check the network instead: some browsers
       // always report that they are offline.
-      const reply = await runInBackground(() => api.repair.orderDetail<RepairOrder>({ verificationRecordId }));
+      const reply = await runInBackground(() => api.repair.orderDetail({ verificationRecordId }));
       if (navigation && !navigation.isFocused()) return;
       if (!reply.success) {
         if (!reply.code) return;

@@ -1,9 +1,7 @@
 import { api } from '@/app/api';
 import { toListReply, useServerData } from '@/common';
 
-import type { RepairItem } from './orders';
-
-export const loadRepairItems = () => toListReply(api.repair.queryPurposeList<RepairItem[] | null>({}));
+export const loadRepairItems = () => toListReply(api.repair.queryPurposeList({}));
 
 /** Loads the items that the station has defined, sorted as the station has specified. */
 export const useRepairItems = () => useServerData(loadRepairItems);

@@ -6,7 +6,7 @@ import { useEffectOnce } from '@/app/host';
 import { goTo, runCancellable, runDetached, type ScreenProps, tip, useDeviceResult } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import type { Customer } from '@/business/customers';
+import type { LinkableContract } from '@/business/contracts/apiTypes';
 import {
   isMoreThanOneDayAgo,
   orderFieldGroups,
@@ -18,9 +18,6 @@ import {
 import { BottomSubmitBar, GradientFoldTitle, QVHeader } from '@/common';
 import { AddressModeSwitch } from '@/common/forms/AddressModeSwitch';
 
-import type { ContractRow } from './contracts';
-import type { GoodsSource } from './goodsSource';
-import type { Order } from './order';
 import {
   fillMissingCustomerData,
   type OrderForm,
@@ -63,7 +60,7 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
    * are cleared. Undefined for a stored order, which does not say where its fields came from.
    */
   const [contract, setContract] = useState(
-    type === 'add' && addType === 'contract' ? (detail as ContractRow) : undefined,
+    type === 'add' && addType === 'contract' ? (detail as LinkableContract) : undefined,
   );
   const setFields = (fields: Partial<OrderForm>) => change((previous) => ({ ...previous, ...fields }));
   const { startSearch, waitForSearch, cancelSearch } = useRoadMatching(change);
@@ -72,7 +69,7 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
   /** Loads the customer's contacts if the order has none: a contract does not always include them. */
   async function addMissingContacts({ custId, businessName, businessMobile }: OrderForm) {
     if (!custId || businessName || businessMobile) return;
-    const reply = await api.salesman.getOwner<Customer | null>({ id: custId });
+    const reply = await api.salesman.getOwner({ id: custId });
     const owner = reply.success && reply.data;
     if (owner) change((previous) => fillMissingCustomerData(previous, { ...owner, id: custId }));
   }
@@ -108,7 +105,7 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
   });
 
   async function applySource(id: string) {
-    const reply = await requireData(api.salesman.getSourceDetail<GoodsSource>(id));
+    const reply = await requireData(api.salesman.getSourceDetail(id));
     if (!reply.success) return tip(reply.msg);
     setIsFilledFromSource(true);
     await startSearch(change((previous) => withSource(previous, reply.data)));
@@ -129,7 +126,7 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
         createOrder,
       );
     }
-    const currentReply = await requireData(api.salesman.getContractOrderDetail<Order>({ orderId: order.orderId }));
+    const currentReply = await requireData(api.salesman.getContractOrderDetail({ orderId: order.orderId }));
     if (!currentReply.success) return tip(currentReply.msg);
     const currentOrder = toOrderForm(currentReply.data, type);
     const mergedOrder = rebaseOrShowConflict(currentOrder, fieldGroups);

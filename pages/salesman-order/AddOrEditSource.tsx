@@ -11,7 +11,6 @@ import { BottomSubmitBar, FormSelect, GradientFoldTitle, joinNames, QVHeader, sh
 import {
   consignorTypeNameOf,
   consignorTypes,
-  type GoodsSource,
   type SourceForm,
   toPlatformSource,
   toSourceForm,
@@ -62,7 +61,7 @@ export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
     if (errorMessage) return tip(errorMessage);
     let sourceToSave: SourceForm | undefined = source;
     if (type === 'edit') {
-      const currentReply = await requireData(api.salesman.getSourceDetail<GoodsSource>(source.id ?? ''));
+      const currentReply = await requireData(api.salesman.getSourceDetail(source.id ?? ''));
       if (!currentReply.success) return tip(currentReply.msg);
       sourceToSave = rebaseOrShowConflict(toSourceForm(currentReply.data, type), fieldGroups);
       if (!sourceToSave) return;

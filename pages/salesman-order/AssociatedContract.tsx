@@ -1,12 +1,11 @@
 import { api } from '@/app/api';
 import { sendDeviceEvent } from '@/app/navigation';
 
-import type { ContractRow } from './contracts';
 import { RecordPicker } from './parts/RecordPicker';
 
 /** Lets the user select a logistics contract for an order. */
 export const AssociatedContract = () => (
-  <RecordPicker<ContractRow>
+  <RecordPicker
     load={() => api.salesman.listLogisticsContract()}
     textOf={({ contractNo = '', contractName }) => [contractNo, contractName].filter(Boolean).join('  ')}
     placeholder="输入合同编号"

@@ -1,12 +1,11 @@
 import { api } from '@/app/api';
 import { type ScreenProps, sendDeviceEvent } from '@/app/navigation';
 
-import type { GoodsSource } from './goodsSource';
 import { RecordPicker } from './parts/RecordPicker';
 
 /** Lets the user select a cargo source for an order. */
 export const AssociatedSource = ({ route: { params } }: ScreenProps<'AssociatedSource'>) => (
-  <RecordPicker<GoodsSource>
+  <RecordPicker
     load={() => api.salesman.listGoodsSource()}
     textOf={({ sourceCode = '', ownerName }) => [sourceCode, ownerName].filter(Boolean).join('  ')}
     placeholder="输入货源编号"

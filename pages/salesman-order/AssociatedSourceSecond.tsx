@@ -1,17 +1,17 @@
 import { api } from '@/app/api';
 import { sendDeviceEvent } from '@/app/navigation';
-import { formatRoadName, type Road } from '@/business/freight';
+import { formatRoadName } from '@/business/freight';
 
 import { RecordPicker } from './parts/RecordPicker';
 
 async function findRoads(roadName: string) {
-  const reply = await api.salesman.pageRoad<{ records?: Road[] }>({ roadName, pageNo: 1, pageSize: 10000 });
+  const reply = await api.salesman.pageRoad({ roadName, pageNo: 1, pageSize: 10000 });
   return { ...reply, data: reply.data?.records ?? [] };
 }
 
 /** Lets the user select a route line for an order. */
 export const AssociatedSourceSecond = () => (
-  <RecordPicker<Road>
+  <RecordPicker
     load={findRoads}
     searchesOnServer
     textOf={formatRoadName}

@@ -4,6 +4,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, goTo, type ScreenProps, sendDeviceEvent, useDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import type { LinkableContract } from '@/business/contracts/apiTypes';
 import {
   BottomSubmitBar,
   HeaderButton,
@@ -18,9 +19,9 @@ import {
 } from '@/common';
 import { Picture } from '@/images';
 
-import { type ContractRow, formatPlace, formatTotalWeight } from './contracts';
+import { formatPlace, formatTotalWeight } from './contracts';
 
-type ContractCardProps = { contract: ContractRow; isSelected: boolean; onPress: () => void };
+type ContractCardProps = { contract: LinkableContract; isSelected: boolean; onPress: () => void };
 
 const ContractCard = ({ contract, isSelected, onPress }: ContractCardProps) => (
   <Touchable
@@ -50,10 +51,10 @@ const ContractCard = ({ contract, isSelected, onPress }: ContractCardProps) => (
 
 /** Lets the user select a contract for an order from the contracts in progress. */
 export function OrderContract({ route }: ScreenProps<'OrderContract'>) {
-  const [selectedContract, setSelectedContract] = useState<ContractRow>(route.params.selectContractMap ?? {});
+  const [selectedContract, setSelectedContract] = useState<LinkableContract>(route.params.selectContractMap ?? {});
   const [contractName, setContractName] = useState('');
   const { data, loading, failed, failureReason, reload } = useServerData(
-    () => api.contract.contractList<ContractRow[] | null>({ contractState: 1, contractName }),
+    () => api.contract.contractList({ contractState: 1, contractName }),
     contractName,
   );
   useDeviceEvent('rfContractList', () => void reload());

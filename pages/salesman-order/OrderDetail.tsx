@@ -4,7 +4,13 @@ import { api } from '@/app/api';
 import { type ScreenProps, useDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
-import { areLossesIgnored, isOpenOrder, lossModeLabels, openOrderEditor } from '@/business/freight';
+import {
+  areLossesIgnored,
+  isOpenOrder,
+  lossModeLabels,
+  openOrderEditor,
+  type TransportOrder,
+} from '@/business/freight';
 import {
   EditButton,
   type LabelRow,
@@ -17,14 +23,14 @@ import {
   useUnitLabelGetter,
 } from '@/common';
 
-import { type Order, orderStates } from './order';
+import { orderStates } from './order';
 import { CargoOwnerCard, formatGoods, LastEditFooter, PointsCard, VehicleRequirementsCard } from './parts/details';
 import { StateTag } from './parts/StateTag';
 
 const formatOwnerType = (type?: number | string) => (Number(type) ? (Number(type) === 1 ? '个人' : '企业') : undefined);
 const formatWithUnit = (value: Amount | undefined, unit: string) => (Number(value) ? `${value}${unit}` : '-');
 
-const RouteInfoCard = ({ details }: { details: Order }) => (
+const RouteInfoCard = ({ details }: { details: TransportOrder }) => (
   <SectionCard title="路线信息">
     <LabelRows
       placeholder=""
@@ -41,7 +47,7 @@ const RouteInfoCard = ({ details }: { details: Order }) => (
   </SectionCard>
 );
 
-function toFreightRows(order: Order, getUnitLabel: (code?: string | null) => string): LabelRow[] {
+function toFreightRows(order: TransportOrder, getUnitLabel: (code?: string | null) => string): LabelRow[] {
   const deductible = areLossesIgnored(order) ? '' : `${order.deductibleNum ?? ''}${getUnitLabel(order.deductibleUnit)}`;
   const taxLabel = Number(order.isTax) === 1 ? '含税' : '不含税';
   const oilCardUnit = order.oilCardAmountType?.code === 2 ? '%' : '元';
@@ -62,7 +68,7 @@ function toFreightRows(order: Order, getUnitLabel: (code?: string | null) => str
   ];
 }
 
-function OrderSections({ order }: { order: Order }) {
+function OrderSections({ order }: { order: TransportOrder }) {
   const getUnitLabel = useUnitLabelGetter();
   const state = orderStates[String(order.status)];
   const [startDay, endDay] = [order.orderStartTime, order.orderEndTime].map((day) => day?.slice(0, 11) || '--');
@@ -102,7 +108,7 @@ function OrderSections({ order }: { order: Order }) {
 /** The details of a transport order, as agreed with the customer. */
 export function OrderDetail({ route }: ScreenProps<'OrderDetail'>) {
   const { orderId } = route.params.item;
-  const result = useServerData(() => api.salesman.getContractOrderDetail<Order>({ orderId }), orderId);
+  const result = useServerData(() => api.salesman.getContractOrderDetail({ orderId }), orderId);
   const { data, reload } = result;
   useDeviceEvent('refrashOrderList', () => void reload());
   return (

@@ -10,7 +10,6 @@ import { openNewOrder } from '@/business/freight';
 import { GradientAddButton, type ListHandle, PictureHeader, QVListView, SearchFilterBar } from '@/common';
 
 import { orderFilterSections, toOrderParams } from './filters';
-import type { OrderRow } from './order';
 import { SalesmanOrderItem } from './parts/SalesmanOrderItem';
 
 const ownOrdersOption = 1;
@@ -46,7 +45,7 @@ export const SalesmanTransport = observer(function SalesmanTransport({ route }: 
           setParams({ ...toOrderParams(text, filter), userId: filter.creator === ownOrdersOption ? userId : '' })
         }
       />
-      <QVListView<OrderRow>
+      <QVListView
         ref={listRef}
         {...lists.salesman.pageOrder}
         keyProps="orderId"

@@ -42,7 +42,7 @@ const SourceSections = ({ source }: { source: GoodsSource }) => {
 /** The details of a cargo source, with buttons to edit it and to create an order from it. */
 export function SourceDetail({ route }: ScreenProps<'SourceDetail'>) {
   const { id } = route.params;
-  const result = useServerData(() => api.salesman.getSourceDetail<GoodsSource>(id), id);
+  const result = useServerData(() => api.salesman.getSourceDetail(id), id);
   const { reload } = result;
   useDeviceEvent('refrashTransportList', () => void reload());
 
@@ -50,7 +50,7 @@ export function SourceDetail({ route }: ScreenProps<'SourceDetail'>) {
    * Opens a form with the latest version of the source, because a colleague may have changed it since the page loaded.
    */
   async function openWithLatestSource(openForm: (source: GoodsSource) => void) {
-    const reply = await requireData(api.salesman.getSourceDetail<GoodsSource>(id));
+    const reply = await requireData(api.salesman.getSourceDetail(id));
     if (!reply.success) return tip(reply.msg);
     openForm(reply.data);
   }

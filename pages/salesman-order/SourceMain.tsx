@@ -6,7 +6,8 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo, useDeviceEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { openNewOrder } from '@/business/freight';
+import type { LogisticsContractRow } from '@/business/contracts/apiTypes';
+import { openNewOrder, type TransportOrderRow } from '@/business/freight';
 import {
   bizComponents,
   DropdownFilter,
@@ -26,16 +27,14 @@ import {
   toSourceParams,
 } from './filters';
 import type { GoodsSourceRow } from './goodsSource';
-import type { OrderRow } from './order';
 import { GoodsSourceItem } from './parts/GoodsSourceItem';
-import { type LogisticsContract, LogisticsContractItem } from './parts/LogisticsContractItem';
+import { LogisticsContractItem } from './parts/LogisticsContractItem';
 import { SalesmanOrderItem } from './parts/SalesmanOrderItem';
 
 /**
  * 1 = cargo sources, 2 = logistics contracts, 3 = orders. Other pages send these numbers with "refrashTransportList".
  */
 type RecordType = 1 | 2 | 3;
-type Row = GoodsSourceRow | LogisticsContract | OrderRow;
 
 const recordTypes: readonly { name: string; recordType: RecordType }[] = [
   { name: '货源', recordType: 1 },
@@ -85,10 +84,10 @@ export const SourceMain = observer(function SourceMain() {
   const selectedStatusOption = sourceStatusOptions.find(({ value }) => value === params.status);
   const recordName = recordType === 3 ? '订单' : '货源';
   const creatorParams = recordType === 2 ? {} : { userId: showsOwnOnly ? userBaseInfo.userId : '' };
-  const renderRow = (row: Row) => {
+  const renderRow = (row: GoodsSourceRow | LogisticsContractRow | TransportOrderRow) => {
     if (recordType === 1) return <GoodsSourceItem source={row as GoodsSourceRow} />;
-    if (recordType === 2) return <LogisticsContractItem contract={row as LogisticsContract} />;
-    return <SalesmanOrderItem order={row as OrderRow} />;
+    if (recordType === 2) return <LogisticsContractItem contract={row as LogisticsContractRow} />;
+    return <SalesmanOrderItem order={row as TransportOrderRow} />;
   };
   return (
     <View style={styles.page}>
@@ -149,7 +148,7 @@ export const SourceMain = observer(function SourceMain() {
           onChange={(text, filter) => setParams(toOrderParams(text, filter))}
         />
       ) : null}
-      <QVListView<Row>
+      <QVListView
         key={`${recordType} ${reloadCount}`}
         {...listConfigs[recordType]}
         keyProps={recordType === 3 ? 'orderId' : 'id'}

@@ -1,16 +1,16 @@
-import type { Customer } from '@/business/customers';
+import type { Customer, ShipmentContact } from '@/business/customers';
 import { createAddress, type FreightAddress, type FreightAddresses, toNumberedAddresses } from '@/business/freight';
 
-import type { NamedItem, Person } from './order';
+import type { NamedItem } from './order';
 
 export type SourceCustomer = {
   ownerId?: string;
   custName?: string;
   custMobile?: string;
-  ownerType?: number | string;
+  ownerType?: number | '';
   businessMan?: string;
   businessManMobile?: string;
-  followerVOList?: Person[] | null;
+  followerVOList?: ShipmentContact[] | null;
 };
 
 /** Cargo that a customer wants to have transported, before it becomes an order. */
@@ -18,7 +18,7 @@ export type GoodsSource = SourceCustomer & {
   id: string;
   sourceCode?: string;
   /** 1 = confirmed, 2 = not confirmed yet. */
-  status?: number | string;
+  status?: number;
   ownerName?: string;
   avatarId?: string;
   businessName?: string;
@@ -30,7 +30,7 @@ export type GoodsSource = SourceCustomer & {
   packagingTypeId?: string;
   packagingTypeName?: string;
   /** 1 = the cargo owner, 2 = a freight agent (信息部). */
-  consignorType?: number | string;
+  consignorType?: number;
   vehicleType?: NamedItem[] | null;
   vehicleLength?: NamedItem[] | null;
   installAddressList?: FreightAddress[] | null;

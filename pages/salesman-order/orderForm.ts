@@ -1,20 +1,22 @@
 import dayjs from 'dayjs';
 
+import type { LinkableContract } from '@/business/contracts/apiTypes';
 import type { Customer } from '@/business/customers';
 import {
   createAddress,
   type FreightAddress,
   type FreightAddresses,
   toNumberedAddresses,
+  type TransportOrder,
   validateOrder,
   withContactFields,
 } from '@/business/freight';
 
-import { addressAt, type ContractRow } from './contracts';
+import { addressAt } from './contracts';
 import type { GoodsSource } from './goodsSource';
-import type { OilCardAmountType, Order } from './order';
+import type { OilCardAmountType } from './order';
 
-export type OrderForm = Order & FreightAddresses;
+export type OrderForm = TransportOrder & FreightAddresses;
 
 export const oilCardAmountTypes: readonly OilCardAmountType[] = [
   { code: 1, desc: '按每车', name: '按每车', value: 1 },
@@ -50,8 +52,8 @@ const uncopiedFields = [
 ];
 
 /** Returns a copy for a new order, without dates in the past: the user has to select new ones. */
-const copyOrder = (order: Order): OrderForm => ({
-  ...(Object.fromEntries(Object.entries(order).filter(([field]) => !uncopiedFields.includes(field))) as Order),
+const copyOrder = (order: TransportOrder): OrderForm => ({
+  ...(Object.fromEntries(Object.entries(order).filter(([field]) => !uncopiedFields.includes(field))) as TransportOrder),
   loadAddress: copyPlaces(order.loadAddress, 1),
   unLoadAddress: copyPlaces(order.unLoadAddress, 2),
   orderStartTime: clearIfPast(order.orderStartTime),
@@ -90,7 +92,7 @@ export const withSource = (order: OrderForm, source: GoodsSource): OrderForm => 
  * Links the order to a contract, and copies the contract's customer, start, end and goods. A logistics contract may
  * have only a number: the order then keeps what was entered.
  */
-export function withContract(order: OrderForm, contract: ContractRow): OrderForm {
+export function withContract(order: OrderForm, contract: LinkableContract): OrderForm {
   const { cargoOwnerVO, goodsName } = contract;
   const custId = contract.custId ?? contract.ownerId;
   const custName = contract.custName ?? contract.cargoOwnerName;
@@ -125,7 +127,7 @@ export function withContract(order: OrderForm, contract: ContractRow): OrderForm
  * Removes the contract, and the places and goods that were copied from it. Without `contract`, clears both places and
  * goods, because either could come from it.
  */
-export const withoutContract = (order: OrderForm, contract?: ContractRow): OrderForm => ({
+export const withoutContract = (order: OrderForm, contract?: LinkableContract): OrderForm => ({
   ...order,
   contractNo: '',
   contractName: '',
@@ -182,8 +184,8 @@ export function toOrderForm(detail: unknown, type: string, addType?: string): Or
     ...createEmptyPlaces(),
   };
   if (type === 'add' && addType === 'source') return withSource(newOrder, detail as GoodsSource);
-  if (type === 'add' && addType === 'contract') return withContract(newOrder, detail as ContractRow);
-  const storedOrder = detail as Order;
+  if (type === 'add' && addType === 'contract') return withContract(newOrder, detail as LinkableContract);
+  const storedOrder = detail as TransportOrder;
   const order = {
     ...storedOrder,
     // The form always shows a type, so the order needs one.

@@ -1,8 +1,5 @@
 import type { SelectedAddress } from '@/business/customers';
-import type { FreightAddress } from '@/business/freight';
-
-/** The platform's ids for a region. */
-export type RegionIds = { provinceId?: string; cityId?: string; districtId?: string };
+import type { FreightAddress, RegionIds } from '@/business/freight';
 
 /**
  * Returns the fields that a form's address takes from a selected place. The region ids that the platform found for its

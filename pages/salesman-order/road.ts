@@ -1,19 +1,23 @@
 import { api } from '@/app/api';
 import { useDeviceEvent } from '@/app/navigation';
 import { createSuccessReply, findLostReply } from '@/app/request';
-import { type FreightAddress, type Road, toRoadFields, useRoadSearch } from '@/business/freight';
+import {
+  type FreightAddress,
+  type RoadEndpoint,
+  toRoadFields,
+  type TransportOrder,
+  useRoadSearch,
+} from '@/business/freight';
 
-import type { Order } from './order';
 import type { OrderForm } from './orderForm';
 
 /** An order's start and end points on its route line. */
 export type RoadPointFields = Pick<
-  Order,
+  TransportOrder,
   'roadId' | 'roadAddressFromToId' | 'roadAddressFromToDetail' | 'standardTime'
 >;
-type RoadMatch = RoadPointFields & { roadId: string };
 
-const toRoutePlace = (address: FreightAddress, type: 1 | 2) => ({
+const toRoutePlace = (address: FreightAddress, type: 1 | 2): RoadEndpoint => ({
   addressDetails: address.addressDetails,
   city: address.city,
   cityId: address.cityId,
@@ -27,7 +31,7 @@ const toRoutePlace = (address: FreightAddress, type: 1 | 2) => ({
 async function findRoadFields({ loadAddress: [start], unLoadAddress }: OrderForm) {
   const end = unLoadAddress.at(-1);
   if (!start?.provinceId || !end?.provinceId) return;
-  const reply = await api.salesman.matchingRoad<RoadMatch | null>([toRoutePlace(start, 1), toRoutePlace(end, 2)]);
+  const reply = await api.salesman.matchingRoad([toRoutePlace(start, 1), toRoutePlace(end, 2)]);
   if (!reply.success) return { ...reply, data: undefined };
   const match = reply.data;
   const pointFields = {
@@ -36,7 +40,7 @@ async function findRoadFields({ loadAddress: [start], unLoadAddress }: OrderForm
   };
   if (!match) return createSuccessReply({ ...toRoadFields(), ...pointFields });
   const { roadId: id, standardTime } = match;
-  const roadReply = await api.salesman.queryRoad<Road | null>({ id });
+  const roadReply = await api.salesman.queryRoad({ id });
   const road = { cityFrom: start.city, cityTo: end.city, ...(roadReply.success && roadReply.data), id, standardTime };
   return findLostReply(roadReply) ?? createSuccessReply({ ...toRoadFields(road), ...pointFields });
 }

@@ -1,8 +1,8 @@
 import { type AnyParams, lazyScreens, type NoParams } from '@/app/navigation';
+import type { LinkableContract } from '@/business/contracts/apiTypes';
+import type { TransportOrderRow } from '@/business/freight';
 
-import type { ContractRow } from './contracts';
 import type { GoodsSource, SourceCustomer } from './goodsSource';
-import type { OrderRow } from './order';
 import type { RoadPointFields } from './road';
 
 declare module '@/app/navigation/routes' {
@@ -15,9 +15,9 @@ declare module '@/app/navigation/routes' {
      * "normal" = nothing, "align" = an order to copy, "source" = a cargo source, "contract" = a contract.
      */
     AddOrEditOrder: { detail: AnyParams; type: 'add' | 'edit'; addType?: 'normal' | 'align' | 'source' | 'contract' };
-    OrderDetail: { item: Pick<OrderRow, 'orderId'> };
+    OrderDetail: { item: Pick<TransportOrderRow, 'orderId'> };
     /** The result is sent as the event "associatedContract". */
-    OrderContract: { selectContractMap?: ContractRow };
+    OrderContract: { selectContractMap?: LinkableContract };
     SourceMain: NoParams;
     SourceDetail: { id: string };
     /** Asks for the customer first, then opens `AddOrEditSource`. */
@@ -36,7 +36,7 @@ declare module '@/app/navigation/routes' {
 
 declare module '@/app/events' {
   interface DeviceEvents {
-    associatedContract: ContractRow;
+    associatedContract: LinkableContract;
     roadPoint: RoadPointFields;
   }
 }

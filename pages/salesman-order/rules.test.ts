@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 
+import type { LinkableContract } from '@/business/contracts/apiTypes';
 import { createAddress } from '@/business/freight';
 
-import type { ContractRow } from './contracts';
 import { type SourceForm, toPlatformSource, toSourceForm, validateSource, withCustomer } from './goodsSource';
 import {
   type OrderForm,
@@ -174,7 +174,7 @@ test.each([
 ])('linking an order to a contract: %s', (_, custId, cargoOwnerVO, businessName, followerCount) => {
   const orderWithContacts = { ...order, custId: '3001', businessName: '杨雪松', followerVOList: [{ name: '周海波' }] };
   const contractFields = { contractNo: 'HT2', contractName: '水泥合同' };
-  const contract = { ...contractFields, provinceFrom: '云南省', custId, cargoOwnerVO } as ContractRow;
+  const contract = { ...contractFields, provinceFrom: '云南省', custId, cargoOwnerVO } as LinkableContract;
   const linkedOrder = withContract(orderWithContacts, contract);
   expect(linkedOrder).toMatchObject(contractFields);
   expect([linkedOrder.businessName, linkedOrder.followerVOList?.length]).toEqual([businessName, followerCount]);

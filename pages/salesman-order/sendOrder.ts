@@ -31,9 +31,7 @@ function offerDispatch(orderId: string, orderMode?: number) {
 
 /** Creates an order. If the platform allows it, a dialog then offers to dispatch a vehicle immediately. */
 export async function createOrder(order: OrderForm) {
-  const reply = await withProgress('正在添加订单中...', () =>
-    api.salesman.createOrder<{ id: string; state?: boolean }>(toPlatformOrder(order)),
-  );
+  const reply = await withProgress('正在添加订单中...', () => api.salesman.createOrder(toPlatformOrder(order)));
   if (!reply.success) return showFailure(reply, () => pushPage('SalesmanTransport', {}), tip, '订单可能已经创建');
   if (reply.data?.state) return offerDispatch(reply.data.id, order.orderMode);
   tip('添加成功');

@@ -13,7 +13,7 @@ import {
 } from '@/app/navigation';
 import { createSuccessReply, requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { type CustomerAddress, isActive } from '@/business/customers';
+import { isActive } from '@/business/customers';
 import { regionOf } from '@/business/freight';
 import {
   BottomSubmitBar,
@@ -39,7 +39,7 @@ export function AddOrEditAdress({ route }: ScreenProps<'AddOrEditAdress'>) {
   const [detail, setDetail, , rebase] = useFormRecord(() => route.params.detail);
 
   useDeviceResult('AddOrEditAdressSalesMan', async ({ item: place }) => {
-    const reply = await api.salesman.getAddressDetail<object>({ latitude: place.lat, longitude: place.lgt });
+    const reply = await api.salesman.getAddressDetail({ latitude: place.lat, longitude: place.lgt });
     if (!reply.success) return tip(reply.msg);
     setDetail((previous) => withPlace(previous, place, reply.data));
   });
@@ -47,7 +47,7 @@ export function AddOrEditAdress({ route }: ScreenProps<'AddOrEditAdress'>) {
   async function submit() {
     const errorMessage = validateAddress(detail);
     if (errorMessage) return tip(errorMessage);
-    const loadCurrentAddress = () => requireData(api.salesman.getOwnerAddress<CustomerAddress>({ id: detail.id }));
+    const loadCurrentAddress = () => requireData(api.salesman.getOwnerAddress({ id: detail.id }));
     const currentReply = isNew ? createSuccessReply(detail) : await loadCurrentAddress();
     if (!currentReply.success) return tip(currentReply.msg);
     const mergedAddress = rebase(currentReply.data, [placeFields]);

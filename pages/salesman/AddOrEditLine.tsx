@@ -10,7 +10,6 @@ import { bizComponents, BottomSubmitBar, FormInput, FormSelect, QVHeader, showFa
 import {
   createRoadLine,
   formatCity,
-  type RoadLine,
   type RouteEndpoint,
   routeEndpointFieldGroups,
   validateCities,
@@ -27,7 +26,7 @@ export function AddOrEditLine({ route }: ScreenProps<'AddOrEditLine'>) {
     const errorMessage = validateCities(line);
     if (errorMessage) return tip(errorMessage);
     const currentReply = isEditing
-      ? await requireData(api.salesman.queryRoad<RoadLine>({ id: line.id }))
+      ? await requireData(api.salesman.queryRoad({ id: line.id }))
       : createSuccessReply(line);
     if (!currentReply.success) return tip(currentReply.msg);
     const mergedLine = rebase(currentReply.data, routeEndpointFieldGroups);

@@ -6,12 +6,12 @@ import { goBack, pushPage, type ScreenProps, sendDeviceEvent, tip } from '@/app/
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { cleanAmount } from '@/app/utils';
+import type { Road } from '@/business/freight';
 import { bizComponents, BottomSubmitBar, FormInput, FormSelect, QVHeader, showFailure, useFormRecord } from '@/common';
 
 import {
   addressTextAt,
   regionAt,
-  type RoadLine,
   type RouteEndpoint,
   routeEndpointFieldGroups,
   validateSubline,
@@ -24,14 +24,14 @@ export function AddOrEditLineSub({ route: { params } }: ScreenProps<'AddOrEditLi
   const isNew = params.type === 'add';
   const [line, setLine, , rebase] = useFormRecord(() => params.detail);
   const [selectedRouteEndpoint, setSelectedRouteEndpoint] = useState<RouteEndpoint>();
-  const change = (fields: RoadLine) => setLine((previous) => ({ ...previous, ...fields }));
+  const change = (fields: Road) => setLine((previous) => ({ ...previous, ...fields }));
 
   async function submit() {
     const errorMessage = validateSubline(line);
     if (errorMessage) return tip(errorMessage);
     let mergedLine = line;
     if (!isNew) {
-      const currentReply = await requireData(api.salesman.queryRoad<RoadLine>({ id: line.pid }));
+      const currentReply = await requireData(api.salesman.queryRoad({ id: line.pid }));
       if (!currentReply.success) return tip(currentReply.msg);
       const platformLine = currentReply.data.sonRoadLine?.find(({ id }) => id === line.id);
       if (platformLine) mergedLine = rebase({ ...platformLine, pid: line.pid }, routeEndpointFieldGroups);

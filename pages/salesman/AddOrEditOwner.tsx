@@ -44,7 +44,7 @@ export function AddOrEditOwner({ route }: ScreenProps<'AddOrEditOwner'>) {
     if (errorMessage) return tip(errorMessage);
     const currentReply = isNew
       ? createSuccessReply(customer)
-      : await requireData(api.salesman.getOwner<Customer>({ id: customer.id }));
+      : await requireData(api.salesman.getOwner({ id: customer.id }));
     if (!currentReply.success) return tip(currentReply.msg);
     const mergedCustomer = toCustomerRecord(rebase(currentReply.data));
     const reply = await api.salesman.addOrUpdateOwner(mergedCustomer);

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps, useDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import type { CustomerAddress } from '@/business/customers';
 import { GradientAddButton, type ListHandle, QVListView } from '@/common';
 
 import { CustomerAddressItem } from './parts/CustomerAddressItem';
@@ -21,7 +20,7 @@ export function AddressList({ route }: ScreenProps<'AddressList'>) {
   return (
     <View style={styles.page}>
       {id && ownerType !== '' ? (
-        <QVListView<CustomerAddress & { id: string }>
+        <QVListView
           ref={listRef}
           {...lists.salesman.pageOwnerAddress}
           params={{ ownerId: id, ownerType }}

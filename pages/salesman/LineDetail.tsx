@@ -4,13 +4,13 @@ import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
 import { goBack, goTo, type ScreenProps, sendDeviceEvent, useDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { formatRoadName } from '@/business/freight';
+import { formatRoadName, type Road } from '@/business/freight';
 import { HeaderButton, Loaded, QVHeader, Text, Touchable, useServerData } from '@/common';
 import { Picture } from '@/images';
 
 import { cardStyles } from './parts/cardStyles';
 import { LineSummary } from './parts/LineSummary';
-import { regionAt, type RoadLine } from './roadLine';
+import { regionAt } from './roadLine';
 
 function handleBack() {
   sendDeviceEvent('refrashList', 3);
@@ -23,7 +23,7 @@ const EditLink = ({ label, onPress }: { label: string; onPress: () => unknown })
   </Touchable>
 );
 
-function LineSections({ line }: { line: RoadLine }) {
+function LineSections({ line }: { line: Road }) {
   const sublines = line.sonRoadLine ?? [];
   return (
     <ScrollView contentContainerStyle={styles.content}>
@@ -66,7 +66,7 @@ function LineSections({ line }: { line: RoadLine }) {
 /** The details of a route line and its sub-lines. A sub-line runs between two addresses. */
 export function LineDetail({ route }: ScreenProps<'LineDetail'>) {
   const { id } = route.params.detail;
-  const result = useServerData(() => api.salesman.queryRoad<RoadLine>({ id }), id);
+  const result = useServerData(() => api.salesman.queryRoad({ id }), id);
   useDeviceEvent('refrashLineDetail', result.reload);
   useBackKey(handleBack);
   return (

@@ -75,7 +75,7 @@ function CustomerSections({ customer }: { customer: Customer }) {
 /** The details of a customer. */
 export function OwnerDetail({ route }: ScreenProps<'OwnerDetail'>) {
   const { id } = route.params;
-  const load = () => api.salesman.getOwner<Customer>({ id });
+  const load = () => api.salesman.getOwner({ id });
   const result = useServerData(load, id);
   useDeviceEvent('refrashOwnerDetail', result.reload);
 

@@ -1,8 +1,7 @@
 import type { CustomerAddress } from '@/business/customers';
+import type { RegionIds } from '@/business/freight';
 import type { PointAddress } from '@/business/places';
 import { regionFields } from '@/common';
-
-type RegionCodes = { provinceId?: string; cityId?: string; districtId?: string };
 
 /** The fields that are always replaced together when a place is selected on the map. */
 export const placeFields = ['lat', 'lgt', 'addressAlias', 'addressDetails', ...regionFields] as const;
@@ -14,7 +13,7 @@ export const placeFields = ['lat', 'lgt', 'addressAlias', 'addressDetails', ...r
 export const withPlace = (
   address: CustomerAddress,
   place: PointAddress,
-  codes?: RegionCodes | null,
+  codes?: RegionIds | null,
 ): CustomerAddress => ({
   ...address,
   lat: place.lat,

@@ -1,26 +1,7 @@
+import type { Road } from '@/business/freight';
 import { type AddressResult, regionFields } from '@/common/address/levels';
 
 export type RouteEndpoint = 'From' | 'To';
-type PlaceField = `${(typeof regionFields)[number]}${RouteEndpoint}`;
-
-/**
- * A route line between two regions, or one of its sub-lines between two addresses. Orders and waybills have their own
- * type for the same record: `Road` in business/freight/road.ts.
- */
-export type RoadLine = Partial<Record<PlaceField, string>> & {
-  id?: string;
-  pid?: string;
-  name?: string;
-  directionName?: string;
-  /** Kilometres. */
-  mileage?: number | string;
-  /** Litres per 100 km. */
-  oilConsumption?: number | string;
-  createTime?: string;
-  startAddressDetails?: string;
-  endAddressDetails?: string;
-  sonRoadLine?: RoadLine[] | null;
-};
 
 const otherFields = [
   'id',
@@ -36,7 +17,7 @@ const otherFields = [
 ];
 
 /** Returns a new route line with all fields empty. */
-export const createRoadLine = (): RoadLine =>
+export const createRoadLine = (): Road =>
   Object.fromEntries(
     [...otherFields, ...regionFields.flatMap((field) => [`${field}From`, `${field}To`])].map((key) => [key, '']),
   );
@@ -53,11 +34,7 @@ export const routeEndpointFieldGroups = (['From', 'To'] as const).map((routeEndp
 ]);
 
 /** Changes the city at the start or end of a route line. Keeps the district only if the city stays the same. */
-export function withCity(
-  line: RoadLine,
-  routeEndpoint: RouteEndpoint,
-  [province, city]: AddressResult['list'],
-): RoadLine {
+export function withCity(line: Road, routeEndpoint: RouteEndpoint, [province, city]: AddressResult['list']): Road {
   const isSameCity = line[`cityId${routeEndpoint}`] === city.id;
   return {
     ...line,
@@ -70,23 +47,23 @@ export function withCity(
 }
 
 /** Returns a string such as "云南省-昆明市", or an empty string if nothing is selected yet. */
-export const formatCity = (line: RoadLine, routeEndpoint: RouteEndpoint) =>
+export const formatCity = (line: Road, routeEndpoint: RouteEndpoint) =>
   [line[`province${routeEndpoint}`], line[`province${routeEndpoint}`] && line[`city${routeEndpoint}`]]
     .filter(Boolean)
     .join('-');
 
-export function validateCities(line: RoadLine) {
+export function validateCities(line: Road) {
   if (!line.provinceFrom || !line.cityFrom) return '请选择起点';
   return line.provinceTo && line.cityTo ? '' : '请选择终点';
 }
 
-export const regionAt = (line: RoadLine, routeEndpoint: RouteEndpoint) =>
+export const regionAt = (line: Road, routeEndpoint: RouteEndpoint) =>
   [line[`province${routeEndpoint}`], line[`city${routeEndpoint}`], line[`district${routeEndpoint}`]]
     .filter(Boolean)
     .join('');
 
-export const addressTextAt = (line: RoadLine, routeEndpoint: RouteEndpoint) => line[addressFields[routeEndpoint]] ?? '';
-export const withAddressText = (line: RoadLine, routeEndpoint: RouteEndpoint, text: string): RoadLine => ({
+export const addressTextAt = (line: Road, routeEndpoint: RouteEndpoint) => line[addressFields[routeEndpoint]] ?? '';
+export const withAddressText = (line: Road, routeEndpoint: RouteEndpoint, text: string): Road => ({
   ...line,
   [addressFields[routeEndpoint]]: text,
 });
@@ -97,7 +74,7 @@ const formatRegion = (list: AddressResult['list']) => list.map(({ name }) => nam
  * Changes the region at one end of a sub-line, which is a part of a route line. The address then begins with the new
  * region instead of the old one.
  */
-export function withRegion(line: RoadLine, routeEndpoint: RouteEndpoint, list: AddressResult['list']): RoadLine {
+export function withRegion(line: Road, routeEndpoint: RouteEndpoint, list: AddressResult['list']): Road {
   const district = list.at(2);
   const address = addressTextAt(line, routeEndpoint);
   // Don't repeat the new region if the user has already typed it, or only the end of it, such as the district.
@@ -114,7 +91,7 @@ export function withRegion(line: RoadLine, routeEndpoint: RouteEndpoint, list: A
 }
 
 /** Returns an error message for the first missing field of a sub-line, or an empty string. */
-export function validateSubline(line: RoadLine) {
+export function validateSubline(line: Road) {
   if (!line.name?.trim()) return '请输入路线名';
   if (!addressTextAt(line, 'From').trim()) return '请输入起点地址';
   return addressTextAt(line, 'To').trim() ? '' : '请输入终点地址';

@@ -1,8 +1,7 @@
 import { lazyScreens } from '@/app/navigation';
 import type { Customer, CustomerAddress } from '@/business/customers';
+import type { Road } from '@/business/freight';
 import type { PointAddress } from '@/business/places';
-
-import type { RoadLine } from './roadLine';
 
 /**
  * The customer whose addresses are offered, and the place in the form that needs an address. `type`: 1 = loading, 2 =
@@ -12,7 +11,7 @@ type AddressParams = {
   index?: number;
   type?: number;
   ownerId?: string;
-  ownerType?: number | string;
+  ownerType?: number | '';
   custName?: string;
   /** The form's route, so that the page can return to it directly. */
   routerFrom?: string;
@@ -25,7 +24,7 @@ declare module '@/app/navigation/routes' {
     OwnerDetail: { id: string };
     AddOrEditOwner: { detail: Customer; type: 'add' | 'edit' };
     /** The result is sent as the event "custName". */
-    ChargePerson: { ownerType?: number | string };
+    ChargePerson: { ownerType?: number | '' };
     AddressList: { item: Customer };
     /**
      * For "add", `detail` contains the customer. `routerFrom` is the route of the form that needs the new address, if
@@ -58,9 +57,9 @@ declare module '@/app/navigation/routes' {
       selectType?: string;
     };
     LineDetail: { detail: { id: string } };
-    AddOrEditLine: { type: 'add' | 'edit'; item?: RoadLine; detail?: object };
+    AddOrEditLine: { type: 'add' | 'edit'; item?: Road; detail?: object };
     /** A sub-line of a route line. A new one has only `pid`, the id of its route line. */
-    AddOrEditLineSub: { type: 'add' | 'edit'; detail: RoadLine };
+    AddOrEditLineSub: { type: 'add' | 'edit'; detail: Road };
   }
 }
 

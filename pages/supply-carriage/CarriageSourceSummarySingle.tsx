@@ -11,10 +11,7 @@ import { Picture } from '@/images';
 import { StackedBarChart } from './parts/StackedBarChart';
 import { StatisticsBlock } from './parts/StatisticsBlock';
 import { StatisticsPage } from './parts/StatisticsPage';
-import { getLatestPeriod, type Series, toChartData } from './periods';
-
-type VehicleCounts = { total?: number; waitingNum?: number; transportNum?: number; confirmNum?: number };
-type CargoAmounts = Partial<Record<'totalCargo' | 'shippedCargo' | 'arrivedCargo' | 'waitingCargo', number>>;
+import { getLatestPeriod, toChartData } from './periods';
 
 function Summary({ source }: { source: SourceRecord }) {
   const { startAddress, endAddress } = routeLabelsOf(source);
@@ -50,15 +47,9 @@ export function CarriageSourceSummarySingle({ route }: ScreenProps<'CarriageSour
     ...weekParams,
     startTime: dayjs(weekParams.endTime).startOf('day').format('YYYY-MM-DD HH:mm:ss'),
   };
-  const vehicleCountsResult = useServerData(
-    () => api.supply.statisticsForCarNumCyTotal<VehicleCounts>(todayParams),
-    todayParams,
-  );
-  const cargoAmountsResult = useServerData(
-    () => api.supply.statisticsForCargoTotal<CargoAmounts>(todayParams),
-    todayParams,
-  );
-  const dailyCountsResult = useServerData(() => api.supply.statisticsForCarNumCy<Series>(weekParams), weekParams);
+  const vehicleCountsResult = useServerData(() => api.supply.statisticsForCarNumCyTotal(todayParams), todayParams);
+  const cargoAmountsResult = useServerData(() => api.supply.statisticsForCargoTotal(todayParams), todayParams);
+  const dailyCountsResult = useServerData(() => api.supply.statisticsForCarNumCy(weekParams), weekParams);
   const { xAxisData, data } = toChartData(dailyCountsResult.data);
 
   /** Opens the waybills behind a number, in the same view as this page: the publisher's or the carrier's. */

@@ -8,10 +8,10 @@ import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { QVHeader, QVListView, SearchFilterBar, Text, useListSummary } from '@/common';
 
-import { type CapacityCar, CapacityCarCard, franchisedVehicleColor, ownVehicleColor } from './parts/CapacityCarCard';
+import { CapacityCarCard, franchisedVehicleColor, ownVehicleColor } from './parts/CapacityCarCard';
 
 async function loadTrailerTypes() {
-  const { success, data } = await api.supply.queryTrailerType<{ id: string; name: string }[] | null>({});
+  const { success, data } = await api.supply.queryTrailerType({});
   return success ? (data ?? []).map(({ id, name }) => ({ name, val: id })) : undefined;
 }
 const filterSections = {
@@ -65,7 +65,7 @@ export const SupplySharingMyCapacity = observer(function SupplySharingMyCapacity
               </View>
             </View>
           ) : null}
-          <QVListView<CapacityCar>
+          <QVListView
             {...lists.fleet.pageEntCarTrans}
             params={{ enterpriseId, ...search }}
             {...listProps}

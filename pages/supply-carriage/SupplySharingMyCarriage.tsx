@@ -6,7 +6,6 @@ import { Colors } from '@/app/theme';
 import { carriedSourceListProps, PlaceFilterBar } from '@/business/source';
 import { HeaderButton, type ListHandle, QVHeader, QVListView, QVTabs, toDateTimeRange, useToday } from '@/common';
 
-import type { CarriedSource } from './carriedSource';
 import { CarriageSourceItem } from './parts/CarriageSourceItem';
 
 const tabs = [
@@ -52,7 +51,7 @@ export function SupplySharingMyCarriage() {
           changeFilter({ ...otherFilters, isForward, cyTime1, cyTime2 });
         }}
       />
-      <QVListView<CarriedSource>
+      <QVListView
         {...carriedSourceListProps}
         pageSize={5}
         ref={listRef}

@@ -6,24 +6,22 @@ import { copyText } from '@/app/host/device/copyText';
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { SourceDetails, type SourceRecord } from '@/business/source';
+import { SourceDetails, type StoredSource } from '@/business/source';
 import { ApiStateView, Button, LabelRows, SegmentHeader, Touchable, useServerData } from '@/common';
 import { iconAssets, Picture } from '@/images';
 
 import { CarriageWaybillList } from './parts/CarriageWaybillList';
-import { type AssignedCarrier, SourceCarriers } from './parts/SourceCarriers';
-
-type SourceWithCarriers = SourceRecord & { carNums?: AssignedCarrier[] | null };
+import { SourceCarriers } from './parts/SourceCarriers';
 
 /**
  * Removes a `status` that is only a number, without a name. For a carrier, the number may describe the progress of its
  * own vehicles instead of the state of the source.
  */
-const withoutNumericStatus = (source: SourceWithCarriers) =>
+const withoutNumericStatus = (source: StoredSource) =>
   typeof source.status === 'number' ? { ...source, status: undefined } : source;
 
 async function copyVehicleInfo(id: string) {
-  const request = requireData(api.supply.waybillDataCopy<string>({ id }));
+  const request = requireData(api.supply.waybillDataCopy({ id }));
   const isCopied = await copyText(request.then(({ success, data }) => (success ? data : undefined)));
   const reply = await request;
   if (!reply.success) return tip(reply.msg);
@@ -37,8 +35,8 @@ export function SupplySharingSourceAndCarriageDetail({ route }: ScreenProps<'Sup
   const { data, loading, failureReason, reload } = useServerData(
     () =>
       routerFrom === 'Publish'
-        ? api.supply.queryOrderSourceDetailById<SourceWithCarriers>({ id })
-        : api.supply.queryCyOrderSourceDetailById<SourceWithCarriers>({ id }),
+        ? api.supply.queryOrderSourceDetailById({ id })
+        : api.supply.queryCyOrderSourceDetailById({ id }),
     id,
   );
   return (

@@ -21,7 +21,6 @@ import {
 } from '@/common';
 
 import { SharedCargoWaybillCard } from './parts/SharedCargoWaybillCard';
-import type { SharedCargoWaybill } from './sharedCargoWaybill';
 import { useDepositRefund } from './useDepositRefund';
 
 const listProps = {
@@ -78,7 +77,7 @@ function PublisherWaybills() {
           setSearch({ carNo, receiptState, ...otherFilters, ...toDateTimeRange(publishDates) })
         }
       />
-      <QVListView<SharedCargoWaybill>
+      <QVListView
         {...listProps}
         ref={listRef}
         params={{ ...search, status }}

@@ -7,6 +7,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { weightUnitNameOf } from '@/business/receipt';
 import { shareWebPage } from '@/business/vehicles/capacity';
 import { isByRoadAndRail } from '@/business/waybill';
+import type { WaybillDetails } from '@/business/waybill/waybillDetails';
 import {
   ApiStateView,
   HeaderButton,
@@ -23,16 +24,15 @@ import { WaybillFreightSection } from './parts/WaybillFreightSection';
 import { WaybillLoadUnloadSection } from './parts/WaybillLoadUnloadSection';
 import { WaybillReceiptSection } from './parts/WaybillReceiptSection';
 import { WaybillVehicleSection } from './parts/WaybillVehicleSection';
-import type { SharedCargoWaybillDetail } from './waybillDetail';
 
-const shareWaybill = ({ transportId, carNo = '' }: SharedCargoWaybillDetail) =>
+const shareWaybill = ({ transportId, carNo = '' }: WaybillDetails) =>
   shareWebPage(
-    api.supply.getShareTransportUrl<string>({ transportId }),
+    api.supply.getShareTransportUrl({ transportId }),
     `${carNo}运单分享`,
     '可查看车辆、司机详细信息（48小时内有效）',
   );
 
-function WaybillBasicSection({ detail }: { detail: SharedCargoWaybillDetail }) {
+function WaybillBasicSection({ detail }: { detail: WaybillDetails }) {
   useUnits();
   const { weightUnit, netWeight, createTime, sourceModel } = detail;
   const { code, name } = typeof weightUnit === 'object' ? { ...weightUnit } : { code: weightUnit };
@@ -62,7 +62,7 @@ function WaybillBasicSection({ detail }: { detail: SharedCargoWaybillDetail }) {
 export function SupplySharingWayOrderDetail({ route }: ScreenProps<'SupplySharingWayOrderDetail'>) {
   const { id: transportId } = route.params;
   const { data, loading, failureReason, reload } = useServerData(
-    () => api.supply.getTransportDetaill<SharedCargoWaybillDetail>({ transportId }),
+    () => api.supply.getTransportDetaill({ transportId }),
     transportId,
   );
   const detail = data?.waybillNo ? data : undefined;

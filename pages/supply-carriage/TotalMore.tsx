@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 
-import { type FullRanking, FullRankingPage } from './parts/FullRankingPage';
+import { FullRankingPage } from './parts/FullRankingPage';
 
 /** What the company has transported as a carrier, by place and goods, with totals. */
-export const TotalMore = () => <FullRankingPage load={api.supply.pageCyOrderSourceStatistics<FullRanking>} />;
+export const TotalMore = () => <FullRankingPage load={api.supply.pageCyOrderSourceStatistics} />;

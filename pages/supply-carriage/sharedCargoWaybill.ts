@@ -18,7 +18,7 @@ export type SharedCargoWaybill = Omit<Waybill, 'transportId' | 'freightUnit'> & 
   driverName?: string;
   driverMobile?: string;
   freightDriverPer?: number | string | null;
-  freightUnit?: EnumValue<number | string> | null;
+  freightUnit?: EnumValue<string> | null;
   amount?: number | string | null;
   isTax?: EnumValue | null;
   servicePercentStr?: string | null;

@@ -5,7 +5,8 @@ import { showMessageBox, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { showFailure, withProgress } from '@/common';
 
-import { DepositRefundDetail, type RefundDetail } from './parts/DepositRefundDetail';
+import type { RefundDetail } from './apiTypes';
+import { DepositRefundDetail } from './parts/DepositRefundDetail';
 import type { SharedCargoWaybill } from './sharedCargoWaybill';
 
 /** Refunds a driver's deposit after the user confirms, and shows the details of a refund. */
@@ -27,7 +28,7 @@ export function useDepositRefund(reload: () => unknown) {
       okFn: () => sendRefund(waybill),
     });
   async function showRefund({ id: transportId }: SharedCargoWaybill) {
-    const reply = await requireData(api.supply.queryDepositBackDetail<RefundDetail>({ transportId }));
+    const reply = await requireData(api.supply.queryDepositBackDetail({ transportId }));
     if (reply.success) setDetail(reply.data);
     else tip(reply.msg);
   }

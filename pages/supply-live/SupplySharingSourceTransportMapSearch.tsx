@@ -6,7 +6,7 @@ import { PlateSearchPage } from '@/business/tracking';
 const noVehicleMessage = '未找到符合条件的车辆，请重新输入';
 
 async function openVehicle(carNo: string) {
-  const reply = await api.fleet.getOrderSourceCarNoVOList<{ carrierEnterpriseId?: string }[] | null>({ carNo });
+  const reply = await api.fleet.getOrderSourceCarNoVOList({ carNo });
   const [vehicle] = (reply.success && reply.data) || [];
   if (!vehicle) {
     tip(reply.success ? noVehicleMessage : reply.msg);
@@ -22,7 +22,7 @@ async function openVehicle(carNo: string) {
 export const SupplySharingSourceTransportMapSearch = () => (
   <PlateSearchPage
     historyKey={cache.MONITOR_SEARCH_SERVER_HISTORY_LIST_MAP2}
-    findPlates={(carNo) => api.fleet.getOrderSourceCarNoList<string[] | null>({ carNo })}
+    findPlates={(carNo) => api.fleet.getOrderSourceCarNoList({ carNo })}
     openVehicle={openVehicle}
     noResultsText={noVehicleMessage}
   />

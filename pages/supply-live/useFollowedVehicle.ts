@@ -6,13 +6,8 @@ import { tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { useServerData } from '@/common';
 
+import type { Place, Track, VehicleParams } from './apiTypes';
 import type { SourceVehicle, VideoDevice, WaybillStatusHistory } from './vehicle';
-
-type Place = { type: number; lat?: number | string; lgt?: number | string };
-type Track = {
-  trajectoryInfo?: ({ location: { latitude: number; longitude: number }; direction?: number } & object)[] | null;
-  status?: number;
-} | null;
 
 const markerIcons: Record<number, string | undefined> = { 1: 'imgv_map_track_zhuang', 2: 'imgv_map_track_xie' };
 
@@ -26,19 +21,13 @@ function drawPlaces(map: MapViewHandle | null, places: Place[]) {
   map?.nativeMethod('ADD_MARKERS', [{ markers }]);
 }
 
-function drawTrack(
-  map: MapViewHandle | null,
-  trackId: string,
-  { trajectoryInfo: points, status = -1 }: NonNullable<Track>,
-) {
+function drawTrack(map: MapViewHandle | null, trackId: string, { trajectoryInfo: points, status = -1 }: Track) {
   if (!points) return;
   // The platform returns the newest point first, but the map needs the oldest first.
   map?.nativeMethod('DRAW_LINE_AND_CAR_MOVE', [{ trackData: points.toReversed(), trackId }]);
   // Until the goods are delivered, the vehicle is shown at the end of the track, where it is now.
   if (status === 1 || status === 2) map?.nativeMethod('SET_CAR_MOVE_PROGRESS', [{ progress: '1' }]);
 }
-
-type VehicleParams = { carNo: string; transportId?: string; enterpriseId?: string };
 
 /** Loads a vehicle and one of its waybills, and draws the waybill's places and track on the map. */
 export function useFollowedVehicle(mapRef: RefObject<MapViewHandle | null>, vehicleParams: VehicleParams) {
@@ -47,7 +36,7 @@ export function useFollowedVehicle(mapRef: RefObject<MapViewHandle | null>, vehi
     loading,
     failureReason,
     reload,
-  } = useServerData(() => api.fleet.getSourceCarManagementDetail<SourceVehicle>(vehicleParams), vehicleParams);
+  } = useServerData(() => api.fleet.getSourceCarManagementDetail(vehicleParams), vehicleParams);
   const [statusHistory, setStatusHistory] = useState<WaybillStatusHistory>();
   const [videoDevice, setVideoDevice] = useState<VideoDevice>();
   /** The vehicle for which a request got no reply. */
@@ -91,19 +80,16 @@ export function useFollowedVehicle(mapRef: RefObject<MapViewHandle | null>, vehi
     }
     if (waybillId) {
       const transportId = waybillId;
-      void load(api.supply.getWaybillAddress<Place[]>({ transportId }), (places) => drawPlaces(mapRef.current, places));
-      void load(
-        api.supply.getOrderSourceTrajectoryByTransId<Track>({ transportId, startDate: '', endDate: '' }),
-        (track) => {
-          if (!track) return;
-          drawTrack(mapRef.current, transportId, track);
-          if (track.trajectoryInfo?.length) trackWaybillIdRef.current = transportId;
-        },
-      ).then((reply) => reply?.success && !reply.data && tip('暂无数据'));
-      void load(api.fleet.getTransportStatusById<WaybillStatusHistory>({ transportId }), setStatusHistory);
+      void load(api.supply.getWaybillAddress({ transportId }), (places) => drawPlaces(mapRef.current, places));
+      void load(api.supply.getOrderSourceTrajectoryByTransId({ transportId, startDate: '', endDate: '' }), (track) => {
+        if (!track) return;
+        drawTrack(mapRef.current, transportId, track);
+        if (track.trajectoryInfo?.length) trackWaybillIdRef.current = transportId;
+      }).then((reply) => reply?.success && !reply.data && tip('暂无数据'));
+      void load(api.fleet.getTransportStatusById({ transportId }), setStatusHistory);
     }
     const carId = newestWaybillOnTransitVO?.carId;
-    if (carId) void load(api.fleet.getDeviceInfoByCarAndTrailer<VideoDevice>({ carId, trailerId }), setVideoDevice);
+    if (carId) void load(api.fleet.getDeviceInfoByCarAndTrailer({ carId, trailerId }), setVideoDevice);
     return () => {
       isCurrent = false;
     };

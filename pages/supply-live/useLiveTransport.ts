@@ -25,7 +25,6 @@ export type LoadFailures = {
   vehiclesFailureReason?: string;
   sourcesFailureReason?: string;
 };
-type SourcePage = { list?: LiveSource[] } | null;
 
 const listTypes = [1, 2];
 
@@ -36,7 +35,7 @@ const listTypes = [1, 2];
 async function fetchSources(enterpriseId?: string) {
   const replies = await Promise.all(
     listTypes.map((type) =>
-      api.supply.pageMineAndEnterpriseWaybillSource<SourcePage>({
+      api.supply.pageMineAndEnterpriseWaybillSource({
         enterpriseId,
         type,
         statusStr: '4,6',
@@ -83,7 +82,7 @@ export function useLiveTransport(
   const shouldMoveMapRef = useRef(false);
 
   async function loadVehicles(filter: Filter) {
-    const request = api.fleet.getOrderSourceCarNoVOList<LiveVehicle[] | null>({
+    const request = api.fleet.getOrderSourceCarNoVOList({
       carNo: '',
       orderSourceIds: filter.sourceIds.join(','),
       status: filter.status ?? '',

@@ -13,7 +13,7 @@ export function ChargeCompanySource({ route: { params } }: ScreenProps<'ChargeCo
   const [text, setText] = useState('');
   const entName = useDebouncedValue(text, 500);
   const { data, loading, failed, failureReason, reload } = useServerData(
-    () => api.logisticsInsuranceApi.allEnterprise<EnterpriseEntry[] | null>({ entName, type: 1 }),
+    () => api.logisticsInsuranceApi.allEnterprise({ entName, type: 1 }),
     entName,
   );
   const companies = data ?? [];

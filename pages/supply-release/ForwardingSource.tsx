@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, pushPage, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { carriedSourceListProps } from '@/business/source';
+import { type CarriedSource, carriedSourceListProps } from '@/business/source';
 import {
   _,
   Button,
@@ -23,7 +23,7 @@ import { OptionCards } from './parts/OptionCards';
 /** Returns an empty string for a price that was never set, which the platform returns as "0.00". */
 const formatPrice = (price?: number | string) => (Number(price ?? 0) ? String(price) : '');
 
-type ForwardedSource = { id: string; driverJmPer?: number | string; driverLsPer?: number | string };
+type ForwardedSource = Pick<CarriedSource, 'id' | 'driverJmPer' | 'driverLsPer'>;
 const pricesOf = ({ driverJmPer, driverLsPer }: ForwardedSource) => ({
   driverJmPer: formatPrice(driverJmPer),
   driverLsPer: formatPrice(driverLsPer),

@@ -4,7 +4,16 @@ import { mockPlatform, paths, renderPage } from '@/test';
 
 import { SupplySharingModifyCarNums } from './SupplySharingModifyCarNums';
 
-const carrier = { id: 'C1', assignType: { code: 1 }, carQuota: 0, carQuotaSur: 0, cars: null };
+const carrier = {
+  id: 'C1',
+  enterpriseId: '2002',
+  enterpriseName: '滇通物流',
+  assignType: { code: 1 },
+  carQuota: 0,
+  carQuotaSur: 0,
+  carQuotaSurplus: 0,
+  cars: null,
+};
 
 test.each([
   ['without carriers', [], paths.supply.updateCarQuotaNums, { id: '7', carQuota: '12' }],

@@ -16,7 +16,7 @@ import { Button, FormSelect, Text, TextInput } from '@/common';
 import { Icon } from '@/ui-kit';
 
 import { calculateRemainingCounts } from './carriers';
-import { toPlatformQuotas, validateTotal } from './quotas';
+import { type CarrierQuota, toPlatformQuotas, validateTotal } from './quotas';
 
 const showMessage = (text?: string) => showMessageBox({ title: '提示', text, okText: '确定' });
 
@@ -24,7 +24,7 @@ const showMessage = (text?: string) => showMessageBox({ title: '提示', text, o
 export function SupplySharingModifyCarNums({ route: { params } }: ScreenProps<'SupplySharingModifyCarNums'>) {
   const { id, carQuotaSur: signedUpCount = 0, carNumUpdateStatus } = params.data;
   const [total, setTotal] = useState(String(params.data.carQuota ?? ''));
-  const [quotas, setQuotas] = useState(params.data.carNums ?? []);
+  const [quotas, setQuotas] = useState<CarrierQuota[]>(params.data.carNums ?? []);
   useDeviceResult('getCarnum', setQuotas);
 
   const openQuotas = () =>

@@ -21,7 +21,6 @@ import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, Loaded, PictureMessage, Row, showFailure, Text, useServerData, withProgress } from '@/common';
 
 import { addUsedAddresses } from './addressHistory';
-import type { CarCounts } from './carCount';
 import { AddressSection } from './parts/AddressSection';
 import { fieldStyles } from './parts/fieldStyles';
 import { GoodsSection } from './parts/GoodsSection';
@@ -30,7 +29,7 @@ import { ReleaseConfirmModal } from './parts/ReleaseConfirmModal';
 import { TermsSection } from './parts/TermsSection';
 import { VehicleSection } from './parts/VehicleSection';
 import { createSourceForm, type SourceForm } from './sourceForm';
-import { type StoredSource, toSourceForm, toSourceRecord, unpublishedStatus } from './sourceRecord';
+import { toSourceForm, toSourceRecord, unpublishedStatus } from './sourceRecord';
 import { useReleaseForm } from './useReleaseForm';
 import {
   formatSignedUpMessage,
@@ -48,8 +47,8 @@ const awaitingReviewStatus = 5;
  */
 async function fetchEditableForm(id: string) {
   const [sourceReply, countsReply] = await Promise.all([
-    requireData(api.supply.queryOrderSourceDetailById<StoredSource>({ id })),
-    requireData(api.supply.getAllCarAndSurplusNums<Partial<CarCounts>>({ id })),
+    requireData(api.supply.queryOrderSourceDetailById({ id })),
+    requireData(api.supply.getAllCarAndSurplusNums({ id })),
   ]);
   if (!sourceReply.success) return sourceReply;
   const { carQuotaSur } = sourceReply.data;
@@ -177,7 +176,7 @@ const PublishSourceForm = observer(function PublishSourceForm({
  * source in its place.
  */
 const ExistingSourceForm = observer(function ExistingSourceForm({ id, isEdit }: { id: string; isEdit: boolean }) {
-  const result = useServerData(() => api.supply.queryOrderSourceDetailById<StoredSource>({ id }));
+  const result = useServerData(() => api.supply.queryOrderSourceDetailById({ id }));
   const currentEnterpriseId = useStore().userStore.enterpriseInfo.enterpriseId;
   const { enterpriseId: sourceEnterpriseId, enterpriseName } = result.data ?? {};
   // A message can open this page while the user is acting for another company. The source would then be saved for that

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { goTo, type ScreenProps, sendDeviceEvent, tip, useDeviceResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { type AddressKind, type FreightAddress, regionOf } from '@/business/freight';
+import type { SourceAddress } from '@/business/source';
 import {
   bizComponents,
   BottomSubmitBar,
@@ -20,7 +21,7 @@ import { Picture } from '@/images';
 
 import { clearUsedAddresses, loadUsedAddresses } from './addressHistory';
 import { UsedAddresses } from './parts/UsedAddresses';
-import { createBlankAddress, type SourceAddress } from './sourceForm';
+import { createBlankAddress } from './sourceForm';
 import { pickTime } from './useReleaseForm';
 
 const placeFields = [...regionFields, 'addressDetails'] as const;

@@ -1,6 +1,5 @@
 import { AsyncStorage, cache } from '@/app/storage';
-
-import type { SourceAddress } from './sourceForm';
+import type { SourceAddress } from '@/business/source';
 
 const maxAddresses = 10;
 

@@ -1,23 +1,17 @@
-import type { EnumValue } from '@/app/utils';
-import { isLimitedByCount, isLimitedToNamedVehicles, vehicleLimitCodes } from '@/business/source';
+import {
+  type CarrierPlate,
+  isLimitedByCount,
+  isLimitedToNamedVehicles,
+  type SourceCarrier,
+  vehicleLimitCodes,
+} from '@/business/source';
 
 import { exceedsTotal, limitOf } from './carriers';
 
-/** In these records, the platform repeats the code in `value`. */
-type CodeWithValue = EnumValue & { code: number; value?: number };
-type CarrierPlate = { carId?: string | null; carNo: string; isLock?: CodeWithValue | null };
-
-/** A carrier of a published source: the vehicles that it may provide, and how many it has signed up. */
-export type CarrierQuota = {
-  id: string;
-  enterpriseId?: string;
-  enterpriseName?: string;
-  /** One of `vehicleLimitCodes`. */
-  assignType: CodeWithValue;
+/** A carrier of a published source, while the publisher changes its limit. */
+export type CarrierQuota = Omit<SourceCarrier, 'carQuota'> & {
+  /** Empty until the user types a number. */
   carQuota: number | string;
-  carQuotaSur: number;
-  carQuotaSurplus?: number;
-  cars: CarrierPlate[] | null;
   isErrCarNum?: boolean;
   isErrCars?: boolean;
 };

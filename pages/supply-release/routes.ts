@@ -1,9 +1,10 @@
 import { lazyScreens } from '@/app/navigation';
+import type { SourceAddress } from '@/business/source';
 
 import type { EnterpriseEntry } from './parts/SelectEntList';
 import type { PublishedSource } from './publishedSource';
 import type { CarrierQuota } from './quotas';
-import type { Carrier, SourceAddress } from './sourceForm';
+import type { Carrier } from './sourceForm';
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {

@@ -97,13 +97,15 @@ test('a copied source loses its id and its loading days, while an edited one kee
     carNums: [
       {
         ...buildCarrier(3, 9),
+        id: 'C1',
+        carQuotaSur: 0,
         carQuotaSurplus: 1,
         assignType: { code: 3 },
         cars: [{ carNo: '云AD5821' }, { carNo: '云AF9036' }],
       },
-      { ...buildCarrier(1, 1), assignType: { code: 1 }, cars: [] },
+      { ...buildCarrier(1, 1), id: 'C2', carQuotaSur: 0, assignType: { code: 1 }, cars: [] },
     ],
-    carQuota: '9',
+    carQuota: 9,
     isTax: { code: 0 },
     oilCardAmount: '30',
     oilCardAmountType: { code: 2 },
@@ -165,10 +167,13 @@ test('a carrier without a limit may provide all remaining vehicles', () => {
 });
 
 const buildQuota = (code: number, carQuota: number, carQuotaSur: number, plates: string[] = []): CarrierQuota => ({
+  enterpriseId: '2002',
+  enterpriseName: '滇通物流',
   id: `${code}-${carQuota}`,
   assignType: { code },
   carQuota,
   carQuotaSur,
+  carQuotaSurplus: 0,
   cars: plates.map((carNo) => ({ carNo })),
 });
 
@@ -220,7 +225,7 @@ test('counts an empty field as no vehicles', () => {
 
 test('a carrier keeps its locked plates whichever type of limit the user selects', () => {
   const cars = [createPlate('云A1'), { carNo: '云A2', isLock: { code: 2 } }];
-  const quota: CarrierQuota = { id: '1', assignType: { code: 3 }, carQuota: 2, carQuotaSur: 1, cars };
+  const quota = { ...buildQuota(3, 2, 1), cars };
   expect(withLimitType(quota, 3).cars).toEqual(cars);
   expect(withLimitType(withLimitType(quota, 2), 3).cars).toEqual([cars[1]]);
 });

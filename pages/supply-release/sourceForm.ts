@@ -1,31 +1,7 @@
 import type { AddressKind } from '@/business/freight';
+import type { SourceAddress } from '@/business/source';
 
-/**
- * A loading or unloading place of a source. A place that was picked on the map has all data of that point, including
- * its coordinates.
- */
-export type SourceAddress = {
-  type: AddressKind;
-  id?: string;
-  province: string;
-  provinceId: string;
-  city: string;
-  cityId: string;
-  district: string;
-  districtId: string;
-  addressDetails: string;
-  addressAlias: string;
-  /** "HH:mm" */
-  loadingStartTime: string;
-  loadingEndTime: string;
-  sort?: number;
-  /** Whether the form check found that the region is missing. */
-  isErr?: boolean;
-  lat?: number | string;
-  lgt?: number | string;
-};
-
-export type Unit = { code: string | number; name?: string };
+export type Unit = { code: string; name?: string };
 export type NamedItem = { id: string; name: string };
 
 /** A company that may transport the cargo of a source, and how many vehicles it may provide. */

@@ -1,50 +1,14 @@
 import dayjs from 'dayjs';
 
-import { type CodeField, codeOf, type EnumValue } from '@/app/utils';
+import { type Amount, codeOf } from '@/app/utils';
 import type { AddressKind } from '@/business/freight';
-import { vehicleLimitCodes } from '@/business/source';
+import { type StoredSource, vehicleLimitCodes } from '@/business/source';
 
 import { assignQuotas, createCarrier } from './carriers';
-import {
-  type Carrier,
-  createBlankAddress,
-  createSourceForm,
-  type InputValue,
-  type SourceAddress,
-  type SourceForm,
-} from './sourceForm';
-
-/** A source as the platform returns it. Fields that aren't listed here have the same type as in the form. */
-export type StoredSource = Omit<
-  Partial<SourceForm>,
-  'carNums' | 'isOpenElectronicFence' | 'isTax' | 'needReceipt' | 'isWeighing' | 'servicefeePayer' | 'oilCardAmountType'
-> & {
-  id: string;
-  /** The company that published the source. */
-  enterpriseId?: string;
-  enterpriseName?: string;
-  status: CodeField;
-  /** Number of vehicles that have signed up. */
-  carQuotaSur?: number | null;
-  orderSourceAddressRespons?: SourceAddress[];
-  isOpenElectronicFence?: number;
-  publishType?: number;
-  isTax?: EnumValue | null;
-  needReceipt?: EnumValue | null;
-  isWeighing?: EnumValue | null;
-  servicefeePayer?: EnumValue | null;
-  oilCardAmountType?: EnumValue | null;
-  carNums?: (Omit<Carrier, 'assignType' | 'cars'> & { assignType: EnumValue | null; cars?: { carNo: string }[] })[];
-  custId?: string | null;
-  custName?: string | null;
-  contractNo?: string | null;
-  contractName?: string;
-  roadId?: string;
-  roadName?: string;
-};
+import { type Carrier, createBlankAddress, createSourceForm, type SourceForm } from './sourceForm';
 
 export const unpublishedStatus = 0;
-const isNonZero = (value?: InputValue) => Boolean(Number(value));
+const isNonZero = (value?: Amount) => Boolean(Number(value));
 const formatDay = (time?: string) => (time ? dayjs(time).format('YYYY-MM-DD') : '');
 
 /** Returns the form for editing or copying a source. */

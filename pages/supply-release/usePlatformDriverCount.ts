@@ -7,7 +7,7 @@ import { tip } from '@/app/navigation';
 export function usePlatformDriverCount() {
   const [platformDriverCount, setPlatformDriverCount] = useState<number>();
   async function loadPlatformDriverCount() {
-    const reply = await api.supply.getStatisticsLogisticsHome<{ platDriverNum?: number } | null>({});
+    const reply = await api.supply.getStatisticsLogisticsHome({});
     if (reply.success) setPlatformDriverCount(reply.data?.platDriverNum);
     else tip(reply.msg);
   }

@@ -6,10 +6,11 @@ import { goTo, useDeviceResult } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { type AddressKind, regionOf, useAddressRoadSearch, usePlacesForm } from '@/business/freight';
+import type { SourceAddress } from '@/business/source';
 import { useUnits } from '@/common';
 
 import type { AddressActions } from './parts/SourceAddressItem';
-import { createBlankAddress, createBlankPlaceFields, type SourceAddress, type SourceForm } from './sourceForm';
+import { createBlankAddress, createBlankPlaceFields, type SourceForm } from './sourceForm';
 
 const addressListFieldOf = (type: AddressKind) => (type === 1 ? 'installAddressList' : 'offAddressList');
 

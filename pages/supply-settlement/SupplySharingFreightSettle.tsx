@@ -18,7 +18,7 @@ async function openConfirmPage(selectedWaybills: WaybillCost[]) {
   const { enterpriseInfo, userBaseInfo } = store.userStore;
   const waybillIds = selectedWaybills.map(({ waybillId }) => waybillId);
   const reply = await requireData(
-    api.supply.applySettlement<{ freightTotal: number | string }>({
+    api.supply.applySettlement({
       waybillIds,
       enterpriseId: enterpriseInfo.enterpriseId,
       enterprisePay: enterpriseInfo.enterpriseId,

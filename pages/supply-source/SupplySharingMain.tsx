@@ -6,7 +6,7 @@ import { lists } from '@/app/api/tables/lists';
 import { type ScreenProps, useDeviceEvent, useOnFocus } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { getLoadingDayRange, type SourceRecord } from '@/business/source';
+import { getLoadingDayRange } from '@/business/source';
 import { EnterpriseGate, type ListHandle, QVHeader, QVListView, Text, Touchable, useToday } from '@/common';
 import { Picture } from '@/images';
 
@@ -55,7 +55,7 @@ export const SupplySharingMain = observer(function SupplySharingMain({ route }: 
           </Touchable>
         ) : null}
         <View style={styles.list}>
-          <QVListView<SourceRecord>
+          <QVListView
             {...lists.supply.pageWaybillSource}
             ref={listRef}
             params={{ ...filter, ...getLoadingDayRange(loadingDayCode) }}

@@ -8,7 +8,7 @@ import { config } from '@/app/config';
 import { closeAndGoTo, pushPage, type ScreenProps, showMessageBox, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { isLimitedToNamedVehicles, type SourceRecord, warnIfTermsChanged } from '@/business/source';
+import { isLimitedToNamedVehicles, warnIfTermsChanged } from '@/business/source';
 import { useVehicleSelection } from '@/business/vehicles';
 import { Button, Notice, QVHeader, QVListView, showFailure, Text, useServerData, withProgress } from '@/common';
 import { Picture } from '@/images';
@@ -17,8 +17,6 @@ import { PlateSearch } from './parts/PlateSearch';
 import { RushOrderVehicleRow } from './parts/RushOrderVehicleRow';
 import { SelectedVehicles } from './parts/SelectedVehicles';
 import { canSignUp, type Vehicle } from './vehicles';
-
-type SignUpResult = { whetherSuccess?: boolean; resultMessage?: string };
 
 /** Lets the user sign up the company's vehicles for a cargo source, up to the number that the source still needs. */
 export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
@@ -35,7 +33,7 @@ export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
     appCode: config.terminalCode,
     authCode: config.authCode,
   };
-  const quotaResult = useServerData(() => api.supply.getCarQuotaSurplus<number>(requestFields), [id, enterpriseId]);
+  const quotaResult = useServerData(() => api.supply.getCarQuotaSurplus(requestFields), [id, enterpriseId]);
   const remainingQuota = Number(quotaResult.data ?? 0);
   // A number that failed to load must not look like 0.
   const quotaText = quotaResult.failed && quotaResult.data === undefined ? '--' : remainingQuota;
@@ -56,7 +54,7 @@ export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
 
   async function signUpVehicles() {
     if (selectedVehicles.length > remainingQuota) return tip(`目前剩余可报${quotaText}`);
-    const sourceReply = await api.supply.queryOrderSourceDetailById<SourceRecord>({ id, mark: 1 });
+    const sourceReply = await api.supply.queryOrderSourceDetailById({ id, mark: 1 });
     if (!sourceReply.success) return tip(sourceReply.msg);
     if (sourceReply.data && warnIfTermsChanged(seenSource, sourceReply.data)) return setSeenSource(sourceReply.data);
     // Send only the confirmed vehicles that nobody has signed up in the meantime.
@@ -64,9 +62,7 @@ export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
       .filter(isSelected)
       .map((vehicle) => vehicle.carNo);
     if (!carNoList.length) return tip('请先选择车辆');
-    const reply = await withProgress('正在抢单中...', () =>
-      api.supply.competeOrder<SignUpResult | null>({ ...requestFields, carNoList }),
-    );
+    const reply = await withProgress('正在抢单中...', () => api.supply.competeOrder({ ...requestFields, carNoList }));
     if (!reply.success) return showFailure(reply, () => pushPage('SupplySharingMyCarriage'), tip, '车辆可能已经报名');
     const { whetherSuccess: status = false, resultMessage: desc = '' } = reply.data ?? {};
     closeAndGoTo('SupplySharingFeedBack', { status, title: status ? '抢单成功' : '抢单失败', desc });
@@ -111,7 +107,7 @@ export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
         onSearch={setCarNo}
       />
       <View style={styles.list}>
-        <QVListView<Vehicle>
+        <QVListView
           {...lists.supply.pageTransportCapacityListNew}
           ref={listRef}
           keyProps="carId"

@@ -39,7 +39,7 @@ export const SupplySharingSourceDetail = observer(function SupplySharingSourceDe
   return (
     <SourceDetailPage
       id={id}
-      load={() => api.supply.queryOrderSourceDetailById<SourceRecord>({ id, mark: 1 })}
+      load={() => api.supply.queryOrderSourceDetailById({ id, mark: 1 })}
       renderButtons={(source) => {
         const isOwn = Boolean(enterpriseId) && source.enterpriseId === enterpriseId;
         const firstButton = isOwn ? renderCarriageButton(source) : renderCallButton(source);

@@ -8,13 +8,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { LoadFailed, Loading, QVEmpty, QVHeader, QVListView, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import {
-  type AllianceOrder,
-  allPickUpPointsOption,
-  merchantLabelOf,
-  type OrderOption,
-  orderStateOptions,
-} from './allianceOrders';
+import { allPickUpPointsOption, merchantLabelOf, type OrderOption, orderStateOptions } from './allianceOrders';
 import { AllianceOrderCard } from './parts/AllianceOrderCard';
 import { OrderHeadTabs, OrderOptionDropdown } from './parts/OrderFilter';
 import { useMerchants } from './useMerchants';
@@ -51,7 +45,7 @@ export const BusinessRefundVerif = observer(function BusinessRefundVerif() {
       <OrderHeadTabs tabs={selectedOptions} openFilterIndex={openFilterIndex} onOpenFilterChange={setOpenFilterIndex} />
       <View style={styles.body}>
         {merchant.allianId ? (
-          <QVListView<AllianceOrder>
+          <QVListView
             {...lists.trade.getAllianceOrders}
             keyProps="businessNo"
             params={{

@@ -5,14 +5,13 @@ import { api } from '@/app/api';
 import { WindowModule } from '@/app/host';
 import { goBack, goTo, type ScreenProps, showMessageBox, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
+import type { User } from '@/app/stores';
 import { Colors, px2dp, screenWidth } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { Button, mayHaveSucceeded, QVHeader, RetryButton, showAlert, Text, TextInput, useServerData } from '@/common';
 
-import { formatTenThousands, type MallTruck } from './mallTrucks';
+import { formatTenThousands } from './mallTrucks';
 import { TruckPicture } from './parts/TruckPicture';
-
-type Account = { name?: string | null; wholeMobile?: string | null };
 
 const unconfirmedText = '网络异常，您的信息可能已经提交。如未接到工作人员来电，可再次提交。';
 /** The order type for users who want to be called about a truck. */
@@ -31,17 +30,13 @@ function showErrorMessage({ msg }: ServerReply) {
 /** The page where users who are interested in a truck from the mall leave their name and phone number. */
 export function ContactUs({ route }: ScreenProps<'ContactUs'>) {
   const { goodsId, otherParam } = route.params;
-  const {
-    data: truck,
-    failed,
-    reload,
-  } = useServerData(() => api.truck.getGoodsCarInfo<MallTruck>({ goodsId }), goodsId);
-  const [account, setAccount] = useState<Account>({});
+  const { data: truck, failed, reload } = useServerData(() => api.truck.getGoodsCarInfo({ goodsId }), goodsId);
+  const [account, setAccount] = useState<Pick<User, 'name' | 'wholeMobile'>>({});
   const [name, setName] = useState('');
   const [tel, setTel] = useState('');
 
   useEffect(() => {
-    void api.user.getUserInfo<Account | null>().then((reply) => {
+    void api.user.getUserInfo().then((reply) => {
       if (!reply.success || !reply.data) return;
       const loadedAccount = reply.data;
       setAccount(loadedAccount);

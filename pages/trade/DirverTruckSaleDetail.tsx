@@ -34,9 +34,7 @@ export const DirverTruckSaleDetail = observer(function DirverTruckSaleDetail({
   const isSeller = fromType === sellerType;
   const result = useServerData(
     () =>
-      isSeller
-        ? api.consignment.getConsignmentDetails<UsedTruck>(id)
-        : api.consignment.getConsignmentEnt<UsedTruck>({ id, enterpriseId }),
+      isSeller ? api.consignment.getConsignmentDetails(id) : api.consignment.getConsignmentEnt({ id, enterpriseId }),
     id,
   );
 

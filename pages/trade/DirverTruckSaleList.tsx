@@ -11,7 +11,7 @@ import { type ListHandle, QVHeader, QVListView, QVSearchBar, useDebouncedValue, 
 
 import { TruckSaleItem } from './parts/TruckSaleItem';
 import { TruckValuationModal } from './parts/TruckValuationModal';
-import { buyerType, type DictEntry, sellerType, type UsedTruck } from './usedTrucks';
+import { buyerType, sellerType, type UsedTruck } from './usedTrucks';
 
 /** Lists used trucks. Sellers see their own trucks. Companies see the trucks for sale, and can value them. */
 export const DirverTruckSaleList = observer(function DirverTruckSaleList({
@@ -27,7 +27,7 @@ export const DirverTruckSaleList = observer(function DirverTruckSaleList({
    */
   const [truckBeingValued, setTruckBeingValued] = useState<UsedTruck>();
   const name = useDebouncedValue(searchText, 500);
-  const reasonsResult = useServerData(() => api.consignment.getDictByClassName<DictEntry[] | null>('OutShelfEnum'));
+  const reasonsResult = useServerData(() => api.consignment.getDictByClassName('OutShelfEnum'));
   useDeviceEvent('rCarlist', () => listRef.current?._init());
 
   const params =
@@ -38,7 +38,7 @@ export const DirverTruckSaleList = observer(function DirverTruckSaleList({
     <View style={styles.page}>
       <QVHeader title={fromType === sellerType ? '我卖的车' : '收车大厅'} />
       {fromType === buyerType ? <QVSearchBar placeholder="请输入品牌车系" onChange={setSearchText} /> : null}
-      <QVListView<UsedTruck>
+      <QVListView
         {...lists.trade.pageConsignment}
         ref={listRef}
         params={params}

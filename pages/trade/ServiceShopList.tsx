@@ -94,7 +94,7 @@ export function ServiceShopList({ route }: ScreenProps<'ServiceShopList'>) {
         </Text>
       </View>
       <View style={styles.list}>
-        <QVListView<Shop>
+        <QVListView
           {...lists.trade.pageShopInfo}
           params={{ serviceType }}
           extraData={position}

@@ -6,7 +6,6 @@ import { Colors, px2dp } from '@/app/theme';
 import { tradeGoodsApi } from '@/business/trade/tradeGoodsApi';
 import { bizComponents, Loaded, useServerData } from '@/common';
 
-import type { MallTruck } from './mallTrucks';
 import { TruckPictures } from './parts/TruckPictures';
 import { TruckPriceBar } from './parts/TruckPriceBar';
 import { TruckDealer, TruckOverview, TruckParameters } from './parts/TruckTabs';
@@ -17,7 +16,7 @@ const tabs = ['综述', '配置', '图片', '经销商'].map((tab, type) => ({ t
 export function TruckDetail({ route }: ScreenProps<'TruckDetail'>) {
   const { id, categoryId } = route.params.data;
   const [selectedTab, setSelectedTab] = useState(0);
-  const result = useServerData(() => tradeGoodsApi.featchGoodsDetail<MallTruck | null>({ id }), id);
+  const result = useServerData(() => tradeGoodsApi.featchGoodsDetail({ id }), id);
   const truck = result.data;
   return (
     <View style={styles.page}>

@@ -20,7 +20,7 @@ export type PickUpOrder = {
 
 /** Opens the order that a buyer's pick-up code belongs to, if there is one. */
 export async function openPickUpOrder(verificationCode: string) {
-  const reply = await api.home.queryValidCodeInfoWithQRCode<PickUpOrder | null>({ verificationCode });
+  const reply = await api.home.queryValidCodeInfoWithQRCode({ verificationCode });
   if (!reply.success) return tip(reply.msg);
   if (!reply.data) return tip('未找到该提货码的订单');
   goTo('GoodsCavDetail', { data: reply.data, routerFrom: 'GoodsCavInput' });

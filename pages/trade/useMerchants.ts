@@ -7,9 +7,7 @@ import { Picker, useRequestTracker } from '@/common';
 
 import { allianceOrderApi } from './allianceOrderApi';
 import { allPickUpPointsOption, type OrderOption, type SelectedMerchant, toPickUpPointOption } from './allianceOrders';
-
-type Merchant = { id: string; merchantName?: string };
-type PickUpPointsData = { result?: { id: string; selfAddressName: string }[] | null } | null;
+import type { Merchant } from './apiTypes';
 
 const noMerchant: SelectedMerchant = { allianId: '', allianName: '' };
 
@@ -40,7 +38,7 @@ export function useMerchants(onMerchantChange: () => void) {
     // merchant.
     const reply = await requestTracker.getLatest(
       'points',
-      allianceOrderApi.getCurrentAddress<PickUpPointsData>({ pageNo: 1, pageSize: 99 }),
+      allianceOrderApi.getCurrentAddress({ pageNo: 1, pageSize: 99 }),
     );
     if (reply?.success) setPickUpPoints((reply.data?.result ?? []).map(toPickUpPointOption));
     else if (reply) setHasFailed(true);
@@ -73,16 +71,13 @@ export function useMerchants(onMerchantChange: () => void) {
   }
 
   async function loadMerchants() {
-    const listReply = await allianceOrderApi.getAllianceList<Merchant[] | null>({ userId });
+    const listReply = await allianceOrderApi.getAllianceList({ userId });
     if (!isMountedRef.current) return;
     setFailureReason(listReply.code ? listReply.msg : undefined);
     if (!listReply.success) return setHasFailed(true);
     const allMerchants = listReply.data ?? [];
     setMerchants(allMerchants);
-    const lastSelectedMerchantReply = await requestTracker.getLatest(
-      'last',
-      allianceOrderApi.chooseAlliance<string | number | null>(),
-    );
+    const lastSelectedMerchantReply = await requestTracker.getLatest('last', allianceOrderApi.chooseAlliance());
     if (!lastSelectedMerchantReply) return;
     if (!lastSelectedMerchantReply.success) return setHasFailed(true);
     // The reply is a plain id, which may be a number: only ids in named fields are converted to strings.

@@ -6,6 +6,7 @@ import { goTo, type ScreenProps, useDeviceEvent } from '@/app/navigation';
 import { createSuccessReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { SelectOtherCarModal } from '@/business/vehicles';
+import type { DrivenVehicle } from '@/business/vehicles/drivenVehicle';
 import {
   HeaderButton,
   Loaded,
@@ -24,8 +25,7 @@ import { Picture } from '@/images';
 import type { CheckItem, ReporterRole } from './checks';
 import { CheckItemRow } from './parts/CheckItemRow';
 
-type Vehicle = { carNo: string; carId: string };
-type BoundVehicle = Vehicle & { trailerNo?: string | null; trailerId?: string | null };
+type Vehicle = Pick<DrivenVehicle, 'carNo' | 'carId'>;
 type CheckItemsProps = { fromType: ReporterRole; vehicle?: Vehicle };
 
 const createEmptyListReply = async () => createSuccessReply([]);
@@ -34,7 +34,7 @@ const createEmptyListReply = async () => createSuccessReply([]);
 function CheckItems({ fromType, vehicle }: CheckItemsProps) {
   const { carNo = '', carId = '' } = vehicle ?? {};
   const mark = fromType === 'driver' ? 0 : 1;
-  const itemsResult = useServerData<CheckItem[]>(
+  const itemsResult = useServerData(
     () => (carNo ? toListReply(api.vehicleConditionReport.vehicleConfigList({ carNo, mark })) : createEmptyListReply()),
     carNo,
   );
@@ -74,7 +74,7 @@ export function VehicleConditionReport({ route }: ScreenProps<'VehicleConditionR
   const isDriver = fromType === 'driver';
   const [selectedVehicle, setSelectedVehicle] = useState<Vehicle>();
   const [isPickerOpen, setIsPickerOpen] = useState(false);
-  const boundVehiclesResult = useServerData<BoundVehicle[]>(() =>
+  const boundVehiclesResult = useServerData(() =>
     isDriver ? toListReply(api.supply.myCarList({})) : createEmptyListReply(),
   );
   const boundVehicles = (boundVehiclesResult.data ?? [])

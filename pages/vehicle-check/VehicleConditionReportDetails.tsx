@@ -6,12 +6,12 @@ import { Colors, px2dp } from '@/app/theme';
 import { toAnnexRows } from '@/business/receipt';
 import { LabelRows, Loaded, QVTag, SectionCard, Text, useServerData } from '@/common';
 
-import { type CheckRecord, resultTagTypeOf } from './checks';
+import { resultTagTypeOf } from './checks';
 
 /** Shows the report of a vehicle check, with its attachments. */
 export function VehicleConditionReportDetails({ route }: ScreenProps<'VehicleConditionReportDetails'>) {
   const { id, item } = route.params;
-  const result = useServerData(() => api.vehicleConditionReport.vehicleDetail<CheckRecord>({ id }), id);
+  const result = useServerData(() => api.vehicleConditionReport.vehicleDetail({ id }), id);
   // Show the values from the list without waiting for the reply.
   const check = { ...result.data, ...item };
   return (

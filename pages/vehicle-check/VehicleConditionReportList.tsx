@@ -7,7 +7,7 @@ import { goTo, type ScreenProps, useDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { GradientAddButton, type ListHandle, QVHeader, QVListView, SearchFilterBar, toDateTimeRange } from '@/common';
 
-import { type CheckItem, type CheckRecord, enterpriseMenuCode } from './checks';
+import { enterpriseMenuCode } from './checks';
 import { ConditionRecordItem } from './parts/ConditionRecordItem';
 
 const dateSection = { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1个月'] };
@@ -17,7 +17,7 @@ const itemsSection = {
   multiple: true,
   wide: 'half',
   options: async () => {
-    const reply = await api.vehicleConditionReport.vehicleConfigAllList<CheckItem[] | null>({ carNo: '' });
+    const reply = await api.vehicleConditionReport.vehicleConfigAllList({ carNo: '' });
     if (reply.success) return (reply.data ?? []).map(({ id, configName = '' }) => ({ name: configName, val: id }));
   },
 } as const;
@@ -54,7 +54,7 @@ export function VehicleConditionReportList({ route }: ScreenProps<'VehicleCondit
         }}
       />
       <View style={styles.list}>
-        <QVListView<CheckRecord>
+        <QVListView
           ref={listRef}
           {...lists.fleet[isDriver ? 'checksOfDriver' : 'companyChecks']}
           params={searchParams}

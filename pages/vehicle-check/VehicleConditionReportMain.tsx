@@ -99,10 +99,7 @@ function CheckForm({ annexItems, configItem, formData, fromType }: CheckProps & 
 function CheckPage(props: CheckProps) {
   const { formData, configItem } = props;
   const { id } = configItem;
-  const result = useServerData(
-    () => toListReply(api.vehicleConditionReport.configItemList<AnnexItem[] | null>({ id })),
-    id,
-  );
+  const result = useServerData(() => toListReply(api.vehicleConditionReport.configItemList({ id })), id);
   return (
     <View style={styles.page}>
       <QVHeader

@@ -1,25 +1,18 @@
 import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
-import type { Amount } from '@/app/utils';
 import { StatRow, useServerData } from '@/common';
 
 import { AmountText } from './parts/AmountText';
 import { statTextStyle } from './parts/StatTiles';
 import { TripCard } from './parts/TripCard';
 import { TripsPage } from './parts/TripsPage';
-import { toTripsParams, type Trip } from './trips';
-
-type ProfitData = {
-  income?: Amount;
-  expenditure?: Amount;
-  pageInfo?: { total?: Amount; list?: Trip[] | null } | null;
-} | null;
+import { toTripsParams } from './trips';
 
 /** Shows what a vehicle earned and cost on each trip in the period. */
 export function VehIncomeDetail({ route: { params } }: ScreenProps<'VehIncomeDetail'>) {
   const { item, startTime, endTime } = params;
   const result = useServerData(() =>
-    api.fleet.queryGroupAndWaybillProfit<ProfitData>(toTripsParams(item.carNo, { startTime, endTime })),
+    api.fleet.queryGroupAndWaybillProfit(toTripsParams(item.carNo, { startTime, endTime })),
   );
   const { data } = result;
   return (

@@ -5,15 +5,13 @@ import { useServerData } from '@/common';
 import { FuelStats } from './parts/FuelStats';
 import { TripCard } from './parts/TripCard';
 import { TripsPage } from './parts/TripsPage';
-import { toTripsParams, type Trip } from './trips';
+import { toTripsParams } from './trips';
 
 /** Shows how much fuel a vehicle used on each trip in the period. */
 export function VehOilDetail({ route: { params } }: ScreenProps<'VehOilDetail'>) {
   const { item, startTime, endTime } = params;
   const result = useServerData(() =>
-    api.fleet.queryGroupAndWaybillOilConsume<{ list?: Trip[] | null } | null>(
-      toTripsParams(item.carNo, { startTime, endTime }),
-    ),
+    api.fleet.queryGroupAndWaybillOilConsume(toTripsParams(item.carNo, { startTime, endTime })),
   );
   const { data } = result;
   return (

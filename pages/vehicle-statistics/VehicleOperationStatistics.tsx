@@ -10,9 +10,8 @@ import { type ListHandle, PictureHeader, QVListView, toRecordReply, useServerDat
 import { PeriodLine } from './parts/PeriodLine';
 import { VehStatisticsFilter } from './parts/VehStatisticsFilter';
 import { VehStatisticsItem } from './parts/VehStatisticsItem';
-import { type VehicleStatisticsTotals, VehStatisticsTotal } from './parts/VehStatisticsTotal';
+import { VehStatisticsTotal } from './parts/VehStatisticsTotal';
 import { createFilter, toRequestParams } from './statisticsFilter';
-import type { VehicleStatistics } from './trips';
 
 /** Shows what each of the company's vehicles earned and cost in a period, and how much fuel it used. */
 export function VehicleOperationStatistics() {
@@ -21,7 +20,7 @@ export function VehicleOperationStatistics() {
   const requestParams = toRequestParams(filter);
   const { startTime, endTime } = filter;
   const totalsResult = useServerData(
-    () => toRecordReply(api.fleet.queryFleetCarStaticsTotal<VehicleStatisticsTotals | null>(requestParams)),
+    () => toRecordReply(api.fleet.queryFleetCarStaticsTotal(requestParams)),
     requestParams,
   );
   useDeviceEvent('rCarlist', () => {
@@ -35,7 +34,7 @@ export function VehicleOperationStatistics() {
       <View style={styles.period}>
         <PeriodLine startTime={startTime} endTime={endTime} />
       </View>
-      <QVListView<VehicleStatistics>
+      <QVListView
         ref={listRef}
         {...lists.fleet.pageFleetCarStatics}
         params={requestParams}

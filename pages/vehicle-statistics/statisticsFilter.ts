@@ -2,17 +2,18 @@ import dayjs from 'dayjs';
 
 import { type FilterOption, toDateTimeRange } from '@/common';
 
+import type { Fleet } from './apiTypes';
 import type { Period } from './trips';
 
-export type Fleet = { fleetId: string; name: string };
-export type FleetGroup = Fleet & { fleetTreeRespons?: Fleet[] | null };
+/** An option with the code that the platform expects. */
+type CodeOption = FilterOption & { val: number };
 
 /** The filter's values while the user edits them. */
 export type VehicleStatisticsFilter = Period & {
   carNo: string;
   timesArr: readonly FilterOption[];
-  mainOrderStatus: readonly FilterOption[];
-  isDeleteOptions: readonly FilterOption[];
+  mainOrderStatus: readonly CodeOption[];
+  isDeleteOptions: readonly CodeOption[];
   fleet?: Fleet;
 };
 
@@ -36,7 +37,7 @@ export const createFilter = (): VehicleStatisticsFilter => ({
   ],
 });
 
-const getSelectedValues = (options: readonly FilterOption[]) =>
+const getSelectedValues = (options: readonly CodeOption[]) =>
   options.filter(({ isClick }) => isClick).map(({ val }) => val);
 
 /** Returns the request fields for the list and the totals. */

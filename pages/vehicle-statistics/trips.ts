@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import type { Amount } from '@/app/utils';
+import type { Amount, EnumValue } from '@/app/utils';
 import { toDateTimeRange } from '@/common';
 
 /** Dates as "YYYY-MM-DD", or empty. */
@@ -62,7 +62,8 @@ export type Cost = TripWaybill & {
   costOilId?: string;
   costVerifyId?: string;
   costTime?: string;
-  isFull?: number | string;
+  /** 1 if the tank was filled up. */
+  isFull?: number;
   oilCount?: Amount;
   money?: Amount;
   mileage?: Amount;
@@ -70,7 +71,7 @@ export type Cost = TripWaybill & {
   enterStation?: string;
   exitStation?: string;
   transportNo?: string;
-  whetherReimburse?: { name?: string } | null;
+  whetherReimburse?: EnumValue | null;
   typeName?: string;
   driverName?: string;
   driverMobile?: string;
@@ -82,13 +83,13 @@ export type Cost = TripWaybill & {
 /** Loads the costs of one kind for a trip. `parentCode` is the kind, such as "oilCost". */
 export async function loadCosts(trip: Trip, parentCode: string) {
   if (isSingleWaybill(trip)) {
-    const reply = await api.fleet.listWayBillCostOilRecord<{ detailList?: Cost[] | null } | null>({
+    const reply = await api.fleet.listWayBillCostOilRecord({
       parentCode,
       transportNo: trip.transportNo,
     });
     return reply.success ? { ...reply, data: reply.data?.detailList ?? [] } : { ...reply, data: undefined };
   }
-  const reply = await api.fleet.listGroupOilDetails<{ list?: Cost[] | null }[] | null>({
+  const reply = await api.fleet.listGroupOilDetails({
     parentCode,
     costWaybillGroupId: trip.costWaybillGroupId,
   });

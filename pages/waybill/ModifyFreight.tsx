@@ -5,35 +5,26 @@ import { api } from '@/app/api';
 import { goBack, remountPages, type ScreenProps, showMessageBox, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { type Amount, cleanNumber, type EnumValue } from '@/app/utils';
-import { lossFieldGroups, lossModeCodes, type LossTerms } from '@/business/freight';
+import { type Amount, cleanNumber } from '@/app/utils';
+import { lossFieldGroups, lossModeCodes } from '@/business/freight';
 import { BottomSubmitBar, FormInput, FormSelect, Loaded, Text, useFormRecord, useServerData, useUnits } from '@/common';
 
+import type { WaybillDetail } from './apiTypes';
 import { CargoOwnerPrice } from './parts/CargoOwnerPrice';
 import { LossAllowanceModal } from './parts/LossAllowanceModal';
 import { validateLossTerms } from './parts/lossTerms';
 import { summarizeLossTerms } from './parts/lossText';
 
-type CostTerms = LossTerms & {
-  freightConsignorPer?: Amount;
-  freightUnit?: string;
-  oilCardMoney?: Amount;
-  goodsCostMoney?: Amount;
-  messageCost?: Amount;
-  /** With code 2, `oilCardMoney` is a percentage. */
-  oilCardAmountType?: EnumValue | null;
-};
-
 /** The form for changing what the cargo owner pays for a waybill. */
 export function ModifyFreight({ route }: ScreenProps<'ModifyFreight'>) {
   const { transportId } = route.params;
-  const result = useServerData(() => api.dispatch.getWaybillDetailAll<CostTerms>({ transportId }), transportId);
+  const result = useServerData(() => api.dispatch.getWaybillDetailAll({ transportId }), transportId);
   // Shown only after the data has loaded: an empty form would overwrite the agreed fees with zeros.
   return <Loaded result={result}>{(waybill) => <TermsForm waybill={waybill} transportId={transportId} />}</Loaded>;
 }
 
 /** Returns only those fields of a waybill that can be changed here. */
-const termsOf = ({ freightUnit, deductibleMode, ...waybill }: CostTerms) => ({
+const termsOf = ({ freightUnit, deductibleMode, ...waybill }: WaybillDetail) => ({
   freightConsignorPer: waybill.freightConsignorPer ?? '',
   freightUnit: freightUnit || 'ton',
   deductibleMode: deductibleMode ?? lossModeCodes.quantity,
@@ -55,7 +46,7 @@ const fieldGroups = [
   ...lossFieldGroups,
 ] as const;
 
-function TermsForm({ waybill, transportId }: { waybill: CostTerms; transportId: string }) {
+function TermsForm({ waybill, transportId }: { waybill: WaybillDetail; transportId: string }) {
   const { unitNameOf } = useUnits();
   const [terms, setTerms, , rebase] = useFormRecord(() => termsOf(waybill));
   // `openCount` is the React key for the sheet, so that it starts with the current terms each time it opens.
@@ -81,7 +72,7 @@ function TermsForm({ waybill, transportId }: { waybill: CostTerms; transportId: 
     const errorMessage = validateLossTerms(terms);
     // Accept a loss allowance of 0. Users can't enter it here, but it may have been agreed in the order.
     if (errorMessage && !String(terms.deductibleNum ?? '')) return tip(errorMessage);
-    const currentReply = await requireData(api.dispatch.getWaybillDetailAll<CostTerms>({ transportId }));
+    const currentReply = await requireData(api.dispatch.getWaybillDetailAll({ transportId }));
     if (!currentReply.success) return tip(currentReply.msg);
     const platformTerms = termsOf(currentReply.data);
     const mergedTerms = rebase(platformTerms, fieldGroups);

@@ -4,24 +4,23 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { runInBackground, type ScreenProps } from '@/app/navigation';
-import { createSuccessReply, findLostReply } from '@/app/request';
+import { createSuccessReply, findLostReply, type ServerReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { getDispatcherButtons, submitterRoleOf } from '@/business/waybill';
 import { CardActions, Loaded, QVHeader, useServerData } from '@/common';
 
-import type { WaybillDetail } from './parts/record';
+import type { WaybillDetail } from './apiTypes';
 import { WaybillFreightCard } from './parts/WaybillFreightCard';
 import { WaybillInfoCard } from './parts/WaybillInfoCard';
 import { WaybillReceiptCard } from './parts/WaybillReceiptCard';
 import { type SheetName, WaybillSheets } from './parts/WaybillSheets';
 import { WaybillStateCard } from './parts/WaybillStateCard';
 
-type ExtraFreightTerms = ScreenProps<'TrandsportOrderDetail'>['route']['params']['row'];
-
+type ExtraFreightTerms = Pick<WaybillDetail, 'freightDriverPer' | 'oilCardAmountType'>;
 /** Loads the fields of a waybill that some of the company's lists lack. */
-async function loadExtraFreightTerms(transportId: string) {
-  const reply = await runInBackground(() => api.dispatch.getWaybillDetailAll<ExtraFreightTerms>({ transportId }));
+async function loadExtraFreightTerms(transportId: string): Promise<ServerReply<ExtraFreightTerms | undefined>> {
+  const reply = await runInBackground(() => api.dispatch.getWaybillDetailAll({ transportId }));
   return findLostReply(reply) ?? createSuccessReply(reply.success ? reply.data : undefined);
 }
 
@@ -34,7 +33,7 @@ export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
   const { authorityStore, userStore } = useStore();
   const canChangeFreight = authorityStore.hasPermission('freight:update');
   const [visibleSheet, setVisibleSheet] = useState<SheetName | null>(null);
-  const result = useServerData(() => api.dispatch.getTransportDetaill<WaybillDetail>({ transportId }), transportId);
+  const result = useServerData(() => api.dispatch.getTransportDetaill({ transportId }), transportId);
   const { data } = result;
   const extraFreightTermsResult = useServerData(
     async () => (isDriver || row?.oilCardAmountType ? createSuccessReply(row) : loadExtraFreightTerms(transportId)),

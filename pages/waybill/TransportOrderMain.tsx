@@ -7,12 +7,7 @@ import { useBackKey } from '@/app/host';
 import { goHome, useDeviceEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import {
-  type DispatcherWaybill,
-  DispatcherWaybillCard,
-  receiptStateOptions,
-  WaybillStatusTabs,
-} from '@/business/waybill';
+import { DispatcherWaybillCard, receiptStateOptions, WaybillStatusTabs } from '@/business/waybill';
 import { creatorSection, type ListHandle, PictureHeader, QVListView, SearchFilterBar, toDateTimeRange } from '@/common';
 import { getInitialValues, toFilterSelection } from '@/common/filter/sections';
 
@@ -68,7 +63,7 @@ export const TransportOrderMain = observer(function TransportOrderMain() {
         ref={listRef}
         params={params}
         onDataReached={({ data }) => setCounts(data ?? {})}
-        renderRow={(waybill: DispatcherWaybill) => (
+        renderRow={(waybill) => (
           <View style={styles.row}>
             <DispatcherWaybillCard
               waybill={waybill}

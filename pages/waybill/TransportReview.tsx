@@ -60,7 +60,7 @@ type ReceiptsProps = { receipts: ReviewDetail; loadReceipts: ReceiptsLoader; rou
 function ReceiptsView({ receipts, route }: ReceiptsProps) {
   const { transportId, freightUnit, enterType, routerFrom } = route.params;
   async function openEditor() {
-    const reply = await api.supply.isRecipeModified<boolean>({ transportId });
+    const reply = await api.supply.isRecipeModified({ transportId });
     if (!reply.success) return tip(reply.msg);
     if (!reply.data) return showMessageBox({ title: '提示', text: '已结算运单不能修改回单', isClickBg: false });
     goTo('TransportReviewEdit', { transportId, type: 1, freightUnit, routerFrom, enterType: 'edit' });

@@ -6,7 +6,6 @@ import { goBack, remountPages, type ScreenProps, sendDeviceEvent, showMessageBox
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import {
-  type OilStandardFields,
   OilStandardSection,
   OrderAddressSection,
   toNumberedAddresses,
@@ -17,13 +16,10 @@ import {
 import { isDropAndHook } from '@/business/waybill';
 import { BottomSubmitBar, GradientFoldTitle, Loaded, QVTextArea, Text, useServerData } from '@/common';
 
+import type { WaybillDetail } from './apiTypes';
 import { type EditableWaybill, validateChange } from './parts/changeRules';
-import type { WaybillDetail } from './parts/record';
 
-type Waybill = WaybillDetail & Pick<OilStandardFields, 'standardFillWay' | 'roadId'> & { orderMode?: number };
-type RoadCheck = { flag?: boolean; alterMessage?: string } | null;
-
-const toEditableWaybill = ({ roads, remark, ...waybill }: Waybill): EditableWaybill => ({
+const toEditableWaybill = ({ roads, remark, ...waybill }: WaybillDetail): EditableWaybill => ({
   orderMode: waybill.orderMode,
   loadAddress: (roads ?? []).filter(({ type }) => type === 1),
   unLoadAddress: (roads ?? []).filter(({ type }) => type !== 1),
@@ -44,11 +40,11 @@ const routeFields = {
 /** The form for changing the places, trailer, route line and remark of a waybill that has not been delivered yet. */
 export function TransportUpdate({ route }: ScreenProps<'TransportUpdate'>) {
   const { transportId } = route.params;
-  const result = useServerData(() => api.dispatch.getWaybillDetail<Waybill>({ transportId }), transportId);
+  const result = useServerData(() => api.dispatch.getWaybillDetail({ transportId }), transportId);
   return <Loaded result={result}>{(waybill) => <ChangeForm waybill={waybill} transportId={transportId} />}</Loaded>;
 }
 
-function ChangeForm({ waybill, transportId }: { waybill: Waybill; transportId: string }) {
+function ChangeForm({ waybill, transportId }: { waybill: WaybillDetail; transportId: string }) {
   const { custId: id, custName: name, waybillId } = waybill;
   const [editedWaybill, setEditedWaybill, getLatest, rebaseOrShowConflict] = usePlacesForm(
     () => toEditableWaybill(waybill),
@@ -61,7 +57,7 @@ function ChangeForm({ waybill, transportId }: { waybill: Waybill; transportId: s
     if (!waybill.roadId) void startSearch(editedWaybill);
   });
 
-  async function save(mergedWaybill: EditableWaybill, { standardTimeInterval }: Waybill) {
+  async function save(mergedWaybill: EditableWaybill, { standardTimeInterval }: WaybillDetail) {
     const { roadId, roadName, standardOilConsumption, standardFillWay, remark } = mergedWaybill;
     const reply = await api.dispatch.updateTransportOrder({
       transportId,
@@ -90,7 +86,7 @@ function ChangeForm({ waybill, transportId }: { waybill: Waybill; transportId: s
     await waitForSearch();
     const errorMessage = validateChange(getLatest());
     if (errorMessage) return tip(errorMessage);
-    const currentReply = await requireData(api.dispatch.getWaybillDetail<Waybill>({ transportId }));
+    const currentReply = await requireData(api.dispatch.getWaybillDetail({ transportId }));
     if (!currentReply.success) return tip(currentReply.msg);
     const mergedWaybill = rebaseOrShowConflict(toEditableWaybill(currentReply.data), [roadAndConsumptionFields]);
     if (!mergedWaybill) return cancelSearch();
@@ -99,7 +95,7 @@ function ChangeForm({ waybill, transportId }: { waybill: Waybill; transportId: s
       return saveChange();
 
     const waybillOrGroupIdList = [{ id: waybillId, type: 1 }];
-    const reply = await api.supply.checkUpdateRoad<RoadCheck>({ scene: 1, waybillOrGroupIdList });
+    const reply = await api.supply.checkUpdateRoad({ scene: 1, waybillOrGroupIdList });
     if (!reply.success) return tip(reply.msg);
     const { flag, alterMessage: text } = reply.data ?? {};
     if (flag && !text) return saveChange();

@@ -5,7 +5,7 @@ type ReceiptParams = {
   transportId: string;
   /** 1 = review the receipts, 2 = view them. */
   type: number;
-  freightUnit?: string | number;
+  freightUnit?: string | null;
   /** The page from which `TransportReview` was opened. It determines who reviews the receipts. */
   routerFrom: OpenerRoute;
   /** "edit" allows changes to receipts that were already reviewed. */

@@ -7,6 +7,7 @@ import { goTo, useDeviceEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { type ListHandle, QVHeader } from '@/common';
 
+import type { Inquiry } from './apiTypes';
 import { FilteredList } from './parts/FilteredList';
 import { RecordCard } from './parts/RecordCard';
 import { confirmCancel } from './payment';
@@ -17,27 +18,8 @@ import {
   formatTons,
   formatYuanWithCommas,
   inquiryStateOptions,
-  type SaleOrder,
   sharedFilterSections,
 } from './sales';
-
-type Inquiry = Pick<
-  SaleOrder,
-  | 'id'
-  | 'createTime'
-  | 'brandName'
-  | 'oilType'
-  | 'saleCount'
-  | 'province'
-  | 'city'
-  | 'district'
-  | 'address'
-  | 'takeType'
-  | 'state'
-> & {
-  /** Yuan per ton: the expected price until a price has been agreed, then the agreed one. */
-  guidancePrice?: number | null;
-};
 
 const filterSections = {
   brand: sharedFilterSections.brand,

@@ -65,7 +65,7 @@ export function QvyhOilExtraction() {
           name,
           state: awaitingPickupStatesParam,
         })}
-        renderRow={(order: SaleOrder) => (
+        renderRow={(order) => (
           <AwaitingPickupCard item={order} onClick={(item) => goTo('WholesaleAddTakeOil', { item })} />
         )}
       />

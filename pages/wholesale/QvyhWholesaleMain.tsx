@@ -21,14 +21,14 @@ import {
 } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
+import type { Quote } from './apiTypes';
 import { MyMenuButton } from './parts/MyMenuButton';
-import { type BrandPrices, PriceCard } from './parts/PriceCard';
+import { PriceCard } from './parts/PriceCard';
 import { formatAddress } from './sales';
 
 type Place = Partial<
   Record<'longitude' | 'latitude', number> & Record<'province' | 'city' | 'district' | 'address', string>
 >;
-type Quote = { rangeDTO?: { rangeName?: string } | null; priceDTOList?: BrandPrices[] | null };
 
 const menuItems: [title: string, icon: PictureName, route: RouteName][] = [
   ['我要购油', 'iconGouyou', 'OilPurchase'],
@@ -76,7 +76,7 @@ export const QvyhWholesaleMain = observer(function QvyhWholesaleMain() {
   const quoteResult = useServerData(async () => {
     if (!place) return createSuccessReply({} as Quote);
     const { latitude: lat, longitude: lgt, province, city } = place;
-    return api.wholesale.queryQuotedPrice<Quote>({ lat, lgt, province, city });
+    return api.wholesale.queryQuotedPrice({ lat, lgt, province, city });
   }, place);
   const { rangeDTO, priceDTOList } = quoteResult.data ?? {};
 

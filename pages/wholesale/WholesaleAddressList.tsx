@@ -52,7 +52,7 @@ export function WholesaleAddressList({ route }: ScreenProps<'WholesaleAddressLis
         {...lists.wholesale.pageCustomerAddress}
         toRequestFields={(address) => ({ address })}
         emptyImg="empty10"
-        renderRow={(address: WholesaleAddress) => (
+        renderRow={(address) => (
           <AddressRow address={address} onSelect={routeFrom ? () => select(address) : undefined} />
         )}
       />

@@ -2,21 +2,19 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { RecordDetailPage, type RecordDetails } from '@/business/oil';
 
+import type { OrderDetail } from './apiTypes';
 import { ActionBar } from './parts/ActionBar';
 import { confirmFuelOrderCancellation, openPayment } from './payment';
-import { businessDetailsOf, type Pickup } from './pickups';
+import { businessDetailsOf } from './pickups';
 import {
   calculateAmount,
   formatAddress,
   formatAmount,
   formatTons,
   formatYuanWithCommas,
-  type SaleOrder,
   unpaidCode,
   withFallbackNames,
 } from './sales';
-
-type OrderDetail = SaleOrder & Pick<Pickup, 'businessType' | 'businessDetailVO'>;
 
 const stateIcons: Record<number, RecordDetails['icon']> = {
   [unpaidCode]: 'iconOilSuccessOrange',
@@ -60,7 +58,7 @@ export function WholesaleBuyOilDetail({ route }: ScreenProps<'WholesaleBuyOilDet
     <RecordDetailPage
       title="订单详情"
       id={item.id}
-      load={() => api.wholesale.saleDetail<OrderDetail>(item.id)}
+      load={() => api.wholesale.saleDetail(item.id)}
       toDetails={(order) => toOrderDetails(withFallbackNames(order, item))}
       renderFooter={(order) =>
         order.state?.code === unpaidCode && (

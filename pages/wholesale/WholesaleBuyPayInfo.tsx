@@ -9,7 +9,7 @@ import { DetailHeader, LabelRows, QVEmpty, Text, useServerData } from '@/common'
 
 import { ActionBar } from './parts/ActionBar';
 import { reloadOrderLists } from './payment';
-import { formatYuanWithCommas, isPaid, type SaleOrder, unpaidCode } from './sales';
+import { formatYuanWithCommas, isPaid, unpaidCode } from './sales';
 
 /**
  * Shows the account to which the money for an order must be transferred. Only the platform knows whether it has
@@ -18,7 +18,7 @@ import { formatYuanWithCommas, isPaid, type SaleOrder, unpaidCode } from './sale
 export function WholesaleBuyPayInfo({ route }: ScreenProps<'WholesaleBuyPayInfo'>) {
   const { resultData: transfer, tradeTransactionNo, id } = route.params;
   const { amount, payeeAccount } = transfer;
-  const loadOrder = () => api.wholesale.saleDetail<SaleOrder>(id);
+  const loadOrder = () => api.wholesale.saleDetail(id);
   const { state } = useServerData(loadOrder, id).data ?? {};
   /** Whether the order has already been paid or cancelled, in which case nobody should transfer money for it. */
   const isPaidOrCancelled = state && state.code !== unpaidCode;

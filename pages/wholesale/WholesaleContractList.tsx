@@ -8,14 +8,11 @@ import { goTo, showMessageBox, tip, useDeviceEvent, useOnFocus } from '@/app/nav
 import { requireData } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, listCard, px2dp } from '@/app/theme';
-import type { EnumValue } from '@/app/utils';
 import { _, BottomSubmitBar, type ListHandle, QVListView, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
+import type { Contract } from './apiTypes';
 import { retrySignatureReports } from './signatures';
-
-type Contract = { id: string; contractId?: string; contractName: string; updateTime?: string; state?: EnumValue };
-type Admin = { userId: string; mobile: string };
 
 /** The state of a contract that the platform has not signed yet. The platform signs first. */
 const unsignedByPlatformCode = 1;
@@ -48,7 +45,7 @@ export const WholesaleContractList = observer(function WholesaleContractList() {
 
   async function openContract({ id, contractId, state }: Contract) {
     if (state?.code === unsignedByPlatformCode) return tip('等待平台签署');
-    const adminReply = await requireData(api.user.queryEnterpriseAdmin<Admin>(enterpriseId));
+    const adminReply = await requireData(api.user.queryEnterpriseAdmin(enterpriseId));
     if (!adminReply.success) return tip(adminReply.msg);
     if (adminReply.data.userId !== userBaseInfo.userId) {
       return showMessageBox({
@@ -69,7 +66,7 @@ export const WholesaleContractList = observer(function WholesaleContractList() {
   return (
     <View style={styles.page}>
       <View style={styles.list}>
-        <QVListView<Contract>
+        <QVListView
           ref={listRef}
           {...lists.wholesale.contractList}
           isPagination={false}

@@ -78,7 +78,7 @@ export function WholesaleMyCarList({ route }: ScreenProps<'WholesaleMyCarList'>)
           tonnages,
           isPumps,
         })}
-        renderRow={(car: WholesaleCar) => <CarRow car={car} onSelect={routeFrom ? () => select(car) : undefined} />}
+        renderRow={(car) => <CarRow car={car} onSelect={routeFrom ? () => select(car) : undefined} />}
       />
       <BottomSubmitBar
         title="新增车辆信息"

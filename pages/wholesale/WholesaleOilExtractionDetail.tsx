@@ -2,14 +2,14 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { RecordDetailPage } from '@/business/oil';
 
-import { type Pickup, toPickupDetails } from './pickups';
+import { toPickupDetails } from './pickups';
 
 /** Shows the details of one fuel pickup. */
 export const WholesaleOilExtractionDetail = ({ route }: ScreenProps<'WholesaleOilExtractionDetail'>) => (
   <RecordDetailPage
     title="提油详情"
     id={route.params.id}
-    load={() => api.wholesale.getTake<Pickup>(route.params.id)}
+    load={() => api.wholesale.getTake(route.params.id)}
     toDetails={toPickupDetails}
   />
 );

@@ -59,7 +59,7 @@ export function WholesaleOilExtractionRecord() {
           appState: state.join(),
           oilTypes: oilType ?? '',
         })}
-        renderRow={(pickup: Pickup) => <TakeRecordCard item={pickup} />}
+        renderRow={(pickup) => <TakeRecordCard item={pickup} />}
       />
     </View>
   );

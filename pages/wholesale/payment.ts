@@ -8,7 +8,6 @@ import type { SaleOrder } from './sales';
 /** Reloads the lists of orders, inquiries and pickups. */
 export const reloadOrderLists = () => sendDeviceEvent('refrashTaskTiyouList');
 
-type PreparedPayment = { jumpData?: { sign: string } | null; jumpUrl?: string };
 /** The account that receives the money for an order. */
 export type TransferInfo = Partial<
   Record<'businessOrderNo' | 'payeeName' | 'payeeAccount' | 'payeeBank' | 'remark' | 'expireTime', string>
@@ -33,18 +32,16 @@ const createFailureHandler = (reply: ServerReply) => () => {
 /** Starts the payment of an order on the platform, and returns a function that runs the next step. */
 async function startPayment({ id, saleNo }: SaleOrder) {
   // The platform requires a return URL, but a payment by bank transfer never uses it.
-  const preparationReply = await requireData(api.wholesale.toPay<PreparedPayment>({ id, jumpBackUrl: 'test' }));
+  const preparationReply = await requireData(api.wholesale.toPay({ id, jumpBackUrl: 'test' }));
   if (!preparationReply.success) return createFailureHandler(preparationReply);
   const { jumpData, jumpUrl } = preparationReply.data;
   if (!jumpData) return () => askToSignContract(jumpUrl);
 
   const channelCode = 'BOCM_SCAN_PAY';
-  const paymentReply = await requireData(
-    api.wholesale.atOncePay<{ tradeTransactionNo: string }>({ sign: jumpData.sign, channelCode }),
-  );
+  const paymentReply = await requireData(api.wholesale.atOncePay({ sign: jumpData.sign, channelCode }));
   if (!paymentReply.success) return createFailureHandler(paymentReply);
   const { tradeTransactionNo } = paymentReply.data;
-  const transferReply = await requireData(api.wholesale.queryScanPayInfoByBusinessOrderNo<TransferInfo>(saleNo));
+  const transferReply = await requireData(api.wholesale.queryScanPayInfoByBusinessOrderNo(saleNo));
   if (!transferReply.success) return () => tip(transferReply.msg);
   return () => goTo('WholesaleBuyPayInfo', { resultData: transferReply.data, tradeTransactionNo, id });
 }

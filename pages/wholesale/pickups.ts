@@ -1,6 +1,7 @@
 import type { EnumValue } from '@/app/utils';
 import type { RecordDetails } from '@/business/oil';
 
+import type { PickupRequest } from './apiTypes';
 import { formatAddress, formatAmount, formatTons, type SaleOrder } from './sales';
 
 type FieldValue = string | number | null;
@@ -127,7 +128,11 @@ export function validatePickup({ takeCount, takeTime, carId }: PickupFields, ord
 export const needsCar = ({ takeType }: Pick<SaleOrder, 'takeType'>) => takeType?.code !== 1;
 
 /** Returns the pickup request in the platform's format, with the data of its order. */
-export const toPickupRequest = ({ takeCount, takeTime, carId }: PickupFields, remark: string, order: SaleOrder) => ({
+export const toPickupRequest = (
+  { takeCount, takeTime, carId }: PickupFields,
+  remark: string,
+  order: SaleOrder,
+): PickupRequest => ({
   deliveryTime: takeTime,
   takeCount,
   address: order.address,

@@ -1,4 +1,5 @@
 import type { WholesaleAddress } from './addresses';
+import type { PurchaseTerms } from './apiTypes';
 import { type Brand, calculateAmount, type DictionaryEntry } from './sales';
 
 export type Purchase = {
@@ -34,7 +35,10 @@ export const validatePurchase = (purchase: Purchase) =>
 type Position = { latitude?: number; longitude?: number };
 
 /** Returns the data for a price request. An order or inquiry sends the same data, with the price. */
-export function toRequestBody({ brand, oilType, takeType, address, saleCount }: Purchase, position?: Position) {
+export function toRequestBody(
+  { brand, oilType, takeType, address, saleCount }: Purchase,
+  position?: Position,
+): PurchaseTerms {
   const { provinceId, province, cityId, city, districtId, district } = address ?? {};
   return {
     brandId: brand?.id,
@@ -53,7 +57,7 @@ export function toRequestBody({ brand, oilType, takeType, address, saleCount }: 
     saleCount,
   };
 }
-export const withAmount = (body: ReturnType<typeof toRequestBody>, price?: number | null) => ({
+export const withAmount = (body: PurchaseTerms, price?: number | null) => ({
   ...body,
   amount: calculateAmount(price, body.saleCount),
 });

@@ -100,7 +100,7 @@ export const sharedFilterSections = {
     title: '品牌',
     emptyText: '暂无可选品牌',
     options: async () =>
-      (await getRowsOrShowError(api.wholesale.queryBrandList<Brand[] | null>()))?.map(({ id, brandName }) => ({
+      (await getRowsOrShowError(api.wholesale.queryBrandList()))?.map(({ id, brandName }) => ({
         val: id,
         name: brandName,
       })),
@@ -110,9 +110,7 @@ export const sharedFilterSections = {
 
 /** Returns the entries of one of the platform's dictionaries as options for filters and pickers. */
 export const loadDictionaryOptions = async (className: string) =>
-  (await getRowsOrShowError(api.wholesale.getDictByClassName<DictionaryEntry[] | null>(className)))?.map(
-    ({ code, name }) => ({
-      val: code,
-      name,
-    }),
-  );
+  (await getRowsOrShowError(api.wholesale.getDictByClassName(className)))?.map(({ code, name }) => ({
+    val: code,
+    name,
+  }));

@@ -30,7 +30,7 @@ export function usePurchase(initialPurchase: Purchase) {
 
   const requestBody = toRequestBody(purchase, position);
   const isComplete = !validatePurchase(purchase);
-  const loadPrice = () => api.wholesale.queryGuidancePrice<{ guidancePrice?: number | null } | null>(requestBody);
+  const loadPrice = () => api.wholesale.queryGuidancePrice(requestBody);
   const quoteResult = useServerData(async () => (isComplete ? loadPrice() : emptyReply), [isComplete, requestBody]);
   return { purchase, change, requestBody, loadPrice, quoteResult };
 }

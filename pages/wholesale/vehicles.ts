@@ -1,6 +1,8 @@
 import { _, type EnumValue } from '@/app/utils';
 import { isPlate, normalizePlateOrVin } from '@/common/plate/plateRule';
 
+import type { SavedCar } from './apiTypes';
+
 /** A vehicle that picks up fuel from the depots, with its driver. */
 export type WholesaleCar = {
   id: string;
@@ -41,7 +43,7 @@ export function validateCar({ carNo, tonnage, compartment, isPump, driverName, d
   if (!/^\d{17}[\dX]$/.test(idCard ?? '')) return '请输入正确的司机身份证号';
 }
 
-export const toCarRequest = ({ tonnage, compartment, isPump, ...fields }: CarForm) => ({
+export const toCarRequest = ({ tonnage, compartment, isPump, ...fields }: CarForm): SavedCar => ({
   ...fields,
   id: fields.id ?? '',
   tonnage: tonnage?.code,

@@ -246,7 +246,9 @@ const listEndpoints = {
   },
 } as const satisfies Record<string, Record<string, ListEndpoint>>;
 
-type RowOf<Key extends string> = Key extends keyof ListRows ? ListRows[Key] : never;
+type RowOf<Key extends string> = Key extends keyof ListRows
+  ? ListRows[Key]
+  : { error: 'Declare the rows of this list in an apiTypes.ts' };
 type Lists = {
   readonly [Group in keyof typeof listEndpoints]: {
     readonly [Name in keyof (typeof listEndpoints)[Group]]: ListSource<RowOf<`${Group}.${Name & string}`>>;

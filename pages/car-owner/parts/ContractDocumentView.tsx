@@ -32,7 +32,7 @@ export function ContractDocumentView({ contract, isReadOnly, routerFrom, onBack 
     failureReason,
     reload,
   } = useServerData(
-    async () => (contractUrl ? createSuccessReply(contractUrl) : api.contract.viewContract<string>(contractNo)),
+    async () => (contractUrl ? createSuccessReply(contractUrl) : api.contract.viewContract(contractNo)),
     [contractNo, contractUrl],
   );
   useBackKey(onBack);

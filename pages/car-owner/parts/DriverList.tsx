@@ -6,7 +6,8 @@ import { Loaded, QVEmpty, QVTag, SearchField, Text, Touchable } from '@/common';
 import { AlphabetSectionList } from '@/common/lists/AlphabetSectionList';
 import { Picture, type PictureName } from '@/images';
 
-import type { EmployedDriver, useDrivers } from '../useDrivers';
+import type { EmployedDriver } from '../apiTypes';
+import type { useDrivers } from '../useDrivers';
 
 type DriverListProps = {
   search: ReturnType<typeof useDrivers>;

@@ -1,18 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, listCard, px2dp } from '@/app/theme';
-import type { EnumValue } from '@/app/utils';
 import { Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-/** A certification application. State: 1 = under review, 2 = approved, 3 = rejected. */
-export type AuditRecord = {
-  id: string;
-  enterpriseName?: string;
-  createTime?: string;
-  auditingState?: EnumValue & { value?: number };
-  auditingReason?: string;
-};
+import type { AuditRecord } from '../apiTypes';
 
 type AuditRecordCardProps = {
   record: AuditRecord;

@@ -6,10 +6,12 @@ import { Colors } from '@/app/theme';
 import { LoadFailed, Loading, QVEmpty, useServerData } from '@/common';
 import { PagedList } from '@/common/lists/PagedList';
 
-import type { AuditRecord } from './AuditRecordCard';
+import type { AuditRecord } from '../apiTypes';
 
-type AuditRecordsReply = ServerReply<{ list?: AuditRecord[] | null } | null>;
-type AuditRecordsProps<Row> = { load: () => Promise<AuditRecordsReply>; renderRow: (record: Row) => ReactNode };
+type AuditRecordsProps<Row> = {
+  load: () => Promise<ServerReply<{ list?: Row[] }>>;
+  renderRow: (record: Row) => ReactNode;
+};
 
 /** Loads all applications at once. No user has more than 1,000. */
 export const allRecordsParams = { pageNo: 1, pageSize: 1000 };
@@ -21,7 +23,7 @@ export function AuditRecords<Row extends AuditRecord>({ load, renderRow }: Audit
   return (
     <View style={styles.page}>
       <PagedList
-        rows={(data?.list ?? []) as Row[]}
+        rows={data?.list ?? []}
         keyOf={({ id }) => id}
         renderRow={renderRow}
         onReload={reload}

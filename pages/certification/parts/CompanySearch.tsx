@@ -4,7 +4,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { SearchField, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import type { Company } from '../useCompanySearch';
+import type { Company } from '../apiTypes';
 
 type CompanySearchProps = {
   heading: string;

@@ -21,12 +21,9 @@ type ContractTypePanelProps = {
 export function ContractTypePanel({ data: vehicle, routerFrom }: ContractTypePanelProps) {
   async function createContract() {
     const { cooperationType, carNo } = vehicle ?? {};
-    const reply = await requireData(
-      api.contract.createContract<{ state?: number; bizId?: string }>({ cooperationType, carNo }),
-    );
+    const reply = await requireData(api.contract.createContract({ cooperationType, carNo }));
     if (!reply.success) return showFailure(reply, () => pushPage('ContractSYSList', {}), tip, '合同可能已经生成');
     const { data } = reply;
-    // 1 = ready to sign, 2 = the company fills in the contract after scanning a QR code, 4 = the user fills it in.
     if (data.state === 1) goTo('ContractDetail', { data, contractStatus: 2, routerFrom });
     if (data.state === 2) goTo('DriverContractQrCode', { contractStatus: 2, routerFrom, data });
     if (data.state === 4) goTo('ConTractPerfect', { routerFrom, data }); // sic

@@ -6,10 +6,11 @@ import { goTo, showMessageBox, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
+import type { DrivenVehicle } from '@/business/vehicles/drivenVehicle';
 import { Button, QVTag, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { type DrivenVehicle, getVehicleActions, type VehicleAction } from '../drivenVehicle';
+import { getVehicleActions, type VehicleAction } from '../drivenVehicle';
 
 type DriveVehicleCardProps = { detail: DrivenVehicle; deleteCustCar: (vehicle: DrivenVehicle) => unknown };
 
@@ -25,14 +26,14 @@ const cooperationBadges: Record<number, [string, string] | undefined> = {
 };
 
 async function viewContract({ contractNo = '' }: DrivenVehicle) {
-  const reply = await requireData(api.contract.viewContract<string>(contractNo));
+  const reply = await requireData(api.contract.viewContract(contractNo));
   if (!reply.success) return tip(reply.msg);
   goTo('ContractDetail', { data: { contractNo, contractUrl: reply.data }, contractStatus: 4 });
 }
 
 async function openContractSigning(vehicle: DrivenVehicle) {
   const { cooperationType, enterpriseId } = vehicle;
-  const reply = await api.contract.isOpenEnterpriseAnxinSign<boolean>({ cooperationType });
+  const reply = await api.contract.isOpenEnterpriseAnxinSign({ cooperationType });
   if (!reply.success) return tip(reply.msg);
   if (reply.data) goTo('CarContract', { data: vehicle, enterpriseId, routerFrom: 'DriverVehicleInfo', type: 'view' });
   else showMessageBox({ text: '当前企业并未开通电子合同签署服务，无法签订合同', okText: '我知道了' });

@@ -15,12 +15,10 @@ import {
 } from '@/business/certificates';
 import { mayHaveSucceeded, Notice } from '@/common';
 
+import type { DriverCerRequest, StoredDocuments } from '../apiTypes';
 import { PhotoFormPage } from '../parts/PhotoFormPage';
 import type { StepProps } from '../progress';
 import { validateDriverPhotos } from '../validatePhotos';
-
-/** The driver's documents that the platform already has. `licence` or `qua` is 1 if that certificate has expired. */
-type StoredDocuments = Omit<DriverPhotos, 'faceImgId'> & { faceId?: string; licence?: number; qua?: number };
 
 type CertiDriverStepProps = {
   photos: DriverPhotos;
@@ -39,7 +37,7 @@ export const CertiDriverStep = observer(function CertiDriverStep(props: CertiDri
   const [hasLoadFailed, setHasLoadFailed] = useState(false);
 
   async function load() {
-    const reply = await api.fleet.getDriverCertInfoInvalid<StoredDocuments | null>({});
+    const reply = await api.fleet.getDriverCertInfoInvalid({});
     setHasLoadFailed(!reply.success);
     if (!reply.success) return tip(reply.msg);
     if (!reply.data) return;
@@ -54,7 +52,7 @@ export const CertiDriverStep = observer(function CertiDriverStep(props: CertiDri
   async function submit() {
     const errorMessage = validateDriverPhotos(photos);
     if (errorMessage) return tip(errorMessage);
-    const sentFields = {
+    const sentFields: DriverCerRequest = {
       faceImgId: photos.faceImgId ?? '',
       driverLicencePhotoFrontId: photos.driverLicencePhotoFrontId,
       driverLicencePhotoBackId: '',

@@ -51,7 +51,6 @@ export const CertiIdCardPhotos = ({ selectImg, ...photos }: CertiIdCardPhotosPro
 );
 
 type CertiIdCardStepProps = { photos: IdCardPhotos; selectImg: (key: IdCardKey) => unknown } & StepProps;
-type VerificationResult = { state?: number; remark?: string };
 
 /** Verifies the user's identity. If it already belongs to another account, a face check merges the two accounts. */
 export function CertiIdCardStep({ photos, selectImg, goToNextStep, submitStep }: CertiIdCardStepProps) {
@@ -66,7 +65,7 @@ export function CertiIdCardStep({ photos, selectImg, goToNextStep, submitStep }:
     const { userId } = userStore.userBaseInfo;
     const idCardFields = { idCardFrontUrl, idCardBackUrl, userId };
     const failedReply = await submitStep(
-      () => withProgress('正在认证中...', () => api.user.certificatUser<VerificationResult | null>(idCardFields)),
+      () => withProgress('正在认证中...', () => api.user.certificatUser(idCardFields)),
       async (reply) => {
         // This callback also runs if the platform refused the new photos but the earlier ones are still valid. In that
         // case, show the reason and continue.

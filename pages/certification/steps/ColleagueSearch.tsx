@@ -3,24 +3,24 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
+import type { Enterprise } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import type { Enterprise } from '@/business/enterprise/EnterpriseRow';
+import type { DriverColleague } from '@/business/enterprise/apiTypes';
 import { QVInput, Text } from '@/common';
 
 import { EnterpriseResults } from './EnterpriseResults';
 import { SearchStep } from './SearchStep';
 
-type SearchResult = { enterpriseInfos?: Enterprise[]; partnerName?: string };
 type ColleagueSearchProps = { onBack: () => void; onJoin: (enterprise: Enterprise) => unknown };
 
 /** Looks up a colleague's mobile number to find the companies that the colleague belongs to. */
 export function ColleagueSearch({ onBack, onJoin }: ColleagueSearchProps) {
   const [mobile, setMobile] = useState('');
-  const [result, setResult] = useState<SearchResult & { searchedMobile: string }>();
+  const [result, setResult] = useState<DriverColleague & { searchedMobile: string }>();
 
   async function search() {
     if (!mobile) return tip('请输入11位手机号');
-    const reply = await api.user.listEnterpriseByMobileOnUser<SearchResult | null>({ mobile });
+    const reply = await api.user.listEnterpriseByMobileOnUser({ mobile });
     if (!reply.success) return tip(reply.msg);
     if (!reply.data?.enterpriseInfos?.length) return tip('没查询到企业');
     setResult({ ...reply.data, searchedMobile: mobile });

@@ -1,7 +1,8 @@
 import { StyleSheet } from 'react-native';
 
+import type { Enterprise } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { type Enterprise, EnterpriseRow } from '@/business/enterprise/EnterpriseRow';
+import { EnterpriseRow } from '@/business/enterprise/EnterpriseRow';
 import { Button } from '@/common';
 import { iconAssets } from '@/images';
 

@@ -3,9 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
-import { store } from '@/app/stores';
+import { type Enterprise, store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import type { Enterprise } from '@/business/enterprise/EnterpriseRow';
 import { mayHaveSucceeded, PictureMessage, Text, Touchable, WideButton } from '@/common';
 import { Picture, type PictureName } from '@/images';
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
-import type { Enterprise } from '@/business/enterprise/EnterpriseRow';
+import type { Enterprise } from '@/app/stores';
 import { QVEmpty, QVSearchBar, useRequestTracker } from '@/common';
 
 import { EnterpriseResults } from './EnterpriseResults';
@@ -23,10 +23,7 @@ export function NameSearch({ onBack, onJoin }: NameSearchProps) {
     setEnterprises([]);
     setHasLoadedResults(false);
     if (entName.length < minNameLength) return;
-    const reply = await requestTracker.getLatest(
-      'name',
-      api.user.listEnterpriseByNameOnUser<Enterprise[] | null>({ entName }),
-    );
+    const reply = await requestTracker.getLatest('name', api.user.listEnterpriseByNameOnUser({ entName }));
     if (!reply) return;
     setHasLoadedResults(reply.success);
     if (reply.success) setEnterprises(reply.data ?? []);

@@ -1,11 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import type { TransportContract } from '@/business/contracts/apiTypes';
 import { Text, TextInput, Touchable } from '@/common';
 import { Picture } from '@/images';
 import { Icon } from '@/ui-kit';
 
-import type { RouteEndpoint, TransportContract } from '../contract';
+import type { RouteEndpoint } from '../contract';
 
 type ContractAddressRowProps = {
   routeEndpoint: RouteEndpoint;

@@ -1,10 +1,9 @@
 import { StyleSheet } from 'react-native';
 
 import { goTo } from '@/app/navigation';
+import type { TransportContract } from '@/business/contracts/apiTypes';
 import { CustomerContacts } from '@/business/customers';
 import { FormInput, FormSelect, Row, Text } from '@/common';
-
-import type { TransportContract } from '../contract';
 
 import { formStyles } from './formStyles';
 

@@ -14,6 +14,7 @@ import {
 } from '@/app/navigation';
 import { createSuccessReply, type FullReply } from '@/app/request';
 import { Colors } from '@/app/theme';
+import type { TransportContract } from '@/business/contracts/apiTypes';
 import { LossSettingModal } from '@/business/freight';
 import { GoodsTypePicker } from '@/business/goods';
 import {
@@ -27,7 +28,7 @@ import {
 } from '@/common';
 import { AddressModeSwitch } from '@/common/forms/AddressModeSwitch';
 
-import type { RouteEndpoint, TransportContract } from '../contract';
+import type { RouteEndpoint } from '../contract';
 import {
   contractFieldGroups,
   validateContract,

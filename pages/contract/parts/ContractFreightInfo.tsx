@@ -1,7 +1,8 @@
 import { cleanNumber } from '@/app/utils';
+import type { TransportContract } from '@/business/contracts/apiTypes';
 import { FormInput, FormSelect, useUnitLabelGetter } from '@/common';
 
-import { formatContractLossTerms, type TransportContract } from '../contract';
+import { formatContractLossTerms } from '../contract';
 
 import { formStyles } from './formStyles';
 import { UnitButton } from './UnitButton';

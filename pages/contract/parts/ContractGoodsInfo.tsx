@@ -4,9 +4,8 @@ import { DataModule } from '@/app/host';
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { cleanNumber } from '@/app/utils';
+import type { TransportContract } from '@/business/contracts/apiTypes';
 import { FormInput, FormSelect, Row, SelectTag, Text, Touchable } from '@/common';
-
-import type { TransportContract } from '../contract';
 
 import { formStyles } from './formStyles';
 import { UnitButton } from './UnitButton';

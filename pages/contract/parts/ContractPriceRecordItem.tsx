@@ -2,22 +2,8 @@ import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, listCard, px2dp } from '@/app/theme';
-import type { EnumValue } from '@/app/utils';
+import type { PriceLetter } from '@/business/contracts/apiTypes';
 import { fileUrlOf, QVImage, QVTag, Text, toFileIds, useUnitLabelGetter } from '@/common';
-
-export type PriceLetter = {
-  id: string;
-  createUserName?: string;
-  createTime?: string;
-  /** 1 = in force. */
-  adjustPriceState?: EnumValue | null;
-  amountPer?: number | string;
-  amountPerUnit?: string;
-  carryTime?: string;
-  name?: string;
-  remark?: string;
-  originFileId?: string;
-};
 
 type ContractPriceRecordItemProps = { letter: PriceLetter; onView: (fileIds: string[], index: number) => void };
 

@@ -2,11 +2,12 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import type { TransportContract } from '@/business/contracts/apiTypes';
 import { CustInfoModal } from '@/business/freight';
 import { LabelRows, Text, Touchable, useUnitLabelGetter } from '@/common';
 import { Picture } from '@/images';
 
-import { formatContractLossTerms, formatPlace, formatTotalQuantity, type TransportContract } from '../contract';
+import { formatContractLossTerms, formatPlace, formatTotalQuantity } from '../contract';
 
 import { TitledCard } from './TitledCard';
 

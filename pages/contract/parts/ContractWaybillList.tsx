@@ -1,6 +1,6 @@
 import { QVListView, useUnits } from '@/common';
 
-import { ContractWaybillItem, type SalesmanWaybill, waybillListSource } from './WaybillItems';
+import { ContractWaybillItem, waybillListSource } from './WaybillItems';
 
 /** The waybills of a contract. */
 export function ContractWaybillList({ contractId }: { contractId: string }) {
@@ -10,7 +10,7 @@ export function ContractWaybillList({ contractId }: { contractId: string }) {
       {...waybillListSource}
       params={{ contractId }}
       extraData={units}
-      renderRow={(detail: SalesmanWaybill) => <ContractWaybillItem detail={detail} />}
+      renderRow={(detail) => <ContractWaybillItem detail={detail} />}
       emptyText="该合同还没有运单"
     />
   );

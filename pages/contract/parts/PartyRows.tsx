@@ -2,10 +2,10 @@ import { StyleSheet } from 'react-native';
 
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import type { Party } from '@/business/contracts/apiTypes';
 import { FormInput, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import type { Party } from '../contract';
 import { withNewParty } from '../contractForm';
 
 import { formStyles } from './formStyles';

@@ -4,7 +4,8 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { getStatisticsLabels, type OwnerStatistics, type StatisticsKind } from '../statistics';
+import type { OwnerStatistics } from '../apiTypes';
+import { getStatisticsLabels, type StatisticsKind } from '../statistics';
 
 type StatisticsTotalsProps = { status: StatisticsKind; totals?: OwnerStatistics; onClick: () => unknown };
 

@@ -2,9 +2,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
+import type { TransportContract } from '@/business/contracts/apiTypes';
 import { QVTag, Text, Touchable, useUnitLabelGetter } from '@/common';
 
-import { formatPlace, formatTotalQuantity, isEmptyOrZero, type TransportContract } from '../contract';
+import { formatPlace, formatTotalQuantity, isEmptyOrZero } from '../contract';
 
 import { ContractCardButtons } from './ContractCardButtons';
 import { ContractProgressBar } from './ContractProgressBar';

@@ -7,9 +7,9 @@ import { Colors, listCard, px2dp } from '@/app/theme';
 import { DelayChart, LoadFailed, Loading, QVToolTip, Text, toDateTimeRange, Touchable } from '@/common';
 import { Picture } from '@/images';
 
+import type { GoodsStatistics } from '../apiTypes';
 import {
   getStatisticsLabels,
-  type GoodsStatistics,
   isOtherGoods,
   type MeasureCode,
   measures,

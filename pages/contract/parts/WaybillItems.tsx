@@ -4,22 +4,15 @@ import { StyleSheet, View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { codeOf, type EnumValue } from '@/app/utils';
-import { getAllWaybillActions, type Waybill, WaybillCard, waybillStateCodes } from '@/business/waybill';
+import { codeOf } from '@/app/utils';
+import {
+  type DispatcherWaybill,
+  getAllWaybillActions,
+  type Waybill,
+  WaybillCard,
+  waybillStateCodes,
+} from '@/business/waybill';
 import { hasAmount, QVTag, Text, unitNameOf } from '@/common';
-
-export type SalesmanWaybill = Waybill & {
-  enterpriseName?: string;
-  createEnterpriseId?: string;
-  receiptState?: EnumValue | null;
-  driverName?: string;
-  driverMobile?: string;
-  freightConsignorPer?: number | string | null;
-  /** 1 = the company's own vehicle. */
-  carCooperationType?: number;
-  freightAmount?: number | string | null;
-  isTax?: EnumValue | null;
-};
 
 export const waybillListSource = {
   ...lists.supply.pageWayBillAndStatisticsAll,
@@ -34,7 +27,7 @@ const openDetail = (row: Waybill) =>
     row,
   });
 
-const toCardProps = (detail: SalesmanWaybill) => {
+const toCardProps = (detail: DispatcherWaybill) => {
   const { freightConsignorPer: price, freightUnit } = detail;
   return {
     waybill: detail,
@@ -46,7 +39,7 @@ const toCardProps = (detail: SalesmanWaybill) => {
 };
 
 /** A waybill that is counted in a customer's shipment statistics. */
-export const TransportOrderItem = ({ detail }: { detail: SalesmanWaybill }) => (
+export const TransportOrderItem = ({ detail }: { detail: DispatcherWaybill }) => (
   <WaybillCard
     {...toCardProps(detail)}
     company={detail.enterpriseName}
@@ -62,7 +55,7 @@ export const TransportOrderItem = ({ detail }: { detail: SalesmanWaybill }) => (
 );
 
 /** A waybill of a contract. */
-export const ContractWaybillItem = ({ detail }: { detail: SalesmanWaybill }) => (
+export const ContractWaybillItem = ({ detail }: { detail: DispatcherWaybill }) => (
   <WaybillCard
     {...toCardProps(detail)}
     waybill={{ ...detail, pricingType: undefined, totalFeightFee: detail.freightAmount ?? detail.totalFeightFee }}

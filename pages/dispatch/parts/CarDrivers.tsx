@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { Check, QVTag, Text, Touchable } from '@/common';
 
-import type { RecommendedCar } from '../cars';
+import type { RecommendedCar } from '../apiTypes';
 import { isRigidTruck } from '../dispatchForm';
 
 type CarDriversProps = { car: RecommendedCar; selectedIds: readonly string[]; onTap: (driverId: string) => void };

@@ -3,15 +3,16 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
+import type { TransportOrderRow } from '@/business/freight';
 import { QVTag, Text, Touchable, useUnitLabelGetter } from '@/common';
 import { Picture } from '@/images';
 
-import { dispatchedWeightOf, type OrderRow, orderStates } from '../orders';
+import { dispatchedWeightOf, orderStates } from '../orders';
 
 import { OrderActions } from './OrderActions';
 
 /** A transport order on the dispatcher's home page, with its places, its progress and action buttons. */
-export function DispatchOrderCard({ detail }: { detail: OrderRow }) {
+export function DispatchOrderCard({ detail }: { detail: TransportOrderRow }) {
   const getUnitLabel = useUnitLabelGetter();
   const { orderId, custName, businessName, status = -1, weightUnit } = detail;
   const state = orderStates[status];

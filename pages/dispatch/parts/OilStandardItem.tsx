@@ -3,12 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { QVRadio, QVTag, Text, Touchable } from '@/common';
 
-export type OilStandard = {
-  id: string;
-  oilConsumption: number | string;
-  /** What the standard applies to, such as load, axles and make, separated by ",". */
-  assessmentContent?: string | null;
-};
+import type { OilStandard } from '../apiTypes';
 
 export const conditionsOf = ({ assessmentContent }: OilStandard) =>
   (assessmentContent || '').split(',').filter(Boolean);

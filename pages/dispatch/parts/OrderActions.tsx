@@ -1,11 +1,15 @@
 import { goTo } from '@/app/navigation';
-import { confirmOrderCancellation, isCancellableOrder, isOpenOrder, openOrderCopy } from '@/business/freight';
+import {
+  confirmOrderCancellation,
+  isCancellableOrder,
+  isOpenOrder,
+  openOrderCopy,
+  type TransportOrderRow,
+} from '@/business/freight';
 import { type CardAction, CardActions } from '@/common';
 
-import type { OrderRow } from '../orders';
-
 /** The buttons for the actions that are possible in the order's current state. */
-export function OrderActions({ detail }: { detail: OrderRow }) {
+export function OrderActions({ detail }: { detail: TransportOrderRow }) {
   const { orderId, orderMode } = detail;
   const isOrderOpen = isOpenOrder(detail);
   const actions: (CardAction | false)[] = [

@@ -8,16 +8,16 @@ import { Colors, px2dp } from '@/app/theme';
 import { isOpenOrder, openOrderEditor, regionOf } from '@/business/freight';
 import { Button, Text } from '@/common';
 
+import type { RouteLine } from '../apiTypes';
 import type { Order } from '../orders';
 
 import { LoadUnloadCard } from './LoadUnloadCard';
 import { CarDemandCard, OrderBasicCard, OrderCustCard, OrderFreightCard, type OrderSheetName } from './OrderCards';
 import { OrderSheets } from './OrderSheets';
 
-type RouteLine = { id?: string } | null;
-const loadRouteLine = ({ waybillNo }: Order) => api.supply.getNavigationByRoadId<RouteLine>({ waybillNo });
+const loadRouteLine = ({ waybillNo }: Order) => api.supply.getNavigationByRoadId({ waybillNo });
 
-async function openDirections(order: Order, routeLine?: RouteLine) {
+async function openDirections(order: Order, routeLine?: RouteLine | null) {
   const data = routeLine?.id ? routeLine : (await loadRouteLine(order)).data;
   if (!data?.id) return showMessageBox({ title: '提示', text: '未获取到数据，请稍后再试', okText: '确定' });
   const { lat, lgt, ...lastPlace } = order.unLoadAddress?.at(-1) ?? {};
@@ -33,7 +33,7 @@ async function openDirections(order: Order, routeLine?: RouteLine) {
 export function OrderDetail({ order }: { order: Order }) {
   const [sheet, setSheet] = useState<OrderSheetName>();
   const { orderId, orderMode } = order;
-  const routeLineRef = useRef<RouteLine>(undefined);
+  const routeLineRef = useRef<RouteLine | null>(undefined);
   // Browsers only open a map directly from a tap, not after waiting for a reply, so load the route line in advance.
   useEffectOnce(() => void runInBackground(async () => (routeLineRef.current = (await loadRouteLine(order)).data)));
   return (

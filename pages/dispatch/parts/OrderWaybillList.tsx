@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import { useDeviceEvent } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
-import { type DispatcherWaybill, DispatcherWaybillCard } from '@/business/waybill';
+import { DispatcherWaybillCard } from '@/business/waybill';
 import { type ListHandle, QVListView } from '@/common';
 
 /** The waybills of one transport order. */
@@ -15,7 +15,7 @@ export function OrderWaybillList({ orderNo }: { orderNo?: string }) {
   useDeviceEvent('refrashTransportList', reload);
   return (
     <>
-      <QVListView<DispatcherWaybill>
+      <QVListView
         ref={listRef}
         {...lists.supply.pageWayBillAndStatisticsAll}
         params={{ orderNo }}

@@ -5,7 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Check, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import type { CarDriver, RecommendedCar } from '../cars';
+import type { CarDriver, RecommendedCar } from '../apiTypes';
 
 import { CarCard } from './CarCard';
 

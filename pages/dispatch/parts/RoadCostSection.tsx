@@ -9,7 +9,6 @@ import { FoldTitle, FormInput, FormSelect, Row, RowValue } from '@/common';
 
 import type { OrderForm } from '../orderForm';
 
-type AxleOption = { code: number | string; allAxisNumber: string };
 type RoadCostSectionProps = { order: OrderForm; onChange: (change: Partial<OrderForm>) => void };
 
 /** The form section for the order's route line and the expected cost of a trip on it. */
@@ -17,7 +16,7 @@ export function RoadCostSection({ order, onChange }: RoadCostSectionProps) {
   const { roadId, roadName, axisNumber, expectedCost } = order;
   async function selectAxles() {
     if (!roadId) return tip('请先选择路线');
-    const reply = await api.dispatch.getAxisNumberByRoadId<AxleOption[] | null>({ roadId });
+    const reply = await api.dispatch.getAxisNumberByRoadId({ roadId });
     if (!reply.success) return tip(reply.msg);
     const options = reply.data ?? [];
     if (!options.length) return tip('该路线没有轴数');

@@ -4,7 +4,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import type { RecommendedCar } from '../cars';
+import type { RecommendedCar } from '../apiTypes';
 
 type SelectedCarsProps = { cars: readonly RecommendedCar[]; onRemove: (car: RecommendedCar) => void };
 

@@ -35,8 +35,7 @@ export const DriverCurrentWaybills = observer(function DriverCurrentWaybills(pro
   const { userStore, authorityStore } = useStore();
   const { tokenId, isRealName, membership, applicationLoadState, applyEnterpriseStatus } = userStore;
   const coolDown = useServerData(
-    async () =>
-      tokenId ? api.basicdata.getKeysByCode<{ keys?: string }>({ code: 'cool_down_time' }) : createSuccessReply(null),
+    async () => (tokenId ? api.basicdata.getKeysByCode({ code: 'cool_down_time' }) : createSuccessReply(null)),
     tokenId,
   );
   const { waybills } = homeData;

@@ -1,21 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import type { DrivenVehicle } from '@/business/vehicles/drivenVehicle';
 import { QVRadio, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-export type DriverCar = {
-  carId: string;
-  carNo: string;
-  trailerNo?: string;
-  trailerType?: string;
-  trailerLength?: string;
-  enterpriseId?: string;
-  enterpriseName?: string;
-};
-
 /** Shows one of the vehicles with which a driver can grab a source. */
-export const DriverCarRow = ({ car, ...radioProps }: { car: DriverCar; checked: boolean; onCheck: () => void }) => (
+export const DriverCarRow = ({ car, ...radioProps }: { car: DrivenVehicle; checked: boolean; onCheck: () => void }) => (
   <Touchable onPress={radioProps.onCheck} style={[styles.row, radioProps.checked && styles.selected]}>
     <Picture name="iconTruckYellow" size={px2dp(48)} />
     <View style={styles.texts}>

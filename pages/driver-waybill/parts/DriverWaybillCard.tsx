@@ -16,13 +16,12 @@ import {
 } from '@/business/waybill';
 import { type CardAction } from '@/common';
 
-import type { Settlement } from '../DriverOrderSettlementDetail';
 import { getListActions, type ListAction } from '../getListActions';
 
 const routerFrom = 'DriverWayOrder';
 
 async function openSettlement({ transportId, carNo }: DriverWaybill) {
-  const reply = await requireData(api.supply.getSettlementDetails<Settlement>({ transportId }));
+  const reply = await requireData(api.supply.getSettlementDetails({ transportId }));
   if (!reply.success) return tip(reply.msg);
   // From the settlement page, the user can report an exception, which requires the id and plate of the waybill.
   goTo('DriverOrderSettlementDetail', { plat: 3, routerFrom, details: { ...reply.data, transportId, carNo } });

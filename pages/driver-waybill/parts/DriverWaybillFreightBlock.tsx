@@ -3,16 +3,16 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { codeOf } from '@/app/utils';
 import { isShortHaulWaybill } from '@/business/waybill';
+import type { WaybillDetails } from '@/business/waybill/waybillDetails';
 import { bizComponents, hasAmount, QVTag, Text, useUnits } from '@/common';
 
 import { formatFreight, formatNetWeight } from '../freight';
 
 import { Block } from './Block';
-import type { DriverWaybillDetails } from './waybillDetails';
 
 const { OilFreightRadio } = bizComponents;
 
-type DriverWaybillFreightBlockProps = { title: string; details: DriverWaybillDetails };
+type DriverWaybillFreightBlockProps = { title: string; details: WaybillDetails };
 
 /** Shows what a waybill pays, and how the amount is calculated. */
 export function DriverWaybillFreightBlock({ title, details }: DriverWaybillFreightBlockProps) {

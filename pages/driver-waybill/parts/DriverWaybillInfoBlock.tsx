@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { codeOf } from '@/app/utils';
 import { isByRoadAndRail, isShortHaulWaybill } from '@/business/waybill';
+import type { WaybillDetails } from '@/business/waybill/waybillDetails';
 import { LabelRows, QVTag, Text, useUnits } from '@/common';
 
 import { Block } from './Block';
-import type { DriverWaybillDetails } from './waybillDetails';
 
-type DriverWaybillInfoBlockProps = { title: string; details: DriverWaybillDetails };
+type DriverWaybillInfoBlockProps = { title: string; details: WaybillDetails };
 
 /** Shows the number, goods and type of a waybill. */
 export function DriverWaybillInfoBlock({ title, details }: DriverWaybillInfoBlockProps) {

@@ -7,17 +7,17 @@ import { Colors, px2dp } from '@/app/theme';
 import { codeOf } from '@/app/utils';
 import type { FreightAddress } from '@/business/freight';
 import { formatDistanceToNext, waybillStates } from '@/business/waybill';
+import type { WaybillDetails } from '@/business/waybill/waybillDetails';
 import { _, bizComponents, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import { Block } from './Block';
-import type { DriverWaybillDetails } from './waybillDetails';
 
 const { WaybillLine } = bizComponents;
 
 const formatDay = (time?: string | null) => (time ? dayjs(time).format('MM/DD') : '');
 
-function AddressInfo({ point, details }: { point: FreightAddress; details: DriverWaybillDetails }) {
+function AddressInfo({ point, details }: { point: FreightAddress; details: WaybillDetails }) {
   const { province, city, district, addressDetails, linkMan, linkMobile } = point;
   const days = [details.loadingBeginTime, details.loadingEndTime].map(formatDay).filter(Boolean);
   return (
@@ -53,7 +53,7 @@ function AddressInfo({ point, details }: { point: FreightAddress; details: Drive
   );
 }
 
-type DriverWaybillRouteBlockProps = { title: string; details: DriverWaybillDetails };
+type DriverWaybillRouteBlockProps = { title: string; details: WaybillDetails };
 
 /** Shows where a waybill's cargo is loaded and unloaded, whom to call there, and the distances between these places. */
 export function DriverWaybillRouteBlock({ title, details }: DriverWaybillRouteBlockProps) {

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Colors, px2dp, screenHeight } from '@/app/theme';
 import { BottomSheet, Text, Touchable } from '@/common';
 
-import type { ExceptionType } from '../exceptions';
+import type { ExceptionType } from '../apiTypes';
 
 type ExceptionTypeSheetProps = {
   types: readonly ExceptionType[];

@@ -8,7 +8,9 @@ import { goToByName, msg, showMessageBox, tip, useInterval } from '@/app/navigat
 import { Colors } from '@/app/theme';
 import { BottomSubmitBar, type ListHandle, QVImageViewer, QVListView } from '@/common';
 
-import { type AlbumPhoto, idOf, isLocalPhoto, PhotoRow, type PlatformPhoto } from './PhotoRow';
+import type { PlatformPhoto } from '../apiTypes';
+
+import { type AlbumPhoto, idOf, isLocalPhoto, PhotoRow } from './PhotoRow';
 
 type PhotoAlbumProps = ListSource<PlatformPhoto> & {
   params?: object;
@@ -103,7 +105,7 @@ export function PhotoAlbum({ params, showsLocalPhotos = false, routerFrom, imgsL
   );
   return (
     <View style={styles.page}>
-      <QVListView<PlatformPhoto>
+      <QVListView
         ref={listRef}
         {...source}
         params={params}

@@ -6,8 +6,8 @@ import { Colors, listCard, px2dp } from '@/app/theme';
 import { Check, fileUrlOf, QVImage, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-/** A photo that is stored on the platform. */
-export type PlatformPhoto = { id: string; pictureId: string; carNo?: string; address?: string; uploadTime?: string };
+import type { PlatformPhoto } from '../apiTypes';
+
 export type AlbumPhoto = PlatformPhoto | WatermarkPhotoRecord;
 
 export const isLocalPhoto = (photo: AlbumPhoto): photo is WatermarkPhotoRecord => 'filePath' in photo;

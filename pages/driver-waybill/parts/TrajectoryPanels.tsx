@@ -5,17 +5,7 @@ import { Colors, px2dp, screenHeight } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-type Step = { state?: string; desc?: string; time?: string };
-export type Trajectory = {
-  trajectoryInfo?: object[] | null;
-  waybillState?: Step[] | null;
-  arriveTime?: string;
-  startAddress?: string;
-  endAddress?: string;
-  driverName?: string;
-  driverPhone?: string;
-  carNo?: string;
-};
+import type { Trajectory, TrajectoryStep } from '../apiTypes';
 
 const stepIcons: Record<string, PictureName | undefined> = {
   已发货: 'iconTransitWhite',
@@ -39,7 +29,7 @@ const IconText = ({ icon, text }: { icon: PictureName; text?: string }) => (
   </View>
 );
 
-const StepRow = ({ step, isNewest, isLast }: { step: Step; isNewest: boolean; isLast: boolean }) => (
+const StepRow = ({ step, isNewest, isLast }: { step: TrajectoryStep; isNewest: boolean; isLast: boolean }) => (
   <View style={styles.step}>
     <View style={styles.iconColumn}>
       <View style={[styles.circle, isNewest && styles.newestCircle]}>
@@ -55,7 +45,7 @@ const StepRow = ({ step, isNewest, isLast }: { step: Step; isNewest: boolean; is
   </View>
 );
 
-type TrajectoryPanelsProps = { trajectory: Trajectory; steps: Step[] };
+type TrajectoryPanelsProps = { trajectory: Trajectory; steps: TrajectoryStep[] };
 
 /**
  * Panels on top of the map. They show the driver, the start and end of the route, and the waybill's steps so far,

@@ -60,7 +60,7 @@ function showTypePicker(types: CostTypeRow[], { record, selectType }: Audit) {
 function ReportedFields({ audit, kinds, isFuelOrUrea }: { audit: Audit; kinds: string[]; isFuelOrUrea: boolean }) {
   const { record, change } = audit;
   const typesResult = useServerData(
-    () => api.expense.queryCostTypeList<CostTypeRow[] | null>({ costTypeParentCodes: kinds, type: 1 }),
+    () => api.expense.queryCostTypeList({ costTypeParentCodes: kinds, type: 1 }),
     kinds,
   );
   async function selectTime() {

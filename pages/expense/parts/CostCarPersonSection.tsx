@@ -7,9 +7,6 @@ import { FormSelect, SectionCard, SelectSheet, Text } from '@/common';
 
 import type { CostRecord } from '../costs';
 
-type Vehicle = { carNo?: string; carId?: string };
-type Person = { name?: string; mobile?: string; userId?: string };
-
 const unpagedListProps = { isPagination: false } as const;
 const vehicleListProps = { ...unpagedListProps, ...lists.expense.queryInfoByCarNo };
 const personListProps = { ...unpagedListProps, ...lists.expense.queryListDriver };
@@ -39,7 +36,7 @@ export function CostCarPersonSection({ detail, onChange }: CostCarPersonSectionP
         onPress={() => setVisibleSheet('person')}
       />
       <Text style={styles.fleet}>{`所属车队: ${fleetName || '无'}`}</Text>
-      <SelectSheet<Vehicle>
+      <SelectSheet
         {...vehicleListProps}
         visible={visibleSheet === 'car'}
         onClose={close}
@@ -50,7 +47,7 @@ export function CostCarPersonSection({ detail, onChange }: CostCarPersonSectionP
         renderRow={(row) => row.carNo}
         onSelect={(row) => onChange({ carNo: row.carNo, carId: row.carId })}
       />
-      <SelectSheet<Person>
+      <SelectSheet
         {...personListProps}
         visible={visibleSheet === 'person'}
         onClose={close}

@@ -77,9 +77,7 @@ export function ReportDetail({ params: { detail, routerFrom }, isFuelOrUrea = fa
   const idFields = isFuelOrUrea ? { costOilId } : { costVerifyId };
   const result = useServerData(
     () =>
-      isFuelOrUrea
-        ? api.supply.queryCostOilRecordDetail<CostRecord>(idFields)
-        : api.supply.queryCostVerifyRecordDetatil<CostRecord>(idFields), // sic
+      isFuelOrUrea ? api.supply.queryCostOilRecordDetail(idFields) : api.supply.queryCostVerifyRecordDetatil(idFields), // sic
     idFields,
   );
 

@@ -4,11 +4,10 @@ import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { requireData, type ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
-import { type AnnexItem, createAnnexItems } from '@/business/receipt';
+import { createAnnexItems } from '@/business/receipt';
 import { HeaderButton, Loaded, QVHeader, useServerData } from '@/common';
 import { Redirect } from '@/common/page/Redirect';
 
-import type { CostRecord } from '../costs';
 import { isResubmission, openRecords, type ReportParams } from '../reports';
 import type { InitialReport } from '../useReportForm';
 
@@ -19,7 +18,7 @@ type ReportFormPageProps = { params: ReportParams; isFuelOrUrea?: boolean };
 /** Loads the attachments that a cost requires and, for a report that is submitted again, its earlier content. */
 async function loadInitialReport(params: ReportParams, isFuelOrUrea: boolean): Promise<ServerReply<InitialReport>> {
   const { costTypeId } = params.data ?? {};
-  const reply = await api.fleet.listCostTypeConfig<AnnexItem[] | null>({ costTypeId, isDefault: 2 });
+  const reply = await api.fleet.listCostTypeConfig({ costTypeId, isDefault: 2 });
   if (!reply.success) return { ...reply, data: undefined };
   const emptyReportReply = { ...reply, data: { items: createAnnexItems(reply.data) } };
   if (!isResubmission(params)) return emptyReportReply;
@@ -27,8 +26,8 @@ async function loadInitialReport(params: ReportParams, isFuelOrUrea: boolean): P
   const { costOilId, costVerifyId } = params;
   const storedReply = await requireData(
     isFuelOrUrea
-      ? api.supply.queryCostOilRecordDetail<CostRecord>({ costOilId })
-      : api.supply.queryCostVerifyRecordDetatil<CostRecord>({ costVerifyId }), // sic
+      ? api.supply.queryCostOilRecordDetail({ costOilId })
+      : api.supply.queryCostVerifyRecordDetatil({ costVerifyId }), // sic
   );
   if (storedReply.success) {
     return {

@@ -6,8 +6,6 @@ import { lists } from '@/app/api/tables/lists';
 import { Colors, px2dp } from '@/app/theme';
 import { type DateRange, QVListView, Text, useListSummary } from '@/common';
 
-import type { CostRecord } from '../costs';
-
 import { ReportRow } from './ReportRow';
 
 type FilterValue = string | number;
@@ -66,7 +64,7 @@ export function ReportRecords({ search, isFuelOrUrea, kind, headingRight }: Repo
         )}
       </View>
       <View style={styles.list}>
-        <QVListView<CostRecord>
+        <QVListView
           {...recordLists[isFuelOrUrea ? 'fuel' : 'expense']}
           params={params}
           noMoreText=" "

@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, listCard, px2dp } from '@/app/theme';
+import type { Waybill } from '@/business/waybill';
 import { Check, Text, Touchable } from '@/common';
 
-export type LinkableWaybill = { transportNo: string; startAddress?: string; endAddress?: string; createTime?: string };
+type LinkableWaybill = Pick<Waybill, 'startAddress' | 'endAddress' | 'createTime'> & { transportNo: string };
 type WaybillAssociationItemProps = {
   detail: LinkableWaybill;
   index: number;

@@ -1,6 +1,6 @@
 import { type LabelRow, LabelRows, SectionCard } from '@/common';
 
-import type { ApplicationRecord } from '../application';
+import type { ApplicationRecord } from '../apiTypes';
 import type { Stage } from '../applicationDetails';
 
 const formatPartyType = (type?: number) => (type === undefined ? undefined : Number(type) === 2 ? '企业' : '个人');

@@ -27,13 +27,6 @@ const roles: [PartyKey, string][] = [
   ['insured', '被保险人'],
   ['holder', '投保人'],
 ];
-type RecognisedFields = {
-  vin?: string;
-  engineNo?: string;
-  useCharacter?: string;
-  vehicleNo?: string;
-  plateNumber?: string;
-};
 
 /**
  * The form for the vehicle, the parties and the documents. If the platform knows the vehicle, most of the form is
@@ -66,7 +59,7 @@ export function ApplyForm({
   async function fillInFromDocument(key: 'licence' | 'conformity', fileId: string, isPhotoCurrent: () => boolean) {
     const { ocrCar, certificate } = api.logisticsInsuranceApi;
     const draftBeforeReading = getLatestDraft();
-    const reply = await (key === 'licence' ? ocrCar : certificate)<RecognisedFields | null>({ fileId, type: 1 });
+    const reply = await (key === 'licence' ? ocrCar : certificate)({ fileId, type: 1 });
     if (!isPhotoCurrent()) return;
     if (!reply.success) return tip(reply.msg || 'OCR识别失败!');
     const { vin, vehicleNo = vin, engineNo, useCharacter, plateNumber } = reply.data ?? {};

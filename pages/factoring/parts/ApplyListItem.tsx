@@ -4,7 +4,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { InsuranceApplicationCard } from '@/business/insurance';
 import { Button } from '@/common';
 
-import type { ApplicationRecord } from '../application';
+import type { ApplicationRecord } from '../apiTypes';
 import { offeredActionOf, stateColorOf } from '../applyStates';
 
 type ApplyListItemProps = { item: ApplicationRecord; click: () => unknown; operationBtnClick: () => unknown };

@@ -5,7 +5,7 @@ import { formatSum } from '@/business/loan';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-export type Statistics = { todayApplyCount?: number | string; agencyApplyAmount?: number | string };
+import type { Statistics } from '../apiTypes';
 
 type ApplyStatisticsHeaderProps = {
   /** Undefined until the statistics have loaded. */

@@ -7,7 +7,7 @@ import { formatSum } from '@/business/loan';
 import { StatRow, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import type { BillOverview } from '../bills';
+import type { BillOverview } from '../apiTypes';
 
 import { BillStateTag } from './BillStateTag';
 

@@ -3,15 +3,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { Chart } from '@/app/host/views';
 import { Colors, px2dp } from '@/app/theme';
-import type { Amount } from '@/app/utils';
 import { formatSum } from '@/business/loan';
 import { Text } from '@/common';
 import { Picture } from '@/images';
 
+import type { CostShare, CostSummary } from '../apiTypes';
 import { costColorOf } from '../costs';
-
-type CostShare = { costType?: string; typeAllAmount?: Amount; proportion?: string };
-export type CostSummary = { allAmount?: Amount; costTypeAmounts?: CostShare[] | null };
 
 function createChartOption(shares: readonly CostShare[]) {
   return {

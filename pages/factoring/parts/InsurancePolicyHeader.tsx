@@ -4,7 +4,8 @@ import { Colors, px2dp } from '@/app/theme';
 import { SearchInput } from '@/business/insurance';
 import { BackImageOn, StatRow, Touchable, useHeaderInsetStyle } from '@/common';
 
-export type PolicyCounts = { overdue?: number; guaranteeIng?: number; unValid?: number }; // sic
+import type { PolicyCounts } from '../apiTypes';
+
 type InsurancePolicyHeaderProps = {
   /** Undefined until the policies have loaded. */
   counts?: PolicyCounts;

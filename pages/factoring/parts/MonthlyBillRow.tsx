@@ -2,23 +2,13 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import type { EnumValue } from '@/app/utils';
 import { formatDay, formatSum } from '@/business/loan';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { BillStateTag } from './BillStateTag';
+import type { MonthlyBill } from '../apiTypes';
 
-/** One month's repayment for a financed premium. */
-export type MonthlyBill = {
-  id: string;
-  billId?: string;
-  repayStatus?: EnumValue<string>;
-  thisTimeTotalAmount?: number | string;
-  repayDateEnd?: string;
-  name?: string;
-  code?: EnumValue<string>;
-};
+import { BillStateTag } from './BillStateTag';
 
 export function MonthlyBillRow({ bill }: { bill: MonthlyBill }) {
   const status = bill.repayStatus?.code;

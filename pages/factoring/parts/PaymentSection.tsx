@@ -5,7 +5,7 @@ import { parseFormatNum } from '@/app/utils';
 import { BottomAction, FileUploader } from '@/business/insurance';
 import { type LabelRow, LabelRows, SectionCard, Text, toFileIds } from '@/common';
 
-import type { ApplicationRecord } from '../application';
+import type { ApplicationRecord } from '../apiTypes';
 import { accountModeNameOf, type Payment, voucherModeOf } from '../applicationDetails';
 
 const maxVouchers = 5;

@@ -4,7 +4,7 @@ import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, LabelRows, Text, Touchable } from '@/common';
 
-import type { PolicyRecord } from '../policies';
+import type { PolicyRecord } from '../apiTypes';
 
 import { PolicyTag } from './PolicyTag';
 

@@ -4,13 +4,13 @@ import { Colors } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
 import { LabelRows, SectionCard } from '@/common';
 
-import type { ApplicationRecord } from '../application';
+import type { ApplicationRecord } from '../apiTypes';
 import { calculatePremiumWithTax, type Payment } from '../applicationDetails';
 
 import { createHolderRows } from './ApplicationStageDetails';
 
 /** Shows an application's policy holder, insurer and amount to pay. */
-export const PremiumToPay = ({ record, payment }: { record: ApplicationRecord; payment?: Payment | null }) => (
+export const PremiumToPay = ({ record, payment }: { record: ApplicationRecord; payment?: Payment }) => (
   <SectionCard>
     <LabelRows
       placeholder="--"

@@ -4,7 +4,6 @@ import { StyleSheet } from 'react-native';
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import type { EnumValue } from '@/app/utils';
 import { InputCell, SelectCell } from '@/business/insurance';
 import { HeadTabs, Loading, showOptionPicker, Text, Touchable, useServerData } from '@/common';
 
@@ -36,9 +35,7 @@ export function VehicleFields({ draft, onChange, onFill }: VehicleFieldsProps) {
     draft.applyNo || draft.carType || draft.owner.type ? draft : emptyApplication,
   );
   const { vehicles, isVehicleUnknown, isSearching } = useVehicleLookup(draft, autofilledApplication);
-  const { data: carTypes = [], ...carTypesResult } = useServerData(() =>
-    api.common.getDictByClassName<Required<EnumValue>[]>('CarTypeEnum'),
-  );
+  const { data: carTypes = [], ...carTypesResult } = useServerData(() => api.common.getDictByClassName('CarTypeEnum'));
 
   function fillForm(newDraft: Application) {
     onFill(newDraft);

@@ -83,7 +83,7 @@ export function AuditList<Row>({
   return (
     <View style={styles.page}>
       <SearchFilterBar placeholder={placeholder} onChange={setSearch} />
-      <QVListView<Row>
+      <QVListView
         ref={listRef}
         {...source}
         params={{ [searchField]: search }}

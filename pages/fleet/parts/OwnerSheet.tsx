@@ -4,9 +4,9 @@ import { lists } from '@/app/api/tables/lists';
 import { px2dp } from '@/app/theme';
 import { BottomSheet, QVListView, SearchFilterBar, Text, Touchable } from '@/common';
 
+import type { Person } from '../apiTypes';
 import type { FleetVehicle } from '../fleet';
 
-type Person = { name: string; custId: string; userId: string };
 type OwnerSheetProps = {
   visible: boolean;
   onClose: () => void;
@@ -25,7 +25,7 @@ export function OwnerSheet({ visible, onClose, onSelect }: OwnerSheetProps) {
     <BottomSheet visible={visible} onClose={onClose} title="车主" height="60%">
       <SearchFilterBar placeholder="输入车主电话" keyboardType="number-pad" onChange={setMobile} />
       {mobile === undefined ? null : (
-        <QVListView<Person>
+        <QVListView
           {...lists.fleet.getPersonalVo}
           params={{ mobile }}
           isPagination={false}

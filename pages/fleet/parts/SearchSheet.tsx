@@ -40,7 +40,7 @@ function SheetContent<Row>({ title, placeholder, toParams, textOf, noteOf, ...pr
       <SheetHeader title={title} onClose={onClose} confirmButton={{ onClick: () => onConfirm(selectedRow) }} />
       <SearchFilterBar placeholder={placeholder} onChange={handleSearch} />
       <View style={styles.list}>
-        <QVListView<Row>
+        <QVListView
           {...props.list}
           params={toParams(search)}
           keyProps={keyProps}

@@ -1,12 +1,9 @@
 import { api } from '@/app/api';
 import { useServerData } from '@/common';
 
-import type { VehicleTag } from '../fleet';
-
 import { OptionTilesCard } from './OptionTilesCard';
 
-export const useVehicleTags = () =>
-  useServerData(() => api.fleet.getFinderVO<VehicleTag[] | null>({ parentCode: 'car_mark' }));
+export const useVehicleTags = () => useServerData(() => api.fleet.getFinderVO({ parentCode: 'car_mark' }));
 
 type VehicleTagTilesProps = {
   tagsResult: ReturnType<typeof useVehicleTags>;

@@ -8,18 +8,12 @@ import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 import { Icon } from '@/ui-kit';
 
+import type { CompanyCounts } from '../apiTypes';
+
 import { Card } from './Card';
 import { openEntry } from './openEntry';
 
-/** The numbers of cargo sources, waybills and payments that the company currently has to deal with. */
-export type SupplyHallCounts = {
-  waitGetSourceNum?: number;
-  goingWaybillNum?: number;
-  waitForFreight?: number;
-  payforService?: number; // sic
-};
-
-type CountField = { label: string; unit: string; field: keyof SupplyHallCounts; color: string; route: RouteName };
+type CountField = { label: string; unit: string; field: keyof CompanyCounts; color: string; route: RouteName };
 
 const countFields: CountField[] = [
   { label: '待抢货源', unit: '条', field: 'waitGetSourceNum', color: Colors.primary4, route: 'SupplySharingMain' },
@@ -102,7 +96,7 @@ export const SupplyHallCard = observer(function SupplyHallCard({ entries, ...pro
   );
 });
 
-type SupplyHallCardProps = { entries: MenuNode[]; sourceData?: SupplyHallCounts };
+type SupplyHallCardProps = { entries: MenuNode[]; sourceData?: CompanyCounts };
 
 const styles = StyleSheet.create({
   heading: { alignSelf: 'flex-start', marginLeft: px2dp(28), marginBottom: px2dp(16) },

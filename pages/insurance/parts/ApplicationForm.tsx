@@ -83,7 +83,7 @@ export function ApplicationForm({
   });
   async function readLicence(fileId: string, isPhotoCurrent: () => boolean) {
     const vehicleNoBeforeReading = getLatestVehicleNo();
-    const reply = await api.supply.ocrCar<{ vin?: string } | null>({ fileId, type: 1 });
+    const reply = await api.supply.ocrCar({ fileId, type: 1 });
     const { vin } = (reply.success && reply.data) || {};
     // Text that the user has typed in the meantime takes precedence over the text that was read.
     const wasEdited = getLatestVehicleNo() !== vehicleNoBeforeReading;

@@ -40,7 +40,7 @@ export function PolicyUpload({ policies, onChange }: PolicyUploadProps) {
 
   async function readPolicy(key: PolicyDraft['key'], file: DocumentFile) {
     const recognise = isPdf(file) ? api.insurance.companyOcrPdfPolicyPdf : api.insurance.companyOcrPdfPolicy;
-    const reply = await recognise<Partial<PolicyData> | null>({ fileId: file.localId });
+    const reply = await recognise({ fileId: file.localId });
     if (!reply.success) return tip(reply.msg);
     // Keep what the provider has already typed, and ignore the reply if the file has been deleted.
     updatePolicy(key, (policy) =>

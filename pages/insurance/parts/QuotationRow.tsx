@@ -1,19 +1,7 @@
-import type { EnumValue } from '@/app/utils';
 import { InsuranceApplicationCard } from '@/business/insurance';
 
+import type { QuotationRecord } from '../apiTypes';
 import { providerStateBadgeOf } from '../states';
-
-export type QuotationRecord = {
-  applyTransactionNo: string;
-  quotationNo?: string;
-  plateNumber?: string;
-  auditState?: EnumValue | null;
-  holderType?: EnumValue | null;
-  holderName?: string;
-  holderEnterpriseName?: string;
-  insuranceType?: { name?: string } | null;
-  createTime?: string;
-};
 
 type QuotationRowProps = {
   row: QuotationRecord;

@@ -5,7 +5,8 @@ import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
 import { Button, LabelRows, Text, Touchable } from '@/common';
 
-import { applicationStateColorOf, type DriverApplication } from '../applications';
+import type { DriverApplication } from '../apiTypes';
+import { applicationStateColorOf } from '../applications';
 
 import { VideoTile } from './VideoTile';
 

@@ -7,24 +7,11 @@ import { parseFormatNum } from '@/app/utils';
 import { formatDay } from '@/business/loan';
 import { LabelRows, Text, Touchable } from '@/common';
 
+import type { DriverMonthlyBill } from '../apiTypes';
 import { calculateProgress } from '../bills';
 
 import { AmountHelpButton } from './AmountHelpButton';
 import { PeriodProgressBar } from './PeriodProgressBar';
-
-export type DriverMonthlyBill = {
-  applyNo: string;
-  currentPeriodEndTime?: string;
-  currentMonthAmount?: string;
-  applyTime?: string;
-  applyPrincipalAmount?: string;
-  totalRemainAmount?: string;
-  currentMonthPeriod?: number;
-  totalPeriod?: number;
-  startTime?: string;
-  endTime?: string;
-  description?: string;
-};
 
 const remainingAmountHelp = '剩余应还金额=剩余应还本金+剩余应还利息+违约金（若有）';
 

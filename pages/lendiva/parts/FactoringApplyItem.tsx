@@ -4,15 +4,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { formatSum } from '@/business/loan';
 import { LabelRows, Text, Touchable } from '@/common';
 
-/** A loan application that was sent to the lender. */
-export type FactoringApplication = {
-  applyId: string;
-  applyNo?: string;
-  totalAmount?: number | string;
-  repayPeriod?: number;
-  createTime?: string;
-  stateName?: string;
-};
+import type { FactoringApplication } from '../apiTypes';
 
 export const FactoringApplyItem = ({ data, onclick }: { data: FactoringApplication; onclick: () => unknown }) => (
   <Touchable onPress={onclick} style={styles.card}>

@@ -9,12 +9,12 @@ import { parseFormatNum } from '@/app/utils';
 import { BottomSheet, Spinner, Text, Touchable, WideButton } from '@/common';
 import { Picture } from '@/images';
 
-import type { InstalmentOption } from '../applications';
+import type { InstalmentOption } from '../apiTypes';
 
 type InstalmentPickerProps = {
   label: string;
   amount: string;
-  load: (amount: string) => Promise<ServerReply<InstalmentOption[] | null>>;
+  load: (amount: string) => Promise<ServerReply<InstalmentOption[]>>;
   value?: InstalmentOption;
   onSelect: (option?: InstalmentOption) => unknown;
   /** Called when the platform refuses this amount. */

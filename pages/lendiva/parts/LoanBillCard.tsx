@@ -2,28 +2,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import type { Amount } from '@/app/utils';
 import { formatDay } from '@/business/loan';
 import { LabelRows, Text, Touchable } from '@/common';
 
-export type LoanBill = {
-  applyNo: string;
-  applyType?: string;
-  repayStatus?: { code: string; text: string };
-  totalAmount?: Amount;
-  principalAmount?: Amount;
-  interestAmount?: Amount;
-  defaultAmount?: Amount;
-  repayDateEnd?: string;
-  applyTime?: string;
-  driverName?: string;
-  driverPhone?: string;
-  applyAmount?: Amount;
-  totalPeriod?: number;
-  currentPeriod?: number;
-  payTime?: string;
-  overdueDays?: number;
-};
+import type { LoanBill } from '../apiTypes';
 
 const stateColors: Partial<Record<string, string>> = {
   WAIT_REPAY: Colors.danger4,

@@ -1,28 +1,11 @@
-import type { Amount } from '@/app/utils';
 import { lendivaDriverApi } from '@/business/loan';
 
 import { DataPage } from './DataPage';
 import { RepayPlanView } from './RepayPlanView';
 
-type InstalmentRecord = {
-  id: string;
-  currentPeriod?: number;
-  currentPeriodName?: string;
-  repayTime?: string;
-  amount?: Amount;
-  repayStatus?: { code: string; name?: string; text?: string };
-};
-type Plan = {
-  statusName?: string;
-  totalBeRepayAmount?: Amount;
-  applyTime?: string;
-  borrowPrincipalAmount?: Amount;
-  lines?: InstalmentRecord[] | null;
-};
-
 /** Shows a loan with all its instalments. `state` replaces the loan's own state. */
 export const LoanPlan = ({ applyNo = '', state }: { applyNo?: string; state?: string }) => (
-  <DataPage load={() => lendivaDriverApi.queryLendivaRepayPlanDetail<Plan>(applyNo)}>
+  <DataPage load={() => lendivaDriverApi.queryLendivaRepayPlanDetail(applyNo)}>
     {({ lines, statusName, ...plan }) => (
       <RepayPlanView
         isOutstanding={(state ?? statusName) === '待还清'}

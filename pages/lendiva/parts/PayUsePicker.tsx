@@ -20,7 +20,7 @@ export function PayUsePicker({ value, onSelect }: PayUsePickerProps) {
   });
 
   async function load() {
-    const reply = await lendivaApi.payUseEnum<DictionaryEntry[] | null>();
+    const reply = await lendivaApi.payUseEnum();
     setHasFailed(!reply.success);
     if (!reply.success) return tip(reply.msg || '资金用途数据查询失败！');
     // The purpose "buying vegetables" is not meant for carriers.

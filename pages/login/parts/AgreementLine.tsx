@@ -1,11 +1,11 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 
+import type { Agreement } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { AgreementLinks, Check, Text } from '@/common';
-import type { Article } from '@/common/agreements/getAgreementByArray';
 
 type AgreementLineProps = {
-  articlesList: (Article | null)[];
+  articlesList: (Agreement | null)[];
   isArgee: boolean; // sic
   onChangeText: (name: 'isArgee', hasAgreed: boolean) => void;
   textStyle?: StyleProp<TextStyle>;

@@ -1,13 +1,13 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { useBackKey } from '@/app/host';
+import type { Agreement } from '@/app/stores';
 import { AgreementLinks } from '@/common';
-import type { Article } from '@/common/agreements/getAgreementByArray';
 
 import { PageDialog } from './PageDialog';
 
 type PrivacyConsentDialogProps = {
-  articlesList: (Article | null)[];
+  articlesList: (Agreement | null)[];
   onDisappear?: (hasAgreed: boolean) => void;
   style?: StyleProp<ViewStyle>;
 };

@@ -2,9 +2,10 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { ServerReply } from '@/app/request';
+import type { Enterprise } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { type Enterprise, EnterpriseRow } from '@/business/enterprise/EnterpriseRow';
+import { EnterpriseRow } from '@/business/enterprise/EnterpriseRow';
 import { Loaded, QVEmpty, QVSearchBar, useServerData } from '@/common';
 import { PagedList } from '@/common/lists/PagedList';
 import type { PictureSource } from '@/images';

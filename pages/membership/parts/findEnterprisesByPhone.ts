@@ -1,9 +1,7 @@
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
-import type { Enterprise } from '@/business/enterprise/EnterpriseRow';
+import type { Enterprise } from '@/app/stores';
 
-type StaffSearchData = { list?: Enterprise[]; name?: string; mobile?: string };
-type DriverSearchData = { enterpriseInfos?: Enterprise[]; partnerName?: string; mobile?: string };
 type SearchResult = { entList: Enterprise[]; user: { name?: string; mobile?: string } };
 
 /** Returns a colleague's companies, or shows a toast if there are none. */
@@ -13,11 +11,11 @@ export async function findEnterprisesByPhone(
 ): Promise<SearchResult | undefined> {
   let result: SearchResult | undefined;
   if (joinType === 'enterprise') {
-    const { success, msg, data } = await api.user.listEnterpriseByMobile<StaffSearchData | null>({ mobile });
+    const { success, msg, data } = await api.user.listEnterpriseByMobile({ mobile });
     if (!success) return void tip(msg);
     if (data?.list?.length) result = { entList: data.list, user: { name: data.name, mobile: data.mobile } };
   } else {
-    const { success, msg, data } = await api.user.listEnterpriseByMobileOnUser<DriverSearchData | null>({ mobile });
+    const { success, msg, data } = await api.user.listEnterpriseByMobileOnUser({ mobile });
     if (!success) return void tip(msg);
     const entList = data?.enterpriseInfos;
     if (entList?.length) result = { entList, user: { name: data?.partnerName, mobile: data?.mobile } };

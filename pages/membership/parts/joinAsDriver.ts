@@ -1,7 +1,6 @@
 import { api } from '@/app/api';
 import { showMessageBox } from '@/app/navigation';
-import { driverIdentity, store } from '@/app/stores';
-import type { Enterprise } from '@/business/enterprise/EnterpriseRow';
+import { driverIdentity, type Enterprise, store } from '@/app/stores';
 
 /** Adds the user to a company as a driver, and shows the result. Returns whether it succeeded. */
 export async function joinAsDriver(enterprise: Enterprise) {

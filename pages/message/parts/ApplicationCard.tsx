@@ -5,14 +5,7 @@ import { parseRecord } from '@/app/utils/parseRecord';
 import { Button, QVTag, Text } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-export type TodoItem = {
-  dealId: string | number;
-  /** 1 = handled. */
-  todoState?: number;
-  createTime?: string;
-  /** The application as JSON. */
-  content?: string;
-};
+import type { TodoItem } from '../apiTypes';
 
 type MemberApplication = {
   entName: string;

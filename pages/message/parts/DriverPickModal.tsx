@@ -15,7 +15,7 @@ type DriverListProps = {
 };
 
 function DriverList({ carId, selectedDrivers, getData }: DriverListProps) {
-  const result = useServerData(() => toListReply(api.supply.listCarDriver<Driver[] | null>({ carId })), carId);
+  const result = useServerData(() => toListReply(api.supply.listCarDriver({ carId })), carId);
   const isSelected = (driver: Driver) => selectedDrivers.some(({ id }) => id === driver.id);
   return (
     <Loaded result={result}>

@@ -14,7 +14,7 @@ type VehiclePickModalProps = {
 
 /** A sheet for selecting one of the company's vehicles. */
 export const VehiclePickModal = ({ visible, changeVisible, getData }: VehiclePickModalProps) => (
-  <SelectSheet<Vehicle>
+  <SelectSheet
     title="选择车辆"
     visible={visible}
     onClose={changeVisible}

@@ -1,4 +1,4 @@
-import type { EnumValue } from '@/app/utils';
+import type { Amount, EnumValue } from '@/app/utils';
 import type { LabelRow } from '@/common';
 
 /** A driver of a vehicle, as named in a report. */
@@ -7,7 +7,7 @@ export type GroupedWaybill = { startAddress?: string; endAddress?: string; goods
 
 /** A problem with a waybill that the platform has detected or the driver has reported. */
 export type ExceptionReport = {
-  id?: string;
+  id: string;
   /** The type of the exception. `abnormalType` is the name that the user sees. */
   abnormalId?: string;
   abnormalType?: string;
@@ -31,10 +31,16 @@ export type ExceptionReport = {
   /** File ids. */
   pictures?: string[] | null;
   videos?: string[] | null;
+  /** What the exception has cost the driver, and the photos that prove it. */
+  money?: Amount;
+  proof?: string[] | null;
   groupAndWaybillVO?: { waybillList?: GroupedWaybill[] | null }[] | null;
   waybillNo?: string;
+  /** The company's remark. */
   remark?: string | null;
+  /** How the company has handled the exception: 1 = dispatched another vehicle, 4 = confirmed. */
   operation?: number | null;
+  /** The drivers of the dispatched vehicle. */
   driver?: Driver[] | null;
   operationCarNo?: string | null;
   userName?: string;
@@ -42,8 +48,8 @@ export type ExceptionReport = {
 } & ComparedValues;
 
 type ComparedValues = {
-  oilConsumption?: number | string;
-  standardOilConsumption?: number | string;
+  oilConsumption?: Amount;
+  standardOilConsumption?: Amount;
   loadTime?: string;
   standardLoadTime?: string;
   uploadTime?: string;

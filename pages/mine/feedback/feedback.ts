@@ -1,5 +1,7 @@
 import { ValidConst } from '@/app/utils';
 
+import type { FeedbackRequest } from '../apiTypes';
+
 export type Voice = {
   localVoice: string;
   /** The file's id; empty while the voice note is being uploaded. */
@@ -32,7 +34,13 @@ export function validateFeedback({
 }
 
 /** Returns the record for the platform. Anonymous feedback contains no contact details. */
-export const toFeedbackRecord = ({ text, imageFileIds, voiceMessages, isAnonymous, contact }: Feedback) => ({
+export const toFeedbackRecord = ({
+  text,
+  imageFileIds,
+  voiceMessages,
+  isAnonymous,
+  contact,
+}: Feedback): FeedbackRequest => ({
   type: isAnonymous ? '1' : '2',
   content: text,
   imgUrl: imageFileIds,

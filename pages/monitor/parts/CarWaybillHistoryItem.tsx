@@ -6,22 +6,9 @@ import { waybillStates } from '@/business/waybill';
 import { Button, StatRow, Text } from '@/common';
 import { Picture } from '@/images';
 
-import { RoutePlaces } from './RoutePlaces';
+import type { CarWaybill } from '../apiTypes';
 
-export type CarWaybill = {
-  transportId: string;
-  carNo?: string;
-  createTime?: string;
-  status?: number;
-  startAddress?: string;
-  endAddress?: string;
-  goodsName?: string;
-  mileage?: number | string;
-  drivingTime?: number | string;
-  aveSpeed?: number | string;
-  /** 1 if the track and the statistics are available. They are not available for waybills that took too long. */
-  isShowMileage?: number;
-};
+import { RoutePlaces } from './RoutePlaces';
 
 const badgeStyles = [
   { color: '#F7BA1E', backgroundColor: '#FFFCE8' },

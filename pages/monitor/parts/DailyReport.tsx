@@ -18,16 +18,6 @@ import {
 } from '@/common';
 import { Picture } from '@/images';
 
-type DailyStats = {
-  mileage?: number | string;
-  operationDurations?: string;
-  allParkingDurations?: string;
-  speed?: number | string;
-  parkingDurations?: string;
-  parkingNumber?: number | string;
-  onlineDuration?: string;
-};
-
 const barColors = [
   Colors.primary4,
   Colors.success4,
@@ -47,7 +37,7 @@ type DailyReportProps = {
 export function DailyReport({ carNo, showsOnlineTime = false }: DailyReportProps) {
   const [date, setDate] = useStateWithDailyDefault(() => dayjs().format('YYYY-MM-DD'));
   const { data, failed, failureReason, reload } = useServerData(
-    () => toRecordReply(api.supply.queryDailyByCarNo<DailyStats | null>({ carNo, date })),
+    () => toRecordReply(api.supply.queryDailyByCarNo({ carNo, date })),
     date,
   );
   const report = data ?? {};

@@ -16,12 +16,12 @@ import {
 } from '@/business/certificates';
 import { BottomSubmitBar, Loaded, toRecordReply, useServerData, withProgress } from '@/common';
 
+import type { StoredPictures } from '../apiTypes';
 import {
   type DocumentKind,
   includesLicence,
   includesPermit,
   permitCaptions,
-  type StoredPictures,
   validatePhotos,
 } from '../vehicleDocuments';
 
@@ -33,8 +33,7 @@ type DocumentsFormProps = {
   onDone: () => unknown;
 };
 
-const loadPictures = (carId: string) =>
-  toRecordReply(api.pipecar.getCarPictureByCarNo<StoredPictures | null>({ carId }));
+const loadPictures = (carId: string) => toRecordReply(api.pipecar.getCarPictureByCarNo({ carId }));
 
 /** If there is no `record`, the user has to upload new photos of both documents. */
 function FormContent({

@@ -2,11 +2,11 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp, viewShadow } from '@/app/theme';
+import type { TrackPoint, VehicleStop } from '@/business/tracking/apiTypes';
 import { Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 import { formatHeading, formatParkingPhrase } from '../monitored';
-import type { TrackPoint, VehicleStop } from '../track';
 
 type TipsProps<Detail> = { markerDetail: Detail; onClose: () => unknown };
 

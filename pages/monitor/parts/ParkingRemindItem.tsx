@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import type { VehicleStop } from '@/business/tracking/apiTypes';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import { formatParkingPhrase } from '../monitored';
-import type { VehicleStop } from '../track';
 
 /** One stop in the list, with a button that shows it on the map. */
 export const ParkingRemindItem = ({ carNo, detail }: { carNo: string; detail: VehicleStop }) => (

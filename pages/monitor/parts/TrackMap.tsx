@@ -3,8 +3,9 @@ import { type ReactNode, useRef, useState } from 'react';
 import { useNativeEventEmitter } from '@/app/host';
 import type { MapViewHandle } from '@/app/host/views';
 import { PlaybackPanel } from '@/business/tracking';
+import type { TrackPoint, VehicleStop } from '@/business/tracking/apiTypes';
 
-import type { TimeSpan, TrackPoint, VehicleStop } from '../track';
+import type { TimeSpan } from '../track';
 import { useTrack } from '../useTrack';
 
 import { ParkingMarkTips, TrackMarkTips } from './MapTips';

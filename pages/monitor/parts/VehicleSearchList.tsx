@@ -13,7 +13,7 @@ export function VehicleSearchList<Row>({ renderRow, ...source }: VehicleSearchLi
   return (
     <View style={styles.page}>
       <SearchFilterBar placeholder="请输入车牌号查找" onChange={setCarNo} />
-      <QVListView<Row>
+      <QVListView
         {...source}
         params={{ carNo }}
         keyProps="carId"

@@ -8,13 +8,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
 import { Picture } from '@/images';
 
-export type RefuelPermission = {
-  /** Whether the driver may refuel now. */
-  resultData?: boolean;
-  /** When the driver may refuel again. Undefined if they have to wait until next month. */
-  canOilTime?: string;
-  resultMsg?: string;
-};
+import type { RefuelPermission } from '../apiTypes';
 
 /** The platform sends times in China's time zone without naming the zone, but the phone may be set to another one. */
 const parsePlatformTime = (time = '') => Date.parse(`${time.replace(' ', 'T')}+08:00`) || dayjs(time).valueOf();

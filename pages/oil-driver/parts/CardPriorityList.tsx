@@ -2,11 +2,9 @@ import { api } from '@/app/api';
 import { _ } from '@/app/utils';
 import { SortableCardList } from '@/business/cards';
 
-import type { PlatformStationCard } from '../records';
-
 /** Lets the driver decide which of their cards is used first at the platform's own stations. */
 export const CardPriorityList = () => (
-  <SortableCardList<PlatformStationCard>
+  <SortableCardList
     loadCards={() => api.oil.listDriverCard({})}
     saveSortOrder={api.energy.updateDriverCardSort}
     keyOf={({ id }) => id}

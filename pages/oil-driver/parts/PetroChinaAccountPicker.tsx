@@ -9,18 +9,7 @@ import { _ } from '@/app/utils';
 import { Check, LoadFailed, Loading, QVEmpty, Text, Touchable, useServerData, WideButton } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-type AccountOption = {
-  userAccountId: string;
-  /** 1 usable, 2 disabled. */
-  state: number;
-  /** 1 vehicle, 2 driver, 3 organisation. */
-  cardType: number;
-  entName?: string;
-  carNo?: string;
-  cardNo?: string;
-  organizationName?: string;
-  balanceMoney?: number | string;
-};
+import type { AccountOption } from '../apiTypes';
 
 type CardAppearance = { title: string; icon: PictureName; color: string; gradientColors: readonly [string, string] };
 
@@ -79,9 +68,7 @@ function AccountCard({ account, isSelected, onSelect }: AccountCardProps) {
 
 /** Lets the driver select their current PetroChina account. */
 export function PetroChinaAccountPicker({ initialId }: { initialId?: string }) {
-  const { data, loading, failed, failureReason, reload } = useServerData(() =>
-    api.rebate.queryUserAccountList<AccountOption[] | null>(),
-  );
+  const { data, loading, failed, failureReason, reload } = useServerData(() => api.rebate.queryUserAccountList());
   const [selectedId, setSelectedId] = useState(initialId);
   const accounts = data ?? [];
 

@@ -6,13 +6,12 @@ import { Clock, CodeCard, CodeTitle, PayCodeView, type usePayCode } from '@/busi
 import { Loading, PictureMessage, QVEmpty, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
+import type { PetroChinaCode } from '../apiTypes';
 import { type DriverCards, hasUsablePetroChinaCard, isOrganisationAccount } from '../records';
 import type { usePetroChinaCard } from '../usePetroChinaCard';
 
 import { CanOilStatusMask } from './CanOilStatusMask';
 import { OrgOilCardMenu } from './OrgOilCardMenu';
-
-export type PetroChinaCode = { payCode: string; serialNo: string; balanceMoney?: number | string; carNoStr?: string };
 
 type PetroChinaCodePanelProps = ReturnType<typeof usePetroChinaCard> & {
   cards: DriverCards;

@@ -6,12 +6,13 @@ import { requireData } from '@/app/request';
 import { ConfirmPaymentSheet, type PayCode } from '@/business/paycode';
 import type { StationBarHandle } from '@/business/stations';
 
+import type { PetroChinaCode } from '../apiTypes';
 import { type DriverCards, hasUsablePetroChinaCard, isOrganisationAccount, type PetroChinaOrder } from '../records';
 import { usePetroChinaCard } from '../usePetroChinaCard';
 import { usePetroChinaRefuelling } from '../usePetroChinaRefuelling';
 
 import { NearestFuelStationBar } from './NearestFuelStationBar';
-import { type PetroChinaCode, PetroChinaCodePanel } from './PetroChinaCodePanel';
+import { PetroChinaCodePanel } from './PetroChinaCodePanel';
 import { RefuelFrame } from './RefuelFrame';
 import { WriteOffPayingView } from './WriteOffPayingView';
 
@@ -36,7 +37,7 @@ export function PetroChinaRefuelling({ cards, initialOrder, onReload }: PetroChi
   async function requestCode(): Promise<PayCode | undefined> {
     if (!account) return;
     const { userAccountId } = account;
-    const reply = await requireData(api.rebate.queryCodeAndBalance<PetroChinaCode>(userAccountId));
+    const reply = await requireData(api.rebate.queryCodeAndBalance(userAccountId));
     if (!reply.success) return void tip(reply.msg);
     setDetailsByAccount((previous) => ({ ...previous, [userAccountId]: reply.data }));
     return { text: reply.data.payCode, codeNo: reply.data.serialNo };

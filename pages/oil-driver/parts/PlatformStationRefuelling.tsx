@@ -4,17 +4,16 @@ import { api } from '@/app/api';
 import { goTo, tip, useDeviceEvent, useOnAppReturn, useOnFocus } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { cache } from '@/app/storage';
+import type { Amount } from '@/app/utils';
 import { CodeBalance, CodeCard, CodeTitle, type PayCode, PayCodeView, usePayCode } from '@/business/paycode';
 import type { StationBarHandle } from '@/business/stations';
 import { QVEmpty, useRequestTracker } from '@/common';
 
+import type { PayCard } from '../payCards';
 import { fetchPlatformStationWriteOff, handlePlatformStationWriteOff } from '../platformStationWriteOff';
-import type { PlatformStationCard } from '../records';
 
 import { NearestFuelStationBar } from './NearestFuelStationBar';
 import { RefuelFrame } from './RefuelFrame';
-
-type PlatformStationPayCode = { qccode: string; no: string };
 
 /**
  * Refuelling at the platform's own stations: shows the pay code of the driver's first card. The driver sets the order
@@ -22,13 +21,13 @@ type PlatformStationPayCode = { qccode: string; no: string };
  */
 export function PlatformStationRefuelling({ onReload }: { onReload: () => Promise<unknown> }) {
   /** Null if the driver has no card. */
-  const [card, setCard] = useState<PlatformStationCard | null>();
-  const [totalBalance, setTotalBalance] = useState<string>();
+  const [card, setCard] = useState<PayCard | null>();
+  const [totalBalance, setTotalBalance] = useState<Amount>();
   const stationBarRef = useRef<StationBarHandle>(null);
   const requestTracker = useRequestTracker();
 
   async function loadTotalBalance() {
-    const reply = await requestTracker.getLatest('total', api.energy.queryBalanceTotal<{ balanceTotal?: string }>());
+    const reply = await requestTracker.getLatest('total', api.energy.queryBalanceTotal());
     if (reply?.success) setTotalBalance(reply.data?.balanceTotal ?? '');
   }
   useOnFocus(loadTotalBalance);
@@ -36,16 +35,13 @@ export function PlatformStationRefuelling({ onReload }: { onReload: () => Promis
   useDeviceEvent('reloaAllmoney', loadTotalBalance); // sic
 
   async function requestCode(): Promise<PayCode | undefined> {
-    const cardsReply = await requestTracker.getLatest(
-      'cards',
-      api.oil.listDriverCard<PlatformStationCard[] | null>({}),
-    );
+    const cardsReply = await requestTracker.getLatest('cards', api.oil.listDriverCard({}));
     if (!cardsReply) return;
     if (!cardsReply.success) return void tip(cardsReply.msg);
     const firstCard = cardsReply.data?.[0] ?? null;
     setCard(firstCard);
     if (!firstCard?.legalCustId) return;
-    const reply = await requireData(api.energy.qccodeByEnterpriseId<PlatformStationPayCode>(firstCard.legalCustId));
+    const reply = await requireData(api.energy.qccodeByEnterpriseId(firstCard.legalCustId));
     if (!reply.success) return void tip(reply.msg);
     return { text: reply.data.qccode, codeNo: reply.data.no };
   }

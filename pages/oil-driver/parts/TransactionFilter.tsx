@@ -8,7 +8,7 @@ import { Button, RetryButton, Text, Touchable } from '@/common';
 import { OptionTiles } from '@/common/picking/OptionTiles';
 import { Picture } from '@/images';
 
-export type TransactionType = { name: string; code: number | string };
+import type { TransactionType } from '../apiTypes';
 
 type TransactionFilterProps = {
   /** "YYYY-MM" */

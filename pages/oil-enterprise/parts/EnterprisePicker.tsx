@@ -6,13 +6,8 @@ import { Colors, px2dp } from '@/app/theme';
 import { LoadFailed, Loading, QVEmpty, QVSearchBar, Text, Touchable, useDebouncedValue, useServerData } from '@/common';
 import { Picture } from '@/images';
 
-/** A company that can receive money. Which of the two ids identifies it depends on the kind of account. */
-export type Receiver = {
-  enterpriseAccountId?: string;
-  enterpriseId?: string;
-  entName?: string;
-  balanceMoney?: number | string;
-};
+import type { Receiver } from '../apiTypes';
+
 export const receiverIdOf = ({ enterpriseAccountId, enterpriseId }: Receiver) => enterpriseAccountId ?? enterpriseId;
 
 type EnterprisePickerProps = {

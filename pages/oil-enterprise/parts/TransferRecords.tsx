@@ -2,9 +2,7 @@ import type { ListSource } from '@/app/api/endpoint';
 import { Colors } from '@/app/theme';
 import { formatTotal, noAllocationsText, RecordPage, RecordRow } from '@/business/oil';
 
-import type { TransferDetail } from './EnterpriseTransferPage';
-
-type Transfer = TransferDetail & { transferId: string };
+import type { Transfer } from '../apiTypes';
 
 type TransferRecordsProps = ListSource<Transfer> & { onAdd: () => unknown; onClick: (transferId: string) => unknown };
 
@@ -21,7 +19,7 @@ export const TransferRecords = ({ onAdd, onClick, ...source }: TransferRecordsPr
       ['拨油次数', String(distributionNum ?? '--')],
     ]}
     picture="embellishLinhtYellow" // sic
-    renderRow={({ transferId, inEntName, transferMoney, orderNo, updateTime }: Transfer) => (
+    renderRow={({ transferId, inEntName, transferMoney, orderNo, updateTime }) => (
       <RecordRow
         title={inEntName}
         tag={{ text: '已拨油', color: Colors.success4 }}

@@ -1,19 +1,8 @@
 import type { ListSource } from '@/app/api/endpoint';
 import { Colors } from '@/app/theme';
-import type { EnumValue } from '@/app/utils';
 import { formatTotal, optionsOf, RecordPage, RecordRow } from '@/business/oil';
 
-/** A fuel purchase. The services use different names for some fields. */
-export type WriteOffRecord = {
-  id?: string;
-  verificationRecordId?: string;
-  verificationStatus?: EnumValue;
-  amount?: number | string;
-  stationName?: string;
-  userName?: string;
-  mobile?: string;
-  createTime?: string;
-};
+import type { WriteOffRecord } from '../apiTypes';
 
 type WriteOffPageProps = ListSource<WriteOffRecord> & {
   states: Readonly<Record<number, string>>;
@@ -41,7 +30,7 @@ export const WriteOffPage = ({ states, paidStateCode, onClick, ...source }: Writ
       ['核销次数', String(verificationNum ?? '--')],
     ]}
     picture="embellishPurple"
-    renderRow={(record: WriteOffRecord) => (
+    renderRow={(record) => (
       <RecordRow
         title={record.stationName}
         tag={{

@@ -26,7 +26,7 @@ export function AdminPickerModal({ visible, setShowBind, setDriver }: AdminPicke
   }
   return (
     <BottomSheet visible={visible} onClose={close} title="选择" confirmButton={{ onClick: confirm }} height="80%">
-      <SelectList<Person>
+      <SelectList
         placeholder="输入名称或者手机号"
         {...lists.fuel.queryNotRealUserList}
         keyProps="userId"

@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
 import { RecordDetailPage } from '@/business/oil';
 
-import { type OrganisationBalanceChange, toOrganisationAccountChangeDetails, type Viewer } from '../changeDetails';
+import { toOrganisationAccountChangeDetails, type Viewer } from '../changeDetails';
 
 type OrganisationBalanceChangeDetailProps = { title: string; userAccountChangeId: string; viewer: Viewer };
 
@@ -14,7 +14,7 @@ export const OrganisationBalanceChangeDetail = ({
   <RecordDetailPage
     title={`${title}详情`}
     id={userAccountChangeId}
-    load={() => api.rebate.queryOrganizationUserAccountChangeDetail<OrganisationBalanceChange>({ userAccountChangeId })}
+    load={() => api.rebate.queryOrganizationUserAccountChangeDetail({ userAccountChangeId })}
     toDetails={(change) => toOrganisationAccountChangeDetails(change, title, viewer)}
   />
 );

@@ -1,8 +1,5 @@
 import { lists } from '@/app/api/tables/lists';
-import type { EnumValue } from '@/app/utils';
-import { type BalanceChange, BalanceChangeRow, formatTotal, noTransactionsText, RecordPage } from '@/business/oil';
-
-type OrganisationAccountChange = BalanceChange & { userAccountChangeId: string; userBusinessType?: EnumValue };
+import { BalanceChangeRow, formatTotal, noTransactionsText, RecordPage } from '@/business/oil';
 
 type OrganisationBalanceHistoryPageProps = {
   title: string;
@@ -50,7 +47,7 @@ export const OrganisationBalanceHistoryPage = ({
       ['充值', formatTotal(data.rechargeTotal)],
     ]}
     picture="cardXiushi" // sic
-    renderRow={(change: OrganisationAccountChange) => {
+    renderRow={(change) => {
       const { userAccountChangeId, userBusinessType } = change;
       return (
         <BalanceChangeRow

@@ -1,8 +1,6 @@
 import type { Amount } from '@/app/utils';
-import { FormSheet } from '@/business/freight';
+import { type AxleOption, FormSheet } from '@/business/freight';
 import { OptionTiles } from '@/common/picking/OptionTiles';
-
-export type AxleOption = { code: number | string; allAxisNumber: string };
 
 type AxleCountModalProps = {
   visible: boolean;

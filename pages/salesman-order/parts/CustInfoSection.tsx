@@ -2,15 +2,14 @@ import { View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { CustomerContacts } from '@/business/customers';
+import type { TransportOrder } from '@/business/freight';
 import { FormSelect } from '@/common';
 import { ClearButton } from '@/common/forms/ClearButton';
-
-import type { Order } from '../order';
 
 import { formRowProps } from './formRowProps';
 
 type CustInfoSectionProps = {
-  detail: Pick<Order, 'custId' | 'custName' | 'businessName' | 'businessMobile' | 'followerVOList'>;
+  detail: Pick<TransportOrder, 'custId' | 'custName' | 'businessName' | 'businessMobile' | 'followerVOList'>;
   clearCustName: () => unknown;
 };
 

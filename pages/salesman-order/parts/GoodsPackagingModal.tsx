@@ -5,15 +5,14 @@ import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { px2dp } from '@/app/theme';
+import type { PackagingOptions, TransportOrder } from '@/business/freight';
 import { GoodsTypeSearch, useGoodsSearch } from '@/business/goods';
 import { BottomSheet, FormInput, FormSelect, toListReply, useServerData } from '@/common';
 import { OptionTiles } from '@/common/picking/OptionTiles';
 
-import type { NamedItem, Order } from '../order';
+import type { NamedItem } from '../order';
 
 import { formRowProps } from './formRowProps';
-
-type PackagingOptions = { packagingVOList?: NamedItem[]; hotPackagingId?: string };
 
 /**
  * Loads the packaging options for a goods type. A contract has only the name of its goods, so their type is looked up
@@ -23,12 +22,12 @@ async function fetchPackagingOptions({
   id,
   name,
 }: NamedItem): Promise<ServerReply<PackagingOptions & { goodsType?: NamedItem }>> {
-  if (id) return api.supply.hotPackageTypeByGoods<PackagingOptions>({ goodsTypeId: id });
-  const typesReply = await toListReply(api.supply.listGoodsTypeVoByGoodsName<NamedItem[]>({ goodsName: name }));
+  if (id) return api.supply.hotPackageTypeByGoods({ goodsTypeId: id });
+  const typesReply = await toListReply(api.supply.listGoodsTypeVoByGoodsName({ goodsName: name }));
   if (!typesReply.success) return { ...typesReply, data: undefined };
   const goodsType = typesReply.data.find((item) => item.name === name);
   if (!goodsType?.id) return { ...typesReply, data: {} };
-  const reply = await api.supply.hotPackageTypeByGoods<PackagingOptions>({ goodsTypeId: goodsType.id });
+  const reply = await api.supply.hotPackageTypeByGoods({ goodsTypeId: goodsType.id });
   return reply.success ? { ...reply, data: { ...reply.data, goodsType } } : reply;
 }
 
@@ -36,7 +35,7 @@ type GoodsPackagingModalProps = {
   visible: boolean;
   changeVisible: () => void;
   /** The order, with the goods and packaging selected so far. */
-  detail: Order;
+  detail: TransportOrder;
   getData: (goods: { goodsType: NamedItem; packageType: NamedItem }) => unknown;
 };
 

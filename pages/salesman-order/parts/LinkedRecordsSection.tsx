@@ -1,13 +1,12 @@
 import { goTo } from '@/app/navigation';
+import type { TransportOrder } from '@/business/freight';
 import { FormSelect } from '@/common';
 import { ClearButton } from '@/common/forms/ClearButton';
-
-import type { Order } from '../order';
 
 import { formRowProps } from './formRowProps';
 
 type LinkedRecordsSectionProps = {
-  order: Order;
+  order: TransportOrder;
   onOpenContracts: () => unknown;
   onRemoveContract: () => unknown;
   onRemoveSource: () => unknown;

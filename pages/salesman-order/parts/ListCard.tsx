@@ -2,10 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, listCard, px2dp } from '@/app/theme';
+import type { ShipmentContact } from '@/business/customers';
 import { Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
-
-import type { Person } from '../order';
 
 type ListCardProps = { code?: string; tag: ReactNode; onPress: () => unknown; children: ReactNode };
 
@@ -42,7 +41,7 @@ const IconText = ({ icon, text }: { icon: PictureName; text?: string }) =>
   ) : null;
 
 /** The name and phone number of a contact. */
-export const ContactLine = ({ name, mobile }: Person) => (
+export const ContactLine = ({ name, mobile }: ShipmentContact) => (
   <View style={styles.contact}>
     <IconText icon="personIcon" text={name} />
     <IconText icon="iconPhoneGray" text={mobile} />

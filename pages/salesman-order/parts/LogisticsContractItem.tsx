@@ -2,23 +2,14 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
+import type { LogisticsContractRow } from '@/business/contracts/apiTypes';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
-
-export type LogisticsContract = {
-  id: string;
-  contractOfflineId: string;
-  contractName?: string;
-  cargoOwnerName?: string;
-  contractNo?: string;
-  /** The progress, such as "35%". */
-  speed?: string;
-};
 
 const toPercent = (speed: string) => Math.min(100, Math.max(0, parseFloat(speed) || 0));
 
 /** A logistics contract in a list, with a bar that shows how much of the cargo has been transported. */
-export const LogisticsContractItem = ({ contract }: { contract: LogisticsContract }) => {
+export const LogisticsContractItem = ({ contract }: { contract: LogisticsContractRow }) => {
   const { contractOfflineId, speed } = contract;
   return (
     <Touchable onPress={() => goTo('ContractDetailSalesman', { id: contractOfflineId })} style={styles.card}>

@@ -14,13 +14,13 @@ import {
 } from '@/business/freight';
 import { bizComponents, toRegionFields } from '@/common';
 
-import { addressFieldsOf, isSamePlace, regionAndStreetFieldsOf, type RegionIds, toStreetFields } from '../places';
+import { addressFieldsOf, isSamePlace, regionAndStreetFieldsOf, toStreetFields } from '../places';
 
 import { PlaceLine } from './PlaceLine';
 
 type PlacesSectionProps = {
   places: FreightAddresses;
-  owner: { ownerId?: string; ownerType?: number | string; custName?: string };
+  owner: { ownerId?: string; ownerType?: number | ''; custName?: string };
   /** The form's own route. The address pages return to it. */
   routerFrom: RouteName;
   /** Whether places are selected on the map. */
@@ -81,7 +81,7 @@ export function PlacesSection({
       if (!selectedItem.lat && !selectedItem.lgt)
         return updatePlace(kind, index, regionAndStreetFieldsOf(selectedItem), true);
       const reply = await runCancellable(() =>
-        api.salesman.getAddressDetail<RegionIds | null>({ latitude: selectedItem.lat, longitude: selectedItem.lgt }),
+        api.salesman.getAddressDetail({ latitude: selectedItem.lat, longitude: selectedItem.lgt }),
       );
       if (!reply.success && !selectedItem.provinceId) return tip(reply.msg);
       const fields = addressFieldsOf(selectedItem, reply.success ? reply.data : null);

@@ -4,11 +4,12 @@ import { View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, runCancellable, tip } from '@/app/navigation';
 import { type Amount, cleanNumber } from '@/app/utils';
+import type { AxleOption } from '@/business/freight';
 import { FormInput, FormSelect, GradientFoldTitle, Row, RowValue } from '@/common';
 
 import type { OrderForm } from '../orderForm';
 
-import { AxleCountModal, type AxleOption } from './AxleCountModal';
+import { AxleCountModal } from './AxleCountModal';
 import { formRowProps } from './formRowProps';
 
 type RoadSectionProps = { order: OrderForm; onChange: (fields: Partial<OrderForm>) => void };
@@ -22,7 +23,7 @@ export function RoadSection({ order, onChange }: RoadSectionProps) {
 
   async function openAxleSheet() {
     if (!axlesData) {
-      const reply = await runCancellable(() => api.dispatch.queryAllAxisNumber<AxleOption[] | null>());
+      const reply = await runCancellable(() => api.dispatch.queryAllAxisNumber());
       if (!reply.success) return tip(reply.msg);
       setAxlesData(reply.data ?? []);
     }

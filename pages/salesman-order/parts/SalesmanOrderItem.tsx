@@ -2,10 +2,15 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { confirmOrderCancellation, isCancellableOrder, openOrderCopy } from '@/business/freight';
+import {
+  confirmOrderCancellation,
+  isCancellableOrder,
+  openOrderCopy,
+  type TransportOrderRow,
+} from '@/business/freight';
 import { Button, Text } from '@/common';
 
-import { type OrderRow, orderStates } from '../order';
+import { orderStates } from '../order';
 
 import { ContactLine, ListCard, PlaceText } from './ListCard';
 import { StateTag } from './StateTag';
@@ -13,7 +18,7 @@ import { StateTag } from './StateTag';
 /**
  * A transport order in a list, with buttons to copy it and, as long as no vehicle has been dispatched, to cancel it.
  */
-export function SalesmanOrderItem({ order }: { order: OrderRow }) {
+export function SalesmanOrderItem({ order }: { order: TransportOrderRow }) {
   const { orderId, custName } = order;
   const state = orderStates[String(order.status)];
   return (

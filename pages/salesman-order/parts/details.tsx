@@ -1,11 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { regionOf, type StoredOrderAddress } from '@/business/freight';
+import { regionOf, type StoredOrderAddress, type TransportOrder } from '@/business/freight';
 import { bizComponents, fileUrlOf, QVImage, SectionCard, Text } from '@/common';
 import { Picture } from '@/images';
-
-import type { NamedItem } from '../order';
 
 type GoodsFields = { goodsTypeName?: string; consignorType?: number | string; packagingTypeName?: string };
 
@@ -37,7 +35,7 @@ export const CargoOwnerCard = ({ name, avatarId, type }: CargoOwnerCardProps) =>
   </SectionCard>
 );
 
-type VehicleFields = { vehicleType?: NamedItem[] | null; vehicleLength?: NamedItem[] | null };
+type VehicleFields = Pick<TransportOrder, 'vehicleType' | 'vehicleLength'>;
 
 export const VehicleRequirementsCard = ({ vehicleType, vehicleLength }: VehicleFields) => (
   <SectionCard title="用车需求">

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 
 import { lists } from '@/app/api/tables/lists';
-import type { CustomerAddress } from '@/business/customers';
 import { SearchFilterBar } from '@/common';
 
 import { CustomerAddressItem } from './CustomerAddressItem';
@@ -32,7 +31,7 @@ export function AllAddresses() {
         submitOnReset
         onChange={(name, { state }) => setParams({ name, state, type: '' })}
       />
-      <RecordList<CustomerAddress & { id: string }>
+      <RecordList
         {...lists.salesman.pageOwnerAddress}
         params={params}
         changeEvent="refrashAddressList"

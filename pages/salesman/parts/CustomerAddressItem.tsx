@@ -13,12 +13,12 @@ import { cardStyles } from './cardStyles';
 import { ValidityBadge } from './ValidityBadge';
 
 async function openEditForm(id: string) {
-  const reply = await requireData(api.salesman.getOwnerAddress<CustomerAddress>({ id }));
+  const reply = await requireData(api.salesman.getOwnerAddress({ id }));
   if (!reply.success) return tip(reply.msg);
   goTo('AddOrEditAdress', { detail: reply.data, type: 'edit' });
 }
 
-const confirmDelete = ({ id, addressDetails, name }: CustomerAddress) =>
+const confirmDelete = ({ id, addressDetails, name }: CustomerAddress & { id: string }) =>
   showMessageBox({
     title: '提示',
     text: `确定不再使用${addressDetails ?? ''}作为${name ?? ''}的地址？`,

@@ -103,7 +103,7 @@ export const Customers = observer(function Customers() {
           setCreatorOption(selection.creator ?? '');
         }}
       />
-      <RecordList<Customer & { id: string }>
+      <RecordList
         {...lists.salesman.pageOwner}
         params={{ ...filter, userId: selectedScope === 1 ? userId : '' }}
         changeEvent="refrashList"

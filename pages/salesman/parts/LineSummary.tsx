@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import type { Amount } from '@/app/utils';
+import type { Road } from '@/business/freight';
 import { Text } from '@/common';
-
-import type { RoadLine } from '../roadLine';
 
 import { cardStyles } from './cardStyles';
 
@@ -14,14 +14,14 @@ const Place = ({ color, children }: { color: string; children?: string }) => (
   </View>
 );
 
-const LabeledNumber = ({ label, value }: { label: string; value?: number | string }) => (
+const LabeledNumber = ({ label, value }: { label: string; value?: Amount }) => (
   <View style={styles.labeledNumber}>
     <Text style={styles.value}>{value ?? '--'}</Text>
     <Text style={cardStyles.note}>{label}</Text>
   </View>
 );
 
-type LineSummaryProps = { line: RoadLine; from?: string; to?: string };
+type LineSummaryProps = { line: Road; from?: string; to?: string };
 
 /** The direction, start, end, distance and fuel consumption of a route line. */
 export const LineSummary = ({ line, from, to }: LineSummaryProps) => (

@@ -17,7 +17,7 @@ export function RecordList<Row>({ params, changeEvent, renderRow, ...source }: R
   const listRef = useRef<ListHandle>(null);
   useDeviceEvent(changeEvent, () => listRef.current?._init());
   return (
-    <QVListView<Row>
+    <QVListView
       ref={listRef}
       {...source}
       params={params}

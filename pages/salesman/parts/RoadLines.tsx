@@ -4,16 +4,14 @@ import { StyleSheet, View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { formatRoadName } from '@/business/freight';
+import { formatRoadName, type Road } from '@/business/freight';
 import { SearchFilterBar, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
-
-import type { RoadLine } from '../roadLine';
 
 import { cardStyles } from './cardStyles';
 import { RecordList } from './RecordList';
 
-const RoadLineCard = ({ line }: { line: RoadLine & { id: string } }) => (
+const RoadLineCard = ({ line }: { line: Road & { id: string } }) => (
   <Touchable accessibilityRole="button" onPress={() => goTo('LineDetail', { detail: line })} style={cardStyles.box}>
     <Text style={cardStyles.note}>{line.createTime}</Text>
     <View style={cardStyles.row}>
@@ -34,7 +32,7 @@ export function RoadLines() {
   return (
     <>
       <SearchFilterBar placeholder="请输入路线名称" onChange={setRoadName} />
-      <RecordList<RoadLine & { id: string }>
+      <RecordList
         {...lists.salesman.pageRoad}
         params={{ roadName, status: '' }}
         changeEvent="refrashLineList"

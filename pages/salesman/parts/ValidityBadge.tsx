@@ -6,7 +6,7 @@ import { Text } from '@/common';
 import { Picture } from '@/images';
 
 /** Shows whether a customer or an address is still in use. */
-export function ValidityBadge({ record }: { record: { state?: number | string } }) {
+export function ValidityBadge({ record }: { record: { state?: number } }) {
   const isValid = isActive(record);
   return (
     <View style={styles.badge}>

@@ -10,14 +10,14 @@ import { showOptionPicker, Text, toDateTimeRange, Touchable, useServerData, useS
 import { endBeforeStartMessage } from '@/common/filter/ranges';
 import { Picture } from '@/images';
 
+import type { RankingRequest } from '../apiTypes';
 import type { PeriodField } from '../periods';
 import { rankingKinds, type RankingRow } from '../ranking';
 
 import { RankingTable } from './RankingTable';
 
-type RankingFilter = { groupType: number; time1: string; time2: string };
 type CarriageRankingCardProps = {
-  load: (filter: RankingFilter) => Promise<ServerReply<RankingRow[]>>;
+  load: (request: RankingRequest) => Promise<ServerReply<RankingRow[]>>;
   openFullRanking: () => unknown;
 };
 

@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
-import { fixedPriceOf } from '@/business/source';
+import { type CarriedSource, fixedPriceOf } from '@/business/source';
 import { bizComponents, CardActions, joinNames, QVTag, Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-import { canChangePrices, type CarriedSource, formatCargo } from '../carriedSource';
+import { canChangePrices, formatCargo } from '../carriedSource';
 import { formatPayer } from '../sharedCargoWaybill';
 
 const stateTags: Record<number, [name: string, tagType: string] | undefined> = {

@@ -76,7 +76,7 @@ export const CarriageWaybillList = observer(function CarriageWaybillList(props: 
           })
         }
       />
-      <QVListView<SharedCargoWaybill>
+      <QVListView
         {...lists.supply.pageSourceOrderWaybill}
         ref={listRef}
         params={{ sourceId: id, orderId, ...search }}

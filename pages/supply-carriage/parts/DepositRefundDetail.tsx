@@ -3,15 +3,7 @@ import { StyleSheet } from 'react-native';
 import { px2dp } from '@/app/theme';
 import { LabelRows, QVFilter } from '@/common';
 
-export type RefundDetail = {
-  deposit?: number | string;
-  refundAmount?: number | string;
-  createTime?: string;
-  finalSuccessTime?: string;
-  businessOrderNo?: string;
-  channelOrderNo?: string;
-  channelTransactionNo?: string;
-};
+import type { RefundDetail } from '../apiTypes';
 
 const rows: [label: string, field: keyof RefundDetail][] = [
   ['支付金额(元）', 'deposit'],

@@ -6,15 +6,10 @@ import { Colors, px2dp } from '@/app/theme';
 import { PlaceFilterBar } from '@/business/source';
 import { Text, toDateTimeRange, useServerData, useToday } from '@/common';
 
-import { fullRankingColumns, type RankingRow } from '../ranking';
+import type { FullRanking, FullRankingRequest } from '../apiTypes';
+import { fullRankingColumns } from '../ranking';
 
 import { RankingTable } from './RankingTable';
-
-export type FullRanking = {
-  cyWaybillNumCount?: number;
-  weightCount?: number;
-  pageInfo?: { list?: RankingRow[] | null } | null;
-};
 
 /** Loads all rows as a single page. */
 const singlePageParams = { pageNo: 1, pageSize: 100_000 };
@@ -31,8 +26,10 @@ const Total = ({ label, value }: { label: string; value?: number }) => (
   </View>
 );
 
+type FullRankingPageProps = { load: (request: FullRankingRequest) => Promise<ServerReply<FullRanking>> };
+
 /** Everything that was carried in a date range, by place and goods, with totals. */
-export function FullRankingPage({ load }: { load: (params: object) => Promise<ServerReply<FullRanking>> }) {
+export function FullRankingPage({ load }: FullRankingPageProps) {
   const today = useToday();
   const [filter, setFilter] = useState({
     startAddress: '',

@@ -2,20 +2,16 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import type { EnumValue } from '@/app/utils';
-import { isLimitedByCount, isLimitedToNamedVehicles, SectionTitle, vehicleLimitCodes } from '@/business/source';
+import {
+  isLimitedByCount,
+  isLimitedToNamedVehicles,
+  SectionTitle,
+  type SourceCarrier,
+  vehicleLimitCodes,
+} from '@/business/source';
 import { InfoSheet, Text } from '@/common';
 
-/** A company that may transport the cargo of a source, and how many vehicles it may provide. */
-export type AssignedCarrier = {
-  enterpriseName?: string;
-  /** One of `vehicleLimitCodes`. */
-  assignType?: EnumValue | null;
-  carQuota?: number | string;
-  cars?: { carNo?: string }[] | null;
-};
-
-function CarrierLimit({ carrier, onPlatesPress }: { carrier: AssignedCarrier; onPlatesPress: () => void }) {
+function CarrierLimit({ carrier, onPlatesPress }: { carrier: SourceCarrier; onPlatesPress: () => void }) {
   const { assignType, carQuota, cars } = carrier;
   if (assignType?.code === vehicleLimitCodes.unlimited) return <Text style={styles.limit}>无上限</Text>;
   if (isLimitedByCount(carrier)) {
@@ -34,8 +30,8 @@ function CarrierLimit({ carrier, onPlatesPress }: { carrier: AssignedCarrier; on
 }
 
 /** The carriers that the publisher has selected. Shows nothing if every company may transport the cargo. */
-export function SourceCarriers({ carriers }: { carriers: AssignedCarrier[] }) {
-  const [selectedCarrier, setSelectedCarrier] = useState<AssignedCarrier>();
+export function SourceCarriers({ carriers }: { carriers: SourceCarrier[] }) {
+  const [selectedCarrier, setSelectedCarrier] = useState<SourceCarrier>();
   const namedCarriers = carriers.filter(({ enterpriseName }) => enterpriseName);
   if (!namedCarriers.length) return null;
   return (

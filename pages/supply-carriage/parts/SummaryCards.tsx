@@ -1,24 +1,21 @@
 import { api } from '@/app/api';
 import { goTo } from '@/app/navigation';
 
-import type { Series } from '../periods';
-import type { RankingRow } from '../ranking';
-
 import { CarriageRankingCard } from './CarriageRankingCard';
 import { TrendCard } from './TrendCard';
 
 /** What each role sees: publishers owe the freight that carriers earn. */
 const roleOptions = {
   Publish: {
-    loadRanking: api.supply.listTyOrderSourceStatistics<RankingRow[]>,
+    loadRanking: api.supply.listTyOrderSourceStatistics,
     rankingPage: 'TotalMoreSource',
-    loadFreight: api.supply.statisticsForEnterpriseWaybillFreight<Series>,
+    loadFreight: api.supply.statisticsForEnterpriseWaybillFreight,
     owedText: '应付',
   },
   Carriage: {
-    loadRanking: api.supply.listCyOrderSourceStatistics<RankingRow[]>,
+    loadRanking: api.supply.listCyOrderSourceStatistics,
     rankingPage: 'TotalMore',
-    loadFreight: api.supply.statisticsForFreightPayee<Series>,
+    loadFreight: api.supply.statisticsForFreightPayee,
     owedText: '应收',
   },
 } as const;
@@ -43,7 +40,7 @@ export function SummaryCards({ companyRole: routerFrom }: { companyRole: keyof t
         billsText="服务费账单"
         openBills={() => goTo('SupplySharingServiceChargeList', { routerFrom })}
         label="应付服务费总计 (元)"
-        load={api.supply.statisticsForService<Series>}
+        load={api.supply.statisticsForService}
         openDetails={() => goTo('SupplySharingServiceChargeDetailList', { routerFrom })}
         color="#FF8916"
         delayMs={2000}

@@ -2,13 +2,14 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { codeOf } from '@/app/utils';
+import type { WaybillDetails } from '@/business/waybill/waybillDetails';
 import { hasAmount, LabelRows, QVTag, SectionCard, Text, useUnits } from '@/common';
 
 import { formatPayer } from '../sharedCargoWaybill';
-import { formatFuelCardShare, type SharedCargoWaybillDetail } from '../waybillDetail';
+import { formatFuelCardShare } from '../waybillDetail';
 
 /** The prices of a waybill: freight, fuel card, deposit and service fee. */
-export function WaybillFreightSection({ detail, title }: { detail: SharedCargoWaybillDetail; title: string }) {
+export function WaybillFreightSection({ detail, title }: { detail: WaybillDetails; title: string }) {
   const { unitNameOf } = useUnits();
   const { pricingType, isTax, freightDriverPer, freightUnit, deposit } = detail;
   const hasFixedPrice = pricingType === 1;

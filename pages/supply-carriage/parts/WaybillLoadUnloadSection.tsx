@@ -4,9 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import type { FreightAddress } from '@/business/freight';
 import { formatDistanceToNext } from '@/business/waybill';
+import type { WaybillDetails } from '@/business/waybill/waybillDetails';
 import { bizComponents, LabelRows, SectionCard, Text } from '@/common';
-
-import type { SharedCargoWaybillDetail } from '../waybillDetail';
 
 const formatDay = (time?: string) => (time ? dayjs(time).format('YYYY/MM/DD') : '');
 
@@ -28,7 +27,7 @@ function Point({ type, addressAlias, addressDetails = '', ...point }: FreightAdd
 }
 
 /** The route of a waybill, and its loading days. */
-export function WaybillLoadUnloadSection({ detail, title }: { detail: SharedCargoWaybillDetail; title: string }) {
+export function WaybillLoadUnloadSection({ detail, title }: { detail: WaybillDetails; title: string }) {
   const points = detail.roads ?? [];
   const days = [detail.loadingBeginTime, detail.loadingEndTime].map(formatDay).filter(Boolean);
   return (

@@ -2,14 +2,15 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import type { WaybillDetails } from '@/business/waybill/waybillDetails';
 import { fileUrlOf, QVImage, QVImageViewer, SectionCard, Text } from '@/common';
 
-import { receiptPicturesOf, type SharedCargoWaybillDetail } from '../waybillDetail';
+import { receiptPicturesOf } from '../waybillDetail';
 
 /**
  * The photos of a waybill's receipts. At full size, each photo also shows the kind of receipt and where it was taken.
  */
-export function WaybillReceiptSection({ detail, title }: { detail: SharedCargoWaybillDetail; title: string }) {
+export function WaybillReceiptSection({ detail, title }: { detail: WaybillDetails; title: string }) {
   const [viewedPictureIndex, setViewedPictureIndex] = useState<number | null>(null);
   const pictures = receiptPicturesOf(detail);
   return (

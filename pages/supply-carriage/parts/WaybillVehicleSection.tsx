@@ -1,13 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import type { WaybillDetails } from '@/business/waybill/waybillDetails';
 import { QVTag, SectionCard, Text } from '@/common';
 import { Picture } from '@/images';
 
-import type { SharedCargoWaybillDetail } from '../waybillDetail';
-
 /** The vehicle of a waybill and its drivers. */
-export function WaybillVehicleSection({ detail, title }: { detail: SharedCargoWaybillDetail; title: string }) {
+export function WaybillVehicleSection({ detail, title }: { detail: WaybillDetails; title: string }) {
   const { carNo, trailerCarNo, trailerCarType, trailercarLength, driverName, copilotName } = detail;
   const trailerTags = [trailerCarType, trailercarLength].filter((tag) => !!tag);
   return (

@@ -5,14 +5,12 @@ import { Colors, px2dp } from '@/app/theme';
 import { BottomSheet, LoadFailed, Loading, useServerData } from '@/common';
 import { Steps } from '@/ui-kit';
 
-import type { WaybillStatusHistory } from '../vehicle';
-
 type StatusModalProps = { transportId: string; onClose: () => void };
 
 /** The status history of a waybill, newest first. */
 export function StatusModal({ transportId, onClose }: StatusModalProps) {
   const { data, loading, failed, failureReason, reload } = useServerData(
-    () => api.fleet.getTransportStatusById<WaybillStatusHistory | null>({ transportId }),
+    () => api.fleet.getTransportStatusById({ transportId }),
     transportId,
   );
   const states = (data?.statusList ?? []).toReversed();

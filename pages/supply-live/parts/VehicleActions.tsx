@@ -29,7 +29,7 @@ function shareWaybill({ carNo, newestWaybillOnTransitVO: waybill }: SourceVehicl
   const routeAndGoodsText =
     waybill && `${waybill.startCity ?? ''} - ${waybill.endCity ?? ''} ${waybill.goodsName ?? ''}`;
   return shareWebPage(
-    api.supply.getShareTransportUrl<string>({ transportId }),
+    api.supply.getShareTransportUrl({ transportId }),
     `${carNo}运单分享`,
     `${routeAndGoodsText ?? ''}（本链接48小时内有效）`,
   );

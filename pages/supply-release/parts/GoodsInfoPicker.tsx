@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { cache } from '@/app/storage';
+import type { PackagingOptions } from '@/business/freight';
 import { BottomSheet, getRecentItemsStorage, useRequestTracker, useUnits } from '@/common';
 
 import type { NamedItem, Unit } from '../sourceForm';
@@ -23,7 +24,6 @@ type GoodsInfoPickerProps = {
   changeVisible: () => unknown;
   getData: (goods: GoodsInfo) => unknown;
 };
-type PackagingData = { packagingVOList?: PackagingType[] | null; hotPackagingId?: string } | null;
 
 const history = getRecentItemsStorage<string>(cache.SOURCE_INFO_SEARCH_HISTORY_LIST, { limit: 5 });
 
@@ -31,7 +31,7 @@ const history = getRecentItemsStorage<string>(cache.SOURCE_INFO_SEARCH_HISTORY_L
  * Returns the packaging types for these goods, with the most common one marked. Selecting "其他" lets the user describe
  * any other packaging.
  */
-function packagingTypesOf(data: PackagingData, goodsTypeId: string): PackagingType[] {
+function packagingTypesOf(data: PackagingOptions | null, goodsTypeId: string): PackagingType[] {
   const rows = (data?.packagingVOList ?? []).map((row) => ({ ...row, hot: row.id === data?.hotPackagingId }));
   return goodsTypeId ? [...rows, { id: '', name: '其他', count: null }] : rows;
 }
@@ -53,7 +53,7 @@ export function GoodsInfoPicker({ initialGoods, visible, changeVisible, getData 
 
   const requestTracker = useRequestTracker();
   async function selectGoods(goods: NamedItem) {
-    const request = api.supply.hotPackageTypeByGoods<PackagingData>({ goodsTypeId: goods.id });
+    const request = api.supply.hotPackageTypeByGoods({ goodsTypeId: goods.id });
     const reply = await requestTracker.getLatest('packagingTypes', request);
     if (!reply) return;
     if (!reply.success) return tip(reply.msg);

@@ -18,7 +18,7 @@ import { SelectRoadLineModal } from './SelectRoadLineModal';
 function useRoadLines() {
   const [roadName, setRoadName] = useState('');
   const { data, loading, failed, failureReason, reload } = useServerData(
-    () => api.salesman.pageRoad<{ records?: NamedItem[] | null } | null>({ roadName, pageNo: 1, pageSize: 100 }),
+    () => api.salesman.pageRoad({ roadName, pageNo: 1, pageSize: 100 }),
     roadName,
   );
   return {

@@ -14,7 +14,6 @@ import { type ListHandle, QVEmpty, QVListView, QVTabs, SearchBtn, Text, useToday
 
 import type { CarCounts } from '../carCount';
 import type { PublishedSource } from '../publishedSource';
-import type { StoredSource } from '../sourceRecord';
 
 import { ChangeCarQuotaModal } from './ChangeCarQuotaModal';
 import { PublishedSourceCard } from './PublishedSourceCard';
@@ -35,11 +34,9 @@ const tabs = [
 const reloadLists = () => sendDeviceEvent('refrashMainSourceList');
 
 async function countSignedUpVehicles({ id, carQuotaSur = 0 }: PublishedSource, accuracy?: 'exact') {
-  const reply = await requireData(api.supply.getAllCarAndSurplusNums<Partial<CarCounts>>({ id }));
+  const reply = await requireData(api.supply.getAllCarAndSurplusNums({ id }));
   const shouldLoadDetails = !reply.success && reply.code && !requiresLoginOrCertification(reply) && !accuracy;
-  const detailsReply = shouldLoadDetails
-    ? await api.supply.queryOrderSourceDetailById<StoredSource>({ id })
-    : undefined;
+  const detailsReply = shouldLoadDetails ? await api.supply.queryOrderSourceDetailById({ id }) : undefined;
   // If the platform refuses both requests, use the number of signed-up vehicles from the list.
   if (!reply.success && !detailsReply?.success && !detailsReply?.code) return void tip(reply.msg);
   const signedUpCount = Number(reply.data?.carQuotaSign ?? detailsReply?.data?.carQuotaSur ?? carQuotaSur);
@@ -51,7 +48,7 @@ async function countSignedUpVehicles({ id, carQuotaSur = 0 }: PublishedSource, a
 function useCarCountDialog() {
   const [counts, setCounts] = useState<CarCounts & { id: string }>();
   async function changeCarNumber(id: string) {
-    const reply = await requireData(api.supply.getAllCarAndSurplusNums<Partial<CarCounts>>({ id }));
+    const reply = await requireData(api.supply.getAllCarAndSurplusNums({ id }));
     if (reply.success) setCounts({ carQuota: 0, carQuotaSign: 0, carQuotaSurplus: 0, ...reply.data, id });
     else tip(reply.msg);
   }
@@ -116,7 +113,7 @@ export const PublishedSources = observer(function PublishedSources({
               onSearch={() => setFilter((previous) => ({ ...previous, isShowFilter: true }))}
             />
           </View>
-          <QVListView<PublishedSource>
+          <QVListView
             ref={listRef}
             {...lists.supply.pageMineAndEnterpriseWaybillSource}
             pageSize={5}

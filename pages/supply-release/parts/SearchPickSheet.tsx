@@ -6,8 +6,6 @@ import { Colors, px2dp } from '@/app/theme';
 import { BottomSheet, QVSearchBar, Touchable } from '@/common';
 import { HistoryHeader } from '@/common/search/HistoryHeader';
 
-import type { NamedItem } from '../sourceForm';
-
 type SearchPickSheetProps<Row> = {
   visible: boolean;
   onClose: () => void;
@@ -28,7 +26,7 @@ type SearchPickSheetProps<Row> = {
 
 type ContentProps<Row> = Omit<SearchPickSheetProps<Row>, 'visible' | 'title'>;
 
-function Content<Row extends NamedItem>({ historyKey, renderRow, renderResults, ...props }: ContentProps<Row>) {
+function Content<Row extends { id: string }>({ historyKey, renderRow, renderResults, ...props }: ContentProps<Row>) {
   const [text, setText] = useState(props.initialText ?? '');
   const [history, setHistory] = useState<Row[]>([]);
   useEffect(() => {
@@ -73,7 +71,7 @@ function Content<Row extends NamedItem>({ historyKey, renderRow, renderResults, 
 }
 
 /** A sheet for selecting a row by name. Until the user types, it offers the rows that were selected before. */
-export const SearchPickSheet = <Row extends NamedItem>({
+export const SearchPickSheet = <Row extends { id: string }>({
   visible,
   title,
   ...contentProps

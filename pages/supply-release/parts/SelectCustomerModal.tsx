@@ -3,23 +3,23 @@ import { StyleSheet } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import { cache } from '@/app/storage';
 import { Colors, px2dp } from '@/app/theme';
+import type { Customer } from '@/business/customers';
 import { QVListView, QVTag, Text } from '@/common';
 
 import type { NamedItem } from '../sourceForm';
 
 import { SearchPickSheet } from './SearchPickSheet';
 
-/** A cargo owner. `ownerType`: 1 = a person, anything else = a company. */
-type Customer = NamedItem & { ownerType?: number };
+type CustomerRow = NamedItem & Pick<Customer, 'ownerType'>;
 type SelectCustomerModalProps = {
   selectCustomerVisible: boolean;
   chagneSelectVisible: () => void; // sic
-  onChange: (key: 'selectCustomerMap', customer: Customer) => unknown;
+  onChange: (key: 'selectCustomerMap', customer: CustomerRow) => unknown;
 };
 
 /** A sheet for selecting the cargo owner for whom the source is published. */
 export const SelectCustomerModal = ({ onChange, ...props }: SelectCustomerModalProps) => (
-  <SearchPickSheet<Customer>
+  <SearchPickSheet<CustomerRow>
     visible={props.selectCustomerVisible}
     onClose={props.chagneSelectVisible}
     title="选择客户名称"
@@ -35,7 +35,7 @@ export const SelectCustomerModal = ({ onChange, ...props }: SelectCustomerModalP
       </>
     )}
     renderResults={(name, renderSelectableRow) => (
-      <QVListView<Customer>
+      <QVListView
         {...lists.salesman.pageOwner}
         params={{ name }}
         renderRow={renderSelectableRow}

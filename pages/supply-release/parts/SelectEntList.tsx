@@ -12,9 +12,7 @@ type ContentProps = { entList?: readonly EnterpriseEntry[]; onClickItem?: (entry
 function Content({ entList = [], onClickItem = noop, onClose }: ContentProps & { onClose: () => unknown }) {
   const hasEntList = entList.length > 0;
   const result = useServerData(async () =>
-    hasEntList
-      ? createSuccessReply([])
-      : api.logisticsInsuranceApi.allEnterprise<EnterpriseEntry[] | null>({ type: 1 }),
+    hasEntList ? createSuccessReply([]) : api.logisticsInsuranceApi.allEnterprise({ type: 1 }),
   );
   return (
     <ApiStateView

@@ -2,13 +2,14 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { cache } from '@/app/storage';
 import { Colors, px2dp } from '@/app/theme';
-import { formatRoadName } from '@/business/freight';
+import { formatRoadName, type Road } from '@/business/freight';
 import { LoadFailed, Loading, QVEmpty, Text } from '@/common';
 
 import type { NamedItem } from '../sourceForm';
 
 import { SearchPickSheet } from './SearchPickSheet';
 
+type RoadRow = Road & { id: string };
 type SelectRoadLineModalProps = {
   selectVisible: boolean;
   chagneSelectVisible: () => void; // sic
@@ -16,7 +17,7 @@ type SelectRoadLineModalProps = {
   /** Initial search text. */
   name?: string;
   /** undefined while loading. */
-  roadLineList?: readonly NamedItem[];
+  roadLineList?: readonly RoadRow[];
   /** Only set if the lines failed to load: loads them again. */
   onRetry?: () => unknown;
   /** The reason for the failure, if the platform gave one. */
@@ -32,7 +33,7 @@ export const SelectRoadLineModal = ({
   failureReason,
   ...props
 }: SelectRoadLineModalProps) => (
-  <SearchPickSheet<NamedItem>
+  <SearchPickSheet<RoadRow>
     visible={props.selectVisible}
     onClose={props.chagneSelectVisible}
     title="选择路线"

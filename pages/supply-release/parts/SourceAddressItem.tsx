@@ -3,11 +3,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { type AddressKind, regionOf } from '@/business/freight';
+import type { SourceAddress } from '@/business/source';
 import { DashLine, Text, TextInput, Touchable } from '@/common';
 import { SelectFieldRow } from '@/common/forms/SelectField';
 import { Picture } from '@/images';
-
-import type { SourceAddress } from '../sourceForm';
 
 import { FenceSettings } from './FenceSettings';
 

@@ -2,10 +2,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { regionOf } from '@/business/freight';
+import type { SourceAddress } from '@/business/source';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
-
-import type { SourceAddress } from '../sourceForm';
 
 type UsedAddressesProps = { rows: SourceAddress[]; onSelect: (row: SourceAddress) => void; onClear: () => unknown };
 

@@ -29,7 +29,7 @@ export function BillWaybillsPage({ id, totalTitle, renderRow, ...source }: BillW
         </View>
         <Picture name="iconFreight02Gray" size={px2dp(88)} />
       </View>
-      <QVListView<WaybillCost>
+      <QVListView
         {...source}
         pageSize={5}
         params={{ id }}

@@ -11,9 +11,9 @@ import { Section } from '@/common/filter/Section';
 import { hasOnlyOneDate } from '@/common/filter/sections';
 import { Picture } from '@/images';
 
-import { sumTextStyle } from './sumTextStyle';
+import type { StateOption } from '../apiTypes';
 
-type StateOption = { code: string | number; name: string };
+import { sumTextStyle } from './sumTextStyle';
 
 type ServiceChargeSettleFilterProps = DateRange & {
   isFilterShow: boolean;

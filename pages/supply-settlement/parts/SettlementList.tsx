@@ -44,8 +44,6 @@ type SettlementListProps<Row, Data> = {
   onRefresh?: () => unknown;
 };
 
-type Party = { enterpriseId: string; enterpriseName: string };
-
 export type PartyOption = { name: string; val: string };
 /**
  * Returns a function that loads the companies that the user's company deals with in this role. The function returns
@@ -53,7 +51,7 @@ export type PartyOption = { name: string; val: string };
  */
 export const createCounterpartyLoader = (companyRole: CompanyRole) => async () => {
   const loadParties = companyRole === 'Publish' ? api.supply.queryCarryEnterpriseId : api.supply.queryConsignEnterprise;
-  const { success, data } = await loadParties<Party[] | null>({});
+  const { success, data } = await loadParties({});
   return success ? (data ?? []).map(({ enterpriseId: val, enterpriseName: name }) => ({ name, val })) : undefined;
 };
 
@@ -84,7 +82,7 @@ export function SettlementList<Row, Data>({
   const { summary, listProps } = useListSummary<object>();
   const total = summary ? (totalOf(summary as Data) ?? 0) : '--';
   const list = (
-    <QVListView<Row>
+    <QVListView
       {...props.source}
       {...listProps}
       ref={ref}

@@ -69,7 +69,7 @@ export const WaybillSelectionPage = observer(function WaybillSelectionPage({
         }}
         onRefresh={() => setSelectedIds([])}
         onLoadEnd={() => setLoadedWaybills(removeDuplicates(getListRows(), ({ waybillId }) => waybillId))}
-        renderRow={(waybill: WaybillCost) => {
+        renderRow={(waybill) => {
           const isSelected = selectedIds.includes(waybill.waybillId);
           const onSelect = createSelectHandler(waybill.waybillId);
           return (

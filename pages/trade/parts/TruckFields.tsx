@@ -9,7 +9,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { FormInput, FormSelect, OptionSheet, Text, useServerData } from '@/common';
 
-import { type BrandLevel, type BrandNode, nameOf } from '../saleForm';
+import { type BrandLevel, nameOf } from '../saleForm';
 import type { DictEntry } from '../usedTrucks';
 
 import { CarBrand } from './CarBrand';
@@ -21,16 +21,14 @@ type TruckFieldsProps = { truck: TruckForm; change: (fields: Partial<TruckForm>)
  * Loads the truck types. If the service for used trucks returns none, loads the general list of vehicle types instead.
  */
 async function fetchTruckTypes() {
-  const typesReply = await withoutErrorTip(() => api.consignment.getDictByClassName<DictEntry[] | null>('CarTypeEnum'));
-  return typesReply.success && typesReply.data?.length
-    ? typesReply
-    : api.common.getDictByClassName<DictEntry[] | null>('CarTypeEnum');
+  const typesReply = await withoutErrorTip(() => api.consignment.getDictByClassName('CarTypeEnum'));
+  return typesReply.success && typesReply.data?.length ? typesReply : api.common.getDictByClassName('CarTypeEnum');
 }
 
 /** The fields for a truck that is for sale: its type, brand, first registration and mileage. */
 export function TruckFields({ truck, change }: TruckFieldsProps) {
   const typesResult = useServerData(fetchTruckTypes);
-  const brandsResult = useServerData(() => api.consignment.brandModelTree<BrandNode[] | null>({}));
+  const brandsResult = useServerData(() => api.consignment.brandModelTree({}));
   const [visibleSheet, setVisibleSheet] = useState<'type' | 'brand'>();
 
   function openTypeSheet() {

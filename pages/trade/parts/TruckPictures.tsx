@@ -7,7 +7,7 @@ import { _ } from '@/app/utils';
 import { AppModal, Image, LoadFailed, QVEmpty, Text, Touchable, useServerData } from '@/common';
 import { Picture } from '@/images';
 
-import type { Album, PictureGroupRecord } from '../mallTrucks';
+import type { PictureGroupRecord } from '../mallTrucks';
 
 import { TruckPicture } from './TruckPicture';
 
@@ -86,7 +86,7 @@ export function TruckPictures({ goodsId }: { goodsId: string }) {
     failed,
     failureReason,
     reload,
-  } = useServerData(() => api.truck.featchCarDetailImg<Album | null>({ goodsId }));
+  } = useServerData(() => api.truck.featchCarDetailImg({ goodsId }));
   const groups = album?.goodsSubgraphCateVOS ?? [];
   const visibleGroups = groups.filter(({ id }) => activeKey === allGroupsKey || id === activeKey);
   if (failed && !album) return <LoadFailed reason={failureReason} onRetry={reload} />;

@@ -8,8 +8,6 @@ import { tradeGoodsApi } from '@/business/trade/tradeGoodsApi';
 import { LoadFailed, QVEmpty, Text, useServerData } from '@/common';
 import { Picture } from '@/images';
 
-import type { MallTruck, ParameterGroup } from '../mallTrucks';
-
 const EmptyState = ({ text }: { text: string }) => <QVEmpty emptyImg="empty07" desc={text} boxStyle={styles.empty} />;
 
 /** Shows the description of a truck. */
@@ -19,7 +17,7 @@ export function TruckOverview({ id }: { id: string }) {
     failed,
     failureReason,
     reload,
-  } = useServerData(() => tradeGoodsApi.featchGoodsDetail<MallTruck | null>({ id }), id);
+  } = useServerData(() => tradeGoodsApi.featchGoodsDetail({ id }), id);
   if (failed && !truck) return <LoadFailed reason={failureReason} onRetry={reload} />;
   return (
     <ScrollView>
@@ -60,9 +58,7 @@ const ParamRow = ({ leftTitle, rightContent, unit, isLast }: ParamRowProps) => (
 
 /** Shows the technical specifications of a truck. */
 export function TruckParameters({ categoryId, goodsId }: { categoryId?: string; goodsId: string }) {
-  const result = useServerData(() =>
-    api.truck.getParameter<{ categoryParameterVO?: ParameterGroup[] | null } | null>({ categoryId, goodsId }),
-  );
+  const result = useServerData(() => api.truck.getParameter({ categoryId, goodsId }));
   if (result.loading) return null;
   if (result.failed) return <LoadFailed reason={result.failureReason} onRetry={result.reload} />;
   const groups = result.data?.categoryParameterVO ?? [];
@@ -92,10 +88,7 @@ export function TruckParameters({ categoryId, goodsId }: { categoryId?: string; 
 
 /** Describes the dealer who is selling the truck. */
 export function TruckDealer({ allianceMemId }: { allianceMemId?: string }) {
-  const dealerResult = useServerData(
-    () => api.home.getMemberContent<{ content?: string | null } | null>({ allianceId: allianceMemId }),
-    allianceMemId,
-  );
+  const dealerResult = useServerData(() => api.home.getMemberContent({ allianceId: allianceMemId }), allianceMemId);
   if (dealerResult.loading) return null;
   if (dealerResult.failed) return <LoadFailed reason={dealerResult.failureReason} onRetry={dealerResult.reload} />;
   if (!dealerResult.data?.content) return <EmptyState text="暂无介绍" />;

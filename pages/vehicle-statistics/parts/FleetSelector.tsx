@@ -5,7 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Loaded, Text, toListReply, Touchable, useServerData } from '@/common';
 import { Icon } from '@/ui-kit';
 
-import type { Fleet, FleetGroup } from '../statisticsFilter';
+import type { Fleet, FleetGroup } from '../apiTypes';
 
 type FleetSelectorProps = {
   selectedFleet?: Fleet;
@@ -17,7 +17,7 @@ type FleetSelectorProps = {
 
 /** Shows the company's fleets by group. The user can select a fleet or a whole group. */
 export function FleetSelector({ selectedFleet, onSelect, activeGroupId, onGroupChange }: FleetSelectorProps) {
-  const result = useServerData(() => toListReply(api.fleet.getFleetSelect<FleetGroup[] | null>({ carNo: '' })));
+  const result = useServerData(() => toListReply(api.fleet.getFleetSelect({ carNo: '' })));
   return (
     <View style={styles.columns}>
       <Loaded result={result}>

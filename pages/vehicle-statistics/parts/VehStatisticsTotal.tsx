@@ -3,15 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
 
+import type { VehicleStatisticsTotals } from '../apiTypes';
+
 import { AmountText } from './AmountText';
 import { statTextStyle, StatTiles } from './StatTiles';
-
-export type VehicleStatisticsTotals = {
-  carNumTotal?: Amount;
-  incomeTotal?: Amount;
-  expenditureTotal?: Amount;
-  grossProfitTotal?: Amount;
-};
 
 /** The totals of all vehicles that match the filter. Totals that have not loaded are shown as "--", not as 0. */
 export function VehStatisticsTotal({ data }: { data?: VehicleStatisticsTotals }) {

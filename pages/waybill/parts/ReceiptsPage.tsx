@@ -13,7 +13,7 @@ export type ReceiptsLoader = () => Promise<FullReply<ReviewDetail>>;
 type ReceiptsPageProps = {
   title: string;
   transportId: string;
-  freightUnit?: string | number;
+  freightUnit?: string | null;
   children: (receipts: ReviewDetail, loadReceipts: ReceiptsLoader) => ReactNode;
 };
 
@@ -24,7 +24,7 @@ export function ReceiptsPage({ title, transportId, freightUnit, children }: Rece
    * the form.
    */
   async function load(): Promise<FullReply<ReviewDetail>> {
-    const reply = await api.dispatch.getCallBackOrder<ReviewDetail | null>({ transportId });
+    const reply = await api.dispatch.getCallBackOrder({ transportId });
     if (!reply.success) return { ...reply, data: undefined };
     return { ...reply, data: receiptsFrom(reply.data, transportId, freightUnit) };
   }

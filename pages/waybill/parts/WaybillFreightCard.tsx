@@ -3,8 +3,9 @@ import { formatLossTerms } from '@/business/freight';
 import { type DriverWaybill, isFromSource } from '@/business/waybill';
 import { hasAmount, LabelRows, useUnitLabelGetter } from '@/common';
 
+import type { WaybillDetail } from '../apiTypes';
+
 import { Card } from './Card';
-import type { WaybillDetail } from './record';
 
 type WaybillFreightCardProps = {
   title: string;

@@ -4,8 +4,10 @@ import { Colors, px2dp } from '@/app/theme';
 import { isByRoadAndRail } from '@/business/waybill';
 import { FormSelect, LabelRows, QVTag, Text } from '@/common';
 
+import type { WaybillDetail } from '../apiTypes';
+
 import { Card } from './Card';
-import { type WaybillDetail, waybillTypeNames } from './record';
+import { waybillTypeNames } from './record';
 import type { SheetName } from './WaybillSheets';
 
 type WaybillInfoCardProps = { title: string; details: WaybillDetail; onOpen: (sheet: SheetName) => void };

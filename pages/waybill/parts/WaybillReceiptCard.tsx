@@ -3,8 +3,9 @@ import { StyleSheet } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
 
+import type { WaybillDetail } from '../apiTypes';
+
 import { Card } from './Card';
-import type { WaybillDetail } from './record';
 import { Thumbnails } from './Thumbnails';
 
 /** The pictures of all receipts of a waybill. */

@@ -1,6 +1,6 @@
 import { InfoSheet, type LabelRow, LabelRows } from '@/common';
 
-import type { WaybillDetail } from './record';
+import type { WaybillDetail } from '../apiTypes';
 
 export type SheetName = 'transport' | 'owner' | 'line';
 type SheetContent = { title: string; header: { name?: string; tag?: string; subtitle?: string }; rows: LabelRow[] };

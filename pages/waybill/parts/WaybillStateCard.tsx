@@ -8,8 +8,9 @@ import { formatDistanceToNext, isShortHaulWaybill, waybillStates, waybillTypeCod
 import { _, bizComponents, LabelRows, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
+import type { WaybillDetail } from '../apiTypes';
+
 import { Card } from './Card';
-import type { WaybillDetail } from './record';
 
 const unknownState = { name: '', colors: ['#39BEA4', '#71E3A6'] } as const;
 

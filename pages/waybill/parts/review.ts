@@ -1,4 +1,4 @@
-import { type CodeField, codeOf } from '@/app/utils';
+import { codeOf, type EnumValue } from '@/app/utils';
 import type { AddressKind } from '@/business/freight';
 import {
   type AnnexItem,
@@ -25,7 +25,7 @@ export type ReviewDetail = {
   /** 1 = weights are required. */
   isWeighing?: number;
   needReceipt?: number;
-  receiptState?: CodeField;
+  receiptState?: EnumValue | null;
   /** The reason for the latest rejection. */
   receiptVerifyRemark?: string | null;
   startAddr: ReviewPoint[];
@@ -44,7 +44,7 @@ const isMissingOrZero = (weight: ReceiptCardData['netWeight']) => !Number(weight
 export function receiptsFrom(
   data: Partial<ReviewDetail> | null | undefined,
   transportId: string,
-  freightUnit?: string | number,
+  freightUnit?: string | null,
 ) {
   if (!data) {
     const point = { createTime: '', fileUrl: '', weightUnit: String(freightUnit || 'ton') };

@@ -48,7 +48,7 @@ export function FilteredList<Row, const Sections extends FilterSections>(props: 
         onChange={(text, selection) => setSearch({ text, selection })}
       />
       <View style={styles.list}>
-        <QVListView<Row>
+        <QVListView
           {...listProps}
           params={toRequestFields(search.text, search.selection)}
           emptyText="暂未搜索到相关信息"

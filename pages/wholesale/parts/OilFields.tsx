@@ -3,7 +3,6 @@ import { tip } from '@/app/navigation';
 import { FormSelect, showOptionPicker, toListReply, useServerData } from '@/common';
 
 import type { Purchase } from '../purchase';
-import type { Brand, DictionaryEntry } from '../sales';
 import { emptyReply } from '../usePurchase';
 
 /** Says that the options are still loading, and retries the request if it failed. */
@@ -18,10 +17,10 @@ type OilFieldsProps = Pick<Purchase, 'brand' | 'oilType'> & {
 
 /** Lets the user select the brand and the type of fuel. */
 export function OilFields({ brand, oilType, onChange }: OilFieldsProps) {
-  const brandsResult = useServerData(() => toListReply(api.wholesale.queryBrandList<Brand[] | null>()));
+  const brandsResult = useServerData(() => toListReply(api.wholesale.queryBrandList()));
   const oilTypesResult = useServerData(async () => {
     if (!brand) return emptyReply;
-    return toListReply(api.wholesale.queryOilTypeList<{ oilType: DictionaryEntry }[] | null>({ brandId: brand.id }));
+    return toListReply(api.wholesale.queryOilTypeList({ brandId: brand.id }));
   }, brand?.id);
 
   function selectBrand() {

@@ -1,0 +1,13 @@
+import type { RefuelTicket, WriteOffData } from './writeOffRefuel';
+
+declare module '@/app/api/apiTypes' {
+  interface Services {
+    /** `qccode` is the text of the driver's pay code. */
+    'oil.driverVerification'(request: WriteOffData & { qccode: string }): Reply<{ pumpOilNo?: string }>;
+    /** `qrContent` is the text of the driver's pay code. */
+    'repair.scanOrder'(request: { verificationRecordId: string; qrContent: string }): Reply;
+  }
+  interface ListRows {
+    'energy.findGvrOilRecord': RefuelTicket;
+  }
+}

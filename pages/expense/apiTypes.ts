@@ -1,0 +1,70 @@
+import type { Amount } from '@/app/utils/amounts';
+import type { AnnexItem } from '@/business/receipt/records';
+
+import type { CostRecord, CostTypeRow } from './costs';
+
+type CostId = Pick<CostRecord, 'costVerifyId' | 'costOilId'>;
+type CostWithWaybills = CostRecord & { transportNoList: string[] | null };
+
+/** A cost that a driver reports. The place is missing if the phone has no position. */
+type NewCost = {
+  costTypeId: string;
+  money: string;
+  costTime: string;
+  /** The photos, videos and other details that the platform asks for. */
+  annexBusinessRelationList: AnnexItem[];
+  address?: string;
+  lat?: number;
+  lgt?: number;
+};
+export type NewExpense = NewCost & { costDescribe?: string };
+/** `oilCount` contains litres, also for urea. */
+export type NewFuelCost = NewCost & {
+  oilCount?: string;
+  price?: Amount;
+  costAddress?: string | null;
+  mileage?: string;
+};
+
+/** A label that classifies the costs of one type. */
+export type CostLabel = {
+  labelValue?: string;
+  /** The label's code, which is also in `code`. */
+  labelValueCode?: string;
+  code?: string;
+  costVerifyLabelValueId?: string;
+};
+
+// Fuel costs have their own services. Besides those with `Oil` in their name, these are `expense.queryPassVerify` and
+// `expense.queryRefuseVerify`.
+declare module '@/app/api/apiTypes' {
+  interface Services {
+    'expense.passVerify'(request: CostRecord): Reply;
+    'expense.queryCostOilRecordDetail'(request: { costOilId?: string }): Reply<CostRecord>;
+    /** `costTypeParentCodes` contains kinds of costs, such as "oilCost". `type` is always 1. */
+    'expense.queryCostTypeList'(request: { costTypeParentCodes: string[]; type: number }): Reply<CostTypeRow[]>;
+    'expense.queryPassVerify'(request: CostWithWaybills): Reply;
+    'expense.queryRefuseVerify'(request: { costOilId?: string; verifyRemark: string }): Reply;
+    'expense.refuseVerify'(request: { costVerifyId?: string; verifyRemark: string }): Reply;
+    'expense.updateCostOilRecord'(request: CostWithWaybills): Reply;
+    'expense.updateCostVerifyRecord'(request: CostWithWaybills): Reply;
+    'fleet.pageVerifyLabelValue'(request: { code?: string; costTypeId?: string }): Reply<{ list?: CostLabel[] | null }>;
+    /** Returns the fuel cards of a vehicle that have this label. */
+    'fleet.queryCardByLabelValue'(request: { carNo?: string; labelValueCode: string }): Reply<{ cardNo: string }[]>;
+    'fleet.queryCostTypeList'(request: NoFields): Reply<CostTypeRow[]>;
+    'supply.addCostOilRecord'(request: NewFuelCost): Reply;
+    'supply.addCostVerifyRecord'(request: NewExpense): Reply;
+    'supply.cancelCostOilRecord'(request: CostId): Reply;
+    'supply.cancelCostVerifyRecord'(request: CostId): Reply;
+    'supply.queryCostOilRecordDetail'(request: CostId): Reply<CostRecord>;
+    'supply.queryCostVerifyRecordDetatil'(request: CostId): Reply<CostRecord>;
+  }
+  interface ListRows {
+    'expense.pageAlreadyVerifyRecord': CostRecord;
+    'expense.pageCostOilRecord': CostRecord;
+    'expense.pageCostVerifyRecord': CostRecord;
+    'expense.pageVerifyRecord': CostRecord;
+    'expense.queryInfoByCarNo': { carNo?: string; carId?: string };
+    'expense.queryListDriver': { name?: string; mobile?: string; userId?: string };
+  }
+}

@@ -1,0 +1,170 @@
+import type { Amount, EnumValue } from '@/app/utils';
+import type { CardRequest, CardStateRequest, UserQuery } from '@/business/oil/apiTypes';
+import type { BalanceChange } from '@/business/oil/BalanceChangeRow';
+import type { OilSubCard } from '@/business/oil/records';
+
+import type { TransferDetail } from './parts/EnterpriseTransferPage';
+import type { PlatformStationAllocation } from './platformStationAllocationDetails';
+import type { OwnStationAccount, RealUser } from './platformStationCards';
+import type { WriteOff } from './writeOffDetails';
+
+/** The company's PetroChina account: the balance in yuan, and the rebate in percent. */
+export type PetroChinaAccount = { entBalanceMoney?: Amount; rebate?: Amount };
+/** What the company's drivers have spent at the platform's own stations, in yuan. */
+export type PlatformStationTotal = { verificationTotal?: Amount };
+/** A change of the balance of the company's PetroChina account. */
+export type AccountChange = BalanceChange & { enterpriseAccountChangeId: string; businessType?: EnumValue };
+/** Money that the company has allocated to drivers for the platform's own stations, or recalled from them. */
+export type PlatformStationBalanceChange = BalanceChange & { id: string; businessType?: EnumValue };
+/** A transaction on a driver's account for the platform's own stations. */
+export type AccountTransaction = {
+  id: string;
+  businessType?: EnumValue;
+  money?: Amount;
+  createTime?: string;
+  balance?: Amount;
+};
+/** A company that can receive money. Which of the two ids identifies it depends on the kind of account. */
+export type Receiver = {
+  enterpriseAccountId?: string;
+  enterpriseId?: string;
+  entName?: string;
+  balanceMoney?: Amount;
+};
+export type Transfer = TransferDetail & { transferId: string };
+/** A fuel purchase. The services use different names for some fields. */
+export type WriteOffRecord = {
+  id?: string;
+  verificationRecordId?: string;
+  verificationStatus?: EnumValue;
+  amount?: Amount;
+  stationName?: string;
+  userName?: string;
+  mobile?: string;
+  createTime?: string;
+};
+/** An allocation to a driver's account for the platform's own stations. */
+export type Allocation = {
+  id: string;
+  carownerCustName?: string;
+  carownerPhone?: string;
+  status?: EnumValue;
+  oilPumpAmount?: Amount;
+  createTime?: string;
+};
+export type RechargeEntry = {
+  payType?: EnumValue | null;
+  status?: EnumValue;
+  rechargeMoney?: Amount;
+  createTime?: string;
+};
+export type AllocationPurpose = { distributionPurposeId: string; purposeName: string };
+export type PlatformStationPurpose = { id: string; name: string };
+
+type BalanceTransferRequest = {
+  transferMoney: string;
+  /** The driver who gets the money. */
+  inCustId?: string;
+  /** The driver whose money it is, and this driver's company. */
+  outCustId?: string;
+  outEnterpriseId?: string;
+  remark: string;
+};
+export type PlatformStationAllocationRequest = {
+  carNo: string;
+  /** What the money is for: the `id` of a `PlatformStationPurpose`. */
+  wayId: number;
+  /** The price of one litre. */
+  oilAmount: number | null;
+  ownerCustId?: string;
+  ownerPhone?: string;
+  ownerCustName?: string;
+  /** The basic amount, and the discount that is added to it. */
+  pumpAmountNomal: number; // sic
+  pumpAmountYouhui: number; // sic
+  /** Comma-separated file ids. */
+  picUrl: string;
+};
+export type AllocationTerms = {
+  distributionPurposeId?: string;
+  /** The route line, if one is selected. */
+  roadMarkId?: string;
+  roadMarkName?: string;
+  /** Comma-separated file ids. */
+  proof: string;
+  remark: string;
+};
+/** An allocation to one card (`userAccountId` and `distributionMoney`), or to several cards at once. */
+export type AllocationRequest = AllocationTerms & {
+  userAccountId?: string;
+  distributionMoney?: string;
+  detailRequests?: { uniqueKey?: string; distributionMoney?: string }[];
+};
+
+declare module '@/app/api/apiTypes' {
+  interface Services {
+    'energy.balanceTransfer'(request: BalanceTransferRequest): Reply;
+    /** `status`: "N" enables the driver's account, "Y" disables it. */
+    'energy.carwonerUpdate'(request: { id: string; status: string }): Reply; // sic
+    'energy.entTransferAdd'(request: {
+      outEnterpriseId?: string;
+      inEnterpriseId?: string;
+      transferMoney: string;
+      remark: string;
+    }): Reply;
+    'energy.insert'(request: PlatformStationAllocationRequest): Reply;
+    /** With `del` 1, without the purposes that have been deleted. */
+    'energy.pagePumpOilWay'(request: {
+      pageNo: number;
+      pageSize: number;
+      del?: number;
+    }): Reply<{ records?: PlatformStationPurpose[] }>;
+    'energy.pumpOilCancel'(request: { id: string; rejectReason: string }): Reply;
+    'energy.queryAccountList'(request: {
+      nameOrMobile?: string;
+      pageSize?: number;
+      pageNo?: number;
+    }): Reply<{ list?: OwnStationAccount[] }>;
+    'energy.queryEntAccountOther'(request: { entName?: string }): Reply<Receiver[]>;
+    'energy.queryPumpOilDetail'(request: { id: string }): Reply<PlatformStationAllocation>;
+    'energy.queryRealUserList'(request: UserQuery): Reply<{ list?: RealUser[] }>;
+    'energy.transferDetail'(request: { transferId: string }): Reply<TransferDetail>;
+    'energy.verificationStatistics'(request: NoFields): Reply<PlatformStationTotal>;
+    /** Whether money can be allocated to the card, or `message` says why not. */
+    'fuel.checkDistributionEnt'(request: {
+      userAccountId?: string;
+    }): Reply<{ checkResult?: boolean; message?: string }>;
+    'fuel.entTransferAdd'(request: { inEntAccountId?: string; transferMoney: string; remark: string }): Reply;
+    'fuel.queryEntAccountOther'(request: { entName: string; state: number }): Reply<Receiver[]>;
+    'fuel.transferDetail'(request: { transferId: string }): Reply<TransferDetail>;
+    'rebate.balanceBack'(request: CardRequest): Reply;
+    'rebate.distributionBack'(request: { userDistributionRecordId: string; backReason: string }): Reply;
+    'rebate.distributionBatch'(request: AllocationRequest): Reply;
+    'rebate.distributionByAccountId'(request: AllocationRequest): Reply;
+    'rebate.distributionCard'(request: CardRequest & { userId?: string }): Reply;
+    'rebate.editEntRechargeRecord'(request: { rebate?: Amount; rechargeMoney: string }): Reply;
+    'rebate.entAccountDetail'(): Reply<PetroChinaAccount>;
+    /** `selectType`: 1 = the cards of vehicles, 2 = of drivers. */
+    'rebate.queryDriverUnionCar'(request: {
+      authorizeUserOrCardNo: string;
+      pageSize: number;
+      pageNo: number;
+      selectType: number;
+    }): Reply<{ list?: OilSubCard[] }>;
+    'rebate.queryPurposeList'(request: NoFields): Reply<AllocationPurpose[]>;
+    'rebate.updateState'(request: CardStateRequest): Reply;
+    'rebate.verificationDetail'(request: { verificationRecordId: string }): Reply<WriteOff>;
+  }
+  interface ListRows {
+    'energy.pageEntAccountChangeOut': PlatformStationBalanceChange;
+    'energy.pageTransactionRecord': AccountTransaction;
+    'energy.pageVerification': WriteOffRecord;
+    'energy.pumpOilManage': Allocation;
+    'energy.queryAccountList': OwnStationAccount;
+    'fuel.pageEntAccountChangeOut': AccountChange;
+    'fuel.pageRechargeRecord': RechargeEntry;
+    'fuel.pageTransfer': Transfer;
+    'fuel.pageVerification': WriteOffRecord;
+    'shell.pageTransfer': Transfer;
+  }
+}

@@ -1,0 +1,70 @@
+import type { Amount, EnumValue } from '@/app/utils';
+import type { BalanceChange } from '@/business/oil/BalanceChangeRow';
+import type { OilSubCard } from '@/business/oil/records';
+
+import type { ShellFuelOrder, ShellWriteOff } from './recordDetails';
+
+/** The balances of the company's normal Shell account, and of its separate one for Chengdu (内部账户). */
+type AccountBalances = { entBalanceMoney?: Amount; inEntBalanceMoney?: Amount };
+/** A change to the balance of a Shell account. */
+export type AccountChange = BalanceChange & { enterpriseAccountChangeId: string; businessType?: EnumValue };
+/** A top-up of the account for Chengdu. */
+type RechargeEntry = {
+  rechargeUserName?: string;
+  rechargeMoney?: Amount;
+  createTime?: string;
+  afterBalanceMoney?: Amount;
+};
+/** `rechargeTime` is "YYYY-MM-DD HH:mm:ss". */
+type RechargeRequest = AccountType & { rechargeUserName: string; rechargeMoney: string; rechargeTime: string };
+/** Allocates money to one card, or to several cards at once. */
+export type AllocationRequest = {
+  remark: string;
+  /** For one card. */
+  userAccountId?: string;
+  distributionMoney?: string;
+  /** For several cards. */
+  detailRequests?: { uniqueKey?: string; distributionMoney?: string }[];
+} & Partial<AccountType>;
+
+/** 1 = the account for Chengdu, null = the normal account. */
+type AccountType = { entAccountType: number | null };
+type FindCardsRequest = AccountType & {
+  /** A name, a mobile number or a plate number. If empty, the platform returns all cards. */
+  appCarKeyWord: string;
+  /** 1 = enabled. */
+  state: number;
+  /** 1 = by balance, lowest first. */
+  orderByType: number;
+  pageSize: number;
+  pageNo: number;
+};
+type FindCardsOfTypeRequest = {
+  /** A name, a mobile number, a card number or a plate number. If empty, the platform returns all cards. */
+  authorizeUserOrCardNo: string;
+  /** 1 = vehicles' cards, 2 = drivers' cards. */
+  selectType: number;
+  pageSize: number;
+  pageNo: number;
+};
+
+declare module '@/app/api/apiTypes' {
+  interface Services {
+    'energy.distributionBack'(request: { userDistributionRecordId: string; backReason: string }): Reply;
+    'energy.distributionBatch'(request: AllocationRequest): Reply;
+    'energy.distributionByAccountId'(request: AllocationRequest): Reply;
+    'energy.editRechargeRecord'(request: RechargeRequest): Reply;
+    'energy.entAccountDetail'(): Reply<AccountBalances>;
+    'energy.getBusinessTypeListShell'(request: Partial<AccountType>): Reply<Required<EnumValue>[]>;
+    'energy.getDictByClassName'(className: string): Reply<Required<EnumValue>[]>;
+    'energy.orderDetail'(request: { verificationRecordId: string }): Reply<ShellFuelOrder>;
+    'energy.orderDetailEnergyOilApp'(request: { verificationRecordId: string }): Reply<ShellWriteOff>;
+    'energy.pageCarAccount'(request: FindCardsRequest): Reply<{ pageInfo?: { list?: OilSubCard[] } }>;
+    'energy.queryDriverUnionUserListOil'(request: FindCardsOfTypeRequest): Reply<{ list?: OilSubCard[] }>;
+  }
+  interface ListRows {
+    'shell.pageEntAccountChangeOut': AccountChange;
+    'shell.pageRechargeRecord': RechargeEntry;
+    'shell.pageVerification': ShellWriteOff & { verificationRecordId: string };
+  }
+}

@@ -1,0 +1,17 @@
+import type { StationWriteOff } from '@/business/oil/apiTypes';
+
+/** One of the platform's own stations. */
+export type Site = { id?: string; siteNo?: string; siteName?: string; address?: string };
+export type WriteOffRecord = StationWriteOff & { pumpOilNo: string };
+/** `siteType` 2 = fuel stations. `lat` and `lgt` are the user's position. */
+type FindSitesRequest = { siteType: number; lat: number; lgt?: number; pageNo: number; pageSize: number };
+
+declare module '@/app/api/apiTypes' {
+  interface Services {
+    'oil.pageSite'(request: FindSitesRequest): Reply<{ records?: Site[] }>;
+  }
+  interface ListRows {
+    'energy.pageSite': Site;
+    'energy.pageVerificationDetail': WriteOffRecord;
+  }
+}

@@ -1,0 +1,82 @@
+import type { Amount, EnumValue } from '@/app/utils';
+
+import type { RepairAccountChange, RepairAccountChangeDetail } from './changes';
+import type { RepairItem, RepairOrder } from './orders';
+import type { OwnerCard, RepairCardTransaction } from './ownerCards';
+import type { RepairStation } from './stations';
+import type { Vehicle } from './vehicles';
+
+/** One of the driver's repair cards, funded by a company. */
+export type RepairAccount = { userAccountId: string; entName?: string; cardNo?: string; balanceMoney?: Amount };
+/** The driver's pay code, and how much they can pay with all cards together. */
+export type PayCodeAndBalance = { qrContent: string; balanceTotal?: Amount };
+/** A payment that a repair station requests. */
+export type PaymentRequest = {
+  verificationRecordId?: string;
+  /** 2 = the station is waiting for the driver's decision. */
+  verificationStatus?: EnumValue;
+  amount?: Amount;
+  wxzEntName?: string;
+  purposeName?: string;
+};
+/** What has happened to the pay code of a vehicle owner's card. */
+export type WriteOff = {
+  /** 0 = unused, 1 = paid, 3 = failed, 4 = payment in progress. */
+  writeOffStatus?: number;
+  writeOffAmount?: Amount;
+};
+export type CreateOrderRequest = {
+  amount: string;
+  purposeRequestList: Pick<RepairItem, 'repairPurposeId' | 'purposeName'>[];
+  remark: string;
+  carNo: string;
+  /** Empty if the plate number was typed. */
+  carId: string;
+  /** File ids, joined by commas. */
+  repairProof: string;
+};
+/** Without an id, the platform adds an item. */
+type EditItemRequest = { repairPurposeId?: string; purposeName: string; sort: string; remark: string };
+type FindStationsRequest = { longitude: number; latitude: number; pageSize: number; pageNo: number };
+
+declare module '@/app/api/apiTypes' {
+  interface Services {
+    'fleet.listArchives'(request: { carNo: string }): Reply<Vehicle[]>;
+    'repair.cancelOrder'(request: { verificationRecordId: string }): Reply;
+    'repair.createOrder'(request: CreateOrderRequest): Reply;
+    'repair.createQr'(): Reply<PayCodeAndBalance>;
+    'repair.editOrder'(request: CreateOrderRequest & { verificationRecordId: string }): Reply;
+    'repair.editPurpose'(request: EditItemRequest): Reply;
+    /** Returns the text of the pay code. */
+    'repair.maincode'(request: { id: string }): Reply<string>;
+    'repair.orderDetail'(request: { verificationRecordId: string }): Reply<RepairOrder>;
+    /** `operateType`: 1 = pay, 2 = refuse. */
+    'repair.payConfirm'(request: { verificationRecordId: string; operateType: 1 | 2 }): Reply;
+    /** `orderByType`: 1 = nearest first. */
+    'repair.queryLatelyStation'(request: {
+      orderByType: number;
+      latitude?: number;
+      longitude?: number;
+    }): Reply<RepairStation>;
+    'repair.queryPurposeList'(request?: NoFields): Reply<RepairItem[]>;
+    'repair.queryStation'(request: FindStationsRequest): Reply<RepairStation[]>;
+    'repair.queryUserAccount'(): Reply<RepairAccount[]>;
+    'repair.queryUserAccountChangeDetail'(request: { userAccountChangeId: string }): Reply<RepairAccountChangeDetail>;
+    'repair.removePurpose'(request: { repairPurposeId?: string }): Reply;
+    'repair.repairGetAuthById'(request: { id: string }): Reply<OwnerCard>;
+    /** Accepts all cards. `sort` is the position in which each is charged, starting with 0. */
+    'repair.updateCardSort'(request: (RepairAccount & { sort: number })[]): Reply;
+    'repair.verificationResult'(): Reply<PaymentRequest>;
+    /** `maintenancelNo` is the part of the pay code between its first and its last colon. */
+    'repair.verificationSuccess'(request: { maintenancelNo: string }): Reply<WriteOff>;
+  }
+  interface ListRows {
+    'repair.alreadyVerification': RepairOrder;
+    'repair.pageDriverTransaction': RepairCardTransaction;
+    'repair.pageOilEmpower': OwnerCard;
+    'repair.pageTransaction': RepairCardTransaction;
+    'repair.queryStation': RepairStation;
+    'repair.queryUserAccountChange': RepairAccountChange;
+    'repair.waitVerification': RepairOrder;
+  }
+}
