@@ -8,7 +8,7 @@ import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { QVHeader, QVListView, SearchFilterBar, Text, useListSummary } from '@/common';
 
-import { CapacityCarCard, franchisedVehicleColor, ownVehicleColor } from './parts/CapacityCarCard';
+import { CapacityCarCard, cooperationLabels, franchisedVehicleColor, ownVehicleColor } from './parts/CapacityCarCard';
 
 async function loadTrailerTypes() {
   const { success, data } = await api.supply.queryTrailerType({});
@@ -19,12 +19,7 @@ const filterSections = {
   coos: {
     title: '合作类型',
     multiple: true,
-    options: [
-      { name: '自营', val: 1 },
-      { name: '建档', val: 2 },
-      { name: '加盟', val: 3 },
-      { name: '临时', val: 5 },
-    ],
+    options: Object.entries(cooperationLabels).map(([code, name]) => ({ name, val: Number(code) })),
   },
 } as const;
 

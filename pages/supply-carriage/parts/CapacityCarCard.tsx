@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import type { EnumValue } from '@/app/utils';
 import { formatDriver, shareVehicle, showDrivers } from '@/business/vehicles/capacity';
+import { ownershipLabels } from '@/business/vehicles/ownership';
 import { Button, QVTag, Text } from '@/common';
 import { iconAssets } from '@/images';
 
@@ -23,11 +24,13 @@ export type CapacityCar = {
 
 export const ownVehicleColor = '#61A6FE';
 export const franchisedVehicleColor = '#FC891F';
-const cooperationLabels: Record<number, [name: string, color: string] | undefined> = {
-  1: ['(自营)', ownVehicleColor],
-  2: ['(建档)', '#A95C00'],
-  3: ['(加盟)', franchisedVehicleColor],
-  5: ['(临时)', '#82DAA9'],
+/** How a vehicle belongs to the company. Only here, it can also be a temporary one. */
+export const cooperationLabels: Record<string, string> = { ...ownershipLabels, 5: '临时' };
+const cooperationColors: Record<number, string | undefined> = {
+  1: ownVehicleColor,
+  2: '#A95C00',
+  3: franchisedVehicleColor,
+  5: '#82DAA9',
 };
 
 /**
@@ -45,13 +48,18 @@ export function tagNamesOf({ carTypes, bizCodeToName }: Pick<CapacityCar, 'carTy
 export function CapacityCarCard({ detail }: { detail: CapacityCar }) {
   const { id, carNo = '', coo, carType, trailerNo } = detail;
   const drivers = detail.drivers ?? [];
-  const [cooperationLabel, color] = cooperationLabels[coo?.code ?? 0] ?? [];
+  const cooperationCode = coo?.code ?? 0;
+  const cooperationLabel = cooperationLabels[cooperationCode];
   return (
     <View style={styles.card}>
       <View style={styles.row}>
         <Text style={styles.plate}>
           {carNo}
-          {cooperationLabel ? <Text style={[styles.cooperation, { color }]}>{cooperationLabel}</Text> : null}
+          {cooperationLabel ? (
+            <Text style={[styles.cooperation, { color: cooperationColors[cooperationCode] }]}>
+              {`(${cooperationLabel})`}
+            </Text>
+          ) : null}
         </Text>
         {carType === 3 ? null : <Text style={styles.text}>{`挂车: ${trailerNo || '--'}`}</Text>}
       </View>
