@@ -57,3 +57,17 @@ test('a dialog that a page opens below a message blocks nothing, and does not op
   // The dialog must not pass the focus to its text field, because that would open the phone's keyboard.
   expect(document.activeElement).toBe(document.body);
 });
+
+test('a text field that a button of the message opens can take the focus', async () => {
+  const focusedFields: { isInert: boolean }[] = [];
+  let openField = () => {};
+  renderPage(function Page() {
+    const [isOpen, setIsOpen] = useState(false);
+    openField = () => setIsOpen(true);
+    const handleFocus = () => focusedFields.push({ isInert: Boolean(document.querySelector('[inert]')) });
+    return isOpen && <TextInput autoFocus onFocus={handleFocus} />;
+  });
+  await act(async () => showMessageBox({ text: '是否要继续换绑？', okFn: openField }));
+  fireEvent.click(screen.getByText('确定'));
+  expect(focusedFields).toEqual([{ isInert: false }]);
+});

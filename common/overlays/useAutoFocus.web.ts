@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 import type { View, ViewProps } from 'react-native';
 
 /** Keeps the focus inside a message, which covers everything else. Returns a function that ends this. */
@@ -26,14 +26,16 @@ function keepFocusInside(message: HTMLElement) {
  */
 export function useAutoFocus(isMessage = false) {
   const ref = useRef<View>(null);
+  const releaseFocusRef = useRef<() => void>(undefined);
+  // A layout effect, because the message's button may open a text field that takes the focus as soon as it appears.
+  useLayoutEffect(() => () => releaseFocusRef.current?.(), []);
   useEffect(() => {
     const layer = ref.current as unknown as HTMLElement;
     const previousElement = document.activeElement as HTMLElement;
-    const releaseFocus = isMessage ? keepFocusInside(layer) : undefined;
+    if (isMessage) releaseFocusRef.current = keepFocusInside(layer);
     if (!layer.contains(previousElement)) layer.focus({ preventScroll: true });
-    if (!releaseFocus) return;
+    if (!isMessage) return;
     return () => {
-      releaseFocus();
       // Something else may have the focus by now, such as a field of the next page.
       if (document.activeElement !== document.body) return;
       // A text field would open the phone's keyboard. So would a sheet that has opened in the meantime: it takes the
