@@ -74,14 +74,14 @@ export const closeNewestLayer = () => void runNewestHandler(layerHandlers);
 
 /**
  * While `active`, the phone's back button only calls `onBack`. If another page opens on top, the back button belongs to
- * that page.
+ * that page. In browsers, the Escape key does the same, unless `isLayer` is false: it must not close a page.
  */
-export function useBackKeyWhile(active: boolean, onBack: () => void) {
+export function useBackKeyWhile(active: boolean, onBack: () => void, { isLayer = true } = {}) {
   const navigation = useContext(NavigationContext);
   const latestHandlerRef = useLatest(onBack);
   useEffect(() => {
-    if (active) return addBackKeyHandler(layerHandlers, navigation, latestHandlerRef);
-  }, [active, navigation, latestHandlerRef]);
+    if (active) return addBackKeyHandler(isLayer ? layerHandlers : [], navigation, latestHandlerRef);
+  }, [active, isLayer, navigation, latestHandlerRef]);
 }
 
 let lastSequenceNumber = 0;

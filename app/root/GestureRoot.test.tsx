@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
+import { usePhotoTracker } from '@/app/host/views/camera/usePhotoTracker';
 import { showMessageBox } from '@/app/navigation';
 import { Check, TextInput, Touchable } from '@/common';
 import { BottomSheet } from '@/common/layers/BottomSheet';
@@ -81,4 +82,15 @@ test('the Escape key closes only the newest of a message and the sheet below it'
   press();
   release();
   await waitFor(() => expect(screen.queryByPlaceholderText('备注')).toBeNull());
+});
+
+test('the Escape key does not leave the camera while it takes a photo', async () => {
+  const { toasts } = renderPage(function Page() {
+    const { begin } = usePhotoTracker();
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+    useEffect(begin, []);
+    return <GestureRoot>{null}</GestureRoot>;
+  });
+  await act(async () => fireEvent.keyDown(document.body, { key: 'Escape' }));
+  expect(toasts).toEqual([]);
 });

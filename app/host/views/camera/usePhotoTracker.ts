@@ -46,7 +46,7 @@ export function usePhotoTracker() {
     return () => clearTimeout(timer);
   }, [isBusy, pendingExit]);
   useNoSwipeBack(isBusy);
-  useBackKeyWhile(isBusy, () => leaveCamera(pressBackKey));
+  useBackKeyWhile(isBusy, () => leaveCamera(pressBackKey), { isLayer: false });
 
   return { isBusy, begin: () => setBusy(true), end, leaveCamera };
 }
