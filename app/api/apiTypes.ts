@@ -9,7 +9,7 @@ import type {
   MessageGroup,
   User,
 } from '@/app/stores/records';
-import type { EnumValue } from '@/app/utils/enumValue';
+import type { EnumValue } from '@/app/utils';
 
 /** What a service returns. Without a type, nobody reads the data. */
 export type Reply<Data = unknown> = Promise<ServerReply<Data>>;

@@ -1,5 +1,4 @@
-import type { Amount } from '@/app/utils/amounts';
-import type { EnumValue } from '@/app/utils/enumValue';
+import { type Amount, type EnumValue } from '@/app/utils';
 import type { ShipmentContact } from '@/business/customers';
 import type { LossTerms } from '@/business/freight';
 import type { regionFields } from '@/common';

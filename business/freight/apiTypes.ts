@@ -1,7 +1,5 @@
-import type { Amount } from '@/app/utils/amounts';
-import type { EnumValue } from '@/app/utils/enumValue';
-
-import type { ShipmentContact } from '../customers/customer';
+import { type Amount, type EnumValue } from '@/app/utils';
+import type { ShipmentContact } from '@/business/customers';
 
 import type { FreightAddress, FreightAddresses, StoredOrderAddress } from './addresses';
 import type { LossTerms } from './losses';

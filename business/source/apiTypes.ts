@@ -1,4 +1,4 @@
-import type { RouteParams } from '@/app/navigation/routes';
+import type { RouteParams } from '@/app/navigation';
 
 import type { SourceFilterOption } from './filter';
 import type { CarriedSource, SourceRecord, StoredSource } from './source';

@@ -1,4 +1,4 @@
-import type { Amount } from '@/app/utils/amounts';
+import type { Amount } from '@/app/utils';
 
 /**
  * One point of a track. The record also contains the position of the vehicle, which only the map reads: see `pointOf` in

@@ -1,5 +1,5 @@
-import type { EnumValue } from '@/app/utils/enumValue';
-import type { ReceiptRecord, ReceiptRequirements } from '@/business/receipt/records';
+import type { EnumValue } from '@/app/utils';
+import type { ReceiptRecord, ReceiptRequirements } from '@/business/receipt';
 
 import type { DispatcherWaybill, DriverWaybill } from './waybill';
 

@@ -1,4 +1,4 @@
-import type { Amount } from '@/app/utils/amounts';
+import type { Amount } from '@/app/utils';
 
 type DispatchDriver = CarDriver & { checked?: boolean };
 /** A dispatch of one or more vehicles. The platform first checks it, and then creates the waybills. */

@@ -1,5 +1,5 @@
-import type { Amount } from '@/app/utils/amounts';
-import type { ReceiptCardData, ReceiptRecord } from '@/business/receipt/records';
+import type { Amount } from '@/app/utils';
+import type { ReceiptCardData, ReceiptRecord } from '@/business/receipt';
 
 import type { ExceptionRecord } from './exceptions';
 

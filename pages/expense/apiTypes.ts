@@ -1,5 +1,5 @@
-import type { Amount } from '@/app/utils/amounts';
-import type { AnnexItem } from '@/business/receipt/records';
+import type { Amount } from '@/app/utils';
+import type { AnnexItem } from '@/business/receipt';
 
 import type { CostRecord, CostTypeRow } from './costs';
 

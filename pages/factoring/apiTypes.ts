@@ -1,5 +1,4 @@
-import type { Amount } from '@/app/utils';
-import type { EnumValue } from '@/app/utils/enumValue';
+import { type Amount, type EnumValue } from '@/app/utils';
 import type { DocumentFile } from '@/business/insurance';
 import type { PayParam } from '@/cashier-desk';
 

@@ -1,4 +1,4 @@
-import type { EnumValue } from '@/app/utils/enumValue';
+import type { EnumValue } from '@/app/utils';
 
 import type { Device } from './devices';
 import type { DriverDocumentKey, StoredDocuments } from './driverDocuments';

@@ -1,4 +1,4 @@
-import type { EnumValue } from '@/app/utils/enumValue';
+import type { EnumValue } from '@/app/utils';
 
 import type { DictionaryEntry, PlateStatus, VehicleData } from './application';
 import type { Coverage, PolicyData, QuotationPayload, SubmittedQuotation } from './quotation';

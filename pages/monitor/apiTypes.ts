@@ -1,5 +1,5 @@
-import type { Amount } from '@/app/utils/amounts';
-import type { PlatformVehiclePhotos } from '@/business/certificates/vehicleDocuments';
+import type { Amount } from '@/app/utils';
+import type { PlatformVehiclePhotos } from '@/business/certificates';
 import type { VehicleStop } from '@/business/tracking/apiTypes';
 
 import type { MonitoredVehicle, MonitorRecord } from './monitored';

@@ -1,4 +1,4 @@
-import type { RouteParams } from '@/app/navigation/routes';
+import type { RouteParams } from '@/app/navigation';
 import type { Amount, EnumValue } from '@/app/utils';
 import type { StationWriteOff } from '@/business/oil/apiTypes';
 

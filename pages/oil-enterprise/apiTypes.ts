@@ -1,7 +1,6 @@
 import type { Amount, EnumValue } from '@/app/utils';
+import { type BalanceChange, type OilSubCard } from '@/business/oil';
 import type { CardRequest, CardStateRequest, UserQuery } from '@/business/oil/apiTypes';
-import type { BalanceChange } from '@/business/oil/BalanceChangeRow';
-import type { OilSubCard } from '@/business/oil/records';
 
 import type { TransferDetail } from './parts/EnterpriseTransferPage';
 import type { PlatformStationAllocation } from './platformStationAllocationDetails';

@@ -1,8 +1,6 @@
 import type { Amount, EnumValue } from '@/app/utils';
+import { type BalanceChange, type OilSubCard, type Person } from '@/business/oil';
 import type { CardRequest, CardStateRequest, UserQuery } from '@/business/oil/apiTypes';
-import type { BalanceChange } from '@/business/oil/BalanceChangeRow';
-import type { OilSubCard } from '@/business/oil/records';
-import type { Person } from '@/business/oil/SelectPersonPage';
 
 import type { FuelPurchase, OrganisationAllocation, OrganisationBalanceChange } from './changeDetails';
 import type { Organisation } from './organisations';

@@ -1,6 +1,5 @@
 import type { Amount, EnumValue } from '@/app/utils';
-import type { BalanceChange } from '@/business/oil/BalanceChangeRow';
-import type { OilSubCard } from '@/business/oil/records';
+import { type BalanceChange, type OilSubCard } from '@/business/oil';
 
 import type { ShellFuelOrder, ShellWriteOff } from './recordDetails';
 

@@ -1,4 +1,4 @@
-import type { Amount } from '@/app/utils/amounts';
+import type { Amount } from '@/app/utils';
 import type { WaybillDetails } from '@/business/waybill/waybillDetails';
 
 import type { CapacityCar } from './parts/CapacityCarCard';

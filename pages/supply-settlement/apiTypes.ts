@@ -1,4 +1,4 @@
-import type { Amount } from '@/app/utils/amounts';
+import type { Amount } from '@/app/utils';
 
 import type { Bill, WaybillCost } from './settlements';
 

@@ -1,4 +1,4 @@
-import type { AnnexItem } from '@/business/receipt/records';
+import type { AnnexItem } from '@/business/receipt';
 
 import type { CheckItem, CheckRecord } from './checks';
 

@@ -1,8 +1,6 @@
-import type { Amount } from '@/app/utils/amounts';
-import type { FreightAddress, FreightAddresses } from '@/business/freight/addresses';
-import type { LossTerms } from '@/business/freight/losses';
-import type { OilStandardFields } from '@/business/freight/oilStandard';
-import type { DispatcherWaybill } from '@/business/waybill/waybill';
+import type { Amount } from '@/app/utils';
+import { type FreightAddress, type FreightAddresses, type LossTerms, type OilStandardFields } from '@/business/freight';
+import type { DispatcherWaybill } from '@/business/waybill';
 
 import type { ReviewDetail } from './parts/review';
 
