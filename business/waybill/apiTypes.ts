@@ -1,4 +1,4 @@
-import type { EnumValue } from '@/app/utils';
+import type { Amount, EnumValue } from '@/app/utils';
 import type { ReceiptRecord, ReceiptRequirements } from '@/business/receipt';
 
 import type { DispatcherWaybill, DriverWaybill } from './waybill';
@@ -10,17 +10,80 @@ export type WaybillReports = {
   receiptList: ReceiptRecord[];
 };
 
+/** A driver who can take over the cargo, or has done so. */
+export type ExceptionDriver = { id: string; name?: string; mobile?: string };
+export type GroupedWaybill = { startAddress?: string; endAddress?: string; goodsName?: string };
+/** What the platform has measured, and what is required. Only in exceptions that it has detected. */
+export type ComparedValues = {
+  oilConsumption?: Amount;
+  standardOilConsumption?: Amount;
+  loadTime?: string;
+  standardLoadTime?: string;
+  uploadTime?: string;
+  standardUploadTime?: string;
+};
+/** A problem with a waybill that the platform has detected or the driver has reported. */
+export type ExceptionReport = {
+  id: string;
+  /** The type of the exception. `abnormalType` is the name that the user sees. */
+  abnormalId?: string;
+  abnormalType?: string;
+  /** 1 = not handled yet, 2 = handled. */
+  auditStatus?: number;
+  carNo?: string;
+  trailerNo?: string;
+  /** 2 = the exception is about the trailer. */
+  carTypes?: EnumValue | null;
+  createTime?: string;
+  abnormalTime?: string;
+  roadName?: string;
+  addressDetails?: string;
+  reason?: string;
+  driverName?: string;
+  driverMobile?: string;
+  transportNo?: string;
+  startAddress?: string;
+  endAddress?: string;
+  goodsName?: string;
+  /** File ids. */
+  pictures?: string[] | null;
+  videos?: string[] | null;
+  /** What the exception has cost the driver, and the photos that prove it. */
+  money?: Amount;
+  proof?: string[] | null;
+  groupAndWaybillVO?: { waybillList?: GroupedWaybill[] | null }[] | null;
+  waybillNo?: string;
+  /** The company's remark. */
+  remark?: string | null;
+  /** How the company has handled the exception: 1 = dispatched another vehicle, 4 = confirmed. */
+  operation?: number | null;
+  /** The drivers of the dispatched vehicle. */
+  driver?: ExceptionDriver[] | null;
+  operationCarNo?: string | null;
+  userName?: string;
+  operationTime?: string;
+} & ComparedValues;
+
 declare module '@/app/api/apiTypes' {
   interface Services {
     'dispatch.deleteTransportOrder'(request: { transportId: string }): Reply;
+    /** Accepts the whole report, together with how the company has handled it. */
+    'supply.auditReport'(report: ExceptionReport): Reply;
     'supply.getAllTicks'(request: { transportNo?: string }): Reply<WaybillReports>;
     /** Returns what the next report has to contain. `loadingStatus` is its kind: see `dueReportCodes`. */
     'supply.getUploadTick'(request: { transportNo?: string }): Reply<ReceiptRequirements & { loadingStatus?: number }>;
+    /** Returns the drivers of a vehicle. */
+    'supply.listCarDriver'(request: { carId: string }): Reply<ExceptionDriver[]>;
+    /** For the company. */
+    'supply.queryReport'(request: { id: string }): Reply<ExceptionReport>;
     /** Returns the driver's current waybills. */
     'supply.queryWaybillList'(request: NoFields): Reply<DriverWaybill[]>;
+    /** For the driver. */
+    'supply.waybillAbnormalReportDetail'(request: { id?: string }): Reply<ExceptionReport>;
   }
   interface ListRows {
     'supply.pageDriverWaybill': DriverWaybill;
+    'supply.pageReport': ExceptionReport;
     'supply.pageWayBillAndStatisticsAll': DispatcherWaybill & { transportNo: string };
   }
 }

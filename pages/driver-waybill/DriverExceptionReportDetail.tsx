@@ -4,9 +4,9 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import type { ExceptionReport } from '@/business/waybill/apiTypes';
 import { fileUrlOf, hasAmount, LabelRows, Loaded, QVVideoViewer, Upload, useServerData } from '@/common';
 
-import type { ExceptionRecord } from './exceptions';
 import { Block } from './parts/Block';
 
 /** Shows one reported exception and how the company has handled it. */
@@ -18,7 +18,7 @@ export function DriverExceptionReportDetail({ route }: ScreenProps<'DriverExcept
 
 const toFiles = (ids?: string[] | null) => (ids ?? []).map((fileId) => ({ fileId }));
 
-function Report({ report, listItem }: { report: ExceptionRecord; listItem?: ExceptionRecord }) {
+function Report({ report, listItem }: { report: ExceptionReport; listItem?: ExceptionReport }) {
   const address = report.addressDetails || listItem?.addressDetails;
   const [videoUrl, setVideoUrl] = useState('');
   const [pictures, videos] = [toFiles(report.proof), toFiles(report.videos)];

@@ -3,11 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
+import type { ExceptionReport } from '@/business/waybill/apiTypes';
 import { BottomSubmitBar, QVListView, QVTag, Text, Touchable } from '@/common';
 
-import type { ExceptionRecord } from './exceptions';
-
-const RecordCard = ({ record }: { record: ExceptionRecord }) => {
+const RecordCard = ({ record }: { record: ExceptionReport }) => {
   const { id, abnormalType, abnormalTime, createTime, reason, addressDetails, auditStatus } = record;
   const isHandled = auditStatus === 2;
   return (

@@ -1,8 +1,6 @@
 import type { Amount } from '@/app/utils';
 import type { ReceiptCardData, ReceiptRecord } from '@/business/receipt';
 
-import type { ExceptionRecord } from './exceptions';
-
 /** What a driver reports at one place. The `id` comes from `supply.getUploadTick`. */
 type DueReport = { id?: string; transportNo?: string; details: readonly ReceiptCardData[] };
 
@@ -80,7 +78,6 @@ declare module '@/app/api/apiTypes' {
     'supply.uploadTickCargOwner'(request: DueReport): Reply;
     'supply.uploadTickLegal'(request: DueReport): Reply;
     'supply.waybillAbnormalReport'(request: NewException): Reply;
-    'supply.waybillAbnormalReportDetail'(request: { id?: string }): Reply<ExceptionRecord>;
   }
   interface ListRows {
     'watermarkPhotos.ofCar': PlatformPhoto;

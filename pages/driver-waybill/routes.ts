@@ -1,9 +1,10 @@
 import { type AnyParams, lazyScreens, type NoParams } from '@/app/navigation';
 import type { ReceiptRequirements } from '@/business/receipt';
 import type { OpenerRoute } from '@/business/waybill';
+import type { ExceptionReport } from '@/business/waybill/apiTypes';
 
 import type { Settlement } from './apiTypes';
-import type { ExceptionRecord, WaybillReference } from './exceptions';
+import type { WaybillReference } from './exceptions';
 
 /** Params for the loading, unloading and container report forms. */
 type ReportParams = {
@@ -31,7 +32,7 @@ declare module '@/app/navigation/routes' {
     DriverExceptionReport: { data: WaybillReference; isOpenedFromRecords?: boolean };
     DriverExceptionReportRecord: { data: WaybillReference };
     /** `item` is the row from the list. It contains fields that are missing from the reply with the details. */
-    DriverExceptionReportDetail: { id?: string; item?: ExceptionRecord };
+    DriverExceptionReportDetail: { id?: string; item?: ExceptionReport };
   }
 }
 

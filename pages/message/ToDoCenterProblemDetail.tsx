@@ -5,10 +5,10 @@ import { api } from '@/app/api';
 import { goBack, runInBackground, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
+import type { ExceptionReport } from '@/business/waybill/apiTypes';
 import { Button, Loaded, useServerData } from '@/common';
 
 import { ExceptionReportCard } from './parts/ExceptionReportCard';
-import type { ExceptionReport } from './parts/exceptions';
 import {
   dispatchOperationCode,
   type ExceptionResolution,

@@ -1,4 +1,3 @@
-import type { Driver, ExceptionReport } from './parts/exceptions';
 import type { Vehicle } from './parts/resolution';
 
 /** An application to join the company. */
@@ -13,10 +12,6 @@ export type TodoItem = {
 
 declare module '@/app/api/apiTypes' {
   interface Services {
-    /** Accepts the whole report, together with how the company has handled it. */
-    'supply.auditReport'(report: ExceptionReport): Reply;
-    'supply.listCarDriver'(request: { carId: string }): Reply<Driver[]>;
-    'supply.queryReport'(request: { id: string }): Reply<ExceptionReport>;
     /** `id` is the `dealId` of the application. */
     'user.passApply'(request: { id: string }): Reply;
     'user.refuseApply'(request: { id: string }): Reply;
@@ -24,6 +19,5 @@ declare module '@/app/api/apiTypes' {
   interface ListRows {
     'fleet.getEnterpriseCarList': Vehicle;
     'message.pageTodo': TodoItem;
-    'supply.pageReport': ExceptionReport;
   }
 }

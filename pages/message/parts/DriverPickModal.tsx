@@ -2,21 +2,21 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { Colors, px2dp } from '@/app/theme';
+import type { ExceptionDriver } from '@/business/waybill/apiTypes';
 import { Check, Loaded, QVFilter, Text, toListReply, Touchable, useServerData } from '@/common';
 
-import type { Driver } from './exceptions';
 import { maxDrivers } from './resolution';
 
 type DriverListProps = {
   /** The vehicle whose drivers are offered. */
   carId: string;
-  selectedDrivers: Driver[];
-  getData: (driver: Driver) => void;
+  selectedDrivers: ExceptionDriver[];
+  getData: (driver: ExceptionDriver) => void;
 };
 
 function DriverList({ carId, selectedDrivers, getData }: DriverListProps) {
   const result = useServerData(() => toListReply(api.supply.listCarDriver({ carId })), carId);
-  const isSelected = (driver: Driver) => selectedDrivers.some(({ id }) => id === driver.id);
+  const isSelected = (driver: ExceptionDriver) => selectedDrivers.some(({ id }) => id === driver.id);
   return (
     <Loaded result={result}>
       {(drivers) =>

@@ -1,9 +1,10 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import type { ExceptionReport } from '@/business/waybill/apiTypes';
 import { Text } from '@/common';
 
-import { comparisonOf, type ExceptionReport } from './exceptions';
+import { comparisonOf } from './exceptions';
 
 type ExceptionCompareBlockProps = { report: ExceptionReport; style?: StyleProp<ViewStyle> };
 

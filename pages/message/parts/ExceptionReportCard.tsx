@@ -2,13 +2,14 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import type { ExceptionReport } from '@/business/waybill/apiTypes';
 import { LabelRows, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 import { Icon } from '@/ui-kit';
 
 import { Card } from './Card';
 import { ExceptionCompareBlock } from './ExceptionCompareBlock';
-import { type ExceptionReport, fuelExceptionTypeId, getDetailRows } from './exceptions';
+import { fuelExceptionTypeId, getDetailRows } from './exceptions';
 import { ReportFiles } from './ReportFiles';
 import { WaybillGroupModal } from './WaybillGroupModal';
 

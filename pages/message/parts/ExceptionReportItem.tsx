@@ -2,11 +2,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import type { ExceptionReport } from '@/business/waybill/apiTypes';
 import { QVTag, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import { ExceptionCompareBlock } from './ExceptionCompareBlock';
-import { comparisonOf, type ExceptionReport } from './exceptions';
+import { comparisonOf } from './exceptions';
 
 type ExceptionReportItemProps = {
   /** The tab that shows the exception: 1 = unhandled, 2 = handled. */

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import type { ExceptionReport } from '@/business/waybill/apiTypes';
 import { QVTextArea, Text, Touchable } from '@/common';
 
 import { Card } from './Card';
-import type { ExceptionReport } from './exceptions';
 import { dispatchOperationCode, type ExceptionResolution, maxRemarkLength, operationsFor } from './resolution';
 import { VehicleDispatchFields } from './VehicleDispatchFields';
 

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import type { ExceptionReport } from '@/business/waybill/apiTypes';
 import { LabelRows, Text } from '@/common';
 
 import { Card } from './Card';
-import type { ExceptionReport } from './exceptions';
 import { dispatchOperationCode } from './resolution';
 
 /** Shows who has handled an exception, and how. */

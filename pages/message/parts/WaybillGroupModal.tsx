@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import type { GroupedWaybill } from '@/business/waybill/apiTypes';
 import { Button, LabelRows, QVFilter, Text } from '@/common';
-
-import type { GroupedWaybill } from './exceptions';
 
 type WaybillGroupModalProps = {
   title: string;

@@ -1,9 +1,11 @@
-import { comparisonOf, type Driver, type ExceptionReport } from './exceptions';
+import type { ExceptionDriver, ExceptionReport } from '@/business/waybill/apiTypes';
+
+import { comparisonOf } from './exceptions';
 
 export type Vehicle = { carId: string; carNo: string };
 
 /** How the company is going to handle an exception. */
-export type ExceptionResolution = { operation?: number; vehicle?: Vehicle; drivers: Driver[]; remark: string };
+export type ExceptionResolution = { operation?: number; vehicle?: Vehicle; drivers: ExceptionDriver[]; remark: string };
 
 export const confirmationOperationCode = 4;
 export const dispatchOperationCode = 1;
@@ -28,7 +30,7 @@ export function validateResolution({ operation, vehicle, drivers }: ExceptionRes
 }
 
 /** Returns the new selection after the user has tapped a driver. */
-export function toggleDriver(drivers: Driver[], { id, name, mobile }: Driver) {
+export function toggleDriver(drivers: ExceptionDriver[], { id, name, mobile }: ExceptionDriver) {
   if (drivers.some((driver) => driver.id === id)) return drivers.filter((driver) => driver.id !== id);
   return drivers.length < maxDrivers ? [...drivers, { id, name, mobile }] : drivers;
 }
