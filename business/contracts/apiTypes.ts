@@ -1,4 +1,4 @@
-import { type Amount, type EnumValue } from '@/app/utils';
+import type { Amount, EnumValue } from '@/app/utils';
 import type { ShipmentContact } from '@/business/customers';
 import type { LossTerms } from '@/business/freight';
 import type { regionFields } from '@/common';

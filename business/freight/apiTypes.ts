@@ -1,4 +1,4 @@
-import { type Amount, type EnumValue } from '@/app/utils';
+import type { Amount, EnumValue } from '@/app/utils';
 import type { ShipmentContact } from '@/business/customers';
 
 import type { FreightAddress, FreightAddresses, StoredOrderAddress } from './addresses';

@@ -1,6 +1,7 @@
 import type { Amount, EnumValue } from '@/app/utils';
 
 import type { BalanceChange } from './BalanceChangeRow';
+import type { RebateCycle } from './RecordDetailPage';
 import type { OilSubCard } from './records';
 import type { Person } from './SelectPersonPage';
 import type { CardAllocation } from './toAllocationDetails';
@@ -12,7 +13,9 @@ export type CardRequest = Pick<OilSubCard, 'userAccountId'>;
 export type CardStateRequest = CardRequest & { state: EnumValue };
 /** Finds users of a company by name or mobile number. An empty text finds everybody. */
 export type UserQuery = { nameOrMobile: string; enterpriseId?: string; pageSize: number; pageNo: number };
-/** A change to the balance of one sub-card, as a row of its history. */
+/** A change to the balance of a company's account, as a row of its history. */
+export type AccountHistoryEntry = BalanceChange & { enterpriseAccountChangeId: string; businessType?: EnumValue };
+/** A change to the balance of a sub-card or of an organisation's account, as a row of its history. */
 export type BalanceHistoryEntry = BalanceChange & { userAccountChangeId: string; userBusinessType?: EnumValue };
 /** Money that was allocated to a sub-card. */
 export type Allocation = {
@@ -51,6 +54,67 @@ export type StationWriteOff = {
   refundReason?: string;
 };
 
+/** An allocation to a driver's account for the platform's own stations. */
+export type PlatformStationAllocation = {
+  oilPumpNo?: string;
+  /** 1 = under review, 2 = allocated, 3 = refused, 4 = returned, 5 = cancelled. */
+  status?: EnumValue;
+  carNo?: string;
+  carownerCustName?: string;
+  carownerPhone?: string;
+  pumpWayName?: string;
+  createTime?: string;
+  /** Comma-separated file ids. */
+  picUrl?: string;
+  rejectReason?: string;
+  backReason?: string;
+  /** The basic amount, and the discount that is added to it. */
+  oilPumpAmountNomal?: Amount; // sic
+  oilPumpAmountYouhui?: Amount; // sic
+  oilPumpAmount?: Amount;
+  /** The price per litre. */
+  oilAmountPer?: Amount;
+  /** 6 = a rebate. `businessDetailVO` then contains its settlement periods. */
+  businessType?: EnumValue;
+  businessDetailVO?: { detailVOList?: RebateCycle[] };
+};
+/** A transaction on a driver's account for the platform's own stations. */
+export type PlatformStationTransaction = {
+  /** 1 = allocation, 2 = recall, 3 = payment, 4 = refund, 5 and 6 = transfer. */
+  businessType?: EnumValue;
+  businessNo?: string;
+  money?: Amount;
+  createTime?: string;
+  /** Each type of transaction fills some of the fields. */
+  businessDetailVO?: PlatformStationAllocation & {
+    /** The company that funds the card. */
+    legalName?: string;
+    updateUserName?: string;
+    proof?: string;
+
+    pumpOilNo?: string;
+    /** The cards that have paid, by company. */
+    detailAPPVOList?: { entName?: string; oilCount?: Amount; writeOffAmount?: Amount }[] | null;
+    stationName?: string;
+    gunNo?: string | number;
+    oil?: string;
+    oilCount?: Amount;
+    writeOffAmountPer?: Amount;
+    driverName?: string;
+    driverMobile?: string;
+    oilTime?: string;
+    writeOffTime?: string;
+    refundTime?: string;
+    refundReason?: string;
+
+    outEnterpriseName?: string;
+    outDriverName?: string;
+    outDriverMobile?: string;
+    inDriverName?: string;
+    inDriverMobile?: string;
+  };
+};
+
 declare module '@/app/api/apiTypes' {
   interface Services {
     'energy.balanceBack'(request: CardRequest): Reply;
@@ -60,6 +124,13 @@ declare module '@/app/api/apiTypes' {
       enterpriseAccountChangeId: string;
     }): Reply<AccountBalanceChange>;
     'energy.queryEnterpriseList'(): Reply<{ entName: string; enterpriseId: string }[]>;
+    /**
+     * The driver's page sends the transaction's id as `id`, and the company's as `transactionId`. It is not known which
+     * one is right.
+     */
+    'energy.queryTransactionDetail'(
+      request: { id: string } | { transactionId: string },
+    ): Reply<PlatformStationTransaction>;
     'energy.queryUserAccountChangeDetail'(request: { userAccountChangeId: string }): Reply<CardBalanceChange>;
     'energy.queryUserList'(request: UserQuery): Reply<{ result?: Person[] }>;
     'energy.updateState'(request: CardStateRequest): Reply;
@@ -71,13 +142,16 @@ declare module '@/app/api/apiTypes' {
     'fuel.distributionManage': Allocation;
     'fuel.pageCarAccount': OilSubCard;
     'fuel.pageDriverAccount': OilSubCard;
+    'fuel.pageEntAccountChangeOut': AccountHistoryEntry;
     'fuel.queryNotRealUserList': Person;
     'fuel.queryUserAccountChange': BalanceHistoryEntry;
+    'organisation.pageOrganizationAccountChange': BalanceHistoryEntry;
     'organisation.pageUserAccount': OilSubCard;
     'organisation.queryUserAccountChange': BalanceHistoryEntry;
     'shell.distributionManage': Allocation;
     'shell.pageCarAccount': OilSubCard;
     'shell.pageDriverAccount': OilSubCard;
+    'shell.pageEntAccountChangeOut': AccountHistoryEntry;
     'shell.queryUserAccountChange': BalanceHistoryEntry;
   }
 }

@@ -1,4 +1,4 @@
-import { type Amount, type EnumValue } from '@/app/utils';
+import type { Amount, EnumValue } from '@/app/utils';
 import type { DocumentFile } from '@/business/insurance';
 import type { PayParam } from '@/cashier-desk';
 

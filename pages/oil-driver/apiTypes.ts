@@ -1,13 +1,13 @@
 import type { RouteParams } from '@/app/navigation';
 import type { Amount, EnumValue } from '@/app/utils';
-import type { StationWriteOff } from '@/business/oil/apiTypes';
+import type { PlatformStationTransaction, StationWriteOff } from '@/business/oil/apiTypes';
 
 import type { AllocationOrder, TopUpOrder } from './orders';
 import type { PayCard } from './payCards';
 import type { PetroChinaAccount, PetroChinaOrder } from './records';
 import type { ShellCard, ShellStation } from './shell';
 import type { Station } from './stations';
-import type { CardTransaction, TransactionDetail } from './transactions';
+import type { CardTransaction } from './transactions';
 
 /** One of the driver's fuel cards. */
 export type CardEntry = {
@@ -111,7 +111,7 @@ type StationTypes = { stationTypeList: number[] };
 declare module '@/app/api/apiTypes' {
   interface Services {
     'energy.chooseCard'(request: { userAccountId: string }): Reply;
-    'energy.DriverQueryTransactionDetail'(request: { id: string }): Reply<TransactionDetail>;
+    'energy.DriverQueryTransactionDetail'(request: { id: string }): Reply<PlatformStationTransaction>;
     'energy.getBusinessTypeList'(): Reply<TransactionType[]>;
     'energy.payOrder'(request: PayOrderRequest): Reply;
     'energy.qccodeByEnterpriseId'(enterpriseId: string): Reply<StationPayCode>;
@@ -119,8 +119,6 @@ declare module '@/app/api/apiTypes' {
     'energy.queryCardTotal'(): Reply<Amount>;
     'energy.queryCurrentOilCardInfo'(): Reply<ShellCard>;
     'energy.queryEnableCard'(): Reply<ShellCard[]>;
-    /** Two pages send the transaction's id under different names. It is not known which one is right. */
-    'energy.queryTransactionDetail'(request: { id: string } | { transactionId: string }): Reply<TransactionDetail>;
     'energy.queryUserAccountList'(request?: NoFields): Reply<ShellCard[]>;
     'energy.singleStation'(request: Position & { stationCode: string }): Reply<Pick<ShellStation, 'oilPriceList'>>;
     /** Accepts all cards. `sort` is the position in which each is charged, starting with 0. */

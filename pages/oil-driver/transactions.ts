@@ -1,6 +1,7 @@
-import type { Amount, EnumValue } from '@/app/utils';
+import type { Amount } from '@/app/utils';
 import { dateForm } from '@/business/cards';
 import { withoutSign } from '@/business/oil';
+import type { PlatformStationTransaction } from '@/business/oil/apiTypes';
 import type { LabelRow } from '@/common';
 import type { PictureName } from '@/images';
 
@@ -36,49 +37,15 @@ export const formatSignedAmount = (state?: number | string, amount?: Amount) =>
 /** The platform's code for the article that explains the transactions. */
 export const explanationArticleCode = 'ficOilCardTranExplain';
 
-type Payer = { entName?: string; oilCount?: Amount; writeOffAmount?: Amount };
-export type TransactionDetail = {
-  /** See `transactionKinds`. */
-  businessType?: EnumValue;
-  businessNo?: string;
-  money?: Amount;
-  createTime?: string;
-  businessDetailVO?: {
-    detailAPPVOList?: Payer[];
-    status?: EnumValue;
-    picUrl?: string;
-  } & Partial<Record<TransactionField, string>>;
-};
-type TransactionField =
-  | 'legalName'
-  | 'carownerCustName'
-  | 'pumpWayName'
-  | 'createTime'
-  | 'backReason'
-  | 'oil'
-  | 'writeOffAmountPer'
-  | 'oilCount'
-  | 'gunNo'
-  | 'driverName'
-  | 'driverMobile'
-  | 'carNo'
-  | 'oilTime'
-  | 'writeOffTime'
-  | 'stationName'
-  | 'refundTime'
-  | 'refundReason'
-  | 'outEnterpriseName'
-  | 'updateUserName';
-
 export const formatFullTime = (time?: string) => dateForm(time, 'yyyy.MM.dd hh:mm:ss');
-const withUnit = (value: string | undefined, unit: string) => value && `${value}${unit}`;
+const withUnit = (value: Amount | undefined, unit: string) => value && `${value}${unit}`;
 
 type TransactionKind = {
   title: string;
   icon: PictureName;
   state?: string;
   caption: string;
-  toRows: (detail: TransactionDetail) => LabelRow[];
+  toRows: (detail: PlatformStationTransaction) => LabelRow[];
 };
 
 const toRefuelRows: TransactionKind['toRows'] = ({ businessNo, businessDetailVO: details = {} }) => [
@@ -145,7 +112,7 @@ export const transactionKinds: Record<number, TransactionKind | undefined> = {
  * The main amount of the page. Removes the minus sign that a refund may have, because it would make the refund look
  * like a charge.
  */
-export function formatTransactionAmount({ businessType, money }: TransactionDetail) {
+export function formatTransactionAmount({ businessType, money }: PlatformStationTransaction) {
   const text = businessType?.code === 4 ? withoutSign(money) : money;
   return text ? `¥${text}` : '--';
 }

@@ -1,8 +1,9 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { RecordDetailPage } from '@/business/oil';
+import type { PlatformStationAllocation } from '@/business/oil/apiTypes';
 
-import { type PlatformStationAllocation, toPlatformStationAllocationDetails } from './platformStationAllocationDetails';
+import { toPlatformStationAllocationDetails } from './platformStationAllocationDetails';
 
 /** Details of an allocation to a driver for the platform's own stations. */
 export function OilTransferDetailsQvyz({ route }: ScreenProps<'OilTransferDetailsQvyz'>) {

@@ -1,9 +1,8 @@
 import type { Amount, EnumValue } from '@/app/utils';
-import { type BalanceChange, type OilSubCard } from '@/business/oil';
-import type { CardRequest, CardStateRequest, UserQuery } from '@/business/oil/apiTypes';
+import type { BalanceChange, OilSubCard } from '@/business/oil';
+import type { CardRequest, CardStateRequest, PlatformStationAllocation, UserQuery } from '@/business/oil/apiTypes';
 
 import type { TransferDetail } from './parts/EnterpriseTransferPage';
-import type { PlatformStationAllocation } from './platformStationAllocationDetails';
 import type { OwnStationAccount, RealUser } from './platformStationCards';
 import type { WriteOff } from './writeOffDetails';
 
@@ -11,8 +10,6 @@ import type { WriteOff } from './writeOffDetails';
 export type PetroChinaAccount = { entBalanceMoney?: Amount; rebate?: Amount };
 /** What the company's drivers have spent at the platform's own stations, in yuan. */
 export type PlatformStationTotal = { verificationTotal?: Amount };
-/** A change of the balance of the company's PetroChina account. */
-export type AccountChange = BalanceChange & { enterpriseAccountChangeId: string; businessType?: EnumValue };
 /** Money that the company has allocated to drivers for the platform's own stations, or recalled from them. */
 export type PlatformStationBalanceChange = BalanceChange & { id: string; businessType?: EnumValue };
 /** A transaction on a driver's account for the platform's own stations. */
@@ -160,7 +157,6 @@ declare module '@/app/api/apiTypes' {
     'energy.pageVerification': WriteOffRecord;
     'energy.pumpOilManage': Allocation;
     'energy.queryAccountList': OwnStationAccount;
-    'fuel.pageEntAccountChangeOut': AccountChange;
     'fuel.pageRechargeRecord': RechargeEntry;
     'fuel.pageTransfer': Transfer;
     'fuel.pageVerification': WriteOffRecord;

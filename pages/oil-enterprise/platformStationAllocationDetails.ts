@@ -1,25 +1,7 @@
-import type { EnumValue } from '@/app/utils';
-import { formatYuanIfKnown, type RebateCycle, type RecordDetails } from '@/business/oil';
+import { formatYuanIfKnown, type RecordDetails } from '@/business/oil';
+import type { PlatformStationAllocation } from '@/business/oil/apiTypes';
 import type { LabelRow } from '@/common';
 import type { PictureName } from '@/images';
-
-type AllocationField =
-  | 'oilPumpNo'
-  | 'carNo'
-  | 'carownerCustName'
-  | 'carownerPhone'
-  | 'pumpWayName'
-  | 'createTime'
-  | 'picUrl'
-  | 'rejectReason'
-  | 'backReason';
-type AllocationAmountField = 'oilPumpAmountNomal' | 'oilPumpAmountYouhui' | 'oilAmountPer' | 'oilPumpAmount'; // sic
-export type PlatformStationAllocation = Partial<Record<AllocationField, string>> &
-  Partial<Record<AllocationAmountField, number | string | null>> & {
-    status?: EnumValue;
-    businessType?: EnumValue;
-    businessDetailVO?: { detailVOList?: RebateCycle[] };
-  };
 
 const stateIcons: Record<number, PictureName | undefined> = {
   1: 'iconOilSuccessOrange',

@@ -1,7 +1,8 @@
 import type { Amount, EnumValue } from '@/app/utils';
 import { formatCardUser, formatYuanIfKnown, type RecordDetails, withoutSign } from '@/business/oil';
+import type { PlatformStationTransaction } from '@/business/oil/apiTypes';
 
-import { type PlatformStationAllocation, toPlatformStationAllocationRows } from './platformStationAllocationDetails';
+import { toPlatformStationAllocationRows } from './platformStationAllocationDetails';
 
 type WriteOffField =
   | 'stationName'
@@ -46,34 +47,6 @@ export function toWriteOffDetails(record: WriteOff): RecordDetails {
     ],
   };
 }
-
-type TransactionField =
-  | 'pumpOilNo'
-  | 'stationName'
-  | 'gunNo'
-  | 'writeOffAmountPer'
-  | 'oilCount'
-  | 'legalName'
-  | 'driverName'
-  | 'driverMobile'
-  | 'outEnterpriseName'
-  | 'outDriverName'
-  | 'outDriverMobile'
-  | 'inDriverName'
-  | 'inDriverMobile'
-  | 'updateUserName'
-  | 'proof';
-/** A transaction on a driver's account for the platform's own stations. */
-export type PlatformStationTransaction = {
-  businessType?: EnumValue;
-  money?: Amount;
-  businessNo?: string;
-  createTime?: string;
-  businessDetailVO?: PlatformStationAllocation &
-    Partial<Record<TransactionField, string>> & {
-      detailAPPVOList?: { entName?: string; writeOffAmount?: Amount }[] | null;
-    };
-};
 
 const icons: Record<number, RecordDetails['icon'] | undefined> = {
   1: 'iconOilSuccessGreen',

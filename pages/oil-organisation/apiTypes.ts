@@ -1,5 +1,5 @@
 import type { Amount, EnumValue } from '@/app/utils';
-import { type BalanceChange, type OilSubCard, type Person } from '@/business/oil';
+import type { OilSubCard, Person } from '@/business/oil';
 import type { CardRequest, CardStateRequest, UserQuery } from '@/business/oil/apiTypes';
 
 import type { FuelPurchase, OrganisationAllocation, OrganisationBalanceChange } from './changeDetails';
@@ -15,8 +15,6 @@ export type Allocation = {
   authorizeUserMobile?: string;
   createTime?: string;
 };
-/** A change of the balance of an organisation's own account. */
-export type OrganisationAccountChange = BalanceChange & { userAccountChangeId: string; userBusinessType?: EnumValue };
 export type WriteOff = {
   verificationRecordId: string;
   verificationStatus?: EnumValue;
@@ -96,7 +94,6 @@ declare module '@/app/api/apiTypes' {
   interface ListRows {
     'organisation.distributionManage': Allocation;
     'organisation.pageOrganization': Organisation;
-    'organisation.pageOrganizationAccountChange': OrganisationAccountChange;
     'organisation.pageVerification': WriteOff;
   }
 }

@@ -2,10 +2,10 @@ import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { BalanceChangeRow, formatTotal, noTransactionsText, RecordPage, timeOrderSection } from '@/business/oil';
+import type { AccountHistoryEntry } from '@/business/oil/apiTypes';
 import { _ } from '@/common';
 
 import { accountTypeOf, isInternalAccount } from './account';
-import type { AccountChange } from './apiTypes';
 
 /** The balance history of one of the two Shell accounts. */
 export function QvyhShellEntChangeRecord({ route }: ScreenProps<'QvyhShellEntChangeRecord'>) {
@@ -15,7 +15,7 @@ export function QvyhShellEntChangeRecord({ route }: ScreenProps<'QvyhShellEntCha
     const reply = await api.energy.getBusinessTypeListShell(isInternalAccount(cur) ? { entAccountType: 1 } : {});
     return reply.success ? (reply.data ?? []).map(({ code, name }) => ({ name, val: code })) : undefined;
   }
-  const renderChange = (change: AccountChange) => {
+  const renderChange = (change: AccountHistoryEntry) => {
     const { businessType, enterpriseAccountChangeId, money = '', afterBalanceMoney = '' } = change;
     const [amount, balance] = [money, afterBalanceMoney].map(_.formatPrice);
     return (

@@ -1,12 +1,10 @@
 import type { Amount, EnumValue } from '@/app/utils';
-import { type BalanceChange, type OilSubCard } from '@/business/oil';
+import type { OilSubCard } from '@/business/oil';
 
 import type { ShellFuelOrder, ShellWriteOff } from './recordDetails';
 
 /** The balances of the company's normal Shell account, and of its separate one for Chengdu (内部账户). */
 type AccountBalances = { entBalanceMoney?: Amount; inEntBalanceMoney?: Amount };
-/** A change to the balance of a Shell account. */
-export type AccountChange = BalanceChange & { enterpriseAccountChangeId: string; businessType?: EnumValue };
 /** A top-up of the account for Chengdu. */
 type RechargeEntry = {
   rechargeUserName?: string;
@@ -62,7 +60,6 @@ declare module '@/app/api/apiTypes' {
     'energy.queryDriverUnionUserListOil'(request: FindCardsOfTypeRequest): Reply<{ list?: OilSubCard[] }>;
   }
   interface ListRows {
-    'shell.pageEntAccountChangeOut': AccountChange;
     'shell.pageRechargeRecord': RechargeEntry;
     'shell.pageVerification': ShellWriteOff & { verificationRecordId: string };
   }

@@ -1,5 +1,5 @@
 import type { Amount } from '@/app/utils';
-import { type FreightAddress, type FreightAddresses, type LossTerms, type OilStandardFields } from '@/business/freight';
+import type { FreightAddress, FreightAddresses, LossTerms, OilStandardFields } from '@/business/freight';
 import type { DispatcherWaybill } from '@/business/waybill';
 
 import type { ReviewDetail } from './parts/review';

@@ -3,18 +3,19 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { Vouchers } from '@/business/oil';
+import type { PlatformStationTransaction } from '@/business/oil/apiTypes';
 import { DetailHeader, LabelRows, Loaded, QVHeader, Text, useServerData } from '@/common';
 
-import { formatFullTime, formatTransactionAmount, type TransactionDetail, transactionKinds } from '../transactions';
+import { formatFullTime, formatTransactionAmount, transactionKinds } from '../transactions';
 
 type TransactionDetailPageProps = {
   id: string;
-  load: () => Promise<ServerReply<TransactionDetail>>;
+  load: () => Promise<ServerReply<PlatformStationTransaction>>;
   /** Whether to show how many litres each card has paid for. Drivers see this, companies don't. */
   showsLitres?: boolean;
 };
 
-function Payers({ detail, showsLitres }: { detail: TransactionDetail; showsLitres?: boolean }) {
+function Payers({ detail, showsLitres }: { detail: PlatformStationTransaction; showsLitres?: boolean }) {
   const payers = detail.businessDetailVO?.detailAPPVOList ?? [];
   return (
     <View style={styles.payers}>
@@ -34,7 +35,7 @@ function Payers({ detail, showsLitres }: { detail: TransactionDetail; showsLitre
   );
 }
 
-function TypeSpecificRows({ detail }: { detail: TransactionDetail }) {
+function TypeSpecificRows({ detail }: { detail: PlatformStationTransaction }) {
   const { picUrl, backReason, refundTime, refundReason } = detail.businessDetailVO ?? {};
   switch (detail.businessType?.code) {
     case 1:
