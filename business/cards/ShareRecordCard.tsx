@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import type { Amount } from '@/app/utils';
 import { Text } from '@/common';
 import { Submit } from '@/common/buttons/Submit';
 
@@ -17,8 +18,8 @@ export type ShareRecord = {
   isRecovery?: string;
   /** "Y" = the driver can spend no more than `authBalance`. `totalAmount` is what counts towards this limit. */
   isQuota?: string;
-  authBalance?: number | string;
-  totalAmount?: number | string;
+  authBalance?: Amount;
+  totalAmount?: Amount;
   /** What the driver has spent at stations, and in the mall. */
   total?: number | string;
   mallBuy?: number | string;
@@ -35,7 +36,7 @@ export type ShareRecord = {
  * What a `ShareRecordCard` says about the use of the card: the amount spent, the caption below this amount, and the
  * caption below the number of uses.
  */
-export type CardUsage = { spentAmount: number | string; amountCaption: string; countCaption: string };
+export type CardUsage = { spentAmount: Amount; amountCaption: string; countCaption: string };
 
 export function usageOf(record: ShareRecord): CardUsage {
   const { total = 0, isQuota, authBalance, totalAmount, isLimit, empowerNum } = record;

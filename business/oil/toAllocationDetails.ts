@@ -1,4 +1,4 @@
-import type { EnumValue } from '@/app/utils';
+import type { Amount, EnumValue } from '@/app/utils';
 import { type LabelRow } from '@/common';
 import type { PictureName } from '@/images';
 
@@ -34,7 +34,7 @@ type FieldName =
   | 'remark'
   | 'proof';
 export type CardAllocation = Partial<Record<FieldName, string>> & {
-  distributionMoney?: number | string;
+  distributionMoney?: Amount;
   cardType?: EnumValue;
   state?: EnumValue;
   businessType?: EnumValue;

@@ -1,4 +1,4 @@
-import type { EnumValue } from '@/app/utils';
+import type { Amount, EnumValue } from '@/app/utils';
 
 import type { BalanceChange } from './BalanceChangeRow';
 import type { RecordDetails } from './RecordDetailPage';
@@ -8,7 +8,7 @@ import type { BusinessTransaction } from './transactionRowBuilders';
 /** A change to the balance of one sub-card, with the known details of the business transaction behind it. */
 export type CardBalanceChange = BalanceChange & {
   userBusinessType?: EnumValue;
-  businessDetailVO?: (BusinessTransaction & { stationName?: string; oilLabel?: string; oilCount?: string }) | null;
+  businessDetailVO?: (BusinessTransaction & { stationName?: string; oilLabel?: string; oilCount?: Amount }) | null;
 };
 
 /**

@@ -1,17 +1,15 @@
-import type { EnumValue } from '@/app/utils';
+import type { Amount, EnumValue } from '@/app/utils';
 import { type LabelRow } from '@/common';
 
 import type { RebateCycle } from './RecordDetailPage';
 import { formatYuanIfKnown } from './records';
 
 type FieldName =
-  | 'amount'
   | 'backReason'
   | 'backTime'
   | 'carNo'
   | 'cardNo'
   | 'createTime'
-  | 'distributionMoney'
   | 'distributionOrderNo'
   | 'distributionTime'
   | 'entName'
@@ -24,20 +22,17 @@ type FieldName =
   | 'payTime'
   | 'proof'
   | 'purposeName'
-  | 'rebate'
   | 'rebatePeriod'
   | 'receiveEnterpriseName'
-  | 'rechargeMoney'
   | 'remark'
   | 'roadMarkName'
-  | 'settleMoney'
   | 'settleTime'
-  | 'transferMoney'
   | 'updateTime'
   | 'updateUserName'
   | 'userName';
+type AmountField = 'amount' | 'distributionMoney' | 'rebate' | 'rechargeMoney' | 'settleMoney' | 'transferMoney';
 /** The business transaction that changed an account's balance. Each type of transaction fills some of the fields. */
-export type BusinessTransaction = Partial<Record<FieldName, string>> & {
+export type BusinessTransaction = Partial<Record<FieldName, string> & Record<AmountField, Amount>> & {
   payType?: EnumValue;
   cardType?: EnumValue;
   status?: EnumValue;
@@ -46,7 +41,7 @@ export type BusinessTransaction = Partial<Record<FieldName, string>> & {
 /** A change to the balance of a company's account. */
 export type AccountBalanceChange = {
   businessType?: EnumValue;
-  money?: string;
+  money?: Amount;
   createTime?: string;
   businessDetailVO?: BusinessTransaction | null;
 };

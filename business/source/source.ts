@@ -161,9 +161,9 @@ export type CarriedSource = SourceRecord & {
   waitWaybillNum?: number;
   servicePercentStr?: string | null;
   /** What drivers get per unit: with a franchised vehicle, with a temporary one, or with any vehicle. */
-  driverJmPer?: number | string;
-  driverLsPer?: number | string;
-  driverOriginalPer?: number | string;
+  driverJmPer?: Amount;
+  driverLsPer?: Amount;
+  driverOriginalPer?: Amount;
 };
 
 /** All states of a source, in the order in which the filter shows them. */

@@ -1,4 +1,5 @@
 import { Colors } from '@/app/theme';
+import type { Amount } from '@/app/utils';
 import type { FreightAddress } from '@/business/freight';
 import { toFileIds } from '@/common';
 
@@ -16,25 +17,25 @@ export type CarOwnerWaybill = {
   endAddress?: string;
   goodsName?: string;
   packageName?: string;
-  weight?: number | string;
+  weight?: Amount;
   weightUnit?: string;
   driverName?: string;
   carNo?: string;
-  amountPer?: number | string;
+  amountPer?: Amount;
 };
 
 /** A waybill with everyone involved in it. */
 export type WaybillDetail = {
   waybillNo?: string;
   status: number;
-  freightCarownerPer?: number | string; // sic
-  freightConsignorPer?: number | string;
+  freightCarownerPer?: Amount; // sic
+  freightConsignorPer?: Amount;
   weightUnit?: string;
-  lossesAmount?: number | string;
+  lossesAmount?: Amount;
   lossesUnit?: string;
   goodsName?: string;
   packageName?: string;
-  weight?: number | string;
+  weight?: Amount;
   roads?: FreightAddress[] | null;
   drivers?: { id?: string; driverId: string; head?: string; name?: string; waybillCount?: number }[] | null;
   cars?: { carId: string; carNo?: string; carType?: string; carLength?: string }[] | null;

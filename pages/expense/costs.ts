@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import type { EnumValue } from '@/app/utils';
+import type { Amount, EnumValue } from '@/app/utils';
 import type { AnnexItem } from '@/business/receipt';
 import type { DateRange } from '@/common';
 import type { PictureName } from '@/images';
@@ -35,12 +35,12 @@ export type CostRecord = {
   costTypeId?: string;
   typeName?: string;
   costTime?: string;
-  money?: string | number | null;
+  money?: Amount;
   /** The amount that the driver reported. */
-  oldMoney?: string | number | null;
-  oilCount?: string | number | null;
+  oldMoney?: Amount;
+  oilCount?: Amount;
   costAddress?: string | null;
-  mileage?: string | number | null;
+  mileage?: Amount;
   isFull?: EnumValue | null;
   cardNo?: string | null;
   costDescribe?: string | null;

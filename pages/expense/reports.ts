@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 
 import { type AnyParams, goBack, goTo, goToByName, pushPage, remountAndGoTo } from '@/app/navigation';
+import type { Amount } from '@/app/utils';
 
 import { type CostType, isFuelOrUreaCost } from './costs';
 
@@ -14,7 +15,7 @@ export type ReportParams = {
   costVerifyId?: string;
   costOilId?: string;
   /** A fuel purchase that was just paid for. */
-  oilInfo?: { oilCount?: string | number; amount?: string | number; price?: string | number };
+  oilInfo?: { oilCount?: Amount; amount?: Amount; price?: Amount };
   pageCode?: string;
 };
 

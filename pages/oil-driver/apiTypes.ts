@@ -81,9 +81,9 @@ export type ShellOrder = {
   payStatus?: EnumValue;
   /** 1 = a vehicle's card. The driver reports payments with it as vehicle expenses. */
   cardType?: EnumValue;
-  amount?: number | string;
-  oilCount?: number | string;
-  oilPrice?: number | string;
+  amount?: Amount;
+  oilCount?: Amount;
+  oilPrice?: Amount;
   orderTime?: string;
 };
 /** A payment at a partner station. */

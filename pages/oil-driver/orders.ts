@@ -1,5 +1,6 @@
 import { api } from '@/app/api';
 import { goTo, showMessageBox } from '@/app/navigation';
+import type { Amount } from '@/app/utils';
 import type { PictureName } from '@/images';
 
 /** An allocation of money from a company to the driver's fuel card. */
@@ -10,7 +11,7 @@ export type AllocationOrder = {
   carNo?: string;
   /** See `allocationStates`. */
   status?: { value?: number; name?: string };
-  oilPumpAmount?: number | string;
+  oilPumpAmount?: Amount;
   oilPumpNo?: string;
   createTime?: string;
   updateTime?: string;
@@ -24,8 +25,8 @@ export type TopUpOrder = {
   oilAccountNo?: string;
   /** One of `topUpStateCodes`. */
   status?: number;
-  amount?: number | string;
-  integral?: number | string;
+  amount?: Amount;
+  integral?: Amount;
   payChannel?: number;
   orderTime?: string;
   payTime?: string;

@@ -1,6 +1,7 @@
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
+import type { Amount } from '@/app/utils';
 
 /** 1: a card with a balance, funded by allocations; 2: an agreement card, which works on credit. */
 export type PayCardType = 1 | 2;
@@ -13,7 +14,7 @@ export type PayCard = {
   legalCustId?: string;
   /** The company, for agreement cards. */
   legalCustName?: string;
-  ownerBalance?: number | string;
+  ownerBalance?: Amount;
   /** A copy of `id`. The pages for the card's transactions, allocations and shares read it from here. */
   accountCarownerId?: string;
 };

@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
 import { goTo, showMessageBox, tip } from '@/app/navigation';
 import type { FullReply } from '@/app/request';
-import type { EnumValue } from '@/app/utils';
+import type { Amount, EnumValue } from '@/app/utils';
 
 import type { CardEntry } from './apiTypes';
 
@@ -17,7 +17,7 @@ export type PetroChinaAccount = {
   entName?: string;
   enterpriseId?: string;
   organizationName?: string;
-  balanceMoney?: number | string;
+  balanceMoney?: Amount;
 };
 
 /** A fuel purchase that a station has charged to a pay code. */
@@ -25,11 +25,11 @@ export type PetroChinaOrder = {
   serialNo: string;
   /** See `refuelStateCodes`. */
   verificationStatus?: EnumValue;
-  amount?: number | string;
+  amount?: Amount;
   errorMsg?: string;
   oilLabel?: string;
-  oilPrice?: number | string;
-  oilCount?: number | string;
+  oilPrice?: Amount;
+  oilCount?: Amount;
   epsNo?: string;
   cnpcOrderTime?: string;
   stationName?: string;

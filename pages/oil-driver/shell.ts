@@ -1,4 +1,4 @@
-import { type CodeField, codeOf } from '@/app/utils';
+import { type Amount, type CodeField, codeOf } from '@/app/utils';
 
 /** A fuel that a station sells, and the nozzles that dispense it. */
 export type ShellFuel = {
@@ -33,7 +33,7 @@ export type ShellCard = {
   cardNo?: string;
   /** A vehicle's card may have a plate number instead of a card number. */
   carNo?: string;
-  balanceMoney?: number | string;
+  balanceMoney?: Amount;
 };
 
 export const formatStationAddress = ({ provinceName, cityName, districtName, stationAddress }: ShellStation) =>

@@ -1,3 +1,4 @@
+import type { Amount } from '@/app/utils';
 import {
   type AccountBalanceChange,
   type BusinessTransaction,
@@ -11,7 +12,7 @@ import {
 
 type ChangeKind = {
   toRows: (business: BusinessTransaction, change: AccountBalanceChange) => RecordDetails['rows'];
-  amountOf: (business: BusinessTransaction, change: AccountBalanceChange) => string | undefined;
+  amountOf: (business: BusinessTransaction, change: AccountBalanceChange) => Amount | undefined;
 };
 
 const toUnsignedMoney: ChangeKind['amountOf'] = (_, { money }) => withoutSign(money);

@@ -39,15 +39,7 @@ export type WriteOffRecord = {
   mobile?: string;
   createTime?: string;
 };
-/** An allocation to a driver's account for the platform's own stations. */
-export type Allocation = {
-  id: string;
-  carownerCustName?: string;
-  carownerPhone?: string;
-  status?: EnumValue;
-  oilPumpAmount?: Amount;
-  createTime?: string;
-};
+export type Allocation = PlatformStationAllocation & { id: string };
 export type RechargeEntry = {
   payType?: EnumValue | null;
   status?: EnumValue;

@@ -18,7 +18,7 @@ type TransactionDetail = FuelPurchase & { state?: EnumValue; createUserName?: st
 /** A balance change on an organisation's account or one of its cards. */
 export type OrganisationBalanceChange = {
   userBusinessType?: EnumValue;
-  money?: string;
+  money?: Amount;
   businessOrderNo?: string;
   businessDetailVO?: TransactionDetail | null;
 };

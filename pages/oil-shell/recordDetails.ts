@@ -13,7 +13,7 @@ import type { PictureName } from '@/images';
 
 type ChangeKind = {
   toRows: (business: BusinessTransaction, change: AccountBalanceChange) => RecordDetails['rows'];
-  amountOf: (business: BusinessTransaction, change: AccountBalanceChange) => string | undefined;
+  amountOf: (business: BusinessTransaction, change: AccountBalanceChange) => Amount | undefined;
 };
 
 const toUnsignedMoney: ChangeKind['amountOf'] = (_, { money }) => withoutSign(money);

@@ -1,4 +1,4 @@
-import type { EnumValue } from '@/app/utils';
+import type { Amount, EnumValue } from '@/app/utils';
 import { type DateRange, toDateTimeRange, toFileIds } from '@/common';
 
 import type { CreateOrderRequest } from './apiTypes';
@@ -22,7 +22,7 @@ export type RepairOrder = {
   verificationRecordId: string;
   verificationStatus?: EnumValue;
   purposeName?: string;
-  amount?: number | string;
+  amount?: Amount;
   carNo?: string;
   carId?: string;
   createUserName?: string;

@@ -1,4 +1,4 @@
-import { type CodeField, codeOf, type EnumValue } from '@/app/utils';
+import { type Amount, type CodeField, codeOf, type EnumValue } from '@/app/utils';
 import { type Waybill, type WaybillAction, waybillStates } from '@/business/waybill';
 import { hasAmount } from '@/common';
 
@@ -17,13 +17,13 @@ export type SharedCargoWaybill = Omit<Waybill, 'transportId' | 'freightUnit'> & 
   bizCodes?: string[] | null;
   driverName?: string;
   driverMobile?: string;
-  freightDriverPer?: number | string | null;
+  freightDriverPer?: Amount;
   freightUnit?: EnumValue<string> | null;
-  amount?: number | string | null;
+  amount?: Amount;
   isTax?: EnumValue | null;
   servicePercentStr?: string | null;
   servicefeePayer?: EnumValue | null;
-  serviceCost?: number | string | null;
+  serviceCost?: Amount;
   /** Identifies the deposit in a refund request. */
   applyId?: string;
 };

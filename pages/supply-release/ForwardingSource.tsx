@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, pushPage, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import type { Amount } from '@/app/utils';
 import { type CarriedSource, carriedSourceListProps } from '@/business/source';
 import {
   _,
@@ -21,7 +22,7 @@ import { isSame } from '@/common/data/isSame';
 import { OptionCards } from './parts/OptionCards';
 
 /** Returns an empty string for a price that was never set, which the platform returns as "0.00". */
-const formatPrice = (price?: number | string) => (Number(price ?? 0) ? String(price) : '');
+const formatPrice = (price?: Amount) => (Number(price ?? 0) ? String(price) : '');
 
 type ForwardedSource = Pick<CarriedSource, 'id' | 'driverJmPer' | 'driverLsPer'>;
 const pricesOf = ({ driverJmPer, driverLsPer }: ForwardedSource) => ({

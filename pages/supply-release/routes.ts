@@ -1,4 +1,5 @@
 import { lazyScreens } from '@/app/navigation';
+import type { Amount } from '@/app/utils';
 import type { SourceAddress } from '@/business/source';
 
 import type { EnterpriseEntry } from './parts/SelectEntList';
@@ -22,9 +23,9 @@ declare module '@/app/navigation/routes' {
       title: string;
       freightConsignorPer?: number | string;
       freightUnit?: string;
-      driverJmPer?: number | string;
-      driverLsPer?: number | string;
-      driverOriginalPer?: number | string;
+      driverJmPer?: Amount;
+      driverLsPer?: Amount;
+      driverOriginalPer?: Amount;
     };
     /** Returns its result with the event "getCarNumber". */
     SourceCarrier: { carQuota: number | string; carNums: Carrier[] };

@@ -1,3 +1,4 @@
+import type { Amount } from '@/app/utils';
 /** The merchant that the user works for. Both fields are empty if none is selected. */
 export type SelectedMerchant = { allianId: string; allianName: string };
 
@@ -31,7 +32,7 @@ type OrderItem = {
   productName?: string;
   skuName?: string;
   skuSpecNames?: string;
-  productPrice?: number | string;
+  productPrice?: Amount;
   num?: number;
 };
 export type AllianceOrder = {
@@ -43,7 +44,7 @@ export type AllianceOrder = {
   refundStatus?: number | null;
   selfAddressDetail?: string;
   goods?: OrderItem[] | null;
-  amount?: number | string | null;
+  amount?: Amount;
   consignee?: string | null;
   mobile?: string | null;
 } & Partial<Record<'orderTime' | 'submitRefundTime' | 'cancelTime' | 'auditTime' | 'selfTime', string | null>>;

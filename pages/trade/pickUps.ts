@@ -1,5 +1,6 @@
 import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
+import type { Amount } from '@/app/utils';
 
 /** The order that a pick-up code belongs to. */
 export type PickUpOrder = {
@@ -13,7 +14,7 @@ export type PickUpOrder = {
   goodsName?: string;
   skuName?: string;
   skuSpecNames?: string;
-  amount?: number | string;
+  amount?: Amount;
   num?: number;
   payTime?: string | null;
 };

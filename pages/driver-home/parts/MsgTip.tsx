@@ -1,15 +1,13 @@
 import { StyleSheet } from 'react-native';
 
 import { goTo } from '@/app/navigation';
-import type { MessageGroup } from '@/app/stores';
+import type { CostNotice } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Icon } from '@/ui-kit';
 
-type CostReviewNotice = { alterMessage?: string; waitReadNum?: number } & Pick<MessageGroup, 'groupCode'>;
-
 /** Shows the driver's unread cost reviews, in a bar attached to the top of the next card. */
-export function MsgTip({ notices }: { notices: CostReviewNotice[] }) {
+export function MsgTip({ notices }: { notices: CostNotice[] }) {
   const unreadNotices = notices.filter(({ waitReadNum = 0 }) => waitReadNum > 0);
   if (!unreadNotices.length) return null;
   return (
