@@ -119,6 +119,7 @@ export type SourceRecord = {
   freightConsignorPer?: Amount;
   freightUnit?: EnumValue<string> | null;
   oilCardAmount?: Amount;
+  /** 1 = an amount in yuan, 2 = a percentage of the freight. */
   oilCardAmountType?: EnumValue | null;
   deposit?: Amount;
   /** One of `vehicleLimitCodes`. */
@@ -126,9 +127,13 @@ export type SourceRecord = {
   /** 1 = vehicles can sign up only in the area around the first loading place. The radius is in kilometres. */
   isOpenElectronicFence?: number;
   electronicFenceRadius?: Amount;
+  /** 1 = the price includes tax. */
   isTax?: EnumValue | null;
+  /** 1 = receipts have to be uploaded. */
   needReceipt?: EnumValue | null;
+  /** 1 = the weights at loading and unloading have to be reported, 2 = not. */
   isWeighing?: EnumValue | null;
+  /** 1 = the publisher, 2 = the carrier. */
   servicefeePayer?: EnumValue | null;
   remark?: string;
 };
@@ -138,6 +143,7 @@ export type StoredSource = Omit<SourceRecord, 'orderSourceAddressRespons'> & {
   orderSourceAddressRespons?: SourceAddress[] | null;
   /** 1 = the places were typed, 2 = they were picked on the map. */
   publishType?: number;
+  /** Only for combined road and rail transport: 1 = from door to station. */
   sourceModel?: number;
   goodsTypeId?: string;
   packagingTypeId?: string;

@@ -2,6 +2,7 @@
 export type VehicleCameras = {
   /** 0 = offline, 1 = online, 2 = no camera. */
   deviceStatus?: number;
+  /** The status of each camera: 1 = online. */
   tractorEquId?: string;
   tractorDeviceStatus?: number;
   trailerEquId?: string;

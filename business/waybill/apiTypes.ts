@@ -5,6 +5,7 @@ import type { DispatcherWaybill, DriverWaybill } from './waybill';
 
 /** The reports that the driver has made at the places of a waybill, and the company's review. */
 export type WaybillReports = {
+  /** One of `receiptReviewCodes`. */
   receiptState?: EnumValue | null;
   receiptVerifyRemark?: string | null;
   receiptList: ReceiptRecord[];

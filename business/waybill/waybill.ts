@@ -13,7 +13,9 @@ export type Waybill = {
   transportId: string;
   transportNo?: string;
   createTime?: string;
+  /** One of `waybillStateCodes`. */
   status?: CodeField;
+  /** One of `waybillTypeCodes`. */
   waybillType?: number;
   carNo?: string;
   /** Drivers get all places on the route; companies get only the start and the destination. */
@@ -37,6 +39,7 @@ export type Waybill = {
   /** 1 = `oilCardAmount` is an amount, 2 = a percentage of the freight. */
   oilCardAmountType?: EnumValue | null;
   deposit?: Amount;
+  /** 1 = can be refunded, 2 = refunded. */
   depositStatus?: EnumValue | null;
 };
 
@@ -45,7 +48,7 @@ export type DriverWaybill = Waybill & {
   enterpriseName?: string;
   /** 1 = the driver has not accepted the waybill yet, 2 = accepted. */
   driverStatus?: EnumValue | null;
-  /** The report that is due next. */
+  /** The report that is due next: one of `dueReportCodes`. */
   loadingStatus?: number;
   /** 2 = created when a driver grabbed a cargo source, or a company signed up a vehicle for it (抢单). */
   waybillTypeFlag?: number;
@@ -64,11 +67,13 @@ export type DispatcherWaybill = Waybill & {
   carCooperationType?: number;
   /** The review status of the receipts: see `receiptReviewCodes`. */
   receiptState?: EnumValue | null;
+  /** The report that is due next: one of `dueReportCodes`. */
   loadingStatus?: number;
   freightConsignorPer?: Amount;
   /** 1 = the price includes tax. */
   isTax?: EnumValue | null;
   servicePercentStr?: string | null;
+  /** 1 = the publisher, 2 = the carrier. */
   servicefeePayer?: EnumValue | null;
   createEnterpriseId?: string;
   enterpriseName?: string;

@@ -36,6 +36,7 @@ export type WaybillDetails = {
   loadingEndTime?: string;
   /** 1 = a fixed price per unit, 2 = agreed by phone. */
   pricingType?: number;
+  /** 1 = the price includes tax. */
   isTax?: CodeField;
   freightDriverPer?: Amount;
   freightUnit?: CodeField<string>;
@@ -47,6 +48,7 @@ export type WaybillDetails = {
   depositStatus?: { name?: string } | null;
   serviceCostType?: string;
   servicePercentStr?: string;
+  /** 1 = the publisher, 2 = the carrier. */
   servicefeePayer?: EnumValue | null;
   remark?: string;
   ticks?: { type?: number; fileUrl?: string | null; addr?: string }[] | null;

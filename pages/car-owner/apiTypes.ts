@@ -34,6 +34,7 @@ export type VehicleDetail = {
   obdInfo?: string | null;
   ownerDriverName?: string;
   ownerDriverMobile?: string;
+  /** 3 = banned. `secondDriverStatus` is the same for the second driver. */
   ownerDriverStatus?: number;
   secondDriverName?: string;
   secondDrivermobile?: string; // sic

@@ -1,15 +1,21 @@
 import type { StatisticsKind } from './statistics';
 
 export type OwnerStatisticsRequest = {
+  /** The customer's id. */
   ownerId: string;
   status: StatisticsKind;
+  /** The first and the last second of the period, such as "2026-01-31 23:59:59". */
   time1: string;
   time2: string;
+  /** Whether all goods are listed. */
   isDetail: boolean;
+  /** The sort direction, shown as an arrow: 1 = up, 2 = down. */
   order: 1 | 2;
+  /** What the goods are sorted by: 1 = vehicles, 2 = tons. */
   orderBy: 1 | 2;
 };
 
+/** How many vehicles have transported a customer's goods, and how many tons. */
 export type OwnerStatistics = {
   totalTrip?: number | null;
   totalWeight?: number | null;

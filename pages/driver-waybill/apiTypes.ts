@@ -35,7 +35,9 @@ export type Settlement = {
   totalFeightFee?: Amount; // sic
   costList?: { costTypeName?: string; amount?: Amount }[] | null;
   payAmount?: Amount;
+  /** One of `waybillStateCodes`. */
   status?: number;
+  /** One of `waybillTypeCodes`. */
   waybillType?: number;
   transports?: { transportNo?: string }[] | null;
 };

@@ -20,8 +20,9 @@ export const costTypeOf = ({ costTypeParentCode: code, typeName: name, costTypeI
 export type CostRecord = {
   costVerifyId?: string;
   costOilId?: string;
+  /** One of `reviewStateCodes`. */
   applyState?: EnumValue | null;
-  /** In lists, this field is called `isReimburse`. */
+  /** 1 = the driver gets the money back, 2 = not. In lists, this field is called `isReimburse`. */
   whetherReimburse?: EnumValue | null;
   isReimburse?: EnumValue | null;
   carNo?: string;
@@ -41,6 +42,7 @@ export type CostRecord = {
   oilCount?: Amount;
   costAddress?: string | null;
   mileage?: Amount;
+  /** 1 = the tank was filled up, 2 = not. */
   isFull?: EnumValue | null;
   cardNo?: string | null;
   costDescribe?: string | null;

@@ -54,6 +54,7 @@ export type MonitorRecord = MapVehicle &
      */
     title?: string;
     location?: { longitude: number; latitude: number };
+    /** 1 = stationary, 2 = driving. */
     carState?: EnumValue | null;
   };
 

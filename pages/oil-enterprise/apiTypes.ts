@@ -32,6 +32,7 @@ export type Transfer = TransferDetail & { transferId: string };
 export type WriteOffRecord = {
   id?: string;
   verificationRecordId?: string;
+  /** For PetroChina: 1 = not paid yet, 2 = in progress, 3 = failed, 4 = paid, 5 = expired. */
   verificationStatus?: EnumValue;
   amount?: Amount;
   stationName?: string;
@@ -40,8 +41,11 @@ export type WriteOffRecord = {
   createTime?: string;
 };
 export type Allocation = PlatformStationAllocation & { id: string };
+/** An order to top up the company's PetroChina account. */
 export type RechargeEntry = {
+  /** 2 = a bank transfer, 3 = an online payment. */
   payType?: EnumValue | null;
+  /** 1 = not paid yet, 2 = being confirmed, 3 = cancelled, 4 = failed, 5 = paid, 6 = credited. */
   status?: EnumValue;
   rechargeMoney?: Amount;
   createTime?: string;
@@ -123,6 +127,7 @@ declare module '@/app/api/apiTypes' {
       userAccountId?: string;
     }): Reply<{ checkResult?: boolean; message?: string }>;
     'fuel.entTransferAdd'(request: { inEntAccountId?: string; transferMoney: string; remark: string }): Reply;
+    /** `state` is always 1. Nobody has told us what it means. */
     'fuel.queryEntAccountOther'(request: { entName: string; state: number }): Reply<Receiver[]>;
     'fuel.transferDetail'(request: { transferId: string }): Reply<TransferDetail>;
     'rebate.balanceBack'(request: CardRequest): Reply;

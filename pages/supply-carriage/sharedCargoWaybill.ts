@@ -10,7 +10,9 @@ export type SharedCargoWaybill = Omit<Waybill, 'transportId' | 'freightUnit'> & 
   createrName?: string;
   /** One of `waybillStateCodes`. */
   appWaybillStatus?: CodeField;
+  /** One of `receiptReviewCodes`. */
   receiptState?: CodeField;
+  /** The report that is due next: one of `dueReportCodes`. */
   loadingStatus?: number;
   /** How the vehicle belongs to the carrier: see `ownershipLabels`. */
   carCooperationType?: number;
@@ -20,8 +22,10 @@ export type SharedCargoWaybill = Omit<Waybill, 'transportId' | 'freightUnit'> & 
   freightDriverPer?: Amount;
   freightUnit?: EnumValue<string> | null;
   amount?: Amount;
+  /** 1 = the price includes tax. */
   isTax?: EnumValue | null;
   servicePercentStr?: string | null;
+  /** 1 = the publisher, 2 = the carrier. */
   servicefeePayer?: EnumValue | null;
   serviceCost?: Amount;
   /** Identifies the deposit in a refund request. */

@@ -29,6 +29,7 @@ export type SourceVehicle = MapVehicle & {
 export type VideoDevice = VehicleCameras & { trailerNo?: string };
 
 export type WaybillStatusHistory = {
+  /** The current state: one of `waybillStateCodes`. */
   transportStatus?: EnumValue;
   statusList?: { statusAlias?: { name?: string }; time?: string }[] | null;
 };

@@ -40,6 +40,7 @@ export type WaybillCost = {
   carNo?: string;
   consignEnterpriseName?: string;
   carryEnterpriseName?: string;
+  /** The states of the freight and of the service fee: see `settlementStates`. Bills use `state` instead. */
   freightState?: number;
   serviceState?: number;
   state?: EnumValue | null;
@@ -68,6 +69,7 @@ export type Bill = {
   enterpriseName?: string;
   enterpriseNamePay?: string;
   amount?: Amount;
+  /** One of the `settlementStates`. */
   state?: EnumValue | null;
   settlementTime?: string | null;
 };

@@ -38,9 +38,11 @@ type OrderItem = {
 export type AllianceOrder = {
   businessNo: string;
   verificationCode?: string;
+  /** See `orderStateOptions`. */
   status: number;
   /** 1 = refund only, 2 = refund after the goods are returned, 0 or missing = no refund. */
   refundType?: number | null;
+  /** See `refundLabels`. */
   refundStatus?: number | null;
   selfAddressDetail?: string;
   goods?: OrderItem[] | null;

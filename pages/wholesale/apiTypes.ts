@@ -34,6 +34,7 @@ export type Contract = {
   contractId?: string;
   contractName: string;
   updateTime?: string;
+  /** 1 = waiting for the platform's signature. */
   state?: EnumValue;
 };
 

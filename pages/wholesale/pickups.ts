@@ -22,6 +22,7 @@ export type Pickup = Pick<
   | 'district'
   | 'address'
 > & {
+  /** See `pickupStateOptions`. */
   appState?: EnumValue;
   /** Only decides which picture the detail page shows. */
   state?: EnumValue | null;

@@ -11,6 +11,7 @@ export type SaleOrder = FullAddress & {
   id: string;
   saleNo: string;
   createTime: string;
+  /** See `orderStateOptions`. */
   state?: Required<EnumValue>;
   brandId: string;
   brandName?: string;
