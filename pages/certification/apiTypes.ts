@@ -10,7 +10,8 @@ import type { VehicleRecord } from './vehicleRecord';
 export type DriverDocuments = Omit<DriverPhotos, 'faceImgId'> & { faceId?: string };
 /** `licence` or `qua` is 1 if that certificate has expired. */
 export type StoredDocuments = DriverDocuments & { licence?: number; qua?: number };
-export type DriverCerRequest = DriverPhotos & {
+/** What a driver submits for certification. */
+export type SubmittedDocuments = DriverPhotos & {
   /** The app does not ask for these two pages. */
   driverLicencePhotoBackId?: string;
   backPhotoId?: string;
@@ -26,7 +27,8 @@ export type VehicleDocuments = {
   carNo?: string;
   trailerCarNo?: string;
 };
-export type AddCarRequest = {
+/** A vehicle that a driver submits for certification. */
+export type SubmittedVehicle = {
   enterpriseId?: string;
   carNo?: string;
   /** An empty plate number removes the trailer from the truck. */
@@ -80,12 +82,12 @@ declare module '@/app/api/apiTypes' {
     /** Returns whether the current company offers contracts that are signed in the app. */
     'contract.isOpenEnterpriseAnxinSign'(request: Pick<VehicleRecord, 'cooperationType'>): Reply<boolean>;
     'fleet.getDriverCertInfoInvalid'(request?: NoFields): Reply<StoredDocuments>;
-    'supply.addCar'(request: AddCarRequest): Reply;
+    'supply.addCar'(request: SubmittedVehicle): Reply;
     /** `url` is the file id of the photo. */
     'supply.addDriverFace'(request: { url: string }): Reply;
     'supply.deleteCar'(request: { carId?: string }): Reply;
     'supply.deleteCustCar'(request: Pick<DrivenVehicle, 'carNo' | 'enterpriseId'>): Reply;
-    'supply.driverCer'(request: DriverCerRequest): Reply;
+    'supply.driverCer'(request: SubmittedDocuments): Reply;
     'supply.getCarAuditingLogs'(request: PageRequest): Reply<{ list?: VehicleAuditRecord[] }>;
     /** `carId` is the `id` of an application in `getCarAuditingLogs`. */
     'supply.getCarAuditingPicture'(request: { carId: string }): Reply<VehicleDocuments>;

@@ -40,7 +40,8 @@ export type RefuelPermission = {
   canOilTime?: string;
   resultMsg?: string;
 };
-type DecideOnRefuelRequest = {
+/** The driver's decision on a payment that a PetroChina station requests. */
+type RefuelDecision = {
   serialNo: string;
   payAmount?: Amount;
   /** 1 = pay, 2 = refuse. */
@@ -67,7 +68,8 @@ export type AccountTransaction = {
   createTime?: string;
   afterBalanceTotal?: Amount;
 };
-type AskForAllocationRequest = {
+/** The amount that a driver asks a company to allocate to a card. */
+type RequestedAllocation = {
   accountCarownerId: string | undefined;
   legalCustId: string | undefined;
   oilPumpAmount: string;
@@ -87,7 +89,7 @@ export type ShellOrder = {
   orderTime?: string;
 };
 /** A payment at a partner station. */
-type PayOrderRequest = {
+type FuelPayment = {
   userAccountId: string;
   stationCode: string;
   stationName?: string;
@@ -113,7 +115,7 @@ declare module '@/app/api/apiTypes' {
     'energy.chooseCard'(request: { userAccountId: string }): Reply;
     'energy.DriverQueryTransactionDetail'(request: { id: string }): Reply<PlatformStationTransaction>;
     'energy.getBusinessTypeList'(): Reply<TransactionType[]>;
-    'energy.payOrder'(request: PayOrderRequest): Reply;
+    'energy.payOrder'(request: FuelPayment): Reply;
     'energy.qccodeByEnterpriseId'(enterpriseId: string): Reply<StationPayCode>;
     'energy.queryBalanceTotal'(): Reply<{ balanceTotal?: Amount }>;
     'energy.queryCardTotal'(): Reply<Amount>;
@@ -127,7 +129,7 @@ declare module '@/app/api/apiTypes' {
     'fuel.chooseCard'(request: { userAccountId: string }): Reply;
     'fuel.queryCurrentOilCardInfo'(request?: NoFields): Reply<PetroChinaAccount>;
     /** Asks a company to allocate money to the driver's card. */
-    'oil.allotApply'(request: AskForAllocationRequest): Reply<{ id?: string }>;
+    'oil.allotApply'(request: RequestedAllocation): Reply<{ id?: string }>;
     'oil.getAgreementOilCard'(request: { pageNo: number; pageSize: number }): Reply<{ records?: PayCard[] }>;
     'oil.getFictitiousCardQrCode'(request: { id: string }): Reply<StationPayCode>;
     'oil.getPumpDetailById'(request: { id: string }): Reply<AllocationOrder>;
@@ -144,7 +146,7 @@ declare module '@/app/api/apiTypes' {
     'rebate.pageOilStation'(
       request: Required<Position> & StationTypes & { pageSize: number; pageNo: number },
     ): Reply<{ list?: Station[] }>;
-    'rebate.payConfirm'(request: DecideOnRefuelRequest): Reply;
+    'rebate.payConfirm'(request: RefuelDecision): Reply;
     'rebate.queryCanOilStatus'(request: { userAccountId: string }): Reply<RefuelPermission>;
     'rebate.queryCodeAndBalance'(userAccountId: string): Reply<PetroChinaCode>;
     'rebate.queryLatelyOilStation'(request: Position & StationTypes): Reply<Station>;

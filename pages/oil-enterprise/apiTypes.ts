@@ -53,7 +53,7 @@ export type RechargeEntry = {
 export type AllocationPurpose = { distributionPurposeId: string; purposeName: string };
 export type PlatformStationPurpose = { id: string; name: string };
 
-type BalanceTransferRequest = {
+type BalanceTransfer = {
   transferMoney: string;
   /** The driver who gets the money. */
   inCustId?: string;
@@ -95,7 +95,7 @@ export type AllocationRequest = AllocationTerms & {
 
 declare module '@/app/api/apiTypes' {
   interface Services {
-    'energy.balanceTransfer'(request: BalanceTransferRequest): Reply;
+    'energy.balanceTransfer'(request: BalanceTransfer): Reply;
     /** `status`: "N" enables the driver's account, "Y" disables it. */
     'energy.carwonerUpdate'(request: { id: string; status: string }): Reply; // sic
     'energy.entTransferAdd'(request: {

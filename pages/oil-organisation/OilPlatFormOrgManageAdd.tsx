@@ -8,7 +8,7 @@ import { type Person } from '@/business/oil';
 import { BottomSubmitBar, FormInput, FormSelect, QVHeader, showFailure } from '@/common';
 import { ClearButton } from '@/common/forms/ClearButton';
 
-import type { EditOrganizationRequest } from './apiTypes';
+import type { OrganisationChange } from './apiTypes';
 import { AdminPickerModal } from './parts/AdminPickerModal';
 
 /** Creates an organisation, with or without an administrator. */
@@ -21,7 +21,7 @@ export function OilPlatFormOrgManageAdd() {
   async function create() {
     const organizationName = name.trim();
     if (!organizationName) return tip('请输入机构名称');
-    const organisation: EditOrganizationRequest = {
+    const organisation: OrganisationChange = {
       organizationName,
       maxCardNumber,
       authorizeUserId: administrator?.userId,

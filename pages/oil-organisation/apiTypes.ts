@@ -26,7 +26,7 @@ export type WriteOff = {
 };
 
 /** Without `organizationId`, a new organisation is created. With it, the organisation gets a new administrator. */
-export type EditOrganizationRequest = {
+export type OrganisationChange = {
   organizationId?: string;
   organizationName?: string;
   /** How many cards the organisation can have. */
@@ -56,7 +56,7 @@ declare module '@/app/api/apiTypes' {
     'fuel.checkDistribution'(
       request: CardRequest & { organizationId?: string },
     ): Reply<{ checkResult?: boolean; message?: string }>;
-    'fuel.editOrganization'(request: EditOrganizationRequest): Reply;
+    'fuel.editOrganization'(request: OrganisationChange): Reply;
     'fuel.editRechargeRecord'(
       request: CardRequest & { organizationId: string; rechargeMoney: string; remark: string },
     ): Reply;

@@ -26,7 +26,7 @@ export type AllocationRequest = {
 
 /** 1 = the account for Chengdu, null = the normal account. */
 type AccountType = { entAccountType: number | null };
-type FindCardsRequest = AccountType & {
+type CardSearch = AccountType & {
   /** A name, a mobile number or a plate number. If empty, the platform returns all cards. */
   appCarKeyWord: string;
   /** 1 = enabled. */
@@ -36,7 +36,7 @@ type FindCardsRequest = AccountType & {
   pageSize: number;
   pageNo: number;
 };
-type FindCardsOfTypeRequest = {
+type CardSearchByType = {
   /** A name, a mobile number, a card number or a plate number. If empty, the platform returns all cards. */
   authorizeUserOrCardNo: string;
   /** 1 = vehicles' cards, 2 = drivers' cards. */
@@ -56,8 +56,8 @@ declare module '@/app/api/apiTypes' {
     'energy.getDictByClassName'(className: string): Reply<Required<EnumValue>[]>;
     'energy.orderDetail'(request: { verificationRecordId: string }): Reply<ShellFuelOrder>;
     'energy.orderDetailEnergyOilApp'(request: { verificationRecordId: string }): Reply<ShellWriteOff>;
-    'energy.pageCarAccount'(request: FindCardsRequest): Reply<{ pageInfo?: { list?: OilSubCard[] } }>;
-    'energy.queryDriverUnionUserListOil'(request: FindCardsOfTypeRequest): Reply<{ list?: OilSubCard[] }>;
+    'energy.pageCarAccount'(request: CardSearch): Reply<{ pageInfo?: { list?: OilSubCard[] } }>;
+    'energy.queryDriverUnionUserListOil'(request: CardSearchByType): Reply<{ list?: OilSubCard[] }>;
   }
   interface ListRows {
     'shell.pageRechargeRecord': RechargeEntry;

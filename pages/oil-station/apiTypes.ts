@@ -4,11 +4,11 @@ import type { StationWriteOff } from '@/business/oil/apiTypes';
 export type Site = { id?: string; siteNo?: string; siteName?: string; address?: string };
 export type WriteOffRecord = StationWriteOff & { pumpOilNo: string };
 /** `siteType` 2 = fuel stations. `lat` and `lgt` are the user's position. */
-type FindSitesRequest = { siteType: number; lat: number; lgt?: number; pageNo: number; pageSize: number };
+type SiteSearch = { siteType: number; lat: number; lgt?: number; pageNo: number; pageSize: number };
 
 declare module '@/app/api/apiTypes' {
   interface Services {
-    'oil.pageSite'(request: FindSitesRequest): Reply<{ records?: Site[] }>;
+    'oil.pageSite'(request: SiteSearch): Reply<{ records?: Site[] }>;
   }
   interface ListRows {
     'energy.pageSite': Site;

@@ -25,7 +25,8 @@ export type WriteOff = {
   writeOffStatus?: number;
   writeOffAmount?: Amount;
 };
-export type CreateOrderRequest = {
+/** An order to save. */
+export type SavedOrder = {
   amount: string;
   purposeRequestList: Pick<RepairItem, 'repairPurposeId' | 'purposeName'>[];
   remark: string;
@@ -35,18 +36,18 @@ export type CreateOrderRequest = {
   /** File ids, joined by commas. */
   repairProof: string;
 };
-/** Without an id, the platform adds an item. */
-type EditItemRequest = { repairPurposeId?: string; purposeName: string; sort: string; remark: string };
-type FindStationsRequest = { longitude: number; latitude: number; pageSize: number; pageNo: number };
+/** An item to save. Without an id, it is a new one. */
+type SavedItem = { repairPurposeId?: string; purposeName: string; sort: string; remark: string };
+type StationSearch = { longitude: number; latitude: number; pageSize: number; pageNo: number };
 
 declare module '@/app/api/apiTypes' {
   interface Services {
     'fleet.listArchives'(request: { carNo: string }): Reply<Vehicle[]>;
     'repair.cancelOrder'(request: { verificationRecordId: string }): Reply;
-    'repair.createOrder'(request: CreateOrderRequest): Reply;
+    'repair.createOrder'(request: SavedOrder): Reply;
     'repair.createQr'(): Reply<PayCodeAndBalance>;
-    'repair.editOrder'(request: CreateOrderRequest & { verificationRecordId: string }): Reply;
-    'repair.editPurpose'(request: EditItemRequest): Reply;
+    'repair.editOrder'(request: SavedOrder & { verificationRecordId: string }): Reply;
+    'repair.editPurpose'(request: SavedItem): Reply;
     /** Returns the text of the pay code. */
     'repair.maincode'(request: { id: string }): Reply<string>;
     'repair.orderDetail'(request: { verificationRecordId: string }): Reply<RepairOrder>;
@@ -59,7 +60,7 @@ declare module '@/app/api/apiTypes' {
       longitude?: number;
     }): Reply<RepairStation>;
     'repair.queryPurposeList'(request?: NoFields): Reply<RepairItem[]>;
-    'repair.queryStation'(request: FindStationsRequest): Reply<RepairStation[]>;
+    'repair.queryStation'(request: StationSearch): Reply<RepairStation[]>;
     'repair.queryUserAccount'(): Reply<RepairAccount[]>;
     'repair.queryUserAccountChangeDetail'(request: { userAccountChangeId: string }): Reply<RepairAccountChangeDetail>;
     'repair.removePurpose'(request: { repairPurposeId?: string }): Reply;

@@ -1,7 +1,7 @@
 import type { Amount, EnumValue } from '@/app/utils';
 import { type DateRange, toDateTimeRange, toFileIds } from '@/common';
 
-import type { CreateOrderRequest } from './apiTypes';
+import type { SavedOrder } from './apiTypes';
 
 export type RepairItem = {
   repairPurposeId: string;
@@ -105,7 +105,7 @@ export const toRepairOrderForm = ({
 export function toOrderRequestOrError(
   { amount, selectedItemIds, remark, vehicle, proof }: RepairOrderForm,
   items: readonly RepairItem[],
-): CreateOrderRequest | string {
+): SavedOrder | string {
   const purposeRequestList = items
     .filter(({ repairPurposeId }) => selectedItemIds.includes(repairPurposeId))
     .map(({ purposeName, repairPurposeId }) => ({ purposeName, repairPurposeId }));

@@ -12,7 +12,7 @@ import {
 } from '@/business/certificates';
 import { mayHaveSucceeded, showFailure } from '@/common';
 
-import type { AddCarRequest } from '../apiTypes';
+import type { SubmittedVehicle } from '../apiTypes';
 import { CertiTrailerToggle } from '../parts/CertiTrailerToggle';
 import { PhotoFormPage } from '../parts/PhotoFormPage';
 import type { StepProps } from '../progress';
@@ -32,7 +32,7 @@ export function CertiCarStep({ photos, selectImg, goToNextStep, submitStep, ente
     const errorMessage = validateLicencePhotos(photos, isGua) || (isAgree ? '' : '请同意货运运输协议');
     if (errorMessage) return tip(errorMessage);
     const { insuranceBackPhoneId: _, ...trailerPicture } = toPlatformPhotos(photos, 2);
-    const vehicleFields: AddCarRequest = {
+    const vehicleFields: SubmittedVehicle = {
       enterpriseId,
       carPicture: toPlatformPhotos(photos, 1),
       ...(isGua && { trailerPicture }),

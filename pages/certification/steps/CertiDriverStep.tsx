@@ -15,7 +15,7 @@ import {
 } from '@/business/certificates';
 import { mayHaveSucceeded, Notice } from '@/common';
 
-import type { DriverCerRequest, StoredDocuments } from '../apiTypes';
+import type { StoredDocuments, SubmittedDocuments } from '../apiTypes';
 import { PhotoFormPage } from '../parts/PhotoFormPage';
 import type { StepProps } from '../progress';
 import { validateDriverPhotos } from '../validatePhotos';
@@ -52,7 +52,7 @@ export const CertiDriverStep = observer(function CertiDriverStep(props: CertiDri
   async function submit() {
     const errorMessage = validateDriverPhotos(photos);
     if (errorMessage) return tip(errorMessage);
-    const sentFields: DriverCerRequest = {
+    const sentFields: SubmittedDocuments = {
       faceImgId: photos.faceImgId ?? '',
       driverLicencePhotoFrontId: photos.driverLicencePhotoFrontId,
       driverLicencePhotoBackId: '',
