@@ -29,8 +29,8 @@ export type DispatchRequest = {
   remark: string;
   /** The trailer, and the places where it is coupled and dropped. Empty if there is none. */
   trailerCarNo?: string;
-  loadAddressId?: string;
-  unloadAddressId?: string;
+  loadAddressId: string;
+  unloadAddressId: string;
   /** Always empty. */
   amountPer: string;
   /** Always 2. Nobody has told us what these fields mean. */

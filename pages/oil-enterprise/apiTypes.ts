@@ -56,7 +56,7 @@ export type PlatformStationPurpose = { id: string; name: string };
 type BalanceTransfer = {
   transferMoney: string;
   /** The driver who gets the money. */
-  inCustId?: string;
+  inCustId: string;
   /** The driver whose money it is, and this driver's company. */
   outCustId?: string;
   outEnterpriseId?: string;
