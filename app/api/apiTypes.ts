@@ -11,7 +11,7 @@ import type {
 } from '@/app/stores/records';
 import type { EnumValue } from '@/app/utils';
 
-/** What a service returns. Without a type, nobody reads the data. */
+/** The reply of a service. Without a type, nobody reads the data. */
 export type Reply<Data = unknown> = Promise<ServerReply<Data>>;
 /** For the few services that return their data without `success` and `data` around it. */
 export type BareReply<Data> = Promise<Data | ServerReply<never>>;
@@ -39,7 +39,7 @@ type DeviceReport = DeviceFields & {
   userId?: string;
   mobile?: string;
 };
-/** What a login returns. The app sends it in the header `X-Auth-Token`. */
+/** The reply to a login. The app sends it in the header `X-Auth-Token`. */
 export type SessionToken = string;
 
 /** An agreement that the user has accepted. `dealCode` is the agreement's `code`. */
@@ -62,7 +62,7 @@ export type IdentityRequest = {
   /** Whether the user has chosen this role. */
   choose: boolean;
 };
-/** What the user gets in a role. */
+/** The menus and the company that the user gets in a role. */
 export type IdentityRecord = {
   modSysTree?: MenuNode[];
   enterpriseInfo?: Partial<Enterprise>;
@@ -94,7 +94,7 @@ export type FeatureFlag = { code: string; state: number };
 /** The value of one of the platform's settings. */
 type Setting = { keys: string };
 
-/** What the user may do in a company. */
+/** The user's permissions in a company. */
 export type CompanyMember = {
   /** 0 or 1 = the user can manage the staff. */
   type?: EnumValue;

@@ -20,8 +20,8 @@ export type Party = {
 };
 
 /**
- * What a company has agreed with a customer: the route, the goods, the quantity and the price. The places have the
- * fields `provinceFrom`, `provinceTo` and so on.
+ * An agreement with a customer about the route, the goods, the quantity and the price. The places have the fields
+ * `provinceFrom`, `provinceTo` and so on.
  */
 export type TransportContract = Partial<
   Record<

@@ -79,7 +79,7 @@ export type TransportOrder = LossTerms & {
   vehicleType?: NamedItem[] | null;
   vehicleLength?: NamedItem[] | null;
 
-  /** What the cargo owner, the driver and the vehicle's owner pay or get for each `freightUnit`. */
+  /** The prices per `freightUnit` for the cargo owner, who pays, and for the driver and the vehicle's owner. */
   freightConsignorPer?: Amount;
   freightDriverPer?: Amount;
   freightCarownerPer?: Amount;

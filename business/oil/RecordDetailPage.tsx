@@ -22,14 +22,13 @@ import {
 import { thumbnailUrlOf } from '@/common/upload/files';
 import { Picture, type PictureName } from '@/images';
 
-type Value = string | number | null;
 /** A settlement cycle of a rebate. */
 export type RebateCycle = {
   startTime?: string;
   endTime?: string;
-  rebate?: Value;
-  verificationMoney?: Value;
-  settleMoney?: Value;
+  rebate?: Amount;
+  verificationMoney?: Amount;
+  settleMoney?: Amount;
 };
 
 /** The content of a record's page, from top to bottom. */
@@ -41,7 +40,7 @@ export type RecordDetails = {
   /** The record's key figures, shown side by side. */
   stats?: readonly (readonly [label: string, value: string])[];
   /** The cards that the payment was charged to. */
-  payers?: readonly { entName?: string; writeOffAmount?: Value }[] | null;
+  payers?: readonly { entName?: string; writeOffAmount?: Amount }[] | null;
   rows: readonly (LabelRow | false)[];
   rebateCycles?: readonly RebateCycle[] | null;
   /** The vouchers' file ids, joined into one string. If undefined, the row with the vouchers is hidden. */

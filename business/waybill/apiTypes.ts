@@ -14,7 +14,7 @@ export type WaybillReports = {
 /** A driver who can take over the cargo, or has done so. */
 export type ExceptionDriver = { id: string; name?: string; mobile?: string };
 export type GroupedWaybill = { startAddress?: string; endAddress?: string; goodsName?: string };
-/** What the platform has measured, and what is required. Only in exceptions that it has detected. */
+/** The measured and the required values. Only exceptions that the platform has detected have them. */
 export type ComparedValues = {
   oilConsumption?: Amount;
   standardOilConsumption?: Amount;
@@ -49,7 +49,7 @@ export type ExceptionReport = {
   /** File ids. */
   pictures?: string[] | null;
   videos?: string[] | null;
-  /** What the exception has cost the driver, and the photos that prove it. */
+  /** The driver's costs, and the photos that prove them. */
   money?: Amount;
   proof?: string[] | null;
   groupAndWaybillVO?: { waybillList?: GroupedWaybill[] | null }[] | null;

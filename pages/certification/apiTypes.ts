@@ -10,7 +10,7 @@ import type { VehicleRecord } from './vehicleRecord';
 export type DriverDocuments = Omit<DriverPhotos, 'faceImgId'> & { faceId?: string };
 /** `licence` or `qua` is 1 if that certificate has expired. */
 export type StoredDocuments = DriverDocuments & { licence?: number; qua?: number };
-/** What a driver submits for certification. */
+/** The documents that a driver submits for certification. */
 export type SubmittedDocuments = DriverPhotos & {
   /** The app does not ask for these two pages. */
   driverLicencePhotoBackId?: string;
@@ -53,7 +53,7 @@ export type VehicleAuditRecord = AuditRecord & { carNo?: string; trailerCarNo?: 
 
 /** A company that a vehicle operates for. If there is no contract number, no contract has been signed yet. */
 export type CompanyRelation = { enterpriseId: string; entName?: string; contractNo?: string; updateTime?: string };
-/** What the platform has prepared for a vehicle's contract. */
+/** A vehicle's contract, as the platform has prepared it. */
 export type VehicleContract = {
   /** 1 = ready to sign, 2 = the company fills in the contract after scanning a QR code, 4 = the user fills it in. */
   state?: number;

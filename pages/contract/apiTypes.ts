@@ -11,11 +11,11 @@ export type OwnerStatisticsRequest = {
   isDetail: boolean;
   /** The sort direction, shown as an arrow: 1 = up, 2 = down. */
   order: 1 | 2;
-  /** What the goods are sorted by: 1 = vehicles, 2 = tons. */
+  /** The sort column: 1 = vehicles, 2 = tons. */
   orderBy: 1 | 2;
 };
 
-/** How many vehicles have transported a customer's goods, and how many tons. */
+/** The number of vehicles that have transported a customer's goods, and the weight in tons. */
 export type OwnerStatistics = {
   totalTrip?: number | null;
   totalWeight?: number | null;

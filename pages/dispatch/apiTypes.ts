@@ -81,7 +81,7 @@ export type CarDriver = { id: string; name?: string; mobile?: string };
 export type OilStandard = {
   id: string;
   oilConsumption: number | string;
-  /** What the standard applies to, such as load, axles and make, separated by ",". */
+  /** The conditions of the standard, such as load, axles and make, separated by ",". */
   assessmentContent?: string | null;
 };
 

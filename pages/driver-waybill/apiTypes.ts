@@ -1,7 +1,7 @@
 import type { Amount } from '@/app/utils';
 import type { ReceiptCardData, ReceiptRecord } from '@/business/receipt';
 
-/** What a driver reports at one place. The `id` comes from `supply.getUploadTick`. */
+/** A driver's report at one place. The `id` comes from `supply.getUploadTick`. */
 type DueReport = { id?: string; transportNo?: string; details: readonly ReceiptCardData[] };
 
 /** A problem on the road. The place is missing if the phone has no position. */
@@ -24,7 +24,7 @@ type NewException = {
   lgt?: number;
 };
 
-/** What the driver earns for a finished waybill. */
+/** The driver's pay for a finished waybill. */
 export type Settlement = {
   transportId?: string;
   carNo?: string;

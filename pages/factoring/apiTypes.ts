@@ -88,8 +88,8 @@ type ApplicationReview = Partial<ApplicationSubmission> & {
 
 type DocumentToRead = { fileId: string; type: 1 };
 /**
- * What the platform can read from a document. The vehicle licence has `vin`, `engineNo` and `useCharacter`, the
- * certificate of conformity `vehicleNo` and `plateNumber`.
+ * The fields that the platform can read from a document. The vehicle licence has `vin`, `engineNo` and `useCharacter`,
+ * the certificate of conformity `vehicleNo` and `plateNumber`.
  */
 type RecognisedFields = {
   vin?: string;
@@ -174,7 +174,7 @@ export type TransactionSearch = {
 export type CostShare = { costType?: string; typeAllAmount?: Amount; proportion?: string };
 export type CostSummary = { allAmount?: Amount; costTypeAmounts?: CostShare[] };
 
-/** What a company has to repay in this month and in the next one. The codes of `repayStatus` are in bills.ts. */
+/** A company's repayments in this month and in the next one. The codes of `repayStatus` are in bills.ts. */
 export type BillOverview = {
   thisBill?: {
     repayStatus?: string;
@@ -208,7 +208,7 @@ export type PolicyRecord = {
   activeStart?: string;
   activeEnd?: string;
 };
-/** How many policies are in each state. The platform sends this with the list of policies (`factoring.pagePolicy`). */
+/** The number of policies in each state. The platform sends this with the list of policies (`factoring.pagePolicy`). */
 export type PolicyCounts = { overdue?: number; guaranteeIng?: number; unValid?: number }; // sic
 /** One insurance of a policy. */
 export type Insurance = {

@@ -133,7 +133,7 @@ export type VehicleApproval = SubmittedVehicle & {
   tcarInsurance: never[];
 };
 
-/** What the platform reads from an ID card. The last two fields are on the side without the portrait. */
+/** The fields that the platform reads from an ID card. The last two fields are on the side without the portrait. */
 type IdCard = {
   citizenIdNumber?: string;
   name?: string;

@@ -1,6 +1,6 @@
 import type { MenuNode } from '@/app/stores';
 
-/** What a company currently has to deal with. */
+/** The numbers on a company's home page. */
 export type CompanyCounts = {
   /** Cargo sources that the company can grab. */
   waitGetSourceNum?: number;

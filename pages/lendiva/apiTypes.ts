@@ -39,7 +39,7 @@ export type PlannedInstalment = {
   periodRepayPrincipalAmount?: Amount;
   periodInterestManageAmount?: Amount;
 };
-/** What has to be repaid in one calendar year. */
+/** The repayments in one calendar year. */
 export type PlannedYear = {
   year?: number | string;
   totalRepayAmount?: Amount;
@@ -176,7 +176,7 @@ export type Loan = {
   endTime?: string;
 };
 
-/** What a driver owes. Amounts have two decimals, such as "0.00". */
+/** A driver's debts. Amounts have two decimals, such as "0.00". */
 export type DriverBill = {
   currentBeRepayAmount?: Amount;
   canPayAmount?: Amount;
@@ -186,7 +186,7 @@ export type DriverBill = {
   allBeRepayPrincipalAmount?: Amount;
   allBeRepayInterestAmount?: Amount;
 };
-/** What a driver has to pay this month for one loan. */
+/** A driver's repayment for one loan in this month. */
 export type DriverMonthlyBill = {
   applyNo: string;
   currentPeriodEndTime?: string;
@@ -201,14 +201,14 @@ export type DriverMonthlyBill = {
   description?: string;
 };
 
-/** What a company and its drivers owe. */
+/** The debts of a company and its drivers. */
 type BillOverview = {
   currentMonthBeRepayAmount?: Amount;
   currentMonthDescription?: string;
   currentMonthHasOverdue?: OverdueFlag;
   allBeRepayAmount?: Amount;
 };
-/** What is due in one month for one loan of the company or of a driver. */
+/** The repayment for one loan of the company or of a driver in one month. */
 export type LoanBill = {
   applyNo: string;
   /** DRIVER or LOGISTICS (the company). */
@@ -238,7 +238,7 @@ export type Driver = {
   currentMonthRemainRepayAmount?: Amount;
   allRemainRepayAmount?: Amount;
 };
-/** What a company and its drivers have repaid in one month. */
+/** The repayments that a company and its drivers have made in one month. */
 export type MonthlyRepayment = { monthStr: string; payedTotalAmount?: Amount }; // sic
 type Repayment = { repayUserName?: string; repayPhone?: string; repayTime?: string; payedTotalAmount?: Amount };
 

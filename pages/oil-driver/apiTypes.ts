@@ -50,7 +50,7 @@ type RefuelDecision = {
 
 /** A pay code for the platform's own stations: its text, and the number under which a station charges fuel to it. */
 type StationPayCode = { qccode: string; no: string };
-/** What has happened to a pay code for the platform's own stations. */
+/** The state of a pay code for the platform's own stations. */
 export type PlatformStationWriteOff = {
   /** 0 = unused, 1 = payment in progress, 2 = no longer valid, 4 = paid, 6 = not enough money on the card. */
   status?: number;

@@ -8,7 +8,7 @@ import type { WriteOff } from './writeOffDetails';
 
 /** The company's PetroChina account: the balance in yuan, and the rebate in percent. */
 export type PetroChinaAccount = { entBalanceMoney?: Amount; rebate?: Amount };
-/** What the company's drivers have spent at the platform's own stations, in yuan. */
+/** The total that the company's drivers have spent at the platform's own stations, in yuan. */
 export type PlatformStationTotal = { verificationTotal?: Amount };
 /** Money that the company has allocated to drivers for the platform's own stations, or recalled from them. */
 export type PlatformStationBalanceChange = BalanceChange & { id: string; businessType?: EnumValue };
@@ -64,7 +64,7 @@ type BalanceTransfer = {
 };
 export type PlatformStationAllocationRequest = {
   carNo: string;
-  /** What the money is for: the `id` of a `PlatformStationPurpose`. */
+  /** The purpose of the money: the `id` of a `PlatformStationPurpose`. */
   wayId: number;
   /** The price of one litre. */
   oilAmount: number | null;

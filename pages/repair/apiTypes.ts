@@ -19,7 +19,7 @@ export type PaymentRequest = {
   wxzEntName?: string;
   purposeName?: string;
 };
-/** What has happened to the pay code of a vehicle owner's card. */
+/** The state of the pay code of a vehicle owner's card. */
 export type WriteOff = {
   /** 0 = unused, 1 = paid, 3 = failed, 4 = payment in progress. */
   writeOffStatus?: number;

@@ -32,7 +32,7 @@ type CargoAmounts = { totalCargo?: number; shippedCargo?: number; arrivedCargo?:
 
 /** The refund of a driver's deposit. */
 export type RefundDetail = {
-  /** What the driver has paid. */
+  /** The amount that the driver has paid. */
   deposit?: Amount;
   refundAmount?: Amount;
   /** When the refund was requested, and when the driver got the money. */

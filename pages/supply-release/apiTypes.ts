@@ -60,7 +60,10 @@ type SourceToSave = {
   /** One of `sourceStates`: the state that the source will have. */
   status: number;
 };
-/** What drivers get per unit if the company offers them somebody else's source. Either one price or two are empty. */
+/**
+ * The prices per unit for drivers, if the company offers them somebody else's source. Either one price or two are
+ * empty.
+ */
 type ForwardingPrices = {
   id: string;
   /** The publisher's own price, for all vehicles. */

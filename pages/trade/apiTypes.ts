@@ -28,7 +28,7 @@ type TruckOrderWithContact = {
 type TruckForSale = {
   /** A code from the dictionary `CarTypeEnum`. */
   carType?: DictEntry['code'];
-  /** What the user has selected from the tree of brands, series and years, and on which level (1 to 3, 0 = nothing). */
+  /** The selection from the tree of brands, series and years, and its level (1 to 3, 0 = nothing selected). */
   brandModelId?: string | number;
   modelName?: string;
   modelDepth: number;

@@ -25,7 +25,7 @@ type WaybillChange = FreightAddresses & {
   standardFillWay?: number;
 };
 
-/** What the cargo owner pays. The fields have the same meaning as in a waybill. */
+/** The cargo owner's prices and fees. The fields have the same meaning as in a waybill. */
 type CargoOwnerTerms = LossTerms & {
   transportId: string;
   freightConsignorPer: Amount;

@@ -56,7 +56,7 @@ type SavedAddress = Omit<WholesaleAddress, 'isDefault' | 'longitude' | 'latitude
   /** 1 = the default address, 2 = another one. */
   isDefault: number;
 };
-/** What the customer wants to buy, and where to. */
+/** The fuel that the customer wants to buy, and the place of delivery. */
 export type PurchaseTerms = Partial<
   Pick<
     WholesaleAddress,

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { goBack, sendDeviceEvent, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { _ } from '@/app/utils';
+import { _, type Amount } from '@/app/utils';
 import { AmountField, ConfirmBar, FormCard, type RecordDetails } from '@/business/oil';
 import { FormSelect, QVHeader, QVTextArea, showFailure, Text } from '@/common';
 
@@ -71,9 +71,15 @@ export function EnterpriseTransferPage({
   );
 }
 
-export type TransferDetail = Partial<
-  Record<'transferMoney' | 'inEntName' | 'orderNo' | 'updateUserName' | 'updateTime' | 'remark', string>
->;
+export type TransferDetail = {
+  transferMoney?: Amount;
+  /** The company that gets the money. */
+  inEntName?: string;
+  orderNo?: string;
+  updateUserName?: string;
+  updateTime?: string;
+  remark?: string;
+};
 
 /** Describes a transfer for its detail page. */
 export const toTransferDetails = (transfer: TransferDetail): RecordDetails => ({
