@@ -21,9 +21,10 @@ import {
 
 import { CustTypeTag } from '../freight/CustTypeTag';
 
+import type { CustomerQuery } from './apiTypes';
 import { type Customer, isActive } from './customer';
 
-const allCustomersQuery = { pageNo: 1, pageSize: 10000, enterpriseId: '', time1: '', time2: '' };
+const allCustomersQuery: CustomerQuery = { pageNo: 1, pageSize: 10000, enterpriseId: '', time1: '', time2: '' };
 
 type SelectCustomerPageProps = {
   /** Adds a customer. If omitted, the button for adding one is hidden. */

@@ -3,7 +3,7 @@ import type { Customer, CustomerAddress } from './customer';
 type StoredCustomer = Customer & { id: string; name: string };
 type StoredAddress = CustomerAddress & { id: string };
 
-type CustomerQuery = {
+export type CustomerQuery = {
   pageNo: number;
   pageSize: number;
   /** The customer's name, or a part of it. */

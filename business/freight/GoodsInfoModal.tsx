@@ -25,7 +25,7 @@ export function GoodsInfoModal({ detail, consignorTypes, ...sheetProps }: GoodsI
   const goodsResult = useServerData(() => api.salesman.allGoods());
   const packagingsResult = useServerData(() => api.salesman.allPackageType());
   const { goodsTypeId, goodsTypeName, packagingTypeId, packagingTypeName, consignorType } = detail;
-  const initialGoods = { goodsTypeId, goodsTypeName, packagingTypeId, packagingTypeName };
+  const initialGoods: GoodsInfo = { goodsTypeId, goodsTypeName, packagingTypeId, packagingTypeName };
   return (
     <FormSheet<GoodsInfo>
       {...sheetProps}

@@ -25,7 +25,7 @@ export function LossSettingModal({ detail, getData, ...sheetProps }: LossSetting
   const { units, retry } = useUnits();
   const defaultUnit = String(units.find(({ name }) => name === '吨')?.code ?? '');
   const { deductibleNum, deductibleUnit, lossesAmount, lossesUnit } = detail;
-  const initialTerms = { deductibleNum, deductibleUnit, lossesAmount, lossesUnit };
+  const initialTerms: LossTerms = { deductibleNum, deductibleUnit, lossesAmount, lossesUnit };
   return (
     <FormSheet<LossTerms>
       {...sheetProps}

@@ -98,6 +98,10 @@ export function validateHour(address: FreightAddress, field: HourField, hour: st
 
 /** Numbers the addresses before they are saved: first the loading places, then the unloading places. */
 export const toNumberedAddresses = ({ loadAddress, unLoadAddress }: FreightAddresses): FreightAddresses => ({
-  loadAddress: loadAddress.map((address, index) => ({ ...address, type: 1, sort: index + 1 })),
-  unLoadAddress: unLoadAddress.map((address, index) => ({ ...address, type: 2, sort: loadAddress.length + index + 1 })),
+  loadAddress: loadAddress.map((address, index): FreightAddress => ({ ...address, type: 1, sort: index + 1 })),
+  unLoadAddress: unLoadAddress.map((address, index): FreightAddress => ({
+    ...address,
+    type: 2,
+    sort: loadAddress.length + index + 1,
+  })),
 });

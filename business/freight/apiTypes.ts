@@ -146,7 +146,7 @@ type RoadEndpointNames = Partial<
  */
 type MatchedRoad = Road & Pick<TransportOrder, 'roadId' | 'roadAddressFromToId' | 'roadAddressFromToDetail'>;
 
-type ExpectedCostRequest = {
+export type ExpectedCostRequest = {
   /** The id of the route line. */
   roadLineId: string;
   axisNumber?: Amount;

@@ -1,6 +1,8 @@
 import type { Amount } from '@/app/utils';
 import type { regionFields } from '@/common';
 
+import type { TransportOrder } from './apiTypes';
+
 /** A company's route line between two regions, or one of its sub-lines between two addresses. */
 export type Road = Partial<Record<`${(typeof regionFields)[number]}${'From' | 'To'}`, string>> & {
   id?: string;
@@ -35,14 +37,15 @@ export const formatRoadName = ({ name, cityFrom, cityTo }: Road = {}) =>
 /**
  * Returns the fields that an order or a waybill stores from its route line. If there is no line, all fields are empty.
  */
-export const toRoadFields = (road: Road = {}) => ({
-  roadId: road.id ?? '',
-  roadName: formatRoadName(road),
-  standardTime: road.standardTime ?? '',
-  operateCost: road.operateCost ?? '',
-  mileage: road.mileage ?? '',
-  oilConsumption: road.oilConsumption ?? '',
-});
+export const toRoadFields = (road: Road = {}) =>
+  ({
+    roadId: road.id ?? '',
+    roadName: formatRoadName(road),
+    standardTime: road.standardTime ?? '',
+    operateCost: road.operateCost ?? '',
+    mileage: road.mileage ?? '',
+    oilConsumption: road.oilConsumption ?? '',
+  }) satisfies Partial<TransportOrder>;
 export type RoadFields = ReturnType<typeof toRoadFields>;
 
 /**

@@ -6,7 +6,7 @@ import { runDetached, tip } from '@/app/navigation';
 import { findLostReply } from '@/app/request';
 import { isSame } from '@/common/data/isSame';
 
-import type { TransportOrder } from './apiTypes';
+import type { ExpectedCostRequest, TransportOrder } from './apiTypes';
 
 /** A vehicle's trip on a route line. */
 type Trip = Pick<TransportOrder, 'axisNumber' | 'expectedEmptyMileage' | 'expectedLoadMileage'> & {
@@ -16,7 +16,12 @@ type Trip = Pick<TransportOrder, 'axisNumber' | 'expectedEmptyMileage' | 'expect
 const delayMs = 500;
 const wait = () => new Promise((resolve) => setTimeout(resolve, delayMs));
 
-const toCostParams = ({ axisNumber, expectedEmptyMileage, expectedLoadMileage, roadId }: Trip) => ({
+const toCostParams = ({
+  axisNumber,
+  expectedEmptyMileage,
+  expectedLoadMileage,
+  roadId,
+}: Trip): ExpectedCostRequest => ({
   axisNumber,
   expectedEmptyMileage,
   expectedLoadMileage,

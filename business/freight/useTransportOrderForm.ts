@@ -8,7 +8,7 @@ import { usePlacesForm } from './usePlacesForm';
 
 type Order = TransportOrder & FreightAddresses;
 
-const emptyRoadAddress = { roadAddressFromToId: '', roadAddressFromToDetail: '' };
+const emptyRoadAddress: Partial<TransportOrder> = { roadAddressFromToId: '', roadAddressFromToDetail: '' };
 
 const hasRegion = ({ provinceId }: FreightAddress) => Boolean(provinceId);
 const regionIdsOf = (place?: FreightAddress) => [place?.provinceId, place?.cityId, place?.districtId].join();

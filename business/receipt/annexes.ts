@@ -10,11 +10,16 @@ const nameOf = (code?: CodeField) => (typeof code === 'object' ? code?.name : un
  * `annexBusinessRelationId` yet, so each item gets its `itemId` instead.
  */
 export const createAnnexItems = (configuredItems?: readonly AnnexItem[] | null): AnnexItem[] =>
-  (configuredItems ?? []).map((item) => ({ ...item, fileUrl: '', value: '', annexBusinessRelationId: item.itemId }));
+  (configuredItems ?? []).map((item): AnnexItem => ({
+    ...item,
+    fileUrl: '',
+    value: '',
+    annexBusinessRelationId: item.itemId,
+  }));
 
 /** Prepares the items for a new report. `idField` is the field with their id in the settings. */
 export const toReportItems = (items: readonly AnnexItem[], idField: 'itemId' | 'id' = 'itemId') =>
-  items.map(({ localPaths: _, ...item }) => ({
+  items.map(({ localPaths: _, ...item }): AnnexItem => ({
     ...item,
     // The platform assigns a new one.
     annexBusinessRelationId: '',

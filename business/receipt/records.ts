@@ -160,7 +160,7 @@ export const configCodeOf = ({
 
 /** Returns the items as the platform stores them: with codes as numbers, and without local file paths. */
 export const toStoredItems = (items: readonly AnnexItem[], configCode?: string): AnnexItem[] =>
-  items.map(({ localPaths: _, ...item }) => ({
+  items.map(({ localPaths: _, ...item }): AnnexItem => ({
     ...item,
     itemType: codeOf(item.itemType),
     itemProperty: codeOf(item.itemProperty),

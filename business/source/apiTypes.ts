@@ -3,7 +3,7 @@ import type { RouteParams } from '@/app/navigation';
 import type { SourceFilterOption } from './filter';
 import type { CarriedSource, SourceRecord, StoredSource } from './source';
 
-type SignUpParty = {
+export type SignUpParty = {
   /** Id of the source. */
   id: string;
   enterpriseId?: string;

@@ -1,4 +1,5 @@
 import { api } from '@/app/api';
+import type { AcceptedAgreement } from '@/app/api/apiTypes';
 import { type ScreenProps, showMessageBox, tip } from '@/app/navigation';
 import { endSessionAndGoToLogin } from '@/app/request';
 import { store } from '@/app/stores';
@@ -20,7 +21,13 @@ export function AccountCancelPhone({ route }: ScreenProps<'AccountCancelPhone'>)
     if (!consentReply.success)
       return void tip((consentReply.data as { reason?: string } | null)?.reason ?? consentReply.msg);
     if (consentReply.data === true) return true;
-    const acceptedNotice = { dealCode, dealContent: content, dealTitle: title, terminalCode: appCode, versionNum };
+    const acceptedNotice: AcceptedAgreement = {
+      dealCode,
+      dealContent: content,
+      dealTitle: title,
+      terminalCode: appCode,
+      versionNum,
+    };
     const reply = await api.user.addUserDeal([acceptedNotice]);
     if (!reply.success && !requiresLoginOrCertification(reply)) tip(reply.msg);
     return reply.success;

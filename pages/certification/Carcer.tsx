@@ -24,6 +24,7 @@ import {
 } from '@/business/certificates';
 import { QVHeader, showFailure } from '@/common';
 
+import type { SubmittedVehicle } from './apiTypes';
 import { CertiTrailerToggle } from './parts/CertiTrailerToggle';
 import { PhotoFormPage } from './parts/PhotoFormPage';
 import { validateLicencePhotos } from './validatePhotos';
@@ -73,7 +74,7 @@ export const Carcer = observer(function Carcer({ route }: ScreenProps<'Carcer'>)
       // An empty plate number removes the trailer from the truck.
       trailerCarNo: hadTrailerPhotos && !isHaveGua ? '' : trailerCarNo || undefined,
       carPicture: toPictureFields(imgData?.car ?? carData, 1),
-      ...(isHaveGua && { trailerPicture: toPictureFields(imgData?.trailer, 2) }),
+      ...(isHaveGua && ({ trailerPicture: toPictureFields(imgData?.trailer, 2) } satisfies Partial<SubmittedVehicle>)),
     });
     if (!reply.success) return showFailure(reply, () => pushPage('CarCerRecordList'), tip, '车辆资料可能已经提交');
     msg.emit('listCar');

@@ -67,7 +67,7 @@ export type VehicleContract = {
 /** A logistics company in search results. */
 export type Company = Enterprise & { entName: string };
 
-type IdCardRequest = { idCardFrontUrl: string; idCardBackUrl: string; userId?: string };
+export type IdCardRequest = { idCardFrontUrl: string; idCardBackUrl: string; userId?: string };
 type IdCardResult = {
   /** 0 = verified, 1 = the identity belongs to another account. */
   state?: number;

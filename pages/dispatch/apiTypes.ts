@@ -1,6 +1,6 @@
 import type { Amount } from '@/app/utils';
 
-type DispatchDriver = CarDriver & { checked?: boolean };
+export type DispatchDriver = CarDriver & { checked?: boolean };
 /** A dispatch of one or more vehicles. The platform first checks it, and then creates the waybills. */
 export type DispatchRequest = {
   orderId: string;

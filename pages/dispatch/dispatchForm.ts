@@ -2,7 +2,7 @@ import type { RouteParams } from '@/app/navigation/routes';
 import { type FreightAddress, type OilStandardFields, validateOilStandard } from '@/business/freight';
 import { isDropAndHook } from '@/business/waybill';
 
-import { type DispatchRequest, type RecommendedCar } from './apiTypes';
+import { type DispatchDriver, type DispatchRequest, type RecommendedCar } from './apiTypes';
 import type { Order } from './orders';
 
 export type DispatchParams = RouteParams['ImmediateSendSubmit'];
@@ -48,13 +48,17 @@ export const createDispatchForm = (
 const selectedDriversOf = (car: RecommendedCar, { driverIdsByCarId }: DispatchFormValues) =>
   (car.driver ?? [])
     .filter(({ id }) => driverIdsByCarId[car.id].includes(id))
-    .map((driver) => ({ ...driver, checked: true }));
+    .map((driver): DispatchDriver => ({ ...driver, checked: true }));
 
 /**
  * Returns the trailer of a single vehicle and where it is coupled and dropped, or an error message if something is
  * missing.
  */
-function toTrailerFieldsOrError(params: DispatchParams, order: Order, form: DispatchFormValues) {
+function toTrailerFieldsOrError(
+  params: DispatchParams,
+  order: Order,
+  form: DispatchFormValues,
+): Partial<DispatchRequest> | string {
   if (!isDropAndHook(form)) return { trailerCarNo: '' };
   const findAddress = (addresses: FreightAddress[] | null | undefined, selectedId?: string) =>
     selectedId === undefined ? undefined : addresses?.find(({ id }) => id === selectedId);

@@ -6,6 +6,7 @@ import type { FullReply } from '@/app/request';
 import {
   configCodeOf,
   isCargoSourceReport,
+  type ReceiptCardData,
   type ReceiptRecord,
   useCorrections,
   withZeroTareIfUnweighed,
@@ -24,7 +25,7 @@ import { useControlledReportEditor } from './useReportEditor';
  */
 const withCompleteCards = (report: ReceiptRecord): ReceiptRecord => ({
   ...report,
-  details: report.details?.map((card, index) => ({
+  details: report.details?.map((card, index): ReceiptCardData => ({
     ...card,
     originalIndex: index,
     ...(!card.boxNo && report.boxNo && { boxNo: report.boxNo }),

@@ -5,7 +5,7 @@ import type { ReceiptCardData, ReceiptRecord } from '@/business/receipt';
 type DueReport = { id?: string; transportNo?: string; details: readonly ReceiptCardData[] };
 
 /** A problem on the road. The place is missing if the phone has no position. */
-type NewException = {
+export type NewException = {
   transportId?: string;
   transportNo?: string;
   /** The id of the `ExceptionType`. */

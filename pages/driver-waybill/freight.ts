@@ -1,6 +1,7 @@
 import { type Amount, type CodeField, codeOf } from '@/app/utils';
 import { weightUnitNameOf } from '@/business/receipt';
 import { waybillStateCodes } from '@/business/waybill';
+import type { WaybillDetails } from '@/business/waybill/waybillDetails';
 import { hasAmount } from '@/common';
 
 /** Whether the waybill still has to be delivered. Its weight is unknown until delivery. */
@@ -19,7 +20,7 @@ export function formatNetWeight({ status, netWeight, weightUnit }: WeightFields,
   return emptyValues.includes(weight) ? '-' : `${weight}${unit}`;
 }
 
-type FreightFields = { status?: number; pricingType?: number; totalFeightFee?: Amount }; // sic
+type FreightFields = Pick<WaybillDetails, 'status' | 'pricingType' | 'totalFeightFee'>; // sic
 
 /** Returns the freight of a waybill, or dashes while it is unknown. */
 export function formatFreight({ status, pricingType, totalFeightFee }: FreightFields) {

@@ -99,7 +99,7 @@ export function useControlledReportEditor(reports: ReceiptRecord[], setReports: 
   /** Sets the items that the platform requires now, and keeps the files that were added before. */
   function setItems(position: CardPosition, items: readonly AnnexItem[]) {
     changeCard(position, ({ annexBusinessRelationList: previousItems, ...card }) => {
-      const withPreviousFiles = (item: AnnexItem) => {
+      const withPreviousFiles = (item: AnnexItem): AnnexItem => {
         const previousItem = previousItems?.find(
           (other) => other.itemName === item.itemName && itemTypeOf(other) === itemTypeOf(item),
         );

@@ -71,7 +71,7 @@ export const toYesNoValue = (field: 'whetherReimburse' | 'isFull', code: number)
   val: code,
 });
 
-export const noLabel = { labelValue: '', labelValueCode: '', labelValueId: '' };
+export const noLabel: Partial<CostRecord> = { labelValue: '', labelValueCode: '', labelValueId: '' };
 export const toWaybillLink = (transportNo: string) => ({ transportNo, relaType: { code: 1, name: '运单', value: 1 } });
 export const noWaybillLink = { transportNo: '', relaType: { code: 2, name: '', val: 2 } };
 /** Returns the waybill or the group of waybills that a cost belongs to. */

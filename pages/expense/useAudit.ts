@@ -52,7 +52,7 @@ export type AuditOptions = {
  */
 export function useAudit(storedRecord: CostRecord, { isFuelOrUrea, load, onSendingChange }: AuditOptions) {
   const [record, setRecord] = useState(storedRecord);
-  const [initialRecord] = useState({
+  const [initialRecord] = useState<CostRecord>({
     ...storedRecord,
     annexBusinessRelationList: storedRecord.annexBusinessRelationList ?? [],
   });
@@ -95,7 +95,7 @@ export function useAudit(storedRecord: CostRecord, { isFuelOrUrea, load, onSendi
    */
   async function selectType({ costTypeId: newTypeId, typeName }: CostTypeRow) {
     if (newTypeId === costTypeId) return;
-    const typeFields = { costTypeId: newTypeId, typeName };
+    const typeFields: Partial<CostRecord> = { costTypeId: newTypeId, typeName };
     if (newTypeId === storedRecord.costTypeId) {
       const { labelValue, labelValueCode, labelValueId } = storedRecord;
       change({ ...typeFields, labelValue, labelValueCode, labelValueId });
@@ -136,7 +136,10 @@ export function useAudit(storedRecord: CostRecord, { isFuelOrUrea, load, onSendi
     if (cardsResult.loading && !record.cardNo) return tip('正在加载，请稍候');
 
     const isApproved = isApprovedCost(record);
-    const editedRecord = { ...record, annexBusinessRelationList: items.map(({ localPaths: _, ...item }) => item) };
+    const editedRecord: CostRecord = {
+      ...record,
+      annexBusinessRelationList: items.map(({ localPaths: _, ...item }) => item),
+    };
     const withWaybillList = (cost: CostRecord) => ({
       ...cost,
       transportNoList: cost.transportNo ? [cost.transportNo] : null,

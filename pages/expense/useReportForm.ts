@@ -80,7 +80,7 @@ export function useReportForm(
             oilCount,
             costAddress,
             mileage,
-            ...(oilInfo.price && { price: oilInfo.price }),
+            ...(oilInfo.price && ({ price: oilInfo.price } satisfies Partial<NewFuelCost>)),
           } satisfies Partial<NewFuelCost>)
         : ({ costDescribe: record?.costDescribe ?? '' } satisfies Partial<NewExpense>)),
       ...(position && { lgt, lat, address }),

@@ -12,7 +12,7 @@ type DictionaryEntry = { label: string; value: string };
 
 /** The documents of a tractor or a rigid truck (`car`), and those of a trailer. */
 export type TractorAndTrailer<Documents> = { car?: Documents; tarcar?: Documents }; // sic
-type Plates = { carNo?: string; trailerNo?: string };
+export type Plates = { carNo?: string; trailerNo?: string };
 /** `licenseStatus` is 1 if the licence has expired. */
 type VehicleLicence = Licence & { licenseStatus?: number };
 type RoadPermit = {

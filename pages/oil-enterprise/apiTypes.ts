@@ -86,11 +86,12 @@ export type AllocationTerms = {
   proof: string;
   remark: string;
 };
+export type CardAmount = { uniqueKey?: string; distributionMoney?: string };
 /** An allocation to one card (`userAccountId` and `distributionMoney`), or to several cards at once. */
 export type AllocationRequest = AllocationTerms & {
   userAccountId?: string;
   distributionMoney?: string;
-  detailRequests?: { uniqueKey?: string; distributionMoney?: string }[];
+  detailRequests?: CardAmount[];
 };
 
 declare module '@/app/api/apiTypes' {

@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import type { OilSubCard } from '@/business/oil';
 import type { CardRequest, CardStateRequest } from '@/business/oil/apiTypes';
 
-import type { AllocationPurpose, AllocationRequest, AllocationTerms } from './apiTypes';
+import type { AllocationPurpose, AllocationRequest, AllocationTerms, CardAmount } from './apiTypes';
 
 /** The services for managing the sub-cards of the PetroChina account. */
 export const petroChinaServices = {
@@ -30,10 +30,10 @@ export function toAllocationFields(
     remark: '',
     proof: '',
     distributionPurposeId: purpose?.distributionPurposeId,
-    ...(road && { roadMarkId: road.bizCode, roadMarkName: road.name }),
+    ...(road && ({ roadMarkId: road.bizCode, roadMarkName: road.name } satisfies Partial<AllocationTerms>)),
   };
   if (isSingleCardRequest)
     return { ...sharedFields, distributionMoney: cards[0].money, userAccountId: cards[0].userAccountId };
-  const detailRequests = cards.map(({ money, uniqueKey }) => ({ distributionMoney: money, uniqueKey }));
+  const detailRequests = cards.map(({ money, uniqueKey }): CardAmount => ({ distributionMoney: money, uniqueKey }));
   return { ...sharedFields, detailRequests };
 }

@@ -1,6 +1,6 @@
 import { type OilSubCard, plateOrCardNumberOf } from '@/business/oil';
 
-import type { AllocationRequest } from './apiTypes';
+import type { AllocationRequest, CardAmount } from './apiTypes';
 
 /** 1: the company's separate Shell account for Chengdu (内部账户); anything else: its normal Shell account. */
 type AccountParam = number | undefined;
@@ -25,6 +25,6 @@ export function toShellAllocationFields(
 ): AllocationRequest {
   const [{ money: distributionMoney, userAccountId }] = cards;
   if (isSingleCardRequest) return { remark: '', distributionMoney, userAccountId };
-  const detailRequests = cards.map(({ money, uniqueKey }) => ({ distributionMoney: money, uniqueKey }));
+  const detailRequests = cards.map(({ money, uniqueKey }): CardAmount => ({ distributionMoney: money, uniqueKey }));
   return { remark: '', detailRequests, entAccountType: accountTypeOf(cur) };
 }

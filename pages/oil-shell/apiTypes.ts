@@ -14,6 +14,7 @@ type RechargeEntry = {
 };
 /** `rechargeTime` is "YYYY-MM-DD HH:mm:ss". */
 type RechargeRequest = AccountType & { rechargeUserName: string; rechargeMoney: string; rechargeTime: string };
+export type CardAmount = { uniqueKey?: string; distributionMoney?: string };
 /** Allocates money to one card, or to several cards at once. */
 export type AllocationRequest = {
   remark: string;
@@ -21,7 +22,7 @@ export type AllocationRequest = {
   userAccountId?: string;
   distributionMoney?: string;
   /** For several cards. */
-  detailRequests?: { uniqueKey?: string; distributionMoney?: string }[];
+  detailRequests?: CardAmount[];
 } & Partial<AccountType>;
 
 /** 1 = the account for Chengdu, null = the normal account. */

@@ -26,7 +26,7 @@ import {
 } from '@/common';
 import { Picture } from '@/images';
 
-import type { Site } from './apiTypes';
+import type { Site, SiteSearch } from './apiTypes';
 import { WriteOffListItem } from './parts/WriteOffListItem';
 
 const openScanner = (ticket: RefuelTicket) => goTo('QRCodeScanCAV', { oilWriteOffData: toWriteOffData(ticket) });
@@ -63,7 +63,7 @@ export function OilPlatformWriteOffForOil({ route }: ScreenProps<'OilPlatformWri
         okFn: closeThisPage,
         isClickBg: false,
       });
-    const fields = { pageNo: 1, pageSize: 20, siteType: 2, lat, lgt };
+    const fields: SiteSearch = { pageNo: 1, pageSize: 20, siteType: 2, lat, lgt };
     const reply = await api.oil.pageSite(fields);
     if (!isLatest()) return;
     const nearestSite = reply.success && reply.data?.records?.[0];

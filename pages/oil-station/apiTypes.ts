@@ -4,7 +4,7 @@ import type { StationWriteOff } from '@/business/oil/apiTypes';
 export type Site = { id?: string; siteNo?: string; siteName?: string; address?: string };
 export type WriteOffRecord = StationWriteOff & { pumpOilNo: string };
 /** `siteType` 2 = fuel stations. `lat` and `lgt` are the user's position. */
-type SiteSearch = { siteType: number; lat: number; lgt?: number; pageNo: number; pageSize: number };
+export type SiteSearch = { siteType: number; lat: number; lgt?: number; pageNo: number; pageSize: number };
 
 declare module '@/app/api/apiTypes' {
   interface Services {

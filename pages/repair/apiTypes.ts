@@ -25,10 +25,11 @@ export type WriteOff = {
   writeOffStatus?: number;
   writeOffAmount?: Amount;
 };
+export type OrderedItem = Pick<RepairItem, 'repairPurposeId' | 'purposeName'>;
 /** An order to save. */
 export type SavedOrder = {
   amount: string;
-  purposeRequestList: Pick<RepairItem, 'repairPurposeId' | 'purposeName'>[];
+  purposeRequestList: OrderedItem[];
   remark: string;
   carNo: string;
   /** Empty if the plate number was typed. */

@@ -1,7 +1,7 @@
 import type { Amount, EnumValue } from '@/app/utils';
 import { type DateRange, toDateTimeRange, toFileIds } from '@/common';
 
-import type { SavedOrder } from './apiTypes';
+import type { OrderedItem, SavedOrder } from './apiTypes';
 
 export type RepairItem = {
   repairPurposeId: string;
@@ -108,7 +108,7 @@ export function toOrderRequestOrError(
 ): SavedOrder | string {
   const purposeRequestList = items
     .filter(({ repairPurposeId }) => selectedItemIds.includes(repairPurposeId))
-    .map(({ purposeName, repairPurposeId }) => ({ purposeName, repairPurposeId }));
+    .map(({ purposeName, repairPurposeId }): OrderedItem => ({ purposeName, repairPurposeId }));
   if (!purposeRequestList.length) return '请选择检修项';
   if (!(Number(amount) > 0)) return '当前检修金额为0，请再次确认检修金额';
   return { amount, purposeRequestList, remark, ...vehicle, repairProof: proof.join(',') };

@@ -72,12 +72,13 @@ export function toSourceForm(detail: Partial<GoodsSource>, type: string): Source
   const { loadAddress, unLoadAddress } = createEmptyPlaces();
   return {
     ...record,
-    ...(type === 'edit' && {
-      custName: detail.ownerName,
-      businessMan: detail.businessName,
-      businessManMobile: detail.businessMobile,
-      parentGoodsTypeName: detail.goodsTypeName,
-    }),
+    ...(type === 'edit' &&
+      ({
+        custName: detail.ownerName,
+        businessMan: detail.businessName,
+        businessManMobile: detail.businessMobile,
+        parentGoodsTypeName: detail.goodsTypeName,
+      } satisfies Partial<SourceForm>)),
     loadAddress: installAddressList?.length ? installAddressList : loadAddress,
     unLoadAddress: offAddressList?.length ? offAddressList : unLoadAddress,
   };

@@ -105,21 +105,24 @@ export function withContract(order: OrderForm, contract: LinkableContract): Orde
     ...(replacesCustomer ? unlinkIfOtherCustomer(order, custId) : order),
     contractNo: contract.contractNo,
     contractName: contract.contractName || contract.contractNo,
-    ...(hasPlaces && {
-      sourceId: '',
-      sourceCode: '',
-      loadAddress: [{ ...createAddress(1), ...addressAt(contract, 'From') }],
-      unLoadAddress: [{ ...createAddress(2), ...addressAt(contract, 'To') }],
-    }),
-    ...(replacesCustomer && {
-      custId,
-      custName,
-      custType: contract.custType ?? contract.ownerType,
-      businessName: contactRecord?.businessName ?? '',
-      businessMobile: contactRecord?.businessMobile ?? '',
-      followerVOList: followerRecord?.followerVOList ?? [],
-    }),
-    ...((hasPlaces || goodsName) && { goodsTypeName: goodsName, goodsTypeId: contract.goodsTypeId ?? '' }),
+    ...(hasPlaces &&
+      ({
+        sourceId: '',
+        sourceCode: '',
+        loadAddress: [{ ...createAddress(1), ...addressAt(contract, 'From') }],
+        unLoadAddress: [{ ...createAddress(2), ...addressAt(contract, 'To') }],
+      } satisfies Partial<OrderForm>)),
+    ...(replacesCustomer &&
+      ({
+        custId,
+        custName,
+        custType: contract.custType ?? contract.ownerType,
+        businessName: contactRecord?.businessName ?? '',
+        businessMobile: contactRecord?.businessMobile ?? '',
+        followerVOList: followerRecord?.followerVOList ?? [],
+      } satisfies Partial<OrderForm>)),
+    ...((hasPlaces || goodsName) &&
+      ({ goodsTypeName: goodsName, goodsTypeId: contract.goodsTypeId ?? '' } satisfies Partial<OrderForm>)),
   };
 }
 
@@ -132,7 +135,8 @@ export const withoutContract = (order: OrderForm, contract?: LinkableContract): 
   contractNo: '',
   contractName: '',
   ...((!contract || contract.provinceFrom) && createEmptyPlaces()),
-  ...((!contract || contract.provinceFrom || contract.goodsName) && { goodsTypeName: '', goodsTypeId: '' }),
+  ...((!contract || contract.provinceFrom || contract.goodsName) &&
+    ({ goodsTypeName: '', goodsTypeId: '' } satisfies Partial<OrderForm>)),
 });
 
 /** Updates the name, type and contacts of the order's customer. Ignores other customers. */
@@ -186,7 +190,7 @@ export function toOrderForm(detail: unknown, type: string, addType?: string): Or
   if (type === 'add' && addType === 'source') return withSource(newOrder, detail as GoodsSource);
   if (type === 'add' && addType === 'contract') return withContract(newOrder, detail as LinkableContract);
   const storedOrder = detail as TransportOrder;
-  const order = {
+  const order: TransportOrder = {
     ...storedOrder,
     // The form always shows a type, so the order needs one.
     oilCardAmountType: storedOrder.oilCardAmountType ?? oilCardAmountTypes[0],

@@ -34,7 +34,7 @@ async function findRoadFields({ loadAddress: [start], unLoadAddress }: OrderForm
   const reply = await api.salesman.matchingRoad([toRoutePlace(start, 1), toRoutePlace(end, 2)]);
   if (!reply.success) return { ...reply, data: undefined };
   const match = reply.data;
-  const pointFields = {
+  const pointFields: Partial<OrderForm> = {
     roadAddressFromToId: match?.roadAddressFromToId ?? '',
     roadAddressFromToDetail: match?.roadAddressFromToDetail ?? '',
   };

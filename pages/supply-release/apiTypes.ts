@@ -6,7 +6,7 @@ import type { PublishedSource } from './publishedSource';
 import type { Carrier, InputValue, NamedItem, SourceForm } from './sourceForm';
 
 /** All fields are always sent. Numbers that the user has typed are sent as strings. */
-type SourceToSave = {
+export type SourceToSave = {
   /** Empty for a new source. */
   id: string;
   enterpriseId?: string;

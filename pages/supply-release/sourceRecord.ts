@@ -4,6 +4,7 @@ import { type Amount, codeOf } from '@/app/utils';
 import type { AddressKind } from '@/business/freight';
 import { type StoredSource, vehicleLimitCodes } from '@/business/source';
 
+import type { SourceToSave } from './apiTypes';
 import { assignQuotas, createCarrier } from './carriers';
 import { type Carrier, createBlankAddress, createSourceForm, type SourceForm } from './sourceForm';
 
@@ -80,7 +81,7 @@ type RecordFields = { id?: string; enterpriseId?: string; status: number };
  * Returns the record to save. Without an `id`, it creates a new source, and the places and carriers of a copied source
  * are created again, too.
  */
-export function toSourceRecord(form: SourceForm, { id = '', enterpriseId, status }: RecordFields) {
+export function toSourceRecord(form: SourceForm, { id = '', enterpriseId, status }: RecordFields): SourceToSave {
   const addresses = [...form.installAddressList, ...form.offAddressList];
   // The total may have changed since the carriers were assigned: in this form, or after the source was published.
   const carriers = assignQuotas(form.carNums, Number(form.carQuota));

@@ -9,6 +9,7 @@ import { closeAndGoTo, pushPage, type ScreenProps, showMessageBox, tip } from '@
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { isLimitedToNamedVehicles, warnIfTermsChanged } from '@/business/source';
+import type { SignUpParty } from '@/business/source/apiTypes';
 import { useVehicleSelection } from '@/business/vehicles';
 import { Button, Notice, QVHeader, QVListView, showFailure, Text, useServerData, withProgress } from '@/common';
 import { Picture } from '@/images';
@@ -26,7 +27,7 @@ export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
   const [seenSource, setSeenSource] = useState(item);
   const { userStore } = useStore();
   const { enterpriseId } = userStore.enterpriseInfo;
-  const requestFields = {
+  const requestFields: SignUpParty = {
     id,
     enterpriseId,
     userId: userStore.userBaseInfo.userId,

@@ -8,7 +8,7 @@ import type { DictEntry, UsedTruck } from './usedTrucks';
 
 export type Merchant = { id: string; merchantName?: string };
 type PickUpPoint = { id: string; selfAddressName: string };
-type RefundDecision = {
+export type RefundDecision = {
   businessNo: string;
   /** `terminalCode` in app/config. */
   clientType?: string;
@@ -25,7 +25,7 @@ type TruckOrderWithContact = {
   addressId: string;
   truckData: { goodsId: string; name: string; mobile: string };
 };
-type TruckForSale = {
+export type TruckForSale = {
   /** A code from the dictionary `CarTypeEnum`. */
   carType?: DictEntry['code'];
   /** The selection from the tree of brands, series and years, and its level (1 to 3, 0 = nothing selected). */

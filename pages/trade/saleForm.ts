@@ -1,3 +1,5 @@
+import type { TruckForSale } from './apiTypes';
+
 /** A brand, a series of a brand, or a model year of a series. */
 export type BrandNode = { id: number | string; name: string; logo?: string | null; children?: BrandNode[] | null };
 
@@ -59,7 +61,13 @@ type SaleForm = {
 };
 
 /** Returns the record of a truck for sale, or the message for the first missing field. The platform checks the rest. */
-export function toSaleRequestOrError({ carType, brand, licensingTime, mileage, photos }: SaleForm) {
+export function toSaleRequestOrError({
+  carType,
+  brand,
+  licensingTime,
+  mileage,
+  photos,
+}: SaleForm): TruckForSale | string {
   const { headPicture, bodyPicture, mileagePicture } = photos;
   if (!licensingTime) return '请填写上牌时间';
   if (!headPicture) return '请上传车头照';
@@ -70,7 +78,7 @@ export function toSaleRequestOrError({ carType, brand, licensingTime, mileage, p
   const [brandName, seriesName, yearName] = brand.map(nameOf);
   return {
     carType,
-    ...(lastLevel && { brandModelId: lastLevel.id, modelName: lastLevel.name }),
+    ...(lastLevel && ({ brandModelId: lastLevel.id, modelName: lastLevel.name } satisfies Partial<TruckForSale>)),
     modelDepth: selectedLevels.length,
     brandName,
     seriesName,

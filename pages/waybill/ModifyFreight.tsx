@@ -9,7 +9,7 @@ import { type Amount, cleanNumber } from '@/app/utils';
 import { lossFieldGroups, lossModeCodes } from '@/business/freight';
 import { BottomSubmitBar, FormInput, FormSelect, Loaded, Text, useFormRecord, useServerData, useUnits } from '@/common';
 
-import type { WaybillDetail } from './apiTypes';
+import type { CargoOwnerTerms, WaybillDetail } from './apiTypes';
 import { CargoOwnerPrice } from './parts/CargoOwnerPrice';
 import { LossAllowanceModal } from './parts/LossAllowanceModal';
 import { validateLossTerms } from './parts/lossTerms';
@@ -24,7 +24,7 @@ export function ModifyFreight({ route }: ScreenProps<'ModifyFreight'>) {
 }
 
 /** Returns only those fields of a waybill that can be changed here. */
-const termsOf = ({ freightUnit, deductibleMode, ...waybill }: WaybillDetail) => ({
+const termsOf = ({ freightUnit, deductibleMode, ...waybill }: WaybillDetail): Omit<CargoOwnerTerms, 'transportId'> => ({
   freightConsignorPer: waybill.freightConsignorPer ?? '',
   freightUnit: freightUnit || 'ton',
   deductibleMode: deductibleMode ?? lossModeCodes.quantity,

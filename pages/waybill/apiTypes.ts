@@ -26,7 +26,7 @@ type WaybillChange = FreightAddresses & {
 };
 
 /** The cargo owner's prices and fees. The fields have the same meaning as in a waybill. */
-type CargoOwnerTerms = LossTerms & {
+export type CargoOwnerTerms = LossTerms & {
   transportId: string;
   freightConsignorPer: Amount;
   /** Also changes the unit of the driver's price. */

@@ -16,6 +16,7 @@ import {
 } from '@/business/certificates';
 import { showFailure, Text } from '@/common';
 
+import type { SubmittedVehicle } from '../apiTypes';
 import { validateTruckPhotos } from '../validatePhotos';
 
 import { CertiTrailerToggle } from './CertiTrailerToggle';
@@ -50,7 +51,8 @@ export function TruckCertForm({ onDone }: { onDone: () => void }) {
     if (errorMessage) return tip(errorMessage);
     const reply = await api.supply.addCar({
       carPicture: { axisNumber: '', ...toPlatformPhotos(photos, 1) },
-      ...(isGua && { trailerPicture: { axisNumber: '', ...toPlatformPhotos(photos, 2) } }),
+      ...(isGua &&
+        ({ trailerPicture: { axisNumber: '', ...toPlatformPhotos(photos, 2) } } satisfies Partial<SubmittedVehicle>)),
     });
     if (reply.success) return onDone();
     const showReason = () => tip(reply.msg || '认证失败，请重新上传证件');

@@ -35,7 +35,7 @@ export function CertiCarStep({ photos, selectImg, goToNextStep, submitStep, ente
     const vehicleFields: SubmittedVehicle = {
       enterpriseId,
       carPicture: toPlatformPhotos(photos, 1),
-      ...(isGua && { trailerPicture }),
+      ...(isGua && ({ trailerPicture } satisfies Partial<SubmittedVehicle>)),
     };
     const showMessage = (text: string) => showMessageBox({ text, okText: '我知道了' });
     const failedReply = await submitStep(

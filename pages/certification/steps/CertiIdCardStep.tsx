@@ -10,6 +10,7 @@ import { bizComponents, fileUrlOf, mayHaveSucceeded, Text, Touchable, withProgre
 import type { FaceCheckHandle } from '@/common/gates/FaceCheck';
 import { Picture } from '@/images';
 
+import type { IdCardRequest } from '../apiTypes';
 import { OtherAccountHelp } from '../parts/OtherAccountHelp';
 import { PhotoFormPage } from '../parts/PhotoFormPage';
 import type { StepProps } from '../progress';
@@ -63,7 +64,7 @@ export function CertiIdCardStep({ photos, selectImg, goToNextStep, submitStep }:
   async function submit() {
     if (!idCardFrontUrl || !idCardBackUrl) return tip('请先上传证件');
     const { userId } = userStore.userBaseInfo;
-    const idCardFields = { idCardFrontUrl, idCardBackUrl, userId };
+    const idCardFields: IdCardRequest = { idCardFrontUrl, idCardBackUrl, userId };
     const failedReply = await submitStep(
       () => withProgress('正在认证中...', () => api.user.certificatUser(idCardFields)),
       async (reply) => {

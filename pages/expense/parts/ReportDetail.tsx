@@ -74,7 +74,7 @@ function CostAmount({ record }: { record: CostRecord }) {
 /** Shows a cost that the driver has reported, with the result of its review and the available actions. */
 export function ReportDetail({ params: { detail, routerFrom }, isFuelOrUrea = false }: ReportDetailProps) {
   const { costVerifyId, costOilId } = detail;
-  const idFields = isFuelOrUrea ? { costOilId } : { costVerifyId };
+  const idFields: Pick<CostRecord, 'costOilId' | 'costVerifyId'> = isFuelOrUrea ? { costOilId } : { costVerifyId };
   const result = useServerData(
     () =>
       isFuelOrUrea ? api.supply.queryCostOilRecordDetail(idFields) : api.supply.queryCostVerifyRecordDetatil(idFields), // sic

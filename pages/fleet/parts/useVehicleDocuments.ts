@@ -2,11 +2,12 @@ import { api } from '@/app/api';
 import { useDeviceEvent } from '@/app/navigation';
 import { toListReply, toRecordReply, useServerData } from '@/common';
 
+import type { Plates } from '../apiTypes';
 import type { FleetVehicle } from '../fleet';
 
 /** Loads a vehicle's licences, permits and insurance policies, each independently of the others. */
 export function useVehicleDocuments({ id, carNo, trailerNo }: FleetVehicle) {
-  const plates = { carNo, trailerNo };
+  const plates: Plates = { carNo, trailerNo };
   const insuranceResult = useServerData(() =>
     toListReply(api.supply.getArchivesCarInsurancePolicyByCarId({ carId: id })),
   );

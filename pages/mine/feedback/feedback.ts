@@ -45,5 +45,5 @@ export const toFeedbackRecord = ({
   content: text,
   imgUrl: imageFileIds,
   voiceUrl: voiceMessages.map(({ voiceUrl }) => voiceUrl),
-  ...(!isAnonymous && { userName: contact.name, mobile: contact.mobile }),
+  ...(!isAnonymous && ({ userName: contact.name, mobile: contact.mobile } satisfies Partial<FeedbackRequest>)),
 });

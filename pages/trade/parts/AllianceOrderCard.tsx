@@ -18,6 +18,7 @@ import {
   refundLabelOf,
   type SelectedMerchant,
 } from '../allianceOrders';
+import type { RefundDecision } from '../apiTypes';
 
 import { PillButton } from './PillButton';
 import { RefundGoodsConfirmModal } from './RefundGoodsConfirmModal';
@@ -26,7 +27,7 @@ const showResult = (reply: ServerReply) => tip(reply.success ? '操作成功' : 
 
 /** Sends the merchant's decision on a buyer's request for a refund. */
 async function sendRefundReview({ businessNo, refundType }: AllianceOrder, isApproved: boolean) {
-  const reviewFields = { businessNo, clientType: config.terminalCode };
+  const reviewFields: RefundDecision = { businessNo, clientType: config.terminalCode };
   if (!isApproved) return showResult(await allianceOrderApi.rejectRefund({ auditOpinion: '', ...reviewFields }));
   // Refund the money immediately, unless the goods have to be returned first.
   if (refundType === 1) showResult(await allianceOrderApi.realApproveRefund(reviewFields));

@@ -6,7 +6,9 @@ import { cleanNumber } from '@/app/utils';
 import { RetryButton, Text, TextInput, Touchable, useUnits } from '@/common';
 import { Picture } from '@/images';
 
-type PriceTerms = { freightConsignorPer: string | number; freightUnit: string };
+import type { CargoOwnerTerms } from '../apiTypes';
+
+type PriceTerms = Pick<CargoOwnerTerms, 'freightConsignorPer' | 'freightUnit'>;
 type CargoOwnerPriceProps = { terms: PriceTerms; onChange: (change: Partial<PriceTerms>) => void };
 
 /** The fields for the price that the cargo owner pays, and for its unit. */

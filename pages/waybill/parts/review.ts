@@ -47,7 +47,7 @@ export function receiptsFrom(
   freightUnit?: string | null,
 ) {
   if (!data) {
-    const point = { createTime: '', fileUrl: '', weightUnit: String(freightUnit || 'ton') };
+    const point: ReviewPoint = { createTime: '', fileUrl: '', weightUnit: String(freightUnit || 'ton') };
     return { transportId, startAddr: [point], endAddr: [point] };
   }
   // Weights that were not measured are shown as empty instead of 0. A net weight may have been reported without gross
