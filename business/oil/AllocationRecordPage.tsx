@@ -61,7 +61,7 @@ export function AllocationRecordPage<const Sections extends FilterSections>({
   };
   return (
     <>
-      <RecordPage<Allocation, Sections>
+      <RecordPage
         title="拨油管理"
         action={{ text: '批量拨油', icon: 'iconPiliangBlue', onClick: props.openAllocationForm }} // sic
         searchPlaceholder={props.searchPlaceholder}

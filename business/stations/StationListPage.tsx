@@ -58,7 +58,7 @@ export function StationListPage<Station extends StationPlace>(props: StationList
   return (
     <View style={styles.page}>
       <QVSearchBar placeholder={`请输入名称查找${kind}`} onChange={search} />
-      <QVListView<Station>
+      <QVListView
         {...listSource}
         params={{ stationName, ...position, ...requestFields }}
         renderRow={renderRow}

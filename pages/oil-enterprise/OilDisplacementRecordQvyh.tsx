@@ -63,7 +63,7 @@ export function OilDisplacementRecordQvyh() {
   );
   return (
     <>
-      <RecordPage<Allocation, typeof sections>
+      <RecordPage
         title="拨油管理"
         action={{
           text: '拨油',

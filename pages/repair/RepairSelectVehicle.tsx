@@ -43,7 +43,7 @@ export function RepairSelectVehicle({ route }: ScreenProps<'RepairSelectVehicle'
       </View>
       <Loaded result={vehicles}>
         {(allVehicles) => (
-          <QVListView<Vehicle>
+          <QVListView
             dataSource={filterByPlate(allVehicles, searchText)}
             extraData={selectedPlate}
             renderRow={(vehicle) => (

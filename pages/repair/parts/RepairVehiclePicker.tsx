@@ -50,7 +50,7 @@ export function RepairVehiclePicker({ visible, changeVisible, list, getCarNo }: 
         onChange={setSearchText}
       />
       <View style={styles.list}>
-        <QVListView<Vehicle>
+        <QVListView
           dataSource={filterByPlate(list ?? [], carNo)}
           renderRow={(vehicle) => (
             <Touchable accessibilityRole="button" onPress={() => selectVehicle(vehicle)} style={styles.row}>
