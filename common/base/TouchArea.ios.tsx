@@ -11,7 +11,9 @@ const InnerCountContext = createContext<Dispatch<SetStateAction<number>>>(() => 
 export function TouchArea({ children, ...props }: TouchableOpacityProps) {
   const [innerCount, setInnerCount] = useState(0);
   const changeOuterCount = useContext(InnerCountContext);
-  const isReachable = Boolean(props.onPress) && !props.disabled && props.accessible !== false;
+  const isTappable = Boolean(props.onPress) && !props.disabled && props.accessible !== false;
+  // An area without a tap handler may contain a button, too.
+  const isReachable = isTappable || innerCount > 0;
   useEffect(() => {
     if (!isReachable) return;
     changeOuterCount((count) => count + 1);

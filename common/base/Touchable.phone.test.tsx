@@ -13,13 +13,17 @@ test('a screen reader finds the buttons of a card, and reads a card without butt
     <Touchable testID="card" onPress={press}>
       <Text>云AD5821</Text>
       <Check checked />
-      {hasButton && <Touchable testID="button" onPress={press} />}
+      {hasButton && (
+        <Touchable testID="group">
+          <Touchable testID="button" onPress={press} />
+        </Touchable>
+      )}
     </Touchable>
   );
   const { rerender } = render(renderCard(true));
   expect(screen.getByTestId('button').props).toMatchObject({ accessible: true, accessibilityRole: 'button' });
   // VoiceOver can't reach anything inside an accessible element, but TalkBack can.
-  expect(screen.getByTestId('card').props.accessible).toBe(Platform.OS !== 'ios');
+  for (const id of ['card', 'group']) expect(screen.getByTestId(id).props.accessible).toBe(Platform.OS !== 'ios');
 
   rerender(renderCard(false));
   expect(screen.getByTestId('card').props).toMatchObject({ accessible: true, accessibilityRole: 'button' });
