@@ -1,4 +1,5 @@
 import type { EnumValue } from '@/app/utils';
+
 /** The platform's records of people, companies and menus. They are stored and passed on with all of their fields. */
 export type User = {
   userId?: string;

@@ -75,7 +75,8 @@ test('submits a quotation with null for each type of insurance that was not requ
 
 test('issues a policy for each quoted type of insurance, but only after every policy has a file', () => {
   const eachInsurancePriceDTOS = [{ insuranceName: '交强险', sumInsured: 1 }];
-  const payload = { baseQuotation: {}, mandatoryInsurance: { eachInsurancePriceDTOS }, businessInsurance: {} };
+  const businessInsurance = { eachInsurancePriceDTOS: [{ insuranceName: '车损险', sumInsured: 2 }] };
+  const payload = { baseQuotation: {}, mandatoryInsurance: { eachInsurancePriceDTOS }, businessInsurance };
   const [mandatoryPolicy, businessPolicy, ...otherPolicies] = createPolicyDrafts(payload);
   expect(otherPolicies).toEqual([]);
   const files = ['a', 'b'].map((localId) => ({ localId, localFileName: '' }));

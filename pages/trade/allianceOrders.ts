@@ -1,4 +1,5 @@
 import type { Amount } from '@/app/utils';
+
 /** The merchant that the user works for. Both fields are empty if none is selected. */
 export type SelectedMerchant = { allianId: string; allianName: string };
 

@@ -1,4 +1,5 @@
 import type { EnumValue } from '@/app/utils';
+
 /** An address to which the company has its fuel delivered. */
 export type WholesaleAddress = {
   id: string;
