@@ -1,5 +1,5 @@
 import { isBackgroundTask } from '@/app/navigation';
-import { fetchGet, fetchPost, type ServerReply, toFailureReply } from '@/app/request';
+import { createLostReply, fetchGet, fetchPost, type ServerReply } from '@/app/request';
 
 import type { Services } from './apiTypes';
 import { buildRequest, effectOf, type Endpoint, type ServiceTable } from './endpoint';
@@ -42,11 +42,11 @@ async function call(endpoint: Endpoint, args: unknown[]): Promise<ServerReply> {
   const options = { changesData: effectOf(endpoint) === 'writes' };
   // Some pages make the platform create a contract when they open. A reload in the background must not create another
   // one.
-  if (options.changesData && isBackgroundTask()) return toFailureReply(undefined);
+  if (options.changesData && isBackgroundTask()) return createLostReply();
   try {
     return await (verb === 'GET' ? fetchGet(url, data, options) : fetchPost(url, data, options));
   } catch (error) {
-    return toFailureReply(error);
+    return createLostReply(error);
   }
 }
 
@@ -62,7 +62,7 @@ export const createServiceMethods = <Table extends ServiceTable, Namespace exten
 /**
  * The platform's services, such as `api.user.getUserInfo()`. What a service accepts and returns is declared in an
  * apiTypes.ts: search for its name, such as `user.getUserInfo`. A failed request returns a reply whose `success` is
- * false.
+ * false. If no reply has arrived, its `isLost` is true.
  */
 export const api = Object.fromEntries(
   Object.entries(endpoints).map(([name, table]) => [name, createServiceMethods(table)]),

@@ -8,14 +8,20 @@ import { netState, withTimeout } from '@/app/host';
 import { goTo, tip } from '@/app/navigation';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 import { convertTypesByName } from '@/app/utils/convertTypesByName';
-import { hasSucceeded, isPlatformReply, replyCodes } from '@/app/utils/isPlatformReply';
+import {
+  hasSucceeded,
+  isPlatformReply,
+  replyCodes,
+  requiresCertification,
+  requiresLogin,
+} from '@/app/utils/isPlatformReply';
 import { noReplyText, unconfirmedChangeText } from '@/app/utils/noReply';
 import { removeNulls } from '@/app/utils/removeNulls';
+import type { ServerReply } from '@/app/utils/reply';
 
 import { markDataOutdated } from './changes';
 import { syncClock } from './clock';
 import { priorityAdapter } from './priorityAdapter';
-import type { ServerReply } from './reply';
 import { sessionExpiredText, sessionHandlers, showSessionExpired } from './session';
 
 declare module 'axios' {
@@ -97,14 +103,11 @@ client.interceptors.request.use(async (request) => {
   return request;
 });
 
-/**
- * Fills in what some services leave out. Pages use the code to check whether a reply arrived: 0 means that none did. So
- * a reply without a code, or with code 0, gets code -1.
- */
+/** Fills in what some services leave out. A plain list stays as it is. */
 function completeReply(reply: ServerReply) {
   if (Array.isArray(reply)) return;
   reply.success = hasSucceeded(reply);
-  if (!reply.code) reply.code = -1;
+  reply.isLost = false;
 }
 
 /** Whether the session has changed since the request was sent, for example because the user has logged in again. */
@@ -113,12 +116,13 @@ function isFromPreviousSession({ headers }: InternalAxiosRequestConfig) {
   return sentToken !== normalizeToken(SyncStorage.getItem<string>(cache.TOKEN_ID) ?? '');
 }
 
-function handleSessionCodes({ code, data }: ServerReply, request: InternalAxiosRequestConfig) {
-  if (code === replyCodes.uncertified && !request.taskSignal?.aborted && !isFromPreviousSession(request)) {
+function handleSessionCodes(reply: ServerReply, request: InternalAxiosRequestConfig) {
+  const { data } = reply;
+  if (requiresCertification(reply) && !request.taskSignal?.aborted && !isFromPreviousSession(request)) {
     if (!request.isRefetch) goTo('CertiProgressGlobal');
     if (data && typeof data === 'object' && 'all_process' in data) sessionHandlers.onCertificationRequired(data);
   }
-  if (code === replyCodes.expired && !isFromPreviousSession(request)) showSessionExpired();
+  if (requiresLogin(reply) && !isFromPreviousSession(request)) showSessionExpired();
 }
 
 /** Whether the platform may have made the change even though the request failed. Only a refusal rules that out. */
@@ -154,7 +158,7 @@ const checkSessionEnded = () =>
   (sessionCheck ??= withTimeout(8000, () =>
     client.get<ServerReply>(userInfoPath, { isQuiet: true, isRefetch: true, isInBackground: true, timeout: 20_000 }),
   )
-    .then(({ data, config }) => data.code === replyCodes.expired && !isFromPreviousSession(config))
+    .then(({ data, config }) => requiresLogin(data) && !isFromPreviousSession(config))
     .catch(() => false)
     .finally(() => (sessionCheck = undefined)));
 

@@ -1,21 +1,22 @@
 import type { AxiosRequestConfig } from 'axios';
 
 import { getAbortSignal, hidesErrorTip, isBackgroundTask, isRefetch } from '@/app/navigation';
+import type { ServerReply } from '@/app/utils/reply';
 
 import { client } from './client';
-import type { ServerReply } from './reply';
 
 export { getChangeCount, markDataOutdated } from './changes';
 export { getPlatformTime } from './clock';
 export { priorityAdapter } from './priorityAdapter';
 export {
+  createLostReply,
+  createRefusal,
   createSuccessReply,
   findLostReply,
   type FullReply,
   requireData,
   type ServerReply,
-  toFailureReply,
-} from './reply';
+} from '@/app/utils/reply';
 export { endSessionAndGoToLogin, setSessionHandlers, showSessionExpired } from './session';
 export { type UploadedFile, uploadImage, uploadVideo, uploadVoice } from './uploads';
 

@@ -121,7 +121,7 @@ test.each([
   mockHost({ netState: async () => ({ isConnected }) });
   mockPlatform({ [paths.salesman.getTruckType]: failure });
   const reply = await api.salesman.getTruckType();
-  expect(reply).toMatchObject({ success: false, code: 0, msg: text });
+  expect(reply).toEqual({ success: false, isLost: true, msg: text });
   expect(toasts).toEqual([text]);
   await expect(fetchGet(paths.salesman.getTruckType)).rejects.toThrow();
 });
@@ -152,13 +152,17 @@ test.each([
   await expect(uploadImage('upload', 'blob:1')).rejects.toThrow();
 });
 
-test.each([undefined, null, 0, '0'])('a refusal counts as a reply, even if its code is %j', async (code) => {
-  const refusal = { success: false, msg: '账户余额不足' };
-  mockPlatform({ x: { ...refusal, code } });
-  const reply = await fetchGet('x');
-  expect(reply).toMatchObject(refusal);
-  expect([reply.code, findLostReply(reply)]).toEqual([expect.any(Number), undefined]);
-});
+test.each([{ code: undefined }, { code: null }, { code: 0 }, { code: '0' }, { code: 'E42' }, { isLost: true }])(
+  'a refusal counts as a reply, even with %j',
+  async (fields) => {
+    mockHost({ filePart: async () => new File([], 'image.png') });
+    const refusal = { success: false, msg: '账户余额不足' };
+    mockPlatform({ x: { ...refusal, ...fields }, [`${paths.files.upload}upload`]: { ...refusal, ...fields } });
+    const replies = [await fetchGet('x'), await uploadImage('upload', 'blob:1')];
+    for (const reply of replies) expect(reply).toMatchObject({ ...refusal, isLost: false });
+    expect(findLostReply(...replies)).toBeUndefined();
+  },
+);
 
 test('a reply that reports its result only through `code` has `success`, too', async () => {
   mockHost({ filePart: async () => new File([], 'image.png') });
@@ -172,7 +176,7 @@ test('a reply that reports its result only through `code` has `success`, too', a
 
 test('a success without the required data counts as no reply', async () => {
   mockPlatform({ x: { data: null }, y: { data: 0 } });
-  expect(await requireData(fetchGet('x'))).toMatchObject({ success: false, code: 0, msg: '未获取到数据，请稍后重试' });
+  expect(await requireData(fetchGet('x'))).toEqual({ success: false, isLost: true, msg: '未获取到数据，请稍后重试' });
   expect(await requireData(fetchGet('y'))).toMatchObject({ success: true, data: 0 });
 });
 
@@ -282,7 +286,7 @@ test('a login that is refused with an HTTP status fails, but is not reported as 
   mockPlatform({ [paths.user.loginPwd]: 401 });
   expect(await api.user.loginPwd({ mobile: '13800000001', loginPwd: '123456', terminalCode: 'qvapp' })).toMatchObject({
     success: false,
-    code: 0,
+    isLost: true,
   });
   expect([dialog, toasts]).toEqual([undefined, ['请求出错，请稍候重试401']]);
 });

@@ -7,9 +7,9 @@ import { runCancellable } from '@/app/navigation';
 import { getCurrentUserId } from '@/app/storage';
 import { convertTypesByName } from '@/app/utils/convertTypesByName';
 import { hasSucceeded, isPlatformReply } from '@/app/utils/isPlatformReply';
+import { requireData, type ServerReply } from '@/app/utils/reply';
 
 import { priorityAdapter } from './priorityAdapter';
-import { requireData, type ServerReply } from './reply';
 
 export type UploadedFile = { localId: string; localFileName: string };
 
@@ -37,6 +37,7 @@ async function postFile({ uploadPath, filePath, name, userId }: FileUpload, sign
   if (!isPlatformReply(data)) throw new Error('The reply does not come from the file service');
   convertTypesByName(data);
   data.success = hasSucceeded(data);
+  data.isLost = false;
   return data;
 }
 

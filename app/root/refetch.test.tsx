@@ -4,7 +4,7 @@ import { View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goBack, goTo, msg, useOnFocus, withPageLock } from '@/app/navigation';
-import { fetchGet, markDataOutdated, toFailureReply } from '@/app/request';
+import { createLostReply, fetchGet, markDataOutdated } from '@/app/request';
 import { Button, Loaded, QVListView, Text, useServerData } from '@/common';
 import { PageLock } from '@/common/page/PageLock';
 import { mockPlatform, paths, renderPage } from '@/test';
@@ -16,7 +16,7 @@ import { useRouterEvents } from './useRouterEvents';
 const recordsPath = 'agency/records';
 const userPath = paths.user.getUserInfo;
 const changePath = paths.supply.acceptWaybill;
-const loadBalance = () => fetchGet<{ balance: number }>(userPath).catch(toFailureReply);
+const loadBalance = () => fetchGet<{ balance: number }>(userPath).catch(createLostReply);
 
 screens.Welcome = () => <Text>首页</Text>;
 screens.Setting = () => (

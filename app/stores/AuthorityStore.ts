@@ -5,9 +5,9 @@ import { api } from '@/app/api';
 import type { IdentityRecord, IdentityRequest } from '@/app/api/apiTypes';
 import { config } from '@/app/config';
 import { endProgress, goTo, goToByName, runDetached, showMessageBox, tip } from '@/app/navigation';
-import { requireData, toFailureReply } from '@/app/request';
+import { createLostReply, requireData } from '@/app/request';
 import { setPersistedFields } from '@/app/storage';
-import { replyCodes } from '@/app/utils/isPlatformReply';
+import { requiresCertification } from '@/app/utils/isPlatformReply';
 
 import { driverIdentity, hasOwnMenus, isDriver, isEnterprise, toPlatformIdentity } from './identity';
 import type { MenuNode } from './records';
@@ -98,7 +98,7 @@ export class AuthorityStore {
     // `requestWithRetry` may call this twice. The second request must not be sent if the user has changed their mind,
     // or another user has logged in: the platform would switch them to this identity.
     const sendRequest = async () =>
-      this.pendingSwitch === currentSwitch ? requestIdentity({ modCode, type, choose }) : toFailureReply(undefined);
+      this.pendingSwitch === currentSwitch ? requestIdentity({ modCode, type, choose }) : createLostReply();
     try {
       const reply = await this.getLatestIdentity(requestWithRetry(sendRequest, timeoutMs));
       if (reply?.success) this.applyIdentity(reply.data);
@@ -119,7 +119,7 @@ export class AuthorityStore {
     if (hasOwnMenus(role)) {
       const reply = await this.getLatestIdentity(requestIdentity({ modCode, type: role, choose: true }));
       if (reply?.success) this.applyIdentity(reply.data);
-      else if (reply?.code) tip(reply.msg);
+      else if (reply && !reply.isLost) tip(reply.msg);
     } else if (isDriver(role)) {
       // Role types have no menus of their own. A driver with a role type gets the same menus as any other driver, and
       // keeps the role type.
@@ -287,7 +287,7 @@ export class AuthorityStore {
     if (this.haveNoLogin()) return;
     const reply = await this.store.userStore.businessPrepareFromScene(scene);
     // For this code, the request layer has already opened the wizard.
-    if (reply.code === replyCodes.uncertified) return;
+    if (requiresCertification(reply)) return;
     if (!reply.success) return tip(reply.msg);
     if (reply.data?.need_do?.length) goTo('CertiProgressGlobal');
     else onCertified();

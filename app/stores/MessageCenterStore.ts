@@ -15,7 +15,7 @@ import type { RootStore } from './RootStore';
  * Shows why the platform has refused a request. If no reply arrives while the user is waiting, the request layer shows
  * an error message.
  */
-const showRefusal = ({ code, msg }: ServerReply) => void (code && tip(msg));
+const showRefusal = ({ isLost, msg }: ServerReply) => void (!isLost && tip(msg));
 
 const countUnread = (groups: MessageGroup[]) => groups.reduce((sum, { notReadCount }) => sum + (notReadCount ?? 0), 0);
 

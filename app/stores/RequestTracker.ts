@@ -3,7 +3,7 @@ import { AppState } from 'react-native';
 
 import { withTimeout } from '@/app/host';
 import { runInBackground, withoutErrorTip } from '@/app/navigation';
-import { type ServerReply, toFailureReply } from '@/app/request';
+import { createLostReply, type ServerReply } from '@/app/request';
 import { requiresLoginOrCertification } from '@/app/utils/isPlatformReply';
 
 type RequestState = {
@@ -48,10 +48,10 @@ export async function requestWithRetry<Reply extends ServerReply>(
 ) {
   const startedAt = Date.now();
   const sendWithTimeout = () =>
-    timeoutMs ? withTimeout(timeoutMs, sendRequest).catch((error) => toFailureReply(error) as Reply) : sendRequest();
+    timeoutMs ? withTimeout(timeoutMs, sendRequest).catch((error) => createLostReply(error) as Reply) : sendRequest();
   const reply = await withoutErrorTip(sendWithTimeout);
   // Don't repeat the request if the user has already waited for a long time.
-  if (reply.success || reply.code || isLongRequest(startedAt)) return reply;
+  if (!reply.isLost || isLongRequest(startedAt)) return reply;
   return timeoutMs ? withoutErrorTip(sendWithTimeout) : sendRequest();
 }
 
@@ -101,15 +101,16 @@ export class RequestTracker {
       if (reply?.success) return setState({ state: 'loaded', failureCount: 0 });
       if (reply && requiresLoginOrCertification(reply))
         return setState({ state: 'failed', retryAfterLogin: retry, failureCount: 0, refusalReason: reply.msg });
+      const isLost = !reply || reply.isLost;
       // After several failures in a row, a refusal is final.
-      const isFinal = Boolean(reply?.code) && failureCount >= maxRetries;
+      const isFinal = !isLost && failureCount >= maxRetries;
       setState({
         state: 'failed',
         retry: isFinal ? undefined : retry,
         failureCount: failureCount + 1,
-        refusalReason: reply?.code ? reply.msg : undefined,
+        refusalReason: isLost ? undefined : reply.msg,
       });
-      if (!reply?.code) this.retrySoon(name);
+      if (isLost) this.retrySoon(name);
     };
   }
 

@@ -40,7 +40,7 @@ export class SocketStore {
     const request = api.basicdata.getKeysByCode({ code: 'webscoket_url' }); // sic
     const reply = await this.store.requestTracker.getLatest('socket', request, this.reconnectSocket);
     if (this.connection !== connection || !reply) return;
-    if (reply.code && !reply.success) tip(reply.msg);
+    if (!reply.isLost && !reply.success) tip(reply.msg);
     const clearIsConnecting = () => void (connection.isConnecting = false);
     if (!reply.success || !reply.data) return clearIsConnecting();
     // `connectSocket` first loads the module `messageSocket`. If this fails, the app tries again when the network

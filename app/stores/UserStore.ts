@@ -16,7 +16,7 @@ import {
 } from '@/app/navigation';
 import { endSessionAndGoToLogin, requireData, type ServerReply } from '@/app/request';
 import { AsyncStorage, sessionKeys, setPersistedFields } from '@/app/storage';
-import { replyCodes } from '@/app/utils/isPlatformReply';
+import { requiresCertification, requiresLogin } from '@/app/utils/isPlatformReply';
 
 import { homeRouteOf, type Identity, isDriver, isEnterprise, isRoleType, toPlatformIdentity } from './identity';
 import type { CertificationProgress, CurrentEnterprise, DriverCert, Enterprise, Membership, User } from './records';
@@ -200,7 +200,7 @@ export class UserStore {
     }
     showMessageBox({
       title: '温馨提醒',
-      text: reply.code ? reply.msg : '网络异常，手机号可能已经绑定，请重新使用微信登录确认',
+      text: reply.isLost ? '网络异常，手机号可能已经绑定，请重新使用微信登录确认' : reply.msg,
       okText: '确定',
     });
   }
@@ -220,7 +220,7 @@ export class UserStore {
         wxCode: code,
       });
       if (loginReply.success && loginReply.data) await this.store.finishLogin(loginReply.data);
-      else if (loginReply.code) goTo('WechatBindMobile');
+      else if (!loginReply.isLost) goTo('WechatBindMobile');
     } finally {
       endProgress();
     }
@@ -236,7 +236,7 @@ export class UserStore {
       if (!reply) return;
       if (!reply.success) {
         this.setTokenId();
-        const text = reply.code ? reply.msg : '登录用户信息异常，请重新登录';
+        const text = reply.isLost ? '登录用户信息异常，请重新登录' : reply.msg;
         return showMessageBox({ title: '温馨提示', text, isClickBg: false });
       }
       this.setUserBaseInfo(reply.data);
@@ -272,10 +272,10 @@ export class UserStore {
     if (!reply || reply.success || isNewIdentity) return Boolean(reply?.success);
     // Without a network, the user continues with the previous menus. If the identity was refused, the user must choose
     // another one.
-    resetTo(reply.code ? 'JoinSelectEntry' : homeRouteOf(role));
+    resetTo(reply.isLost ? homeRouteOf(role) : 'JoinSelectEntry');
     // `resetTo` has closed the certification page that the platform demands, so open it again.
-    if (reply.code === replyCodes.uncertified && !isRefetch()) goTo('CertiProgressGlobal');
-    return !reply.code;
+    if (requiresCertification(reply) && !isRefetch()) goTo('CertiProgressGlobal');
+    return reply.isLost;
   }
 
   /** Opens the home page of a role type, or of a user who is not logged in. This does not depend on the platform. */
@@ -463,14 +463,14 @@ export class UserStore {
       return (reply = await request);
     } finally {
       // Without a reply, the driver may have left anyway. The next reload of the menus can then remove the company.
-      if (!reply?.code) this.setEnterpriseInfo({ ...this.enterpriseInfo, mayHaveLeft: true });
+      if (!reply || reply.isLost) this.setEnterpriseInfo({ ...this.enterpriseInfo, mayHaveLeft: true });
     }
   }
 
   /** Runs the callback if no application to a company is pending, or after the user has withdrawn it. */
   async checkApplyEnterprise(onAllowed: () => unknown) {
     const reply = await api.fleet.checkApply();
-    if (!reply.success) return reply.code === replyCodes.expired ? undefined : tip(reply.msg);
+    if (!reply.success) return requiresLogin(reply) ? undefined : tip(reply.msg);
     if (reply.data?.state !== 1) return onAllowed();
 
     showMessageBox({
@@ -484,7 +484,7 @@ export class UserStore {
         const withdrawalReply = await (this.membership === 'applicant' ? this.awaitLeaveRequest(request) : request);
         tip(withdrawalReply.success ? '撤销申请成功' : withdrawalReply.msg);
         if (!withdrawalReply.success) {
-          if (!withdrawalReply.code) void runInBackground(this.store.authorityStore.reloadMenusAndEnterprise);
+          if (withdrawalReply.isLost) void runInBackground(this.store.authorityStore.reloadMenusAndEnterprise);
           return;
         }
         if (this.membership === 'applicant') {

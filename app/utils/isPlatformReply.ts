@@ -1,9 +1,15 @@
 /** What the `code` of a reply means: done, the session has expired, or the user must get certified first. */
 export const replyCodes = { done: 200, expired: 401, uncertified: 1001 } as const;
 
+/** Any kind of reply. A lost reply has no `code`, so it requires nothing. */
+type AnyReply = { isLost?: boolean; code?: number };
+
+/** Whether the session has expired, so the user must log in first. */
+export const requiresLogin = ({ code }: AnyReply) => code === replyCodes.expired;
+/** Whether the user must get certified first. */
+export const requiresCertification = ({ code }: AnyReply) => code === replyCodes.uncertified;
 /** Whether the user must log in or get certified first. After a tap, the request layer leads them there. */
-export const requiresLoginOrCertification = ({ code }: { code?: number }) =>
-  code === replyCodes.expired || code === replyCodes.uncertified;
+export const requiresLoginOrCertification = (reply: AnyReply) => requiresLogin(reply) || requiresCertification(reply);
 
 /** Whether the platform has done what was requested. Some services report this only through `code`. */
 export const hasSucceeded = ({ success, code }: { success?: boolean; code?: number }) =>

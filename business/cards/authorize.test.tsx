@@ -2,6 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 import dayjs from 'dayjs';
 
 import { mockHost } from '@/app/host';
+import { createSuccessReply } from '@/app/request';
 import { mockPlatform, paths, renderPage } from '@/test';
 
 import { ShareCardForm } from './';
@@ -12,7 +13,7 @@ test('shares a card on the chosen terms, but not before the terms are complete',
   const deadline = dayjs().add(3, 'day').format('YYYY-MM-DD');
   mockHost({ DataModule: { selectDate: async () => deadline } });
   mockPlatform({ [paths.oil.getDriverByPhone]: () => ({ data: foundDrivers.shift() }) });
-  const shareCard = jest.fn(async () => ({ success: true, code: 200, msg: '', data: null }) as const);
+  const shareCard = jest.fn(async () => createSuccessReply(null));
   const onDone = jest.fn();
   const Form = () => (
     <ShareCardForm card={{ accountCarownerId: 'C' }} shareCard={shareCard} onDone={onDone} openShareRecords={onDone} />

@@ -56,8 +56,8 @@ export function useCertificatePhotos<Key extends string>({
     const reply = await (options.waitsForRecognition
       ? withProgress('正在上传中...', requestRecognition)
       : requestRecognition());
-    // If no reply arrived, `code` is 0, and it is not known whether the platform can read the page, so keep the photo.
-    if (!reply?.code || reply.success || !isCurrent()) return;
+    // If no reply arrived, it is not known whether the platform can read the page, so keep the photo.
+    if (!reply || reply.isLost || reply.success || !isCurrent()) return;
     setPhotos((previous) => ({ ...previous, [key]: '' }));
     const message = options.recognitionErrorOf?.(reply) || '识别失败，请重新上传';
     if (options.waitsForRecognition) showAlert(message, { isClickBg: false });

@@ -3,7 +3,6 @@ import { useEffect, useState } from 'react';
 import { api } from '@/app/api';
 import { useLatest } from '@/app/host';
 import { runDetached, tip } from '@/app/navigation';
-import { findLostReply } from '@/app/request';
 import { isSame } from '@/common/data/isSame';
 
 import type { ExpectedCostRequest, TransportOrder } from './apiTypes';
@@ -55,7 +54,7 @@ export function useExpectedCost(trip: Trip, onCostChange: (expectedCost: number 
     const reply = await api.dispatch.getExpectedCost({ ...numbers, roadLineId });
     if (requestId !== latestRequest.id) return;
     if (!reply.success) tip(reply.msg);
-    latestRequest.needsRetry = Boolean(findLostReply(reply));
+    latestRequest.needsRetry = reply.isLost;
     onCostChangeRef.current((reply.success && reply.data) || '');
   }
   function estimateIfChanged(currentTrip: Trip, isRetry = false) {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { runCancellable, runDetached, useDeviceEvent } from '@/app/navigation';
-import { findLostReply, type ServerReply } from '@/app/request';
+import type { ServerReply } from '@/app/request';
 
 /**
  * Finds the route line that connects the places of a form:
@@ -31,7 +31,7 @@ export function useRoadSearch<Places, Result>(
     latestSearch.placesToRetry = undefined;
     const reply = await find(places);
     if (searchId !== latestSearch.id || !reply) return;
-    if (findLostReply(reply)) latestSearch.placesToRetry = places;
+    if (reply.isLost) latestSearch.placesToRetry = places;
     if (reply.success && reply.data) onResult(reply.data, places);
   }
   const startSearch = (places: Places) => (latestSearch.promise = runDetached(() => search(places)));

@@ -10,7 +10,7 @@ async function sendPaymentRequest(payCode: string, verificationRecordId: string)
   // If no reply arrived, the reloaded list shows whether the driver has been asked to pay.
   if (mayHaveSucceeded(reply)) sendDeviceEvent('refrashRepairList', verificationRecordId);
   if (reply.success) tip('扫码成功，请等待司机确认付款');
-  else if (!reply.code) tip(reply.msg);
+  else if (reply.isLost) tip(reply.msg);
   else showMessageBox({ title: '核销失败', text: reply.msg, okText: '确定', isClickBg: false });
 }
 

@@ -62,7 +62,7 @@ async function charge(payCode: string, writeOffData: WriteOffData) {
     return goTo('WriteOffDetails', { pumpOilNo, backRouteName: 'OilPlatformWriteOffForOil', scannedAt: Date.now() });
   }
   // If no reply arrived, the driver may have paid anyway. The list of records shows whether they have.
-  const isUnclear = !reply.code;
+  const isUnclear = reply.isLost;
   showMessageBox({
     title: isUnclear ? '核销结果未知' : '核销失败',
     text: isUnclear ? '请先在核销记录中确认该笔加油是否已核销，避免重复扣款' : reply.msg,

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import { api } from '@/app/api';
-import { createSuccessReply, findLostReply, type ServerReply } from '@/app/request';
+import { createSuccessReply, type ServerReply } from '@/app/request';
 import { useServerData } from '@/common';
 
 export type SourceFilterOption = { id: string; name: string };
@@ -33,7 +33,7 @@ function useOptions(loadOptions: () => Promise<ServerReply<SourceFilterOption[]>
   const { data } = useServerData(async () => {
     const reply = await loadOptions();
     // If the platform refuses the request, the list stays empty, without an error message.
-    return findLostReply(reply) ?? createSuccessReply((reply.success && reply.data) || []);
+    return reply.isLost ? reply : createSuccessReply((reply.success && reply.data) || []);
   });
   return data ?? [];
 }

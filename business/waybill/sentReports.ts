@@ -1,7 +1,6 @@
 import { api } from '@/app/api';
 import type { ServerReply } from '@/app/request';
 import { cache, SyncStorage } from '@/app/storage';
-import { noReplyCode } from '@/common/data/showFailure';
 
 import { cardFieldLabelOf, cardFieldsWith, type ReceiptCardData, type ReceiptRequirements } from '../receipt/records';
 
@@ -68,7 +67,7 @@ async function checkSentReport(transportNo: string, sentReport: Report): Promise
   // report.
   const reply = await api.supply.getUploadTick({ transportNo });
   if (reply.success && reply.data?.id === sentReport.id) return { ...reply, state: 'open', sentReport };
-  if (reply.code === noReplyCode) return { ...reply, state: 'unknown', sentReport };
+  if (reply.isLost) return { ...reply, state: 'unknown', sentReport };
   const storedDetails = await loadStoredReportDetails(transportNo, sentReport);
   // The platform may refuse `getUploadTick` because no further report is due, but also for a temporary reason. So after
   // a refusal, the sent report counts as arrived only if the platform has stored it.
@@ -97,7 +96,7 @@ export async function sendReportOnce(
   replaceUnansweredReport(transportNo, report);
   const reply = await send();
   // A refusal of this attempt says nothing about the earlier one, so the earlier one stays stored.
-  if (reply.code !== noReplyCode) replaceUnansweredReport(transportNo, reply.success ? undefined : earlierAttempt);
+  if (!reply.isLost) replaceUnansweredReport(transportNo, reply.success ? undefined : earlierAttempt);
   return {
     ...reply,
     state: reply.success ? 'arrived' : getUnansweredReports()[transportNo] ? 'unknown' : 'open',

@@ -6,5 +6,5 @@ import type { Agreement } from '@/app/stores';
 export async function getAgreementByArray(codes: string[], onLoad?: (articles: Agreement[]) => void) {
   const reply = await api.file.getContentInfoListByCode(codes);
   if (reply.success) onLoad?.((reply.data ?? []).filter((article) => article !== null));
-  else tip((reply.code && reply.msg) || '网络异常');
+  else tip((!reply.isLost && reply.msg) || '网络异常');
 }

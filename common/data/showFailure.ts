@@ -1,23 +1,20 @@
 import { type MessageBoxProps, showMessageBox, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 
-/** The `code` of a request that got no reply. */
-export const noReplyCode = 0;
-
 /** Whether a change was made, or may have been made because no reply arrived. */
-export const mayHaveSucceeded = ({ success, code }: ServerReply) => success || code === noReplyCode;
+export const mayHaveSucceeded = ({ success, isLost }: ServerReply) => success || isLost;
 
 /**
  * Shows why a form was not accepted. If no reply arrived, it may have been accepted after all, so a dialog offers to
  * open the records. Open them with `pushPage`, so that the user can return to the filled-in form.
  */
 export function showFailure(
-  { code, msg }: ServerReply,
+  { isLost, msg }: ServerReply,
   openRecords: () => unknown,
   showReason: (text: string) => unknown = tip,
   possibleEffect = '款项可能已经变动',
 ) {
-  if (code !== noReplyCode) return showReason(msg);
+  if (!isLost) return showReason(msg);
   showMessageBox({
     title: '提示',
     text: `网络异常，暂未收到处理结果，${possibleEffect}。请先核对记录，再决定是否重新提交。`,

@@ -46,7 +46,7 @@ export function useServerData<Data>(
       if (requestId !== latestRequest.id) return;
 
       Object.assign(latestRequest, { repliedAt: Date.now(), failed: !reply.success });
-      setFailureReason(reply.success ? undefined : reply.code ? reply.msg || '加载失败，请稍后重试' : '');
+      setFailureReason(reply.success ? undefined : reply.isLost ? '' : reply.msg || '加载失败，请稍后重试');
       if (!reply.success && !isRefetch && !requiresLoginOrCertification(reply)) showError(reply.msg);
       setState((previous) => {
         if (!reply.success)

@@ -20,8 +20,8 @@ async function checkFaceAndMergeAccounts(image: string) {
     if (reply.success) {
       const okFn = () => store.userStore.loginout();
       showMessageBox({ text: '合并成功！请重新登录', okText: '确定', isClickBg: false, okFn });
-    } else if (reply.code) {
-      // If no reply arrived, `code` is 0, and the user has already seen a message about that.
+    } else if (!reply.isLost) {
+      // If no reply arrived, the user has already seen a message about that.
       showMessageBox({ text: reply.msg, okText: '确定' });
     }
   } finally {

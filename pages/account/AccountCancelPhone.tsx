@@ -44,8 +44,8 @@ export function AccountCancelPhone({ route }: ScreenProps<'AccountCancelPhone'>)
         isClickBg: false,
         okFn: () => endSessionAndGoToLogin('Setting'),
       });
-    else if (reply.code) showMessageBox({ title: '温馨提示', text: reply.msg, okText: '确定' });
-    else showMessage('网络异常，账号可能已经注销，重新登录即可确认');
+    else if (reply.isLost) showMessage('网络异常，账号可能已经注销，重新登录即可确认');
+    else showMessageBox({ title: '温馨提示', text: reply.msg, okText: '确定' });
   }
 
   return (

@@ -16,7 +16,7 @@ export function ChangePhone({ route }: ScreenProps<'ChangePhone'>) {
   async function changePhone(code: string) {
     const reply = await api.user.changePhoneChange({ code, mobile });
     if (!reply.success) {
-      if (reply.code) return showMessage(reply.msg);
+      if (!reply.isLost) return showMessage(reply.msg);
       // No reply arrived, but the number may have been changed anyway. If so, the user's record contains the new
       // number.
       await runInBackground(store.userStore.getUserInfo);

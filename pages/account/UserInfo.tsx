@@ -19,7 +19,7 @@ const showMessage = (content: string) => WindowModule.showWindow({ content, only
 async function saveAvatar(avatarId: string) {
   const reply = await api.user.updateHead({ avatarId });
   if (mayHaveSucceeded(reply)) void runInBackground(store.userStore.getUserInfo);
-  if (!reply.success) showMessage(reply.code ? '头像保存失败' : reply.msg);
+  if (!reply.success) showMessage(reply.isLost ? reply.msg : '头像保存失败');
 }
 
 async function changeAvatar(path: string) {

@@ -43,7 +43,7 @@ export function ContractAutograph({ route }: ScreenProps<'ContractAutograph'>) {
     if (!reply.success) {
       // Leave the contract before the dialog opens. 知道了 only closes the dialog, so the contract must no longer be open
       // below it.
-      if (!reply.code) leaveForContractList();
+      if (reply.isLost) leaveForContractList();
       return showFailure(reply, () => {}, tip, '合同可能已经签署');
     }
     await DataModule.lockToPortrait();

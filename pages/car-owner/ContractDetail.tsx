@@ -29,8 +29,8 @@ export const ContractDetail = observer(function ContractDetail({
     contractCache.creationRequest = result.creationRequest;
     const reply = await result.reply;
     if (!(await result.creationRequest)?.success) contractCache.creationRequest = undefined;
-    // A failure without a code means that no reply arrived. The page then stays open, because trying again may help.
-    if (!reply.success && reply.code) {
+    // If no reply arrived, the page stays open, because trying again may help.
+    if (!reply.success && !reply.isLost) {
       goBackFrom(key);
       // A background reload shows no error message by itself, so the user would not know why the page closes.
       if (isBackgroundTask()) tip(reply.msg);

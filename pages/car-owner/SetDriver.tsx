@@ -15,7 +15,7 @@ export function SetDriver({ route }: ScreenProps<'SetDriver'>) {
     const reply = await api.supply.setDriver({ carId, driverId, type });
     if (reply.success) return remountAndGoTo('OwnerCarDetail');
     tip(reply.msg);
-    if (reply.code) goBack();
+    if (!reply.isLost) goBack();
   }
   return <DriverList search={search} onSelect={assignDriver} emptyImg="empty07" emptyText="暂没有搜索到相关司机" />;
 }

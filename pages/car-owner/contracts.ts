@@ -46,6 +46,7 @@ const usesContractNo = (contract: Contract, origin: ContractOrigin) =>
 
 async function loadAndAddMobile(contract: Contract): Promise<FullReply<Contract>> {
   const reply = await api.contract.findMessagePersonPhone();
+  if (!reply.success) return { ...reply, data: undefined };
   return { ...reply, data: { ...contract, mobile: reply.data ?? undefined } };
 }
 type ContractRequest = Promise<FullReply<Contract>>;

@@ -17,6 +17,7 @@ export function useDrivers() {
   const result = useServerData(async () => {
     const parm = toSearchText(text);
     const reply = await api.supply.getCustDriverList({ parm });
+    if (!reply.success) return { ...reply, data: undefined };
     const matches = (reply.data ?? []).map((driver) => ({
       ...driver,
       driverName: driver.driverName || namePlaceholder,

@@ -6,10 +6,10 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { useEffectOnce, withTimeout } from '@/app/host';
 import { goBack, runInBackground, useReloadOnFocus, withoutErrorTip } from '@/app/navigation';
-import { toFailureReply } from '@/app/request';
+import { createLostReply } from '@/app/request';
 import { type Enterprise, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { replyCodes } from '@/app/utils/isPlatformReply';
+import { requiresCertification } from '@/app/utils/isPlatformReply';
 import {
   type DriverPhotoKey,
   photoSourceOfKey,
@@ -71,7 +71,7 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
   async function loadSteps() {
     setLoadState('loading');
     const reply = await userStore.businessPrepareFromScene(sceneCode);
-    setLoadState(reply.success || reply.code === replyCodes.uncertified ? 'loaded' : 'failed');
+    setLoadState(reply.success || requiresCertification(reply) ? 'loaded' : 'failed');
   }
   useEffectOnce(() => {
     if (!currentStepCode) void loadSteps();
@@ -100,7 +100,7 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
     if (!submission) return false;
     const requestSteps = () => api.user.businessPrepareFromScene({ sceneCode });
     const reply = await withoutErrorTip(() =>
-      isAfterRefusal ? withTimeout(stepCheckTimeoutMs, requestSteps).catch(toFailureReply) : requestSteps(),
+      isAfterRefusal ? withTimeout(stepCheckTimeoutMs, requestSteps).catch(createLostReply) : requestSteps(),
     );
     if (hasLeftStep()) return true;
     // If the user is on another page by now, for example to check the records, the wizard continues when they return.
@@ -124,7 +124,7 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
     const submission = { onComplete: () => onComplete(reply), photos: photoForm.photos };
     if (!reply.success) {
       // With this code, the reply itself says which certification is missing, so there is no need to check the steps.
-      if (reply.code === replyCodes.uncertified) return reply;
+      if (requiresCertification(reply)) return reply;
       // Keep an earlier submission: the platform may have refused this one just because the earlier one has arrived.
       if (mayHaveSucceeded(reply) || !unconfirmedSubmissionRef.current) unconfirmedSubmissionRef.current = submission;
       return (await continueIfDone(!mayHaveSucceeded(reply))) ? undefined : reply;

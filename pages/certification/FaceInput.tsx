@@ -21,7 +21,7 @@ export function FaceInput() {
     const reply = await api.supply.addDriverFace({ url: localId });
     // No reply arrived, so the face may have been registered anyway. Show a toast instead of the result page, which
     // would report a refusal.
-    if (!reply.success && !reply.code) return tip(reply.msg);
+    if (reply.isLost) return tip(reply.msg);
     if (!reply.success) return goTo('UploadFaceResult', { isSuccess: false, result: reply.msg });
     goTo('UploadFaceResult', { isSuccess: true });
   }

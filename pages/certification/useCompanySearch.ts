@@ -12,8 +12,8 @@ export function useCompanySearch() {
   async function search(entName: string) {
     const searchId = ++latestSearchIdRef.current;
     const reply = await api.supply.getLegal({ entName });
-    // A missing code means that no reply arrived. In this case, the previous results stay visible.
-    if (searchId === latestSearchIdRef.current && reply.code) setCompanies((reply.success && reply.data) || []);
+    // If no reply arrived, the previous results stay visible.
+    if (searchId === latestSearchIdRef.current && !reply.isLost) setCompanies((reply.success && reply.data) || []);
   }
   function clearResults() {
     latestSearchIdRef.current++;

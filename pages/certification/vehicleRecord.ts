@@ -43,7 +43,7 @@ export function useVehicleRecord(initialVehicle?: VehicleRecord) {
     const request = api.supply.getCarProgress({ carId: carId ?? id });
     const reply = await requestTracker.getLatest('progress', request);
     if (!reply) return;
-    if (!reply.success) return setFailure({ reason: reply.code ? reply.msg : undefined });
+    if (!reply.success) return setFailure({ reason: reply.isLost ? undefined : reply.msg });
     // Keep two fields of the given vehicle: the contract type has to match what the previous page shows, and the `id`
     // in the reply is not the vehicle's.
     setVehicle({ ...initialVehicle, ...reply.data, id, cooperationType });

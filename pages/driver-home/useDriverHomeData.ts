@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
-import { createSuccessReply, findLostReply, type ServerReply } from '@/app/request';
+import { createLostReply, createRefusal, createSuccessReply, findLostReply, type ServerReply } from '@/app/request';
 import { store, useStore } from '@/app/stores';
 import { requiresLoginOrCertification } from '@/app/utils/isPlatformReply';
 import { useServerData } from '@/common';
@@ -9,32 +9,29 @@ import type { QueueState } from './apiTypes';
 import { combineAuditStatuses } from './workState';
 
 /**
- * Returns the code of a failed request. If the driver has a company, a refusal may be temporary, so this returns 0, and
- * the home page soon repeats the request.
+ * Drops the reason for a failure: refusals are normal for drivers without a company, and the home page itself shows what
+ * is missing. If the driver has a company, a refusal may be temporary. It then counts as a lost reply, so the home page
+ * soon repeats the request.
  */
-const toFailureCode = (code: number) =>
-  store.userStore.hasEnterprise && !requiresLoginOrCertification({ code }) ? 0 : code;
+function toSilentFailure(reply: ServerReply) {
+  const isLost = reply.isLost || (store.userStore.hasEnterprise && !requiresLoginOrCertification(reply));
+  return isLost ? { ...createLostReply(), msg: '' } : createRefusal('', reply.code);
+}
 
-/**
- * Reads a reply. If the platform refused the request, drops the reason: refusals are normal for drivers without a
- * company, and the home page itself shows what is missing.
- */
 async function readReply<RawData, Data>(
   request: Promise<ServerReply<RawData>>,
   convert: (rawData?: RawData) => Data | Promise<Data>,
 ) {
-  const { success, code, data } = await request;
-  return success
-    ? createSuccessReply(await convert(data ?? undefined))
-    : ({ success, code: toFailureCode(code), msg: '' } as ServerReply<Data>);
+  const reply = await request;
+  return reply.success ? createSuccessReply(await convert(reply.data ?? undefined)) : toSilentFailure(reply);
 }
 
 const loadWaybills = () => readReply(api.supply.queryWaybillList({}), (waybills = []) => waybills);
 
 async function loadVehicleReview(): Promise<ServerReply<{ auditStatus?: number }>> {
-  const { success, code, data } = await api.supply.myCarList({});
-  if (!success) return { success, code: toFailureCode(code), msg: '' };
-  const progressRequests = (data ?? []).map(({ carId }) => api.supply.getCarProgress({ carId }));
+  const carsReply = await api.supply.myCarList({});
+  if (!carsReply.success) return toSilentFailure(carsReply);
+  const progressRequests = (carsReply.data ?? []).map(({ carId }) => api.supply.getCarProgress({ carId }));
   const progressReplies = await Promise.all(progressRequests);
   // If no reply arrived for a vehicle, return that failure, because the vehicle may still be under review.
   return (
@@ -49,7 +46,7 @@ async function loadQueueState(): Promise<ServerReply<QueueState>> {
     queueState.status === 1 ? { status: 1, position: (await api.supply.getPosition()).data } : queueState,
   );
   // If the platform refuses, the driver is not in the queue. If no reply arrives, the driver may be in it.
-  return reply.success || !(await request).code ? reply : createSuccessReply({});
+  return reply.success || (await request).isLost ? reply : createSuccessReply({});
 }
 
 /** Loads the driver's waybills, the review state of their vehicles, and their place in the queue for dispatch. */

@@ -12,7 +12,7 @@ import {
   unknownOpenerText,
 } from '@/business/waybill';
 import { matchesSentFields, withProgress } from '@/common';
-import { noReplyCode, showAlert } from '@/common/data/showFailure';
+import { showAlert } from '@/common/data/showFailure';
 
 import { loadDraftCards, removeDraft, saveDraft } from './draft';
 import { useReportEditor } from './useReportEditor';
@@ -72,11 +72,11 @@ export function useDueReport({ params }: ScreenProps<'ReceiptUpload'>['route'], 
   async function submit(cards: readonly ReceiptCardData[]) {
     if (!role) return tip(unknownOpenerText);
     const { service, correctionButtonText, leaveForm } = optionsByRole[role];
-    const { state, sentReport, code, msg } = await withProgress('提交中...', () =>
+    const { state, sentReport, isLost, msg } = await withProgress('提交中...', () =>
       sendReportOnce(transportNo, { id, cards }, () => api.supply[service]({ id, transportNo, details: cards })),
     );
     setHasNoReply(state === 'unknown');
-    if (state !== 'arrived') return tip(code === noReplyCode ? '网络异常，暂未收到处理结果' : msg);
+    if (state !== 'arrived') return tip(isLost ? '网络异常，暂未收到处理结果' : msg);
     removeDraft(id);
     if (!cards.every((card, index) => matchesSentFields(sentReport.cards[index], card))) {
       // Reports cannot be corrected before delivery: the services for corrections take all reports of a waybill at

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import { createSuccessReply, findLostReply, requireData, type ServerReply } from '@/app/request';
+import { createSuccessReply, requireData, type ServerReply } from '@/app/request';
 import { Loaded, useServerData } from '@/common';
 
 import type { Application, ApplyParams } from './application';
@@ -20,8 +20,7 @@ async function loadInitialApplication({ params = {} }: ApplyParams): Promise<Ser
   const vehicleReply = vehicleNo ? await service.newQueryByVehicleNo(vehicleNo) : undefined;
   // If the platform refuses the lookup, the user can enter the vehicle by hand. If no reply arrives, the user can
   // reload.
-  const lostReply = findLostReply(vehicleReply);
-  if (lostReply) return lostReply;
+  if (vehicleReply?.isLost) return vehicleReply;
   const [vehicle] = vehicleReply?.data ?? [];
   const plateNumber = expireItem?.carNo ?? expireItem?.plateNumber ?? '';
   const application = { ...emptyApplication, plateNumber, vehicleNo: vehicleNo ?? '' };

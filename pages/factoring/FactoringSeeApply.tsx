@@ -42,7 +42,7 @@ async function submitVouchers(payOrderNo: string | undefined, payVouchers: reado
   const reply = await withProgress('上传中', () =>
     api.logisticsInsuranceApi.PaymentVoucher({ payOrderNo, payVouchers }),
   );
-  if (!reply.success) return tip(reply.code ? '上传失败!' : reply.msg);
+  if (!reply.success) return tip(reply.isLost ? reply.msg : '上传失败!');
   tip('上传成功');
   msg.emit('refreshApplyList');
   goBack();

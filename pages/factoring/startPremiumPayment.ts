@@ -79,7 +79,7 @@ export async function startJointPayment(
   callbacks.onOrderCreated();
   const reply = await requireData(service.queryJumpToPay({ clientType, payOrderNo }));
   if (reply.success) openCashier(payOrderNo, reply.data, 'ApplyList');
-  else if (reply.code) tip(reply.msg || unknownErrorText);
+  else if (!reply.isLost) tip(reply.msg || unknownErrorText);
   else
     showAlert('订单已经创建，请在已申请列表中继续支付', {
       okText: '查看订单',
@@ -156,7 +156,7 @@ async function findOrCreateOrder(record: ApplicationRecord, routerForm: keyof ty
     const vehicleCountOrPromise = loadVehicleCount(payOrderNo);
     const reply = await requireData(loadJumpData({ clientType, payOrderNo }));
     // Replace a cancelled order with a new one. There must never be a second order while the first is being paid.
-    const isRefused = !reply.success && reply.code;
+    const isRefused = !reply.success && !reply.isLost;
     if (!isRefused || !(await canReplaceOrder(payOrderNo))) return { payOrderNo, reply, vehicleCountOrPromise };
   }
   if (earlierOrderNos.size) {

@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { createSuccessReply, findLostReply, type ServerReply } from '@/app/request';
+import { createSuccessReply, type ServerReply } from '@/app/request';
 import { useDebouncedValue, useServerData } from '@/common';
 
 import type { Application } from './application';
@@ -21,7 +21,8 @@ export function useVehicleLookup(draft: Application, autofilledApplication: Appl
     const { queryByPlatNo, newQueryByVehicleNo } = api.logisticsInsuranceApi;
     const reply = await (kind === 1 ? queryByPlatNo : newQueryByVehicleNo)(searchedNumber);
     // A refusal counts as no match: the user then fills in the form.
-    return findLostReply(reply) ?? (reply.success ? createSuccessReply(reply.data ?? []) : emptyReply);
+    if (reply.isLost) return reply;
+    return reply.success ? createSuccessReply(reply.data ?? []) : emptyReply;
   }
   const { data, loading } = useServerData(findVehicles, [kind, searchedNumber]);
   const isCurrentSearch = hasNewNumber && Boolean(searchedNumber) && searchedNumber === enteredNumber;

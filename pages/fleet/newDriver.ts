@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import type { FullReply } from '@/app/request';
+import { createRefusal, type FullReply, type ServerReply } from '@/app/request';
 import type { DriverPhotoKey } from '@/business/certificates';
 
 import type { NewDriverRecord } from './apiTypes';
@@ -67,14 +67,16 @@ export const toDriverRecord = ({
 });
 
 /** The reply code if the platform has checked the photo but found no ID card in it. */
-export const noIdCardCode = 1;
+const noIdCardCode = 1;
+export const createNoIdCardReply = (msg: string) => createRefusal(msg, noIdCardCode);
+export const hasNoIdCard = (reply: ServerReply) => !reply.isLost && reply.code === noIdCardCode;
 
 /** Reads the ID number and the name from the portrait side of an ID card. */
 export async function readNumberAndName(fileId: string): Promise<FullReply<{ citizenIdNumber: string; name: string }>> {
   const reply = await api.fleet.ocrCarLicense({ fileId });
-  if (!reply.success) return { success: false, code: reply.code, msg: reply.msg };
+  if (!reply.success) return { ...reply, data: undefined };
   const { citizenIdNumber, name = '' } = reply.data ?? {};
-  if (!citizenIdNumber) return { success: false, code: noIdCardCode, msg: '请上传正确的身份证' };
+  if (!citizenIdNumber) return createNoIdCardReply('请上传正确的身份证');
   return { ...reply, data: { citizenIdNumber, name } };
 }
 

@@ -7,10 +7,11 @@ import { showAlert } from '@/common';
 
 import type { CardPhotos } from './apiTypes';
 import {
+  createNoIdCardReply,
   type DriverIdentity,
   emptyIdentity,
+  hasNoIdCard,
   type NewDriverPhotoKey,
-  noIdCardCode,
   readIdCardSide,
   readNumberAndName,
 } from './newDriver';
@@ -32,14 +33,14 @@ export function useNewDriver() {
     if (key === 'identityCardBackId') addIdentity(fileId, await readIdCardSide(fileId, 2));
     if (key !== 'identityCardFrontId') return acceptedReply;
     const identityReply = await readNumberAndName(fileId);
-    if (!identityReply.success && identityReply.code !== noIdCardCode) {
+    if (!identityReply.success && !hasNoIdCard(identityReply)) {
       // The platform could not check the photo. It may be fine, so accept it.
       showMessage(identityReply.msg);
       return acceptedReply;
     }
     if (!identityReply.success) return identityReply;
     const frontSideFields = await readIdCardSide(fileId, 1);
-    if (!frontSideFields) return { success: false, code: noIdCardCode, msg: '' };
+    if (!frontSideFields) return createNoIdCardReply('');
     addIdentity(fileId, frontSideFields);
     return acceptedReply;
   }
@@ -62,14 +63,14 @@ export function useNewDriver() {
     if (lastLookupRef.current.mobile !== mobile) return;
     if (!reply.success) {
       // If no reply arrived, retyping the last digit looks up the same number again.
-      if (!reply.code) lastLookupRef.current = { registeredPhotos: {} };
+      if (reply.isLost) lastLookupRef.current = { registeredPhotos: {} };
       return showMessage(reply.msg);
     }
     const { identityCardFrontId, identityCardBackId } = reply.data ?? {};
     if (!identityCardFrontId) return;
     const identityReply = await readNumberAndName(identityCardFrontId);
     if (lastLookupRef.current.mobile !== mobile) return;
-    if (!identityReply.success) return identityReply.code === noIdCardCode ? undefined : showMessage(identityReply.msg);
+    if (!identityReply.success) return hasNoIdCard(identityReply) ? undefined : showMessage(identityReply.msg);
     addIdentity(identityCardFrontId, identityReply.data);
     const newPhotos = { identityCardFrontId, ...(identityCardBackId && { identityCardBackId }) };
     lastLookupRef.current.registeredPhotos = newPhotos;

@@ -64,7 +64,7 @@ export const ApplicationCenter = observer(function ApplicationCenter() {
     if (!reply.success) {
       // If no reply arrived, the platform may still have saved the new links. Reload the menus, because this page reads
       // its links from them when it opens again.
-      if (!reply.code) await runInBackground(authorityStore.reloadMenusAndEnterprise);
+      if (reply.isLost) await runInBackground(authorityStore.reloadMenusAndEnterprise);
       return tip(reply.msg);
     }
     setIsEditing(false);

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import { findLostReply, type ServerReply } from '@/app/request';
+import type { ServerReply } from '@/app/request';
 import { ApiStateView, useServerData } from '@/common';
 
 import type { DictionaryEntry, VehicleData } from './application';
@@ -20,8 +20,7 @@ async function loadInitialData(carNo?: string): Promise<ServerReply<InitialData>
   ]);
   // If no reply arrived, the page offers to reload instead of showing an empty form. An application for a known vehicle
   // would otherwise lack the company that the vehicle belongs to.
-  const lostReply = findLostReply(vehicleReply);
-  if (lostReply) return lostReply;
+  if (vehicleReply?.isLost) return vehicleReply;
   if (!ownerTypesReply.success) return { ...ownerTypesReply, data: undefined };
   const data = { vehicle: (vehicleReply?.success && vehicleReply.data) || {}, ownerTypes: ownerTypesReply.data ?? [] };
   return { ...ownerTypesReply, data };

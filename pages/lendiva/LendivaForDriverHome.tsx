@@ -41,7 +41,7 @@ async function loadHome(
   if (!creditReply.success) {
     // If a refresh fails, no dialog is needed: the page keeps its data and already says why it may be outdated.
     if (isRefetch()) return { ...creditReply, data: undefined };
-    if (creditReply.code && isFocused()) {
+    if (!creditReply.isLost && isFocused()) {
       const text = creditReply.msg || '获取额度失败！';
       showMessageBox({ title: '提示', text, okText: '确定', okFn: () => goBackFrom(pageKey), isClickBg: false });
     }
@@ -91,7 +91,7 @@ export const LendivaForDriverHome = observer(function LendivaForDriverHome({
     // Checked on each tap, because the driver may have just passed the face check.
     const faceLogReply = await lendivaDriverApi.queryOcrFaceLog();
     // A refusal may mean that there is no record yet. In that case, the face check starts.
-    if (!faceLogReply.success && (!faceLogReply.code || requiresLoginOrCertification(faceLogReply)))
+    if (!faceLogReply.success && (faceLogReply.isLost || requiresLoginOrCertification(faceLogReply)))
       return tip(faceLogReply.msg);
     if (faceLogReply.success && faceLogReply.data) goTo('EditSubmitApplicationScreen');
     else checkFace();

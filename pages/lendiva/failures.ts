@@ -10,8 +10,8 @@ const callHotline = () =>
  * Shows why the loan service refused a loan application, and offers help: the hotline or, if the available credit is
  * too low, the bills. If no reply arrived, only shows a toast.
  */
-export function showFailureWithHelp({ code, msg }: Pick<ServerReply, 'code' | 'msg'>, showsRecordsButton = false) {
-  if (!code) return tip(msg);
+export function showFailureWithHelp({ isLost, msg }: ServerReply, showsRecordsButton = false) {
+  if (isLost) return tip(msg);
   const text = msg || '提交失败！';
   const isCreditTooLow = text.includes('额度不足');
   const helpButton = isCreditTooLow
@@ -26,7 +26,7 @@ export function showFailureWithHelp({ code, msg }: Pick<ServerReply, 'code' | 'm
 }
 
 /** Shows the reason for a failure. A refusal opens a dialog, because the user has to read it before continuing. */
-export function showFailureReason({ code, msg }: Pick<ServerReply, 'code' | 'msg'>, fallback: string) {
-  if (!code) return tip(msg);
+export function showFailureReason({ isLost, msg }: ServerReply, fallback: string) {
+  if (isLost) return tip(msg);
   showMessageBox({ title: '提示', text: msg || fallback, okText: '确定', isClickBg: false });
 }

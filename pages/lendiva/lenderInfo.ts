@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { isRefetch, tip } from '@/app/navigation';
-import { createSuccessReply, findLostReply, type ServerReply } from '@/app/request';
+import { createSuccessReply, type ServerReply } from '@/app/request';
 import { parseRecord } from '@/app/utils/parseRecord';
 
 /** The platform's information about the lender and its terms. */
@@ -18,8 +18,7 @@ export const parseLenderInfo = (keys?: string | null): LenderInfo => parseRecord
  */
 export async function loadLenderInfo(): Promise<ServerReply<LenderInfo>> {
   const configReply = await api.user.getConfigValue({ code: 'lvq_text_config' });
-  const lostReply = findLostReply(configReply);
-  if (lostReply) return lostReply;
+  if (configReply.isLost) return configReply;
   // A page that is merely refreshing has already shown this toast.
   if (!configReply.success && !isRefetch()) tip(configReply.msg || '企业授权信息失败！');
   return createSuccessReply(parseLenderInfo(configReply.data?.keys));

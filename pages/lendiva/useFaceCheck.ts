@@ -14,7 +14,7 @@ export function useFaceCheck(userId?: string) {
     const reply = await withProgress('正在进行人脸识别...', () => lendivaDriverApi.ocrFace({ imageBase64, userId }));
     // Without a reply, or if the user has to log in or get certified first, the result of the check is unknown, so the
     // result page does not open.
-    if (!reply.success && (!reply.code || requiresLoginOrCertification(reply))) return;
+    if (!reply.success && (reply.isLost || requiresLoginOrCertification(reply))) return;
     if (!reply.success) tip(reply.msg);
     goTo('FaceAuthenticationResultScreen', { result: reply.success ? 'success' : 'failure', userId });
   });

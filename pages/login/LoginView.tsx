@@ -58,8 +58,8 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
     try {
       const reply = await requireData(sendRequest());
       if (reply.success) await finishLogin(reply.data, toAcceptedAgreements(basicStore.agreements));
-      else if (reply.code) showMessage(reply.msg);
-      else tip(reply.msg);
+      else if (reply.isLost) tip(reply.msg);
+      else showMessage(reply.msg);
     } finally {
       setIsLoggingIn(false);
     }

@@ -15,7 +15,7 @@ import { iconAssets, Picture } from '@/images';
  */
 async function reportScan(code: string) {
   const reply = await api.passport.appScanEnterpriseCode({ code });
-  if (!reply.success && reply.code) {
+  if (!reply.success && !reply.isLost) {
     showMessageBox({ title: '提示', text: reply.msg, okText: '确定', isClickBg: false, okFn: () => goHome() });
   }
   return reply;
@@ -32,11 +32,11 @@ export function PcLoginConfirm({ route }: ScreenProps<'PcLoginConfirm'>) {
 
   async function confirm() {
     let scanReply = await scanRequestRef.current;
-    if (scanReply?.code === 0) scanReply = await (scanRequestRef.current = reportScan(code));
+    if (scanReply?.isLost) scanReply = await (scanRequestRef.current = reportScan(code));
     // If the code was refused, the user has already seen the reason.
-    if (!scanReply?.success) return scanReply?.code ? undefined : tip(scanReply?.msg);
+    if (!scanReply?.success) return scanReply && !scanReply.isLost ? undefined : tip(scanReply?.msg);
     const reply = await api.passport.confirmEnterpriseLogin({ code });
-    if (!reply.success) return tip(reply.code ? reply.msg : '网络异常，电脑端可能已经登录，请查看电脑');
+    if (!reply.success) return tip(reply.isLost ? '网络异常，电脑端可能已经登录，请查看电脑' : reply.msg);
     await store.userStore.goToRoleApp();
     await store.userStore.getUserAuthInBusiness();
   }

@@ -33,7 +33,7 @@ export function SetPassword({ route }: ScreenProps<'SetPassword'>) {
     if (!reply.success) tip(reply.msg);
     // When users change their own password, the page intentionally closes even after a refusal. If no reply arrives, it
     // stays open, so that they can try again.
-    if (isOwnAccount && (reply.success || reply.code)) goTo('AccountCenter');
+    if (isOwnAccount && !reply.isLost) goTo('AccountCenter');
     if (!isOwnAccount && reply.success) goTo('LoginView');
   }
 

@@ -32,7 +32,7 @@ export function WechatBindMobile() {
   async function requestCode() {
     if (!_.checkMobile(mobile)) return showMessage('请输入正确的手机号码');
     const reply = await api.user.chekeWxBymobile({ mobile });
-    if (!reply.success && !reply.code) return tip(reply.msg);
+    if (reply.isLost) return tip(reply.msg);
     if (!reply.success || reply.data !== true) return sendCode();
     showMessageBox({
       title: '温馨提示',

@@ -10,9 +10,8 @@ import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 import { type Agreement, requestWithRetry, store } from '@/app/stores';
 import { openUnseenPayment } from '@/app/stores/payments';
 import { Colors, isAndroid, screenHeight, screenWidth } from '@/app/theme';
-import { replyCodes } from '@/app/utils/isPlatformReply';
+import { requiresLogin } from '@/app/utils/isPlatformReply';
 import { PrivacyAgreementPop } from '@/common/agreements/PrivacyAgreementPop';
-import { noReplyCode } from '@/common/data/showFailure';
 import { useRequestTracker } from '@/common/data/useRequestTracker';
 import { EdgeToEdge } from '@/common/page/safeArea';
 import { iconAssets, Picture } from '@/images';
@@ -109,9 +108,9 @@ export function Welcome() {
     if (reply.success) return reply.data?.isStrongUpdate ? setChangedAgreement(reply.data.agreementVO) : openHome();
     // Open the same page as when the app starts without a session. The user sees it if they close the message about the
     // expired session without logging in.
-    if (reply.code === replyCodes.expired) return resetTo('JoinSelectEntry');
+    if (requiresLogin(reply)) return resetTo('JoinSelectEntry');
     tip(reply.msg);
-    openErrorPage(reply.code === noReplyCode ? undefined : reply.msg);
+    openErrorPage(reply.isLost ? undefined : reply.msg);
   }
 
   function handleConsent(hasAgreed: boolean) {

@@ -32,7 +32,7 @@ export async function checkUserAgreement(
     terminalCode: config.terminalCode,
   });
   if (reply.success && reply.data?.length) compareDealVersion(reply.data, currentAgreements, onResult);
-  else tip(reply.code || reply.success ? reply.msg || '网络异常!' : '网络异常!!');
+  else tip(reply.isLost ? '网络异常!!' : reply.msg || '网络异常!');
 }
 
 /** Any difference counts as a change, even if the signed version is newer. */

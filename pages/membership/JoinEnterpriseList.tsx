@@ -58,7 +58,7 @@ export function JoinEnterpriseList({ route }: ScreenProps<'JoinEnterpriseList'>)
     const sendRequest = isStaff ? api.user.listEnterpriseByName : api.user.listEnterpriseByNameOnUser;
     const reply = await sendRequest({ entName });
     if (entName !== latestTextRef.current) return;
-    setLastSearch({ text: entName, failed: !reply.success, reason: reply.code ? reply.msg : undefined });
+    setLastSearch({ text: entName, failed: !reply.success, reason: reply.isLost ? undefined : reply.msg });
     if (reply.success) setEnterprises(reply.data ?? []);
     else tip(reply.msg);
   }

@@ -54,7 +54,7 @@ async function openHomeOrCompanySelection(type: RoleType) {
 async function selectRole(type: RoleType) {
   const reply = await api.user.getUserAuthInBusiness();
   // If no reply arrived, logging in again would not help.
-  if (!reply.success) return reply.code ? goTo('LoginView') : tip(reply.msg);
+  if (!reply.success) return reply.isLost ? tip(reply.msg) : goTo('LoginView');
   if (!reply.data?.some(isRealNameUnverified)) return openHomeOrCompanySelection(type);
   showBigMessageBox({
     text: '您还未完成实名认证,请前往认证!',

@@ -20,20 +20,20 @@ function useWechatBinding(mobile = '') {
   const { data, failed, reload } = useServerData(async () => {
     const reply = await api.user.chekeWxBymobile({ mobile });
     // A refusal counts as "not linked". If something is wrong, the user finds out when linking an account.
-    return reply.code && !reply.success ? createSuccessReply(false) : reply;
+    return reply.success || reply.isLost ? reply : createSuccessReply(false);
   }, mobile);
   const isLinked = data === true;
 
   async function unlink() {
     const reply = await api.user.unbindWeChat();
     if (reply.success) tip('已取消微信绑定');
-    else tip(reply.code ? '取消微信绑定失败' : reply.msg);
+    else tip(reply.isLost ? reply.msg : '取消微信绑定失败');
   }
   async function link() {
     const code = await requestWechatCode();
     if (!code) return;
     const accountReply = await api.user.getUnionID({ code });
-    if (!accountReply.code) return showError(accountReply.msg);
+    if (accountReply.isLost) return showError(accountReply.msg);
     // The platform expects the code itself as `unionId` here, and accepts it once `getUnionID` has been called with it.
     const reply = await api.user.bindWeixin({ unionId: code });
     if (!reply.success) return showError(reply.msg);

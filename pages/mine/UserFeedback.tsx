@@ -75,7 +75,7 @@ export function UserFeedback() {
     if (errorMessage) return tip(errorMessage);
     const reply = await api.user.addUserFeedback(toFeedbackRecord(feedback));
     if (reply.success) tip('提交成功');
-    else tip(reply.code ? '提交失败' : '网络异常，您的意见可能已经提交');
+    else tip(reply.isLost ? '网络异常，您的意见可能已经提交' : '提交失败');
     setSent(reply.success);
   }
 

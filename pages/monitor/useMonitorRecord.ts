@@ -43,7 +43,7 @@ export function useMonitorRecord(
     setFailure(
       hasRecord
         ? undefined
-        : { onRetry: () => loadVehicle(plate, isFromRoute), reason: reply.code ? failureReason : undefined },
+        : { onRetry: () => loadVehicle(plate, isFromRoute), reason: reply.isLost ? undefined : failureReason },
     );
     if (!reply.success || !reply.data) return tip(failureReason);
     const newRecord = convert(reply.data);

@@ -77,6 +77,6 @@ export function useTrack(mapRef: RefObject<MapViewHandle | null>, trackParams: T
     track: { ...track, carNo: trackParams.carNo },
     stops,
     playback,
-    loadingProps: { isLoading, onRetry: failure && load, reason: failure?.code ? failure.msg : undefined },
+    loadingProps: { isLoading, onRetry: failure && load, reason: failure?.isLost ? undefined : failure?.msg },
   };
 }

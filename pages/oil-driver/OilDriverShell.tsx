@@ -69,7 +69,7 @@ export function OilDriverShell({ route }: ScreenProps<'OilDriverShell'>) {
     if (!reply) return;
     await sheetAnimationPromise;
     if (reply.success) return closeAndGoTo('OilDriverShellFeedback', { data: reply });
-    if (reply.code) return goTo('OilDriverShellFeedback', { data: reply });
+    if (!reply.isLost) return goTo('OilDriverShellFeedback', { data: reply });
     // No reply arrived, so the card may have been charged. Only its transactions show whether it was.
     showMessageBox({
       title: '支付结果未知',

@@ -3,7 +3,6 @@ import { useContext, useEffect, useRef, useState } from 'react';
 
 import { api } from '@/app/api';
 import { goBackFrom, hidesErrorTip, type ScreenProps, useOnAppReturn, useOnFocus } from '@/app/navigation';
-import { findLostReply } from '@/app/request';
 import { requestWithRetry, useStore } from '@/app/stores';
 import { CodeCard } from '@/business/paycode';
 import { Loading } from '@/common';
@@ -27,8 +26,8 @@ export function OilPlatformQVAddOilDriver({ route }: ScreenProps<'OilPlatformQVA
     ]);
     // Before the first pay code is shown, the page must know whether a fuel purchase is waiting for the driver's
     // decision.
-    const lostReply = hasLoadedRef.current ? undefined : findLostReply(orderReply);
-    if (cardsReply.success && !lostReply) {
+    const isOrderUnknown = !hasLoadedRef.current && orderReply.isLost;
+    if (cardsReply.success && !isOrderUnknown) {
       hasLoadedRef.current = true;
       const pendingOrder =
         orderReply.success && orderReply.data?.verificationStatus?.code === refuelStateCodes.awaitingDecision
@@ -42,7 +41,7 @@ export function OilPlatformQVAddOilDriver({ route }: ScreenProps<'OilPlatformQVA
     // No message is needed: the page loads again when the driver returns to it.
     if (navigation?.isFocused() === false || hidesErrorTip()) return;
     if (!hasLoadedRef.current) goBackFrom(route.key);
-    showCardsFailure(cardsReply.success ? lostReply?.msg : cardsReply.msg);
+    showCardsFailure(cardsReply.success ? orderReply.msg : cardsReply.msg);
   }
   useOnFocus(load);
   useOnAppReturn(load);

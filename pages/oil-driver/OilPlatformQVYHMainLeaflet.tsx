@@ -37,7 +37,7 @@ export const OilPlatformQVYHMainLeaflet = observer(function OilPlatformQVYHMainL
     const accountReply = failed ? await api.rebate.entAccountIsOpen() : undefined;
     // The company may apply even if the platform refuses to say whether it already has an account. Stop only if no
     // reply arrived, or if the login or certification page has opened.
-    if (accountReply?.success === false && (!accountReply.code || requiresLoginOrCertification(accountReply)))
+    if (accountReply?.success === false && (accountReply.isLost || requiresLoginOrCertification(accountReply)))
       return tip(accountReply.msg);
     if (isOpen === true || accountReply?.data === true) return goTo('OilPlatformQvyhAppllyFeedBack', { isOpen: true });
     showMessageBox({

@@ -57,10 +57,10 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
     // A late reply must not replace a newer one.
     if (requestId < requestIds.latestLoaded) return;
     if (reply.success) requestIds.latestLoaded = requestId;
-    setFailureReason(reply.success ? undefined : (reply.code !== 0 && reply.msg) || '');
+    setFailureReason(reply.success ? undefined : (!reply.isLost && reply.msg) || '');
     if (reply.success) return setDetail(reply.data);
     if (detail) return;
-    if (scannedAt) return setProgressText(reply.code ? `未查到付款结果：${reply.msg}` : queryingText);
+    if (scannedAt) return setProgressText(reply.isLost ? queryingText : `未查到付款结果：${reply.msg}`);
     tip(reply.msg);
     goBackFrom(route.key);
   }

@@ -7,7 +7,7 @@ import type { PlatformStationWriteOff } from './apiTypes';
 export async function fetchPlatformStationWriteOff(pumpOilNo: string) {
   const reply = await api.oil.getVerificationResult({ pumpOilNo });
   if (reply.success) return reply.data ?? null;
-  return reply.code ? null : undefined;
+  return reply.isLost ? undefined : null;
 }
 
 type OutcomeHandlers = { onSuccessMessageClose: () => unknown; onFailureMessageClose?: () => unknown };

@@ -43,7 +43,7 @@ export const refuelDecision = {
    */
   saveReply(serialNo: string, reply?: ServerReply) {
     if (reply?.success) return saveDecision(serialNo, maxPaymentMs);
-    return saveDecision(serialNo, reply?.code ? 0 : paymentDurationMs);
+    return saveDecision(serialNo, !reply || reply.isLost ? paymentDurationMs : 0);
   },
   forget: () => SyncStorage.removeItem(cache.REFUEL_DECISION),
   /** Whether the decision still counts. If so, the driver must not be asked again. */

@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { api } from '@/app/api';
 import { mockHost } from '@/app/host';
 import { msg } from '@/app/navigation';
+import { createRefusal } from '@/app/request';
 import { syncClock } from '@/app/request/clock';
 import { AsyncStorage, cache } from '@/app/storage';
 import { mockPlatform, paths, renderPage } from '@/test';
@@ -307,7 +308,7 @@ test.each([
 );
 
 test('shows the result of an earlier fuel purchase, even after the next pay code has appeared', async () => {
-  refuelDecision.saveReply('S6', { success: false, code: 500, msg: '系统繁忙' });
+  refuelDecision.saveReply('S6', createRefusal('系统繁忙'));
   let statusReply: object = { success: false, msg: '订单不存在' };
   mockDriver({
     [paths.rebate.verificationResult]: (params) =>

@@ -29,7 +29,7 @@ export function usePetroChinaCard() {
       updateCard({ failed: true });
       // If no reply arrived, no toast is needed: the user has already seen a message, unless this was a background
       // request.
-      return reply.code ? tip(reply.msg) : undefined;
+      return reply.isLost ? undefined : tip(reply.msg);
     }
     // If the platform returns no data, refuelling is allowed.
     const permissionStatus = reply.data ?? { resultData: true };

@@ -50,7 +50,7 @@ export function usePetroChinaRefuelling(
    */
   async function fetchPayment(serialNo: string): Promise<PetroChinaOrder | undefined> {
     const reply = await api.rebate.verificationResult(serialNo);
-    if (!reply.code) return;
+    if (reply.isLost) return;
     if (!reply.success && !shownReasons.has(reply.msg)) {
       shownReasons.add(reply.msg);
       tip(reply.msg);
@@ -170,7 +170,7 @@ export function usePetroChinaRefuelling(
         // (`mayBePending`). So treat its refusal like a missing reply.
         refuelDecision.saveReply(serialNo, mayBePending && !reply?.success ? undefined : reply);
         setRefuelProgress(reply?.success ? { order, stage: status === 1 ? 'paying' : 'decided' } : undefined);
-        if (reply && !reply.success) tip(reply.code ? reply.msg : '网络异常，正在查询付款结果');
+        if (reply && !reply.success) tip(reply.isLost ? '网络异常，正在查询付款结果' : reply.msg);
       }
     }
   }

@@ -19,11 +19,11 @@ async function loadUsableCards(wantsToPay: boolean) {
   // wants to pay. Select the first card in the list only if the platform then refuses the request.
   if (
     !currentCardReply.success &&
-    (!wantsToPay || !currentCardReply.code || requiresLoginOrCertification(currentCardReply))
+    (!wantsToPay || currentCardReply.isLost || requiresLoginOrCertification(currentCardReply))
   )
     return void tip(currentCardReply.msg);
   if (!listReply.success) {
-    if (!wantsToPay || !listReply.code || !currentCardReply.data?.userAccountId) return void tip(listReply.msg);
+    if (!wantsToPay || listReply.isLost || !currentCardReply.data?.userAccountId) return void tip(listReply.msg);
     return { usableCards: [currentCardReply.data], preselectedCard: currentCardReply.data };
   }
   const usableCards = (listReply.data ?? []).filter(({ state }) => state === 1);

@@ -3,7 +3,6 @@ import { useEffect, useState } from 'react';
 import { useLatest } from '@/app/host';
 import { runAsRefetch, runInBackground, watchReloadTriggers, withoutErrorTip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
-import { noReplyCode } from '@/common/data/showFailure';
 
 /**
  * Returns a record that another page has passed on, and keeps it up to date. After a change, such as a transfer, the
@@ -22,7 +21,7 @@ export function useUpdatedRecord<Row extends object>(
     const firstReply = await runInBackground(sendRequest);
     // Try again if no reply arrived, because the first request may have been cancelled in favour of one that the user
     // is waiting for.
-    const reply = firstReply.code === noReplyCode ? await runAsRefetch(() => withoutErrorTip(sendRequest)) : firstReply;
+    const reply = firstReply.isLost ? await runAsRefetch(() => withoutErrorTip(sendRequest)) : firstReply;
     setLatestUpdate({ record, updatedRecord: reply.data?.find((row) => idOf(row) === idOf(record)) });
   });
   useEffect(() => watchReloadTriggers(() => reloadRef.current()), [reloadRef]);

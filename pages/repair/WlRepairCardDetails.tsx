@@ -31,7 +31,7 @@ async function fetchWriteOff(maintenancelNo: string): Promise<WriteOffResult | u
   // "操作成功" only means that the request succeeded. The payment may still have failed.
   if (reply.success) return { ...reply.data, reason: /成功$/.test(reply.msg) ? '' : reply.msg };
   // If no reply arrived, the request is repeated.
-  return reply.code ? { isRequestRefused: true, reason: reply.msg } : undefined;
+  return reply.isLost ? undefined : { isRequestRefused: true, reason: reply.msg };
 }
 
 const showResultDialog = (title: string, text: string, okText: string, okFn: () => unknown) =>

@@ -52,7 +52,7 @@ export function usePaymentRequest() {
   async function fetchPaymentRequest() {
     const reply = await api.repair.verificationResult();
     if (reply.success) return reply.data ?? {};
-    if (reply.code && reply.msg !== shownErrorRef.current) tip((shownErrorRef.current = reply.msg));
+    if (!reply.isLost && reply.msg !== shownErrorRef.current) tip((shownErrorRef.current = reply.msg));
   }
 
   const closeSheet = () =>
@@ -87,9 +87,9 @@ export function usePaymentRequest() {
     await waitForSheetAnimation();
     if (reply.success) return operateType === 1 ? showMessage('付款成功') : undefined;
     const forgetDecision = () => decisionStates.delete(id);
-    if (reply.code && !wasCertainlyUnpaid)
+    if (!reply.isLost && !wasCertainlyUnpaid)
       return offerToOpenRecords(`${reply.msg}\n请在交易记录中核对是否已付款`, forgetDecision);
-    if (reply.code) return showMessage(reply.msg, operateType === 1 ? () => setFailedPaymentId(id) : forgetDecision);
+    if (!reply.isLost) return showMessage(reply.msg, operateType === 1 ? () => setFailedPaymentId(id) : forgetDecision);
     decisionStates.set(id, 'noReply');
     isCertainlyUnpaidRef.current = false;
   }

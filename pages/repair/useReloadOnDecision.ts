@@ -34,7 +34,7 @@ export function useReloadOnDecision(listRef: RefObject<ListHandle<RepairOrder> |
       const reply = await runInBackground(() => api.repair.orderDetail({ verificationRecordId }));
       if (navigation && !navigation.isFocused()) return;
       if (!reply.success) {
-        if (!reply.code) return;
+        if (reply.isLost) return;
         if (!unavailableIdsRef.current.has(verificationRecordId)) tip(reply.msg);
         unavailableIdsRef.current.add(verificationRecordId);
         continue;

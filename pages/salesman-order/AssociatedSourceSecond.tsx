@@ -6,7 +6,7 @@ import { RecordPicker } from './parts/RecordPicker';
 
 async function findRoads(roadName: string) {
   const reply = await api.salesman.pageRoad({ roadName, pageNo: 1, pageSize: 10000 });
-  return { ...reply, data: reply.data?.records ?? [] };
+  return reply.success ? { ...reply, data: reply.data?.records ?? [] } : { ...reply, data: undefined };
 }
 
 /** Lets the user select a route line for an order. */

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { useDeviceEvent } from '@/app/navigation';
-import { createSuccessReply, findLostReply } from '@/app/request';
+import { createSuccessReply } from '@/app/request';
 import {
   type FreightAddress,
   type RoadEndpoint,
@@ -42,7 +42,7 @@ async function findRoadFields({ loadAddress: [start], unLoadAddress }: OrderForm
   const { roadId: id, standardTime } = match;
   const roadReply = await api.salesman.queryRoad({ id });
   const road = { cityFrom: start.city, cityTo: end.city, ...(roadReply.success && roadReply.data), id, standardTime };
-  return findLostReply(roadReply) ?? createSuccessReply({ ...toRoadFields(road), ...pointFields });
+  return roadReply.isLost ? roadReply : createSuccessReply({ ...toRoadFields(road), ...pointFields });
 }
 
 /** Finds the route line from the first loading place to the last unloading place: see `useRoadSearch`. */

@@ -69,7 +69,7 @@ export function useFollowedVehicle(mapRef: RefObject<MapViewHandle | null>, vehi
       if (!isCurrent) return;
       if (!reply.success) {
         // Only requests without a reply can be tried again: a refused request would be refused again.
-        if (!reply.code) setVehicleWithLostReply(info);
+        if (reply.isLost) setVehicleWithLostReply(info);
         tip(reply.msg);
       } else if (reply.data) onData(reply.data);
       return reply;

@@ -92,7 +92,7 @@ export function useLiveTransport(
     setFailures((previous) => ({
       ...previous,
       vehiclesFailed: !reply.success,
-      vehiclesFailureReason: reply.code ? reply.msg : undefined,
+      vehiclesFailureReason: reply.isLost ? undefined : reply.msg,
     }));
     if (!reply.success) return hidesErrorTip() ? undefined : tip(reply.msg);
     const foundVehicles = reply.data ?? [];
@@ -115,7 +115,7 @@ export function useLiveTransport(
     setFailures((previous) => ({
       ...previous,
       sourcesFailed: !sourcesReply.success,
-      sourcesFailureReason: sourcesReply.code ? sourcesReply.msg : undefined,
+      sourcesFailureReason: sourcesReply.isLost ? undefined : sourcesReply.msg,
     }));
     if (sourcesReply.success) setSources(sourcesReply.data);
   }

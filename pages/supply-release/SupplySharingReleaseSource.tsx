@@ -15,7 +15,7 @@ import {
   showMessageBox,
   tip,
 } from '@/app/navigation';
-import { createSuccessReply, requireData, toFailureReply } from '@/app/request';
+import { createRefusal, createSuccessReply, requireData } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, Loaded, PictureMessage, Row, showFailure, Text, useServerData, withProgress } from '@/common';
@@ -53,9 +53,9 @@ async function fetchEditableForm(id: string) {
   if (!sourceReply.success) return sourceReply;
   const { carQuotaSur } = sourceReply.data;
   // If the platform refuses to count the vehicles, the source's own count is good enough.
-  if (!countsReply.success && !(countsReply.code && typeof carQuotaSur === 'number')) return countsReply;
+  if (!countsReply.success && (countsReply.isLost || typeof carQuotaSur !== 'number')) return countsReply;
   const signedUpCount = Number(countsReply.success ? (countsReply.data.carQuotaSign ?? 0) : carQuotaSur);
-  if (signedUpCount) return toFailureReply({ msg: formatSignedUpMessage(signedUpCount) });
+  if (signedUpCount) return createRefusal(formatSignedUpMessage(signedUpCount));
   // If the reply to an earlier save was lost, the source may already be awaiting review. `toSourceForm` would then drop
   // its loading days, so pass the source as not yet published.
   return createSuccessReply(toSourceForm({ ...sourceReply.data, status: unpublishedStatus }));
@@ -116,7 +116,7 @@ const PublishSourceForm = observer(function PublishSourceForm({
       const mergedForm = await releaseForm.waitForMergedForm(currentReply?.data);
       if (!mergedForm) return;
       const error = currentReply && validateSourceForm(mergedForm, canTakeDeposit);
-      if (error) return toFailureReply({ msg: error.text });
+      if (error) return createRefusal(error.text);
       const record = toSourceRecord(mergedForm, { id: editedSourceId, enterpriseId, status: awaitingReviewStatus });
       return api.supply.insertOrUpdateOrderSource(record);
     });

@@ -46,7 +46,7 @@ export function useMerchants(onMerchantChange: () => void) {
 
   async function changeMerchant(newMerchant: Merchant) {
     const reply = await allianceOrderApi.setAlliance(newMerchant.id);
-    if (reply.code && !reply.success) return tip(reply.msg);
+    if (!reply.isLost && !reply.success) return tip(reply.msg);
     // Any pending reply with the previously selected merchant is now outdated, so ignore it.
     requestTracker.forget('last');
     if (reply.success) return selectMerchant(newMerchant);
@@ -73,7 +73,7 @@ export function useMerchants(onMerchantChange: () => void) {
   async function loadMerchants() {
     const listReply = await allianceOrderApi.getAllianceList({ userId });
     if (!isMountedRef.current) return;
-    setFailureReason(listReply.code ? listReply.msg : undefined);
+    setFailureReason(listReply.isLost ? undefined : listReply.msg);
     if (!listReply.success) return setHasFailed(true);
     const allMerchants = listReply.data ?? [];
     setMerchants(allMerchants);

@@ -25,15 +25,13 @@ async function loadAllCosts(trip: Trip, previousCosts: CostsByKind = {}) {
   const replies = await Promise.all(costKinds.map(({ code }) => loadCosts(trip, code)));
   const failedReply = replies.find(({ success }) => !success);
   if (failedReply && !isBackgroundTask()) tip(failedReply.msg);
-  // If the request for a kind of cost got no reply, keep the previous costs. The result then has no `code`.
-  const costLists = replies.map(({ success, code, data }, index) =>
-    success || code ? data : previousCosts[costKinds[index].code],
-  );
+  // If the request for a kind of cost got no reply, keep the previous costs.
+  const costLists = replies.map(({ isLost, data }, index) => (isLost ? previousCosts[costKinds[index].code] : data));
   const costsByKind: CostsByKind = Object.fromEntries(
     costLists.map((costList, index) => [costKinds[index].code, costList]),
   );
   const failureReasonsByKind = Object.fromEntries(
-    replies.map(({ code, msg }, index) => [costKinds[index].code, code ? msg : '']),
+    replies.map(({ isLost, msg }, index) => [costKinds[index].code, isLost ? '' : msg]),
   );
   return createSuccessReply({
     costsByKind,

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { runInBackground, type ScreenProps } from '@/app/navigation';
-import { createSuccessReply, findLostReply, type ServerReply } from '@/app/request';
+import { createSuccessReply, type ServerReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { getDispatcherButtons, submitterRoleOf } from '@/business/waybill';
@@ -21,7 +21,7 @@ type ExtraFreightTerms = Pick<WaybillDetail, 'freightDriverPer' | 'oilCardAmount
 /** Loads the fields of a waybill that some of the company's lists lack. */
 async function loadExtraFreightTerms(transportId: string): Promise<ServerReply<ExtraFreightTerms | undefined>> {
   const reply = await runInBackground(() => api.dispatch.getWaybillDetailAll({ transportId }));
-  return findLostReply(reply) ?? createSuccessReply(reply.success ? reply.data : undefined);
+  return reply.isLost ? reply : createSuccessReply(reply.success ? reply.data : undefined);
 }
 
 /** The details of a waybill, for everybody involved in it. Its dispatcher also gets buttons to manage it. */

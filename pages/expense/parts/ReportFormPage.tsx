@@ -36,7 +36,7 @@ async function loadInitialReport(params: ReportParams, isFuelOrUrea: boolean): P
     };
   }
   // No reply arrived. The page offers to load the earlier content again, so that the driver does not have to retype it.
-  if (!storedReply.code) return { ...storedReply, data: undefined };
+  if (storedReply.isLost) return storedReply;
   tip(storedReply.msg);
   return emptyReportReply;
 }

@@ -18,7 +18,7 @@ type DataPageProps<Data> = {
 export function DataPage<Data>({ load, reloadKey, fallbackMessage = '查询失败！', children }: DataPageProps<Data>) {
   async function loadWithFallbackMessage() {
     const reply = await load();
-    return reply.success || reply.msg || !reply.code ? reply : { ...reply, msg: fallbackMessage };
+    return reply.success || reply.msg || reply.isLost ? reply : { ...reply, msg: fallbackMessage };
   }
   const result = useServerData(loadWithFallbackMessage, reloadKey);
   return (

@@ -45,7 +45,7 @@ export function InstalmentPicker({ label, amount, value, ...props }: InstalmentP
         tip(reply.msg || '获取分期数据失败！');
         setOptions('failed');
         // If no reply arrived, the platform has not refused the amount, so `onAmountRefused` is not called.
-        if (reply.code) latestPropsRef.current.onAmountRefused();
+        if (!reply.isLost) latestPropsRef.current.onAmountRefused();
         return;
       }
       const loadedOptions = reply.data ?? [];

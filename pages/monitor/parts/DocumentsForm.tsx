@@ -63,7 +63,7 @@ function FormContent({
       !allowsPartialUpdate || Object.keys(captions).some((field) => field in newPhotoFields);
     if (allowsPartialUpdate && !Object.keys(newPhotoFields).length) return tip('请重新上传证件图片');
     const currentReply = await withProgress('提交中...', () => loadPictures(carId));
-    if (!currentReply.success && (record || !currentReply.code)) return tip(currentReply.msg);
+    if (!currentReply.success && (record || currentReply.isLost)) return tip(currentReply.msg);
     // The other documents may have been renewed since the form was opened, so add the new photos to the latest stored
     // record.
     const updatedRecord = { ...record, ...currentReply.data, ...newPhotoFields, carId };

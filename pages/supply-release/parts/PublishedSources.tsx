@@ -35,10 +35,10 @@ const reloadLists = () => sendDeviceEvent('refrashMainSourceList');
 
 async function countSignedUpVehicles({ id, carQuotaSur = 0 }: PublishedSource, accuracy?: 'exact') {
   const reply = await requireData(api.supply.getAllCarAndSurplusNums({ id }));
-  const shouldLoadDetails = !reply.success && reply.code && !requiresLoginOrCertification(reply) && !accuracy;
+  const shouldLoadDetails = !reply.success && !reply.isLost && !requiresLoginOrCertification(reply) && !accuracy;
   const detailsReply = shouldLoadDetails ? await api.supply.queryOrderSourceDetailById({ id }) : undefined;
   // If the platform refuses both requests, use the number of signed-up vehicles from the list.
-  if (!reply.success && !detailsReply?.success && !detailsReply?.code) return void tip(reply.msg);
+  if (!reply.success && (!detailsReply || detailsReply.isLost)) return void tip(reply.msg);
   const signedUpCount = Number(reply.data?.carQuotaSign ?? detailsReply?.data?.carQuotaSur ?? carQuotaSur);
   if (signedUpCount !== Number(carQuotaSur)) reloadLists();
   return signedUpCount;
