@@ -1,6 +1,7 @@
+import type { ServerReply } from '@/app/utils/reply';
+
 import { type PayerInfo, useCashier } from './context';
 import { paths } from './paths';
-import type { Reply } from './request';
 
 /** The checks that several views make before they continue, and the dialogs that report a failure. */
 export function useChecks() {
@@ -16,7 +17,7 @@ export function useChecks() {
    */
   const showFailure = (
     title: string,
-    { msg, isLost }: Reply,
+    { msg, isLost }: ServerReply,
     fallbackMessage = '未知错误',
     confirmButtonText?: string,
   ) => showMessage(isLost ? '请求异常' : title, msg || fallbackMessage, confirmButtonText);

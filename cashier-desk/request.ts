@@ -1,22 +1,11 @@
 import axios, { type AxiosAdapter } from 'axios';
 
-import { hasSucceeded, isPlatformReply, replyCodes } from '@/app/utils/isPlatformReply';
+import { hasSucceeded, isPlatformReply, replyCodes, requiresLogin } from '@/app/utils/isPlatformReply';
 import { noReplyText, unconfirmedChangeText } from '@/app/utils/noReply';
 import { removeNulls } from '@/app/utils/removeNulls';
+import { createLostReply, createRefusal, type PlatformReply, type ServerReply } from '@/app/utils/reply';
 
 import { isChangePath, paths } from './paths';
-
-/**
- * A reply from the platform. `isLost` marks a request that got no reply, so it is not known whether it has taken
- * effect.
- */
-export type Reply<Data = unknown> = {
-  success?: boolean;
-  code?: number;
-  msg?: string;
-  data?: Data | null;
-  isLost?: true;
-};
 
 /**
  * The app passes its own `adapter`. It cancels the app's background requests if they block those of the payment
@@ -26,17 +15,18 @@ export type RequestConfig = { baseUrl: string; token: string; adapter?: AxiosAda
 export type CashierSystemInfo = { appVersion: string; appType: string };
 
 export type CashierClient = {
-  get<Data = unknown>(path: string, query?: { params?: object }): Promise<Reply<Data>>;
-  post<Data = unknown>(path: string, body?: unknown): Promise<Reply<Data>>;
+  get<Data = unknown>(path: string, query?: { params?: object }): Promise<ServerReply<Data>>;
+  post<Data = unknown>(path: string, body?: unknown): Promise<ServerReply<Data>>;
 };
 
-function normalizeReply<Data>({ data }: { data: Reply<Data> }) {
+function normalizeReply<Data>({ data }: { data: PlatformReply<Data> }) {
   if (!isPlatformReply(data)) throw new Error(noReplyText);
   removeNulls(data);
   // Convert only the reply's own `code`, which may be a string. Other fields must keep their type, because the app
   // sends some of them back, such as the code of an instalment plan.
   if (Number(data.code)) data.code = Number(data.code);
   data.success = hasSucceeded(data);
+  data.isLost = false;
   return data;
 }
 
@@ -81,15 +71,15 @@ export function createSafeClient(
   { get, post }: CashierClient,
   { onSessionExpired, onPaymentStage, onChange }: RequestCallbacks,
 ): CashierClient {
-  async function handleReply<Data>(replyPromise: Promise<Reply<Data>>, msg = noReplyText) {
-    const reply = await replyPromise.catch((error): Reply<never> =>
+  async function handleReply<Data>(replyPromise: Promise<ServerReply<Data>>, msg = noReplyText) {
+    const reply = await replyPromise.catch((error): ServerReply<never> =>
       // Many gateways reject an expired session with an HTTP status. This is a reply, so the request does not count as
       // lost.
       axios.isAxiosError(error) && error.response?.status === replyCodes.expired
-        ? { success: false, code: replyCodes.expired, msg: '' }
-        : { success: false, isLost: true, msg },
+        ? createRefusal('', replyCodes.expired)
+        : createLostReply({ msg }),
     );
-    if (reply.code === replyCodes.expired) onSessionExpired();
+    if (requiresLogin(reply)) onSessionExpired();
     return reply;
   }
   return {
@@ -103,8 +93,7 @@ export function createSafeClient(
         isChangePath(path) ? unconfirmedChangeText : noReplyText,
       );
       if (isChangePath(path)) onChange();
-      if (isPayment && !reply.success && !reply.isLost && reply.code !== replyCodes.expired)
-        void onPaymentStage('refused');
+      if (isPayment && !reply.success && !reply.isLost && !requiresLogin(reply)) void onPaymentStage('refused');
       return reply;
     },
   };

@@ -158,7 +158,8 @@ test.each([{ code: undefined }, { code: null }, { code: 0 }, { code: '0' }, { co
     mockHost({ filePart: async () => new File([], 'image.png') });
     const refusal = { success: false, msg: '账户余额不足' };
     mockPlatform({ x: { ...refusal, ...fields }, [`${paths.files.upload}upload`]: { ...refusal, ...fields } });
-    const replies = [await fetchGet('x'), await uploadImage('upload', 'blob:1')];
+    const cashierClient = createCashierRequest({ baseUrl: config.host, token: 'T' }, systemInfo);
+    const replies = [await fetchGet('x'), await uploadImage('upload', 'blob:1'), await cashierClient.get('x')];
     for (const reply of replies) expect(reply).toMatchObject({ ...refusal, isLost: false });
     expect(findLostReply(...replies)).toBeUndefined();
   },

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useLatest } from '@/app/host';
 import { px2dp } from '@/app/theme';
-import { replyCodes } from '@/app/utils/isPlatformReply';
+import { requiresLogin } from '@/app/utils/isPlatformReply';
 
 import { CashierButton } from '../components/CashierButton';
 import { CashierHeader } from '../components/CashierHeader';
@@ -49,10 +49,14 @@ function usePayState(isNewPayment: boolean, isPaidLater?: boolean) {
     let isCancelled = false;
     async function pollState(): Promise<PayResult> {
       const params = { businessOrderNo };
-      const { success, data, isLost, code, msg } = await request.get<PayState>(paths.queryPayState, { params });
+      const reply = await request.get<PayState>(paths.queryPayState, { params });
+      const { data } = reply;
       if (!data) {
-        if (isLost && state === 'unpaid') return { state, name };
-        return { state: 'unknown', name: success || isLost || code === replyCodes.expired ? undefined : msg };
+        if (reply.isLost && state === 'unpaid') return { state, name };
+        return {
+          state: 'unknown',
+          name: reply.success || reply.isLost || requiresLogin(reply) ? undefined : reply.msg,
+        };
       }
       // Until the platform learns of a new attempt, it may still report the failure of the previous one.
       const isUnpaid = !isPaidLater && (hasNoPayment(data) || hasFailed(data));

@@ -19,7 +19,7 @@ export type FactoringOptions = { periods?: Option[]; accountMode?: (Option & { o
  */
 type PayerOptions = {
   success?: boolean;
-  isReplyLost?: true;
+  isReplyLost?: boolean;
   msg?: string;
   cards?: PaymentCard[];
   activity?: Promotion[];

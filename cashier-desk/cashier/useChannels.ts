@@ -43,7 +43,7 @@ export function useChannels() {
     });
     const updatedChannel = {
       ...channel,
-      success: reply.success ?? false,
+      success: reply.success,
       isReplyLost: reply.isLost,
       msg: reply.msg || '未知错误',
     };

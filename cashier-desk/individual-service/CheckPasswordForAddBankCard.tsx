@@ -1,5 +1,7 @@
 import { useState } from 'react';
 
+import { createRefusal } from '@/app/utils/reply';
+
 import { useChecks } from '../checks';
 import { PasswordForm } from '../components/PasswordForm';
 import { type CashierViewProps, useCashier } from '../context';
@@ -16,7 +18,7 @@ export function CheckPasswordForAddBankCard({ navigateParam }: CashierViewProps<
     const params = { payPwd: hashPassword(passWord) };
     const reply = await request.get<boolean>(paths.checkPayPwd, { params });
     if (reply.data === true) viewNavigate('BankCardInformationForAdd', navigateParam);
-    else void showFailure('密码校验失败', reply.isLost ? reply : {}, '请输入正确密码', '确定');
+    else void showFailure('密码校验失败', reply.isLost ? reply : createRefusal(''), '请输入正确密码', '确定');
   }
   return (
     <PasswordForm
