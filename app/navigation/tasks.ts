@@ -163,7 +163,7 @@ export const hidesErrorTip = () => Boolean(currentTask?.isQuiet);
  * Runs code that nobody waits for, such as the reload of an open page. If the network hangs, its requests make way for
  * others.
  *
- * Don't change anything on the platform here: `api` does not send such a request, and returns a failure with code 0.
+ * Don't change anything on the platform here: `api` does not send such a request, and returns a lost reply.
  * The only exceptions are changes marked "quiet" in app/api/tables, such as a logout.
  */
 export const runInBackground = <Outcome>(run: () => Outcome) =>
