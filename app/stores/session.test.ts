@@ -36,14 +36,14 @@ const menuTree = [{ children: [{ code: 'home', name: '王敏的菜单' }] }];
 const enterpriseInfo = { enterpriseId: 'E1', entName: '王敏的企业', list: [{ type: 'qyyg', platform: 'servicedesk' }] };
 const staffIdentity = { modSysTree: menuTree, enterpriseInfo, type: 'qyyg', platform: 'servicedesk' };
 const messageGroup = { groupName: '王敏的消息', notReadCount: 2 };
-const createRefusal = (text: string) => ({ success: false, msg: text });
+const refuse = (text: string) => ({ success: false, msg: text });
 
 /** The replies to the requests that a login and a logout send. */
 const sessionReplies = {
   [userInfoPath]: { data: { userId: 'U1', name: '王敏' } },
   [identityPath]: { data: staffIdentity },
   [paths.passport.getButtonByClientCode]: { data: ['王敏:edit'] },
-  [paths.basicdata.getKeysByCode]: createRefusal(''),
+  [paths.basicdata.getKeysByCode]: refuse(''),
   [`${paths.message.getMessageGroup}U1`]: { data: [messageGroup] },
   [paths.user.listTodoGroup]: { data: [{ ...messageGroup, notReadCount: 1 }] },
   [paths.user.getUserAuthInBusiness]: {
@@ -76,14 +76,8 @@ test('a login opens the home page of the identity that the platform returns, wit
 const consentPath = paths.user.addUserDeal;
 const userInfoErrorText = '登录用户信息异常，请重新登录';
 test.each([
-  [
-    'the platform does not record the consent',
-    { [consentPath]: createRefusal('协议已更新') },
-    ['协议已更新'],
-    undefined,
-    [],
-  ],
-  ["the user can't be loaded", { [userInfoPath]: createRefusal('账号已停用') }, [], '账号已停用', []],
+  ['the platform does not record the consent', { [consentPath]: refuse('协议已更新') }, ['协议已更新'], undefined, []],
+  ["the user can't be loaded", { [userInfoPath]: refuse('账号已停用') }, [], '账号已停用', []],
   [
     'the connection breaks',
     { [userInfoPath]: new Error('Network Error') },
@@ -93,7 +87,7 @@ test.each([
   ],
   [
     'the platform refuses the identity',
-    { [identityPath]: createRefusal('无此身份') },
+    { [identityPath]: refuse('无此身份') },
     ['无此身份'],
     undefined,
     ['JoinSelectEntry'],
@@ -196,8 +190,8 @@ test('if a user logs out while a bank processes their payment, only this user se
 });
 
 test.each([
-  ['refuses', createRefusal('稍后再试')],
-  ['no longer recognises the session', { code: 401, ...createRefusal('未登录') }],
+  ['refuses', refuse('稍后再试')],
+  ['no longer recognises the session', { code: 401, ...refuse('未登录') }],
   ["can't be reached", new Error('Network Error')],
   ['does not reply', () => new Promise<object>(() => {})],
 ])('a logout always succeeds on the phone, even if the platform %s', async (_, reply) => {
@@ -225,7 +219,7 @@ test.each([
     'if the platform refuses a new identity, the user stays where they are',
     'T1',
     { role: 'qyyh' },
-    createRefusal('无权限'),
+    refuse('无权限'),
     undefined,
     'qyyg',
   ],
@@ -241,7 +235,7 @@ test.each([
     'if the platform refuses the current identity, the user has to choose another one',
     'T1',
     {},
-    createRefusal('已离职'),
+    refuse('已离职'),
     'JoinSelectEntry',
     'qyyg',
   ],
@@ -311,12 +305,12 @@ test.each([
     'a driver with the role `qyyh` keeps their menus',
     'refused',
     'qyyh',
-    createRefusal('暂无'),
+    refuse('暂无'),
     menuTree[0].children,
     '暂无企业',
   ],
   ['a driver with the role `qyyh` keeps their menus', 'lost', 'qyyh', networkError, menuTree[0].children, '暂无企业'],
-  ["an employee of a company loses the company's menus", 'refused', 'qyyg', createRefusal('暂无'), [], '暂无企业'],
+  ["an employee of a company loses the company's menus", 'refused', 'qyyg', refuse('暂无'), [], '暂无企业'],
   ["an employee of a company loses the company's menus", 'lost', 'qyyg', networkError, [], '企业加载失败'],
 ])(
   'after choosing 我是司机, %s (request for new menus: %s)',
@@ -553,7 +547,7 @@ test('the certification page opens only if the user has chosen the identity that
 test('if the platform refuses to switch to another company, the session keeps the previous one', async () => {
   mockPlatform(sessionReplies);
   await finishLogin('T1');
-  mockPlatform({ [identityPath]: createRefusal('您已退出该企业') });
+  mockPlatform({ [identityPath]: refuse('您已退出该企业') });
   expect(await userStore.switchEnterprise({ enterpriseId: 'E2' })).toBe(false);
   expect(userStore.enterpriseInfo).toEqual(enterpriseInfo);
   expect(await AsyncStorage.getItem(cache.ENTERPRISE_INFO)).toEqual(enterpriseInfo);
@@ -572,7 +566,7 @@ test.each([
 ])('login with WeChat: %s', async (_, loginReply, expectedRoute, accountData) => {
   mockPlatform({
     ...sessionReplies,
-    [paths.user.getUnionID]: ({ code }) => (code === 'C1' ? { data: accountData } : createRefusal('')),
+    [paths.user.getUnionID]: ({ code }) => (code === 'C1' ? { data: accountData } : refuse('')),
     [paths.user.weixinLoginByCode]: loginReply,
   });
   isProgressVisible = true;

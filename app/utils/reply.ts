@@ -3,7 +3,7 @@ import { noReplyText } from './noReply';
 // To find out what a `code` means, use the functions in isPlatformReply.ts, such as `requiresLogin(reply)`.
 type Success<Data> = { success: true; isLost: false; code?: number; msg: string; data: Data };
 type Refusal<Data> = { success: false; isLost: false; code?: number; msg: string; data?: Data };
-/** The result of a request that got no reply. If it was a change, it may have been made. */
+/** The result of a request that got no reply, or was not sent. If it was a change, it may have been made. */
 type LostReply = { success: false; isLost: true; msg: string; data?: undefined };
 
 /** A reply that has arrived. */

@@ -15,6 +15,7 @@ import { combineAuditStatuses } from './workState';
  */
 function toSilentFailure(reply: ServerReply) {
   const isLost = reply.isLost || (store.userStore.hasEnterprise && !requiresLoginOrCertification(reply));
+  // Without this `msg`, the reply would contain a default text.
   return isLost ? { ...createLostReply(), msg: '' } : createRefusal('', reply.code);
 }
 

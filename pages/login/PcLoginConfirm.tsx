@@ -34,7 +34,7 @@ export function PcLoginConfirm({ route }: ScreenProps<'PcLoginConfirm'>) {
     let scanReply = await scanRequestRef.current;
     if (scanReply?.isLost) scanReply = await (scanRequestRef.current = reportScan(code));
     // If the code was refused, the user has already seen the reason.
-    if (!scanReply?.success) return scanReply && !scanReply.isLost ? undefined : tip(scanReply?.msg);
+    if (!scanReply?.success) return !scanReply || scanReply.isLost ? tip(scanReply?.msg) : undefined;
     const reply = await api.passport.confirmEnterpriseLogin({ code });
     if (!reply.success) return tip(reply.isLost ? '网络异常，电脑端可能已经登录，请查看电脑' : reply.msg);
     await store.userStore.goToRoleApp();
