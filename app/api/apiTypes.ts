@@ -201,8 +201,15 @@ export interface Services {
   'user.weixinRegister'(request: DeviceFields & { unionId: string; mobile: string; code: string }): Reply<SessionToken>;
 }
 
-/** The rows that the services in `lists` return. */
-export interface ListRows {
-  'message.queryMessageList': PlatformMessage;
-  'supply.userLogined': Enterprise;
+/**
+ * What each service in `lists` accepts and returns: the `params` of the list, then its rows. Fields that the list adds
+ * itself are not declared: the page number, the page size, and the current time (`timeParam`).
+ */
+export interface ListServices {
+  'message.queryMessageList'(params: MessageGroupReference): PlatformMessage[];
+  'supply.userLogined'(params: CompaniesOfUserRequest): Enterprise[];
 }
+
+/** The `params` that a list accepts, such as `ListParams<'supply.pageReport'>`. */
+export type ListParams<Key extends keyof ListServices> =
+  Parameters<ListServices[Key]> extends [infer Params] ? Params : NoFields;

@@ -41,12 +41,20 @@ export function buildRequest(endpoint: Endpoint, args: readonly unknown[]) {
   return { verb: verb as 'GET' | 'POST', url, data: args[argIndex] as object | undefined };
 }
 
-/** What a list widget needs to know about its service. */
-export type ListSource<Row = unknown> = {
+/** The names of all fields, even if some of the possible objects lack them. */
+type FieldOf<Params> = Params extends unknown ? keyof Params : never;
+
+/** What a list widget needs to know about its service. Without type arguments, this can be any list. */
+export type ListSource<Row = unknown, Params = never> = {
   readonly url: string;
   readonly methods: 'GET' | 'POST';
   /** The path to the rows in the reply. */
   readonly dataPropsName: string;
   /** Never has a value: it only tells the compiler which rows the service returns. */
   readonly rowType?: Row;
+  /**
+   * Never has a value, either: it tells the compiler which `params` the service accepts. The result makes the compiler
+   * report fields that the service doesn't know, even in objects that were built in several steps.
+   */
+  readonly accepts?: (params: Params) => { [Name in FieldOf<Params>]-?: 'accepted' };
 };

@@ -15,7 +15,7 @@ type Arguments<Path extends string> = [...PathValues<Path>, request?: object];
 type IsSame<A, B> = (<T>() => T extends A ? 1 : 2) extends <T>() => T extends B ? 1 : 2 ? true : false;
 
 /** Whether two files declare the same service differently: TypeScript takes this for an overloaded function. */
-type IsOverloaded<Declaration> = Declaration extends {
+export type IsOverloaded<Declaration> = Declaration extends {
   (...args: infer FirstArgs): infer FirstReply;
   (...args: infer LastArgs): infer LastReply;
 }

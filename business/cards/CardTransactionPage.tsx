@@ -12,25 +12,28 @@ import { iconAssets, Picture } from '@/images';
 import { OptionPopMenu, type PopOption } from './OptionPopMenu';
 import { TransactionRow, type TransactionRowProps } from './TransactionRow';
 
-type CardTransactionPageProps<Row> = {
+type CardTransactionPageProps<Row, Fields> = {
   /** The transaction types to choose from; the first one means all types. */
   options: readonly PopOption[];
-  listSource: Pick<QVListViewProps<Row>, 'url' | 'methods' | 'dataPropsName' | 'rowType' | 'pageSize'>;
+  listSource: Pick<
+    QVListViewProps<Row, NoInfer<Fields> & { transactionType: PopOption['id'] | '' }>,
+    'url' | 'methods' | 'dataPropsName' | 'rowType' | 'accepts' | 'pageSize'
+  >;
   /** Fields to send in addition to the selected type. */
-  requestFields: object;
+  requestFields: Fields;
   toRowProps: (row: Row) => TransactionRowProps;
   /** The code of the platform's article that explains these transactions. */
   articleCode?: string;
 };
 
 /** The payments and deposits of one card. */
-export function CardTransactionPage<Row>({
+export function CardTransactionPage<Row, Fields extends object>({
   options,
   listSource,
   requestFields,
   toRowProps,
   articleCode,
-}: CardTransactionPageProps<Row>) {
+}: CardTransactionPageProps<Row, Fields>) {
   const [selectedOption, setSelectedOption] = useState(options[0]);
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   useBackKeyWhile(isMenuOpen, () => setIsMenuOpen(false));

@@ -10,7 +10,7 @@ import { type ListHandle, QVListView, WideButton } from '@/common';
 import type { ShareableCard } from './ShareCardForm';
 import { type CardUsage, type ShareRecord, ShareRecordCard, usageOf } from './ShareRecordCard';
 
-type ShareRecordPageProps = ListSource<ShareRecord> & {
+type ShareRecordPageProps = ListSource<ShareRecord, { id?: string }> & {
   card: ShareableCard;
   getUsage?: (record: ShareRecord) => CardUsage;
   revoke: (share: { id: string }) => Promise<ServerReply>;

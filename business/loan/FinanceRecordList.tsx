@@ -6,9 +6,9 @@ import { px2dp } from '@/app/theme';
 import { QVEmpty, QVListView } from '@/common';
 import type { QVListViewProps } from '@/common/lists/QVListView';
 
-type FinanceRecordListProps<Row> = ListSource<Row> &
-  Omit<QVListViewProps<Row>, 'renderRow' | 'noMoreText'> & {
-    params: object;
+type FinanceRecordListProps<Row, Params> = ListSource<Row, Params> &
+  Omit<QVListViewProps<Row, Params>, 'renderRow' | 'noMoreText'> & {
+    params: Params;
     children: (row: Row) => ReactNode;
   };
 
@@ -18,7 +18,10 @@ const defaultEmptyText = '暂无相关信息';
  * A list of loan, factoring or insurance records, each shown as a card. By default, all of these lists show the same
  * text if they are empty.
  */
-export const FinanceRecordList = <Row,>({ children, ...listProps }: FinanceRecordListProps<Row>) => (
+export const FinanceRecordList = <Row, Params extends object>({
+  children,
+  ...listProps
+}: FinanceRecordListProps<Row, Params>) => (
   <QVListView
     emptyText={defaultEmptyText}
     emptyImg="empty04"

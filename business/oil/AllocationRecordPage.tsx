@@ -1,7 +1,7 @@
 import type { ListSource } from '@/app/api/endpoint';
 import type { ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
-import type { FilterSections } from '@/common/filter/sections';
+import type { DateRange, FilterSections, FilterSelection } from '@/common/filter/sections';
 
 import type { Allocation } from './apiTypes';
 import { noAllocationsText } from './options';
@@ -10,12 +10,16 @@ import { RecordRow } from './RecordRow';
 import { formatTotal, isVehicleCard } from './records';
 import { useReasonDialog } from './useReasonDialog';
 
-type AllocationRecordPageProps<Sections> = ListSource<Allocation> & {
+type AllocationFilter = DateRange & { authorizeUserOrCardNo: string; distributionPurposeIdList?: (string | number)[] };
+type AllocationRecordPageProps<Sections, Fields> = ListSource<
+  Allocation,
+  AllocationFilter & NoInfer<FilterSelection<Sections> & Fields>
+> & {
   searchPlaceholder: string;
   /** The sections of the filter. The key of each section is the name of the request field for its selected values. */
   sections: Sections;
   /** Sent with every request. */
-  fixedFields?: object;
+  fixedFields?: Fields;
   recall: (fields: { userDistributionRecordId: string; backReason: string }) => Promise<ServerReply>;
   /** Opens the form that allocates money to several cards. */
   openAllocationForm: () => unknown;
@@ -23,11 +27,11 @@ type AllocationRecordPageProps<Sections> = ListSource<Allocation> & {
 };
 
 /** The allocations from an account to its sub-cards. Those that are still active can be recalled. */
-export function AllocationRecordPage<const Sections extends FilterSections>({
+export function AllocationRecordPage<const Sections extends FilterSections, Fields extends object>({
   recall: send,
   openRecord,
   ...props
-}: AllocationRecordPageProps<Sections>) {
+}: AllocationRecordPageProps<Sections, Fields>) {
   const recallDialog = useReasonDialog({
     title: '拨油收回',
     note: '拨油收回后拨油款将收回到企业账户',
@@ -72,7 +76,7 @@ export function AllocationRecordPage<const Sections extends FilterSections>({
           dataPropsName: props.dataPropsName,
           keyProps: 'userDistributionRecordId',
         }}
-        toRequestFields={({ text, startTime, endTime, selection }) => ({
+        toRequestFields={({ text, startTime, endTime, selection }): AllocationFilter => ({
           authorizeUserOrCardNo: text,
           startTime,
           endTime,

@@ -1,5 +1,5 @@
 import type { ListSource } from '@/app/api/endpoint';
-import type { FilterSections } from '@/common/filter/sections';
+import type { DateRange, FilterSections } from '@/common/filter/sections';
 
 import type { BalanceHistoryEntry } from './apiTypes';
 import { type BalanceChange, BalanceChangeRow } from './BalanceChangeRow';
@@ -8,25 +8,31 @@ import { RecordPage, type RecordPageProps } from './RecordPage';
 
 type Code = number | string;
 
-type CardBalanceHistoryPageProps = Pick<
-  RecordPageProps<BalanceHistoryEntry, FilterSections>,
+type BalanceHistoryFilter<Codes> = DateRange & {
+  enterpriseId: string | undefined;
+  userAccountId: string | undefined;
+  userBusinessTypeList: Codes | null;
+  businessOrderNo: string;
+};
+type CardBalanceHistoryPageProps<Codes> = Pick<
+  RecordPageProps<BalanceHistoryEntry, object, FilterSections>,
   'monthFormat' | 'toPeriod'
 > &
-  ListSource<BalanceHistoryEntry> & {
+  ListSource<BalanceHistoryEntry, BalanceHistoryFilter<NoInfer<Codes>>> & {
     title: string;
     /** The types of balance changes that the filter offers. */
     typeOptions: readonly { name: string; val: Code }[];
     enterpriseId?: string;
     userAccountId?: string;
     /** Converts the selected codes to the codes that the service expects. */
-    toRequestCodes?: (codes: Code[]) => unknown;
+    toRequestCodes?: (codes: Code[]) => Codes;
     /** The codes to send until the user has confirmed the filter. */
-    defaultCodes?: string | null;
+    defaultCodes?: Codes | null;
     openBalanceChange: (change: { title: string; userAccountChangeId: string; item: BalanceChange }) => unknown;
   };
 
 /** The balance history of one sub-card, one month at a time. */
-export const CardBalanceHistoryPage = ({
+export const CardBalanceHistoryPage = <Codes = Code[],>({
   title,
   url,
   methods,
@@ -34,11 +40,11 @@ export const CardBalanceHistoryPage = ({
   typeOptions,
   enterpriseId,
   userAccountId,
-  toRequestCodes = (codes) => codes,
+  toRequestCodes = (codes) => codes as Codes,
   defaultCodes = null,
   openBalanceChange,
   ...monthProps
-}: CardBalanceHistoryPageProps) => (
+}: CardBalanceHistoryPageProps<Codes>) => (
   <RecordPage
     title={title}
     periodKind="month"
@@ -50,7 +56,7 @@ export const CardBalanceHistoryPage = ({
       dataPropsName,
       keyProps: 'userAccountChangeId',
     }}
-    toRequestFields={({ startTime, endTime, selection }) => ({
+    toRequestFields={({ startTime, endTime, selection }): BalanceHistoryFilter<Codes> => ({
       enterpriseId,
       userAccountId,
       userBusinessTypeList: selection ? toRequestCodes(selection.types) : defaultCodes,

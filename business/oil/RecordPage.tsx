@@ -32,7 +32,7 @@ export type RecordFilterValues<Sections> = Period & { text: string; selection?: 
 
 type Summary = Record<string, string | number | undefined>;
 
-export type RecordPageProps<Row, Sections extends FilterSections> = {
+export type RecordPageProps<Row, Params, Sections extends FilterSections> = {
   title: string;
   action?: HeaderButtonProps;
   /** Whether the user selects a range of days or one month. */
@@ -46,8 +46,11 @@ export type RecordPageProps<Row, Sections extends FilterSections> = {
    */
   searchPlaceholder?: string;
   sections?: Sections;
-  listSource: Pick<QVListViewProps<Row>, 'url' | 'methods' | 'dataPropsName' | 'rowType' | 'keyProps' | 'pageSize'>;
-  toRequestFields: (values: RecordFilterValues<Sections>) => object;
+  listSource: Pick<
+    QVListViewProps<Row, Params>,
+    'url' | 'methods' | 'dataPropsName' | 'rowType' | 'accepts' | 'keyProps' | 'pageSize'
+  >;
+  toRequestFields: (values: RecordFilterValues<Sections>) => Params;
   /** Reads the totals of the records from the latest reply. */
   toTotals?: (data: Summary) => readonly Total[];
   picture?: PictureName;
@@ -56,7 +59,9 @@ export type RecordPageProps<Row, Sections extends FilterSections> = {
 };
 
 /** A page with the records of an account: the period, a search and a filter, the totals, and the rows. */
-export function RecordPage<Row, const Sections extends FilterSections>(props: RecordPageProps<Row, Sections>) {
+export function RecordPage<Row, Params extends object, const Sections extends FilterSections>(
+  props: RecordPageProps<Row, Params, Sections>,
+) {
   const { title, action, periodKind = 'days', searchPlaceholder, sections, renderRow, emptyText } = props;
   const [period, setPeriod] = useStateWithDailyDefault<Period | string>(() =>
     periodKind === 'days' ? getPastMonthRange() : getCurrentMonth(),

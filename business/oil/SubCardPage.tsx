@@ -28,7 +28,7 @@ import type { OilSubCard } from './records';
 import type { CardTab } from './SelectCardsPage';
 
 /** There is no URL until the app knows whose cards to request. */
-type ListTab = CardTab & Partial<ListSource<OilSubCard>>;
+type ListTab<Params = never> = CardTab & Partial<ListSource<OilSubCard, Params>>;
 type CardFilterValues<Sections> = {
   text: string;
   tab: ListTab;
@@ -38,22 +38,22 @@ type CardFilterValues<Sections> = {
   isFilterConfirmed: boolean;
 };
 
-type SubCardPageProps<Sections extends FilterSections> = CardManagement &
+type SubCardPageProps<Params, Sections extends FilterSections> = CardManagement &
   Pick<SearchFilterBarProps<Sections>, 'actionText' | 'unconfirmedSelection'> & {
     action: HeaderButtonProps;
-    tabs: readonly [ListTab, ...ListTab[]];
+    tabs: readonly [ListTab<Params>, ...ListTab<Params>[]];
     /** The storage key for the last selected tab. */
     tabStorageKey?: (typeof cache)[keyof typeof cache];
     /** The sections of the filter. If omitted, the search field is hidden, too. */
     sections?: Sections;
-    toRequestFields: (values: CardFilterValues<Sections>) => object;
+    toRequestFields: (values: CardFilterValues<Sections>) => Params;
     /** Returns the warning about cards with a low balance. */
     formatLowBalanceWarning?: (tab: ListTab, count: number) => string | false;
     formatCount?: (count: number | string) => string;
     emptyText?: string;
   };
 
-function useStoredTabIndex(key: SubCardPageProps<FilterSections>['tabStorageKey']) {
+function useStoredTabIndex(key: SubCardPageProps<object, FilterSections>['tabStorageKey']) {
   const [tabIndex, setTabIndex] = useState<number | undefined>(key ? undefined : 0);
   useEffect(() => {
     if (key) void AsyncStorage.getItem<string>(key).then((storedIndex) => setTabIndex(Number(storedIndex) || 0));
@@ -66,7 +66,9 @@ function useStoredTabIndex(key: SubCardPageProps<FilterSections>['tabStorageKey'
 }
 
 /** The sub-cards of an account, with all actions that the account's manager can take. */
-export function SubCardPage<const Sections extends FilterSections>(props: SubCardPageProps<Sections>) {
+export function SubCardPage<Params extends object, const Sections extends FilterSections>(
+  props: SubCardPageProps<Params, Sections>,
+) {
   const { action, tabs, sections, unconfirmedSelection = 'keep' } = props;
   const [tabIndex, selectTab] = useStoredTabIndex(props.tabStorageKey);
   const [text, setText] = useState('');
@@ -116,7 +118,7 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
         <Text style={styles.count}>{props.formatCount(summary ? (summary.total ?? 0) : '--')}</Text>
       ) : null}
       <View style={styles.list}>
-        <QVListView<OilSubCard>
+        <QVListView<OilSubCard, Params>
           ref={listRef}
           url={tab.url}
           methods={tab.methods}

@@ -12,20 +12,23 @@ import { openDirections, type StationDisplayFields, type StationPlace } from './
 import type { Coordinates } from './StationMapPage';
 import { StationRow } from './StationRow';
 
-type StationListPageProps<Station> = {
+type SearchFields = { stationName: string } & Partial<Coordinates>;
+type StationListPageProps<Station, Fields> = {
   /** The kind of station, such as "油站". */
   kind: string;
   listSource: Pick<
-    QVListViewProps<Station>,
-    'url' | 'methods' | 'dataPropsName' | 'rowType' | 'isPagination' | 'pageSize'
+    QVListViewProps<Station, SearchFields & NoInfer<Fields>>,
+    'url' | 'methods' | 'dataPropsName' | 'rowType' | 'accepts' | 'isPagination' | 'pageSize'
   >;
   /** Request fields that are sent in addition to the typed station name and the driver's position. */
-  requestFields: object;
+  requestFields: Fields;
   displayFieldsOf: (station: Station) => StationDisplayFields;
 };
 
 /** The stations that accept a card, nearest first. */
-export function StationListPage<Station extends StationPlace>(props: StationListPageProps<Station>) {
+export function StationListPage<Station extends StationPlace, Fields extends object>(
+  props: StationListPageProps<Station, Fields>,
+) {
   const { kind, listSource, requestFields, displayFieldsOf } = props;
   const [position, setPosition] = useState<Partial<Coordinates> | null>();
   const [stationName, setStationName] = useState('');

@@ -1,3 +1,5 @@
+import type { NoFields } from '@/app/api/apiTypes';
+import type { ListSource } from '@/app/api/endpoint';
 import { runDetached, runInBackground } from '@/app/navigation';
 import { fetchGet, fetchPost, getChangeCount } from '@/app/request';
 import { requiresLoginOrCertification } from '@/app/utils/isPlatformReply';
@@ -9,12 +11,12 @@ import { clearJsonCache, haveSameRows, mergeRefetchedPages, reuseUnchangedRows }
 /** The reply of a list service. Some services return a bare list instead. */
 export type ListReply = { success?: boolean; code?: number; msg?: string; data?: unknown };
 
-export type RowSource<Row> = {
+export type RowSource<Row, Params = object> = {
   /** Path of the service, relative to the base URL. If it is empty, nothing is requested and `dataSource` is shown. */
   url?: string;
   /** "GET" sends the fields in the query. Any other value sends them in the body. */
   methods?: string;
-  params?: object;
+  params?: Params;
   /**
    * The name of the request field for the current time. The time is not part of `params`, because a new time does not
    * mean a new search.
@@ -22,8 +24,9 @@ export type RowSource<Row> = {
   timeParam?: string;
   /** The path to the rows in the reply, such as "data.list". */
   dataPropsName?: string;
-  /** Only a type: see `ListSource`. */
+  /** Only types: see `ListSource`. */
   rowType?: Row;
+  accepts?: ListSource<Row, Params>['accepts'];
   pageNo?: number;
   pageSize?: number;
   /**
@@ -55,6 +58,9 @@ export type RowSource<Row> = {
   onRefused?(reason: string): void;
 };
 
+/** Makes the compiler report a list without `params`, unless its service needs none. */
+export type RequiredParams<Params> = { params: Params } | { accepts?: (params: NoFields) => object };
+
 /** "first" replaces everything, "again" keeps the rows until the new ones have arrived, "more" adds a page. */
 type LoadKind = 'first' | 'again' | 'more';
 
@@ -85,8 +91,8 @@ function rowsIn(reply: ListReply, path: string): unknown[] {
 const isSuccessful = (reply?: ListReply) => Boolean(reply) && reply?.success !== false;
 
 /** The pages of a list. Only the latest load counts: the replies of earlier ones are ignored. */
-export class PagedRows<Row> {
-  source: RowSource<Row> = {};
+export class PagedRows<Row, Params = object> {
+  source: RowSource<Row, Params> = {};
   /** The index of the first visible row. */
   firstVisibleRowIndex = 0;
   private state: RowsState<Row>;

@@ -1,6 +1,7 @@
 import { type ReactNode, type Ref, useRef } from 'react';
 import { type FlatList, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
+import type { NoFields } from '@/app/api/apiTypes';
 import { useHandle } from '@/app/host';
 import { px2dp } from '@/app/theme';
 import type { PictureName } from '@/images';
@@ -11,7 +12,7 @@ import { QVEmpty } from '../messages/QVEmpty';
 
 import { ListButtonFooter, ListLoadingFooter, ListNoMoreFooter } from './footers';
 import { PagedList, type ScrollEvent } from './PagedList';
-import type { RowSource } from './PagedRows';
+import type { RequiredParams, RowSource } from './PagedRows';
 import { usePagedRows } from './usePagedRows';
 
 /** The methods and data that a page can use through the list's ref. */
@@ -23,7 +24,10 @@ export type ListHandle<Row = unknown> = {
   readonly state: { readonly dataSource: Row[] };
 };
 
-export type QVListViewProps<Row> = Omit<RowSource<Row>, 'onRefused' | 'continueAfterShortPage'> & {
+export type QVListViewProps<Row, Params = object> = Omit<
+  RowSource<Row, Params>,
+  'onRefused' | 'continueAfterShortPage'
+> & {
   ref?: Ref<ListHandle<Row>> | Ref<ListHandle>;
   renderRow: (row: Row, index: number) => ReactNode;
   renderHeader?: () => ReactNode;
@@ -58,7 +62,13 @@ export const createKeyGetter = (field: string) => (row: unknown, index: number) 
  * A list that loads its rows from a service. Pages only have to pass the path, the request fields and a function that
  * renders a row.
  */
-export function QVListView<Row>({ ref, url = '', methods = '', keyProps = 'id', ...props }: QVListViewProps<Row>) {
+export function QVListView<Row, Params extends object = NoFields>({
+  ref,
+  url = '',
+  methods = '',
+  keyProps = 'id',
+  ...props
+}: QVListViewProps<Row, Params> & RequiredParams<Params>) {
   const { renderHeader, renderFooter, renderEmpty, noMoreText = '没有更多了', loadingTilte } = props;
   const { emptyText, emptyImg = 'empty07' } = props;
   const listRef = useRef<FlatList<Row>>(null);
@@ -73,7 +83,7 @@ export function QVListView<Row>({ ref, url = '', methods = '', keyProps = 'id', 
     reload,
     refetchWhenFocused,
     getRows,
-  } = usePagedRows<Row>({
+  } = usePagedRows<Row, Params>({
     ...props,
     url,
     methods,

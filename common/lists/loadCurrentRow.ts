@@ -1,13 +1,16 @@
 import { tip } from '@/app/navigation';
 
-import { PagedRows, type RowSource } from './PagedRows';
+import { PagedRows, type RequiredParams, type RowSource } from './PagedRows';
 
 /**
  * Returns the current version of a row, for forms whose record can't be loaded on its own. If the list fails to load,
  * the user sees an error message, and the result is undefined.
  */
-export async function loadCurrentRow<Row extends { id: string }>(outdatedRow: Row, source: RowSource<Row>) {
-  const pages = new PagedRows<Row>();
+export async function loadCurrentRow<Row extends { id: string }, Params extends object>(
+  outdatedRow: Row,
+  source: RowSource<Row, Params> & RequiredParams<Params>,
+) {
+  const pages = new PagedRows<Row, Params>();
   pages.source = { ...source, onRefused: tip };
   const findRow = () => pages.getState().rows.find(({ id }) => id === outdatedRow.id);
   await pages.load('first');

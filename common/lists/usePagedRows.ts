@@ -10,8 +10,8 @@ import { PagedRows, type RowSource } from './PagedRows';
  * Loads rows from a service, one page at a time, and refreshes rows that may be outdated. Starts over when the fields
  * of `params` change, unless `reloadOnNewParams` is false.
  */
-export function usePagedRows<Row>(source: RowSource<Row>, reloadOnNewParams = true) {
-  const [pages] = useState(() => new PagedRows<Row>(source.dataSource));
+export function usePagedRows<Row, Params = object>(source: RowSource<Row, Params>, reloadOnNewParams = true) {
+  const [pages] = useState(() => new PagedRows<Row, Params>(source.dataSource));
   const state = useSyncExternalStore(pages.subscribe, pages.getState, pages.getState);
   const { url, methods, params, dataSource = [] } = source;
   const requestKey = reloadOnNewParams && JSON.stringify([url, methods, params]);

@@ -11,12 +11,12 @@ import { QVListView, type QVListViewProps } from '../lists/QVListView';
 import { QVEmpty } from '../messages/QVEmpty';
 import { QVSearchBar } from '../search/QVSearchBar';
 
-type ServerListProps<Row> = Pick<
-  QVListViewProps<Row>,
-  'url' | 'methods' | 'dataPropsName' | 'rowType' | 'pageSize' | 'isPagination'
+type ServerListProps<Row, Params> = Pick<
+  QVListViewProps<Row, Params>,
+  'url' | 'methods' | 'dataPropsName' | 'rowType' | 'accepts' | 'pageSize' | 'isPagination'
 > & {
   /** Returns the request parameters for the text in the search field. */
-  paramsOf: (searchText: string) => object;
+  paramsOf: (searchText: string) => Params;
   rows?: undefined;
 };
 type LocalListProps<Row> = {
@@ -25,7 +25,7 @@ type LocalListProps<Row> = {
   textOf: (row: Row) => string;
 };
 
-export type SelectListProps<Row> = (ServerListProps<Row> | LocalListProps<Row>) & {
+export type SelectListProps<Row, Params> = (ServerListProps<Row, Params> | LocalListProps<Row>) & {
   /** The placeholder of the search field. Without it, there is no search field. */
   placeholder?: string;
   /**
@@ -54,14 +54,19 @@ function SelectRow({ onPress, children }: SelectRowProps) {
 }
 
 /** A search field with the matching rows below it. A tap selects a row. */
-export function SelectList<Row>({ placeholder, onSelect, searchDelayMs, ...props }: SelectListProps<Row>) {
+export function SelectList<Row, Params extends object>({
+  placeholder,
+  onSelect,
+  searchDelayMs,
+  ...props
+}: SelectListProps<Row, Params>) {
   const [inputText, setInputText] = useState('');
   const searchText = useDebouncedValue(inputText, searchDelayMs).trim();
 
   const matchingRows = props.rows?.filter((row) =>
     props.textOf(row).toLowerCase().includes(inputText.trim().toLowerCase()),
   );
-  const serverProps = props as ServerListProps<Row>;
+  const serverProps = props as ServerListProps<Row, Params>;
   const source = matchingRows
     ? { dataSource: matchingRows }
     : { ...serverProps, params: serverProps.paramsOf(searchText) };
@@ -72,7 +77,7 @@ export function SelectList<Row>({ placeholder, onSelect, searchDelayMs, ...props
       {props.idleText && !searchText ? (
         <QVEmpty emptyImg="empty07" desc={props.idleText} boxStyle={styles.idleMessage} />
       ) : (
-        <QVListView<Row>
+        <QVListView<Row, Params>
           {...source}
           keyProps={props.keyProps}
           renderRow={(row, index) => (

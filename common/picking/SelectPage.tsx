@@ -15,7 +15,7 @@ type EventNameWithPayload<Row> = {
   [Name in keyof DeviceEvents]: Row extends DeviceEvents[Name] ? Name : never;
 }[keyof DeviceEvents];
 
-type SelectPageProps<Row> = DistributiveOmit<SelectListProps<Row>, 'onSelect'> &
+type SelectPageProps<Row, Params> = DistributiveOmit<SelectListProps<Row, Params>, 'onSelect'> &
   Pick<QVHeaderProps, 'title' | 'renderRight'> & {
     /** The event that sends the selected row to the page that waits for it. The picker page then closes. */
     event?: EventNameWithPayload<Row>;
@@ -24,7 +24,13 @@ type SelectPageProps<Row> = DistributiveOmit<SelectListProps<Row>, 'onSelect'> &
   };
 
 /** A page where the user selects one of many rows. */
-export function SelectPage<Row>({ title, renderRight, event, onSelect, ...listProps }: SelectPageProps<Row>) {
+export function SelectPage<Row, Params extends object>({
+  title,
+  renderRight,
+  event,
+  onSelect,
+  ...listProps
+}: SelectPageProps<Row, Params>) {
   function handleSelect(row: Row) {
     if (!event) return onSelect?.(row);
     sendDeviceEvent(event, row as never);
@@ -33,7 +39,7 @@ export function SelectPage<Row>({ title, renderRight, event, onSelect, ...listPr
   return (
     <View style={{ flex: 1 }}>
       <QVHeader title={title} renderRight={renderRight} />
-      <SelectList {...(listProps as SelectListProps<Row>)} onSelect={handleSelect} />
+      <SelectList {...(listProps as SelectListProps<Row, Params>)} onSelect={handleSelect} />
     </View>
   );
 }

@@ -2,14 +2,19 @@ import { BottomSheet } from '../layers/BottomSheet';
 
 import { SelectList, type SelectListProps } from './SelectList';
 
-type SelectSheetProps<Row> = SelectListProps<Row> & {
+type SelectSheetProps<Row, Params> = SelectListProps<Row, Params> & {
   visible: boolean;
   onClose: () => void;
   title: string;
 };
 
 /** A `SelectList` in a sheet, which closes when the user selects a row. */
-export function SelectSheet<Row>({ visible, onClose, title, ...listProps }: SelectSheetProps<Row>) {
+export function SelectSheet<Row, Params extends object>({
+  visible,
+  onClose,
+  title,
+  ...listProps
+}: SelectSheetProps<Row, Params>) {
   function handleSelect(row: Row) {
     onClose();
     return listProps.onSelect(row);

@@ -72,7 +72,10 @@ export function ForwardingSource({ route: { params } }: ScreenProps<'ForwardingS
    * in and asks the user to check it.
    */
   async function checkLatestPrices() {
-    const platformSource = await loadCurrentRow<ForwardedSource>(params, forwardedSourceListProps);
+    const platformSource = await loadCurrentRow<ForwardedSource, typeof forwardedSourceListProps.params>(
+      params,
+      forwardedSourceListProps,
+    );
     if (!platformSource) return false;
     const platformPrices = pricesOf(platformSource);
     const mergedPrices = mergePrices(platformPrices, driverPrices);

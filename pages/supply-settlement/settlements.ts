@@ -13,10 +13,15 @@ export function useCompanyRole(routerFrom?: CompanyRole): CompanyRole {
   return routerFrom ?? (modCode === 'cargoOwner' ? 'Publish' : 'Carriage');
 }
 
+/** The companies of a settlement: the user's own, and the other one if it is selected. */
+export type CompanyParams =
+  | { consignEnterpriseId: string; carryEnterpriseId?: string | number }
+  | { carryEnterpriseId: string; consignEnterpriseId?: string | number };
+
 /**
  * Returns the companies of a settlement as params for the lists: the user's own, and the other one if it is selected.
  */
-export const toCompanyParams = (companyRole: CompanyRole, ownId?: string, otherId?: string | number) =>
+export const toCompanyParams = (companyRole: CompanyRole, ownId: string, otherId?: string | number): CompanyParams =>
   companyRole === 'Publish'
     ? { consignEnterpriseId: ownId, carryEnterpriseId: otherId }
     : { carryEnterpriseId: ownId, consignEnterpriseId: otherId };

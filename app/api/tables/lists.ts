@@ -1,5 +1,6 @@
-import type { ListRows } from '../apiTypes';
+import type { ListParams, ListRows, ListServices } from '../apiTypes';
 import { type Endpoint, type ListSource, parseEndpoint } from '../endpoint';
+import type { IsOverloaded } from '../index';
 
 import { allianceOrder } from './allianceOrder';
 import { consignment } from './consignment';
@@ -246,12 +247,17 @@ const listEndpoints = {
   },
 } as const satisfies Record<string, Record<string, ListEndpoint>>;
 
-type RowOf<Key extends string> = Key extends keyof ListRows
-  ? ListRows[Key]
-  : { error: 'Declare the rows of this list in an apiTypes.ts' };
+type RowOf<Service> = Service extends (...args: never[]) => readonly (infer Row)[] ? Row : never;
+type SourceOf<Key extends string> = Key extends keyof ListServices
+  ? IsOverloaded<ListServices[Key]> extends true
+    ? { error: 'Two files declare this list. Delete one of the declarations' }
+    : ListSource<RowOf<ListServices[Key]>, ListParams<Key>>
+  : Key extends keyof ListRows
+    ? Omit<ListSource<ListRows[Key]>, 'accepts'>
+    : { error: 'Declare this list in an apiTypes.ts' };
 type Lists = {
   readonly [Group in keyof typeof listEndpoints]: {
-    readonly [Name in keyof (typeof listEndpoints)[Group]]: ListSource<RowOf<`${Group}.${Name & string}`>>;
+    readonly [Name in keyof (typeof listEndpoints)[Group]]: SourceOf<`${Group}.${Name & string}`>;
   };
 };
 

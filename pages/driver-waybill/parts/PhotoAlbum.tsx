@@ -7,13 +7,14 @@ import { loadOwnStoredPhotos } from '@/app/live';
 import { goToByName, msg, showMessageBox, tip, useInterval } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { BottomSubmitBar, type ListHandle, QVImageViewer, QVListView } from '@/common';
+import type { RequiredParams } from '@/common/lists/PagedRows';
 
 import type { PlatformPhoto } from '../apiTypes';
 
 import { type AlbumPhoto, idOf, isLocalPhoto, PhotoRow } from './PhotoRow';
 
-type PhotoAlbumProps = ListSource<PlatformPhoto> & {
-  params?: object;
+type PhotoAlbumProps<Params> = ListSource<PlatformPhoto, Params> & {
+  params?: Params;
   /**
    * Whether to also show the photos that are still waiting on the phone, and to label each photo as uploaded or not.
    */
@@ -50,7 +51,13 @@ function useLocalPhotos(isEnabled: boolean, onUploaded: (ids: string[]) => unkno
 }
 
 /** Shows photos that were taken earlier with the watermark camera. The user can view them or pass them to a form. */
-export function PhotoAlbum({ params, showsLocalPhotos = false, routerFrom, imgsLength, ...source }: PhotoAlbumProps) {
+export function PhotoAlbum<Params extends object>({
+  params,
+  showsLocalPhotos = false,
+  routerFrom,
+  imgsLength,
+  ...source
+}: PhotoAlbumProps<Params> & RequiredParams<Params>) {
   const listRef = useRef<ListHandle<PlatformPhoto>>(null);
   /** The photos themselves, not their ids: after a reload, the list may lack photos from later pages. */
   const [selectedPhotos, setSelectedPhotos] = useState<readonly AlbumPhoto[]>([]);
@@ -108,7 +115,7 @@ export function PhotoAlbum({ params, showsLocalPhotos = false, routerFrom, imgsL
       <QVListView
         ref={listRef}
         {...source}
-        params={params}
+        params={params as Params}
         extraData={selectedPhotos}
         onRefresh={refresh}
         renderHeader={() => localPhotos.map(renderPhoto)}

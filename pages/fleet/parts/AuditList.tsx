@@ -19,10 +19,10 @@ export type ApplicationCardContent = {
   reason?: string;
 };
 
-type AuditListProps<Row> = ListSource<Row> & {
+type AuditListProps<Row, SearchField extends string> = ListSource<Row, Record<SearchField, string>> & {
   placeholder: string;
   /** The request field for the search text. */
-  searchField: string;
+  searchField: SearchField;
   event: keyof DeviceEvents;
   /** Returns what the card for a row shows. */
   toCardContent: (row: Row) => ApplicationCardContent;
@@ -68,14 +68,14 @@ const ApplicationCard = ({
  * Lists the applications of drivers or vehicles to join the fleet, including those that have already been approved or
  * rejected.
  */
-export function AuditList<Row>({
+export function AuditList<Row, SearchField extends string>({
   placeholder,
   searchField,
   event,
   toCardContent,
   onAudit,
   ...source
-}: AuditListProps<Row>) {
+}: AuditListProps<Row, SearchField>) {
   const listRef = useRef<ListHandle>(null);
   const [search, setSearch] = useState('');
   useDeviceEvent(event, () => listRef.current?._init());
@@ -86,7 +86,7 @@ export function AuditList<Row>({
       <QVListView
         ref={listRef}
         {...source}
-        params={{ [searchField]: search }}
+        params={{ [searchField]: search } as Record<SearchField, string>}
         renderRow={(row) => <ApplicationCard {...toCardContent(row)} onAudit={() => onAudit(row)} />}
         emptyText="暂未搜索到相关信息"
       />

@@ -8,13 +8,13 @@ import { SheetHeader } from '@/common/layers/SheetHeader';
 import { HighlightedText } from '@/common/text/HighlightedText';
 import { Picture } from '@/images';
 
-type SearchSheetProps<Row> = {
+type SearchSheetProps<Row, Params> = {
   visible: boolean;
   onClose: () => void;
   title: string;
   placeholder: string;
-  list: ListSource<Row>;
-  toParams: (search: string) => object;
+  list: ListSource<Row, Params>;
+  toParams: (search: string) => Params;
   keyProps: keyof Row & string;
   /**
    * `textOf` returns the main text of a row, in which matches of the search are highlighted. `noteOf` returns the text
@@ -26,7 +26,14 @@ type SearchSheetProps<Row> = {
   onConfirm: (row?: Row) => unknown;
 };
 
-function SheetContent<Row>({ title, placeholder, toParams, textOf, noteOf, ...props }: SearchSheetProps<Row>) {
+function SheetContent<Row, Params extends object>({
+  title,
+  placeholder,
+  toParams,
+  textOf,
+  noteOf,
+  ...props
+}: SearchSheetProps<Row, Params>) {
   const { keyProps, onClose, onConfirm } = props;
   const [search, setSearch] = useState('');
   const [selectedRow, setSelectedRow] = useState<Row>();
@@ -70,7 +77,7 @@ function SheetContent<Row>({ title, placeholder, toParams, textOf, noteOf, ...pr
 }
 
 /** A sheet where the user searches a list, selects one row and confirms it. */
-export const SearchSheet = <Row,>(props: SearchSheetProps<Row>) => (
+export const SearchSheet = <Row, Params extends object>(props: SearchSheetProps<Row, Params>) => (
   <BottomSheet visible={props.visible} onClose={props.onClose}>
     <SheetContent {...props} />
   </BottomSheet>

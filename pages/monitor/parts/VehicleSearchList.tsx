@@ -5,7 +5,7 @@ import type { ListSource } from '@/app/api/endpoint';
 import { Colors } from '@/app/theme';
 import { QVListView, SearchFilterBar } from '@/common';
 
-type VehicleSearchListProps<Row> = ListSource<Row> & { renderRow: (row: Row) => ReactNode };
+type VehicleSearchListProps<Row> = ListSource<Row, { carNo: string }> & { renderRow: (row: Row) => ReactNode };
 
 /** A list of vehicles that need attention, with a search by plate. */
 export function VehicleSearchList<Row>({ renderRow, ...source }: VehicleSearchListProps<Row>) {

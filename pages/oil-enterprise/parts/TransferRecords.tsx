@@ -1,10 +1,14 @@
 import type { ListSource } from '@/app/api/endpoint';
 import { Colors } from '@/app/theme';
 import { formatTotal, noAllocationsText, RecordPage, RecordRow } from '@/business/oil';
+import type { DateRange } from '@/common';
 
 import type { Transfer } from '../apiTypes';
 
-type TransferRecordsProps = ListSource<Transfer> & { onAdd: () => unknown; onClick: (transferId: string) => unknown };
+type TransferRecordsProps = ListSource<Transfer, DateRange & { entName: string }> & {
+  onAdd: () => unknown;
+  onClick: (transferId: string) => unknown;
+};
 
 /** The company's transfers to other companies. */
 export const TransferRecords = ({ onAdd, onClick, ...source }: TransferRecordsProps) => (

@@ -3,13 +3,14 @@ import { type ReactNode, useState } from 'react';
 
 import type { ListSource } from '@/app/api/endpoint';
 import { useStore } from '@/app/stores';
-import { EnterpriseGate, toDateTimeRange } from '@/common';
+import { type DateRange, EnterpriseGate, toDateTimeRange } from '@/common';
 
-import { type Bill, type CompanyRole, toCompanyParams } from '../settlements';
+import { type Bill, type CompanyParams, type CompanyRole, toCompanyParams } from '../settlements';
 
 import { emptyFilter, SettlementList } from './SettlementList';
 
-type BillPageProps = ListSource<Bill> & {
+type BillFilter = DateRange & CompanyParams;
+type BillPageProps = ListSource<Bill, BillFilter> & {
   companyRole: CompanyRole;
   totalTitle: string;
   partyTitle?: string;
@@ -28,7 +29,7 @@ export const BillPage = observer(function BillPage({
   const [{ partyId, ...dates }, setFilter] = useState(emptyFilter);
   if (!enterpriseId) return <EnterpriseGate />;
   return (
-    <SettlementList<Bill, { amount?: number | string }>
+    <SettlementList<Bill, { amount?: number | string }, BillFilter>
       {...pageProps}
       source={{ url, methods, dataPropsName }}
       params={{ ...toDateTimeRange(dates), ...toCompanyParams(companyRole, enterpriseId, partyId) }}

@@ -10,7 +10,7 @@ import type { WaybillCost } from '../settlements';
 
 import { sumTextStyle } from './sumTextStyle';
 
-type BillWaybillsPageProps = ListSource<WaybillCost> & {
+type BillWaybillsPageProps = ListSource<WaybillCost, { id: string }> & {
   id?: string;
   totalTitle: string;
   renderRow: (waybill: WaybillCost) => ReactNode;

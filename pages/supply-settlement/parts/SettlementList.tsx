@@ -23,10 +23,10 @@ export type ListFilterProps = {
   children: ReactNode;
 };
 
-type SettlementListProps<Row, Data> = {
+type SettlementListProps<Row, Data, Params> = {
   ref?: RefObject<ListHandle<Row> | null>;
-  source: ListSource<Row> & { waitForAllRows?: boolean };
-  params: object;
+  source: ListSource<Row, Params> & { waitForAllRows?: boolean };
+  params: Params;
   /** Title of the total above the list, and a function that finds the total in a reply. */
   totalTitle: string;
   totalOf: (data: Data) => number | string | null | undefined;
@@ -59,7 +59,7 @@ const createSections = ({
   dateTitle,
   partyTitle,
   companyRole,
-}: Pick<SettlementListProps<0, 0>, 'dateTitle' | 'partyTitle' | 'companyRole'>) => ({
+}: Pick<SettlementListProps<0, 0, 0>, 'dateTitle' | 'partyTitle' | 'companyRole'>) => ({
   party: partyTitle
     ? { title: partyTitle, options: createCounterpartyLoader(companyRole), emptyText: '暂无可选企业', wide: true }
     : undefined,
@@ -70,14 +70,14 @@ const createSections = ({
  * A list of freight charges, service fees or bills. Their total stays visible above the list, together with the filter
  * that it depends on.
  */
-export function SettlementList<Row, Data>({
+export function SettlementList<Row, Data, Params extends object>({
   ref,
   totalTitle,
   totalOf,
   onFilter,
   onLoadEnd,
   ...props
-}: SettlementListProps<Row, Data>) {
+}: SettlementListProps<Row, Data, Params>) {
   const [sections] = useState(() => createSections(props));
   const { summary, listProps } = useListSummary<object>();
   const total = summary ? (totalOf(summary as Data) ?? 0) : '--';

@@ -6,17 +6,19 @@ import type { ListSource } from '@/app/api/endpoint';
 import { lists } from '@/app/api/tables/lists';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { EnterpriseGate, QVTabs } from '@/common';
+import { type DateRange, EnterpriseGate, QVTabs } from '@/common';
 
-import { type CompanyRole, stateTabs, toCompanyParams, type WaybillCost } from '../settlements';
+import { type CompanyParams, type CompanyRole, stateTabs, toCompanyParams, type WaybillCost } from '../settlements';
 
 import { emptyFilter, SettlementList } from './SettlementList';
 
 type Totals = { totalFreightMoney?: number | string; totalService?: number | string };
+type CostList<StateField extends string> = {
+  list: ListSource<WaybillCost, DateRange & CompanyParams & Record<StateField, number | ''>>;
+  stateField: StateField;
+};
 /** A list of costs, the field that says whether a waybill is settled, and the title and value of the total. */
-export type CostListProps = {
-  list: ListSource<WaybillCost>;
-  stateField: 'freightState' | 'serviceState';
+export type CostListProps = (CostList<'freightState'> | CostList<'serviceState'>) & {
   totalTitle: string;
   totalOf: (data: Totals) => number | string | undefined;
 };
@@ -33,6 +35,9 @@ export const serviceChargeListProps: CostListProps = {
   totalOf: ({ totalService }) => totalService,
 };
 
+/** The filter of both lists. The compiler can't know which of the two states a list accepts. */
+export type CostFilter = DateRange & CompanyParams & { freightState?: number | ''; serviceState?: number | '' };
+
 type WaybillCostPageProps = CostListProps & {
   companyRole: CompanyRole;
   renderRow: (waybill: WaybillCost) => ReactNode;
@@ -48,8 +53,8 @@ export const WaybillCostPage = observer(function WaybillCostPage({ companyRole, 
   return (
     <View style={styles.page}>
       <QVTabs list={stateTabs} onChange={({ code }) => setState(code)} />
-      <SettlementList<WaybillCost, Totals>
-        source={pageProps.list}
+      <SettlementList<WaybillCost, Totals, CostFilter>
+        source={pageProps.list as ListSource<WaybillCost, CostFilter>}
         params={{ [pageProps.stateField]: state, ...dates, ...toCompanyParams(companyRole, enterpriseId, partyId) }}
         totalTitle={pageProps.totalTitle}
         totalOf={pageProps.totalOf}

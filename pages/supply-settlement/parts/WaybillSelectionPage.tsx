@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { ListSource } from '@/app/api/endpoint';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { Check, EnterpriseGate, type ListHandle, Text, Touchable } from '@/common';
@@ -10,7 +11,7 @@ import { removeDuplicates } from '@/common/lists/removeDuplicates';
 import { type CompanyRole, toCompanyParams, type WaybillCost } from '../settlements';
 
 import { emptyFilter, type ListFilterProps, SettlementList } from './SettlementList';
-import type { CostListProps } from './WaybillCostPage';
+import type { CostFilter, CostListProps } from './WaybillCostPage';
 
 type WaybillSelectionPageProps = CostListProps & {
   companyRole: CompanyRole;
@@ -51,7 +52,7 @@ export const WaybillSelectionPage = observer(function WaybillSelectionPage({
     <View style={styles.page}>
       <SettlementList
         ref={listRef}
-        source={{ ...pageProps.list, waitForAllRows: true }}
+        source={{ ...(pageProps.list as ListSource<WaybillCost, CostFilter>), waitForAllRows: true }}
         params={{
           [pageProps.stateField]: unpaidState,
           ...dates,

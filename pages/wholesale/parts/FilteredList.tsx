@@ -13,21 +13,23 @@ import {
 import type { QVListViewProps } from '@/common/lists/QVListView';
 import type { PictureName } from '@/images';
 
-type FilteredListProps<Row, Sections extends FilterSections> = Pick<
-  QVListViewProps<Row>,
-  'url' | 'methods' | 'dataPropsName' | 'rowType' | 'isPagination' | 'keyProps' | 'renderRow'
+type FilteredListProps<Row, Params, Sections extends FilterSections> = Pick<
+  QVListViewProps<Row, Params>,
+  'url' | 'methods' | 'dataPropsName' | 'rowType' | 'accepts' | 'isPagination' | 'keyProps' | 'renderRow'
 > & {
   ref?: Ref<ListHandle>;
   /** The placeholder of the search field. Without it, there is only the filter. */
   placeholder?: string;
   sections?: Sections;
   /** Returns the fields to send. */
-  toRequestFields: (text: string, selection: FilterSelection<Sections>) => object;
+  toRequestFields: (text: string, selection: FilterSelection<Sections>) => Params;
   emptyImg?: PictureName;
 };
 
 /** A list of records of the wholesale service, with a search and a filter above it. */
-export function FilteredList<Row, const Sections extends FilterSections>(props: FilteredListProps<Row, Sections>) {
+export function FilteredList<Row, Params extends object, const Sections extends FilterSections>(
+  props: FilteredListProps<Row, Params, Sections>,
+) {
   const { placeholder, sections = {} as Sections, toRequestFields, emptyImg = 'empty07', ...listProps } = props;
   const [search, setSearch] = useState(() => ({
     text: '',
