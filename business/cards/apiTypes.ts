@@ -31,8 +31,8 @@ declare module '@/app/api/apiTypes' {
     'repair.ownerAuthorization'(request: ShareCardRequest): Reply;
     'repair.recycling'(request: { id: string }): Reply;
   }
-  interface ListRows {
-    'energy.pageOwnerAuthorization': ShareRecord;
-    'repair.pageOwnerAuthorization': ShareRecord;
+  interface ListServices {
+    'energy.pageOwnerAuthorization'(params: { id?: string }): ShareRecord[];
+    'repair.pageOwnerAuthorization'(params: { id?: string }): ShareRecord[];
   }
 }

@@ -3,6 +3,25 @@ import type { ShipmentContact } from '@/business/customers';
 import type { LossTerms } from '@/business/freight';
 import type { regionFields } from '@/common';
 
+type PageContractParams = {
+  endTime?: string;
+  startTime?: string;
+  contractName: string;
+  goodsName: string;
+  selectType: string | number;
+};
+type PageLogisticsParams = {
+  enterpriseId?: string;
+  userId?: string;
+  status?: string | number;
+  parm?: string;
+  contractNo?: string;
+  custMobile?: string;
+  custName?: string;
+  enterpriseName?: string;
+  orderNo?: string;
+};
+
 type RouteEndpoint = 'From' | 'To';
 
 /** One of the parties that sign a contract. */
@@ -141,10 +160,10 @@ declare module '@/app/api/apiTypes' {
     'salesman.queryContractById'(request: { id: string }): Reply<TransportContract>;
     'salesman.queryContractDetails'(request: { id: string }): Reply<LogisticsContract>;
   }
-  interface ListRows {
-    'contract.listDepartmentEnableList': { enterpriseId?: string; enterpriseName?: string };
-    'contract.pageContract': TransportContract & { id: string; contractNo: string };
-    'contract.pageLogistics': LogisticsContractRow;
-    'contract.queryAdjustPriceList': PriceLetter;
+  interface ListServices {
+    'contract.listDepartmentEnableList'(): { enterpriseId?: string; enterpriseName?: string }[];
+    'contract.pageContract'(params: PageContractParams): (TransportContract & { id: string; contractNo: string })[];
+    'contract.pageLogistics'(params: PageLogisticsParams): LogisticsContractRow[];
+    'contract.queryAdjustPriceList'(params: { contractNo: string }): PriceLetter[];
   }
 }

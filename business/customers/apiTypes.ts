@@ -1,5 +1,21 @@
 import type { Customer, CustomerAddress } from './customer';
 
+type PageOwnerAddressParams = {
+  name?: string;
+  state?: string | number;
+  type?: string;
+  ownerId?: string;
+  ownerType?: number;
+};
+type PageOwnerParams = {
+  name: string;
+  userId?: string;
+  time1?: string;
+  time2?: string;
+  ownerType?: string | number;
+  state?: string | number;
+};
+
 type StoredCustomer = Customer & { id: string; name: string };
 type StoredAddress = CustomerAddress & { id: string };
 
@@ -33,8 +49,8 @@ declare module '@/app/api/apiTypes' {
     }): Reply<StoredAddress[]>;
     'salesman.pageOwner'(request: CustomerQuery): Reply<{ list?: StoredCustomer[] }>;
   }
-  interface ListRows {
-    'salesman.pageOwner': StoredCustomer;
-    'salesman.pageOwnerAddress': StoredAddress;
+  interface ListServices {
+    'salesman.pageOwner'(params: PageOwnerParams): StoredCustomer[];
+    'salesman.pageOwnerAddress'(params: PageOwnerAddressParams): StoredAddress[];
   }
 }

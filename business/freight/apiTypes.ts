@@ -5,6 +5,25 @@ import type { FreightAddress, FreightAddresses, StoredOrderAddress } from './add
 import type { LossTerms } from './losses';
 import type { Road } from './road';
 
+type PageOrderParams = {
+  time1?: string | null;
+  time2?: string | null;
+  appname?: string;
+  status?: string | number;
+  orderMode?: string | number;
+  userId?: string;
+  goodsTypeName?: string | number;
+  loadAddress?: string;
+  unLoadAddress?: string;
+  enterpriseId?: string;
+  parm?: string;
+  contractNo?: string;
+  custMobile?: string;
+  custName?: string;
+  enterpriseName?: string;
+  orderNo?: string;
+};
+
 /** The id may be missing or outdated. */
 type NamedItem = { id?: string; name?: string };
 
@@ -196,8 +215,8 @@ declare module '@/app/api/apiTypes' {
     'salesman.updateRoad'(request: Road): Reply;
     'supply.hotPackageTypeByGoods'(request: { goodsTypeId: string }): Reply<PackagingOptions>;
   }
-  interface ListRows {
-    'salesman.pageOrder': TransportOrderRow;
-    'salesman.pageRoad': Road & { id: string };
+  interface ListServices {
+    'salesman.pageOrder'(params: PageOrderParams): TransportOrderRow[];
+    'salesman.pageRoad'(params: { roadName: string; status?: string }): (Road & { id: string })[];
   }
 }

@@ -1,4 +1,5 @@
 import type { Amount, EnumValue } from '@/app/utils';
+import type { DateRange } from '@/common';
 
 import type { BalanceChange } from './BalanceChangeRow';
 import type { RebateCycle } from './RecordDetailPage';
@@ -7,6 +8,97 @@ import type { Person } from './SelectPersonPage';
 import type { CardAllocation } from './toAllocationDetails';
 import type { CardBalanceChange } from './toCardBalanceChangeDetails';
 import type { AccountBalanceChange } from './transactionRowBuilders';
+
+type PageEntAccountChangeOutParams = DateRange & {
+  businessTypeList: (string | number)[] | null;
+  orderByType: string | number;
+};
+type PageOrganizationAccountChangeParams = DateRange & {
+  organizationId?: string;
+  userBusinessTypeList: number[];
+  orderByType: string | number | null;
+};
+type QueryUserAccountChangeParams = DateRange & {
+  enterpriseId?: string;
+  userAccountId?: string;
+  userBusinessTypeList: string | null;
+  businessOrderNo: string;
+};
+type DistributionManageParams = DateRange & {
+  authorizeUserOrCardNo: string;
+  distributionPurposeIdList?: (string | number)[];
+  entAccountType: number | null;
+};
+type ShellPageEntAccountChangeOutParams = DateRange & {
+  businessTypeList: (string | number)[] | null;
+  entAccountType: number | null;
+  orderByType: string | number | null;
+};
+type ShellQueryUserAccountChangeParams = DateRange & {
+  businessOrderNo: string;
+  enterpriseId?: string;
+  userAccountId?: string;
+  userBusinessTypeList: (string | number)[] | null;
+};
+type FuelQueryUserAccountChangeParams = DateRange & {
+  enterpriseId?: string;
+  userAccountId?: string;
+  userBusinessTypeList: (string | number)[] | null;
+  businessOrderNo: string;
+};
+type FuelDistributionManageParams = DateRange & {
+  authorizeUserOrCardNo: string;
+  distributionPurposeIdList: (string | number)[];
+  cardType?: string | number;
+  state?: string | number;
+};
+type PageUserAccountParams = {
+  authorizeUserOrCardNo: string;
+  organizationId?: string;
+  cardType: number;
+  minBalance: string;
+  maxBalance: string;
+  distributionState: string | number;
+  state: string | number;
+  orderByType: string | number;
+};
+type PageDriverAccountParams = {
+  minBalance: string;
+  maxBalance: string;
+  cur: number;
+  cardType: number;
+  appUserKeyWord: string | null;
+  appCarKeyWord: string | null;
+  state: string | number | null;
+  distributionState: string | number | null;
+  orderByType: string | number | null;
+};
+type ShellPageDriverAccountParams = {
+  minBalance: string;
+  maxBalance: string;
+  current: number;
+  selectType: number;
+  appUserKeyWord: string | null;
+  appCarKeyWord: string | null;
+  entAccountType: null;
+  distributionState: null;
+  state: string | number | null;
+  orderByType: string | number | null;
+};
+type PageCarAccountParams = {
+  minBalance: string;
+  maxBalance: string;
+  current?: number;
+  selectType?: number;
+  appUserKeyWord?: string | null;
+  appCarKeyWord: string | null;
+  entAccountType: number | null;
+  distributionState?: null;
+  state: string | number | null;
+  orderByType: string | number | null;
+  cardType?: string | number | null;
+  enterpriseId?: string | number;
+};
 
 export type CardRequest = Pick<OilSubCard, 'userAccountId'>;
 /** `state.code`: 1 = enable the card, 2 = disable it. */
@@ -138,20 +230,20 @@ declare module '@/app/api/apiTypes' {
     'rebate.distributionDetail'(request: { userDistributionRecordId: string }): Reply<CardAllocation>;
     'rebate.entAccountChangeDetail'(request: { enterpriseAccountChangeId: string }): Reply<AccountBalanceChange>;
   }
-  interface ListRows {
-    'fuel.distributionManage': Allocation;
-    'fuel.pageCarAccount': OilSubCard;
-    'fuel.pageDriverAccount': OilSubCard;
-    'fuel.pageEntAccountChangeOut': AccountHistoryEntry;
-    'fuel.queryNotRealUserList': Person;
-    'fuel.queryUserAccountChange': BalanceHistoryEntry;
-    'organisation.pageOrganizationAccountChange': BalanceHistoryEntry;
-    'organisation.pageUserAccount': OilSubCard;
-    'organisation.queryUserAccountChange': BalanceHistoryEntry;
-    'shell.distributionManage': Allocation;
-    'shell.pageCarAccount': OilSubCard;
-    'shell.pageDriverAccount': OilSubCard;
-    'shell.pageEntAccountChangeOut': AccountHistoryEntry;
-    'shell.queryUserAccountChange': BalanceHistoryEntry;
+  interface ListServices {
+    'fuel.distributionManage'(params: FuelDistributionManageParams): Allocation[];
+    'fuel.pageCarAccount'(params: PageDriverAccountParams): OilSubCard[];
+    'fuel.pageDriverAccount'(params: PageDriverAccountParams): OilSubCard[];
+    'fuel.pageEntAccountChangeOut'(params: PageEntAccountChangeOutParams): AccountHistoryEntry[];
+    'fuel.queryNotRealUserList'(params: { nameOrMobile: string }): Person[];
+    'fuel.queryUserAccountChange'(params: FuelQueryUserAccountChangeParams): BalanceHistoryEntry[];
+    'organisation.pageOrganizationAccountChange'(params: PageOrganizationAccountChangeParams): BalanceHistoryEntry[];
+    'organisation.pageUserAccount'(params: PageUserAccountParams): OilSubCard[];
+    'organisation.queryUserAccountChange'(params: QueryUserAccountChangeParams): BalanceHistoryEntry[];
+    'shell.distributionManage'(params: DistributionManageParams): Allocation[];
+    'shell.pageCarAccount'(params: PageCarAccountParams): OilSubCard[];
+    'shell.pageDriverAccount'(params: ShellPageDriverAccountParams): OilSubCard[];
+    'shell.pageEntAccountChangeOut'(params: ShellPageEntAccountChangeOutParams): AccountHistoryEntry[];
+    'shell.queryUserAccountChange'(params: ShellQueryUserAccountChangeParams): BalanceHistoryEntry[];
   }
 }

@@ -7,7 +7,7 @@ declare module '@/app/api/apiTypes' {
     /** `qrContent` is the text of the driver's pay code. */
     'repair.scanOrder'(request: { verificationRecordId: string; qrContent: string }): Reply;
   }
-  interface ListRows {
-    'energy.findGvrOilRecord': RefuelTicket;
+  interface ListServices {
+    'energy.findGvrOilRecord'(params: { siteNo: string; randomTime: string }): RefuelTicket[];
   }
 }

@@ -1,7 +1,34 @@
 import type { RouteParams } from '@/app/navigation';
+import type { DateRange } from '@/common';
 
 import type { SourceFilterOption } from './filter';
 import type { CarriedSource, SourceRecord, StoredSource } from './source';
+
+type PageWaybillSourceParams = DateRange & {
+  startAddress: string;
+  endAddress: string;
+  truckLengthIds: string[];
+  truckTypeIds: string[];
+};
+type SourceHallParams = DateRange & {
+  startAddress: string;
+  endAddress: string;
+  truckLengthIds: string[];
+  truckTypeIds: string[];
+  goodsTypeIds: string[];
+  enterpriseId?: string;
+};
+type PageCyOrderSourceParams = {
+  status: number | string;
+  keyword: string;
+  isForward: string | number;
+  startAddress: string;
+  endAddress: string;
+  enterpriseTy: string;
+  goodsName: string;
+  cyTime1: string;
+  cyTime2: string;
+};
 
 export type SignUpParty = {
   /** Id of the source. */
@@ -45,9 +72,9 @@ declare module '@/app/api/apiTypes' {
     /** Marks the message about a source as read. `id` is the id of the source. */
     'supply.updateMessageReadStatus'(request: { id?: string }): Reply;
   }
-  interface ListRows {
-    'supply.pageCyOrderSource': CarriedSource;
-    'supply.pageWaybillSource': SourceRecord;
-    'supply.sourceHall': SourceRecord;
+  interface ListServices {
+    'supply.pageCyOrderSource'(params: PageCyOrderSourceParams): CarriedSource[];
+    'supply.pageWaybillSource'(params: PageWaybillSourceParams): SourceRecord[];
+    'supply.sourceHall'(params: SourceHallParams): SourceRecord[];
   }
 }

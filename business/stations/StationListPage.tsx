@@ -12,12 +12,13 @@ import { openDirections, type StationDisplayFields, type StationPlace } from './
 import type { Coordinates } from './StationMapPage';
 import { StationRow } from './StationRow';
 
-type SearchFields = { stationName: string } & Partial<Coordinates>;
+/** The params for the typed station name and the driver's position. */
+export type StationFilter = { stationName: string } & Partial<Coordinates>;
 type StationListPageProps<Station, Fields> = {
   /** The kind of station, such as "油站". */
   kind: string;
   listSource: Pick<
-    QVListViewProps<Station, SearchFields & NoInfer<Fields>>,
+    QVListViewProps<Station, StationFilter & NoInfer<Fields>>,
     'url' | 'methods' | 'dataPropsName' | 'rowType' | 'accepts' | 'isPagination' | 'pageSize'
   >;
   /** Request fields that are sent in addition to the typed station name and the driver's position. */

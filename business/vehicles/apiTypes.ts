@@ -8,8 +8,8 @@ declare module '@/app/api/apiTypes' {
     /** Returns the names of the company's groups of vehicles. */
     'supply.queryAllFleet'(request?: NoFields): Reply<string[]>;
   }
-  interface ListRows {
-    'fleet.companyCars': CompanyVehicle;
-    'fleet.companyCarsForDriver': CompanyVehicle;
+  interface ListServices {
+    'fleet.companyCars'(params: { carNo?: string }): CompanyVehicle[];
+    'fleet.companyCarsForDriver'(params: { carNo?: string }): CompanyVehicle[];
   }
 }

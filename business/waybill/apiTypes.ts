@@ -1,7 +1,25 @@
 import type { Amount, EnumValue } from '@/app/utils';
 import type { ReceiptRecord, ReceiptRequirements } from '@/business/receipt';
+import type { DateRange } from '@/common';
 
 import type { DispatcherWaybill, DriverWaybill } from './waybill';
+
+type PageDriverWaybillParams = DateRange & { receiptState: number | string; carNo: string; status: number | string };
+type PageWayBillAndStatisticsAllParams = {
+  contractId?: string;
+  ownerId?: string;
+  statisticsStatus?: string | number;
+  time1?: string;
+  time2?: string;
+  goodsName?: string;
+  carNo?: string;
+  orderNo?: string;
+  status?: string | number;
+  receiptState?: string | number;
+  userId?: string;
+  orderMode?: null;
+  createrName?: string;
+};
 
 /** The reports that the driver has made at the places of a waybill, and the company's review. */
 export type WaybillReports = {
@@ -82,9 +100,11 @@ declare module '@/app/api/apiTypes' {
     /** For the driver. */
     'supply.waybillAbnormalReportDetail'(request: { id?: string }): Reply<ExceptionReport>;
   }
-  interface ListRows {
-    'supply.pageDriverWaybill': DriverWaybill;
-    'supply.pageReport': ExceptionReport;
-    'supply.pageWayBillAndStatisticsAll': DispatcherWaybill & { transportNo: string };
+  interface ListServices {
+    'supply.pageDriverWaybill'(params: PageDriverWaybillParams): DriverWaybill[];
+    'supply.pageReport'(params: { carNo?: string; transportNo?: string; auditStatus?: number }): ExceptionReport[];
+    'supply.pageWayBillAndStatisticsAll'(
+      params: PageWayBillAndStatisticsAllParams,
+    ): (DispatcherWaybill & { transportNo: string })[];
   }
 }

@@ -85,8 +85,8 @@ declare module '@/app/api/apiTypes' {
     /** `type`: 1 = the main driver, 2 = the second driver. */
     'supply.setDriver'(request: { carId?: string; driverId: string; type: number }): Reply;
   }
-  interface ListRows {
-    'contract.pageFindMyContracts': ContractListItem;
-    'supply.pageCarOwnerWaybillDriver': CarOwnerWaybill;
+  interface ListServices {
+    'contract.pageFindMyContracts'(params: { state?: number }): ContractListItem[];
+    'supply.pageCarOwnerWaybillDriver'(params: { status: number; identity: number; carNo: string }): CarOwnerWaybill[];
   }
 }

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import type { ListParams } from '@/app/api/apiTypes';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps, showMessageBox, tip, useDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
@@ -43,7 +44,9 @@ const toListParams = (
 
 /** The company's contracts with its customers, with buttons for each contract. */
 export function TransportContractList({ route }: ScreenProps<'TransportContractList'>) {
-  const [params, setParams] = useState<object>(() => toListParams('', getPastMonthRange()));
+  const [params, setParams] = useState<ListParams<'contract.pageContract'>>(() =>
+    toListParams('', getPastMonthRange()),
+  );
   const listRef = useRef<ListHandle>(null);
   useDeviceEvent('rfContractList', () => listRef.current?._init());
 

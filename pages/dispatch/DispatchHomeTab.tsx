@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { ListParams } from '@/app/api/apiTypes';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps, useDeviceEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
@@ -42,7 +43,7 @@ const sections = {
 export const DispatchHomeTab = observer(function DispatchHomeTab({ route }: ScreenProps<'DispatchHomeTab'>) {
   const { userId = '' } = useStore().userStore.userBaseInfo;
   const listRef = useRef<ListHandle>(null);
-  const [params, setParams] = useState<object>(() => {
+  const [params, setParams] = useState<ListParams<'salesman.pageOrder'>>(() => {
     const { startTime, endTime } = toDateTimeRange(getPastMonthRange());
     return { time1: startTime, time2: endTime };
   });

@@ -95,8 +95,8 @@ declare module '@/app/api/apiTypes' {
     'supply.listOilConsumption'(request: { roadId: string }): Reply<OilStandard[]>;
     'supply.listOilConsumptionTitle'(request: { roadId: string }): Reply<ConditionGroup[]>;
   }
-  interface ListRows {
-    'supply.pageRecommendList': RecommendedCar;
-    'supply.pageTransportCapacityAndStatistics': Vehicle;
+  interface ListServices {
+    'supply.pageRecommendList'(params: { orderId: string; carNo: string }): RecommendedCar[];
+    'supply.pageTransportCapacityAndStatistics'(params: { carNoOrDriverMobileOrName: string }): Vehicle[];
   }
 }

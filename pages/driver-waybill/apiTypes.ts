@@ -81,8 +81,8 @@ declare module '@/app/api/apiTypes' {
     'supply.uploadTickLegal'(request: DueReport): Reply;
     'supply.waybillAbnormalReport'(request: NewException): Reply;
   }
-  interface ListRows {
-    'watermarkPhotos.ofCar': PlatformPhoto;
-    'watermarkPhotos.ofDriver': PlatformPhoto;
+  interface ListServices {
+    'watermarkPhotos.ofCar'(params: { carNo: string }): PlatformPhoto[];
+    'watermarkPhotos.ofDriver'(): PlatformPhoto[];
   }
 }

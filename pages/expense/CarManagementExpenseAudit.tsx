@@ -15,7 +15,7 @@ import {
   useListSummary,
 } from '@/common';
 
-import { auditLists, auditTabs } from './audits';
+import { type AuditList, auditLists, auditTabs, type ExpenseParams, type FuelParams } from './audits';
 import { type CostRecord, isPendingCost, reviewStateOptions } from './costs';
 import { AuditRow } from './parts/AuditRow';
 
@@ -82,7 +82,9 @@ export function CarManagementExpenseAudit() {
       : goTo('CarManagementExpenseDetail', { detail: { costVerifyId }, ...tabParams });
   }
 
-  const { source, paramsOf, totalOf } = auditLists[tab.isFuelOrUrea ? 'fuel' : 'expense'];
+  const { source, paramsOf, totalOf } = auditLists[tab.isFuelOrUrea ? 'fuel' : 'expense'] as AuditList<
+    ExpenseParams | FuelParams
+  >;
   const filter = {
     carNo: search.carNo,
     time1: search.dateRange.startTime,

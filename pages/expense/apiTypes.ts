@@ -3,6 +3,30 @@ import type { AnnexItem } from '@/business/receipt';
 
 import type { CostRecord, CostTypeRow } from './costs';
 
+type PageVerifyRecordParams = {
+  time1: string;
+  time2: string;
+  applyState?: string | number;
+  whetherReimburse?: string | number;
+  costTypeParentCode?: string;
+};
+
+type FuelAuditFilter = {
+  carNo: string;
+  time1: string;
+  time2: string;
+  costTypeIds: (string | number)[];
+  applyStateList: (string | number)[];
+};
+type ExpenseAuditFilter = {
+  carNo: string;
+  time1: string;
+  time2: string;
+  costTypeIds: string;
+  applyStateList: string;
+  costTypeParentCode: string;
+};
+
 type CostId = Pick<CostRecord, 'costVerifyId' | 'costOilId'>;
 type CostWithWaybills = CostRecord & { transportNoList: string[] | null };
 
@@ -59,12 +83,12 @@ declare module '@/app/api/apiTypes' {
     'supply.queryCostOilRecordDetail'(request: CostId): Reply<CostRecord>;
     'supply.queryCostVerifyRecordDetatil'(request: CostId): Reply<CostRecord>;
   }
-  interface ListRows {
-    'expense.pageAlreadyVerifyRecord': CostRecord;
-    'expense.pageCostOilRecord': CostRecord;
-    'expense.pageCostVerifyRecord': CostRecord;
-    'expense.pageVerifyRecord': CostRecord;
-    'expense.queryInfoByCarNo': { carNo?: string; carId?: string };
-    'expense.queryListDriver': { name?: string; mobile?: string; userId?: string };
+  interface ListServices {
+    'expense.pageAlreadyVerifyRecord'(params: FuelAuditFilter): CostRecord[];
+    'expense.pageCostOilRecord'(params: PageVerifyRecordParams): CostRecord[];
+    'expense.pageCostVerifyRecord'(params: ExpenseAuditFilter): CostRecord[];
+    'expense.pageVerifyRecord'(params: PageVerifyRecordParams): CostRecord[];
+    'expense.queryInfoByCarNo'(params: { carNo: string }): { carNo?: string; carId?: string }[];
+    'expense.queryListDriver'(params: { param: string }): { name?: string; mobile?: string; userId?: string }[];
   }
 }

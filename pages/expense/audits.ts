@@ -1,3 +1,5 @@
+import type { ListParams } from '@/app/api/apiTypes';
+import type { ListSource } from '@/app/api/endpoint';
 import { lists } from '@/app/api/tables/lists';
 
 import { type CostRecord, isFuelOrUreaCost } from './costs';
@@ -31,6 +33,15 @@ type AuditFilter = {
 };
 type Totals = Record<string, FilterValue | undefined>;
 
+/** A list, and functions that convert the filter for it and read the total from its reply. */
+export type AuditList<Params> = {
+  source: ListSource<CostRecord, Params> & { keyProps: string };
+  paramsOf: (filter: AuditFilter) => Params;
+  totalOf: (totals: Totals) => FilterValue | undefined;
+};
+export type ExpenseParams = ListParams<'expense.pageCostVerifyRecord'>;
+export type FuelParams = ListParams<'expense.pageAlreadyVerifyRecord'>;
+
 /**
  * One service stores the costs of fuel and urea, another stores all other costs. Their requests and replies have
  * different formats.
@@ -61,7 +72,7 @@ export const auditLists = {
     }),
     totalOf: ({ totalAmount }: Totals) => totalAmount,
   },
-} as const;
+} as const satisfies { expense: AuditList<ExpenseParams>; fuel: AuditList<FuelParams> };
 
 const yesNoNames: Record<string, [string, string]> = { whetherReimburse: ['报销', '不报销'], isFull: ['满', '不满'] };
 /** Returns a yes (1) or no (2) in the format that the services use. */

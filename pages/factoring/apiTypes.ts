@@ -9,6 +9,25 @@ import type { VehicleRecord } from './draft';
 import type { InsuranceItem } from './insuranceTypes';
 import type { PayOrder, UnpaidApplication } from './payOrders';
 
+type AppPageTradeTransactionParams = TransactionSearch & { tradeState: string; customerId: string };
+type PageBeSignContractParams = { enterpriseId: string; meSignState: string; contractTypeCode: string };
+type AppPageCustomerBillParams = { code: string; repayStatus: string; enterpriseId?: string; month: string };
+type QueryToBePayApplyParams = { holdRefName?: string; insuranceEnterpriseId: string; enterpriseId: string };
+type PageApplyRecordParams = { applyRefId: string; applyStates: string; startTime?: string; endTime?: string };
+type QueryPaymentApplyNosParams = {
+  filterApplyStates: string;
+  holdRefName?: string;
+  insuranceEnterpriseId: string;
+  enterpriseId: string;
+};
+type PagePolicyParams = {
+  applyRefId: string;
+  insuranceEnterpriseId: string;
+  isExpire?: number;
+  holdRefName?: string;
+  plateNumber?: string;
+};
+
 /** An application as returned by the platform's lists. The detail page receives it as `applyItem`. */
 export type ApplicationRecord = {
   id?: string;
@@ -282,16 +301,16 @@ declare module '@/app/api/apiTypes' {
       quotationIds: readonly ApplicationRecord['quotationId'][];
     }): Reply<string>;
   }
-  interface ListRows {
-    'factoring.allEnterprise': Company;
-    'factoring.appPageCustomerBill': MonthlyBill;
-    'factoring.appPageTradeTransaction': Transaction;
-    'factoring.historyDetail': BillPeriod;
-    'factoring.pageApplyRecord': ApplicationRecord;
-    'factoring.pageBeSignContract': Contract;
-    'factoring.pagePolicy': PolicyRecord;
-    'factoring.queryBillDetailThisTime': BillPeriod;
-    'factoring.queryPaymentApplyNos': PayOrder;
-    'factoring.queryToBePayApply': UnpaidApplication;
+  interface ListServices {
+    'factoring.allEnterprise'(params: { entName: string }): Company[];
+    'factoring.appPageCustomerBill'(params: AppPageCustomerBillParams): MonthlyBill[];
+    'factoring.appPageTradeTransaction'(params: AppPageTradeTransactionParams): Transaction[];
+    'factoring.historyDetail'(params: { billId: string; allStateFlag: string }): BillPeriod[];
+    'factoring.pageApplyRecord'(params: PageApplyRecordParams): ApplicationRecord[];
+    'factoring.pageBeSignContract'(params: PageBeSignContractParams): Contract[];
+    'factoring.pagePolicy'(params: PagePolicyParams): PolicyRecord[];
+    'factoring.queryBillDetailThisTime'(params: { billId: string; allStateFlag: string }): BillPeriod[];
+    'factoring.queryPaymentApplyNos'(params: QueryPaymentApplyNosParams): PayOrder[];
+    'factoring.queryToBePayApply'(params: QueryToBePayApplyParams): UnpaidApplication[];
   }
 }

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import type { ListParams } from '@/app/api/apiTypes';
 import { lists } from '@/app/api/tables/lists';
 import { useDeviceEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
@@ -27,7 +28,11 @@ const sections = {
 export function CarManagerCapacityList() {
   const listRef = useRef<ListHandle>(null);
   useDeviceEvent('rCarlist', () => listRef.current?._init());
-  const [filter, setFilter] = useState<object>({ carNo: '', coos: [], deviceStatus: [] });
+  const [filter, setFilter] = useState<Partial<ListParams<'fleet.pageEntOrFleetCar'>>>({
+    carNo: '',
+    coos: [],
+    deviceStatus: [],
+  });
 
   const handleReturnToService = (vehicle: FleetVehicle) =>
     confirmReturnToService(plateOf(vehicle), {

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import type { ListParams } from '@/app/api/apiTypes';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, goToByName, showMessageBox, tip, useDeviceEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
@@ -34,7 +35,13 @@ export function CarManagerCarManagement() {
   const listRef = useRef<ListHandle>(null);
   const { summary: totals = {}, listProps } = useListSummary<FleetTotals>();
   useDeviceEvent('rCarlist', () => listRef.current?._init());
-  const [filter, setFilter] = useState<object>({ carNo: '', coos: [], bizCodes: [], isDelete: 1, typeList: [] });
+  const [filter, setFilter] = useState<Partial<ListParams<'fleet.pageEntOrFleetCar'>>>({
+    carNo: '',
+    coos: [],
+    bizCodes: [],
+    isDelete: 1,
+    typeList: [],
+  });
 
   async function remove(carId: string) {
     const checkReply = await api.fleet.preDelCar({ carId });

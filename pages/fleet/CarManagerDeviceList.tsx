@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import type { ListParams } from '@/app/api/apiTypes';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, showMessageBox, tip, useDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
@@ -25,7 +26,11 @@ const sections = {
 export function CarManagerDeviceList() {
   const listRef = useRef<ListHandle>(null);
   useDeviceEvent('rDevicelist', () => listRef.current?._init());
-  const [filter, setFilter] = useState<object>({ equOrCarNo: '', status: '', equType: '' });
+  const [filter, setFilter] = useState<ListParams<'fleet.pageArchivesCarEquipment'>>({
+    equOrCarNo: '',
+    status: '',
+    equType: '',
+  });
 
   async function remove(id: string) {
     const reply = await api.fleet.removeByEquId({ id });

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import type { ListParams } from '@/app/api/apiTypes';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, useDeviceEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
@@ -18,7 +19,7 @@ const sections = { isDelete: { title: '司机状态', options: operationStateOpt
 export function CarManagerDriverManagement() {
   const listRef = useRef<ListHandle>(null);
   useDeviceEvent('refrashEntDriverList', () => listRef.current?._init());
-  const [filter, setFilter] = useState<object>({ nameAndMobile: '', isDelete: 1 });
+  const [filter, setFilter] = useState<ListParams<'fleet.pageEntOrFleetDriver'>>({ nameAndMobile: '', isDelete: 1 });
 
   const handleTakeOutOfService = ({ driverId, name = '' }: FleetDriver) =>
     confirmTakeOutOfService(name, () => api.fleet.relieveDriverOperate({ driverId }));

@@ -7,6 +7,20 @@ import type { Policy } from './insurance';
 import type { Licence, SubmittedVehicle } from './licences';
 import type { DriverIdentity } from './newDriver';
 
+type PageArchivesCarEquipmentParams = { equOrCarNo: string; status: string | number; equType: string | number };
+type PageEntOrFleetCarParams = {
+  carNo?: string;
+  coos?: (string | number)[];
+  deviceStatus?: (string | number)[];
+  type: number;
+  bizCodes?: (string | number)[];
+  isDelete?: number | string | null;
+  typeList?: (string | number)[];
+  carStates?: (string | number)[];
+  equipmentStates?: (string | number)[];
+  fleetNames?: string[];
+};
+
 type NamedItem = { name: string };
 type DictionaryEntry = { label: string; value: string };
 
@@ -219,13 +233,13 @@ declare module '@/app/api/apiTypes' {
     'user.orcIdCard'(request: { fileId: string; type: number }): Reply<IdCard>;
     'user.realUserInfoByMobile'(request: { mobile: string }): Reply<CardPhotos>;
   }
-  interface ListRows {
-    'fleet.getNotBindTrailer': AvailableTrailer;
-    'fleet.getPersonalVo': Person;
-    'fleet.pageArchivesCarAut': VehicleApplication;
-    'fleet.pageArchivesCarEquipment': Device;
-    'fleet.pageDriverAuditing': DriverApplication;
-    'fleet.pageEntOrFleetCar': FleetVehicle;
-    'fleet.pageEntOrFleetDriver': FleetDriver;
+  interface ListServices {
+    'fleet.getNotBindTrailer'(params: { carNo: string | null }): AvailableTrailer[];
+    'fleet.getPersonalVo'(params: { mobile: string }): Person[];
+    'fleet.pageArchivesCarAut'(params: { carNo: string }): VehicleApplication[];
+    'fleet.pageArchivesCarEquipment'(params: PageArchivesCarEquipmentParams): Device[];
+    'fleet.pageDriverAuditing'(params: { driverInfo: string }): DriverApplication[];
+    'fleet.pageEntOrFleetCar'(params: PageEntOrFleetCarParams): FleetVehicle[];
+    'fleet.pageEntOrFleetDriver'(params: { nameAndMobile: string; isDelete?: number | string | null }): FleetDriver[];
   }
 }

@@ -1,4 +1,5 @@
 import type { EnumValue } from '@/app/utils';
+import type { DateRange } from '@/common';
 
 import type { DictionaryEntry, PlateStatus, VehicleData } from './application';
 import type { Coverage, PolicyData, QuotationPayload, SubmittedQuotation } from './quotation';
@@ -66,6 +67,12 @@ export type QuotationRecord = {
   createTime?: string;
 };
 
+type QuotationFilter = DateRange & {
+  status: number;
+  insuranceEnterpriseId?: string;
+  auditState: string;
+};
+
 declare module '@/app/api/apiTypes' {
   interface Services {
     'common.getDictByClassName'(className: string): Reply<DictionaryEntry[]>;
@@ -84,11 +91,11 @@ declare module '@/app/api/apiTypes' {
     'insurance.queryByPlateNo'(request: { plateNo: string }): Reply<VehicleData>;
     'insurance.querySelectedInsurance'(applyTransactionNo: string): Reply<Coverage>;
   }
-  interface ListRows {
-    'insurance.applicationsToInsure': QuotationRecord;
-    'insurance.applicationsToQuote': QuotationRecord;
-    'insurance.insuredApplications': QuotationRecord;
-    'insurance.pageApply': ApplicationRecord;
-    'insurance.quotationsDone': QuotationRecord;
+  interface ListServices {
+    'insurance.applicationsToInsure'(params: QuotationFilter): QuotationRecord[];
+    'insurance.applicationsToQuote'(params: QuotationFilter): QuotationRecord[];
+    'insurance.insuredApplications'(params: QuotationFilter): QuotationRecord[];
+    'insurance.pageApply'(): ApplicationRecord[];
+    'insurance.quotationsDone'(params: QuotationFilter): QuotationRecord[];
   }
 }

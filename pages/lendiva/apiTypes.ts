@@ -2,8 +2,25 @@ import type { LastLoanApplication } from '@/app/stores/lendivaStore';
 import type { Amount } from '@/app/utils';
 import type { DictionaryEntry } from '@/business/loan';
 import type { PayParam } from '@/cashier-desk';
+import type { DateRange } from '@/common';
 
 import type { OwnApplication } from './driverRecords';
+
+type PageDriverApplyListParams = DateRange & { appState: string; logisticsEnterpriseId: string };
+type QueryLogisticsBillListParams = {
+  applyType?: string;
+  enterpriseId: string;
+  monthStr: string;
+  repayStatus?: string;
+};
+type PageLendivaApplyRepayParams = DateRange & {
+  appState: string;
+  enterpriseId: string;
+  factoryTypeCode: string;
+  repayStatus: number;
+  states: number[];
+  type: number;
+};
 
 /** An option to repay the amount in a number of monthly instalments. */
 export type InstalmentOption = { factoringTypeId: string; period?: number; periodPrincipalAmount?: Amount };
@@ -293,12 +310,12 @@ declare module '@/app/api/apiTypes' {
     /** Returns the number of the contract that the company has to sign. */
     'lendivaDriverApi.resubmitDriverApplyAgency'(id: string): Reply<string>;
   }
-  interface ListRows {
-    'lendiva.pageDriverApplyList': DriverApplication;
-    'lendiva.pageLendivaApplyRepay': FactoringApplication;
-    'lendiva.pageMyLendivaApply': OwnApplication;
-    'lendiva.queryDriverCurrentBeRepayBillList': DriverMonthlyBill;
-    'lendiva.queryDriverPayedBillList': Loan;
-    'lendiva.queryLogisticsBillList': LoanBill;
+  interface ListServices {
+    'lendiva.pageDriverApplyList'(params: PageDriverApplyListParams): DriverApplication[];
+    'lendiva.pageLendivaApplyRepay'(params: PageLendivaApplyRepayParams): FactoringApplication[];
+    'lendiva.pageMyLendivaApply'(params: DateRange & { appState: string }): OwnApplication[];
+    'lendiva.queryDriverCurrentBeRepayBillList'(params: { enterpriseId: string }): DriverMonthlyBill[];
+    'lendiva.queryDriverPayedBillList'(params: { enterpriseId: string }): Loan[];
+    'lendiva.queryLogisticsBillList'(params: QueryLogisticsBillListParams): LoanBill[];
   }
 }

@@ -16,8 +16,8 @@ declare module '@/app/api/apiTypes' {
     'user.passApply'(request: { id: string }): Reply;
     'user.refuseApply'(request: { id: string }): Reply;
   }
-  interface ListRows {
-    'fleet.getEnterpriseCarList': Vehicle;
-    'message.pageTodo': TodoItem;
+  interface ListServices {
+    'fleet.getEnterpriseCarList'(params: { carNo: string }): Vehicle[];
+    'message.pageTodo'(params: { todoType: string; param: string }): TodoItem[];
   }
 }

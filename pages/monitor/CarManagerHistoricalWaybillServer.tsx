@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { ListParams } from '@/app/api/apiTypes';
 import { lists } from '@/app/api/tables/lists';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
@@ -30,7 +31,7 @@ export function CarManagerHistoricalWaybillServer({
   route: { params },
 }: ScreenProps<'CarManagerHistoricalWaybillServer'>) {
   const [places, setPlaces] = useState({ startAddress: '', endAddress: '' });
-  const [filter, setFilter] = useState<object>({
+  const [filter, setFilter] = useState<Partial<ListParams<'fleet.getFleetCarWaybill'>>>({
     time1: '',
     time2: '',
     statusList: [],

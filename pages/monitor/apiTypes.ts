@@ -4,6 +4,17 @@ import type { VehicleStop } from '@/business/tracking/apiTypes';
 
 import type { MonitoredVehicle, MonitorRecord } from './monitored';
 
+type GetFleetCarWaybillParams = {
+  carNo: string;
+  time1?: string;
+  time2?: string;
+  statusList?: (string | number)[];
+  orderMode?: string | number | null;
+  goodsName?: string | number;
+  startAddress: string;
+  endAddress: string;
+};
+
 /** A vehicle's driving on one day. The durations are texts with their units. */
 type DailyStats = {
   mileage?: Amount;
@@ -104,12 +115,12 @@ declare module '@/app/api/apiTypes' {
     /** `date` has the format "YYYY-MM-DD". */
     'supply.queryDailyByCarNo'(request: { carNo: string; date: string }): Reply<DailyStats>;
   }
-  interface ListRows {
-    'fleet.getAllCarManagementInfo': MonitoredVehicle;
-    'fleet.getCarWaybill': Waybill;
-    'fleet.getFleetCarWaybill': CarWaybill;
-    'fleet.listCarExpire': ExpiringVehicle;
-    'fleet.listCarOffline': OfflineVehicle;
-    'fleet.pageParkingByCarNo': VehicleStop;
+  interface ListServices {
+    'fleet.getAllCarManagementInfo'(params: { carNo: string }): MonitoredVehicle[];
+    'fleet.getCarWaybill'(params: { carNo: string }): Waybill[];
+    'fleet.getFleetCarWaybill'(params: GetFleetCarWaybillParams): CarWaybill[];
+    'fleet.listCarExpire'(params: { carNo: string }): ExpiringVehicle[];
+    'fleet.listCarOffline'(params: { carNo: string }): OfflineVehicle[];
+    'fleet.pageParkingByCarNo'(params: { carNo: string; startDate: string; endDate: string }): VehicleStop[];
   }
 }

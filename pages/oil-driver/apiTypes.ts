@@ -1,6 +1,8 @@
 import type { RouteParams } from '@/app/navigation';
 import type { Amount, EnumValue } from '@/app/utils';
 import type { PlatformStationTransaction, StationWriteOff } from '@/business/oil/apiTypes';
+import type { StationFilter } from '@/business/stations/StationListPage';
+import type { DateRange } from '@/common';
 
 import type { AllocationOrder, TopUpOrder } from './orders';
 import type { PayCard } from './payCards';
@@ -8,6 +10,9 @@ import type { PetroChinaAccount, PetroChinaOrder } from './records';
 import type { ShellCard, ShellStation } from './shell';
 import type { Station } from './stations';
 import type { CardTransaction } from './transactions';
+
+type PageTransactionParams = { id?: string; type: number; transactionType: number | string };
+type PageOilStationParams = { stationName: string; orderByType: number; latitude?: number; longitude?: number };
 
 /** One of the driver's fuel cards. */
 export type CardEntry = {
@@ -160,13 +165,13 @@ declare module '@/app/api/apiTypes' {
       allianceMemId?: string;
     }): Reply<{ jumpData: RouteParams['FactoringCashier']['payParam'] }>;
   }
-  interface ListRows {
-    'energy.getPumpDetail': AllocationOrder;
-    'energy.pageTransaction': CardTransaction;
-    'energy.pageTransactionByEntIdNew': AccountTransaction;
-    'fuel.pageOilStation': Station;
-    'shell.pageDriverVerification': ShellOrder;
-    'shell.pageOilStation': ShellStation;
-    'trade.orderPage': TopUpOrder;
+  interface ListServices {
+    'energy.getPumpDetail'(params: { status: number }): AllocationOrder[];
+    'energy.pageTransaction'(params: PageTransactionParams): CardTransaction[];
+    'energy.pageTransactionByEntIdNew'(params: DateRange & { businessTypeList: number[] }): AccountTransaction[];
+    'fuel.pageOilStation'(params: StationFilter & { stationTypeList: number[] }): Station[];
+    'shell.pageDriverVerification'(params: DateRange): ShellOrder[];
+    'shell.pageOilStation'(params: PageOilStationParams): ShellStation[];
+    'trade.orderPage'(params: { status: number }): TopUpOrder[];
   }
 }

@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import type { ListParams } from '@/app/api/apiTypes';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, tip, useDeviceEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
@@ -39,7 +40,10 @@ const emptyFilter = {
 /** The drivers' accounts for the platform's own stations. Accounts of other companies are read-only. */
 export const OilPlatformOilTransferManageQvyz = observer(function OilPlatformOilTransferManageQvyz() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
-  const [params, setParams] = useState<object>({ ...emptyFilter, accountOrderByType: 1 });
+  const [params, setParams] = useState<ListParams<'energy.queryAccountList'>>({
+    ...emptyFilter,
+    accountOrderByType: 1,
+  });
   const enterpriseSection = useEnterpriseSection();
   const [toggleCount, setToggleCount] = useState(0);
   const listRef = useRef<ListHandle>(null);

@@ -1,10 +1,36 @@
 import type { Amount, EnumValue } from '@/app/utils';
 import type { BalanceChange, OilSubCard } from '@/business/oil';
 import type { CardRequest, CardStateRequest, PlatformStationAllocation, UserQuery } from '@/business/oil/apiTypes';
+import type { DateRange } from '@/common';
 
 import type { TransferDetail } from './parts/EnterpriseTransferPage';
 import type { OwnStationAccount, RealUser } from './platformStationCards';
 import type { WriteOff } from './writeOffDetails';
+
+type PageRechargeRecordParams = DateRange & { statusList: (string | number)[]; payTypeList: (string | number)[] };
+type PageEntAccountChangeOutParams = DateRange & {
+  businessTypeList: (string | number)[];
+  orderByType: string | number | null;
+};
+type PageTransactionRecordParams = DateRange & {
+  accountCarownerId: string;
+  businessTypeList: (string | number)[] | null;
+  businessOrderNo: string;
+};
+type PumpOilManageParams = DateRange & {
+  wayIdList: (string | number)[];
+  pumpStatusList: (string | number)[] | null;
+  nameOrMobileOrCarNo: string;
+};
+type QueryAccountListParams = {
+  nameOrMobile: string | null;
+  cardType: null;
+  status: string | number | null;
+  enterpriseId: string | number;
+  minBalance: string;
+  maxBalance: string;
+  accountOrderByType: number | string;
+};
 
 /** The company's PetroChina account: the balance in yuan, and the rebate in percent. */
 export type PetroChinaAccount = { entBalanceMoney?: Amount; rebate?: Amount };
@@ -149,15 +175,15 @@ declare module '@/app/api/apiTypes' {
     'rebate.updateState'(request: CardStateRequest): Reply;
     'rebate.verificationDetail'(request: { verificationRecordId: string }): Reply<WriteOff>;
   }
-  interface ListRows {
-    'energy.pageEntAccountChangeOut': PlatformStationBalanceChange;
-    'energy.pageTransactionRecord': AccountTransaction;
-    'energy.pageVerification': WriteOffRecord;
-    'energy.pumpOilManage': Allocation;
-    'energy.queryAccountList': OwnStationAccount;
-    'fuel.pageRechargeRecord': RechargeEntry;
-    'fuel.pageTransfer': Transfer;
-    'fuel.pageVerification': WriteOffRecord;
-    'shell.pageTransfer': Transfer;
+  interface ListServices {
+    'energy.pageEntAccountChangeOut'(params: PageEntAccountChangeOutParams): PlatformStationBalanceChange[];
+    'energy.pageTransactionRecord'(params: PageTransactionRecordParams): AccountTransaction[];
+    'energy.pageVerification'(params: DateRange & { verificationStatusList: (string | number)[] }): WriteOffRecord[];
+    'energy.pumpOilManage'(params: PumpOilManageParams): Allocation[];
+    'energy.queryAccountList'(params: QueryAccountListParams): OwnStationAccount[];
+    'fuel.pageRechargeRecord'(params: PageRechargeRecordParams): RechargeEntry[];
+    'fuel.pageTransfer'(params: DateRange & { entName: string }): Transfer[];
+    'fuel.pageVerification'(params: DateRange & { verificationStatusList: (string | number)[] }): WriteOffRecord[];
+    'shell.pageTransfer'(params: DateRange & { entName: string }): Transfer[];
   }
 }

@@ -1,9 +1,17 @@
 import type { Amount, EnumValue } from '@/app/utils';
 import type { OilSubCard, Person } from '@/business/oil';
 import type { CardRequest, CardStateRequest, UserQuery } from '@/business/oil/apiTypes';
+import type { DateRange } from '@/common';
 
 import type { FuelPurchase, OrganisationAllocation, OrganisationBalanceChange } from './changeDetails';
 import type { Organisation } from './organisations';
+
+type PageVerificationParams = DateRange & { organizationId?: string; authorizeUserOrCardNo: string };
+type DistributionManageParams = DateRange & {
+  organizationId?: string;
+  state: string | number | null;
+  authorizeUserOrCardNo: string;
+};
 
 /** Money that an organisation has allocated to one of its cards. `state`: 1 = active, 2 = recalled. */
 export type Allocation = {
@@ -91,9 +99,9 @@ declare module '@/app/api/apiTypes' {
     }): Reply<OrganisationBalanceChange>;
     'rebate.queryUserList'(request: UserQuery): Reply<{ result?: Person[] }>;
   }
-  interface ListRows {
-    'organisation.distributionManage': Allocation;
-    'organisation.pageOrganization': Organisation;
-    'organisation.pageVerification': WriteOff;
+  interface ListServices {
+    'organisation.distributionManage'(params: DistributionManageParams): Allocation[];
+    'organisation.pageOrganization'(params: { organizationName: string }): Organisation[];
+    'organisation.pageVerification'(params: PageVerificationParams): WriteOff[];
   }
 }

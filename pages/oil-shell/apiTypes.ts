@@ -1,7 +1,14 @@
 import type { Amount, EnumValue } from '@/app/utils';
 import type { OilSubCard } from '@/business/oil';
+import type { DateRange } from '@/common';
 
 import type { ShellFuelOrder, ShellWriteOff } from './recordDetails';
+
+type PageVerificationParams = DateRange & {
+  verificationUserNameOrMobile: string | null;
+  entAccountType: number | null;
+  verificationStatusList: (string | number)[];
+};
 
 /** The balances of the company's normal Shell account, and of its separate one for Chengdu (内部账户). */
 type AccountBalances = { entBalanceMoney?: Amount; inEntBalanceMoney?: Amount };
@@ -60,8 +67,8 @@ declare module '@/app/api/apiTypes' {
     'energy.pageCarAccount'(request: CardSearch): Reply<{ pageInfo?: { list?: OilSubCard[] } }>;
     'energy.queryDriverUnionUserListOil'(request: CardSearchByType): Reply<{ list?: OilSubCard[] }>;
   }
-  interface ListRows {
-    'shell.pageRechargeRecord': RechargeEntry;
-    'shell.pageVerification': ShellWriteOff & { verificationRecordId: string };
+  interface ListServices {
+    'shell.pageRechargeRecord'(params: DateRange & { entAccountType: number }): RechargeEntry[];
+    'shell.pageVerification'(params: PageVerificationParams): (ShellWriteOff & { verificationRecordId: string })[];
   }
 }

@@ -10,8 +10,8 @@ declare module '@/app/api/apiTypes' {
   interface Services {
     'oil.pageSite'(request: SiteSearch): Reply<{ records?: Site[] }>;
   }
-  interface ListRows {
-    'energy.pageSite': Site;
-    'energy.pageVerificationDetail': WriteOffRecord;
+  interface ListServices {
+    'energy.pageSite'(params: { siteType: number; lat?: number; lgt?: number }): Site[];
+    'energy.pageVerificationDetail'(): WriteOffRecord[];
   }
 }

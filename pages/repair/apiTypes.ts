@@ -1,10 +1,24 @@
 import type { Amount, EnumValue } from '@/app/utils';
+import type { StationFilter } from '@/business/stations/StationListPage';
+import type { DateRange } from '@/common';
 
 import type { RepairAccountChange, RepairAccountChangeDetail } from './changes';
 import type { RepairItem, RepairOrder } from './orders';
 import type { OwnerCard, RepairCardTransaction } from './ownerCards';
 import type { RepairStation } from './stations';
 import type { Vehicle } from './vehicles';
+
+type QueryUserAccountChangeParams = DateRange & { userBusinessTypeList: number[]; userId?: string };
+type WaitVerificationParams = {
+  carNo: string | null;
+  userNameOrMobile: string | null;
+  verificationStatusList: number[];
+  time1: string | null;
+  time2: string | null;
+  startTime: string | null;
+  endTime: string | null;
+  type: number;
+};
 
 /** One of the driver's repair cards, funded by a company. */
 export type RepairAccount = { userAccountId: string; entName?: string; cardNo?: string; balanceMoney?: Amount };
@@ -72,13 +86,13 @@ declare module '@/app/api/apiTypes' {
     /** `maintenancelNo` is the part of the pay code between its first and its last colon. */
     'repair.verificationSuccess'(request: { maintenancelNo: string }): Reply<WriteOff>;
   }
-  interface ListRows {
-    'repair.alreadyVerification': RepairOrder;
-    'repair.pageDriverTransaction': RepairCardTransaction;
-    'repair.pageOilEmpower': OwnerCard;
-    'repair.pageTransaction': RepairCardTransaction;
-    'repair.queryStation': RepairStation;
-    'repair.queryUserAccountChange': RepairAccountChange;
-    'repair.waitVerification': RepairOrder;
+  interface ListServices {
+    'repair.alreadyVerification'(params: WaitVerificationParams): RepairOrder[];
+    'repair.pageDriverTransaction'(params: { id?: string; transactionType: number | string }): RepairCardTransaction[];
+    'repair.pageOilEmpower'(params: { custId?: string }): OwnerCard[];
+    'repair.pageTransaction'(params: { id?: string; transactionType: number | string }): RepairCardTransaction[];
+    'repair.queryStation'(params: StationFilter & { orderByType: number }): RepairStation[];
+    'repair.queryUserAccountChange'(params: QueryUserAccountChangeParams): RepairAccountChange[];
+    'repair.waitVerification'(params: WaitVerificationParams): RepairOrder[];
   }
 }

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { ListParams } from '@/app/api/apiTypes';
 import { lists } from '@/app/api/tables/lists';
 import { type ScreenProps, useDeviceEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
@@ -29,7 +30,10 @@ const emptyFilter = { creationDates: { startTime: '', endTime: '' }, from: '', t
 /** The list of the company's transport orders, for its salesmen. */
 export const SalesmanTransport = observer(function SalesmanTransport({ route }: ScreenProps<'SalesmanTransport'>) {
   const { userId = '' } = useStore().userStore.userBaseInfo;
-  const [params, setParams] = useState<object>(() => ({ ...toOrderParams('', emptyFilter), userId: '' }));
+  const [params, setParams] = useState<ListParams<'salesman.pageOrder'>>(() => ({
+    ...toOrderParams('', emptyFilter),
+    userId: '',
+  }));
   const listRef = useRef<ListHandle>(null);
   useDeviceEvent('refrashOrderList', () => listRef.current?._init());
 

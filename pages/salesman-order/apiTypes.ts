@@ -2,6 +2,18 @@ import type { Road } from '@/business/freight';
 
 import type { GoodsSource, GoodsSourceRow } from './goodsSource';
 
+type PageGoodsSourceParams = {
+  enterpriseId?: string;
+  userId?: string;
+  status?: string | number;
+  parm?: string;
+  contractNo?: string;
+  custMobile?: string;
+  custName?: string;
+  enterpriseName?: string;
+  orderNo?: string;
+};
+
 /** Two points on a route line, with the fields `provinceFrom`, `addressTo` and so on. */
 export type RoadPoints = Partial<Record<`${'province' | 'city' | 'district' | 'address'}${'From' | 'To'}`, string>> &
   Pick<Road, 'standardTime'> & { id: string };
@@ -14,7 +26,7 @@ declare module '@/app/api/apiTypes' {
     'salesman.listGoodsSource'(): Reply<GoodsSource[]>;
     'salesman.listRoadLinePointByRoadId'(request: { roadId?: string }): Reply<RoadPoints[]>;
   }
-  interface ListRows {
-    'salesman.pageGoodsSource': GoodsSourceRow;
+  interface ListServices {
+    'salesman.pageGoodsSource'(params: PageGoodsSourceParams): GoodsSourceRow[];
   }
 }

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import type { ListParams } from '@/app/api/apiTypes';
 import { lists } from '@/app/api/tables/lists';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
@@ -36,7 +37,11 @@ const OwnershipCount = ({ color, name, count }: { color: string; name: string; c
 /** The company's vehicles, which it can recommend to others as free capacity. */
 export const SupplySharingMyCapacity = observer(function SupplySharingMyCapacity() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
-  const [search, setSearch] = useState<object>({ carNo: '', trailerType: '', coos: [] });
+  const [search, setSearch] = useState<Partial<ListParams<'fleet.pageEntCarTrans'>>>({
+    carNo: '',
+    trailerType: '',
+    coos: [],
+  });
   const { summary: counts, listProps } = useListSummary<VehicleCounts>();
   return (
     <View style={styles.page}>

@@ -1,10 +1,30 @@
 import type { Amount } from '@/app/utils';
 import type { WaybillDetails } from '@/business/waybill/waybillDetails';
+import type { DateRange } from '@/common';
 
 import type { CapacityCar } from './parts/CapacityCarCard';
 import type { Period, Series } from './periods';
 import type { RankingRow } from './ranking';
 import type { SharedCargoWaybill } from './sharedCargoWaybill';
+
+type PageEntCarTransParams = { enterpriseId: string; carNo?: string; trailerType?: string; coos?: (string | number)[] };
+type PageSourceOrderWaybillByPublishEnterpriseParams = DateRange & {
+  status: number | string;
+  receiptState: string | number;
+  createrName: string;
+  carrierEnterpriseName: string;
+  carNo: string;
+};
+type PageSourceOrderWaybillParams = {
+  sourceId: string;
+  orderId: string;
+  status?: string;
+  carNo?: string;
+  startTime?: string;
+  endTime?: string;
+  receiptState?: string | number;
+  enterpriseName?: string;
+};
 
 /** A range of days: the first second of the first day, and the last second of the last one. Empty for all days. */
 type DayRange = { time1: string; time2: string };
@@ -69,9 +89,11 @@ declare module '@/app/api/apiTypes' {
     /** Returns a text about the vehicles that transport a source's cargo. */
     'supply.waybillDataCopy'(request: { id: string }): Reply<string>;
   }
-  interface ListRows {
-    'fleet.pageEntCarTrans': CapacityCar;
-    'supply.pageSourceOrderWaybill': SharedCargoWaybill;
-    'supply.pageSourceOrderWaybillByPublishEnterprise': SharedCargoWaybill;
+  interface ListServices {
+    'fleet.pageEntCarTrans'(params: PageEntCarTransParams): CapacityCar[];
+    'supply.pageSourceOrderWaybill'(params: PageSourceOrderWaybillParams): SharedCargoWaybill[];
+    'supply.pageSourceOrderWaybillByPublishEnterprise'(
+      params: PageSourceOrderWaybillByPublishEnterpriseParams,
+    ): SharedCargoWaybill[];
   }
 }

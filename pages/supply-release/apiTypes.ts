@@ -1,9 +1,23 @@
 import type { SourceAddress } from '@/business/source';
+import type { DateRange } from '@/common';
 
 import type { CarCounts } from './carCount';
 import type { EnterpriseEntry } from './parts/SelectEntList';
 import type { PublishedSource } from './publishedSource';
 import type { Carrier, InputValue, NamedItem, SourceForm } from './sourceForm';
+
+type PageMineAndEnterpriseWaybillSourceParams = DateRange & {
+  appClient?: number;
+  goodsTypeName: string;
+  zhiDing: number | string;
+  statusStr: string;
+  status: string;
+  type: number;
+  keyword: string;
+  startAddress: string;
+  endAddress: string;
+  enterpriseId: string;
+};
 
 /** All fields are always sent. Numbers that the user has typed are sent as strings. */
 export type SourceToSave = {
@@ -115,7 +129,7 @@ declare module '@/app/api/apiTypes' {
     'supply.updateDriverPer'(request: ForwardingPrices): Reply;
     'supply.updateSourceCarNums'(request: CarrierLimits): Reply;
   }
-  interface ListRows {
-    'supply.pageMineAndEnterpriseWaybillSource': PublishedSource;
+  interface ListServices {
+    'supply.pageMineAndEnterpriseWaybillSource'(params: PageMineAndEnterpriseWaybillSourceParams): PublishedSource[];
   }
 }

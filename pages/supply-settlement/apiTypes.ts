@@ -1,6 +1,22 @@
 import type { Amount } from '@/app/utils';
+import type { DateRange } from '@/common';
 
 import type { Bill, WaybillCost } from './settlements';
+
+type PageWaybillFreightBillParams = DateRange & {
+  consignEnterpriseId?: string | number;
+  carryEnterpriseId?: string | number;
+};
+type QueryWaybillFreightParams = DateRange & {
+  consignEnterpriseId?: string | number;
+  carryEnterpriseId?: string | number;
+  freightState: number | string;
+};
+type QueryWaybillServiceParams = DateRange & {
+  consignEnterpriseId?: string | number;
+  carryEnterpriseId?: string | number;
+  serviceState: number | string;
+};
 
 /** A company that the user's company deals with. */
 type Party = { enterpriseId: string; enterpriseName: string };
@@ -31,12 +47,12 @@ declare module '@/app/api/apiTypes' {
     /** The publishers that pay a carrier. */
     'supply.queryConsignEnterprise'(request?: NoFields): Reply<Party[]>;
   }
-  interface ListRows {
-    'supply.pageWaybillFreightBill': Bill;
-    'supply.pageWaybillServiceBill': Bill;
-    'supply.queryWaybillFreight': WaybillCost;
-    'supply.queryWaybillService': WaybillCost;
-    'supply.waybillsOfFreightBill': WaybillCost;
-    'supply.waybillsOfServiceBill': WaybillCost;
+  interface ListServices {
+    'supply.pageWaybillFreightBill'(params: PageWaybillFreightBillParams): Bill[];
+    'supply.pageWaybillServiceBill'(params: PageWaybillFreightBillParams): Bill[];
+    'supply.queryWaybillFreight'(params: QueryWaybillFreightParams): WaybillCost[];
+    'supply.queryWaybillService'(params: QueryWaybillServiceParams): WaybillCost[];
+    'supply.waybillsOfFreightBill'(params: { id: string }): WaybillCost[];
+    'supply.waybillsOfServiceBill'(params: { id: string }): WaybillCost[];
   }
 }

@@ -1,7 +1,14 @@
 import type { Vehicle } from './vehicles';
 
+type PageTransportCapacityListNewParams = {
+  enterpriseId?: string;
+  carNo: string;
+  waybillFinish: boolean;
+  logicOrderSourceId: string;
+};
+
 declare module '@/app/api/apiTypes' {
-  interface ListRows {
-    'supply.pageTransportCapacityListNew': Vehicle;
+  interface ListServices {
+    'supply.pageTransportCapacityListNew'(params: PageTransportCapacityListNewParams): Vehicle[];
   }
 }

@@ -6,6 +6,14 @@ import type { BrandNode } from './saleForm';
 import type { Shop } from './shops';
 import type { DictEntry, UsedTruck } from './usedTrucks';
 
+type PageConsignmentParams = { userId?: string; enterpriseId?: string; name: string; booleanEnum?: number };
+type GetAllianceOrdersParams = {
+  allianceId: string;
+  status: string | number;
+  selfAddressId: string | number;
+  transportType: number;
+};
+
 export type Merchant = { id: string; merchantName?: string };
 type PickUpPoint = { id: string; selfAddressName: string };
 export type RefundDecision = {
@@ -91,10 +99,10 @@ declare module '@/app/api/apiTypes' {
     'truck.getShopInfoDetail'(shopId: string): Reply<Shop>;
     'truck.submitOrder'(request: TruckOrderWithContact): Reply;
   }
-  interface ListRows {
-    'trade.getAllianceOrders': AllianceOrder;
-    'trade.getGoodsCar': MallTruck;
-    'trade.pageConsignment': UsedTruck;
-    'trade.pageShopInfo': Shop;
+  interface ListServices {
+    'trade.getAllianceOrders'(params: GetAllianceOrdersParams): AllianceOrder[];
+    'trade.getGoodsCar'(params: { brandId: string; categoryId: string }): MallTruck[];
+    'trade.pageConsignment'(params: PageConsignmentParams): UsedTruck[];
+    'trade.pageShopInfo'(params: { serviceType: number }): Shop[];
   }
 }

@@ -15,6 +15,14 @@ type NewCheck = {
   annexBusinessRelationList: AnnexItem[];
 };
 
+type CheckFilter = {
+  carNo: string | null;
+  createUserName: string | null;
+  startTime: string | null;
+  endTime: string | null;
+  configIdList: readonly (string | number)[];
+};
+
 declare module '@/app/api/apiTypes' {
   interface Services {
     'vehicleConditionReport.addVehicleReport'(request: NewCheck): Reply;
@@ -24,8 +32,8 @@ declare module '@/app/api/apiTypes' {
     'vehicleConditionReport.vehicleConfigList'(request: { carNo: string; mark: number }): Reply<CheckItem[]>;
     'vehicleConditionReport.vehicleDetail'(request: { id: string }): Reply<CheckRecord>;
   }
-  interface ListRows {
-    'fleet.checksOfDriver': CheckRecord;
-    'fleet.companyChecks': CheckRecord;
+  interface ListServices {
+    'fleet.checksOfDriver'(params: CheckFilter): CheckRecord[];
+    'fleet.companyChecks'(params: CheckFilter): CheckRecord[];
   }
 }

@@ -2,6 +2,15 @@ import type { Amount } from '@/app/utils';
 
 import type { Cost, Trip, VehicleStatistics } from './trips';
 
+type PageFleetCarStaticsParams = {
+  carNo: string;
+  coos: number[];
+  isDelete: number;
+  fleetId: string;
+  time1: string;
+  time2: string;
+};
+
 export type Fleet = { fleetId: string; name: string };
 export type FleetGroup = Fleet & { fleetTreeRespons?: Fleet[] | null };
 export type VehicleStatisticsTotals = {
@@ -48,7 +57,7 @@ declare module '@/app/api/apiTypes' {
     'fleet.queryGroupAndWaybillOilConsume'(request: TripsRequest): Reply<{ list?: Trip[] | null }>;
     'fleet.queryGroupAndWaybillProfit'(request: TripsRequest): Reply<Profit>;
   }
-  interface ListRows {
-    'fleet.pageFleetCarStatics': VehicleStatistics;
+  interface ListServices {
+    'fleet.pageFleetCarStatics'(params: PageFleetCarStaticsParams): VehicleStatistics[];
   }
 }

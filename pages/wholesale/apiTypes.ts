@@ -1,4 +1,5 @@
 import type { EnumValue } from '@/app/utils';
+import type { DateRange } from '@/common';
 
 import type { WholesaleAddress } from './addresses';
 import type { ContractApplication } from './application';
@@ -7,6 +8,19 @@ import type { TransferInfo } from './payment';
 import type { Pickup } from './pickups';
 import type { Brand, DictionaryEntry, SaleOrder } from './sales';
 import type { WholesaleCar } from './vehicles';
+
+type ListTransportDriverParams = {
+  name: string;
+  tonnages: string | number;
+  isPumps: string | number;
+  compartments: string | number;
+};
+type PageTakeParams = DateRange & {
+  appState: string;
+  oilTypes: string | number;
+  brandIds: string | number;
+  depotOrTakeNo: string;
+};
 
 type PreparedPayment = { jumpData?: { sign: string } | null; jumpUrl?: string };
 export type Quote = { rangeDTO?: { rangeName?: string } | null; priceDTOList?: BrandPrices[] | null };
@@ -138,12 +152,12 @@ declare module '@/app/api/apiTypes' {
     'wholesale.toPay'(request: { id: string; jumpBackUrl: string }): Reply<PreparedPayment>;
     'wholesale.updateContractState'(request: { id: string }): Reply;
   }
-  interface ListRows {
-    'wholesale.contractList': Contract;
-    'wholesale.listTransportDriver': WholesaleCar;
-    'wholesale.pageCustomerAddress': WholesaleAddress;
-    'wholesale.pageInquiry': Inquiry;
-    'wholesale.pageSale': SaleOrder;
-    'wholesale.pageTake': Pickup;
+  interface ListServices {
+    'wholesale.contractList'(): Contract[];
+    'wholesale.listTransportDriver'(params: ListTransportDriverParams): WholesaleCar[];
+    'wholesale.pageCustomerAddress'(params: { address: string }): WholesaleAddress[];
+    'wholesale.pageInquiry'(params: { brandIds: string | number; oilTypes: string | number; state: string }): Inquiry[];
+    'wholesale.pageSale'(params: DateRange & { name: string; state: string; brandIds: string | number }): SaleOrder[];
+    'wholesale.pageTake'(params: PageTakeParams): Pickup[];
   }
 }

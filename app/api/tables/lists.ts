@@ -1,4 +1,4 @@
-import type { ListParams, ListRows, ListServices } from '../apiTypes';
+import type { ListParams, ListServices } from '../apiTypes';
 import { type Endpoint, type ListSource, parseEndpoint } from '../endpoint';
 import type { IsOverloaded } from '../index';
 
@@ -252,9 +252,7 @@ type SourceOf<Key extends string> = Key extends keyof ListServices
   ? IsOverloaded<ListServices[Key]> extends true
     ? { error: 'Two files declare this list. Delete one of the declarations' }
     : ListSource<RowOf<ListServices[Key]>, ListParams<Key>>
-  : Key extends keyof ListRows
-    ? Omit<ListSource<ListRows[Key]>, 'accepts'>
-    : { error: 'Declare this list in an apiTypes.ts' };
+  : { error: 'Declare this list in an apiTypes.ts' };
 type Lists = {
   readonly [Group in keyof typeof listEndpoints]: {
     readonly [Name in keyof (typeof listEndpoints)[Group]]: SourceOf<`${Group}.${Name & string}`>;

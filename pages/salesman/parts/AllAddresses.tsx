@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import type { ListParams } from '@/app/api/apiTypes';
 import { lists } from '@/app/api/tables/lists';
 import { SearchFilterBar } from '@/common';
 
@@ -20,7 +21,7 @@ const sections = {
 
 /** The addresses of all customers. */
 export function AllAddresses() {
-  const [params, setParams] = useState<object>({ name: '' });
+  const [params, setParams] = useState<ListParams<'salesman.pageOwnerAddress'>>({ name: '' });
   return (
     <>
       <SearchFilterBar

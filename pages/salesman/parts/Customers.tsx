@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { ListParams } from '@/app/api/apiTypes';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, goToByName } from '@/app/navigation';
 import { useStore } from '@/app/stores';
@@ -79,7 +80,7 @@ const CustomerCard = ({ customer }: { customer: Customer & { id: string } }) => 
 export const Customers = observer(function Customers() {
   const { userId = '' } = useStore().userStore.userBaseInfo;
   const [scope, setScope] = useState(1);
-  const [filter, setFilter] = useState<object>({ name: '' });
+  const [filter, setFilter] = useState<ListParams<'salesman.pageOwner'>>({ name: '' });
   const [creatorOption, setCreatorOption] = useState<string | number>('');
   const selectedScope = Number(creatorOption || scope);
   return (

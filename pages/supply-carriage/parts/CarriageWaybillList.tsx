@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import type { ListParams } from '@/app/api/apiTypes';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, useDeviceEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
@@ -43,7 +44,7 @@ export const CarriageWaybillList = observer(function CarriageWaybillList(props: 
   const isPublisher = companyRole === 'Publish';
   const { modCode } = useStore().userStore;
   const [sections] = useState(() => createSections(props));
-  const [search, setSearch] = useState<object>({ status: status.join() });
+  const [search, setSearch] = useState<Partial<ListParams<'supply.pageSourceOrderWaybill'>>>({ status: status.join() });
   const listRef = useRef<ListHandle>(null);
   const reload = () => listRef.current?._init();
   const { sheet, ...depositActions } = useDepositRefund(reload);
