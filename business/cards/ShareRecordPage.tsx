@@ -7,10 +7,11 @@ import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { type ListHandle, QVListView, WideButton } from '@/common';
 
+import type { CardAccountReference } from './apiTypes';
 import type { ShareableCard } from './ShareCardForm';
 import { type CardUsage, type ShareRecord, ShareRecordCard, usageOf } from './ShareRecordCard';
 
-type ShareRecordPageProps = ListSource<ShareRecord, { id?: string }> & {
+type ShareRecordPageProps = ListSource<ShareRecord, CardAccountReference> & {
   card: ShareableCard;
   getUsage?: (record: ShareRecord) => CardUsage;
   revoke: (share: { id: string }) => Promise<ServerReply>;

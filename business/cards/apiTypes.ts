@@ -21,6 +21,9 @@ export type ShareCardRequest = {
   authBalance: string;
 };
 
+/** The card's `accountCarownerId`. */
+export type CardAccountReference = { id: string | undefined };
+
 declare module '@/app/api/apiTypes' {
   /** The services in `oil` share fuel cards, those in `repair` share repair cards. */
   interface Services {
@@ -32,7 +35,7 @@ declare module '@/app/api/apiTypes' {
     'repair.recycling'(request: { id: string }): Reply;
   }
   interface ListServices {
-    'energy.pageOwnerAuthorization'(params: { id?: string }): ShareRecord[];
-    'repair.pageOwnerAuthorization'(params: { id?: string }): ShareRecord[];
+    'energy.pageOwnerAuthorization'(params: CardAccountReference): ShareRecord[];
+    'repair.pageOwnerAuthorization'(params: CardAccountReference): ShareRecord[];
   }
 }

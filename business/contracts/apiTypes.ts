@@ -1,26 +1,7 @@
 import type { Amount, EnumValue } from '@/app/utils';
 import type { ShipmentContact } from '@/business/customers';
 import type { LossTerms } from '@/business/freight';
-import type { regionFields } from '@/common';
-
-type PageContractParams = {
-  endTime?: string;
-  startTime?: string;
-  contractName: string;
-  goodsName: string;
-  selectType: string | number;
-};
-type PageLogisticsParams = {
-  enterpriseId?: string;
-  userId?: string;
-  status?: string | number;
-  parm?: string;
-  contractNo?: string;
-  custMobile?: string;
-  custName?: string;
-  enterpriseName?: string;
-  orderNo?: string;
-};
+import type { DateRange, regionFields } from '@/common';
 
 type RouteEndpoint = 'From' | 'To';
 
@@ -145,6 +126,18 @@ type NewPriceLetter = {
   originFileId: string;
 };
 
+type ContractFilter = Partial<DateRange> & {
+  contractName?: string;
+  goodsName?: string;
+  /** "1" = only the user's own contracts, "2" = all. */
+  selectType?: string | number;
+};
+type LogisticsContractFilter = {
+  enterpriseId: string | undefined;
+  /** The name or number of the contract, or the name of the cargo owner. */
+  parm?: string; // sic
+};
+
 declare module '@/app/api/apiTypes' {
   interface Services {
     'contract.breakContract'(request: { id: string }): Reply;
@@ -162,8 +155,8 @@ declare module '@/app/api/apiTypes' {
   }
   interface ListServices {
     'contract.listDepartmentEnableList'(): { enterpriseId?: string; enterpriseName?: string }[];
-    'contract.pageContract'(params: PageContractParams): (TransportContract & { id: string; contractNo: string })[];
-    'contract.pageLogistics'(params: PageLogisticsParams): LogisticsContractRow[];
+    'contract.pageContract'(params: ContractFilter): (TransportContract & { id: string; contractNo: string })[];
+    'contract.pageLogistics'(params: LogisticsContractFilter): LogisticsContractRow[];
     'contract.queryAdjustPriceList'(params: { contractNo: string }): PriceLetter[];
   }
 }

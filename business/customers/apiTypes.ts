@@ -1,28 +1,11 @@
 import type { Customer, CustomerAddress } from './customer';
 
-type PageOwnerAddressParams = {
-  name?: string;
-  state?: string | number;
-  type?: string;
-  ownerId?: string;
-  ownerType?: number;
-};
-type PageOwnerParams = {
-  name: string;
-  userId?: string;
-  time1?: string;
-  time2?: string;
-  ownerType?: string | number;
-  state?: string | number;
-};
-
 type StoredCustomer = Customer & { id: string; name: string };
 type StoredAddress = CustomerAddress & { id: string };
 
-export type CustomerQuery = {
-  pageNo: number;
-  pageSize: number;
-  /** The customer's name, or a part of it. */
+export type CustomerQuery = CustomerFilter & { pageNo: number; pageSize: number };
+type CustomerFilter = {
+  /** The customer's name or mobile number, or a part of it. */
   name?: string;
   /** Finds only the customers of this salesman. */
   userId?: string;
@@ -30,6 +13,23 @@ export type CustomerQuery = {
   /** The period in which the customers were added. */
   time1?: string;
   time2?: string;
+  /** 1 = a person, 2 = a company. */
+  ownerType?: string | number;
+  /** 1 = valid, 2 = invalid. */
+  state?: string | number;
+};
+
+type AddressFilter = {
+  /** Only the addresses of this customer. */
+  ownerId?: string;
+  /** 1 = the customer is a person, 2 = a company. */
+  ownerType?: number;
+  /** The customer's name or mobile number. */
+  name?: string;
+  /** 1 = valid, 2 = invalid. */
+  state?: string | number;
+  /** Always empty. Probably the same codes as for `salesman.getOwnerAddressByType`. */
+  type?: string;
 };
 
 declare module '@/app/api/apiTypes' {
@@ -50,7 +50,7 @@ declare module '@/app/api/apiTypes' {
     'salesman.pageOwner'(request: CustomerQuery): Reply<{ list?: StoredCustomer[] }>;
   }
   interface ListServices {
-    'salesman.pageOwner'(params: PageOwnerParams): StoredCustomer[];
-    'salesman.pageOwnerAddress'(params: PageOwnerAddressParams): StoredAddress[];
+    'salesman.pageOwner'(params: CustomerFilter): StoredCustomer[];
+    'salesman.pageOwnerAddress'(params: AddressFilter): StoredAddress[];
   }
 }

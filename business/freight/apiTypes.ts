@@ -5,25 +5,6 @@ import type { FreightAddress, FreightAddresses, StoredOrderAddress } from './add
 import type { LossTerms } from './losses';
 import type { Road } from './road';
 
-type PageOrderParams = {
-  time1?: string | null;
-  time2?: string | null;
-  appname?: string;
-  status?: string | number;
-  orderMode?: string | number;
-  userId?: string;
-  goodsTypeName?: string | number;
-  loadAddress?: string;
-  unLoadAddress?: string;
-  enterpriseId?: string;
-  parm?: string;
-  contractNo?: string;
-  custMobile?: string;
-  custName?: string;
-  enterpriseName?: string;
-  orderNo?: string;
-};
-
 /** The id may be missing or outdated. */
 type NamedItem = { id?: string; name?: string };
 
@@ -186,6 +167,33 @@ export type PackagingOptions = {
   hotPackagingId?: string;
 };
 
+type OrderFilter = {
+  /** The number of the order, or the customer's name or mobile number. */
+  appname?: string;
+  /**
+   * 0 = not dispatched yet, 1 = dispatched, 2 = cancelled, 3 = expired, 4 = in progress. Several codes are joined by
+   * commas.
+   */
+  status?: string | number;
+  /** 2 = trailers are coupled and dropped on the way, 1 = they are not. */
+  orderMode?: string | number;
+  goodsTypeName?: string | number;
+  loadAddress?: string;
+  unLoadAddress?: string;
+  /** The period in which the orders were created. */
+  time1?: string | null;
+  time2?: string | null;
+  /** Only the orders that this user has created. */
+  userId?: string;
+  enterpriseId?: string;
+  /** These fields are always empty, because `appname` finds the same orders. */
+  contractNo?: string;
+  custMobile?: string;
+  custName?: string;
+  enterpriseName?: string;
+  orderNo?: string;
+};
+
 declare module '@/app/api/apiTypes' {
   interface Services {
     'dispatch.getAxisNumberByRoadId'(request: { roadId: string }): Reply<AxleOption[]>;
@@ -216,7 +224,8 @@ declare module '@/app/api/apiTypes' {
     'supply.hotPackageTypeByGoods'(request: { goodsTypeId: string }): Reply<PackagingOptions>;
   }
   interface ListServices {
-    'salesman.pageOrder'(params: PageOrderParams): TransportOrderRow[];
-    'salesman.pageRoad'(params: { roadName: string; status?: string }): (Road & { id: string })[];
+    'salesman.pageOrder'(params: OrderFilter): TransportOrderRow[];
+    /** `status` is always empty. Nobody has told us what it means. */
+    'salesman.pageRoad'(params: { roadName?: string; status?: string }): (Road & { id: string })[];
   }
 }

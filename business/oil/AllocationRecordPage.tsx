@@ -1,16 +1,15 @@
 import type { ListSource } from '@/app/api/endpoint';
 import type { ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
-import type { DateRange, FilterSections, FilterSelection } from '@/common/filter/sections';
+import type { FilterSections, FilterSelection } from '@/common/filter/sections';
 
-import type { Allocation } from './apiTypes';
+import type { Allocation, AllocationFilter } from './apiTypes';
 import { noAllocationsText } from './options';
 import { RecordPage } from './RecordPage';
 import { RecordRow } from './RecordRow';
 import { formatTotal, isVehicleCard } from './records';
 import { useReasonDialog } from './useReasonDialog';
 
-type AllocationFilter = DateRange & { authorizeUserOrCardNo: string; distributionPurposeIdList?: (string | number)[] };
 type AllocationRecordPageProps<Sections, Fields> = ListSource<
   Allocation,
   AllocationFilter & NoInfer<FilterSelection<Sections> & Fields>

@@ -1,24 +1,18 @@
 import type { ListSource } from '@/app/api/endpoint';
-import type { DateRange, FilterSections } from '@/common/filter/sections';
+import type { FilterSections } from '@/common/filter/sections';
 
-import type { BalanceHistoryEntry } from './apiTypes';
+import type { BalanceHistoryEntry, CardHistoryFilter } from './apiTypes';
 import { type BalanceChange, BalanceChangeRow } from './BalanceChangeRow';
 import { noTransactionsText } from './options';
 import { RecordPage, type RecordPageProps } from './RecordPage';
 
 type Code = number | string;
 
-type BalanceHistoryFilter<Codes> = DateRange & {
-  enterpriseId: string | undefined;
-  userAccountId: string | undefined;
-  userBusinessTypeList: Codes | null;
-  businessOrderNo: string;
-};
 type CardBalanceHistoryPageProps<Codes> = Pick<
   RecordPageProps<BalanceHistoryEntry, object, FilterSections>,
   'monthFormat' | 'toPeriod'
 > &
-  ListSource<BalanceHistoryEntry, BalanceHistoryFilter<NoInfer<Codes>>> & {
+  ListSource<BalanceHistoryEntry, CardHistoryFilter<NoInfer<Codes>>> & {
     title: string;
     /** The types of balance changes that the filter offers. */
     typeOptions: readonly { name: string; val: Code }[];
@@ -56,7 +50,7 @@ export const CardBalanceHistoryPage = <Codes = Code[],>({
       dataPropsName,
       keyProps: 'userAccountChangeId',
     }}
-    toRequestFields={({ startTime, endTime, selection }): BalanceHistoryFilter<Codes> => ({
+    toRequestFields={({ startTime, endTime, selection }): CardHistoryFilter<Codes> => ({
       enterpriseId,
       userAccountId,
       userBusinessTypeList: selection ? toRequestCodes(selection.types) : defaultCodes,

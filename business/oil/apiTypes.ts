@@ -9,97 +9,6 @@ import type { CardAllocation } from './toAllocationDetails';
 import type { CardBalanceChange } from './toCardBalanceChangeDetails';
 import type { AccountBalanceChange } from './transactionRowBuilders';
 
-type PageEntAccountChangeOutParams = DateRange & {
-  businessTypeList: (string | number)[] | null;
-  orderByType: string | number;
-};
-type PageOrganizationAccountChangeParams = DateRange & {
-  organizationId?: string;
-  userBusinessTypeList: number[];
-  orderByType: string | number | null;
-};
-type QueryUserAccountChangeParams = DateRange & {
-  enterpriseId?: string;
-  userAccountId?: string;
-  userBusinessTypeList: string | null;
-  businessOrderNo: string;
-};
-type DistributionManageParams = DateRange & {
-  authorizeUserOrCardNo: string;
-  distributionPurposeIdList?: (string | number)[];
-  entAccountType: number | null;
-};
-type ShellPageEntAccountChangeOutParams = DateRange & {
-  businessTypeList: (string | number)[] | null;
-  entAccountType: number | null;
-  orderByType: string | number | null;
-};
-type ShellQueryUserAccountChangeParams = DateRange & {
-  businessOrderNo: string;
-  enterpriseId?: string;
-  userAccountId?: string;
-  userBusinessTypeList: (string | number)[] | null;
-};
-type FuelQueryUserAccountChangeParams = DateRange & {
-  enterpriseId?: string;
-  userAccountId?: string;
-  userBusinessTypeList: (string | number)[] | null;
-  businessOrderNo: string;
-};
-type FuelDistributionManageParams = DateRange & {
-  authorizeUserOrCardNo: string;
-  distributionPurposeIdList: (string | number)[];
-  cardType?: string | number;
-  state?: string | number;
-};
-type PageUserAccountParams = {
-  authorizeUserOrCardNo: string;
-  organizationId?: string;
-  cardType: number;
-  minBalance: string;
-  maxBalance: string;
-  distributionState: string | number;
-  state: string | number;
-  orderByType: string | number;
-};
-type PageDriverAccountParams = {
-  minBalance: string;
-  maxBalance: string;
-  cur: number;
-  cardType: number;
-  appUserKeyWord: string | null;
-  appCarKeyWord: string | null;
-  state: string | number | null;
-  distributionState: string | number | null;
-  orderByType: string | number | null;
-};
-type ShellPageDriverAccountParams = {
-  minBalance: string;
-  maxBalance: string;
-  current: number;
-  selectType: number;
-  appUserKeyWord: string | null;
-  appCarKeyWord: string | null;
-  entAccountType: null;
-  distributionState: null;
-  state: string | number | null;
-  orderByType: string | number | null;
-};
-type PageCarAccountParams = {
-  minBalance: string;
-  maxBalance: string;
-  current?: number;
-  selectType?: number;
-  appUserKeyWord?: string | null;
-  appCarKeyWord: string | null;
-  entAccountType: number | null;
-  distributionState?: null;
-  state: string | number | null;
-  orderByType: string | number | null;
-  cardType?: string | number | null;
-  enterpriseId?: string | number;
-};
-
 export type CardRequest = Pick<OilSubCard, 'userAccountId'>;
 /** `state.code`: 1 = enable the card, 2 = disable it. */
 export type CardStateRequest = CardRequest & { state: EnumValue };
@@ -207,6 +116,64 @@ export type PlatformStationTransaction = {
   };
 };
 
+type Codes = (string | number)[];
+/** Which of a company's Shell accounts. 1 = the account for Chengdu, null = the normal account. */
+export type ShellAccountType = { entAccountType: number | null };
+/** A filter for the balance history of a company's account. The codes are those of the row's `businessType`. */
+export type AccountHistoryFilter = DateRange & {
+  businessTypeList?: Codes | null;
+  /** 1 = newest first, 2 = oldest first. */
+  orderByType?: string | number | null;
+};
+/** A filter for the balance history of a sub-card. The codes are those of the row's `userBusinessType`. */
+export type CardHistoryFilter<TypeCodes = Codes> = DateRange & {
+  enterpriseId: string | undefined;
+  userAccountId: string | undefined;
+  userBusinessTypeList?: TypeCodes | null;
+  /** Always empty. */
+  businessOrderNo?: string;
+};
+type OrganisationHistoryFilter = DateRange & {
+  organizationId: string | undefined;
+  userBusinessTypeList?: number[];
+  /** 1 = oldest first, 2 = newest first: the opposite of `AccountHistoryFilter`. */
+  orderByType?: string | number | null;
+};
+export type AllocationFilter = DateRange & {
+  /** A driver's name or mobile number, a plate number or a card number. */
+  authorizeUserOrCardNo?: string;
+  /** 1 = active, 2 = recalled. */
+  state?: string | number;
+  /** 1 = vehicles' cards, 2 = drivers' cards. */
+  cardType?: string | number;
+  distributionPurposeIdList?: Codes;
+};
+/** A filter for sub-cards. A field that is empty or null does not filter them. */
+type SubCardFilter = {
+  minBalance?: string;
+  maxBalance?: string;
+  /** 1 = enabled, 2 = disabled. */
+  state?: string | number | null;
+  /** 1 = not assigned to a user, 2 = assigned. */
+  distributionState?: string | number | null;
+  /** 1 = by balance, lowest first, 2 = highest first. */
+  orderByType?: string | number | null;
+};
+/** The search text. The first field finds drivers' cards, the second one vehicles' cards. */
+type SubCardSearch = { appUserKeyWord?: string | null; appCarKeyWord?: string | null };
+/** `cardType`: 1 = vehicles' cards, 2 = drivers' cards. `cur` is the position of their tab: 1 or 0. */
+type PetroChinaCardFilter = SubCardFilter & SubCardSearch & { cardType: number; cur: number };
+type ShellCardFilter = SubCardFilter &
+  SubCardSearch &
+  ShellAccountType & {
+    /** For the normal account: 1 = vehicles' cards, 2 = drivers' cards, and the position of their tab: 1 or 0. */
+    selectType?: number;
+    current?: number;
+    /** For the account for Chengdu: 1 = vehicles' cards, 2 = drivers' cards, and the company that uses the card. */
+    cardType?: string | number | null;
+    enterpriseId?: string | number;
+  };
+
 declare module '@/app/api/apiTypes' {
   interface Services {
     'energy.balanceBack'(request: CardRequest): Reply;
@@ -231,19 +198,24 @@ declare module '@/app/api/apiTypes' {
     'rebate.entAccountChangeDetail'(request: { enterpriseAccountChangeId: string }): Reply<AccountBalanceChange>;
   }
   interface ListServices {
-    'fuel.distributionManage'(params: FuelDistributionManageParams): Allocation[];
-    'fuel.pageCarAccount'(params: PageDriverAccountParams): OilSubCard[];
-    'fuel.pageDriverAccount'(params: PageDriverAccountParams): OilSubCard[];
-    'fuel.pageEntAccountChangeOut'(params: PageEntAccountChangeOutParams): AccountHistoryEntry[];
-    'fuel.queryNotRealUserList'(params: { nameOrMobile: string }): Person[];
-    'fuel.queryUserAccountChange'(params: FuelQueryUserAccountChangeParams): BalanceHistoryEntry[];
-    'organisation.pageOrganizationAccountChange'(params: PageOrganizationAccountChangeParams): BalanceHistoryEntry[];
-    'organisation.pageUserAccount'(params: PageUserAccountParams): OilSubCard[];
-    'organisation.queryUserAccountChange'(params: QueryUserAccountChangeParams): BalanceHistoryEntry[];
-    'shell.distributionManage'(params: DistributionManageParams): Allocation[];
-    'shell.pageCarAccount'(params: PageCarAccountParams): OilSubCard[];
-    'shell.pageDriverAccount'(params: ShellPageDriverAccountParams): OilSubCard[];
-    'shell.pageEntAccountChangeOut'(params: ShellPageEntAccountChangeOutParams): AccountHistoryEntry[];
-    'shell.queryUserAccountChange'(params: ShellQueryUserAccountChangeParams): BalanceHistoryEntry[];
+    'fuel.distributionManage'(params: AllocationFilter): Allocation[];
+    'fuel.pageCarAccount'(params: PetroChinaCardFilter): OilSubCard[];
+    'fuel.pageDriverAccount'(params: PetroChinaCardFilter): OilSubCard[];
+    'fuel.pageEntAccountChangeOut'(params: AccountHistoryFilter): AccountHistoryEntry[];
+    'fuel.queryNotRealUserList'(params: { nameOrMobile?: string }): Person[];
+    'fuel.queryUserAccountChange'(params: CardHistoryFilter): BalanceHistoryEntry[];
+    'organisation.pageOrganizationAccountChange'(params: OrganisationHistoryFilter): BalanceHistoryEntry[];
+    /** `cardType`: 2 = drivers' cards. `authorizeUserOrCardNo` is a card number, or a user's name or mobile number. */
+    'organisation.pageUserAccount'(
+      params: SubCardFilter & { organizationId: string | undefined; cardType: number; authorizeUserOrCardNo?: string },
+    ): OilSubCard[];
+    /** The codes are joined by commas. */
+    'organisation.queryUserAccountChange'(params: CardHistoryFilter<string>): BalanceHistoryEntry[];
+    'shell.distributionManage'(params: AllocationFilter & ShellAccountType): Allocation[];
+    /** For the account for Chengdu, also returns drivers' cards. */
+    'shell.pageCarAccount'(params: ShellCardFilter): OilSubCard[];
+    'shell.pageDriverAccount'(params: ShellCardFilter): OilSubCard[];
+    'shell.pageEntAccountChangeOut'(params: AccountHistoryFilter & ShellAccountType): AccountHistoryEntry[];
+    'shell.queryUserAccountChange'(params: CardHistoryFilter): BalanceHistoryEntry[];
   }
 }

@@ -4,32 +4,6 @@ import type { DateRange } from '@/common';
 import type { SourceFilterOption } from './filter';
 import type { CarriedSource, SourceRecord, StoredSource } from './source';
 
-type PageWaybillSourceParams = DateRange & {
-  startAddress: string;
-  endAddress: string;
-  truckLengthIds: string[];
-  truckTypeIds: string[];
-};
-type SourceHallParams = DateRange & {
-  startAddress: string;
-  endAddress: string;
-  truckLengthIds: string[];
-  truckTypeIds: string[];
-  goodsTypeIds: string[];
-  enterpriseId?: string;
-};
-type PageCyOrderSourceParams = {
-  status: number | string;
-  keyword: string;
-  isForward: string | number;
-  startAddress: string;
-  endAddress: string;
-  enterpriseTy: string;
-  goodsName: string;
-  cyTime1: string;
-  cyTime2: string;
-};
-
 export type SignUpParty = {
   /** Id of the source. */
   id: string;
@@ -53,6 +27,30 @@ type SignUpResult = {
   jumpData?: RouteParams['FactoringCashier']['payParam'] | null;
 };
 
+/** A filter for the sources that are still available. The dates are the period in which the cargo is loaded. */
+type AvailableSourceFilter = Partial<DateRange> & {
+  startAddress?: string;
+  endAddress?: string;
+  truckLengthIds?: string[];
+  truckTypeIds?: string[];
+};
+type CarriedSourceFilter = {
+  /** 1 = completed, 2 = not completed yet. */
+  status?: number | '';
+  /** 1 = forwarded to drivers, 2 = not forwarded. */
+  isForward?: string | number;
+  startAddress?: string;
+  endAddress?: string;
+  /** The name of the company that has published the source. */
+  enterpriseTy?: string;
+  goodsName?: string;
+  /** The period in which the source was created. */
+  cyTime1?: string;
+  cyTime2?: string;
+  /** Always empty. */
+  keyword?: string;
+};
+
 declare module '@/app/api/apiTypes' {
   interface Services {
     'supply.allCarLength'(request?: NoFields): Reply<SourceFilterOption[]>;
@@ -73,8 +71,11 @@ declare module '@/app/api/apiTypes' {
     'supply.updateMessageReadStatus'(request: { id?: string }): Reply;
   }
   interface ListServices {
-    'supply.pageCyOrderSource'(params: PageCyOrderSourceParams): CarriedSource[];
-    'supply.pageWaybillSource'(params: PageWaybillSourceParams): SourceRecord[];
-    'supply.sourceHall'(params: SourceHallParams): SourceRecord[];
+    'supply.pageCyOrderSource'(params: CarriedSourceFilter): CarriedSource[];
+    'supply.pageWaybillSource'(params: AvailableSourceFilter): SourceRecord[];
+    /** Returns the sources that drivers of this company can accept. */
+    'supply.sourceHall'(
+      params: AvailableSourceFilter & { goodsTypeIds?: string[]; enterpriseId: string | undefined },
+    ): SourceRecord[];
   }
 }

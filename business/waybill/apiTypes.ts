@@ -4,23 +4,6 @@ import type { DateRange } from '@/common';
 
 import type { DispatcherWaybill, DriverWaybill } from './waybill';
 
-type PageDriverWaybillParams = DateRange & { receiptState: number | string; carNo: string; status: number | string };
-type PageWayBillAndStatisticsAllParams = {
-  contractId?: string;
-  ownerId?: string;
-  statisticsStatus?: string | number;
-  time1?: string;
-  time2?: string;
-  goodsName?: string;
-  carNo?: string;
-  orderNo?: string;
-  status?: string | number;
-  receiptState?: string | number;
-  userId?: string;
-  orderMode?: null;
-  createrName?: string;
-};
-
 /** The reports that the driver has made at the places of a waybill, and the company's review. */
 export type WaybillReports = {
   /** One of `receiptReviewCodes`. */
@@ -83,6 +66,44 @@ export type ExceptionReport = {
   operationTime?: string;
 } & ComparedValues;
 
+/** A filter for a company's waybills. Without it, the platform returns all of them. */
+type WaybillFilter = {
+  carNo?: string;
+  goodsName?: string;
+  /** The name of the user who has created the waybill. */
+  createrName?: string; // sic
+  userId?: string;
+  /** One of `waybillStateCodes`. */
+  status?: number | '';
+  /** One of `receiptReviewCodes`. */
+  receiptState?: string | number;
+  /** The period in which the waybills were created. */
+  time1?: string;
+  time2?: string;
+  /** Always null. */
+  orderMode?: null;
+  /** Only the waybills of this order, of this contract, or of this customer. */
+  orderNo?: string;
+  contractId?: string;
+  ownerId?: string;
+  /** Which of the customer's shipments: 1 = those that have arrived, 2 = those that are still on the road. */
+  statisticsStatus?: number | '';
+};
+/** A filter for the driver's own waybills. The dates are those of their creation. */
+type DriverWaybillFilter = Partial<DateRange> & {
+  carNo?: string;
+  /** One of `waybillStateCodes`. */
+  status?: number | '';
+  /** One of `receiptReviewCodes`. */
+  receiptState?: number | '';
+};
+type ExceptionFilter = {
+  carNo?: string;
+  transportNo?: string;
+  /** 1 = not handled yet, 2 = handled. */
+  auditStatus?: number;
+};
+
 declare module '@/app/api/apiTypes' {
   interface Services {
     'dispatch.deleteTransportOrder'(request: { transportId: string }): Reply;
@@ -101,10 +122,8 @@ declare module '@/app/api/apiTypes' {
     'supply.waybillAbnormalReportDetail'(request: { id?: string }): Reply<ExceptionReport>;
   }
   interface ListServices {
-    'supply.pageDriverWaybill'(params: PageDriverWaybillParams): DriverWaybill[];
-    'supply.pageReport'(params: { carNo?: string; transportNo?: string; auditStatus?: number }): ExceptionReport[];
-    'supply.pageWayBillAndStatisticsAll'(
-      params: PageWayBillAndStatisticsAllParams,
-    ): (DispatcherWaybill & { transportNo: string })[];
+    'supply.pageDriverWaybill'(params: DriverWaybillFilter): DriverWaybill[];
+    'supply.pageReport'(params: ExceptionFilter): ExceptionReport[];
+    'supply.pageWayBillAndStatisticsAll'(params: WaybillFilter): (DispatcherWaybill & { transportNo: string })[];
   }
 }

@@ -86,7 +86,9 @@ declare module '@/app/api/apiTypes' {
     'supply.setDriver'(request: { carId?: string; driverId: string; type: number }): Reply;
   }
   interface ListServices {
+    /** `state`: 4 = waiting for the user's signature, 6 = signed. The rows have other codes for these states. */
     'contract.pageFindMyContracts'(params: { state?: number }): ContractListItem[];
-    'supply.pageCarOwnerWaybillDriver'(params: { status: number; identity: number; carNo: string }): CarOwnerWaybill[];
+    /** `status`: 1 = not completed yet, 2 = completed, -1 = all. `identity`: 2 = the user owns the vehicles. */
+    'supply.pageCarOwnerWaybillDriver'(params: { status: number; identity: number; carNo?: string }): CarOwnerWaybill[];
   }
 }

@@ -96,7 +96,7 @@ declare module '@/app/api/apiTypes' {
     'supply.listOilConsumptionTitle'(request: { roadId: string }): Reply<ConditionGroup[]>;
   }
   interface ListServices {
-    'supply.pageRecommendList'(params: { orderId: string; carNo: string }): RecommendedCar[];
-    'supply.pageTransportCapacityAndStatistics'(params: { carNoOrDriverMobileOrName: string }): Vehicle[];
+    'supply.pageRecommendList'(params: { orderId: string; carNo?: string }): RecommendedCar[];
+    'supply.pageTransportCapacityAndStatistics'(params: { carNoOrDriverMobileOrName?: string }): Vehicle[];
   }
 }

@@ -3,30 +3,6 @@ import type { AnnexItem } from '@/business/receipt';
 
 import type { CostRecord, CostTypeRow } from './costs';
 
-type PageVerifyRecordParams = {
-  time1: string;
-  time2: string;
-  applyState?: string | number;
-  whetherReimburse?: string | number;
-  costTypeParentCode?: string;
-};
-
-type FuelAuditFilter = {
-  carNo: string;
-  time1: string;
-  time2: string;
-  costTypeIds: (string | number)[];
-  applyStateList: (string | number)[];
-};
-type ExpenseAuditFilter = {
-  carNo: string;
-  time1: string;
-  time2: string;
-  costTypeIds: string;
-  applyStateList: string;
-  costTypeParentCode: string;
-};
-
 type CostId = Pick<CostRecord, 'costVerifyId' | 'costOilId'>;
 type CostWithWaybills = CostRecord & { transportNoList: string[] | null };
 
@@ -59,6 +35,28 @@ export type CostLabel = {
   costVerifyLabelValueId?: string;
 };
 
+/** A filter for a driver's own costs. The dates are "YYYY-MM-DD". */
+type OwnCostFilter = {
+  time1: string;
+  time2: string;
+  /** The state of the company's review: one of `reviewStateCodes`. */
+  applyState?: string | number;
+  /** 1 = the company refunds the cost, 2 = it does not. */
+  whetherReimburse?: string | number;
+  /** The kind of cost: see `auditTabs`. */
+  costTypeParentCode?: string;
+};
+/** A filter for the costs that a company reviews. The dates are "YYYY-MM-DD", or empty. */
+type ReviewedCostFilter = { carNo?: string; time1?: string; time2?: string };
+type ExpenseFilter = ReviewedCostFilter & {
+  /** Ids of cost types, and values of `reviewStateCodes`. Both are joined by commas. */
+  costTypeIds?: string;
+  applyStateList?: string;
+  costTypeParentCode: string;
+};
+/** The same for fuel and urea, whose service expects lists. */
+type FuelCostFilter = ReviewedCostFilter & { costTypeIds?: (string | number)[]; applyStateList?: (string | number)[] };
+
 // Fuel costs have their own services. Besides those with `Oil` in their name, these are `expense.queryPassVerify` and
 // `expense.queryRefuseVerify`.
 declare module '@/app/api/apiTypes' {
@@ -84,11 +82,12 @@ declare module '@/app/api/apiTypes' {
     'supply.queryCostVerifyRecordDetatil'(request: CostId): Reply<CostRecord>;
   }
   interface ListServices {
-    'expense.pageAlreadyVerifyRecord'(params: FuelAuditFilter): CostRecord[];
-    'expense.pageCostOilRecord'(params: PageVerifyRecordParams): CostRecord[];
-    'expense.pageCostVerifyRecord'(params: ExpenseAuditFilter): CostRecord[];
-    'expense.pageVerifyRecord'(params: PageVerifyRecordParams): CostRecord[];
-    'expense.queryInfoByCarNo'(params: { carNo: string }): { carNo?: string; carId?: string }[];
-    'expense.queryListDriver'(params: { param: string }): { name?: string; mobile?: string; userId?: string }[];
+    'expense.pageAlreadyVerifyRecord'(params: FuelCostFilter): CostRecord[];
+    'expense.pageCostOilRecord'(params: OwnCostFilter): CostRecord[];
+    'expense.pageCostVerifyRecord'(params: ExpenseFilter): CostRecord[];
+    'expense.pageVerifyRecord'(params: OwnCostFilter): CostRecord[];
+    'expense.queryInfoByCarNo'(params: { carNo?: string }): { carNo?: string; carId?: string }[];
+    /** `param` is a part of a name or of a mobile number. */
+    'expense.queryListDriver'(params: { param?: string }): { name?: string; mobile?: string; userId?: string }[];
   }
 }

@@ -9,25 +9,6 @@ import type { VehicleRecord } from './draft';
 import type { InsuranceItem } from './insuranceTypes';
 import type { PayOrder, UnpaidApplication } from './payOrders';
 
-type AppPageTradeTransactionParams = TransactionSearch & { tradeState: string; customerId: string };
-type PageBeSignContractParams = { enterpriseId: string; meSignState: string; contractTypeCode: string };
-type AppPageCustomerBillParams = { code: string; repayStatus: string; enterpriseId?: string; month: string };
-type QueryToBePayApplyParams = { holdRefName?: string; insuranceEnterpriseId: string; enterpriseId: string };
-type PageApplyRecordParams = { applyRefId: string; applyStates: string; startTime?: string; endTime?: string };
-type QueryPaymentApplyNosParams = {
-  filterApplyStates: string;
-  holdRefName?: string;
-  insuranceEnterpriseId: string;
-  enterpriseId: string;
-};
-type PagePolicyParams = {
-  applyRefId: string;
-  insuranceEnterpriseId: string;
-  isExpire?: number;
-  holdRefName?: string;
-  plateNumber?: string;
-};
-
 /** An application as returned by the platform's lists. The detail page receives it as `applyItem`. */
 export type ApplicationRecord = {
   id?: string;
@@ -250,6 +231,45 @@ type PolicyDetails = {
   appendInsurance?: Insurance;
 };
 
+type ApplicationFilter = {
+  /** The company that has applied, or empty. */
+  applyRefId: string;
+  /** Codes of `applyState`, joined by commas. */
+  applyStates: string;
+  startTime?: string;
+  endTime?: string;
+};
+type ContractFilter = {
+  enterpriseId: string;
+  /** See `meSignState` of `Contract`. */
+  meSignState: string;
+  /** Types of contracts, joined by commas. */
+  contractTypeCode: string;
+};
+type PolicyFilter = {
+  /** The company that has applied for the insurance, or empty. */
+  applyRefId: string;
+  /** The insurer. */
+  insuranceEnterpriseId?: string;
+  /** The name of the policy holder. */
+  holdRefName?: string;
+  plateNumber?: string;
+  /** 1 = only policies that expire soon. */
+  isExpire?: number;
+};
+/** `insuranceEnterpriseId` is the insurer, `holdRefName` the policy holder. Both can be empty. */
+type PremiumFilter = { enterpriseId: string; insuranceEnterpriseId?: string; holdRefName?: string };
+type BillFilter = {
+  enterpriseId: string | undefined;
+  /** "YYYY-MM", or empty for all months. */
+  month?: string;
+  /** The type of factoring, and the state of the bill. Their codes are in dictionaries. */
+  code?: string;
+  repayStatus?: string;
+};
+/** `allStateFlag` is always "ALL". */
+type BillPeriodFilter = { billId: string; allStateFlag: string };
+
 declare module '@/app/api/apiTypes' {
   interface Services {
     'logisticsInsuranceApi.appCustomerBill'(request: { enterpriseId?: string }): Reply<BillOverview>;
@@ -302,15 +322,18 @@ declare module '@/app/api/apiTypes' {
     }): Reply<string>;
   }
   interface ListServices {
-    'factoring.allEnterprise'(params: { entName: string }): Company[];
-    'factoring.appPageCustomerBill'(params: AppPageCustomerBillParams): MonthlyBill[];
-    'factoring.appPageTradeTransaction'(params: AppPageTradeTransactionParams): Transaction[];
-    'factoring.historyDetail'(params: { billId: string; allStateFlag: string }): BillPeriod[];
-    'factoring.pageApplyRecord'(params: PageApplyRecordParams): ApplicationRecord[];
-    'factoring.pageBeSignContract'(params: PageBeSignContractParams): Contract[];
-    'factoring.pagePolicy'(params: PagePolicyParams): PolicyRecord[];
-    'factoring.queryBillDetailThisTime'(params: { billId: string; allStateFlag: string }): BillPeriod[];
-    'factoring.queryPaymentApplyNos'(params: QueryPaymentApplyNosParams): PayOrder[];
-    'factoring.queryToBePayApply'(params: QueryToBePayApplyParams): UnpaidApplication[];
+    'factoring.allEnterprise'(params: { entName?: string }): Company[];
+    'factoring.appPageCustomerBill'(params: BillFilter): MonthlyBill[];
+    'factoring.appPageTradeTransaction'(params: TransactionSearch): Transaction[];
+    /** Returns the periods of a bill that has been paid. */
+    'factoring.historyDetail'(params: BillPeriodFilter): BillPeriod[];
+    'factoring.pageApplyRecord'(params: ApplicationFilter): ApplicationRecord[];
+    'factoring.pageBeSignContract'(params: ContractFilter): Contract[];
+    'factoring.pagePolicy'(params: PolicyFilter): PolicyRecord[];
+    /** Returns the periods of a bill that has not been paid completely. */
+    'factoring.queryBillDetailThisTime'(params: BillPeriodFilter): BillPeriod[];
+    /** `filterApplyStates`: the states of the orders to leave out, joined by commas. */
+    'factoring.queryPaymentApplyNos'(params: PremiumFilter & { filterApplyStates: string }): PayOrder[];
+    'factoring.queryToBePayApply'(params: PremiumFilter): UnpaidApplication[];
   }
 }

@@ -7,20 +7,6 @@ import type { Policy } from './insurance';
 import type { Licence, SubmittedVehicle } from './licences';
 import type { DriverIdentity } from './newDriver';
 
-type PageArchivesCarEquipmentParams = { equOrCarNo: string; status: string | number; equType: string | number };
-type PageEntOrFleetCarParams = {
-  carNo?: string;
-  coos?: (string | number)[];
-  deviceStatus?: (string | number)[];
-  type: number;
-  bizCodes?: (string | number)[];
-  isDelete?: number | string | null;
-  typeList?: (string | number)[];
-  carStates?: (string | number)[];
-  equipmentStates?: (string | number)[];
-  fleetNames?: string[];
-};
-
 type NamedItem = { name: string };
 type DictionaryEntry = { label: string; value: string };
 
@@ -179,6 +165,39 @@ export type NewDriverRecord = DriverIdentity & {
   isRegular: number;
 };
 
+type Codes = (string | number)[];
+/** A filter for the company's vehicles. A list that is empty does not filter them. */
+type VehicleFilter = {
+  /** The kind that the page shows, or 1 if it shows several kinds: see `vehicleKinds`. */
+  type: number;
+  /** A part of the plate, or a driver's name or mobile number. */
+  carNo?: string;
+  /** Kinds of vehicles: see `vehicleKinds`. */
+  typeList?: Codes;
+  /** Business types: see `businessTypes`. */
+  coos?: Codes;
+  /** The codes of tags. */
+  bizCodes?: Codes;
+  /** 1 = in operation, 2 = no longer in operation. */
+  isDelete?: string | number | null;
+  /** The state of the vehicle's device: 0 = offline, 1 = online, 2 = no device. */
+  deviceStatus?: Codes;
+  /** See `emptyCriteria` in business/vehicles. */
+  carStates?: Codes;
+  equipmentStates?: Codes;
+  fleetNames?: string[];
+};
+type DeviceFilter = {
+  /** The number of the device, or the plate of its vehicle. */
+  equOrCarNo?: string;
+  /** 0 = offline, 1 = online. */
+  status?: string | number;
+  /** See `deviceTypes`. */
+  equType?: string | number;
+};
+/** `isDelete`: 1 = working for the company, 2 = no longer working for it. */
+type DriverFilter = { nameAndMobile?: string; isDelete?: string | number | null };
+
 declare module '@/app/api/apiTypes' {
   interface Services {
     /** `type`: 1 = an employee, 2 = a franchise driver. */
@@ -234,12 +253,14 @@ declare module '@/app/api/apiTypes' {
     'user.realUserInfoByMobile'(request: { mobile: string }): Reply<CardPhotos>;
   }
   interface ListServices {
-    'fleet.getNotBindTrailer'(params: { carNo: string | null }): AvailableTrailer[];
+    'fleet.getNotBindTrailer'(params: { carNo?: string | null }): AvailableTrailer[];
+    /** `mobile` is a part of the number. */
     'fleet.getPersonalVo'(params: { mobile: string }): Person[];
-    'fleet.pageArchivesCarAut'(params: { carNo: string }): VehicleApplication[];
-    'fleet.pageArchivesCarEquipment'(params: PageArchivesCarEquipmentParams): Device[];
-    'fleet.pageDriverAuditing'(params: { driverInfo: string }): DriverApplication[];
-    'fleet.pageEntOrFleetCar'(params: PageEntOrFleetCarParams): FleetVehicle[];
-    'fleet.pageEntOrFleetDriver'(params: { nameAndMobile: string; isDelete?: number | string | null }): FleetDriver[];
+    'fleet.pageArchivesCarAut'(params: { carNo?: string }): VehicleApplication[];
+    'fleet.pageArchivesCarEquipment'(params: DeviceFilter): Device[];
+    /** `driverInfo` is the driver's name or mobile number. */
+    'fleet.pageDriverAuditing'(params: { driverInfo?: string }): DriverApplication[];
+    'fleet.pageEntOrFleetCar'(params: VehicleFilter): FleetVehicle[];
+    'fleet.pageEntOrFleetDriver'(params: DriverFilter): FleetDriver[];
   }
 }

@@ -67,10 +67,13 @@ export type QuotationRecord = {
   createTime?: string;
 };
 
-type QuotationFilter = DateRange & {
+type QuotationFilter = Partial<DateRange> & {
+  /** The user's company, which is the insurance provider. */
+  insuranceEnterpriseId: string | undefined;
+  /** 1 = applications that the provider still has to handle, 2 = the others. */
   status: number;
-  insuranceEnterpriseId?: string;
-  auditState: string;
+  /** See `quotationStateOptions`. */
+  auditState?: string;
 };
 
 declare module '@/app/api/apiTypes' {

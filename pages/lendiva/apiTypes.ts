@@ -6,22 +6,6 @@ import type { DateRange } from '@/common';
 
 import type { OwnApplication } from './driverRecords';
 
-type PageDriverApplyListParams = DateRange & { appState: string; logisticsEnterpriseId: string };
-type QueryLogisticsBillListParams = {
-  applyType?: string;
-  enterpriseId: string;
-  monthStr: string;
-  repayStatus?: string;
-};
-type PageLendivaApplyRepayParams = DateRange & {
-  appState: string;
-  enterpriseId: string;
-  factoryTypeCode: string;
-  repayStatus: number;
-  states: number[];
-  type: number;
-};
-
 /** An option to repay the amount in a number of monthly instalments. */
 export type InstalmentOption = { factoringTypeId: string; period?: number; periodPrincipalAmount?: Amount };
 
@@ -259,6 +243,27 @@ export type Driver = {
 export type MonthlyRepayment = { monthStr: string; payedTotalAmount?: Amount }; // sic
 type Repayment = { repayUserName?: string; repayPhone?: string; repayTime?: string; payedTotalAmount?: Amount };
 
+/** A filter for loan applications. `appState` is a code from a dictionary, or empty. */
+type ApplicationFilter = Partial<DateRange> & { appState?: string };
+type FactoringApplicationFilter = ApplicationFilter & {
+  enterpriseId: string;
+  /** The lender's code for loans to companies. */
+  factoryTypeCode: string; // sic
+  /** These three are always the same. Nobody has told us what they mean. */
+  repayStatus: number;
+  states: number[];
+  type: number;
+};
+type LoanBillFilter = {
+  enterpriseId: string;
+  /** "YYYY-MM". */
+  monthStr: string;
+  /** Who has applied for the loan: "DRIVER" or "LOGISTICS". */
+  applyType?: string;
+  /** A code from the dictionary "RepayStatusEnum". */
+  repayStatus?: string;
+};
+
 declare module '@/app/api/apiTypes' {
   interface Services {
     'custLegalApi.queryCustInfoByMobile'(request: { mobile?: string }): Reply<Applicant>;
@@ -311,11 +316,11 @@ declare module '@/app/api/apiTypes' {
     'lendivaDriverApi.resubmitDriverApplyAgency'(id: string): Reply<string>;
   }
   interface ListServices {
-    'lendiva.pageDriverApplyList'(params: PageDriverApplyListParams): DriverApplication[];
-    'lendiva.pageLendivaApplyRepay'(params: PageLendivaApplyRepayParams): FactoringApplication[];
-    'lendiva.pageMyLendivaApply'(params: DateRange & { appState: string }): OwnApplication[];
+    'lendiva.pageDriverApplyList'(params: ApplicationFilter & { logisticsEnterpriseId: string }): DriverApplication[];
+    'lendiva.pageLendivaApplyRepay'(params: FactoringApplicationFilter): FactoringApplication[];
+    'lendiva.pageMyLendivaApply'(params: ApplicationFilter): OwnApplication[];
     'lendiva.queryDriverCurrentBeRepayBillList'(params: { enterpriseId: string }): DriverMonthlyBill[];
     'lendiva.queryDriverPayedBillList'(params: { enterpriseId: string }): Loan[];
-    'lendiva.queryLogisticsBillList'(params: QueryLogisticsBillListParams): LoanBill[];
+    'lendiva.queryLogisticsBillList'(params: LoanBillFilter): LoanBill[];
   }
 }

@@ -17,7 +17,8 @@ declare module '@/app/api/apiTypes' {
     'user.refuseApply'(request: { id: string }): Reply;
   }
   interface ListServices {
-    'fleet.getEnterpriseCarList'(params: { carNo: string }): Vehicle[];
-    'message.pageTodo'(params: { todoType: string; param: string }): TodoItem[];
+    'fleet.getEnterpriseCarList'(params: { carNo?: string }): Vehicle[];
+    /** `todoType` is the code of a message group. `param` is the text in the search field. */
+    'message.pageTodo'(params: { todoType: string; param?: string }): TodoItem[];
   }
 }

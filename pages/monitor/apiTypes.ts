@@ -4,17 +4,6 @@ import type { VehicleStop } from '@/business/tracking/apiTypes';
 
 import type { MonitoredVehicle, MonitorRecord } from './monitored';
 
-type GetFleetCarWaybillParams = {
-  carNo: string;
-  time1?: string;
-  time2?: string;
-  statusList?: (string | number)[];
-  orderMode?: string | number | null;
-  goodsName?: string | number;
-  startAddress: string;
-  endAddress: string;
-};
-
 /** A vehicle's driving on one day. The durations are texts with their units. */
 type DailyStats = {
   mileage?: Amount;
@@ -81,22 +70,38 @@ type LicencePhotos = Pick<
   'licensefrontPhotoId' | 'licenseBackPhotoId' | 'licenseSecondFrontPhotoId' | 'licenseSecondBackPhotoId' // sic
 >;
 
-/** A field that is null does not filter the vehicles. */
-type VehicleSearch = {
-  pageNo: number;
-  pageSize: number;
-  /** A part of the plate, or empty. */
+/** A field that is empty or null does not filter the vehicles. */
+type VehicleFilter = {
+  /** A part of the plate. */
   carNo: string;
   /** The state of the location service: see `locationServiceStateCodes`. */
-  openLocation: number | null;
+  openLocation: number | '' | null;
   /** 1 = in operation, 2 = no longer in operation. */
-  operationRela: number | null;
+  operationRela: number | '' | null;
   /** 0 = stationary, 1 = driving. */
-  carState: number | null;
+  carState: number | '' | null;
   /** The kind of vehicle. 1 = a tractor, 3 = a rigid truck. */
-  type: number | null;
+  type: number | '' | null;
+};
+type VehicleSearch = VehicleFilter & {
+  pageNo: number;
+  pageSize: number;
   /** The id of a province, a city or a district. */
   areaCode: string | null;
+};
+
+type VehicleWaybillFilter = {
+  carNo: string;
+  /** The period in which the waybills were created. */
+  time1?: string;
+  time2?: string;
+  /** Values of `waybillStateCodes`. */
+  statusList?: (string | number)[];
+  /** "2" = trailers are coupled and dropped on the way, "1" = they are not. */
+  orderMode?: string | number | null;
+  goodsName?: string | number;
+  startAddress?: string;
+  endAddress?: string;
 };
 
 declare module '@/app/api/apiTypes' {
@@ -116,11 +121,12 @@ declare module '@/app/api/apiTypes' {
     'supply.queryDailyByCarNo'(request: { carNo: string; date: string }): Reply<DailyStats>;
   }
   interface ListServices {
-    'fleet.getAllCarManagementInfo'(params: { carNo: string }): MonitoredVehicle[];
+    'fleet.getAllCarManagementInfo'(params: Partial<VehicleFilter>): MonitoredVehicle[];
     'fleet.getCarWaybill'(params: { carNo: string }): Waybill[];
-    'fleet.getFleetCarWaybill'(params: GetFleetCarWaybillParams): CarWaybill[];
-    'fleet.listCarExpire'(params: { carNo: string }): ExpiringVehicle[];
-    'fleet.listCarOffline'(params: { carNo: string }): OfflineVehicle[];
+    'fleet.getFleetCarWaybill'(params: VehicleWaybillFilter): CarWaybill[];
+    'fleet.listCarExpire'(params: { carNo?: string }): ExpiringVehicle[];
+    'fleet.listCarOffline'(params: { carNo?: string }): OfflineVehicle[];
+    /** The dates have the format "YYYY-MM-DD". */
     'fleet.pageParkingByCarNo'(params: { carNo: string; startDate: string; endDate: string }): VehicleStop[];
   }
 }

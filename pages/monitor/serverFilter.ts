@@ -26,4 +26,7 @@ export const initialSelection: VehicleFilterSelection = {
 
 /** Converts the selected options into the parameters of the request. */
 export const toRequestParams = (selection: VehicleFilterSelection) =>
-  Object.fromEntries(filterGroups.map(({ param }) => [param, selection[param]?.val ?? null]));
+  Object.fromEntries(filterGroups.map(({ param }) => [param, selection[param]?.val ?? null])) as Record<
+    FilterParam,
+    number | '' | null
+  >;

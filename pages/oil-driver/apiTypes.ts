@@ -11,9 +11,6 @@ import type { ShellCard, ShellStation } from './shell';
 import type { Station } from './stations';
 import type { CardTransaction } from './transactions';
 
-type PageTransactionParams = { id?: string; type: number; transactionType: number | string };
-type PageOilStationParams = { stationName: string; orderByType: number; latitude?: number; longitude?: number };
-
 /** One of the driver's fuel cards. */
 export type CardEntry = {
   /** 1 = for PetroChina stations, 2 = for the platform's own stations. */
@@ -115,6 +112,15 @@ type Position = { latitude?: number; longitude?: number };
 /** 1 and 2 = the platform's own stations, 3 = PetroChina stations. */
 type StationTypes = { stationTypeList: number[] };
 
+type CardTransactionFilter = {
+  /** The card's `accountCarownerId`. */
+  id: string | undefined;
+  /** The kind of card: `oilCardType` of the page that shows it. */
+  type: number;
+  /** 1 = payment, 2 = allocation, 3 = distribution, or empty. */
+  transactionType?: number | '';
+};
+
 declare module '@/app/api/apiTypes' {
   interface Services {
     'energy.chooseCard'(request: { userAccountId: string }): Reply;
@@ -166,12 +172,16 @@ declare module '@/app/api/apiTypes' {
     }): Reply<{ jumpData: RouteParams['FactoringCashier']['payParam'] }>;
   }
   interface ListServices {
+    /** `status`: 0 = all orders, 1 = waiting for the allocation, 2 = allocated. */
     'energy.getPumpDetail'(params: { status: number }): AllocationOrder[];
-    'energy.pageTransaction'(params: PageTransactionParams): CardTransaction[];
-    'energy.pageTransactionByEntIdNew'(params: DateRange & { businessTypeList: number[] }): AccountTransaction[];
-    'fuel.pageOilStation'(params: StationFilter & { stationTypeList: number[] }): Station[];
+    'energy.pageTransaction'(params: CardTransactionFilter): CardTransaction[];
+    /** For the codes, see `businessType` of `AccountTransaction`. */
+    'energy.pageTransactionByEntIdNew'(params: DateRange & { businessTypeList?: number[] }): AccountTransaction[];
+    'fuel.pageOilStation'(params: Partial<StationFilter> & StationTypes): Station[];
     'shell.pageDriverVerification'(params: DateRange): ShellOrder[];
-    'shell.pageOilStation'(params: PageOilStationParams): ShellStation[];
+    /** `orderByType`: 1 = nearest first, 2 = cheapest first. */
+    'shell.pageOilStation'(params: Partial<StationFilter> & { orderByType?: number }): ShellStation[];
+    /** `status`: one of `topUpStateCodes`, or -1 for all orders. */
     'trade.orderPage'(params: { status: number }): TopUpOrder[];
   }
 }

@@ -1,36 +1,17 @@
 import type { Amount, EnumValue } from '@/app/utils';
 import type { BalanceChange, OilSubCard } from '@/business/oil';
-import type { CardRequest, CardStateRequest, PlatformStationAllocation, UserQuery } from '@/business/oil/apiTypes';
+import type {
+  AccountHistoryFilter,
+  CardRequest,
+  CardStateRequest,
+  PlatformStationAllocation,
+  UserQuery,
+} from '@/business/oil/apiTypes';
 import type { DateRange } from '@/common';
 
 import type { TransferDetail } from './parts/EnterpriseTransferPage';
 import type { OwnStationAccount, RealUser } from './platformStationCards';
 import type { WriteOff } from './writeOffDetails';
-
-type PageRechargeRecordParams = DateRange & { statusList: (string | number)[]; payTypeList: (string | number)[] };
-type PageEntAccountChangeOutParams = DateRange & {
-  businessTypeList: (string | number)[];
-  orderByType: string | number | null;
-};
-type PageTransactionRecordParams = DateRange & {
-  accountCarownerId: string;
-  businessTypeList: (string | number)[] | null;
-  businessOrderNo: string;
-};
-type PumpOilManageParams = DateRange & {
-  wayIdList: (string | number)[];
-  pumpStatusList: (string | number)[] | null;
-  nameOrMobileOrCarNo: string;
-};
-type QueryAccountListParams = {
-  nameOrMobile: string | null;
-  cardType: null;
-  status: string | number | null;
-  enterpriseId: string | number;
-  minBalance: string;
-  maxBalance: string;
-  accountOrderByType: number | string;
-};
 
 /** The company's PetroChina account: the balance in yuan, and the rebate in percent. */
 export type PetroChinaAccount = { entBalanceMoney?: Amount; rebate?: Amount };
@@ -120,6 +101,42 @@ export type AllocationRequest = AllocationTerms & {
   detailRequests?: CardAmount[];
 };
 
+/** For the codes, see `status` and `payType` of `RechargeEntry`. */
+type RechargeFilter = DateRange & { statusList?: (string | number)[]; payTypeList?: (string | number)[] };
+type TransactionFilter = DateRange & {
+  accountCarownerId: string;
+  /** 1 = allocation, 2 = recall, 3 = payment, 4 = refund, 5 and 6 = transfer. */
+  businessTypeList?: (string | number)[] | null;
+  /** Always empty. */
+  businessOrderNo?: string;
+};
+type PlatformStationAllocationFilter = DateRange & {
+  /** The ids of the purposes: see `PlatformStationPurpose`. */
+  wayIdList?: (string | number)[];
+  /** Codes of `status`: 1 and 2 are sent as numbers, 3 to 5 as texts. */
+  pumpStatusList?: (string | number)[] | null;
+  /** The driver's name or mobile number, or a plate number. */
+  nameOrMobileOrCarNo?: string;
+};
+/** A field that is empty or null does not filter the accounts. */
+type PlatformStationAccountFilter = {
+  /** The driver's name or mobile number. */
+  nameOrMobile?: string | null;
+  /** Always null. */
+  cardType?: null;
+  /** "N" = enabled, "Y" = disabled. */
+  status?: string | number | null;
+  enterpriseId?: string | number;
+  minBalance?: string;
+  maxBalance?: string;
+  /** 1 = by balance, lowest first, 2 = highest first. */
+  accountOrderByType?: string | number;
+};
+/** For the codes, see `verificationStatus` of `WriteOffRecord`. */
+export type WriteOffFilter = DateRange & { verificationStatusList?: (string | number)[] };
+/** `entName` is the company that has received the money. */
+export type TransferFilter = DateRange & { entName?: string };
+
 declare module '@/app/api/apiTypes' {
   interface Services {
     'energy.balanceTransfer'(request: BalanceTransfer): Reply;
@@ -176,14 +193,14 @@ declare module '@/app/api/apiTypes' {
     'rebate.verificationDetail'(request: { verificationRecordId: string }): Reply<WriteOff>;
   }
   interface ListServices {
-    'energy.pageEntAccountChangeOut'(params: PageEntAccountChangeOutParams): PlatformStationBalanceChange[];
-    'energy.pageTransactionRecord'(params: PageTransactionRecordParams): AccountTransaction[];
-    'energy.pageVerification'(params: DateRange & { verificationStatusList: (string | number)[] }): WriteOffRecord[];
-    'energy.pumpOilManage'(params: PumpOilManageParams): Allocation[];
-    'energy.queryAccountList'(params: QueryAccountListParams): OwnStationAccount[];
-    'fuel.pageRechargeRecord'(params: PageRechargeRecordParams): RechargeEntry[];
-    'fuel.pageTransfer'(params: DateRange & { entName: string }): Transfer[];
-    'fuel.pageVerification'(params: DateRange & { verificationStatusList: (string | number)[] }): WriteOffRecord[];
-    'shell.pageTransfer'(params: DateRange & { entName: string }): Transfer[];
+    'energy.pageEntAccountChangeOut'(params: AccountHistoryFilter): PlatformStationBalanceChange[];
+    'energy.pageTransactionRecord'(params: TransactionFilter): AccountTransaction[];
+    'energy.pageVerification'(params: WriteOffFilter): WriteOffRecord[];
+    'energy.pumpOilManage'(params: PlatformStationAllocationFilter): Allocation[];
+    'energy.queryAccountList'(params: PlatformStationAccountFilter): OwnStationAccount[];
+    'fuel.pageRechargeRecord'(params: RechargeFilter): RechargeEntry[];
+    'fuel.pageTransfer'(params: TransferFilter): Transfer[];
+    'fuel.pageVerification'(params: WriteOffFilter): WriteOffRecord[];
+    'shell.pageTransfer'(params: TransferFilter): Transfer[];
   }
 }

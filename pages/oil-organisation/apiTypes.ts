@@ -6,13 +6,6 @@ import type { DateRange } from '@/common';
 import type { FuelPurchase, OrganisationAllocation, OrganisationBalanceChange } from './changeDetails';
 import type { Organisation } from './organisations';
 
-type PageVerificationParams = DateRange & { organizationId?: string; authorizeUserOrCardNo: string };
-type DistributionManageParams = DateRange & {
-  organizationId?: string;
-  state: string | number | null;
-  authorizeUserOrCardNo: string;
-};
-
 /** Money that an organisation has allocated to one of its cards. `state`: 1 = active, 2 = recalled. */
 export type Allocation = {
   userDistributionRecordId: string;
@@ -55,6 +48,9 @@ export type CardQuery = {
 };
 /** The amount to allocate to a card. */
 export type CardAmount = CardRequest & { distributionMoney?: string };
+
+/** `authorizeUserOrCardNo` is a card number, or a driver's name or mobile number. */
+type OrganisationRecordFilter = DateRange & { organizationId: string | undefined; authorizeUserOrCardNo?: string };
 
 declare module '@/app/api/apiTypes' {
   interface Services {
@@ -100,8 +96,10 @@ declare module '@/app/api/apiTypes' {
     'rebate.queryUserList'(request: UserQuery): Reply<{ result?: Person[] }>;
   }
   interface ListServices {
-    'organisation.distributionManage'(params: DistributionManageParams): Allocation[];
-    'organisation.pageOrganization'(params: { organizationName: string }): Organisation[];
-    'organisation.pageVerification'(params: PageVerificationParams): WriteOff[];
+    'organisation.distributionManage'(
+      params: OrganisationRecordFilter & { state?: string | number | null },
+    ): Allocation[];
+    'organisation.pageOrganization'(params: { organizationName?: string }): Organisation[];
+    'organisation.pageVerification'(params: OrganisationRecordFilter): WriteOff[];
   }
 }

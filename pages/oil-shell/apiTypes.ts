@@ -1,14 +1,9 @@
 import type { Amount, EnumValue } from '@/app/utils';
 import type { OilSubCard } from '@/business/oil';
+import type { ShellAccountType } from '@/business/oil/apiTypes';
 import type { DateRange } from '@/common';
 
 import type { ShellFuelOrder, ShellWriteOff } from './recordDetails';
-
-type PageVerificationParams = DateRange & {
-  verificationUserNameOrMobile: string | null;
-  entAccountType: number | null;
-  verificationStatusList: (string | number)[];
-};
 
 /** The balances of the company's normal Shell account, and of its separate one for Chengdu (内部账户). */
 type AccountBalances = { entBalanceMoney?: Amount; inEntBalanceMoney?: Amount };
@@ -20,7 +15,7 @@ type RechargeEntry = {
   afterBalanceMoney?: Amount;
 };
 /** `rechargeTime` is "YYYY-MM-DD HH:mm:ss". */
-type RechargeRequest = AccountType & { rechargeUserName: string; rechargeMoney: string; rechargeTime: string };
+type RechargeRequest = ShellAccountType & { rechargeUserName: string; rechargeMoney: string; rechargeTime: string };
 export type CardAmount = { uniqueKey?: string; distributionMoney?: string };
 /** Allocates money to one card, or to several cards at once. */
 export type AllocationRequest = {
@@ -30,11 +25,9 @@ export type AllocationRequest = {
   distributionMoney?: string;
   /** For several cards. */
   detailRequests?: CardAmount[];
-} & Partial<AccountType>;
+} & Partial<ShellAccountType>;
 
-/** 1 = the account for Chengdu, null = the normal account. */
-type AccountType = { entAccountType: number | null };
-type CardSearch = AccountType & {
+type CardSearch = ShellAccountType & {
   /** A name, a mobile number or a plate number. If empty, the platform returns all cards. */
   appCarKeyWord: string;
   /** 1 = enabled. */
@@ -53,6 +46,14 @@ type CardSearchByType = {
   pageNo: number;
 };
 
+type WriteOffFilter = ShellAccountType &
+  DateRange & {
+    /** The driver's name or mobile number. */
+    verificationUserNameOrMobile?: string | null;
+    /** Codes from the dictionary "VerificationStatusEnum". */
+    verificationStatusList?: (string | number)[];
+  };
+
 declare module '@/app/api/apiTypes' {
   interface Services {
     'energy.distributionBack'(request: { userDistributionRecordId: string; backReason: string }): Reply;
@@ -60,7 +61,7 @@ declare module '@/app/api/apiTypes' {
     'energy.distributionByAccountId'(request: AllocationRequest): Reply;
     'energy.editRechargeRecord'(request: RechargeRequest): Reply;
     'energy.entAccountDetail'(): Reply<AccountBalances>;
-    'energy.getBusinessTypeListShell'(request: Partial<AccountType>): Reply<Required<EnumValue>[]>;
+    'energy.getBusinessTypeListShell'(request: Partial<ShellAccountType>): Reply<Required<EnumValue>[]>;
     'energy.getDictByClassName'(className: string): Reply<Required<EnumValue>[]>;
     'energy.orderDetail'(request: { verificationRecordId: string }): Reply<ShellFuelOrder>;
     'energy.orderDetailEnergyOilApp'(request: { verificationRecordId: string }): Reply<ShellWriteOff>;
@@ -68,7 +69,7 @@ declare module '@/app/api/apiTypes' {
     'energy.queryDriverUnionUserListOil'(request: CardSearchByType): Reply<{ list?: OilSubCard[] }>;
   }
   interface ListServices {
-    'shell.pageRechargeRecord'(params: DateRange & { entAccountType: number }): RechargeEntry[];
-    'shell.pageVerification'(params: PageVerificationParams): (ShellWriteOff & { verificationRecordId: string })[];
+    'shell.pageRechargeRecord'(params: DateRange & ShellAccountType): RechargeEntry[];
+    'shell.pageVerification'(params: WriteOffFilter): (ShellWriteOff & { verificationRecordId: string })[];
   }
 }

@@ -4,14 +4,16 @@ import type { StationWriteOff } from '@/business/oil/apiTypes';
 export type Site = { id?: string; siteNo?: string; siteName?: string; address?: string };
 export type WriteOffRecord = StationWriteOff & { pumpOilNo: string };
 /** `siteType` 2 = fuel stations. `lat` and `lgt` are the user's position. */
-export type SiteSearch = { siteType: number; lat: number; lgt?: number; pageNo: number; pageSize: number };
+/** `siteType`: 2 = fuel stations. The nearest ones come first. */
+type SiteFilter = { siteType: number; lat?: number; lgt?: number };
+export type SiteSearch = SiteFilter & { pageNo: number; pageSize: number };
 
 declare module '@/app/api/apiTypes' {
   interface Services {
     'oil.pageSite'(request: SiteSearch): Reply<{ records?: Site[] }>;
   }
   interface ListServices {
-    'energy.pageSite'(params: { siteType: number; lat?: number; lgt?: number }): Site[];
+    'energy.pageSite'(params: SiteFilter): Site[];
     'energy.pageVerificationDetail'(): WriteOffRecord[];
   }
 }

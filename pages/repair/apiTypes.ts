@@ -8,18 +8,6 @@ import type { OwnerCard, RepairCardTransaction } from './ownerCards';
 import type { RepairStation } from './stations';
 import type { Vehicle } from './vehicles';
 
-type QueryUserAccountChangeParams = DateRange & { userBusinessTypeList: number[]; userId?: string };
-type WaitVerificationParams = {
-  carNo: string | null;
-  userNameOrMobile: string | null;
-  verificationStatusList: number[];
-  time1: string | null;
-  time2: string | null;
-  startTime: string | null;
-  endTime: string | null;
-  type: number;
-};
-
 /** One of the driver's repair cards, funded by a company. */
 export type RepairAccount = { userAccountId: string; entName?: string; cardNo?: string; balanceMoney?: Amount };
 /** The driver's pay code, and how much they can pay with all cards together. */
@@ -55,6 +43,24 @@ export type SavedOrder = {
 type SavedItem = { repairPurposeId?: string; purposeName: string; sort: string; remark: string };
 type StationSearch = { longitude: number; latitude: number; pageSize: number; pageNo: number };
 
+/** The fields for the other kind of orders are null. */
+type OrderFilter = {
+  /** 1 = paid orders, 2 = unpaid ones. */
+  type: number;
+  /** [4] = paid, [1, 2] = unpaid. */
+  verificationStatusList: number[];
+  /** For unpaid orders: the plate, and the period in which they were created. */
+  carNo?: string | null;
+  time1?: string | null;
+  time2?: string | null;
+  /** For paid orders: the driver's name or mobile number, and the period in which they were paid. */
+  userNameOrMobile?: string | null;
+  startTime?: string | null;
+  endTime?: string | null;
+};
+/** `transactionType`: 1 = payment, 3 = allocation by the company, 4 = recall, or empty. */
+type CardTransactionFilter = { id: string | undefined; transactionType?: number | '' };
+
 declare module '@/app/api/apiTypes' {
   interface Services {
     'fleet.listArchives'(request: { carNo: string }): Reply<Vehicle[]>;
@@ -87,12 +93,17 @@ declare module '@/app/api/apiTypes' {
     'repair.verificationSuccess'(request: { maintenancelNo: string }): Reply<WriteOff>;
   }
   interface ListServices {
-    'repair.alreadyVerification'(params: WaitVerificationParams): RepairOrder[];
-    'repair.pageDriverTransaction'(params: { id?: string; transactionType: number | string }): RepairCardTransaction[];
-    'repair.pageOilEmpower'(params: { custId?: string }): OwnerCard[];
-    'repair.pageTransaction'(params: { id?: string; transactionType: number | string }): RepairCardTransaction[];
-    'repair.queryStation'(params: StationFilter & { orderByType: number }): RepairStation[];
-    'repair.queryUserAccountChange'(params: QueryUserAccountChangeParams): RepairAccountChange[];
-    'repair.waitVerification'(params: WaitVerificationParams): RepairOrder[];
+    'repair.alreadyVerification'(params: OrderFilter): RepairOrder[];
+    /** For a card that another owner shares with the user: `id` is the card's own id. */
+    'repair.pageDriverTransaction'(params: CardTransactionFilter): RepairCardTransaction[];
+    'repair.pageOilEmpower'(params: { custId: string | undefined }): OwnerCard[];
+    /** For the user's own card: `id` is its `accountCarownerId`. */
+    'repair.pageTransaction'(params: CardTransactionFilter): RepairCardTransaction[];
+    /** `orderByType`: 1 = nearest first. */
+    'repair.queryStation'(params: Partial<StationFilter> & { orderByType?: number }): RepairStation[];
+    'repair.queryUserAccountChange'(
+      params: DateRange & { userId: string | undefined; userBusinessTypeList?: number[] },
+    ): RepairAccountChange[];
+    'repair.waitVerification'(params: OrderFilter): RepairOrder[];
   }
 }

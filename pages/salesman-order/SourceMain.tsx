@@ -2,6 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { ListParams } from '@/app/api/apiTypes';
+import type { ListSource } from '@/app/api/endpoint';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, useDeviceEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
@@ -42,7 +44,11 @@ const recordTypes: readonly { name: string; recordType: RecordType }[] = [
   { name: '订单', recordType: 3 },
 ];
 const emptyFilter = { creationDates: { startTime: '', endTime: '' }, from: '', to: '' };
-type FilterParams = { status?: string | number; parm?: string };
+/** The params of the three lists. */
+type FilterParams = Partial<
+  ListParams<'salesman.pageGoodsSource'> & ListParams<'contract.pageLogistics'> & ListParams<'salesman.pageOrder'>
+>;
+type Row = GoodsSourceRow | LogisticsContractRow | TransportOrderRow;
 /** Filter fields of the order service that this page does not offer. They are sent as empty strings. */
 const unusedFilters = { contractNo: '', custMobile: '', custName: '', enterpriseName: '', orderNo: '' };
 const initialParams: Record<RecordType, FilterParams> = {
@@ -84,7 +90,7 @@ export const SourceMain = observer(function SourceMain() {
   const selectedStatusOption = sourceStatusOptions.find(({ value }) => value === params.status);
   const recordName = recordType === 3 ? '订单' : '货源';
   const creatorParams = recordType === 2 ? {} : { userId: showsOwnOnly ? userBaseInfo.userId : '' };
-  const renderRow = (row: GoodsSourceRow | LogisticsContractRow | TransportOrderRow) => {
+  const renderRow = (row: Row) => {
     if (recordType === 1) return <GoodsSourceItem source={row as GoodsSourceRow} />;
     if (recordType === 2) return <LogisticsContractItem contract={row as LogisticsContractRow} />;
     return <SalesmanOrderItem order={row as TransportOrderRow} />;
@@ -150,7 +156,7 @@ export const SourceMain = observer(function SourceMain() {
       ) : null}
       <QVListView
         key={`${recordType} ${reloadCount}`}
-        {...listConfigs[recordType]}
+        {...(listConfigs[recordType] as ListSource<Row, FilterParams>)}
         keyProps={recordType === 3 ? 'orderId' : 'id'}
         params={{
           ...(recordType === 3 && unusedFilters),

@@ -2,21 +2,29 @@ import type { Road } from '@/business/freight';
 
 import type { GoodsSource, GoodsSourceRow } from './goodsSource';
 
-type PageGoodsSourceParams = {
-  enterpriseId?: string;
-  userId?: string;
-  status?: string | number;
-  parm?: string;
-  contractNo?: string;
-  custMobile?: string;
-  custName?: string;
-  enterpriseName?: string;
-  orderNo?: string;
-};
-
 /** Two points on a route line, with the fields `provinceFrom`, `addressTo` and so on. */
 export type RoadPoints = Partial<Record<`${'province' | 'city' | 'district' | 'address'}${'From' | 'To'}`, string>> &
   Pick<Road, 'standardTime'> & { id: string };
+
+type GoodsSourceFilter = {
+  enterpriseId: string | undefined;
+  /** Only the sources that this user has created. */
+  userId?: string;
+  /** The number of the source, or the customer's name or mobile number. */
+  appSource?: string;
+  /** 1 = confirmed, 2 = not confirmed yet. */
+  status?: string | number;
+  goodsTypeName?: string | number;
+  startAddress?: string;
+  endAddress?: string;
+  /** The period in which the sources were created. */
+  time1?: string | null;
+  time2?: string | null;
+  /** These fields are always empty, because `appSource` finds the same sources. */
+  ownerName?: string;
+  ownerMobile?: string;
+  sourceCode?: string;
+};
 
 declare module '@/app/api/apiTypes' {
   interface Services {
@@ -27,6 +35,6 @@ declare module '@/app/api/apiTypes' {
     'salesman.listRoadLinePointByRoadId'(request: { roadId?: string }): Reply<RoadPoints[]>;
   }
   interface ListServices {
-    'salesman.pageGoodsSource'(params: PageGoodsSourceParams): GoodsSourceRow[];
+    'salesman.pageGoodsSource'(params: GoodsSourceFilter): GoodsSourceRow[];
   }
 }

@@ -1,3 +1,4 @@
+import type { ListParams } from '@/app/api/apiTypes';
 import { loadGoodsTypeOptions } from '@/business/goods';
 import { type DateRange, toDateTimeRange } from '@/common';
 
@@ -54,7 +55,10 @@ const toSharedParams = ({ creationDates, status = '', goods = '' }: ListFilter) 
 };
 
 /** Returns the filter for a list of sources in the platform's format. */
-export const toSourceParams = (appSource: string, filter: ListFilter) => ({
+export const toSourceParams = (
+  appSource: string,
+  filter: ListFilter,
+): Omit<ListParams<'salesman.pageGoodsSource'>, 'enterpriseId'> => ({
   appSource,
   ownerName: '',
   ownerMobile: '',
@@ -65,7 +69,10 @@ export const toSourceParams = (appSource: string, filter: ListFilter) => ({
 });
 
 /** Returns the filter for a list of orders in the platform's format. */
-export const toOrderParams = (appname: string, filter: ListFilter & { orderMode?: OptionValue }) => ({
+export const toOrderParams = (
+  appname: string,
+  filter: ListFilter & { orderMode?: OptionValue },
+): ListParams<'salesman.pageOrder'> => ({
   appname,
   orderMode: filter.orderMode ?? '',
   loadAddress: filter.from,

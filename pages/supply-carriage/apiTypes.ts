@@ -7,25 +7,6 @@ import type { Period, Series } from './periods';
 import type { RankingRow } from './ranking';
 import type { SharedCargoWaybill } from './sharedCargoWaybill';
 
-type PageEntCarTransParams = { enterpriseId: string; carNo?: string; trailerType?: string; coos?: (string | number)[] };
-type PageSourceOrderWaybillByPublishEnterpriseParams = DateRange & {
-  status: number | string;
-  receiptState: string | number;
-  createrName: string;
-  carrierEnterpriseName: string;
-  carNo: string;
-};
-type PageSourceOrderWaybillParams = {
-  sourceId: string;
-  orderId: string;
-  status?: string;
-  carNo?: string;
-  startTime?: string;
-  endTime?: string;
-  receiptState?: string | number;
-  enterpriseName?: string;
-};
-
 /** A range of days: the first second of the first day, and the last second of the last one. Empty for all days. */
 type DayRange = { time1: string; time2: string };
 /** `groupType` is one of the `rankingKinds`. */
@@ -64,6 +45,39 @@ export type RefundDetail = {
   channelTransactionNo?: string;
 };
 
+type CapacityFilter = {
+  enterpriseId: string;
+  /** A part of the plate, or the driver's name. */
+  carNo?: string;
+  /** The ids of types of trailers, joined by commas. */
+  trailerType?: string;
+  /** How the vehicles belong to the company: see `cooperationLabels`. */
+  coos?: (string | number)[];
+};
+type SharedWaybillFilter = Partial<DateRange> & {
+  /** A part of the plate, or the driver's name. */
+  carNo?: string;
+  /** Values of `waybillStateCodes`. Several are joined by commas. */
+  status?: string | number;
+  /** One of `receiptReviewCodes`. */
+  receiptState?: string | number;
+};
+/** The dates are those on which the waybills were created. */
+type SourceWaybillFilter = SharedWaybillFilter & {
+  /** Only the waybills of this source, and only those of this order if there is one. */
+  sourceId: string;
+  orderId: string;
+  /** The name of the carrier. */
+  enterpriseName?: string;
+};
+/** The dates are those on which the sources were published. */
+type PublishedWaybillFilter = SharedWaybillFilter & {
+  /** The name of the user who has published the source. */
+  createrName?: string; // sic
+  /** The name of the carrier. */
+  carrierEnterpriseName?: string;
+};
+
 declare module '@/app/api/apiTypes' {
   interface Services {
     /** `applyId` is from the waybill. */
@@ -90,10 +104,9 @@ declare module '@/app/api/apiTypes' {
     'supply.waybillDataCopy'(request: { id: string }): Reply<string>;
   }
   interface ListServices {
-    'fleet.pageEntCarTrans'(params: PageEntCarTransParams): CapacityCar[];
-    'supply.pageSourceOrderWaybill'(params: PageSourceOrderWaybillParams): SharedCargoWaybill[];
-    'supply.pageSourceOrderWaybillByPublishEnterprise'(
-      params: PageSourceOrderWaybillByPublishEnterpriseParams,
-    ): SharedCargoWaybill[];
+    'fleet.pageEntCarTrans'(params: CapacityFilter): CapacityCar[];
+    'supply.pageSourceOrderWaybill'(params: SourceWaybillFilter): SharedCargoWaybill[];
+    /** Returns the waybills of all sources that the user's company has published. */
+    'supply.pageSourceOrderWaybillByPublishEnterprise'(params: PublishedWaybillFilter): SharedCargoWaybill[];
   }
 }

@@ -6,19 +6,6 @@ import type { EnterpriseEntry } from './parts/SelectEntList';
 import type { PublishedSource } from './publishedSource';
 import type { Carrier, InputValue, NamedItem, SourceForm } from './sourceForm';
 
-type PageMineAndEnterpriseWaybillSourceParams = DateRange & {
-  appClient?: number;
-  goodsTypeName: string;
-  zhiDing: number | string;
-  statusStr: string;
-  status: string;
-  type: number;
-  keyword: string;
-  startAddress: string;
-  endAddress: string;
-  enterpriseId: string;
-};
-
 /** All fields are always sent. Numbers that the user has typed are sent as strings. */
 export type SourceToSave = {
   /** Empty for a new source. */
@@ -104,15 +91,29 @@ type CarrierLimits = {
   /** As in the source's record. */
   carNumUpdateStatus?: boolean;
 };
-type PublishedSourcesRequest = {
-  enterpriseId?: string;
+type PublishedSourceSelection = {
+  enterpriseId: string | undefined;
   /** 1 = the user's own sources, 2 = those of colleagues. */
   type: number;
   /** Codes from `sourceStates`, joined by commas. */
   statusStr: string;
-  pageNo: number;
-  pageSize: number;
 };
+type PublishedSourcesRequest = PublishedSourceSelection & { pageNo: number; pageSize: number };
+
+/** A filter for published sources. The dates are those of their publication, such as "2026-01-31". */
+type PublishedSourceFilter = PublishedSourceSelection &
+  Partial<DateRange> & {
+    startAddress?: string;
+    endAddress?: string;
+    goodsTypeName?: string;
+    /** 1 = the source is only for certain carriers, 2 = for all. */
+    zhiDing?: number | '';
+    /** 1 = the request comes from the page 发货. */
+    appClient?: number;
+    /** Always empty. */
+    status?: string;
+    keyword?: string;
+  };
 
 declare module '@/app/api/apiTypes' {
   interface Services {
@@ -130,6 +131,6 @@ declare module '@/app/api/apiTypes' {
     'supply.updateSourceCarNums'(request: CarrierLimits): Reply;
   }
   interface ListServices {
-    'supply.pageMineAndEnterpriseWaybillSource'(params: PageMineAndEnterpriseWaybillSourceParams): PublishedSource[];
+    'supply.pageMineAndEnterpriseWaybillSource'(params: PublishedSourceFilter): PublishedSource[];
   }
 }

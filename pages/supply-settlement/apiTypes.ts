@@ -1,22 +1,7 @@
 import type { Amount } from '@/app/utils';
 import type { DateRange } from '@/common';
 
-import type { Bill, WaybillCost } from './settlements';
-
-type PageWaybillFreightBillParams = DateRange & {
-  consignEnterpriseId?: string | number;
-  carryEnterpriseId?: string | number;
-};
-type QueryWaybillFreightParams = DateRange & {
-  consignEnterpriseId?: string | number;
-  carryEnterpriseId?: string | number;
-  freightState: number | string;
-};
-type QueryWaybillServiceParams = DateRange & {
-  consignEnterpriseId?: string | number;
-  carryEnterpriseId?: string | number;
-  serviceState: number | string;
-};
+import type { Bill, CompanyParams, WaybillCost } from './settlements';
 
 /** A company that the user's company deals with. */
 type Party = { enterpriseId: string; enterpriseName: string };
@@ -31,6 +16,16 @@ type SettlementRequest = {
   appCode: string;
   authCode: string;
 };
+
+/** The dates are those on which the settlement was confirmed. */
+export type BillFilter = Partial<DateRange> & CompanyParams;
+/**
+ * The dates are those on which the waybills were completed. `freightState` or `serviceState`, depending on the list:
+ * 1 = not settled yet, 2 = settled, or empty.
+ */
+export type CostFilter<StateField extends string> = Partial<DateRange> &
+  CompanyParams &
+  Record<StateField, number | ''>;
 
 declare module '@/app/api/apiTypes' {
   interface Services {
@@ -48,10 +43,11 @@ declare module '@/app/api/apiTypes' {
     'supply.queryConsignEnterprise'(request?: NoFields): Reply<Party[]>;
   }
   interface ListServices {
-    'supply.pageWaybillFreightBill'(params: PageWaybillFreightBillParams): Bill[];
-    'supply.pageWaybillServiceBill'(params: PageWaybillFreightBillParams): Bill[];
-    'supply.queryWaybillFreight'(params: QueryWaybillFreightParams): WaybillCost[];
-    'supply.queryWaybillService'(params: QueryWaybillServiceParams): WaybillCost[];
+    'supply.pageWaybillFreightBill'(params: BillFilter): Bill[];
+    'supply.pageWaybillServiceBill'(params: BillFilter): Bill[];
+    'supply.queryWaybillFreight'(params: CostFilter<'freightState'>): WaybillCost[];
+    'supply.queryWaybillService'(params: CostFilter<'serviceState'>): WaybillCost[];
+    /** `id` is the id of the bill. */
     'supply.waybillsOfFreightBill'(params: { id: string }): WaybillCost[];
     'supply.waybillsOfServiceBill'(params: { id: string }): WaybillCost[];
   }

@@ -1,14 +1,17 @@
 import type { Vehicle } from './vehicles';
 
-type PageTransportCapacityListNewParams = {
-  enterpriseId?: string;
-  carNo: string;
+type VehicleFilter = {
+  enterpriseId: string | undefined;
+  /** The cargo source for which the vehicles can sign up. */
+  logicOrderSourceId: string; // sic
+  /** A part of the plate. */
+  carNo?: string;
+  /** Always true. */
   waybillFinish: boolean;
-  logicOrderSourceId: string;
 };
 
 declare module '@/app/api/apiTypes' {
   interface ListServices {
-    'supply.pageTransportCapacityListNew'(params: PageTransportCapacityListNewParams): Vehicle[];
+    'supply.pageTransportCapacityListNew'(params: VehicleFilter): Vehicle[];
   }
 }

@@ -6,14 +6,6 @@ import type { BrandNode } from './saleForm';
 import type { Shop } from './shops';
 import type { DictEntry, UsedTruck } from './usedTrucks';
 
-type PageConsignmentParams = { userId?: string; enterpriseId?: string; name: string; booleanEnum?: number };
-type GetAllianceOrdersParams = {
-  allianceId: string;
-  status: string | number;
-  selfAddressId: string | number;
-  transportType: number;
-};
-
 export type Merchant = { id: string; merchantName?: string };
 type PickUpPoint = { id: string; selfAddressName: string };
 export type RefundDecision = {
@@ -52,6 +44,25 @@ export type TruckForSale = {
   headPicture: string;
   bodyPicture: string;
   mileagePicture: string;
+};
+
+/** A seller's own trucks (`userId`), or the trucks that a company can buy (`enterpriseId` and `booleanEnum` 1). */
+type UsedTruckFilter = {
+  userId: string | undefined;
+  enterpriseId: string | undefined;
+  booleanEnum?: number;
+  /** The brand or model. */
+  name?: string;
+};
+type AllianceOrderFilter = {
+  /** The merchant. */
+  allianceId: string;
+  /** See `orderStateOptions`. */
+  status?: string | number;
+  /** The pick-up point, or empty. */
+  selfAddressId?: string | number;
+  /** Always 2, probably because the customers pick up the goods. */
+  transportType: number;
 };
 
 declare module '@/app/api/apiTypes' {
@@ -100,9 +111,10 @@ declare module '@/app/api/apiTypes' {
     'truck.submitOrder'(request: TruckOrderWithContact): Reply;
   }
   interface ListServices {
-    'trade.getAllianceOrders'(params: GetAllianceOrdersParams): AllianceOrder[];
+    'trade.getAllianceOrders'(params: AllianceOrderFilter): AllianceOrder[];
     'trade.getGoodsCar'(params: { brandId: string; categoryId: string }): MallTruck[];
-    'trade.pageConsignment'(params: PageConsignmentParams): UsedTruck[];
+    'trade.pageConsignment'(params: UsedTruckFilter): UsedTruck[];
+    /** `serviceType`: see `shopKinds`. */
     'trade.pageShopInfo'(params: { serviceType: number }): Shop[];
   }
 }

@@ -7,6 +7,7 @@ import { goTo, type ScreenProps, useDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { GradientAddButton, type ListHandle, QVHeader, QVListView, SearchFilterBar, toDateTimeRange } from '@/common';
 
+import type { CheckFilter } from './apiTypes';
 import { enterpriseMenuCode } from './checks';
 import { ConditionRecordItem } from './parts/ConditionRecordItem';
 
@@ -23,15 +24,12 @@ const itemsSection = {
 } as const;
 
 const emptySearchParams = { carNo: '', createUserName: '', startTime: null, endTime: null, configIdList: [] };
-type SearchParams = Omit<Record<keyof typeof emptySearchParams, string | null>, 'configIdList'> & {
-  configIdList: readonly (string | number)[];
-};
 
 /** Lists the reports of vehicle checks. Drivers see only their own reports; the company sees all of them. */
 export function VehicleConditionReportList({ route }: ScreenProps<'VehicleConditionReportList'>) {
   const fromType = route.params.code === enterpriseMenuCode ? 'enterprise' : 'driver';
   const isDriver = fromType === 'driver';
-  const [searchParams, setSearchParams] = useState<SearchParams>(emptySearchParams);
+  const [searchParams, setSearchParams] = useState<CheckFilter>(emptySearchParams);
   const listRef = useRef<ListHandle>(null);
   useDeviceEvent('refrashList', () => listRef.current?._init());
 

@@ -15,12 +15,15 @@ type NewCheck = {
   annexBusinessRelationList: AnnexItem[];
 };
 
-type CheckFilter = {
-  carNo: string | null;
-  createUserName: string | null;
-  startTime: string | null;
-  endTime: string | null;
-  configIdList: readonly (string | number)[];
+/** A field that is empty or null does not filter the checks. */
+export type CheckFilter = {
+  carNo?: string;
+  /** The name of the user who has checked the vehicle. */
+  createUserName?: string;
+  startTime?: string | null;
+  endTime?: string | null;
+  /** The ids of the items that were checked. */
+  configIdList?: readonly (string | number)[];
 };
 
 declare module '@/app/api/apiTypes' {

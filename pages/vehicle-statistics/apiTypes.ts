@@ -2,15 +2,6 @@ import type { Amount } from '@/app/utils';
 
 import type { Cost, Trip, VehicleStatistics } from './trips';
 
-type PageFleetCarStaticsParams = {
-  carNo: string;
-  coos: number[];
-  isDelete: number;
-  fleetId: string;
-  time1: string;
-  time2: string;
-};
-
 export type Fleet = { fleetId: string; name: string };
 export type FleetGroup = Fleet & { fleetTreeRespons?: Fleet[] | null };
 export type VehicleStatisticsTotals = {
@@ -58,6 +49,6 @@ declare module '@/app/api/apiTypes' {
     'fleet.queryGroupAndWaybillProfit'(request: TripsRequest): Reply<Profit>;
   }
   interface ListServices {
-    'fleet.pageFleetCarStatics'(params: PageFleetCarStaticsParams): VehicleStatistics[];
+    'fleet.pageFleetCarStatics'(params: VehicleFilter): VehicleStatistics[];
   }
 }

@@ -9,19 +9,6 @@ import type { Pickup } from './pickups';
 import type { Brand, DictionaryEntry, SaleOrder } from './sales';
 import type { WholesaleCar } from './vehicles';
 
-type ListTransportDriverParams = {
-  name: string;
-  tonnages: string | number;
-  isPumps: string | number;
-  compartments: string | number;
-};
-type PageTakeParams = DateRange & {
-  appState: string;
-  oilTypes: string | number;
-  brandIds: string | number;
-  depotOrTakeNo: string;
-};
-
 type PreparedPayment = { jumpData?: { sign: string } | null; jumpUrl?: string };
 export type Quote = { rangeDTO?: { rangeName?: string } | null; priceDTOList?: BrandPrices[] | null };
 export type OrderDetail = SaleOrder & Pick<Pickup, 'businessType' | 'businessDetailVO'>;
@@ -118,6 +105,34 @@ export type PickupRequest = Pick<
   remark: string;
 };
 
+/** A filter for vehicles. The codes are from the dictionaries "TonnageEnum" and "CompartmentEnum". */
+type CarFilter = {
+  /** A plate, or the driver's name or mobile number. */
+  name?: string;
+  tonnages?: string | number;
+  compartments?: string | number;
+  /** Whether the vehicle has a pump: see `pumpOptions`. */
+  isPumps?: string | number;
+};
+type SaleFilter = Partial<DateRange> & {
+  /** The name of the depot. */
+  name?: string;
+  /** The id of a brand, or empty. */
+  brandIds?: string | number;
+  /** Codes from `orderStateOptions`, joined by commas. */
+  state?: string;
+};
+type PickupFilter = Partial<DateRange> & {
+  /** The name of the depot, or the number of the pick-up. */
+  depotOrTakeNo?: string;
+  brandIds?: string | number;
+  oilTypes?: string | number;
+  /** Codes from `pickupStateOptions`, joined by commas. */
+  appState?: string;
+};
+/** `state`: codes from `inquiryStateOptions`, joined by commas. */
+type InquiryFilter = { brandIds?: string | number; oilTypes?: string | number; state?: string };
+
 declare module '@/app/api/apiTypes' {
   interface Services {
     'user.queryEnterpriseAdmin'(enterpriseId: string): Reply<Admin>;
@@ -154,10 +169,10 @@ declare module '@/app/api/apiTypes' {
   }
   interface ListServices {
     'wholesale.contractList'(): Contract[];
-    'wholesale.listTransportDriver'(params: ListTransportDriverParams): WholesaleCar[];
-    'wholesale.pageCustomerAddress'(params: { address: string }): WholesaleAddress[];
-    'wholesale.pageInquiry'(params: { brandIds: string | number; oilTypes: string | number; state: string }): Inquiry[];
-    'wholesale.pageSale'(params: DateRange & { name: string; state: string; brandIds: string | number }): SaleOrder[];
-    'wholesale.pageTake'(params: PageTakeParams): Pickup[];
+    'wholesale.listTransportDriver'(params: CarFilter): WholesaleCar[];
+    'wholesale.pageCustomerAddress'(params: { address?: string }): WholesaleAddress[];
+    'wholesale.pageInquiry'(params: InquiryFilter): Inquiry[];
+    'wholesale.pageSale'(params: SaleFilter): SaleOrder[];
+    'wholesale.pageTake'(params: PickupFilter): Pickup[];
   }
 }

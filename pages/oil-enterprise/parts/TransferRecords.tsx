@@ -1,11 +1,10 @@
 import type { ListSource } from '@/app/api/endpoint';
 import { Colors } from '@/app/theme';
 import { formatTotal, noAllocationsText, RecordPage, RecordRow } from '@/business/oil';
-import type { DateRange } from '@/common';
 
-import type { Transfer } from '../apiTypes';
+import type { Transfer, TransferFilter } from '../apiTypes';
 
-type TransferRecordsProps = ListSource<Transfer, DateRange & { entName: string }> & {
+type TransferRecordsProps = ListSource<Transfer, TransferFilter> & {
   onAdd: () => unknown;
   onClick: (transferId: string) => unknown;
 };

@@ -1,11 +1,10 @@
 import type { ListSource } from '@/app/api/endpoint';
 import { Colors } from '@/app/theme';
 import { formatTotal, optionsOf, RecordPage, RecordRow } from '@/business/oil';
-import type { DateRange } from '@/common';
 
-import type { WriteOffRecord } from '../apiTypes';
+import type { WriteOffFilter, WriteOffRecord } from '../apiTypes';
 
-type WriteOffPageProps = ListSource<WriteOffRecord, DateRange & { verificationStatusList: (string | number)[] }> & {
+type WriteOffPageProps = ListSource<WriteOffRecord, WriteOffFilter> & {
   states: Readonly<Record<number, string>>;
   /** The state of a successful fuel purchase. */
   paidStateCode: number;

@@ -3,13 +3,13 @@ import { type ReactNode, useState } from 'react';
 
 import type { ListSource } from '@/app/api/endpoint';
 import { useStore } from '@/app/stores';
-import { type DateRange, EnterpriseGate, toDateTimeRange } from '@/common';
+import { EnterpriseGate, toDateTimeRange } from '@/common';
 
-import { type Bill, type CompanyParams, type CompanyRole, toCompanyParams } from '../settlements';
+import type { BillFilter } from '../apiTypes';
+import { type Bill, type CompanyRole, toCompanyParams } from '../settlements';
 
 import { emptyFilter, SettlementList } from './SettlementList';
 
-type BillFilter = DateRange & CompanyParams;
 type BillPageProps = ListSource<Bill, BillFilter> & {
   companyRole: CompanyRole;
   totalTitle: string;

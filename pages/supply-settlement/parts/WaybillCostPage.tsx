@@ -6,15 +6,16 @@ import type { ListSource } from '@/app/api/endpoint';
 import { lists } from '@/app/api/tables/lists';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { type DateRange, EnterpriseGate, QVTabs } from '@/common';
+import { EnterpriseGate, QVTabs } from '@/common';
 
-import { type CompanyParams, type CompanyRole, stateTabs, toCompanyParams, type WaybillCost } from '../settlements';
+import type { CostFilter } from '../apiTypes';
+import { type CompanyRole, stateTabs, toCompanyParams, type WaybillCost } from '../settlements';
 
 import { emptyFilter, SettlementList } from './SettlementList';
 
 type Totals = { totalFreightMoney?: number | string; totalService?: number | string };
 type CostList<StateField extends string> = {
-  list: ListSource<WaybillCost, DateRange & CompanyParams & Record<StateField, number | ''>>;
+  list: ListSource<WaybillCost, CostFilter<StateField>>;
   stateField: StateField;
 };
 /** A list of costs, the field that says whether a waybill is settled, and the title and value of the total. */
@@ -35,8 +36,11 @@ export const serviceChargeListProps: CostListProps = {
   totalOf: ({ totalService }) => totalService,
 };
 
-/** The filter of both lists. The compiler can't know which of the two states a list accepts. */
-export type CostFilter = DateRange & CompanyParams & { freightState?: number | ''; serviceState?: number | '' };
+/**
+ * The filters of both lists only differ in the name of the state. The compiler can't know which list it is, so these
+ * pages tell it that it is the one for freight.
+ */
+export type FreightFilter = CostFilter<'freightState'>;
 
 type WaybillCostPageProps = CostListProps & {
   companyRole: CompanyRole;
@@ -53,9 +57,13 @@ export const WaybillCostPage = observer(function WaybillCostPage({ companyRole, 
   return (
     <View style={styles.page}>
       <QVTabs list={stateTabs} onChange={({ code }) => setState(code)} />
-      <SettlementList<WaybillCost, Totals, CostFilter>
-        source={pageProps.list as ListSource<WaybillCost, CostFilter>}
-        params={{ [pageProps.stateField]: state, ...dates, ...toCompanyParams(companyRole, enterpriseId, partyId) }}
+      <SettlementList<WaybillCost, Totals, FreightFilter>
+        source={pageProps.list as ListSource<WaybillCost, FreightFilter>}
+        params={{
+          [pageProps.stateField as 'freightState']: state,
+          ...dates,
+          ...toCompanyParams(companyRole, enterpriseId, partyId),
+        }}
         totalTitle={pageProps.totalTitle}
         totalOf={pageProps.totalOf}
         dateTitle="完成时间"

@@ -11,7 +11,7 @@ import { removeDuplicates } from '@/common/lists/removeDuplicates';
 import { type CompanyRole, toCompanyParams, type WaybillCost } from '../settlements';
 
 import { emptyFilter, type ListFilterProps, SettlementList } from './SettlementList';
-import type { CostFilter, CostListProps } from './WaybillCostPage';
+import type { CostListProps, FreightFilter } from './WaybillCostPage';
 
 type WaybillSelectionPageProps = CostListProps & {
   companyRole: CompanyRole;
@@ -52,9 +52,9 @@ export const WaybillSelectionPage = observer(function WaybillSelectionPage({
     <View style={styles.page}>
       <SettlementList
         ref={listRef}
-        source={{ ...(pageProps.list as ListSource<WaybillCost, CostFilter>), waitForAllRows: true }}
+        source={{ ...(pageProps.list as ListSource<WaybillCost, FreightFilter>), waitForAllRows: true }}
         params={{
-          [pageProps.stateField]: unpaidState,
+          [pageProps.stateField as 'freightState']: unpaidState,
           ...dates,
           ...toCompanyParams(companyRole, enterpriseId, partyId),
         }}
