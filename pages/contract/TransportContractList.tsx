@@ -37,16 +37,14 @@ const toListParams = (
   creationPeriod: DateRange,
   goodsName = '',
   selectType: string | number = '',
-) => {
+): ListParams<'contract.pageContract'> => {
   const { startTime, endTime } = toDateTimeRange(creationPeriod);
   return { contractName, goodsName, selectType, ...(startTime && { startTime }), ...(endTime && { endTime }) };
 };
 
 /** The company's contracts with its customers, with buttons for each contract. */
 export function TransportContractList({ route }: ScreenProps<'TransportContractList'>) {
-  const [params, setParams] = useState<ListParams<'contract.pageContract'>>(() =>
-    toListParams('', getPastMonthRange()),
-  );
+  const [params, setParams] = useState(() => toListParams('', getPastMonthRange()));
   const listRef = useRef<ListHandle>(null);
   useDeviceEvent('rfContractList', () => listRef.current?._init());
 
