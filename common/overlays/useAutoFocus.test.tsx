@@ -10,21 +10,21 @@ import { AppModal } from './AppModal';
 const openMessage = () => act(async () => showMessageBox({ text: '确定提交？' }));
 const closeMessage = () => act(async () => closeMessageBox());
 
-test('a message above a sheet keeps the focus, and returns it unless it would open the keyboard', async () => {
+test('a message above a sheet keeps the focus, and then returns it neither to a button nor to a text field', async () => {
   renderPage(() => (
     <AppModal>
       <TextInput placeholder="备注" />
       <Touchable accessibilityLabel="提交" onPress={() => {}} />
     </AppModal>
   ));
-  const submitButton = screen.getByLabelText('提交');
-  act(() => submitButton.focus());
+  act(() => screen.getByLabelText('提交').focus());
   await openMessage();
   expect(screen.getByRole('alert').contains(document.activeElement)).toBe(true);
   act(() => screen.getByText('确定').parentElement?.focus());
   expect(document.activeElement?.textContent).toBe('确定');
   await closeMessage();
-  expect(document.activeElement).toBe(submitButton);
+  // The next Enter or Space must not submit the sheet again.
+  expect(document.activeElement).toBe(document.body);
 
   act(() => screen.getByPlaceholderText('备注').focus());
   await openMessage();

@@ -20,9 +20,12 @@ function keepFocusInside(message: HTMLElement) {
   };
 }
 
+/** The element from which Tab continues after a message, until something else gets the focus. */
+let tabStartElement: HTMLElement | undefined;
+
 /**
  * Moves the keyboard focus into a layer when it opens, so that the next Tab reaches its buttons. A message also keeps
- * the focus, and returns it when it closes.
+ * the focus. When it closes, Tab continues from the element that had the focus before.
  */
 export function useAutoFocus(isMessage = false) {
   const ref = useRef<View>(null);
@@ -31,7 +34,9 @@ export function useAutoFocus(isMessage = false) {
   useLayoutEffect(() => () => releaseFocusRef.current?.(), []);
   useEffect(() => {
     const layer = ref.current as unknown as HTMLElement;
-    const previousElement = document.activeElement as HTMLElement;
+    const activeElement = document.activeElement as HTMLElement;
+    // Nothing has the focus if this message follows another one, such as the question whether to send the form.
+    const previousElement = activeElement === document.body ? (tabStartElement ?? activeElement) : activeElement;
     if (isMessage) releaseFocusRef.current = keepFocusInside(layer);
     if (!layer.contains(previousElement)) layer.focus({ preventScroll: true });
     if (!isMessage) return;
@@ -43,6 +48,11 @@ export function useAutoFocus(isMessage = false) {
       const newestModal = [...document.querySelectorAll('[aria-modal]')].at(-1);
       if (previousElement.matches('input, textarea') || newestModal?.contains(previousElement) === false) return;
       previousElement.focus({ preventScroll: true });
+      // If this is a submit button whose reply was lost, the next Enter or Space must not send the money again. After
+      // `blur`, no key reaches the button, but Tab still continues from there.
+      previousElement.blur();
+      tabStartElement = previousElement;
+      addEventListener('focus', () => (tabStartElement = undefined), { capture: true, once: true });
     };
   }, [isMessage]);
   return { ref, tabIndex: -1 as const, style: { outlineStyle: 'none' } as unknown as ViewProps['style'] };

@@ -10,10 +10,21 @@ journey(
     await tap('云AD5821');
     await tap('确认调度');
     await page.getByPlaceholder('请输入计划发货量').fill('32');
+    // The first request is lost. After the message, no key sends the form again, but Tab continues from its button.
+    const creationPattern = /waybill\/create/;
+    let requestCount = 0;
+    page.on('request', (request) => creationPattern.test(request.url()) && requestCount++);
+    await page.route(creationPattern, (route) => route.abort(), { times: 1 });
+    await tap('确认');
+    await tap('知道了');
+    for (const key of ['Space', 'Enter', 'Shift+Tab', 'Tab']) await page.keyboard.press(key);
+    expect(await page.evaluate(() => document.activeElement?.textContent)).toBe('确认');
+    expect(requestCount).toBe(1);
+
     // The waybill is created, but its reply is lost. The dispatcher looks it up, and finds the form unchanged
     // afterwards.
     await page.route(
-      /waybill\/create/,
+      creationPattern,
       async (route) => {
         await route.fetch();
         await route.abort();
