@@ -1,4 +1,10 @@
-import axios, { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig, type SerializerVisitor } from 'axios';
+import axios, {
+  AxiosError,
+  type AxiosRequestConfig,
+  type AxiosResponse,
+  type InternalAxiosRequestConfig,
+  type SerializerVisitor,
+} from 'axios';
 import { Platform } from 'react-native';
 
 import { parseEndpoint } from '@/app/api/endpoint';
@@ -9,6 +15,7 @@ import { goTo, tip } from '@/app/navigation';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 import { convertTypesByName } from '@/app/utils/convertTypesByName';
 import {
+  describeForeignResponse,
   hasSucceeded,
   isPlatformReply,
   replyCodes,
@@ -143,9 +150,10 @@ async function getErrorMessage(error: Error) {
 }
 
 /** Writes the failed request to the phone's log, without its query, which may contain personal data. */
-function logFailure({ config: request, message }: AxiosError) {
+export function logFailure({ method, url }: AxiosRequestConfig = {}, { message, cause }: Error) {
+  const reason = cause instanceof Error ? cause.message : message;
   // eslint-disable-next-line no-console -- only the log names the service: the user sees the same message for all
-  console.warn(`No reply to ${request?.method} ${request?.url?.split('?')[0]}: ${message}`);
+  console.warn(`No reply to ${method} ${url?.split('?')[0]}: ${reason}`);
 }
 
 const userInfoPath = parseEndpoint(user.getUserInfo).path;
@@ -181,7 +189,9 @@ async function handleUnauthorized(error: AxiosError) {
 // so that the error handler of the next one gets it.
 client.interceptors.response.use((response) => {
   if (isPlatformReply(response.data)) return response;
-  throw new AxiosError(noReplyText, undefined, response.config, response.request);
+  const error = new AxiosError(noReplyText, undefined, response.config, response.request);
+  error.cause = new Error(describeForeignResponse(response));
+  throw error;
 }, handleUnauthorized);
 
 client.interceptors.response.use(
@@ -200,7 +210,7 @@ client.interceptors.response.use(
     if (axios.isCancel(error)) return new Promise(() => {});
     if (axios.isAxiosError(error)) {
       removePendingController(error.config);
-      logFailure(error);
+      logFailure(error.config, error);
     }
     const msg = await getErrorMessage(error);
     const { isQuiet, taskSignal } = (axios.isAxiosError(error) && error.config) || {};

@@ -140,16 +140,23 @@ test.each([
 });
 
 test.each([
-  ['a login page', '<html></html>'],
-  ["the gateway's own JSON", '{"status":503}'],
-  ['an empty body', ''],
-])('%s with status 200 does not count as a reply from the platform', async (_, body) => {
+  ['a login page', '<html></html>', 'HTTP status 200 without JSON'],
+  ["the gateway's own JSON", '{"status":503}', 'HTTP status 200 without a boolean `success`'],
+  ['an empty body', '', 'HTTP status 200 without JSON'],
+])('%s with status 200 does not count as a reply from the platform, and the log says why', async (_, body, reason) => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
   mockHost({ filePart: async () => new File([], 'image.png') });
   mockPlatform({ x: body, [`${paths.files.upload}upload`]: body });
   await expect(fetchGet('x')).rejects.toThrow();
   await expect(fetchPost('x', {}, { changesData: true })).rejects.toThrow();
   expect(toasts).toEqual(['网络异常，请稍后重试', expect.stringContaining('可能已经办理成功')]);
-  await expect(uploadImage('upload', 'blob:1')).rejects.toThrow();
+  await expect(uploadImage('upload?dirName=app', 'blob:1')).rejects.toThrow();
+  expect(warn.mock.calls.flat()).toEqual([
+    `No reply to get https://platform/x: ${reason}`,
+    `No reply to post https://platform/x: ${reason}`,
+    `No reply to post https://platform/${paths.files.upload}upload: ${reason}`,
+  ]);
+  warn.mockRestore();
 });
 
 test.each([{ code: undefined }, { code: null }, { code: 0 }, { code: '0' }, { code: 'E42' }, { isLost: true }])(

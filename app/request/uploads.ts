@@ -6,9 +6,10 @@ import { filePart } from '@/app/host';
 import { runCancellable } from '@/app/navigation';
 import { getCurrentUserId } from '@/app/storage';
 import { convertTypesByName } from '@/app/utils/convertTypesByName';
-import { hasSucceeded, isPlatformReply } from '@/app/utils/isPlatformReply';
+import { describeForeignResponse, hasSucceeded, isPlatformReply } from '@/app/utils/isPlatformReply';
 import { requireData, type ServerReply } from '@/app/utils/reply';
 
+import { logFailure } from './client';
 import { priorityAdapter } from './priorityAdapter';
 
 export type UploadedFile = { localId: string; localFileName: string };
@@ -19,22 +20,22 @@ const videoTimeoutMs = 1_800_000;
 
 type FileUpload = { uploadPath: string; filePath: string; name: string; userId?: string };
 
-async function postFile({ uploadPath, filePath, name, userId }: FileUpload, signal: AbortSignal) {
+const urlOf = ({ uploadPath }: FileUpload) => `${config.host}${fileServicePaths.upload}${uploadPath}`;
+
+async function postFile(file: FileUpload, signal: AbortSignal) {
+  const { filePath, name, userId } = file;
   const body = new FormData();
   body.append('file', await filePart(filePath, name, 'multipart/form-data'));
   // Use axios, because Expo's own `fetch` rejects form parts that contain only the path of a file.
-  const { data } = await axios.post<ServerReply<UploadedFile>>(
-    `${config.host}${fileServicePaths.upload}${uploadPath}`,
-    body,
-    {
-      // Don't set the content type: only the phone or browser knows the boundary between the parts.
-      headers: { 'Current-User-Id': userId ?? getCurrentUserId() ?? '' },
-      signal,
-      adapter: priorityAdapter,
-      validateStatus: null,
-    },
-  );
-  if (!isPlatformReply(data)) throw new Error('The reply does not come from the file service');
+  const response = await axios.post<ServerReply<UploadedFile>>(urlOf(file), body, {
+    // Don't set the content type: only the phone or browser knows the boundary between the parts.
+    headers: { 'Current-User-Id': userId ?? getCurrentUserId() ?? '' },
+    signal,
+    adapter: priorityAdapter,
+    validateStatus: null,
+  });
+  const { data } = response;
+  if (!isPlatformReply(data)) throw new Error(describeForeignResponse(response));
   convertTypesByName(data);
   data.success = hasSucceeded(data);
   data.isLost = false;
@@ -66,6 +67,9 @@ async function upload(file: FileUpload, timeoutMs = defaultTimeoutMs) {
       });
       return Promise.race([sendFile(file, controller.signal), timeout]);
     });
+  } catch (error) {
+    if (!axios.isCancel(error)) logFailure({ method: 'post', url: urlOf(file) }, error as Error);
+    throw error;
   } finally {
     clearInterval(timer);
     activeUploadCount--;

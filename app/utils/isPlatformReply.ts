@@ -26,3 +26,7 @@ export function isPlatformReply(body: unknown) {
     Array.isArray(body) || typeof success === 'boolean' || Object.values<number>(replyCodes).includes(Number(code))
   );
 }
+
+/** Says for the log why `isPlatformReply` rejects a response, without its content, which may be personal data. */
+export const describeForeignResponse = ({ status, data }: { status: number; data: unknown }) =>
+  `HTTP status ${status} without ${typeof data === 'object' ? 'a boolean `success`' : 'JSON'}`;
