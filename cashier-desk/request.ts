@@ -75,7 +75,7 @@ export function createSafeClient(
     const reply = await replyPromise.catch((error): ServerReply<never> =>
       // Many gateways reject an expired session with an HTTP status. This is a reply, so the request does not count as
       // lost.
-      axios.isAxiosError(error) && error.response?.status === replyCodes.expired
+      axios.isAxiosError(error) && error.response?.status === 401
         ? createRefusal('', replyCodes.expired)
         : createLostReply({ msg }),
     );

@@ -177,7 +177,7 @@ const checkSessionEnded = () =>
 async function handleUnauthorized(error: AxiosError) {
   const { config: request, response } = error;
   // A login request has no token: if it is refused, the session has not ended.
-  if (response?.status !== replyCodes.expired || !request?.headers.has('X-Auth-Token')) throw error;
+  if (response?.status !== 401 || !request?.headers.has('X-Auth-Token')) throw error;
   const isExpiryCertain = isFromPreviousSession(request) || request.url?.endsWith(userInfoPath);
   // The user may have logged in again during the check, so call `isFromPreviousSession` again.
   if (!isExpiryCertain && !(await checkSessionEnded()) && !isFromPreviousSession(request)) throw error;

@@ -6,7 +6,8 @@ import { config } from '@/app/config';
 import { DataModule, mockHost } from '@/app/host';
 import { msg, type RootEvents } from '@/app/navigation';
 import { AsyncStorage } from '@/app/storage';
-import { createCashierRequest } from '@/cashier-desk/request';
+import { replyCodes } from '@/app/utils/isPlatformReply';
+import { createCashierRequest, createSafeClient } from '@/cashier-desk/request';
 import { mockPlatform, paths } from '@/test';
 
 import {
@@ -247,6 +248,20 @@ test.each([
     expect(countChecks()).toBe(2);
   },
 );
+
+test('the HTTP status 401 ends the session, even if the platform has another code for expired sessions', async () => {
+  const expiredCode = jest.replaceProperty(replyCodes, 'expired', 4001 as 401);
+  AsyncStorage.setItem('token_id', 'old');
+  mockPlatform({ [paths.user.getUserInfo]: 401, [paths.cashier.queryPayState]: 401 });
+  expect(await fetchGet(paths.user.getUserInfo)).toMatchObject({ success: false, code: 4001 });
+  expect(dialog).toMatchObject({ text: '您的账号信息已失效，请登录' });
+
+  const callbacks = { onSessionExpired: jest.fn(), onPaymentStage: () => {}, onChange: () => {} };
+  const cashierClient = createCashierRequest({ baseUrl: config.host, token: 'old' }, systemInfo);
+  await createSafeClient(cashierClient, callbacks).get(paths.cashier.queryPayState);
+  expect(callbacks.onSessionExpired).toHaveBeenCalled();
+  expiredCode.restore();
+});
 
 test('a late reply to the check of the previous session does not affect the new session', async () => {
   let sendReply = (_: number) => {};
