@@ -273,25 +273,35 @@ test('ignores the late reply to an earlier request', async () => {
   expect(idsOf(pages)).toEqual([2]);
 });
 
-test.each([
+test.each<[string, object, Partial<RowSource<Row>>, number[], string[]?]>([
   [
     'ends the list if an unpaginated service returns the same rows again',
     { data: { list: createRows(1, 3) } },
     {},
     [1, 2, 3],
   ],
-  ['shows no rows if the reply has no list', { data: {} }, {}, []],
+  ['shows no rows if the reply has no data', { data: null }, {}, []],
+  [
+    'shows no rows if they have an unknown name, and logs this for developers',
+    { data: { records: createRows(1, 3) } },
+    {},
+    [],
+    ['The reply of rows has no list `data.list`'],
+  ],
   [
     'accepts a reply whose `data` is the list itself',
     { data: createRows(1, 3) },
     { dataPropsName: 'data', isPagination: false },
     [1, 2, 3],
   ],
-])('%s', async (_, reply, source, expected) => {
+])('%s', async (_, reply, source, expected, expectedWarnings = []) => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
   mockPlatform({ [path]: reply });
   const pages = createPages(source);
   await pages.load('first');
   await pages.loadMore();
   expect(idsOf(pages)).toEqual(expected);
   expect(pages.getState()).toMatchObject({ isLastPage: true, failure: null });
+  expect(warn.mock.calls.flat()).toEqual(expectedWarnings);
+  warn.mockRestore();
 });

@@ -81,11 +81,11 @@ const maxLoadAgeMs = 20_000;
  */
 const maxParallelRequests = 3;
 
-function rowsIn(reply: ListReply, path: string): unknown[] {
+function findRows(reply: ListReply, path: string): unknown[] | undefined {
   let value: unknown = reply;
   for (const field of path ? path.split('.') : [])
     value = (value as Record<string, unknown> | null | undefined)?.[field];
-  return Array.isArray(value) ? value : [];
+  return Array.isArray(value) ? value : undefined;
 }
 
 const isSuccessful = (reply?: ListReply) => Boolean(reply) && reply?.success !== false;
@@ -261,7 +261,7 @@ export class PagedRows<Row, Params = object> {
     const { dataPropsName = '', pageSize = 10, isPagination = true } = this.source;
     const newPages = this.pages.map((page, index) =>
       isSuccessful(replies[index])
-        ? reuseUnchangedRows(page, rowsIn(replies[index]!, dataPropsName) as Row[])
+        ? reuseUnchangedRows(page, (findRows(replies[index]!, dataPropsName) ?? []) as Row[])
         : undefined,
     );
     const rows = mergeRefetchedPages(this.pages, newPages, visiblePageIndex);
@@ -290,7 +290,11 @@ export class PagedRows<Row, Params = object> {
 
   private applyReply(reply: ListReply, loadKind: LoadKind) {
     const { dataPropsName = '', pageSize = 10, isPagination = true, onDataReached } = this.source;
-    const newRows = rowsIn(reply, dataPropsName) as Row[];
+    const foundRows = findRows(reply, dataPropsName);
+    if (__DEV__ && !foundRows && reply.data !== null)
+      // eslint-disable-next-line no-console -- the page only says that there is nothing, even if the rows are elsewhere
+      console.warn(`The reply of ${this.source.url} has no list \`${dataPropsName}\``);
+    const newRows = (foundRows ?? []) as Row[];
     // Some services are not paginated and return the same rows for each page.
     const isRepeated = loadKind === 'more' && newRows.length > 0 && isSame(newRows, this.pages.at(-1));
     const addedRows = isRepeated ? [] : newRows;
