@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { config } from '@/app/config';
 import { push } from '@/app/host';
 import { runInBackground, tip } from '@/app/navigation';
-import type { ServerReply } from '@/app/request';
+import { getChangeCount, type ServerReply } from '@/app/request';
 import { limitRate } from '@/app/utils/timing';
 
 import { getBusinessClient } from './identity';
@@ -25,6 +25,9 @@ const countUnread = (groups: MessageGroup[]) => groups.reduce((sum, { notReadCou
  */
 const limitReloads = (load: () => unknown) => limitRate(() => runInBackground(load), 1000);
 
+/** Milliseconds for which the groups count as current after they were requested. */
+const maxGroupAgeMs = 5000;
+
 /** Everything new that the user should look at: messages, to-dos, cost notices and cargo sources. */
 export class MessageCenterStore {
   groupListMessage: MessageGroup[] = [];
@@ -35,13 +38,15 @@ export class MessageCenterStore {
   isNewDriverSource = false;
   isNewDaiban = false;
   msgTipInfo: CostNotice[] = [];
+  /** When all groups were last requested, and the value of `getChangeCount()` at that time. */
+  private groupsRequest?: { sentAt: number; changeCount: number };
   /** The initial values of the fields above, which apply while nobody is logged in. */
   private readonly initialFields: object = { ...this };
 
   constructor(readonly store: RootStore) {
-    makeAutoObservable<this, 'initialFields'>(
+    makeAutoObservable<this, 'initialFields' | 'groupsRequest'>(
       this,
-      { store: false, initialFields: false },
+      { store: false, initialFields: false, groupsRequest: false },
       { deep: false, autoBind: true },
     );
   }
@@ -151,8 +156,23 @@ export class MessageCenterStore {
   }
 
   loadGroups() {
+    this.groupsRequest = { sentAt: Date.now(), changeCount: getChangeCount() };
     void this.getMessageGroup();
     void this.listTodoGroup();
+  }
+
+  /**
+   * Whether all groups have just been requested. When the app starts, several places need them, but one request is
+   * enough.
+   */
+  hasCurrentGroups() {
+    const { sentAt, changeCount } = this.groupsRequest ?? { sentAt: 0 };
+    return Math.abs(Date.now() - sentAt) < maxGroupAgeMs && changeCount === getChangeCount();
+  }
+
+  /** Called when the connection for new messages is lost: the user may miss some until it is back. */
+  markGroupsOutdated() {
+    this.groupsRequest = undefined;
   }
 
   onMessage = limitReloads(() => {

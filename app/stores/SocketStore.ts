@@ -52,16 +52,20 @@ export class SocketStore {
     const connection = (this.connection ??= { isConnecting: true });
     const { openMessageSocket } = await import('@/app/live/messageSocket');
     if (this.connection !== connection) return;
-    const clearIsConnecting = () => (connection.isConnecting = false);
+    const { messageCenterStore } = this.store;
     const onConnected = () => {
-      clearIsConnecting();
+      connection.isConnecting = false;
       if (this.connection !== connection) return;
       this.subscribeSocket();
       // The user does not know about messages that were sent while there was no connection, so load them as if a new
       // message had arrived.
-      this.store.messageCenterStore.onMessage();
+      if (!messageCenterStore.hasCurrentGroups()) messageCenterStore.onMessage();
     };
-    connection.client = openMessageSocket(url, onConnected, clearIsConnecting);
+    const onClosed = () => {
+      connection.isConnecting = false;
+      if (this.connection === connection) messageCenterStore.markGroupsOutdated();
+    };
+    connection.client = openMessageSocket(url, onConnected, onClosed);
   };
 
   subscribeSocket = () => {

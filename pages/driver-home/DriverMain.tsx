@@ -36,7 +36,7 @@ export const DriverMain = observer(function DriverMain() {
         includesHomeData && homeData.reloadAll(),
         userStore.getUserAuthInBusiness(),
         userStore.getApplyEnterpriseStatus(),
-        messageCenterStore.getMessageGroup(),
+        (includesHomeData || !messageCenterStore.hasCurrentGroups()) && messageCenterStore.getMessageGroup(),
         messageCenterStore.setMsgTip(),
       ]);
     }

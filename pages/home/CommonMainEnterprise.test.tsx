@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
+import { markDataOutdated } from '@/app/request';
 import { type MenuNode, store } from '@/app/stores';
 import { mockPlatform, paths, renderPage } from '@/test';
 
@@ -77,6 +78,25 @@ test("shows only message groups with unread messages that need the company's att
   fireEvent.click(message);
   expect(navigations).toEqual([['goToNext', { routeName: 'ToDoCenterList', groupCode: '4' }]]);
   await screen.findByText(/^36/);
+});
+
+test('loads messages and to-dos only if they have not just been loaded, or if something has changed', async () => {
+  const groupPaths = [`${paths.message.getMessageGroup}U1`, paths.user.listTodoGroup];
+  const { requests } = mockPlatform({
+    ...statisticsReplies,
+    ...Object.fromEntries(groupPaths.map((path) => [path, { data: [] }])),
+  });
+  logIn([]);
+  store.userStore.setUserBaseInfo({ userId: 'U1' });
+  store.messageCenterStore.loadGroups();
+  for (const expectedCount of [1, 2]) {
+    const { unmount } = renderPage(CommonMainEnterprise);
+    await screen.findByText(/^36/);
+    for (const groupPath of groupPaths)
+      expect(requests.filter(([path]) => path === groupPath)).toHaveLength(expectedCount);
+    unmount();
+    markDataOutdated();
+  }
 });
 
 test('without a session, every entry leads to the login page', async () => {

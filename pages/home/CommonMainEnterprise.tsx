@@ -37,13 +37,15 @@ export const CommonMainEnterprise = observer(function CommonMainEnterprise() {
     async () => (enterpriseId ? api.supply.getStatisticsLogisticsHome() : emptyReply),
     enterpriseId,
   );
-  const reload = (isPullToRefresh?: boolean) =>
-    Promise.all([
+  function reload(isPullToRefresh?: boolean) {
+    const needsGroups = isPullToRefresh || !messageCenterStore.hasCurrentGroups();
+    return Promise.all([
       reloadMenusAfterFirstCall(),
       isPullToRefresh && countsResult.reload(),
-      messageCenterStore.getMessageGroup(),
-      messageCenterStore.listTodoGroup(),
+      needsGroups && messageCenterStore.getMessageGroup(),
+      needsGroups && messageCenterStore.listTodoGroup(),
     ]);
+  }
 
   const homeSections = getHomeEntries(authorityStore.authorityList);
   /** Whether to show a section. Without a session or a company, there are no menus, and the page shows all sections. */
