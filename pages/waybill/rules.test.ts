@@ -56,6 +56,7 @@ test.each([
   ],
   [{ deductibleMode: 2, deductibleNum: 0.3, deductibleUnit: '%', lossesAmount: 0, lossesUnit: 'ton' }, '按比例:0.3%'],
   [{ deductibleMode: 1, deductibleNum: '0', deductibleUnit: '吨' }, ''],
+  [{ deductibleMode: 1, deductibleNum: '0.00', lossesAmount: '0.00', lossesUnit: 'ton' }, ''],
   [{ deductibleMode: 3, deductibleNum: 4 }, '不计损耗'],
 ])('the loss terms %j are shown as "%s"', (terms, text) => {
   expect(summarizeLossTerms(terms, unitNameOf)).toBe(text);

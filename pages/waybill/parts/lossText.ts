@@ -1,6 +1,5 @@
 import { areLossesIgnored, lossModeCodes, lossModeLabels, type LossTerms } from '@/business/freight';
-
-const isNonZero = (value?: number | string | null) => Boolean(value) && value !== '0';
+import { hasAmount } from '@/common';
 
 /**
  * Returns the terms in one line, or an empty string if nothing is agreed. A unit that the platform does not list is
@@ -10,8 +9,8 @@ export function summarizeLossTerms(terms: LossTerms, unitNameOf: (code?: string)
   const { deductibleMode, deductibleNum, deductibleUnit, lossesAmount, lossesUnit } = terms;
   if (areLossesIgnored(terms)) return lossModeLabels[lossModeCodes.ignored];
   const nameOf = (unit?: string) => unitNameOf(unit) || (unit ?? '');
-  const allowance = isNonZero(deductibleNum)
+  const allowance = hasAmount(deductibleNum)
     ? `${lossModeLabels[Number(deductibleMode)] ?? ''}${deductibleNum}${nameOf(deductibleUnit)}`
     : '';
-  return allowance + (isNonZero(lossesAmount) && lossesUnit ? `,损耗费:${lossesAmount}元/${nameOf(lossesUnit)}` : '');
+  return allowance + (hasAmount(lossesAmount) && lossesUnit ? `,损耗费:${lossesAmount}元/${nameOf(lossesUnit)}` : '');
 }
