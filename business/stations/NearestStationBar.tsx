@@ -2,7 +2,7 @@ import { type Ref, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { type CurrentPosition, useHandle } from '@/app/host';
-import { isRefetch, runInBackground, useOnAppReturn, useOnFocus } from '@/app/navigation';
+import { hidesErrorTip, isRefetch, runInBackground, tip, useOnAppReturn, useOnFocus } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { px2dp } from '@/app/theme';
 import { getPosition, Text, Touchable } from '@/common';
@@ -52,7 +52,8 @@ export function NearestStationBar<Station extends StationPlace>(props: NearestSt
     const position = await getPosition('latitude', 'point');
     if (!position) return;
     const reply = await loadNearestStation({ longitude: position.longitude, latitude: position.latitude });
-    if (reply.success && reply.data) setStation(reply.data);
+    if (!reply.success) return hidesErrorTip() ? undefined : tip(reply.msg);
+    if (reply.data) setStation(reply.data);
   }
   useOnFocus(() => void (isRefetch() ? runInBackground(updateNearestStation) : updateNearestStation()));
   useOnAppReturn(updateNearestStation);

@@ -4,6 +4,7 @@ import { Linking } from 'react-native';
 
 import { mockHost, type Place } from '@/app/host';
 import { msg, sendDeviceEvent } from '@/app/navigation';
+import { fetchGet } from '@/app/request';
 import { mockPlatform, paths, renderPage } from '@/test';
 
 import { NearestStationBar } from './NearestStationBar';
@@ -119,8 +120,12 @@ test('if the nearest station has no coordinates, takes them from the stations fo
   expect(openURL).toHaveBeenCalledWith(expect.stringContaining('102.5,24.7'));
 });
 
-test('says that the position is unknown when the pay code opens, but not each time the user returns to it', async () => {
-  const getCurrentPosition = jest.fn(async () => ({}));
+test.each([
+  ['the position is unknown', {}, '获取地理位置信息失败'],
+  ['the platform refuses to name a station', { latitude: 24.7 }, '附近暂无油站'],
+])('says when the pay code opens, but not each time the user returns to it: %s', async (_, position, text) => {
+  const getCurrentPosition = jest.fn(async () => position);
+  mockPlatform({ nearest: { success: false, msg: '附近暂无油站' } });
   mockHost({ MapModule: { getCurrentPosition } });
   const listeners: Record<string, () => void> = {};
   const navigation = {
@@ -129,10 +134,10 @@ test('says that the position is unknown when the pay code opens, but not each ti
   };
   const { toasts } = renderPage(() => (
     <NavigationContext value={navigation as never}>
-      <NearestStationBar kind="油站" loadNearestStation={jest.fn()} onOpenMap={() => {}} />
+      <NearestStationBar kind="油站" loadNearestStation={() => fetchGet<null>('nearest')} onOpenMap={() => {}} />
     </NavigationContext>
   ));
-  await waitFor(() => expect(toasts).toEqual(['获取地理位置信息失败']));
+  await waitFor(() => expect(toasts).toEqual([text]));
   await act(async () => {
     listeners.blur();
     listeners.focus();
