@@ -1,6 +1,6 @@
 import axios, { type AxiosAdapter } from 'axios';
 
-import { hasSucceeded, isPlatformReply, replyCodes, requiresLogin } from '@/app/utils/isPlatformReply';
+import { completeReply, isPlatformReply, replyCodes, requiresLogin } from '@/app/utils/isPlatformReply';
 import { noReplyText, unconfirmedChangeText } from '@/app/utils/noReply';
 import { removeNulls } from '@/app/utils/removeNulls';
 import { createLostReply, createRefusal, type PlatformReply, type ServerReply } from '@/app/utils/reply';
@@ -25,8 +25,7 @@ function normalizeReply<Data>({ data }: { data: PlatformReply<Data> }) {
   // Convert only the reply's own `code`, which may be a string. Other fields must keep their type, because the app
   // sends some of them back, such as the code of an instalment plan.
   if (Number(data.code)) data.code = Number(data.code);
-  data.success = hasSucceeded(data);
-  data.isLost = false;
+  completeReply(data);
   return data;
 }
 

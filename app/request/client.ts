@@ -15,8 +15,8 @@ import { goTo, tip } from '@/app/navigation';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 import { convertTypesByName } from '@/app/utils/convertTypesByName';
 import {
+  completeReply,
   describeForeignResponse,
-  hasSucceeded,
   isPlatformReply,
   replyCodes,
   requiresCertification,
@@ -110,13 +110,6 @@ client.interceptors.request.use(async (request) => {
   return request;
 });
 
-/** Fills in what some services leave out. A plain list stays as it is. */
-function completeReply(reply: ServerReply) {
-  if (Array.isArray(reply)) return;
-  reply.success = hasSucceeded(reply);
-  reply.isLost = false;
-}
-
 /** Whether the session has changed since the request was sent, for example because the user has logged in again. */
 function isFromPreviousSession({ headers }: InternalAxiosRequestConfig) {
   const sentToken = headers.get('X-Auth-Token') ?? '';
@@ -201,7 +194,8 @@ client.interceptors.response.use(
     if (response.config.changesData) markDataOutdated();
     removeNulls(response.data);
     convertTypesByName(response.data);
-    completeReply(response.data);
+    // Some services send a plain list.
+    if (!Array.isArray(response.data)) completeReply(response.data);
     handleSessionCodes(response.data, response.config);
     return response;
   },

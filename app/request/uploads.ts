@@ -6,7 +6,7 @@ import { filePart } from '@/app/host';
 import { runCancellable } from '@/app/navigation';
 import { getCurrentUserId } from '@/app/storage';
 import { convertTypesByName } from '@/app/utils/convertTypesByName';
-import { describeForeignResponse, hasSucceeded, isPlatformReply } from '@/app/utils/isPlatformReply';
+import { completeReply, describeForeignResponse, isPlatformReply } from '@/app/utils/isPlatformReply';
 import { requireData, type ServerReply } from '@/app/utils/reply';
 
 import { logFailure } from './client';
@@ -37,8 +37,7 @@ async function postFile(file: FileUpload, signal: AbortSignal) {
   const { data } = response;
   if (!isPlatformReply(data)) throw new Error(describeForeignResponse(response));
   convertTypesByName(data);
-  data.success = hasSucceeded(data);
-  data.isLost = false;
+  completeReply(data);
   return data;
 }
 

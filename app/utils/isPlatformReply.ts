@@ -11,9 +11,11 @@ export const requiresCertification = ({ code }: AnyReply) => code === replyCodes
 /** Whether the user must log in or get certified first. After a tap, the request layer leads them there. */
 export const requiresLoginOrCertification = (reply: AnyReply) => requiresLogin(reply) || requiresCertification(reply);
 
-/** Whether the platform has done what was requested. Some services report this only through `code`. */
-export const hasSucceeded = ({ success, code }: { success?: boolean; code?: number }) =>
-  success ?? code === replyCodes.done;
+/** Fills in what services leave out: some report only through `code` whether they have done what was requested. */
+export function completeReply(reply: { success?: boolean; isLost: boolean; code?: number }) {
+  reply.success ??= reply.code === replyCodes.done;
+  reply.isLost = false;
+}
 
 /**
  * Whether a reply comes from the platform. A firewall or a login page in between may reply instead, even with status
