@@ -45,9 +45,11 @@ const recordTypes: readonly { name: string; recordType: RecordType }[] = [
 ];
 const emptyFilter = { creationDates: { startTime: '', endTime: '' }, from: '', to: '' };
 /** The params of the three lists. */
-type FilterParams = Partial<
-  ListParams<'salesman.pageGoodsSource'> & ListParams<'contract.pageLogistics'> & ListParams<'salesman.pageOrder'>
->;
+type Params = ListParams<'salesman.pageGoodsSource'> &
+  ListParams<'contract.pageLogistics'> &
+  ListParams<'salesman.pageOrder'>;
+/** The page adds the company to the filter when it requests the rows. */
+type FilterParams = Omit<Params, 'enterpriseId'>;
 type Row = GoodsSourceRow | LogisticsContractRow | TransportOrderRow;
 /** Filter fields of the order service that this page does not offer. They are sent as empty strings. */
 const unusedFilters = { contractNo: '', custMobile: '', custName: '', enterpriseName: '', orderNo: '' };
@@ -156,7 +158,7 @@ export const SourceMain = observer(function SourceMain() {
       ) : null}
       <QVListView
         key={`${recordType} ${reloadCount}`}
-        {...(listConfigs[recordType] as ListSource<Row, FilterParams>)}
+        {...(listConfigs[recordType] as ListSource<Row, Params>)}
         keyProps={recordType === 3 ? 'orderId' : 'id'}
         params={{
           ...(recordType === 3 && unusedFilters),
