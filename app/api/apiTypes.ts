@@ -204,6 +204,10 @@ export interface Services {
 /**
  * What each service in `lists` accepts and returns: the `params` of the list, then its rows. Fields that the list adds
  * itself are not declared: the page number, the page size, and the current time (`timeParam`).
+ *
+ * The headers of each request contain the user's token and the id of their selected company, so a list can belong to
+ * either of them without a filter. A field such as `enterpriseId: string | undefined` must not be left out, although its
+ * value may still be unknown.
  */
 export interface ListServices {
   'message.queryMessageList'(params: MessageGroupReference): PlatformMessage[];

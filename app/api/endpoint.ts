@@ -54,7 +54,8 @@ export type ListSource<Row = unknown, Params = never> = {
   readonly rowType?: Row;
   /**
    * Never has a value, either: it tells the compiler which `params` the service accepts. The result makes the compiler
-   * report fields that the service doesn't know, even in objects that were built in several steps.
+   * report fields that the service doesn't know, even in objects that were built in several steps. If it says that
+   * `plate` is missing in `{ carNo: "accepted" }`, the service does not accept `plate`.
    */
   readonly accepts?: (params: Params) => { [Name in FieldOf<Params>]-?: 'accepted' };
 };

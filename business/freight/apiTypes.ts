@@ -186,7 +186,7 @@ type OrderFilter = {
   /** Only the orders that this user has created. */
   userId?: string;
   enterpriseId?: string;
-  /** These fields are always empty, because `appname` finds the same orders. */
+  /** This field and those below are always empty, because `appname` finds the same orders. */
   contractNo?: string;
   custMobile?: string;
   custName?: string;

@@ -159,18 +159,23 @@ type SubCardFilter = {
   /** 1 = by balance, lowest first, 2 = highest first. */
   orderByType?: string | number | null;
 };
-/** The search text. The first field finds drivers' cards, the second one vehicles' cards. */
+/**
+ * The search text. The first field finds drivers' cards, the second one vehicles' cards. For the Shell account for
+ * Chengdu, the second one finds both.
+ */
 type SubCardSearch = { appUserKeyWord?: string | null; appCarKeyWord?: string | null };
 /** `cardType`: 1 = vehicles' cards, 2 = drivers' cards. `cur` is the position of their tab: 1 or 0. */
 type PetroChinaCardFilter = SubCardFilter & SubCardSearch & { cardType: number; cur: number };
 type ShellCardFilter = SubCardFilter &
   SubCardSearch &
   ShellAccountType & {
-    /** For the normal account: 1 = vehicles' cards, 2 = drivers' cards, and the position of their tab: 1 or 0. */
+    /** Only for the normal account: 1 = vehicles' cards, 2 = drivers' cards. */
     selectType?: number;
+    /** Only for the normal account: the position of the tab with these cards, 1 or 0. */
     current?: number;
-    /** For the account for Chengdu: 1 = vehicles' cards, 2 = drivers' cards, and the company that uses the card. */
+    /** Only for the account for Chengdu: 1 = vehicles' cards, 2 = drivers' cards. */
     cardType?: string | number | null;
+    /** Only for the account for Chengdu: the company that uses the cards. */
     enterpriseId?: string | number;
   };
 

@@ -8,7 +8,7 @@ declare module '@/app/api/apiTypes' {
     'repair.scanOrder'(request: { verificationRecordId: string; qrContent: string }): Reply;
   }
   interface ListServices {
-    /** Returns the tickets of one station. `randomTime` can be empty. */
-    'energy.findGvrOilRecord'(params: { siteNo: string; randomTime: string }): RefuelTicket[];
+    /** Returns the tickets of one station. `randomTime` is always empty. */
+    'energy.findGvrOilRecord'(params: { siteNo: string; randomTime?: string }): RefuelTicket[];
   }
 }

@@ -44,7 +44,7 @@ type CarriedSourceFilter = {
   /** The name of the company that has published the source. */
   enterpriseTy?: string;
   goodsName?: string;
-  /** The period in which the source was created. */
+  /** The period in which the user's company took on the source. */
   cyTime1?: string;
   cyTime2?: string;
   /** Always empty. */

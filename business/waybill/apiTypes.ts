@@ -72,6 +72,7 @@ type WaybillFilter = {
   goodsName?: string;
   /** The name of the user who has created the waybill. */
   createrName?: string; // sic
+  /** Only the waybills that this user has created. */
   userId?: string;
   /** One of `waybillStateCodes`. */
   status?: number | '';

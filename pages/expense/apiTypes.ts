@@ -52,6 +52,7 @@ type ExpenseFilter = ReviewedCostFilter & {
   /** Ids of cost types, and values of `reviewStateCodes`. Both are joined by commas. */
   costTypeIds?: string;
   applyStateList?: string;
+  /** The kind of cost: see `auditTabs`. */
   costTypeParentCode: string;
 };
 /** The same for fuel and urea, whose service expects lists. */

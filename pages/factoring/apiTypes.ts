@@ -165,10 +165,13 @@ export type Transaction = {
   tradeTransactionNo?: string;
 };
 export type TransactionSearch = {
+  /** The user's company, or empty if the user has none. */
   customerId: string;
+  /** "PROCESS_SUCCESS" = only completed payments. */
   tradeState: string;
   startTime?: string;
   endTime?: string;
+  /** One of the names that `logisticsInsuranceApi.getCostType` returns. */
   costType?: string | number;
 };
 export type CostShare = { costType?: string; typeAllAmount?: Amount; proportion?: string };
@@ -232,7 +235,7 @@ type PolicyDetails = {
 };
 
 type ApplicationFilter = {
-  /** The company that has applied, or empty. */
+  /** The company that has applied: the user's, or empty if the user has none. */
   applyRefId: string;
   /** Codes of `applyState`, joined by commas. */
   applyStates: string;
@@ -247,7 +250,7 @@ type ContractFilter = {
   contractTypeCode: string;
 };
 type PolicyFilter = {
-  /** The company that has applied for the insurance, or empty. */
+  /** The company that has applied for the insurance: the user's, or empty if the user has none. */
   applyRefId: string;
   /** The insurer. */
   insuranceEnterpriseId?: string;
@@ -263,8 +266,9 @@ type BillFilter = {
   enterpriseId: string | undefined;
   /** "YYYY-MM", or empty for all months. */
   month?: string;
-  /** The type of factoring, and the state of the bill. Their codes are in dictionaries. */
+  /** The type of factoring: a code from the dictionary "FincialEnums" (sic). */
   code?: string;
+  /** The state of the bill: a code from the dictionary "RepayStatusEnum". */
   repayStatus?: string;
 };
 /** `allStateFlag` is always "ALL". */

@@ -243,13 +243,14 @@ export type Driver = {
 export type MonthlyRepayment = { monthStr: string; payedTotalAmount?: Amount }; // sic
 type Repayment = { repayUserName?: string; repayPhone?: string; repayTime?: string; payedTotalAmount?: Amount };
 
-/** A filter for loan applications. `appState` is a code from a dictionary, or empty. */
+/** A filter for drivers' loan applications. `appState` is a code from the dictionary "DriverApplyAppStateEnum". */
 type ApplicationFilter = Partial<DateRange> & { appState?: string };
+/** A filter for companies' loan applications. Here, `appState` is a code from the dictionary "AppApplyStateEnums". */
 type FactoringApplicationFilter = ApplicationFilter & {
   enterpriseId: string;
   /** The lender's code for loans to companies. */
   factoryTypeCode: string; // sic
-  /** These three are always the same. Nobody has told us what they mean. */
+  /** This field and the two below always have the same values. Nobody has told us what they mean. */
   repayStatus: number;
   states: number[];
   type: number;

@@ -20,7 +20,7 @@ type GoodsSourceFilter = {
   /** The period in which the sources were created. */
   time1?: string | null;
   time2?: string | null;
-  /** These fields are always empty, because `appSource` finds the same sources. */
+  /** This field and those below are always empty, because `appSource` finds the same sources. */
   ownerName?: string;
   ownerMobile?: string;
   sourceCode?: string;

@@ -47,7 +47,7 @@ export type RefundDetail = {
 
 type CapacityFilter = {
   enterpriseId: string;
-  /** A part of the plate, or the driver's name. */
+  /** A part of the plate, or the driver's name or mobile number. */
   carNo?: string;
   /** The ids of types of trailers, joined by commas. */
   trailerType?: string;

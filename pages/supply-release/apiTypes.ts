@@ -95,7 +95,7 @@ type PublishedSourceSelection = {
   enterpriseId: string | undefined;
   /** 1 = the user's own sources, 2 = those of colleagues. */
   type: number;
-  /** Codes from `sourceStates`, joined by commas. */
+  /** Codes from `sourceStates`, joined by commas, or empty for all sources. */
   statusStr: string;
 };
 type PublishedSourcesRequest = PublishedSourceSelection & { pageNo: number; pageSize: number };
@@ -110,8 +110,9 @@ type PublishedSourceFilter = PublishedSourceSelection &
     zhiDing?: number | '';
     /** 1 = the request comes from the page 发货. */
     appClient?: number;
-    /** Always empty. */
+    /** Always empty: `statusStr` filters by state. */
     status?: string;
+    /** Always empty. */
     keyword?: string;
   };
 

@@ -49,6 +49,6 @@ declare module '@/app/api/apiTypes' {
     'fleet.queryGroupAndWaybillProfit'(request: TripsRequest): Reply<Profit>;
   }
   interface ListServices {
-    'fleet.pageFleetCarStatics'(params: VehicleFilter): VehicleStatistics[];
+    'fleet.pageFleetCarStatics'(params: TimeRange & Partial<VehicleFilter>): VehicleStatistics[];
   }
 }
