@@ -162,17 +162,11 @@ export class MessageCenterStore {
   }
 
   /**
-   * Whether all groups have just been requested. When the app starts, several places need them, but one request is
-   * enough.
+   * Whether all groups have just been requested. When the app starts, the home page then doesn't request them again.
    */
   hasCurrentGroups() {
     const { sentAt, changeCount } = this.groupsRequest ?? { sentAt: 0 };
     return Math.abs(Date.now() - sentAt) < maxGroupAgeMs && changeCount === getChangeCount();
-  }
-
-  /** Called when the connection for new messages is lost: the user may miss some until it is back. */
-  markGroupsOutdated() {
-    this.groupsRequest = undefined;
   }
 
   onMessage = limitReloads(() => {

@@ -52,20 +52,17 @@ export class SocketStore {
     const connection = (this.connection ??= { isConnecting: true });
     const { openMessageSocket } = await import('@/app/live/messageSocket');
     if (this.connection !== connection) return;
-    const { messageCenterStore } = this.store;
+    const clearIsConnecting = () => (connection.isConnecting = false);
     const onConnected = () => {
-      connection.isConnecting = false;
+      clearIsConnecting();
       if (this.connection !== connection) return;
       this.subscribeSocket();
       // The user does not know about messages that were sent while there was no connection, so load them as if a new
-      // message had arrived.
-      if (!messageCenterStore.hasCurrentGroups()) messageCenterStore.onMessage();
+      // message had arrived. This is also necessary when the app starts: connecting can take seconds, and the messages
+      // were requested before that.
+      this.store.messageCenterStore.onMessage();
     };
-    const onClosed = () => {
-      connection.isConnecting = false;
-      if (this.connection === connection) messageCenterStore.markGroupsOutdated();
-    };
-    connection.client = openMessageSocket(url, onConnected, onClosed);
+    connection.client = openMessageSocket(url, onConnected, clearIsConnecting);
   };
 
   subscribeSocket = () => {

@@ -170,9 +170,9 @@ test('counts messages that were sent while there was no connection', async () =>
   jest.spyOn(Math, 'random').mockReturnValue(0); // reconnects as soon as possible
   const { requests } = await connect('qyyg', 'servicedesk');
   const countRequests = (requestPath: string) => requests.filter(([path]) => path === requestPath).length;
-  await act(() => new Promise((resolve) => setTimeout(resolve)));
-  // They were requested when the session started, a moment before there was a connection.
-  expect(countRequests(groupsPath)).toBe(1);
+  // The messages were already requested when the session started, but another one may have been sent before there was a
+  // connection.
+  await waitFor(() => expect(countRequests(groupsPath)).toBe(2));
   // The socket reconnects automatically, or when the user returns to the app.
   for (const reconnect of [() => {}, socketStore.reconnectSocket]) {
     const countBefore = countRequests(groupsPath);
