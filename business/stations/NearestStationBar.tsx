@@ -2,7 +2,7 @@ import { type Ref, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { type CurrentPosition, useHandle } from '@/app/host';
-import { hidesErrorTip, isRefetch, runInBackground, tip, useOnAppReturn, useOnFocus } from '@/app/navigation';
+import { hidesErrorTip, isRefetch, msg, runInBackground, useOnAppReturn, useOnFocus } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { px2dp } from '@/app/theme';
 import { getPosition, Text, Touchable } from '@/common';
@@ -52,8 +52,9 @@ export function NearestStationBar<Station extends StationPlace>(props: NearestSt
     const position = await getPosition('latitude', 'point');
     if (!position) return;
     const reply = await loadNearestStation({ longitude: position.longitude, latitude: position.latitude });
-    if (!reply.success) return hidesErrorTip() ? undefined : tip(reply.msg);
-    if (reply.data) setStation(reply.data);
+    if (reply.success && reply.data) setStation(reply.data);
+    // A minor toast, because another one may say why there is no pay code.
+    if (!reply.success && reply.msg && !hidesErrorTip()) msg.emit('app:tip', { text: reply.msg, isMinor: true });
   }
   useOnFocus(() => void (isRefetch() ? runInBackground(updateNearestStation) : updateNearestStation()));
   useOnAppReturn(updateNearestStation);

@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { Linking } from 'react-native';
 
 import { mockHost, type Place } from '@/app/host';
-import { msg, sendDeviceEvent } from '@/app/navigation';
+import { msg, sendDeviceEvent, tip } from '@/app/navigation';
 import { fetchGet } from '@/app/request';
 import { mockPlatform, paths, renderPage } from '@/test';
 
@@ -144,4 +144,16 @@ test.each([
   });
   expect(getCurrentPosition).toHaveBeenCalledTimes(2);
   expect(toasts).toHaveLength(1);
+});
+
+test('the reason for a missing station does not hide why there is no pay code', async () => {
+  mockPlatform({ nearest: { success: false, msg: '附近暂无油站' } });
+  mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 24.7 }) } });
+  const { toasts } = renderPage(() => (
+    <NearestStationBar kind="油站" loadNearestStation={() => fetchGet<null>('nearest')} onOpenMap={() => {}} />
+  ));
+  act(() => tip('油卡已冻结'));
+  await waitFor(() => expect(toasts).toEqual(['油卡已冻结', '附近暂无油站']));
+  await act(async () => {});
+  screen.getByText('油卡已冻结');
 });
