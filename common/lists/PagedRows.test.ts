@@ -281,6 +281,7 @@ test.each<[string, object, Partial<RowSource<Row>>, number[], string[]?]>([
     [1, 2, 3],
   ],
   ['shows no rows if the reply has no data', { data: null }, {}, []],
+  ['shows no rows if the reply has no list, because it would be empty', { data: { total: 0 } }, {}, []],
   [
     'shows no rows if they have an unknown name, and logs this for developers',
     { data: { records: createRows(1, 3) } },

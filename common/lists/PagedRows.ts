@@ -291,7 +291,8 @@ export class PagedRows<Row, Params = object> {
   private applyReply(reply: ListReply, loadKind: LoadKind) {
     const { dataPropsName = '', pageSize = 10, isPagination = true, onDataReached } = this.source;
     const foundRows = findRows(reply, dataPropsName);
-    if (__DEV__ && !foundRows && reply.data !== null)
+    // Many services send null instead of an empty list, so only warn if the reply contains records.
+    if (__DEV__ && !foundRows && JSON.stringify(reply).includes('[{'))
       // eslint-disable-next-line no-console -- the page only says that there is nothing, even if the rows are elsewhere
       console.warn(`The reply of ${this.source.url} has no list \`${dataPropsName}\``);
     const newRows = (foundRows ?? []) as Row[];
