@@ -2,6 +2,13 @@ const { join } = require('node:path');
 
 const { getDefaultConfig } = require('expo/metro-config');
 
+// Metro calls this function when it writes to a terminal. Node.js 20 doesn't have it yet.
+Promise.withResolvers ??= () => {
+  const result = {};
+  result.promise = new Promise((resolve, reject) => Object.assign(result, { resolve, reject }));
+  return result;
+};
+
 const config = getDefaultConfig(__dirname);
 
 // Files that only servers and benchmarks use. They must never end up in a bundle, and there is no need to watch them.
