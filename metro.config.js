@@ -2,6 +2,8 @@ const { join } = require('node:path');
 
 const { getDefaultConfig } = require('expo/metro-config');
 
+const forwardRequests = require('./sandbox/server/forwardRequests');
+
 // Metro calls this function when it writes to a terminal. Node.js 20 doesn't have it yet.
 Promise.withResolvers ??= () => {
   const result = {};
@@ -43,6 +45,10 @@ config.serializer.customSerializer = async (entryFile, preModules, graph, option
   const isEvaluated = options.dev && options.modulesOnly && graph.transformOptions.platform === 'web';
   return isEvaluated && typeof bundle === 'string' ? `${bundle}\n//# sourceURL=${options.sourceUrl}` : bundle;
 };
+
+// `npm start` runs the sandbox on this port.
+const { SANDBOX_PORT } = process.env;
+if (SANDBOX_PORT) config.server.enhanceMiddleware = (handleRequest) => forwardRequests(SANDBOX_PORT, handleRequest);
 
 // All clones on this machine share one cache. Some compiled modules contain the path of this folder or the settings of
 // a release, so add these to the cache key.

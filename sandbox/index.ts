@@ -5,7 +5,6 @@
  * - `--dist dist` also serves the built app.
  * - `--delay 2000` delays each reply by two seconds.
  * - `--numbersAsStrings` sends numbers as strings.
- * - `--phone` also accepts requests from other devices.
  *
  * If it is restarted on the same `--port`, users stay logged in, but all their changes are lost.
  *
@@ -201,8 +200,6 @@ type Options = {
   durationFactor?: number;
   /** Sends each number as a string, as many platforms do. */
   numbersAsStrings?: boolean;
-  /** Also accepts requests from other devices. */
-  phone?: boolean;
   /** The path of a file that keeps the sessions for the next sandbox. */
   sessionsPath?: string;
 };
@@ -214,11 +211,10 @@ export async function startSandbox({
   delayMs = 0,
   durationFactor,
   numbersAsStrings,
-  phone,
   sessionsPath,
 }: Options = {}): Promise<Sandbox> {
-  // Keep idle connections open. For up to ten seconds, Android reuses them without checking whether they are still
-  // open.
+  // Keep idle connections open. If one is closed while a browser sends a request, the browser sends it again, even if it
+  // is a change.
   const server = createServer({ keepAliveTimeout: 75_000 });
   const messageServer = createMessageServer(server);
   const data = createData(createSamples(), messageServer.send, durationFactor);
@@ -228,8 +224,9 @@ export async function startSandbox({
     const saveSessions = restoreSessions(data, sessionsPath);
     server.on('request', (_, response) => response.on('close', saveSessions));
   }
-  const host = phone ? undefined : 'localhost';
-  await new Promise<void>((resolve, reject) => server.once('error', reject).listen({ port, host }, resolve));
+  await new Promise<void>((resolve, reject) =>
+    server.once('error', reject).listen({ port, host: 'localhost' }, resolve),
+  );
 
   return {
     url: `http://localhost:${(server.address() as AddressInfo).port}`,
@@ -251,7 +248,6 @@ if (require.main === module) {
       delay: numberOption,
       dist: { type: 'string' },
       numbersAsStrings: { type: 'boolean' },
-      phone: { type: 'boolean' },
     },
   });
   const port = Number(values.port);

@@ -43,9 +43,14 @@ function createPhone() {
   };
 }
 
-test('the version service returns the address that the request was sent to', async () => {
-  const { data } = await createPhone().post('setting/versionConfig/getVersionConfig', { appCode: 'qvapp' });
-  expect(data).toBe(`${sandbox.url}/`);
+test('the version service returns the address that the request was sent to, even through a proxy', async () => {
+  const loadAddress = async (headers: Record<string, string> = {}) => {
+    const url = `${sandbox.url}/setting/versionConfig/getVersionConfig`;
+    return ((await (await fetch(url, { method: 'POST', headers })).json()) as Reply).data;
+  };
+  expect(await loadAddress()).toBe(`${sandbox.url}/`);
+  const proxyHeaders = { 'X-Forwarded-Host': 'tarnvik.example.com', 'X-Forwarded-Proto': 'https' };
+  expect(await loadAddress(proxyHeaders)).toBe('https://tarnvik.example.com/');
 });
 
 test.each([

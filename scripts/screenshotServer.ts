@@ -8,7 +8,7 @@ import { chromium } from 'playwright-core';
 
 import { launchOptions } from '../test/browser/launch';
 
-import { createSandboxSettings, findFreePort, startProgram, waitForReply } from './servers';
+import { findFreePort, sandboxSettings, startProgram, waitForReply } from './servers';
 
 export type ScreenshotServerUrls = { appUrl: string; browserUrl: string };
 
@@ -34,7 +34,7 @@ export async function runScreenshotServer() {
     const appPort = await findFreePort();
     metro = startProgram('expo', ['start', '--localhost', '--port', String(appPort)], {
       EXPO_PUBLIC_DRIVE: '1',
-      ...createSandboxSettings(),
+      ...sandboxSettings,
     });
     const browser = await chromium.launchServer({ ...launchOptions(), host: 'localhost' });
     await waitForReply(`http://localhost:${appPort}/status`, metro);

@@ -14,7 +14,7 @@ const tryAddress = (port: number, host?: string) =>
 
 /**
  * Returns null if a program uses the port on any address. Expo listens on 127.0.0.1, and the sandbox on the first
- * address of `localhost`, which is usually ::1. With `--phone`, both listen on all addresses.
+ * address of `localhost`, which is usually ::1. With `--phone`, Expo listens on all addresses.
  */
 async function tryPort(port: number) {
   const freePort = await tryAddress(port);
@@ -61,10 +61,10 @@ export async function waitForReply(url: string, program: ChildProcess) {
   }
 }
 
-/** The settings that make the app work with the sandbox. */
-export const createSandboxSettings = (platformUrl = '') => ({
-  EXPO_PUBLIC_VERSION_CONFIG_ADDRESS: `${platformUrl}/setting/versionConfig/getVersionConfig`,
-  EXPO_PUBLIC_PLACE_ADDRESS: `${platformUrl}/sandbox/places`,
+/** The settings that make the app work with a sandbox on its own server. */
+export const sandboxSettings = {
+  EXPO_PUBLIC_VERSION_CONFIG_ADDRESS: '/setting/versionConfig/getVersionConfig',
+  EXPO_PUBLIC_PLACE_ADDRESS: '/sandbox/places',
   EXPO_PUBLIC_CONTRACT_PAGE: '/sandbox/contract',
   EXPO_PUBLIC_REGIONAL_SHELL_ENTERPRISE: '2001',
-});
+};

@@ -1,11 +1,11 @@
-// Starts the sandbox and the app for development. Ctrl-C stops both. With --phone, other devices can use them, too.
+// Starts the sandbox and the app for development. Ctrl-C stops both. With --phone, other devices can use the app, too.
 import { networkInterfaces } from 'node:os';
 import { parseArgs } from 'node:util';
 
 import { accounts, loginPassword, smsCode } from '../sandbox/accounts';
 
-import { keepPortsForwarded } from './keepPortsForwarded';
-import { createSandboxSettings, findFreePort, startProgram, waitForReply } from './servers';
+import { keepPortForwarded } from './keepPortForwarded';
+import { findFreePort, sandboxSettings, startProgram, waitForReply } from './servers';
 
 const { phone } = parseArgs({ options: { phone: { type: 'boolean' } } }).values;
 const [sandboxPort, appPort] = [await findFreePort(8700), await findFreePort(8081)];
@@ -13,27 +13,29 @@ if (phone && appPort !== 8081) {
   console.error('Phones load the app from port 8081, but another program is using this port. Stop that program first.');
   process.exit(1);
 }
-const [sandboxArgs, appArgs] = phone ? [['--phone'], []] : [[], ['--localhost']];
-const sandboxUrl = `http://localhost:${sandboxPort}`;
 const appUrl = `http://localhost:${appPort}`;
 
 const programs = [
   startProgram(
     'tsx',
-    ['watch', '--clear-screen=false', 'sandbox/index.ts', '--port', String(sandboxPort), ...sandboxArgs],
+    ['watch', '--clear-screen=false', 'sandbox/index.ts', '--port', String(sandboxPort)],
     {},
     // Only Expo may read the keyboard. `tsx watch` would sometimes get Ctrl-C instead, and restart the sandbox.
     'ignore',
   ),
-  startProgram('expo', ['start', '--port', String(appPort), ...appArgs], createSandboxSettings(sandboxUrl)),
+  startProgram('expo', ['start', '--port', String(appPort), ...(phone ? [] : ['--localhost'])], {
+    ...sandboxSettings,
+    SANDBOX_PORT: String(sandboxPort),
+  }),
 ];
 // Ctrl-C in the terminal reaches all programs. Those that are still running a moment later are killed.
 const stopPrograms = () => void setTimeout(() => programs.forEach((program) => program.kill()), 1000).unref();
 process.on('SIGINT', stopPrograms).on('SIGTERM', stopPrograms);
 programs.forEach((program) => program.on('exit', stopPrograms));
 
-if (phone) void keepPortsForwarded([appPort, sandboxPort]);
-await waitForReply(`${appUrl}/status`, programs[1]);
+if (phone) void keepPortForwarded(appPort);
+// The development server forwards this request to the sandbox, so both are running when the reply arrives.
+await waitForReply(`${appUrl}/sandbox/contract`, programs[1]);
 const accountLines = Object.values(accounts).map(
   ({ mobile, name, description }) => `  ${mobile}  ${name}（${description}）`,
 );

@@ -2,7 +2,7 @@
 import { findBrowserPath, noBrowserMessage } from '../test/browser/launch';
 
 import { type Check, reportAndExit, runChecks } from './runChecks';
-import { createSandboxSettings } from './servers';
+import { sandboxSettings } from './servers';
 
 const createBundleCheck = (platform: string): Check => ({
   name: `${platform} bundle`,
@@ -18,7 +18,7 @@ const checkTotals = await runChecks([
     name: 'web bundle',
     command: ['tsx', 'scripts/build.ts', '.cache/bundles/web'],
     // One of the journeys opens all pages by name, which is only possible with `EXPO_PUBLIC_DRIVE`.
-    env: { ...createSandboxSettings(), EXPO_PUBLIC_DRIVE: '1' },
+    env: { ...sandboxSettings, EXPO_PUBLIC_DRIVE: '1' },
   },
   createJestCheck('unit and page tests', '--maxWorkers=50%'),
   { name: 'native projects', command: ['tsx', 'scripts/native.ts'] },

@@ -1,10 +1,7 @@
-import { getDevServerHost } from '@/app/host/device/getDevServerHost';
+import { getDevServerUrl } from '@/app/host/device/getDevServerUrl';
 
-/**
- * In development, replaces "localhost" with the hostname of the computer that serves the app. On a phone, "localhost"
- * is the phone itself.
- */
-const toReachableUrl = (url: string) => (__DEV__ ? url.replace('//localhost:', `//${getDevServerHost()}:`) : url);
+/** In development, a path leads to the server of the app. Phones need the full URL. */
+const toFullUrl = (url: string) => (__DEV__ && url.startsWith('/') ? getDevServerUrl() + url : url);
 
 /**
  * All settings of a release. The bundler only inlines an environment variable where its full name is written, so each
@@ -15,7 +12,7 @@ export const settings = {
    * The service that returns the base URL of the platform. By default, browsers call it on the server that served the
    * page.
    */
-  versionConfigAddress: toReachableUrl(
+  versionConfigAddress: toFullUrl(
     process.env.EXPO_PUBLIC_VERSION_CONFIG_ADDRESS ?? '/setting/versionConfig/getVersionConfig',
   ),
   /** The name of the environment. The service at `versionConfigAddress` uses it to choose the base URL. */
@@ -51,7 +48,7 @@ export const settings = {
    * "/v3/geocode/regeo".
    */
   placeService: {
-    url: toReachableUrl(process.env.EXPO_PUBLIC_PLACE_ADDRESS ?? ''),
+    url: toFullUrl(process.env.EXPO_PUBLIC_PLACE_ADDRESS ?? ''),
     key: process.env.EXPO_PUBLIC_PLACE_KEY ?? '',
   },
   mapTiles: {

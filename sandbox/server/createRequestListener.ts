@@ -19,8 +19,9 @@ export type ServerState = {
   numbersAsStrings?: boolean;
 };
 
+/** Returns the URL that the app used to reach the sandbox. Cloud workspaces replace the `Host` header. */
 const sandboxUrlOf = ({ headers }: IncomingMessage) =>
-  `${headers['x-forwarded-proto'] === 'https' ? 'https' : 'http'}://${headers.host}`;
+  `${headers['x-forwarded-proto'] === 'https' ? 'https' : 'http'}://${headers['x-forwarded-host'] ?? headers.host}`;
 
 async function readBody(request: IncomingMessage): Promise<unknown> {
   const chunks: Buffer[] = [];

@@ -20,8 +20,8 @@ const runAdb = (...args: string[]) =>
 
 const intervalMs = 3000;
 
-/** Lets Android phones that are connected by cable reach these ports of the computer at their own `localhost`. */
-export async function keepPortsForwarded(ports: number[]) {
+/** Lets Android phones that are connected by cable reach this port of the computer at their own `localhost`. */
+export async function keepPortForwarded(port: number) {
   const reportedPhones = new Set<string>();
   // Repeat this until `npm start` ends, because unplugging the cable undoes it.
   for (;;) {
@@ -29,13 +29,11 @@ export async function keepPortsForwarded(ports: number[]) {
     // Developers who have not installed adb don't test on Android phones.
     if (devicesOutput === undefined) return;
     for (const [, phone] of devicesOutput.matchAll(/^(\S+)\tdevice$/gm)) {
-      for (const port of ports) {
-        await runAdb('-s', phone, 'reverse', `tcp:${port}`, `tcp:${port}`).catch(({ errorOutput }) => {
-          if (!reportedPhones.has(phone))
-            console.error(`Could not forward port ${port} to the phone ${phone}: ${errorOutput}`);
-          reportedPhones.add(phone);
-        });
-      }
+      await runAdb('-s', phone, 'reverse', `tcp:${port}`, `tcp:${port}`).catch(({ errorOutput }) => {
+        if (!reportedPhones.has(phone))
+          console.error(`Could not forward port ${port} to the phone ${phone}: ${errorOutput}`);
+        reportedPhones.add(phone);
+      });
     }
     await new Promise((resolve) => setTimeout(resolve, intervalMs).unref());
   }

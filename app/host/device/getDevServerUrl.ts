@@ -4,8 +4,8 @@ interface SourceCode extends TurboModule {
   getConstants(): { scriptURL?: string | null };
 }
 
-/** Returns the host that a development build loads its scripts from. On a phone, "localhost" is the phone itself. */
-export function getDevServerHost() {
+/** Returns the URL of the server from which a development build loads its scripts, without a trailing slash. */
+export function getDevServerUrl() {
   const scriptUrl = TurboModuleRegistry.get<SourceCode>('SourceCode')?.getConstants().scriptURL ?? '';
-  return /^https?:\/\/([^:/]+)/.exec(scriptUrl)?.[1] ?? 'localhost';
+  return /^https?:\/\/[^/]+/.exec(scriptUrl)?.[0] ?? '';
 }

@@ -1,0 +1,2 @@
+/** Browsers resolve paths themselves. */
+export const getDevServerUrl = () => '';
