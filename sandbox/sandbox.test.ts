@@ -84,6 +84,17 @@ test('after a restart, users have the same identity as before, unless they have 
   for (const phone of [driver, newUser]) expect(await phone.get(paths.user.getUserInfo)).toMatchObject({ code: 401 });
 });
 
+test('users can log in even if the sessions cannot be saved', async () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  await sandbox.close();
+  sandbox = await startSandbox({ sessionsPath: join(__filename, 'sessions.json') });
+  const phone = createPhone();
+  await phone.logIn(accounts.driver.mobile);
+  expect(await phone.get(paths.user.getUserInfo)).toMatchObject({ success: true });
+  expect(warn).toHaveBeenCalled();
+  warn.mockRestore();
+});
+
 test('sends null for empty values, and for fields that a row lacks but other rows of the list have', async () => {
   const dispatcher = createPhone();
   await dispatcher.logIn(accounts.enterprise.mobile);

@@ -22,8 +22,12 @@ export function restoreSessions(data: Data, path: string) {
   return () => {
     const text = JSON.stringify(data.sessions);
     if (text === savedText) return;
-    mkdirSync(dirname(path), { recursive: true });
-    writeFileSync(path, text);
     savedText = text;
+    try {
+      mkdirSync(dirname(path), { recursive: true });
+      writeFileSync(path, text);
+    } catch (error) {
+      console.warn(`Users will have to log in again after a restart of the sandbox: ${(error as Error).message}`);
+    }
   };
 }
