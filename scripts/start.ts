@@ -32,6 +32,8 @@ const programs = [
 const stopPrograms = () => void setTimeout(() => programs.forEach((program) => program.kill()), 1000).unref();
 process.on('SIGINT', stopPrograms).on('SIGTERM', stopPrograms);
 programs.forEach((program) => program.on('exit', stopPrograms));
+// If Expo can't start, this script fails, and must not leave the sandbox running.
+process.on('exit', () => programs.forEach((program) => program.kill()));
 
 if (phone) void keepPortForwarded(appPort);
 // The development server forwards this request to the sandbox, so both are running when the reply arrives.
