@@ -33,7 +33,7 @@ export { joinNames } from './data/joinNames';
 export { toListReply, toRecordReply } from './data/toListReply';
 export { getPosition } from './data/getPosition';
 export { getRecentItemsStorage } from './data/getRecentItemsStorage';
-export { mayHaveSucceeded, showAlert, showFailure } from './data/showFailure';
+export { mayHaveSucceeded, showAlert, showFailure, showResult } from './data/showFailure';
 export { type Unit, unitNameOf, useUnits } from './data/units';
 export { useOnPositionChange } from './data/useOnPositionChange';
 export { useRequestTracker } from './data/useRequestTracker';

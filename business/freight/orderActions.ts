@@ -1,6 +1,7 @@
 import { api } from '@/app/api';
 import { goTo, showMessageBox, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
+import { showResult } from '@/common';
 
 type WithStatus = { status?: number };
 
@@ -27,7 +28,7 @@ export const openOrderEditor = (orderId: string) => openOrderForm(orderId, { typ
 
 async function cancelOrder(orderId: string) {
   const reply = await api.salesman.cancellationOfOrder({ orderId });
-  tip(reply.success ? '取消成功' : reply.msg);
+  showResult(reply, '取消成功');
 }
 
 /** Cancels the order after the user has confirmed it. */

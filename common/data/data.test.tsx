@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { runInBackground } from '@/app/navigation';
 import { fetchGet } from '@/app/request';
 import { AsyncStorage } from '@/app/storage';
-import { Button, getRecentItemsStorage, Loaded, Text, useServerData } from '@/common';
+import { Button, getRecentItemsStorage, Loaded, showResult, Text, useServerData } from '@/common';
 import { mockPlatform, paths, renderPage } from '@/test';
 
 test('keeps the recent items of each owner separately, newest first and without duplicates', async () => {
@@ -62,6 +62,17 @@ test('reports an expired session in the dialog that leads to the login, not in a
   await screen.findByText('异常警告');
   await screen.findByText('登录已失效');
   expect(toasts).toEqual([]);
+});
+
+test.each([
+  [{}, '删除成功'],
+  [{ success: false, msg: '无权限' }, '无权限'],
+])('shows the result of a change (%j) in a toast: %s', async (mockReply, text) => {
+  mockPlatform({ [paths.supply.deleteCustCar]: mockReply });
+  const { toasts } = renderPage(() => null);
+  const reply = await api.supply.deleteCustCar({ carNo: '京A', enterpriseId: 'E1' });
+  act(() => showResult(reply, '删除成功'));
+  expect(toasts).toEqual([text]);
 });
 
 test('a background task shows no toast if one of its requests gets no reply, even if that is not its first request', async () => {

@@ -4,6 +4,9 @@ import type { ServerReply } from '@/app/request';
 /** Whether a change was made, or may have been made because no reply arrived. */
 export const mayHaveSucceeded = ({ success, isLost }: ServerReply) => success || isLost;
 
+/** Shows a toast with the result of a change: the given text, or the reason why the change failed. */
+export const showResult = ({ success, msg }: ServerReply, successText: string) => tip(success ? successText : msg);
+
 /**
  * Shows why a form was not accepted. If no reply arrived, it may have been accepted after all, so a dialog offers to
  * open the records. Open them with `pushPage`, so that the user can return to the filled-in form.

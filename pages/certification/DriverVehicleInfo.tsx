@@ -1,18 +1,27 @@
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, msg, tip, useBusEvent } from '@/app/navigation';
+import { goTo, msg, useBusEvent } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import type { DrivenVehicle } from '@/business/vehicles/drivenVehicle';
-import { BottomSubmitBar, HeaderButton, LoadFailed, Loading, QVEmpty, QVHeader, useServerData } from '@/common';
+import {
+  BottomSubmitBar,
+  HeaderButton,
+  LoadFailed,
+  Loading,
+  QVEmpty,
+  QVHeader,
+  showResult,
+  useServerData,
+} from '@/common';
 import { PagedList } from '@/common/lists/PagedList';
 
 import { DriveVehicleCard } from './parts/DriveVehicleCard';
 
 async function deleteCustCar({ carNo, enterpriseId }: DrivenVehicle) {
   const reply = await api.supply.deleteCustCar({ carNo, enterpriseId });
-  tip(reply.success ? '解绑成功' : reply.msg);
+  showResult(reply, '解绑成功');
   if (reply.success) msg.emit('listCar');
 }
 

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import type { ListParams } from '@/app/api/apiTypes';
 import { lists } from '@/app/api/tables/lists';
-import { goTo, type ScreenProps, showMessageBox, tip, useDeviceEvent } from '@/app/navigation';
+import { goTo, type ScreenProps, showMessageBox, useDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { EntryTileStrip } from '@/business/home';
 import {
@@ -16,6 +16,7 @@ import {
   PictureHeader,
   QVListView,
   SearchFilterBar,
+  showResult,
   toDateTimeRange,
 } from '@/common';
 
@@ -50,7 +51,7 @@ export function TransportContractList({ route }: ScreenProps<'TransportContractL
 
   async function endContract(id: string) {
     const reply = await api.contract.breakContract({ id });
-    tip(reply.success ? '终止成功' : reply.msg);
+    showResult(reply, '终止成功');
   }
   const confirmEndContract = (id: string) =>
     showMessageBox({

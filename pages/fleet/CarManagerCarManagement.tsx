@@ -6,7 +6,7 @@ import type { ListParams } from '@/app/api/apiTypes';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, goToByName, showMessageBox, tip, useDeviceEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { type ListHandle, PictureHeader, QVListView, SearchFilterBar, useListSummary } from '@/common';
+import { type ListHandle, PictureHeader, QVListView, SearchFilterBar, showResult, useListSummary } from '@/common';
 
 import { businessTypes, type FleetVehicle, listedPlateOf, operationStateOptions, vehicleKinds } from './fleet';
 import { confirmReturnToService, confirmTakeOutOfService } from './operation';
@@ -49,7 +49,7 @@ export function CarManagerCarManagement() {
     const notice = checkReply.data?.notice ?? '';
     if (!notice.includes(deletionAllowedText)) return tip(notice || '该车辆暂不能删除');
     const reply = await api.fleet.delCar({ carId });
-    tip(reply.success ? '删除成功' : reply.msg);
+    showResult(reply, '删除成功');
   }
   const confirmRemoval = ({ id }: FleetVehicle) =>
     showMessageBox({

@@ -6,7 +6,7 @@ import { lists } from '@/app/api/tables/lists';
 import { type ScreenProps, sendDeviceEvent, showMessageBox, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { Loaded, mayHaveSucceeded, Text, useServerData } from '@/common';
+import { Loaded, mayHaveSucceeded, showResult, Text, useServerData } from '@/common';
 
 import type { AvailableTrailer, BoundDriver } from './apiTypes';
 import type { FleetDriver } from './fleet';
@@ -32,7 +32,7 @@ export function CarManagerCarManagementEdit({ route }: ScreenProps<'CarManagerCa
 
   async function finishChange(request: Promise<ServerReply>, successMessage: string) {
     const reply = await request;
-    tip(reply.success ? successMessage : reply.msg);
+    showResult(reply, successMessage);
     // Close the sheet if the change may have been made, so that it doesn't offer the same trailer or driver again. The
     // page shows the result.
     if (mayHaveSucceeded(reply)) close();

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { goTo, showMessageBox, tip } from '@/app/navigation';
+import { goTo, showMessageBox } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Button, type ListHandle, QVHeader, QVListView, SearchFilterBar, withProgress } from '@/common';
+import { Button, type ListHandle, QVHeader, QVListView, SearchFilterBar, showResult, withProgress } from '@/common';
 
 import { type Organisation, toggledStateOf } from './organisations';
 import { BalanceRecallModal } from './parts/BalanceRecallModal';
@@ -38,7 +38,7 @@ export function OilPlatFormOrgManageList() {
         const { organizationId } = organisation;
         const updateState = () => api.fuel.organizationUpdateState({ organizationId, state });
         const reply = await withProgress('提交中...', updateState);
-        tip(reply.success ? '操作成功' : reply.msg);
+        showResult(reply, '操作成功');
       },
     });
   }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { goTo, showMessageBox, tip } from '@/app/navigation';
+import { goTo, showMessageBox } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import {
   type DateRange,
@@ -15,6 +15,7 @@ import {
   QVTabs,
   type SearchBarHandle,
   SearchFilterBar,
+  showResult,
   useListSummary,
 } from '@/common';
 
@@ -54,7 +55,7 @@ export function MaintenanceMain() {
 
   async function cancel(verificationRecordId: string) {
     const reply = await api.repair.cancelOrder({ verificationRecordId });
-    tip(reply.success ? '取消成功' : reply.msg);
+    showResult(reply, '取消成功');
   }
   const confirmCancel = (id: string) =>
     showMessageBox({

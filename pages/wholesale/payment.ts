@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
 import { goTo, sendDeviceEvent, showMessageBox, tip } from '@/app/navigation';
 import { markDataOutdated, requireData, type ServerReply } from '@/app/request';
-import { mayHaveSucceeded, withProgress } from '@/common';
+import { mayHaveSucceeded, showResult, withProgress } from '@/common';
 
 import type { SaleOrder } from './sales';
 
@@ -53,7 +53,7 @@ export async function openPayment(order: SaleOrder) {
 }
 
 /** Asks the user for confirmation, then cancels an order, an inquiry or a pickup. */
-export const confirmCancel = (cancel: () => Promise<{ success: boolean; msg: string }>) =>
+export const confirmCancel = (cancel: () => Promise<ServerReply>) =>
   showMessageBox({
     title: '提示',
     text: '确定取消？',
@@ -61,8 +61,7 @@ export const confirmCancel = (cancel: () => Promise<{ success: boolean; msg: str
     cancelText: '取消',
     isClickBg: false,
     async okFn() {
-      const { success, msg } = await cancel();
-      tip(success ? '取消成功' : msg);
+      showResult(await cancel(), '取消成功');
       // If no reply arrives, the cancellation may still have gone through, so the lists reload.
       reloadOrderLists();
     },

@@ -10,7 +10,7 @@ import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { requiresLoginOrCertification } from '@/app/utils/isPlatformReply';
 import { PlaceSearchFields } from '@/business/source';
-import { type ListHandle, QVEmpty, QVListView, QVTabs, SearchBtn, Text, useToday } from '@/common';
+import { type ListHandle, QVEmpty, QVListView, QVTabs, SearchBtn, showResult, Text, useToday } from '@/common';
 
 import type { CarCounts } from '../carCount';
 import type { PublishedSource } from '../publishedSource';
@@ -55,7 +55,7 @@ function useCarCountDialog() {
   async function save(carQuota: string) {
     const reply = await api.supply.updateCarQuotaNums({ id: counts?.id, carQuota });
     setCounts(undefined);
-    tip(reply.success ? '修改成功' : reply.msg);
+    showResult(reply, '修改成功');
     if (reply.success) reloadLists();
   }
   const dialog = counts ? (

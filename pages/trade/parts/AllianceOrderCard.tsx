@@ -2,10 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { config } from '@/app/config';
-import { goTo, tip, withPageLock } from '@/app/navigation';
-import type { ServerReply } from '@/app/request';
+import { goTo, withPageLock } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
-import { DashLine, fileUrlOf, Picker, QVImage, Text } from '@/common';
+import { DashLine, fileUrlOf, Picker, QVImage, showResult, Text } from '@/common';
 import { Picture } from '@/images';
 
 import { allianceOrderApi } from '../allianceOrderApi';
@@ -23,15 +22,14 @@ import type { RefundDecision } from '../apiTypes';
 import { PillButton } from './PillButton';
 import { RefundGoodsConfirmModal } from './RefundGoodsConfirmModal';
 
-const showResult = (reply: ServerReply) => tip(reply.success ? '操作成功' : reply.msg);
-
 /** Sends the merchant's decision on a buyer's request for a refund. */
-async function sendRefundReview({ businessNo, refundType }: AllianceOrder, isApproved: boolean) {
+function sendRefundReview({ businessNo, refundType }: AllianceOrder, isApproved: boolean) {
   const reviewFields: RefundDecision = { businessNo, clientType: config.terminalCode };
-  if (!isApproved) return showResult(await allianceOrderApi.rejectRefund({ auditOpinion: '', ...reviewFields }));
+  if (!isApproved) return allianceOrderApi.rejectRefund({ auditOpinion: '', ...reviewFields });
   // Refund the money immediately, unless the goods have to be returned first.
-  if (refundType === 1) showResult(await allianceOrderApi.realApproveRefund(reviewFields));
-  else showResult(await allianceOrderApi.approveRefund(businessNo));
+  return refundType === 1
+    ? allianceOrderApi.realApproveRefund(reviewFields)
+    : allianceOrderApi.approveRefund(businessNo);
 }
 
 function openRefundReviewPicker(order: AllianceOrder) {
@@ -42,7 +40,8 @@ function openRefundReviewPicker(order: AllianceOrder) {
     pickerData: ['同意', '拒绝'],
     selectedValue: ['同意'],
     pickerRowHeight: 40,
-    onPickerConfirm: ([opinion]) => withPageLock(() => sendRefundReview(order, opinion === '同意')),
+    onPickerConfirm: ([opinion]) =>
+      withPageLock(async () => showResult(await sendRefundReview(order, opinion === '同意'), '操作成功')),
   });
   Picker.show();
 }
@@ -65,7 +64,7 @@ export function AllianceOrderCard({ order, merchant }: { order: AllianceOrder; m
     const sendDecision = isApproved ? allianceOrderApi.realApproveRefund : allianceOrderApi.rejectRefund;
     const reply = await sendDecision({ auditGoodsState, businessNo });
     setIsConfirming(false);
-    showResult(reply);
+    showResult(reply, '操作成功');
   }
 
   return (

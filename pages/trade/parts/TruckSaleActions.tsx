@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { OptionSheet } from '@/common';
+import { OptionSheet, showResult } from '@/common';
 
 import { canSubmitValuation, type DictEntry, isForSale, type UsedTruck } from '../usedTrucks';
 
@@ -38,7 +38,7 @@ export function TruckSaleOwnerActions({ detail, typeShow, onReloadReasons }: Own
 
   async function delistTruck({ code }: DictEntry) {
     const reply = await api.consignment.outConsignment({ id: detail.id, reason: code });
-    tip(reply.success ? '下架成功' : reply.msg);
+    showResult(reply, '下架成功');
   }
   function openReasonSheet() {
     if (typeShow.length) return setIsReasonSheetOpen(true);
