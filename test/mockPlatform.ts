@@ -10,6 +10,11 @@ const requests: SentRequest[] = [];
 const changes: SentRequest[] = [];
 const unexpectedPaths = new Set<string>();
 
+type FallbackReply = (path: string, request: AxiosRequestConfig, sentFields: SentFields) => Promise<Reply>;
+let fallbackReply: FallbackReply | undefined;
+/** Sets a function that replies to the requests for which a test has set up no reply. */
+export const setFallbackReply = (reply?: FallbackReply) => void (fallbackReply = reply);
+
 /**
  * Sets the platform's replies for one test, by path without the server's address. `requests` collects all requests, and
  * `changes` only those that change something. A reply can be:
@@ -47,7 +52,8 @@ function fieldsOf(body: unknown): SentFields {
   }
 }
 
-async function replyTo(url: string, { params, data: body, changesData }: AxiosRequestConfig) {
+async function replyTo(url: string, request: AxiosRequestConfig) {
+  const { params, data: body, changesData } = request;
   const { pathname, searchParams } = new URL(url, 'http://platform/');
   const path = pathname.slice(1);
   const bodyFields = fieldsOf(body);
@@ -59,6 +65,7 @@ async function replyTo(url: string, { params, data: body, changesData }: AxiosRe
   if (changesData) changes.push([path, sentFields as SentFields]);
 
   const mockReply = mockReplies.get(path);
+  if (mockReply === undefined && fallbackReply) return fallbackReply(path, request, sentFields as SentFields);
   if (mockReply === undefined) {
     unexpectedPaths.add(path);
     throw new Error(`There is no mock reply for ${path}`);
@@ -93,8 +100,8 @@ async function axiosAdapter(config: InternalAxiosRequestConfig) {
   }
 }
 
-async function mockFetch(url: unknown, { body: data }: { body?: unknown } = {}) {
-  const reply = await replyTo(String(url), { data });
+async function mockFetch(url: unknown, { body: data, ...request }: RequestInit = {}) {
+  const reply = await replyTo(String(url), { ...(request as AxiosRequestConfig), data });
   const status = typeof reply === 'number' ? reply : 200;
   const text = typeof reply === 'string' ? reply : JSON.stringify(reply);
   const body = {

@@ -1,5 +1,3 @@
-import { spawn } from 'node:child_process';
-
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { config, readSystemInfo } from '@/app/config';
@@ -10,6 +8,7 @@ import type { AccountName } from '@/sandbox/accounts';
 
 import { createSession } from '../browser/session';
 import { addCleanup } from '../cleanups';
+import { startSandboxProcess } from '../startSandboxProcess';
 
 import { hasPendingRequests } from './network';
 
@@ -24,19 +23,12 @@ export async function waitForIdle() {
   }
 }
 
-/**
- * Starts a sandbox in a separate process, because this process has the globals of a phone, and makes the app use it.
- * Returns the sandbox's address.
- */
+/** Starts a sandbox, and makes the app use it. Returns the sandbox's address. */
 export async function startSandboxForApp() {
-  const sandboxProcess = spawn(process.execPath, ['--import', 'tsx', 'sandbox/index.ts']);
-  addCleanup(() => void sandboxProcess.kill());
-  const sandboxUrlPromise = new Promise<string>((resolve, reject) => {
-    sandboxProcess.stdout.on('data', (text) => resolve(/http\S+/.exec(String(text))?.[0] ?? ''));
-    sandboxProcess.stderr.on('data', (text) => reject(new Error(String(text))));
-  });
-  config.envApi = `${await sandboxUrlPromise}/setting/versionConfig/getVersionConfig`;
-  return sandboxUrlPromise;
+  const { urlPromise, stop } = startSandboxProcess();
+  addCleanup(stop);
+  config.envApi = `${await urlPromise}/setting/versionConfig/getVersionConfig`;
+  return urlPromise;
 }
 
 /** Starts the app, and keeps the data that is already on the phone. */

@@ -24,6 +24,7 @@ const tabsAndRedirects = [
   'Welcome',
   'CommonMainEnterprise',
   'CommonUser',
+  'DriverMain',
   'DriverSourceMain',
   'DriverWayOrder',
   'SalesmanMain',
