@@ -149,6 +149,7 @@ test('withdrawing an application removes the company, unless the driver already 
   };
   userStore.setEnterpriseInfo({ enterpriseId: 'E1', isAppliedFor: true });
   expect(await withdraw()).toEqual([false, 'applicant']);
+  expect(events.at(-1)).toBe('系统维护中');
   withdrawalReply = { data: null };
   expect(await withdraw()).toEqual([true, 'none']);
   userStore.setEnterpriseInfo({ enterpriseId: 'E1' });

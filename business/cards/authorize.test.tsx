@@ -1,8 +1,10 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import dayjs from 'dayjs';
 
+import { lists } from '@/app/api/tables/lists';
 import { mockHost } from '@/app/host';
 import { createSuccessReply } from '@/app/request';
+import { WlRepairShareRecord } from '@/pages/repair/WlRepairShareRecord';
 import { mockPlatform, paths, renderPage } from '@/test';
 
 import { ShareCardForm } from './';
@@ -43,4 +45,15 @@ test('shares a card on the chosen terms, but not before the terms are complete',
   );
   fireEvent.click(await screen.findByText('确定'));
   expect(onDone).toHaveBeenCalled();
+});
+
+test('shows the reason if the platform refuses to take a shared card back', async () => {
+  mockPlatform({
+    [lists.repair.pageOwnerAuthorization.url]: { data: { records: [{ id: '1', type: 2 }] } },
+    [paths.repair.recycling]: { success: false, msg: '检修卡正在使用' },
+  });
+  renderPage(WlRepairShareRecord, { cardData: { id: 'C' } });
+  fireEvent.click(await screen.findByText('回收'));
+  fireEvent.click(await screen.findByText('确定'));
+  await screen.findByText('检修卡正在使用');
 });

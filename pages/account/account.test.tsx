@@ -103,3 +103,15 @@ test.each([
   expect(requests).toHaveLength(errorMessage ? 0 : 2);
   expect(store.userStore.userBaseInfo.nickName).toBe(errorMessage ? undefined : nickName);
 });
+
+test('does not cancel the account if the platform refuses to record that the user has agreed to the notice', async () => {
+  const { requests } = mockPlatform({
+    [paths.user.getUserDeal]: { data: false },
+    [paths.user.addUserDeal]: { success: false, msg: '系统繁忙' },
+  });
+  renderPage(AccountCancelPhone, notice);
+  fireEvent.change(screen.getByLabelText('验证码'), { target: { value: '1234' } });
+  fireEvent.click(screen.getByText('验证'));
+  await screen.findByText('系统繁忙');
+  expect(requests).toHaveLength(2);
+});

@@ -115,6 +115,7 @@ test.each([
   ['the payment', 'Cashier'],
   ['a payment that the app has resumed at startup', 'PaySuccess'],
 ])('lets the user link their first card, set a password, and continue with %s', async (_, initialView) => {
+  let passwordReply: object = { success: false, msg: '密码过于简单' };
   const quickPaymentMethod = { paymentBrandCode: 'QVKJZF', paymentBrandName: '快捷支付', channelTypeCode: 'QUICK' };
   const { fieldsSentTo } = openCashier(initialView, {
     [paths.cashier.queryPayState]: { data: { code: 'WAIT_PAY', name: '待支付' } },
@@ -124,7 +125,7 @@ test.each([
     [paths.cashier.queryCustInfoByUserId]: { data: { name: '李建国', idNo: '530' } },
     [paths.cashier.sendSignCode]: { data: 'N1' },
     [paths.cashier.confirmSign]: {},
-    [paths.cashier.setNewPayPwd]: {},
+    [paths.cashier.setNewPayPwd]: () => passwordReply,
   });
   if (initialView === 'PaySuccess') {
     await screen.findByText('待支付', {}, { timeout: 3000 });
@@ -143,13 +144,17 @@ test.each([
   await typeInto('请输入新密码', '123456');
   await typeInto('请再次确认密码', '123456');
   await tap('确定');
+  await screen.findByText('密码过于简单');
+  passwordReply = {};
+  await tap('确认');
+  await tap('确定');
   await tap('完成');
   await screen.findByText('收银台');
   expect(fieldsSentTo(paths.cashier.sendSignCode)).toMatchObject([
     { channelTypeCode: 'QUICK', name: '李建国', mobile: '13800000001' },
   ]);
   expect(fieldsSentTo(paths.cashier.confirmSign)).toEqual([{ checkNo: 'N1', smsCode: '1234' }]);
-  expect(fieldsSentTo(paths.cashier.setNewPayPwd)).toEqual([{ payPwd: md5('123456'), sourceClient: 'qvapp' }]);
+  expect(fieldsSentTo(paths.cashier.setNewPayPwd).at(-1)).toEqual({ payPwd: md5('123456'), sourceClient: 'qvapp' });
 });
 
 test('lets a company that cannot pay online yet apply for online payment on the payment page', async () => {

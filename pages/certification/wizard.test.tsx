@@ -372,3 +372,21 @@ test('does not report a retaken photo as unused if the platform has just accepte
   await screen.findByText('驾驶证');
   expect(screen.queryByText('上一步已提交成功，之后重拍的照片未使用')).toBeNull();
 });
+
+test('shows the reason if the platform refuses a vehicle, and keeps the photos', async () => {
+  const steps = { all_process: toSteps('carCheck'), need_do: toSteps('carCheck') };
+  mockPlatform({
+    ...uploadReplies,
+    [paths.supply.ocrCar]: { data: null },
+    [paths.file.getContentInfoListByCode]: { data: [] },
+    [paths.supply.addCar]: { success: false, msg: '行驶证已过期' },
+    [paths.user.businessPrepareFromScene]: { data: steps },
+  });
+  requireSteps('carCheck');
+  const { toasts, navigations } = renderPage(CertiProgressGlobal);
+  for (const photoName of ['主页正面', '主页背面', '副页正面', '副页背面']) await takePhoto(`上传行驶证${photoName}`);
+  fireEvent.click(screen.getByRole('checkbox'));
+  submit();
+  await screen.findByText('行驶证已过期');
+  expect([toasts, navigations]).toEqual([[], []]);
+});

@@ -24,6 +24,7 @@ test('asks the platform which report is due before it opens the form, and filter
     [supply.unitList]: { data: [] },
     [listPath]: { data: { total: 12, waitLoading: 5, pageInfo: { list: [waybill] } } },
     [supply.getUploadTick]: () => dueReportReplies.shift()!,
+    [supply.autoCheckTransports]: { success: false, msg: '' },
   });
   const { toasts, navigations } = renderPage(DriverWayOrder);
   fireEvent.click(await screen.findByText('装货报备'));
@@ -46,6 +47,8 @@ test('asks the platform which report is due before it opens the form, and filter
   fireEvent.click(screen.getByText('确定'));
   const filter = { status: 2, startTime: '', endTime: '', receiptState: 3, carNo: '' };
   await waitFor(() => expect(requests.at(-1)).toEqual([listPath, expect.objectContaining(filter)]));
+  fireEvent.click(screen.getByLabelText('刷新'));
+  await waitFor(() => expect(toasts.at(-1)).toBe('遇到网络错误，请重试'));
 });
 
 test("reports an exception from the settlement page, even though the settlement data lacks the waybill's id and plate", async () => {

@@ -188,3 +188,14 @@ test('filters the records by date and by state', async () => {
   expect(requests.at(-1)?.[1].applyState).toBeUndefined();
   jest.useRealTimers();
 });
+
+test('keeps a report open if the platform refuses to withdraw it', async () => {
+  mockPlatform({
+    [supply.queryCostVerifyRecordDetatil]: { data: { applyState: { code: 1, name: '待审核' } } },
+    [supply.cancelCostVerifyRecord]: { success: false, msg: '费用正在审核' },
+  });
+  const { navigations } = renderPage(DriverExpenseReportDetail, { detail: { costVerifyId: '8' } });
+  fireEvent.click(await screen.findByText('撤销上报'));
+  await screen.findByText('费用正在审核');
+  expect(navigations).toEqual([]);
+});

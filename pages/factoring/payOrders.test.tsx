@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
+import { mockHost } from '@/app/host';
 import { store } from '@/app/stores';
 import { trackPayment } from '@/app/stores/payments';
 import { mockPlatform, paths, renderPage } from '@/test';
@@ -32,11 +33,12 @@ test('creates one payment order for the selected applications, but only if they 
     createApplication('A2', '滇安财险'),
     createApplication('A3', '安途保险'),
   ];
+  let jumpReply: object = { data: { jumpData: { sign: 'S' } } };
   const { requests } = mockPlatform({
     ...filterOptionReplies,
     [lists.factoring.queryToBePayApply.url]: { data: { list: rows, total: rows.length } },
     [paths.logisticsInsuranceApi.querySubmitPay]: { data: 'ZF1' },
-    [paths.logisticsInsuranceApi.queryJumpToPay]: { data: { jumpData: { sign: 'S' } } },
+    [paths.logisticsInsuranceApi.queryJumpToPay]: () => jumpReply,
   });
   const { navigations } = renderPage(FactoringWaitPayList);
   await screen.findByText('共有3条数据');
@@ -64,6 +66,12 @@ test('creates one payment order for the selected applications, but only if they 
   ]);
   expect(fieldsSentTo(requests, paths.logisticsInsuranceApi.queryJumpToPay)).toMatchObject([{ payOrderNo: 'ZF1' }]);
   await screen.findByText('￥0.00');
+
+  jumpReply = { success: false, msg: '订单已关闭' };
+  fireEvent.click(screen.getAllByRole('checkbox')[0]);
+  fireEvent.click(screen.getByText('去支付'));
+  await screen.findByText('订单已关闭');
+  expect(navigations).toHaveLength(1);
 });
 
 test('pays only once for an application that is listed twice, and uses its latest premium', async () => {
@@ -155,7 +163,7 @@ test.each([
   async (Page, buttonText, routerForm) => {
     const service = paths.logisticsInsuranceApi;
     const record = { id: '1', applyNo: 'A1', payOrderNo: 'ZF1', applyState: { code: 13, name: '待支付' } };
-    const jumpReply = { data: { jumpData: { sign: 'S' } } };
+    let jumpReply: object = { success: false, msg: '订单已关闭' };
     mockPlatform({
       ...filterOptionReplies,
       [service.getBxCustomerByEnterpriseId]: { data: { code: 2 } },
@@ -164,12 +172,15 @@ test.each([
       [`${service.queryAppApplyDetail}A1`]: { data: { applyResponse: record } },
       [service.queryPaymentApplyNos]: { data: { list: [{ payOrderNo: 'ZF1', payState: { code: 'WAIT_PAY' } }] } },
       [`${service.queryPaymentDetail}ZF1`]: { data: [{}] },
-      [service.jumpToPay]: jumpReply,
-      [service.queryJumpToPay]: jumpReply,
+      [service.jumpToPay]: () => jumpReply,
+      [service.queryJumpToPay]: () => jumpReply,
     });
     const { navigations } = renderPage(Page as typeof FactoringSeeApply, { applyItem: record });
     const pay = async () => fireEvent.click(await screen.findByText(buttonText));
     const cashierPage = { routeName: 'FactoringCashier', payParam: { sign: 'S' }, routerForm, subject: 'ZF1' };
+    await pay();
+    await screen.findByText('订单已关闭');
+    jumpReply = { data: { jumpData: { sign: 'S' } } };
     await pay();
     await waitFor(() => expect(navigations).toEqual([['goToNext', cashierPage]]));
 
@@ -201,4 +212,22 @@ test('cancels an order once the user has confirmed, and keeps it if the platform
   [reply, list] = [{ data: null }, []];
   await cancel();
   await screen.findByText('暂无相关信息');
+});
+
+test('says so if the platform refuses the vouchers for a premium', async () => {
+  const service = paths.logisticsInsuranceApi;
+  const record = { id: '1', applyNo: 'A1', applyState: { code: 'AGENCY_PROCESSING', name: '待到账' } };
+  const payment = { payOrderNo: 'ZF1', channelTypeCode: { code: 'XXZF', name: '线下转账' } };
+  mockPlatform({
+    [service.getBxCustomerByEnterpriseId]: { data: { code: 2 } },
+    [`${service.queryAppApplyDetail}A1`]: { data: { applyResponse: record, paymentDTO: payment } },
+    [`${paths.files.upload}upload`]: { data: { localId: 'f1' } },
+    [service.PaymentVoucher]: { success: false, msg: '' },
+  });
+  mockHost({ DataModule: { chooseImage: async (onSelect) => onSelect('a') }, filePart: () => 'file' as never });
+  const { navigations } = renderPage(FactoringSeeApply, { applyItem: record });
+  fireEvent.click(await screen.findByLabelText('添加支付凭证'));
+  fireEvent.click(await screen.findByText('上传'));
+  await screen.findByText('上传失败!');
+  expect(navigations).toEqual([]);
 });

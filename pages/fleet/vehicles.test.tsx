@@ -23,11 +23,13 @@ const tagReplies = { [paths.fleet.getFinderVO]: { data: ['A', 'B', 'C'].map((nam
 test('deletes a vehicle or puts it back into operation only if the platform allows it', async () => {
   const rows: FleetVehicle[] = [{ id: '7', carNo: '云A1', isDelete: 2 }];
   let notice = '该车辆有进行中的运单';
+  let checkReply: object = { success: false, msg: '车辆已在其他企业运营' };
   const { requests } = mockPlatform({
     [vehicleListUrl]: () => ({ data: { pageInfo: { list: rows }, total: rows.length } }),
     [paths.fleet.preDelCar]: () => ({ data: { notice } }),
     [paths.fleet.delCar]: () => ({ data: rows.splice(0) }),
-    [paths.fleet.checkCarOperation]: { success: false, msg: '车辆已在其他企业运营' },
+    [paths.fleet.checkCarOperation]: () => checkReply,
+    [paths.fleet.takeEffectCarOperationRela]: { success: false, msg: '系统繁忙' },
   });
   const { toasts } = renderPage(CarManagerCarManagement);
   await screen.findByText('云A1');
@@ -36,6 +38,11 @@ test('deletes a vehicle or puts it back into operation only if the platform allo
   await tap('恢复运营');
   await screen.findByText('车辆已在其他企业运营');
   expect(screen.queryByText('取消')).toBeNull();
+  await tap('确定');
+  checkReply = {};
+  await tap('恢复运营');
+  await tap('确定');
+  await screen.findByText('系统繁忙');
   await tap('确定');
 
   await tap('删除');

@@ -256,12 +256,13 @@ test('does not apply the filter for completed quotations to pending ones', async
 
 test('submits a quotation with its number and file, then opens the completed quotations', async () => {
   const file = { localId: 'q', localFileName: 'q.pdf' };
+  let quotationReply: object = { success: false, msg: '报价单号已存在' };
   const { changes } = mockPlatform({
     [paths.insurance.appQuotationDetail]: {
       data: { baseQuotation: { auditState: { code: 5, name: '待确认' }, quotationNo: 'N1', fileDTOS: [file] } },
     },
     [`${paths.insurance.querySelectedInsurance}7`]: { data: { forceSelecteds: [{ insuranceName: '交强险' }] } },
-    [paths.insurance.companyAtOnceQuotation]: {},
+    [paths.insurance.companyAtOnceQuotation]: () => quotationReply,
   });
   const { toasts, navigations } = renderPage(QuotationDetail, { applyTransactionNo: '7' });
   await screen.findByText('N1');
@@ -271,6 +272,9 @@ test('submits a quotation with its number and file, then opens the completed quo
   tap('提交');
   await waitFor(() => expect(toasts).toEqual(['请输入报价单号']));
   typeInto('报价单号', 'N2');
+  tap('提交');
+  await waitFor(() => expect(toasts.at(-1)).toBe('报价单号已存在'));
+  quotationReply = {};
   tap('提交');
   await waitFor(() => expect(toasts.at(-1)).toBe('报价成功'));
   expect(changes.at(-1)?.[1]).toMatchObject({ baseQuotation: { quotationNo: 'N2', fileDTOS: [file] } });
@@ -318,13 +322,14 @@ test('shows the policies of a vehicle that is already insured', async () => {
 
 test('asks the provider to check the policy number if the file that it was read from is deleted', async () => {
   let uploadCount = 0;
+  let policyReply: object = { success: false, msg: '保单号已存在' };
   const { changes } = mockPlatform({
     [paths.insurance.appQuotationDetail]: {
       data: { baseQuotation: { auditState: { code: 7, name: '已确认' } }, mandatoryInsurance: { price: 1 } },
     },
     [uploadPath]: () => ({ data: { localId: `f${++uploadCount}`, localFileName: 'video.x' } }),
     [paths.insurance.companyOcrPdfPolicyPdf]: { data: { policyNo: 'P88', activeStart: '2027-01-01 00:00:00' } },
-    [paths.insurance.companyAtOnceTakePolicy]: {},
+    [paths.insurance.companyAtOnceTakePolicy]: () => policyReply,
   });
   let fileName = '保单.docx';
   mockHost({
@@ -341,6 +346,9 @@ test('asks the provider to check the policy number if the file that it was read 
   fileName = '保单.PDF';
   await addFile();
   await screen.findByDisplayValue('P88');
+  tap('提交');
+  await waitFor(() => expect(toasts.at(-1)).toBe('保单号已存在'));
+  policyReply = {};
   tap('提交');
   await waitFor(() => expect(toasts.at(-1)).toBe('投保成功'));
   expect(changes.at(-1)?.[1]).toMatchObject({ mandatoryInsurance: { price: 1, policyNo: 'P88', policyFileId: 'f1|' } });

@@ -57,14 +57,18 @@ describe('each start after the first', () => {
   test('opens the home page if there is a session, after the user has accepted the changed agreement', async () => {
     storeSession();
     const agreementVO = { title: '注册协议', content: '<p>新</p>', versionNum: '2.0' };
+    let consentReply: object = { success: false, msg: '系统繁忙' };
     const { requests } = mockPlatform({
       ...appStartReplies,
       ...driverSessionReplies,
       [agreementCheckPath]: { data: { isStrongUpdate: true, agreementVO } },
-      [paths.user.addUserDeal]: { data: null },
+      [paths.user.addUserDeal]: () => consentReply,
     });
     const { navigations } = renderPage(Welcome);
     fireEvent.click(await screen.findByText('同意协议'));
+    await screen.findByText('系统繁忙');
+    consentReply = { data: null };
+    fireEvent.click(screen.getByText('同意协议'));
     await waitFor(() => expect(navigations).toMatchObject([['reset', { routeName: 'CommonPersonTab' }]]));
     expect(requests.find(([path]) => path.endsWith('addUserDeal'))?.[1]).toMatchObject([
       { dealCode: 'user_register_agreement', dealContent: '<p>新</p>', versionNum: '2.0' },

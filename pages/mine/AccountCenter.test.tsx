@@ -22,7 +22,7 @@ test('links a WeChat account with the authorisation code from WeChat', async () 
     // A refusal counts as "not linked".
     [paths.user.chekeWxBymobile]: () => (isBound === undefined ? { success: false, msg: '' } : { data: isBound }),
     [paths.user.bindWeixin]: () => refusal ?? { data: void (isBound = true) },
-    [paths.user.unbindWeChat]: () => ({ data: void (isBound = false) }),
+    [paths.user.unbindWeChat]: () => refusal ?? { data: void (isBound = false) },
   });
   const { toasts } = renderPage(AccountCenter);
   await screen.findByText('未绑定');
@@ -37,10 +37,15 @@ test('links a WeChat account with the authorisation code from WeChat', async () 
   const sentFields = requests.filter(([path]) => path.endsWith('bindWeixin')).map(([, fields]) => fields);
   expect(sentFields).toEqual([{ unionId: 'C1' }, { unionId: 'C1' }]);
 
+  refusal = { success: false, msg: '' };
+  fireEvent.click(screen.getByText('微信账户关联'));
+  fireEvent.click(await screen.findByText('确定'));
+  await waitFor(() => expect(toasts).toEqual(['绑定成功', '取消微信绑定失败']));
+  refusal = undefined;
   fireEvent.click(screen.getByText('微信账户关联'));
   fireEvent.click(await screen.findByText('确定'));
   await screen.findByText('未绑定');
-  expect(toasts).toEqual(['绑定成功', '已取消微信绑定']);
+  expect(toasts.at(-1)).toBe('已取消微信绑定');
 });
 
 // A driver has the role "qyyh" or the older role type "driver".

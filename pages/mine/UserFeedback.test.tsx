@@ -22,7 +22,7 @@ async function recordVoice() {
 }
 
 test("feedback can't be sent until every voice note is uploaded, and is then sent once", async () => {
-  const recordings = ['blob:1', 'blob:2'];
+  const recordings = ['blob:0', 'blob:1', 'blob:2'];
   mockHost({
     recorder: { start: () => true, stop: () => ({ path: recordings.shift() ?? '', seconds: 5 }) },
     filePart: (path) => path as never,
@@ -36,8 +36,11 @@ test("feedback can't be sent until every voice note is uploaded, and is then sen
   const { toasts, navigations } = renderPage(UserFeedback);
   fireEvent.click(screen.getByRole('checkbox'));
   await recordVoice();
+  uploadResolvers['blob:0']({ success: false, msg: '' });
+  await waitFor(() => expect(toasts.splice(0)).toEqual(['语音发送失败，请重试']));
   await recordVoice();
-  await waitFor(() => expect(Object.keys(uploadResolvers)).toEqual(['blob:1', 'blob:2']));
+  await recordVoice();
+  await waitFor(() => expect(Object.keys(uploadResolvers).slice(1)).toEqual(['blob:1', 'blob:2']));
 
   // The second upload finishes first, so the feedback still has to wait for the first one.
   const getUploadingVoiceButtons = () => screen.getAllByRole('button', { name: '播放5秒语音', busy: true });

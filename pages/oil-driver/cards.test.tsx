@@ -335,3 +335,30 @@ test('opens any of the vouchers for an allocation', async () => {
   fireEvent.click(container.querySelectorAll('img')[1]);
   await screen.findByText('2/2');
 });
+
+test('shows the reason if a company may not apply for fuel cards', async () => {
+  mockPlatform({
+    [paths.rebate.entAccountIsOpen]: { data: false },
+    [paths.rebate.applyOpenEntAccount]: { success: false, msg: '企业未认证' },
+    [paths.user.getConfigValue]: { success: false, msg: '' },
+  });
+  store.userStore.setTokenId('T');
+  const { navigations } = renderPage(OilPlatformQVYHMainLeaflet);
+  fireEvent.click(await screen.findByText('立即申请'));
+  fireEvent.click(await screen.findByText('确定'));
+  await screen.findByText('企业未认证');
+  expect(navigations).toEqual([]);
+});
+
+test('shows the reason if the platform refuses another plate number for a fuel purchase', async () => {
+  mockPlatform({
+    [paths.oil.getVerificationDetail]: { data: { writeOffStatus: 1 } },
+    [paths.oil.resetCar]: { success: false, msg: '已超过修改时间' },
+  });
+  store.userStore.setRole('qyyh');
+  renderPage(WriteOffDetails, { pumpOilNo: 'H1' });
+  fireEvent.click(await screen.findByText('添加'));
+  fireEvent.change(screen.getByPlaceholderText('请输入车牌号'), { target: { value: '云A12345' } });
+  fireEvent.click(screen.getByText('确定'));
+  await screen.findByText('已超过修改时间');
+});

@@ -59,6 +59,7 @@ test('allocates money to several cards in one request, only once, and only if ev
 
   await tap('确定', 2);
   await screen.findByText('企业账户余额不足');
+  expect(screen.queryByText('¥--')).toBeNull();
   await tap('确定');
   expect(getSentFields()).toEqual([
     {
@@ -141,7 +142,7 @@ test('transfers the typed amount to the selected company, from either kind of ac
   const { changes } = mockPlatform({
     [paths.fuel.queryEntAccountOther]: { data: [receiver] },
     [paths.fuel.entTransferAdd]: {},
-    [paths.energy.entTransferAdd]: {},
+    [paths.energy.entTransferAdd]: { success: false, msg: '企业账户余额不足' },
   });
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' });
   async function submitAmount(transferMoney: string) {
@@ -161,6 +162,7 @@ test('transfers the typed amount to the selected company, from either kind of ac
   renderPage(QvyhShellEntAllocationAdd);
   act(() => sendDeviceEvent('getEnterpriseInfo', receiver));
   await submitAmount('300.5');
+  await screen.findByText('企业账户余额不足');
   expect(changes).toEqual([
     [paths.fuel.entTransferAdd, { inEntAccountId: 'A8', transferMoney: '200.5', remark: '' }],
     [paths.energy.entTransferAdd, { outEnterpriseId: 'E1', inEnterpriseId: 'E8', transferMoney: '300.5', remark: '' }],
@@ -252,11 +254,12 @@ test('allocates money only to an enabled card that has a user and that the platf
   const row = { ...createCard('1'), organizationName: '总部', authorizeName: '', state: { code: 2 } };
   let isListUnavailable = false;
   let checkResult = { checkResult: false, message: '司机有未完成的核销' };
+  let stateReply: object = { success: false, msg: '系统繁忙' };
   const { requests } = mockPlatform({
     [lists.fuel.pageDriverAccount.url]: () =>
       isListUnavailable ? new Error('Network Error') : { data: { pageInfo: { list: [{ ...row }] } } },
     [paths.fuel.checkDistributionEnt]: () => ({ data: checkResult }),
-    [paths.rebate.updateState]: {},
+    [paths.rebate.updateState]: () => stateReply,
   });
   const { navigations } = renderPage(OilPlatformOilTransferManage);
   await tap('拨油');
@@ -272,6 +275,10 @@ test('allocates money only to an enabled card that has a user and that the platf
   expect(requests.some(([path]) => path.endsWith('checkDistribution'))).toBe(false);
 
   isListUnavailable = true; // the list does not reload, but the card is known to be enabled
+  await tap('启用');
+  await tap('确定');
+  await screen.findByText('系统繁忙');
+  stateReply = {};
   await tap('启用');
   await tap('确定');
   await screen.findByText('禁用');

@@ -146,12 +146,13 @@ test('requests the selected change types in the order in which the filter lists 
 test("replaces a card's user with the selected one", async () => {
   const { changes } = mockPlatform({
     [paths.rebate.queryUserList]: { data: { result: [{ userId: '8', userName: '赵国强' }] } },
-    [paths.rebate.orgDistributionCard]: {},
+    [paths.rebate.orgDistributionCard]: { success: false, msg: '该司机已有油卡' },
   });
   renderPage(DriverOrgAllocator, { type: 'edit', item: { ...createCard('1'), authorizeUserId: '7' } });
   await tap('赵国强');
   await tap('提交');
   expect(changes).toEqual([[paths.rebate.orgDistributionCard, { userAccountId: 'a1', userId: '8' }]]);
+  await screen.findByText('该司机已有油卡');
 });
 
 test('recalls the selected allocation, not another one in the list', async () => {

@@ -178,3 +178,11 @@ test('if the user saves an order before the items have loaded, says that they ar
   fireEvent.click(await screen.findByText('确定'));
   await waitFor(() => expect(toasts).toEqual(['检修项正在加载，请稍候']));
 });
+
+test('shows why the platform refuses a scanned code', async () => {
+  mockPlatform({ [paths.repair.scanOrder]: { success: false, msg: '付款码已过期' } });
+  const { toasts } = renderPage(() => null);
+  await act(() => requestRepairPayment('Q', '7'));
+  screen.getByText('付款码已过期');
+  expect(toasts).toEqual([]);
+});

@@ -40,7 +40,7 @@ test.each([
       [paths.salesman.allPackageType]: { data: [] },
       [`${paths.salesman.getSourceDetail}${storedSource.id}`]: { data: currentSource },
       [paths.salesman.getAddressDetail]: { data: null },
-      [paths.salesman.createGoodsSource]: {},
+      [paths.salesman.createGoodsSource]: { success: false, msg: '货源已关闭' },
     });
     renderPage(AddOrEditSource, { detail: storedSource, type: 'edit' });
     const newPlace = { ...yuxi, provinceId: '53', addressDetails: '东街', name: '昆明钢铁', lat: 24.3, lgt: 102.5 };
@@ -68,5 +68,6 @@ test.each([
       installAddressList: [{ district: '玉溪市', addressDetails: '东街', name: '昆明钢铁' }],
       offAddressList: currentSource.offAddressList,
     });
+    await screen.findByText('货源已关闭');
   },
 );

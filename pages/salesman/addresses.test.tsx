@@ -29,10 +29,11 @@ function renderWithListener<Props extends object>(PageComponent: (props: Props) 
 }
 
 test("selecting a place on the map fills in everything except the alias, and uses the platform's region codes", async () => {
+  let saveReply: object = { success: false, msg: '地址已存在' };
   const { requests } = mockPlatform({
     [regionCodesPath]: ({ latitude }) =>
       latitude === 1 ? { success: false, msg: '没有这个位置' } : { data: { cityId: '5329' } },
-    [paths.salesman.addOwnerAddress]: { data: null },
+    [paths.salesman.addOwnerAddress]: () => saveReply,
   });
   const { sentAddresses, toasts, navigations } = renderWithListener(AddOrEditAdress, {
     detail: owner,
@@ -51,6 +52,9 @@ test("selecting a place on the map fills in everything except the alias, and use
   act(() => sendDeviceEvent('AddOrEditAdressSalesMan', { item: place }));
   await screen.findByText('龙溪市场');
 
+  fireEvent.click(screen.getByText('提交'));
+  await screen.findByText('地址已存在');
+  saveReply = { data: null };
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(navigations).toEqual([['goToNext', { routeName: 'AddOrEditSource' }]]));
   const savedAddress = {

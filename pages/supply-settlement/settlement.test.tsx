@@ -25,13 +25,14 @@ test('pays exactly the selected waybills, and none that the filter has hidden', 
     netWeight: 32.5,
     weightUnit: { code: 'Trip', name: '车' },
   }));
+  let settlementReply: object = { success: false, msg: '运单正在结算' };
   const { requests } = mockPlatform({
     [lists.supply.queryWaybillFreight.url]: ({ carryEnterpriseId }) =>
       carryEnterpriseId
         ? { success: false, msg: '系统繁忙' }
         : { data: { waybillAppVOList: { list: rows }, totalFreightMoney: 70 } },
     [paths.supply.queryCarryEnterpriseId]: { data: [{ enterpriseId: 'E2', enterpriseName: '顺达物流' }] },
-    [paths.supply.applySettlement]: { data: { freightTotal: 40 } },
+    [paths.supply.applySettlement]: () => settlementReply,
   });
   const { toasts, navigations } = renderPage(SupplySharingFreightSettle, { routerFrom: 'Publish' });
   const getLastParams = () => requests.filter(([path]) => path === lists.supply.queryWaybillFreight.url).at(-1)?.[1];
@@ -43,6 +44,9 @@ test('pays exactly the selected waybills, and none that the filter has hidden', 
 
   await click('全选');
   fireEvent.click(screen.getAllByRole('checkbox')[0]);
+  await clickAndWait('结算确认');
+  expect([navigations, toasts.at(-1)]).toEqual([[], '运单正在结算']);
+  settlementReply = { data: { freightTotal: 40 } };
   await clickAndWait('结算确认');
   const confirmPage = { routeName: 'SupplySharingSettleConfirm', waybillIds: ['W2'], freightTotal: 40 };
   expect(navigations).toEqual([['goToNext', confirmPage]]);

@@ -50,6 +50,7 @@ test('filters the waybills, and voids one of them', async () => {
   await waitFor(() => expect(toasts).toEqual(['司机已装货']));
 
   // After the refusal, the confirmation is still open.
+  screen.getByText('确定要作废该运单吗？');
   voidReply = {};
   confirmVoiding();
   await waitFor(() => expect(screen.queryByText('确定要作废该运单吗？')).toBeNull());

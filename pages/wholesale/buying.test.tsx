@@ -99,11 +99,12 @@ test('requires a signed contract before the payment, and can cancel an unpaid or
     salePrice: 7180,
     state: { code: 5, name: '未支付' },
   };
-  let preparationReply: object = { data: { jumpUrl: '请先签署购油合同' } };
+  let preparationReply: object = { success: false, msg: '订单已锁定' };
+  let paymentReply: object = { success: false, msg: '支付渠道维护中' };
   const { requests } = mockPlatform({
     [lists.wholesale.pageSale.url]: () => ({ data: { list: [{ ...order }, { id: '8', saleNo: 'CG8' }] } }),
     [paths.wholesale.toPay]: () => preparationReply,
-    [paths.wholesale.atOncePay]: { data: { tradeTransactionNo: 'T7' } },
+    [paths.wholesale.atOncePay]: () => paymentReply,
     [`${paths.wholesale.queryScanPayInfoByBusinessOrderNo}CG7`]: { data: { amount: 215400 } },
     [`${paths.wholesale.cancelSale}7`]: () => ({ data: (order.state = { code: 4, name: '已取消' }) }),
   });
@@ -114,9 +115,15 @@ test('requires a signed contract before the payment, and can cancel an unpaid or
   expect(screen.getByText('售价：--')).toBeTruthy();
   expect(screen.queryByText(/¥0|¥\/吨/)).toBeNull();
   await tap('去支付');
+  await screen.findByText('订单已锁定');
+  preparationReply = { data: { jumpUrl: '请先签署购油合同' } };
+  await tap('去支付');
   await screen.findByText('请先签署购油合同');
   await tap('去签署合同');
   preparationReply = { data: { jumpData: { sign: 'S' } } };
+  await tap('去支付');
+  await screen.findByText('支付渠道维护中');
+  paymentReply = { data: { tradeTransactionNo: 'T7' } };
   await tap('去支付', 2);
   await waitFor(() => expect(navigations).toHaveLength(2));
   expect(navigations).toEqual([
@@ -126,9 +133,9 @@ test('requires a signed contract before the payment, and can cancel an unpaid or
       { routeName: 'WholesaleBuyPayInfo', resultData: { amount: 215400 }, tradeTransactionNo: 'T7', id: '7' },
     ],
   ]);
-  expect(requests.filter(([path]) => path.endsWith('atOncePay'))).toEqual([
-    [paths.wholesale.atOncePay, { sign: 'S', channelCode: 'BOCM_SCAN_PAY' }],
-  ]);
+  expect(requests.filter(([path]) => path.endsWith('atOncePay'))).toEqual(
+    Array(2).fill([paths.wholesale.atOncePay, { sign: 'S', channelCode: 'BOCM_SCAN_PAY' }]),
+  );
 
   await tap('取消订单');
   await tap('确定');
@@ -196,11 +203,12 @@ test.each([
   ['its street as the address', '货场路6号', '货场路6号'],
   ['its name as the address if it has no street', '', '官渡物流园'],
 ])('saves a place with %s', async (_, street, address) => {
-  const { changes } = mockPlatform({ [paths.wholesale.editCustomerAddress]: {} });
+  const { changes } = mockPlatform({ [paths.wholesale.editCustomerAddress]: { success: false, msg: '地址已存在' } });
   renderPage(WholesaleAddresAddEdit, { type: 'add' });
   const codes = { provinceCode: '53', cityCode: '5301', adCode: '530111' };
   const place = { name: '官渡物流园', street, latitude: 25, longitude: 102.7, ...region, area: '官渡区', ...codes };
   act(() => sendDeviceEvent('WholesaleAddOrEdit', toPointAddress(place)));
   await tap('保存');
   await waitFor(() => expect(changes[0]?.[1]).toMatchObject({ address, addressAlias: address, districtId: '530111' }));
+  await screen.findByText('地址已存在');
 });
