@@ -8,15 +8,14 @@ import { chromium } from 'playwright-core';
 
 import { launchOptions } from '../test/browser/launch';
 
-import { findFreePort, sandboxSettings, startProgram, waitForReply } from './servers';
+import { clonePortOf, findFreePort, sandboxSettings, startProgram, waitForReply } from './servers';
 
 export type ScreenshotServerUrls = { appUrl: string; browserUrl: string };
 
 const maxIdleMs = 30 * 60_000;
-const hashOf = (text: string) => [...text].reduce((sum, character) => (sum * 31 + character.charCodeAt(0)) % 20_000, 7);
 // Each clone uses its own port, so it can't have two servers: the second one would find the port in use. This is safer
 // than a PID file, which may be outdated.
-const port = 20_000 + hashOf(process.cwd());
+const port = clonePortOf('screenshots');
 const serverUrl = `http://localhost:${port}`;
 
 const sendRequest = (path: string) => fetch(serverUrl + path).catch(() => null);

@@ -26,6 +26,10 @@ export async function findFreePort(preferredPort = 0): Promise<number> {
   return (await tryPort(preferredPort)) ?? (await tryPort(0)) ?? preferredPort;
 }
 
+/** Returns a port for the given server of this clone. It stays the same, and other clones use other ports. */
+export const clonePortOf = (server: string) =>
+  20_000 + [...(process.cwd() + server)].reduce((sum, character) => (sum * 31 + character.charCodeAt(0)) % 20_000, 7);
+
 /**
  * Returns the path of a program in node_modules/.bin. On Windows, it needs backslashes, because the shell takes a slash
  * for an option. It must be relative, because the shell would split `C:\Users\Zhang San` at the space.

@@ -5,10 +5,11 @@ import { parseArgs } from 'node:util';
 import { accounts, loginPassword, smsCode } from '../sandbox/accounts';
 
 import { keepPortForwarded } from './keepPortForwarded';
-import { findFreePort, sandboxSettings, startProgram, waitForReply } from './servers';
+import { clonePortOf, findFreePort, sandboxSettings, startProgram, waitForReply } from './servers';
 
 const { phone } = parseArgs({ options: { phone: { type: 'boolean' } } }).values;
-const [sandboxPort, appPort] = [await findFreePort(8700), await findFreePort(8081)];
+// While the sandbox starts or restarts, its port is free, and another clone must not take it.
+const [sandboxPort, appPort] = [await findFreePort(clonePortOf('sandbox')), await findFreePort(8081)];
 if (phone && appPort !== 8081) {
   console.error('Phones load the app from port 8081, but another program is using this port. Stop that program first.');
   process.exit(1);
