@@ -43,13 +43,13 @@ function createPhone() {
   };
 }
 
-test('the version service returns the address that the request was sent to, even through a proxy', async () => {
+test('the version service returns the address that the request was sent to, even through two proxies', async () => {
   const loadAddress = async (headers: Record<string, string> = {}) => {
     const url = `${sandbox.url}/setting/versionConfig/getVersionConfig`;
     return ((await (await fetch(url, { method: 'POST', headers })).json()) as Reply).data;
   };
   expect(await loadAddress()).toBe(`${sandbox.url}/`);
-  const proxyHeaders = { 'X-Forwarded-Host': 'tarnvik.example.com', 'X-Forwarded-Proto': 'https' };
+  const proxyHeaders = { 'X-Forwarded-Host': 'tarnvik.example.com, proxy', 'X-Forwarded-Proto': 'https,http' };
   expect(await loadAddress(proxyHeaders)).toBe('https://tarnvik.example.com/');
 });
 

@@ -19,9 +19,14 @@ export type ServerState = {
   numbersAsStrings?: boolean;
 };
 
-/** Returns the URL that the app used to reach the sandbox. Cloud workspaces replace the `Host` header. */
-const sandboxUrlOf = ({ headers }: IncomingMessage) =>
-  `${headers['x-forwarded-proto'] === 'https' ? 'https' : 'http'}://${headers['x-forwarded-host'] ?? headers.host}`;
+/**
+ * Returns the URL that the app used to reach the sandbox. Cloud workspaces replace the `Host` header. If there are
+ * several proxies, the app's values come first, as in "https,http".
+ */
+function sandboxUrlOf({ headers }: IncomingMessage) {
+  const [protocol, host] = ['proto', 'host'].map((name) => String(headers[`x-forwarded-${name}`] ?? '').split(',')[0]);
+  return `${protocol === 'https' ? 'https' : 'http'}://${host || headers.host}`;
+}
 
 async function readBody(request: IncomingMessage): Promise<unknown> {
   const chunks: Buffer[] = [];
