@@ -224,12 +224,12 @@ export async function startSandbox({
     const saveSessions = restoreSessions(data, sessionsPath);
     server.on('request', (_, response) => response.on('close', saveSessions));
   }
-  await new Promise<void>((resolve, reject) =>
-    server.once('error', reject).listen({ port, host: 'localhost' }, resolve),
-  );
+  // Not `localhost`: in a container without IPv6, Node.js would listen on ::1, but send requests to 127.0.0.1.
+  const host = '127.0.0.1';
+  await new Promise<void>((resolve, reject) => server.once('error', reject).listen({ port, host }, resolve));
 
   return {
-    url: `http://localhost:${(server.address() as AddressInfo).port}`,
+    url: `http://${host}:${(server.address() as AddressInfo).port}`,
     setDelay: (milliseconds) => void (state.delayMs = milliseconds),
     close: () =>
       new Promise((resolve) => {

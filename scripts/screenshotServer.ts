@@ -16,7 +16,7 @@ const maxIdleMs = 30 * 60_000;
 // Each clone uses its own port, so it can't have two servers: the second one would find the port in use. This is safer
 // than a PID file, which may be outdated.
 const port = clonePortOf('screenshots');
-const serverUrl = `http://localhost:${port}`;
+const serverUrl = `http://127.0.0.1:${port}`;
 
 const sendRequest = (path: string) => fetch(serverUrl + path).catch(() => null);
 
@@ -35,7 +35,7 @@ export async function runScreenshotServer() {
       EXPO_PUBLIC_DRIVE: '1',
       ...sandboxSettings,
     });
-    const browser = await chromium.launchServer({ ...launchOptions(), host: 'localhost' });
+    const browser = await chromium.launchServer({ ...launchOptions(), host: '127.0.0.1' });
     await waitForReply(`http://localhost:${appPort}/status`, metro);
     return { appUrl: `http://localhost:${appPort}`, browserUrl: browser.wsEndpoint() };
   };
@@ -48,7 +48,7 @@ export async function runScreenshotServer() {
     response.end(JSON.stringify(reply), () => request.url === '/stop' && stop());
   });
   server.on('error', () => process.exit());
-  server.listen(port, 'localhost', () => {
+  server.listen(port, '127.0.0.1', () => {
     urlsPromise = start();
     urlsPromise.catch((error: Error) => {
       console.error(error);

@@ -13,8 +13,8 @@ const tryAddress = (port: number, host?: string) =>
   });
 
 /**
- * Returns null if a program uses the port on any address. Expo listens on 127.0.0.1, and the sandbox on the first
- * address of `localhost`, which is usually ::1. With `--phone`, Expo listens on all addresses.
+ * Returns null if a program uses the port on any address. Expo and the sandbox listen on 127.0.0.1, but browsers first
+ * try the first address of `localhost`, which is usually ::1. With `--phone`, Expo listens on all addresses.
  */
 async function tryPort(port: number) {
   const freePort = await tryAddress(port);

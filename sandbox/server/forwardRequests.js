@@ -49,9 +49,7 @@ function prepareServer(sandboxAddress, server) {
  * needs only one port, and sends its requests to its own server, as in a release.
  */
 module.exports = function forwardRequests(port, handleRequest) {
-  // The sandbox only listens on the first address of `localhost`. By default, Node.js also tries the next one if it is
-  // too busy to notice within 250 ms that it is already connected.
-  const sandboxAddress = { host: 'localhost', port, autoSelectFamily: false };
+  const sandboxAddress = { host: '127.0.0.1', port };
   let isServerPrepared = false;
   return (request, response, next) => {
     // Metro gives access to its server only through a request.

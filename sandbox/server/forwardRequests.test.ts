@@ -14,7 +14,7 @@ afterEach(async () => {
 
 async function startServer(listener: RequestListener) {
   const server = createServer(listener);
-  await new Promise<void>((resolve) => server.listen(0, 'localhost', resolve));
+  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
   cleanups.push(() => server.close().closeAllConnections());
   return { server, port: (server.address() as AddressInfo).port };
 }
@@ -30,7 +30,7 @@ async function startDevServer(sandboxPort: number | string) {
     if (request.url !== '/hot') return socket.destroy();
     hotReloadServer.handleUpgrade(request, socket, head, (client) => client.send(ownReply));
   });
-  return `localhost:${port}`;
+  return `127.0.0.1:${port}`;
 }
 
 async function startWithSandbox() {

@@ -7,15 +7,9 @@
 // - `app.tsx` opens the whole app with a sandbox.
 import 'react-native-gesture-handler/jestSetup';
 
-import { setDefaultAutoSelectFamily } from 'node:net';
-
 import { configure } from '@testing-library/react-native';
 
 import { runCleanups } from '../cleanups';
-
-// `localhost` usually has two addresses, and the sandbox only listens on the first one. By default, Node.js tries the
-// next address after 250 ms, even if it was only too busy to notice that it is already connected.
-setDefaultAutoSelectFamily(false);
 
 // Expo's test setup replaces its own code for uploads with a mock. Here, the real code runs.
 jest.unmock('expo/src/winter/FormData');
