@@ -36,3 +36,32 @@ journey(
     await close();
   },
 );
+
+journey('a driver drags a card to the top, but it only stays there if the platform accepts this', async (tools) => {
+  const { page, tap, logIn } = tools;
+  await logIn('driver');
+  await tap('检修卡');
+  await tap('检修卡管理');
+  const names = page.getByText('有限公司').filter({ visible: true });
+  async function dragSecondCardToTop() {
+    const [{ x, y }, { y: targetY }] = [(await names.nth(1).boundingBox())!, (await names.first().boundingBox())!];
+    await page.mouse.move(x, y);
+    await page.mouse.down();
+    await page.waitForTimeout(500);
+    await page.mouse.move(x, targetY, { steps: 8 });
+    await page.mouse.up();
+  }
+  await names.nth(1).waitFor();
+  const namesBefore = await names.allTextContents();
+
+  await page.route('**/updateCardSort', (route) => route.fulfill({ json: { success: false, msg: '无权限' } }), {
+    times: 1,
+  });
+  await dragSecondCardToTop();
+  await page.getByText('无权限').waitFor();
+  await page.getByText('无权限').waitFor({ state: 'hidden' });
+  expect(await names.allTextContents()).toEqual(namesBefore);
+
+  await dragSecondCardToTop();
+  await page.getByText(namesBefore[1]).and(names.first()).waitFor();
+});
