@@ -154,7 +154,8 @@ test.each([
     { channelTypeCode: 'QUICK', name: '李建国', mobile: '13800000001' },
   ]);
   expect(fieldsSentTo(paths.cashier.confirmSign)).toEqual([{ checkNo: 'N1', smsCode: '1234' }]);
-  expect(fieldsSentTo(paths.cashier.setNewPayPwd).at(-1)).toEqual({ payPwd: md5('123456'), sourceClient: 'qvapp' });
+  const passwordFields = { payPwd: md5('123456'), sourceClient: 'qvapp' };
+  expect(fieldsSentTo(paths.cashier.setNewPayPwd)).toEqual([passwordFields, passwordFields]);
 });
 
 test('lets a company that cannot pay online yet apply for online payment on the payment page', async () => {

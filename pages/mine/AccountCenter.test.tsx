@@ -45,7 +45,7 @@ test('links a WeChat account with the authorisation code from WeChat', async () 
   fireEvent.click(screen.getByText('微信账户关联'));
   fireEvent.click(await screen.findByText('确定'));
   await screen.findByText('未绑定');
-  expect(toasts.at(-1)).toBe('已取消微信绑定');
+  expect(toasts).toEqual(['绑定成功', '取消微信绑定失败', '已取消微信绑定']);
 });
 
 // A driver has the role "qyyh" or the older role type "driver".
