@@ -73,12 +73,41 @@ const noEffectEvent = {
   message: 'In `observer` and `memo` components, `useEffectEvent` keeps its first function. Use `useLatest` instead.',
 };
 
+/** Reports variables of a component that a loading function of `useServerData` uses without getting them as inputs. */
+const noHiddenInputs = {
+  create: (context) => ({
+    'CallExpression[callee.name=/^useServerData/]'({ arguments: [load] }) {
+      const isInside = ({ range }) => range[0] >= load.range[0] && range[1] <= load.range[1];
+      const checkScope = ({ references, childScopes }) => {
+        for (const { identifier, resolved, isTypeReference } of references) {
+          const isType = isTypeReference || identifier.parent.type === 'TSTypeQuery';
+          if (!isInside(identifier) || isType || !resolved?.defs.length) continue;
+          // Refs and state setters never change, and a function that the caller has passed gets all of its inputs.
+          const isStable =
+            /Ref$|^set[A-Z]/.test(identifier.name) || (identifier === load && resolved.defs[0].type === 'Parameter');
+          if (resolved.scope.type === 'module' || isInside(resolved.defs[0].name) || isStable) continue;
+          context.report({
+            node: identifier,
+            message: `Pass '${identifier.name}' to the loading function as an input. Otherwise, its data is not loaded again when '${identifier.name}' changes.`,
+          });
+        }
+        childScopes.forEach(checkScope);
+      };
+      checkScope(context.sourceCode.getScope(load.parent));
+    },
+  }),
+};
+
 export default defineConfig(
   globalIgnores(['dist/', '.cache/', '.expo/', 'public/', 'coverage/', 'android/', 'ios/']),
   { linterOptions: { reportUnusedDisableDirectives: 'error' } },
   tseslint.configs.recommended,
   {
-    plugins: { 'import-x': importX, 'react-hooks': reactHooks },
+    plugins: {
+      'import-x': importX,
+      'react-hooks': reactHooks,
+      tarnvik: { rules: { 'no-hidden-inputs': noHiddenInputs } },
+    },
     settings: {
       'import-x/resolver-next': [createTypeScriptImportResolver({ project: './tsconfig.json' })],
       'import-x/extensions': ['.ts', '.tsx'],
@@ -89,6 +118,7 @@ export default defineConfig(
       'no-console': 'error',
       'react-hooks/rules-of-hooks': 'error',
       'react-hooks/exhaustive-deps': 'error',
+      'tarnvik/no-hidden-inputs': 'error',
       '@typescript-eslint/consistent-type-imports': ['error', { fixStyle: 'inline-type-imports' }],
       '@typescript-eslint/no-unused-vars': ['error', { ignoreRestSiblings: true, argsIgnorePattern: '^_' }],
       '@typescript-eslint/no-empty-object-type': ['error', { allowInterfaces: 'with-single-extends' }],

@@ -5,12 +5,12 @@ import { useLatest } from '@/app/host';
 import { tip, withPageLock } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { LoadFailed, Loading, QVEmpty, Text, useServerData } from '@/common';
+import { LoadFailed, Loading, QVEmpty, type ServerData, Text } from '@/common';
 import { DragSortList } from '@/common/lists/DragSortList';
 import { Picture } from '@/images';
 
 type SortableCardListProps<Card> = {
-  loadCards: () => Promise<ServerReply<Card[] | null>>;
+  result: ServerData<Card[] | null>;
   /** Sends the reordered cards. `sort` is the new position of each card. */
   saveSortOrder: (cards: (Card & { sort: number })[]) => Promise<ServerReply>;
   keyOf: (card: Card) => string;
@@ -22,14 +22,14 @@ type SortableCardListProps<Card> = {
 
 /** Lets the user decide which of their company-funded cards is used first. Saves each change immediately. */
 export function SortableCardList<Card>({
-  loadCards,
+  result,
   saveSortOrder,
   keyOf,
   nameOf,
   balanceOf,
   emptyText,
 }: SortableCardListProps<Card>) {
-  const { data, loading, failed, failureReason, reload } = useServerData(loadCards);
+  const { data, loading, failed, failureReason, reload } = result;
   const dataRef = useLatest(data);
   const [unsavedCards, setUnsavedCards] = useState<Card[]>();
   /** The cards in the order that the platform last accepted. Used until the cards are reloaded. */

@@ -42,10 +42,11 @@ type CustomerAddressListProps = {
 /** Lets the user select one of a customer's stored addresses. */
 export function CustomerAddressList({ ownerId, type, custName, onSelect, onAdd, ...props }: CustomerAddressListProps) {
   const [searchedName, setSearchedName] = useState('');
-  const { data, loading, failed, failureReason, reload } = useServerData(
-    () => api.salesman.getOwnerAddressByType({ ownerId, type, name: searchedName }),
-    [ownerId, type, searchedName],
-  );
+  const { data, loading, failed, failureReason, reload } = useServerData(api.salesman.getOwnerAddressByType, {
+    ownerId,
+    type,
+    name: searchedName,
+  });
   useDeviceEvent('refreshAddress', reload);
   useDeviceEvent('refrashAddressList', reload);
   const addresses = data?.map((address) => {

@@ -39,15 +39,11 @@ export const SelectCustomerPage = observer(function SelectCustomerPage({ onAdd }
   const { userId = '' } = useStore().userStore.userBaseInfo;
   const [showsOwnOnly, setShowsOwnOnly] = useState(true);
   const [searchedName, setSearchedName] = useState('');
-  const { data, loading, failed, failureReason, reload } = useServerData(
-    () =>
-      api.salesman.pageOwner({
-        ...allCustomersQuery,
-        userId: showsOwnOnly ? userId : '',
-        name: searchedName,
-      }),
-    [showsOwnOnly, searchedName],
-  );
+  const { data, loading, failed, failureReason, reload } = useServerData(api.salesman.pageOwner, {
+    ...allCustomersQuery,
+    userId: showsOwnOnly ? userId : '',
+    name: searchedName,
+  });
   const customers = data?.list?.filter(isActive) ?? [];
   useDeviceEvent('refrashList', reload);
 

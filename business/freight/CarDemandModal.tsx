@@ -35,8 +35,8 @@ const markSelected = (options: readonly Option[]) => options.map((option) => ({ 
 
 /** Lets the user select which types and lengths of vehicles are needed. */
 export function CarDemandModal({ detail, getData, ...sheetProps }: CarDemandModalProps) {
-  const typesResult = useServerData(() => api.salesman.getTruckType());
-  const lengthsResult = useServerData(() => api.salesman.allCarLength({}));
+  const typesResult = useServerData(api.salesman.getTruckType);
+  const lengthsResult = useServerData(api.salesman.allCarLength, {});
   const carModel = mergeOptions(typesResult.data, detail.vehicleType);
   const carLength = mergeOptions(lengthsResult.data, detail.vehicleLength);
   const optionLists = [

@@ -22,8 +22,8 @@ type GoodsInfoModalProps = {
 
 /** Lets the user select the goods, their packaging and the type of consignor. */
 export function GoodsInfoModal({ detail, consignorTypes, ...sheetProps }: GoodsInfoModalProps) {
-  const goodsResult = useServerData(() => api.salesman.allGoods());
-  const packagingsResult = useServerData(() => api.salesman.allPackageType());
+  const goodsResult = useServerData(api.salesman.allGoods);
+  const packagingsResult = useServerData(api.salesman.allPackageType);
   const { goodsTypeId, goodsTypeName, packagingTypeId, packagingTypeName, consignorType } = detail;
   const initialGoods: GoodsInfo = { goodsTypeId, goodsTypeName, packagingTypeId, packagingTypeName };
   return (

@@ -21,10 +21,7 @@ type TrailerPlatePickerProps = {
 
 function TrailerList({ deafultCarNo, getData }: Pick<TrailerPlatePickerProps, 'deafultCarNo' | 'getData'>) {
   const [carNo, setCarNo] = useState('');
-  const { data, loading, failed, failureReason, reload } = useServerData(
-    () => api.dispatch.getMountCarList({ carNo }),
-    carNo,
-  );
+  const { data, loading, failed, failureReason, reload } = useServerData(api.dispatch.getMountCarList, { carNo });
   const trailers = [...(deafultCarNo ? [{ carNo: deafultCarNo }] : []), ...(data ?? [])];
 
   return (

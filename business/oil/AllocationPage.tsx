@@ -9,10 +9,10 @@ import {
   InfoSheet,
   mayHaveSucceeded,
   QVHeader,
+  type ServerData,
   showAlert,
   showFailure,
   Text,
-  useServerData,
 } from '@/common';
 import { Submit } from '@/common/buttons/Submit';
 import type { PictureName } from '@/images';
@@ -29,8 +29,8 @@ type AllocationPageProps = {
   /** The page that opened this one. It is remounted when the user returns to it. */
   routeFrom: RouteName;
   balanceTitle?: string;
-  /** Loads the balance of the account that the money comes from. */
-  loadBalance: () => Promise<ServerReply<number | string | undefined>>;
+  /** The balance of the account that the money comes from. */
+  balanceResult: ServerData<number | string | null | undefined>;
   /** Whether a balance of 0 is shown as unknown. */
   hidesZeroBalance?: boolean;
   /** Whether to clear the amount field after the amount has been applied to all cards. */
@@ -68,7 +68,7 @@ export function AllocationPage({ card, routeFrom, extraFields, ...props }: Alloc
   const [isDialogOpen, setIsDialogOpen] = useState(false);
   const [equalAmount, setEqualAmount] = useState('');
   const [openedCard, setOpenedCard] = useState<OilSubCard>();
-  const { data: balance, failed, reload: reloadBalance } = useServerData(props.loadBalance);
+  const { data: balance, failed, reload: reloadBalance } = props.balanceResult;
   const balanceText = formatBalance(balance, props.hidesZeroBalance);
   useDeviceResult('oilCardList', setCards);
 
@@ -157,7 +157,7 @@ export function AllocationPage({ card, routeFrom, extraFields, ...props }: Alloc
       {isDialogOpen ? (
         <EqualAmountDialog
           cardCount={cards.length}
-          balance={balance}
+          balance={balance ?? undefined}
           balanceText={balanceText}
           amount={equalAmount}
           onAmountChange={setEqualAmount}

@@ -1,7 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
 import {
@@ -13,11 +12,11 @@ import {
   QVHeader,
   QVImage,
   QVImageViewer,
+  type ServerData,
   StatRow,
   Text,
   toFileIds,
   useHeaderInsetStyle,
-  useServerData,
 } from '@/common';
 import { thumbnailUrlOf } from '@/common/upload/files';
 import { Picture, type PictureName } from '@/images';
@@ -139,16 +138,14 @@ type RecordDetailPageProps<Data> = {
    * was loaded.
    */
   title: string | ((data?: Data) => string);
-  id: unknown;
-  load: () => Promise<ServerReply<Data>>;
+  result: ServerData<Data>;
   toDetails: (data: Data) => RecordDetails;
   /** Actions for the record, shown below it. */
   renderFooter?: (data: Data) => ReactNode;
 };
 
 /** A page with all details of one account record. */
-export function RecordDetailPage<Data>({ title, id, load, toDetails, renderFooter }: RecordDetailPageProps<Data>) {
-  const result = useServerData(load, id);
+export function RecordDetailPage<Data>({ title, result, toDetails, renderFooter }: RecordDetailPageProps<Data>) {
   const insetStyle = useHeaderInsetStyle();
   return (
     <View style={[styles.page, insetStyle]}>

@@ -44,6 +44,9 @@ type SelectCardsPageProps = {
 const noCardsText = '您暂时还没有油卡噢~';
 const emptyReply: ServerReply<OilSubCard[]> = createSuccessReply([]);
 
+const findCards = async (load: SelectCardsPageProps['loadCards'], tabCode: number, searchText: string) =>
+  searchText ? load(tabCode, searchText) : emptyReply;
+
 /** Lets the user select cards of all kinds for one allocation, and passes them to the allocation form. */
 export function SelectCardsPage({
   cardList = [],
@@ -59,11 +62,8 @@ export function SelectCardsPage({
   const [selectedCards, setSelectedCards] = useState(cardList);
   const [query, setQuery] = useState({ tab: tabs[0], searchText: '' });
   const searchBarRef = useRef<SearchBarHandle>(null);
-  const listResult = useServerData(() => loadCards(query.tab.code, ''), query.tab.code);
-  const searchResult = useServerData(async () => {
-    if (!query.searchText) return emptyReply;
-    return loadCards(query.tab.code, query.searchText);
-  }, query);
+  const listResult = useServerData(loadCards, query.tab.code, '');
+  const searchResult = useServerData(findCards, loadCards, query.tab.code, query.searchText);
   const { data: cards, loading, failed, failureReason, reload } = query.searchText ? searchResult : listResult;
 
   const isSelected = (card: OilSubCard) => selectedCards.some((other) => keyOf(other) === keyOf(card));

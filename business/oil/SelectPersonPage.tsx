@@ -61,13 +61,7 @@ export function SelectPersonPage<PersonItem extends Person>({
   const [searchBarKey, setSearchBarKey] = useState(0);
   const debouncedText = useDebouncedValue(typedText).trim();
   const searchText = typedText && debouncedText;
-  const {
-    data: people,
-    loading,
-    failed,
-    failureReason,
-    reload,
-  } = useServerData(() => loadPeople(searchText), searchText);
+  const { data: people, loading, failed, failureReason, reload } = useServerData(loadPeople, searchText);
 
   function selectPerson(person: PersonItem) {
     setSelectedPerson(person);

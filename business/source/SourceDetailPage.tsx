@@ -3,23 +3,22 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { sendDeviceEvent } from '@/app/navigation';
-import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { LoadFailed, Loading, useServerData } from '@/common';
+import { LoadFailed, Loading, type ServerData } from '@/common';
 
 import type { SourceRecord } from './source';
 import { SourceDetails } from './SourceDetails';
 
 type SourceDetailPageProps = {
   id?: string;
-  load: () => Promise<ServerReply<SourceRecord>>;
+  result: ServerData<SourceRecord>;
   /** Returns the buttons at the bottom of the page, from left to right. */
   renderButtons: (source: SourceRecord) => ReactNode;
 };
 
 /** Shows a cargo source, and marks the message about it as read. */
-export function SourceDetailPage({ id, load, renderButtons }: SourceDetailPageProps) {
-  const { data, loading, failureReason, reload } = useServerData(load, id);
+export function SourceDetailPage({ id, result, renderButtons }: SourceDetailPageProps) {
+  const { data, loading, failureReason, reload } = result;
   useEffect(() => {
     void api.supply.updateMessageReadStatus({ id }).then(({ success }) => success && sendDeviceEvent('getMsgCount'));
   }, [id]);

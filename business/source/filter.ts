@@ -26,21 +26,21 @@ export function getLoadingDayRange(loadingDayCode?: number, now?: Date) {
   return { startTime: `${date} 00:00:00`, endTime: loadingDayCode === 3 ? '' : `${date} 23:59:59` };
 }
 
-/**
- * Requests one list of options. The lists are requested separately, because each of them is useful without the others.
- */
-function useOptions(loadOptions: () => Promise<ServerReply<SourceFilterOption[]>>) {
-  const { data } = useServerData(async () => {
-    const reply = await loadOptions();
-    // If the platform refuses the request, the list stays empty, without an error message.
+/** Returns `load` with an empty list if the platform refuses the request, so that no error message is shown. */
+const optionsFrom =
+  <Inputs extends unknown[]>(load: (...inputs: Inputs) => Promise<ServerReply<SourceFilterOption[]>>) =>
+  async (...inputs: Inputs): Promise<ServerReply<SourceFilterOption[]>> => {
+    const reply = await load(...inputs);
     return reply.isLost ? reply : createSuccessReply((reply.success && reply.data) || []);
-  });
-  return data ?? [];
-}
+  };
+
+const loadGoods = async (isNeeded: boolean) => (isNeeded ? api.salesman.allGoods() : createSuccessReply([]));
 
 /** Loads the vehicle lengths, the vehicle types and, with `includesGoods`, the types of goods. */
-export const useSourceFilterOptions = (includesGoods = false): SourceFilterOptions => ({
-  lengths: useOptions(() => api.supply.allCarLength({})),
-  types: useOptions(() => api.supply.allCarModel({})),
-  goods: useOptions(async () => (includesGoods ? api.salesman.allGoods() : createSuccessReply([]))),
-});
+export function useSourceFilterOptions(includesGoods = false): SourceFilterOptions {
+  // The lists are requested separately, because each of them is useful without the others.
+  const { data: lengths = [] } = useServerData(optionsFrom(api.supply.allCarLength), {});
+  const { data: types = [] } = useServerData(optionsFrom(api.supply.allCarModel), {});
+  const { data: goods = [] } = useServerData(optionsFrom(loadGoods), includesGoods);
+  return { lengths, types, goods };
+}

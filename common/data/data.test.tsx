@@ -22,7 +22,7 @@ test('ignores a late reply for a record that is no longer shown, and shows the r
   mockPlatform({ [path]: ({ id }) => new Promise((resolve) => (replyResolvers[String(id)] = resolve)) });
   function Detail() {
     const [id, setId] = useState('1');
-    const { data, loading, failed } = useServerData(() => fetchGet<string>(path, { id }), id);
+    const { data, loading, failed } = useServerData(fetchGet<string>, path, { id });
     return (
       <>
         <Text>{loading ? '加载中' : failed ? '失败' : data}</Text>
@@ -50,15 +50,13 @@ test.each([
   ['a hint to check the network if no reply arrives', new Error('Network Error'), '加载失败，请检查网络后重试'],
 ])('the `Loaded` component shows %s', async (_, reply, text) => {
   mockPlatform({ [paths.supply.unitList]: reply });
-  renderPage(() => <Loaded result={useServerData(() => api.supply.unitList())}>{() => null}</Loaded>);
+  renderPage(() => <Loaded result={useServerData(api.supply.unitList)}>{() => null}</Loaded>);
   await screen.findByText(text);
 });
 
 test('reports an expired session in the dialog that leads to the login, not in a toast on top of it', async () => {
   mockPlatform({ [paths.supply.unitList]: { success: false, code: 401, msg: '登录已失效' } });
-  const { toasts } = renderPage(() => (
-    <Loaded result={useServerData(() => api.supply.unitList())}>{() => null}</Loaded>
-  ));
+  const { toasts } = renderPage(() => <Loaded result={useServerData(api.supply.unitList)}>{() => null}</Loaded>);
   await screen.findByText('异常警告');
   await screen.findByText('登录已失效');
   expect(toasts).toEqual([]);

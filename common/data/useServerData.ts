@@ -13,28 +13,40 @@ import { useAutoRefetch } from './useAutoRefetch';
  * time of its reply (`repliedAt`), and whether it failed.
  */
 type LatestRequest = { id: number; changeCountAtRequest?: number; repliedAt?: number; failed: boolean };
+type Load<Inputs extends unknown[], Data> = (...inputs: Inputs) => Promise<ServerReply<Data>>;
+/** Everything that `useServerData` returns, for a widget whose page loads the data. */
+export type ServerData<Data> = ReturnType<typeof useReply<[], Data>>;
 type LoadState<Data> = { data?: Data; loading: boolean; failed: boolean };
 
 /**
- * Loads data from the platform when the component mounts and when the value of `dependencies` changes. Reloads it when
- * `reload()` is called, and automatically whenever it may be outdated.
+ * Calls `load` with `inputs` when the component mounts, and again when an input changes: the inputs are compared as JSON.
+ * Reloads the data when `reload()` is called, and automatically whenever it may be outdated.
  * - `data` stays if a reload fails. If it is undefined after a successful request, the platform has no data.
  * - `failureReason` says why the latest request has failed: the platform's reason, or an empty string if no reply
  *   arrived.
  */
-export function useServerData<Data>(
-  sendRequest: () => Promise<ServerReply<Data>>,
-  dependencies?: unknown,
-  showError: (reason: string) => unknown = tip,
+export const useServerData = <Inputs extends unknown[], Data>(load: Load<Inputs, Data>, ...inputs: NoInfer<Inputs>) =>
+  useReply(load, inputs, tip);
+
+/** Like `useServerData`, but a failure shows no toast. */
+export const useServerDataWithoutToast = <Inputs extends unknown[], Data>(
+  load: Load<Inputs, Data>,
+  ...inputs: NoInfer<Inputs>
+) => useReply(load, inputs, () => {});
+
+function useReply<Inputs extends unknown[], Data>(
+  load: Load<Inputs, Data>,
+  inputs: Inputs,
+  showError: (reason: string) => unknown,
 ) {
-  const requestKey = JSON.stringify(dependencies);
+  const requestKey = JSON.stringify(inputs);
   const [state, setState] = useState<LoadState<Data>>({ loading: true, failed: false });
   const [failureReason, setFailureReason] = useState<string>();
   const [latestRequest] = useState<LatestRequest>({ id: 0, failed: false });
-  const sendRequestRef = useLatest(sendRequest);
+  const sendRequestRef = useLatest(() => load(...inputs));
 
   const [{ reload, refetch }] = useState(() => {
-    async function load(isRefetch: boolean) {
+    async function sendRequest(isRefetch: boolean) {
       const requestId = ++latestRequest.id;
       Object.assign(latestRequest, { changeCountAtRequest: getChangeCount(), repliedAt: undefined, failed: false });
       // Whether this reload stays invisible: existing data, or the message that loading failed, is shown until
@@ -55,7 +67,7 @@ export function useServerData<Data>(
         return { data: isSame(data, previous.data) ? previous.data : data, loading: false, failed: false };
       });
     }
-    return { reload: () => load(false), refetch: () => load(true) };
+    return { reload: () => sendRequest(false), refetch: () => sendRequest(true) };
   });
   useEffect(() => {
     setState({ loading: true, failed: false });

@@ -37,7 +37,7 @@ const sections = [
  * continue.
  */
 export function AccountCancelNotice() {
-  const noticesResult = useServerData(() => api.file.getContentInfoListByCode(['cancellation']));
+  const noticesResult = useServerData(api.file.getContentInfoListByCode, ['cancellation']);
   const notice = noticesResult.data?.[0] ?? emptyNotice;
   // Users can't agree to a notice that they were unable to read.
   const isNoticeNotLoaded = noticesResult.loading || noticesResult.failed;

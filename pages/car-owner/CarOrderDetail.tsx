@@ -46,16 +46,19 @@ async function openCargoOwner(custId?: string, orderId?: string) {
   else tip(reply.msg);
 }
 
+/** Loads a waybill, and closes the page if this fails. */
+async function loadWaybill(request: ScreenProps<'CarOrderDetail'>['route']['params'], pageKey: string) {
+  const reply = await requireData(api.supply.info(request));
+  if (!reply.success && !isBackgroundTask()) goBackFrom(pageKey);
+  return reply;
+}
+
 /** Shows a waybill for one of the owner's vehicles: the route, the earnings and the people involved. */
 export function CarOrderDetail({ route }: ScreenProps<'CarOrderDetail'>) {
   const { businessNo, plat } = route.params;
   const { unitNameOf } = useUnits();
   const [viewedPictureIndex, setViewedPictureIndex] = useState<number>();
-  const { data: waybill } = useServerData(async () => {
-    const reply = await requireData(api.supply.info({ businessNo, plat }));
-    if (!reply.success && !isBackgroundTask()) goBackFrom(route.key);
-    return reply;
-  });
+  const { data: waybill } = useServerData(loadWaybill, { businessNo, plat }, route.key);
   if (!waybill) return <Loading />;
 
   const { roads, supplyOwnerResponse: cargoOwner, goodsName, packageName, weight, lossesAmount } = waybill;

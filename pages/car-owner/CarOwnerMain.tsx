@@ -38,7 +38,7 @@ export const CarOwnerMain = observer(function CarOwnerMain() {
   const [carNo, setCarNo] = useState('');
   const [periodIndex, setPeriodIndex] = useState(0);
   const { time } = periods[periodIndex];
-  const waybillCountResult = useServerData(() => api.supply.getWaybillAmountNew({ carNo, time }), [carNo, time]);
+  const waybillCountResult = useServerData(api.supply.getWaybillAmountNew, { carNo, time });
 
   const reloadIfPulled = (isPullToRefresh?: boolean) =>
     isPullToRefresh && Promise.all([vehiclePicker.reload(), waybillCountResult.reload()]);

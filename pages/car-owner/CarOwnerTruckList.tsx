@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
 import { goBack, goTo, remountAndGoTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Button, HeaderButton, Loaded, PictureMessage, QVHeader, toListReply, useServerData } from '@/common';
+import { Button, HeaderButton, listFrom, Loaded, PictureMessage, QVHeader, useServerData } from '@/common';
 
 import { TruckCard } from './parts/TruckCard';
 import type { OwnedVehicle } from './vehicles';
@@ -14,7 +14,7 @@ const openVehicleCertification = () => goTo('TruckCert', { type: 'add' });
 /** Lists the owner's vehicles. */
 export function CarOwnerTruckList({ route }: ScreenProps<'CarOwnerTruckList'>) {
   const { routerFrom } = route.params;
-  const result = useServerData(() => toListReply(api.supply.getCarList()));
+  const result = useServerData(listFrom(api.supply.getCarList));
   const handleBack = () => (routerFrom ? remountAndGoTo(routerFrom) : goBack());
   useBackKey(handleBack);
 

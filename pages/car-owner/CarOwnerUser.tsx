@@ -15,7 +15,7 @@ import { callPhone } from './people';
 /** Shows the owner's profile, with links to their vehicles, drivers and account. */
 export const CarOwnerUser = observer(function CarOwnerUser() {
   const { serviceNum } = useStore().basicStore;
-  const { data: user } = useServerData(() => api.user.getUserInfo());
+  const { data: user } = useServerData(api.user.getUserInfo);
 
   const header = (
     <View style={styles.header}>

@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { useRef } from 'react';
 import { View } from 'react-native';
 
+import { useLatest } from '@/app/host';
 import { closeAndGoTo, goBackFrom, isBackgroundTask, type ScreenProps, tip } from '@/app/navigation';
 import type { FullReply, ServerReply } from '@/app/request';
 import { useStore } from '@/app/stores';
@@ -16,31 +17,43 @@ export const ContractDetail = observer(function ContractDetail({
   route: { key, params },
 }: ScreenProps<'ContractDetail'>) {
   const { mobile, wholeMobile } = useStore().userStore.userBaseInfo;
+  // Not an input of the request, because a corrected number must not create the contract again.
+  const mobileRef = useLatest(wholeMobile ?? mobile);
   const { contractStatus, routerFrom, signedFrom } = params;
-  const [contractCache] = useState<{
+  const cacheRef = useRef<{
     params?: object;
     reply?: ServerReply<Contract>;
     creationRequest?: Promise<FullReply<Contract>>;
   }>({});
-  const { data, loading, reload } = useServerData(async () => {
-    // Reloading the page must not create a second contract.
-    if (contractCache.params === params && contractCache.reply) return contractCache.reply;
-    const result = findOrCreateContract(params, contractCache.creationRequest, wholeMobile ?? mobile);
-    contractCache.creationRequest = result.creationRequest;
-    const reply = await result.reply;
-    if (!(await result.creationRequest)?.success) contractCache.creationRequest = undefined;
-    // If no reply arrived, the page stays open, because trying again may help.
-    if (!reply.success && !reply.isLost) {
-      goBackFrom(key);
-      // A background reload shows no error message by itself, so the user would not know why the page closes.
-      if (isBackgroundTask()) tip(reply.msg);
-    } else if (!reply.success && !isBackgroundTask() && contractStatus === 1 && !contractCache.creationRequest) {
-      showFailure(reply, () => closeAndGoTo('ContractSYSList', {}), tip, '合同可能已经生成');
-    }
-    if (reply.success) Object.assign(contractCache, { params, reply });
-    return reply;
-    // Reload when the params change: after signing, the same page is opened again to show the signed contract.
-  }, params);
+  // Loads again when the params change: after signing, the same page is opened again to show the signed contract.
+  const { data, loading, reload } = useServerData(
+    async (pageKey: string, contractParams: typeof params) => {
+      const cache = cacheRef.current;
+      // Reloading the page must not create a second contract.
+      if (cache.params === contractParams && cache.reply) return cache.reply;
+      const result = findOrCreateContract(contractParams, cache.creationRequest, mobileRef.current);
+      cache.creationRequest = result.creationRequest;
+      const reply = await result.reply;
+      if (!(await result.creationRequest)?.success) cache.creationRequest = undefined;
+      // If no reply arrived, the page stays open, because trying again may help.
+      if (!reply.success && !reply.isLost) {
+        goBackFrom(pageKey);
+        // A background reload shows no error message by itself, so the user would not know why the page closes.
+        if (isBackgroundTask()) tip(reply.msg);
+      } else if (
+        !reply.success &&
+        !isBackgroundTask() &&
+        contractParams.contractStatus === 1 &&
+        !cache.creationRequest
+      ) {
+        showFailure(reply, () => closeAndGoTo('ContractSYSList', {}), tip, '合同可能已经生成');
+      }
+      if (reply.success) Object.assign(cache, { params: contractParams, reply });
+      return reply;
+    },
+    key,
+    params,
+  );
 
   const isReadOnly = contractStatus === 4;
   const handleBack = routerFrom === 'contractFeedback' ? () => leaveSignedContract(signedFrom) : undefined;

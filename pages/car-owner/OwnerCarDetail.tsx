@@ -23,7 +23,7 @@ const formatDeviceState = ({ obdStatus, obdInfo }: VehicleDetail) =>
 /** Shows one of the owner's vehicles, and who drives it. */
 export function OwnerCarDetail({ route }: ScreenProps<'OwnerCarDetail'>) {
   const { data: listedVehicle } = route.params;
-  const result = useServerData(() => api.supply.getCarinfo({ id: listedVehicle.id }));
+  const result = useServerData(api.supply.getCarinfo, { id: listedVehicle.id });
 
   const renderVehicle = (vehicle: VehicleDetail) => {
     const openDriverSelection = (type: 1 | 2, name?: string) =>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { api } from '@/app/api';
+import { useLatest } from '@/app/host';
 import { _ } from '@/app/utils';
 import { useServerData } from '@/common';
 import { toSearchText } from '@/common/base/numberInput';
@@ -14,8 +15,10 @@ export const namePlaceholder = '--';
 /** Loads the owner's drivers. Searches them by name or number once the user stops typing. */
 export function useDrivers() {
   const [text, setText] = useState('');
+  // Not an input of the request, because a search must not hide the search field and the drivers while it is loading.
+  const textRef = useLatest(text);
   const result = useServerData(async () => {
-    const parm = toSearchText(text);
+    const parm = toSearchText(textRef.current);
     const reply = await api.supply.getCustDriverList({ parm });
     if (!reply.success) return { ...reply, data: undefined };
     const matches = (reply.data ?? []).map((driver) => ({

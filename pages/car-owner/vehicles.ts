@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { type CodeField, codeOf } from '@/app/utils';
-import { Picker, toListReply, useServerData } from '@/common';
+import { listFrom, Picker, useServerData } from '@/common';
 
 /** A vehicle in the owner's list. */
 export type OwnedVehicle = {
@@ -17,7 +17,7 @@ export const plateLabelOf = (carNo: string) => carNo || allVehiclesLabel;
 
 /** Loads the plates of the owner's vehicles, and offers a picker to select one or all of them. */
 export function useVehiclePicker() {
-  const { data, ...result } = useServerData(() => toListReply(api.supply.getCarNew()));
+  const { data, ...result } = useServerData(listFrom(api.supply.getCarNew));
   const plates = data?.map(({ carNo }) => carNo);
 
   function openPicker(selectedPlate: string, onSelect: (carNo: string) => void) {

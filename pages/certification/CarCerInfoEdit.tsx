@@ -31,8 +31,7 @@ const documentSections: [title: string, captions: PhotoCaptions][] = [
 /** Shows the documents of a vehicle that the user drives, and lets the user renew them. */
 export function CarCerInfoEdit({ route }: ScreenProps<'CarCerInfoEdit'>) {
   const { carId, carNo, trailerNo } = route.params;
-  const loadDocuments = () => api.supply.getCarPictureByCarId({ carId });
-  const { data, loading, failed, failureReason, reload } = useServerData(loadDocuments, carId);
+  const { data, loading, failed, failureReason, reload } = useServerData(api.supply.getCarPictureByCarId, { carId });
   const [viewedFileId, setViewedFileId] = useState('');
 
   /**
@@ -40,7 +39,7 @@ export function CarCerInfoEdit({ route }: ScreenProps<'CarCerInfoEdit'>) {
    * must be up to date.
    */
   async function openUpdateForm() {
-    const reply = await loadDocuments();
+    const reply = await api.supply.getCarPictureByCarId({ carId });
     if (!reply.success) return tip(reply.msg);
     goTo('Carcer', { type: 'update', carNo, trailerCarNo: trailerNo, imgData: reply.data ?? { car: {} } });
   }

@@ -1,6 +1,7 @@
 import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
+import { useServerData } from '@/common';
 
 import type { VehicleAuditRecord } from './apiTypes';
 import { AuditRecordCard } from './parts/AuditRecordCard';
@@ -17,7 +18,7 @@ async function openRejectedRecord({ id, auditingReason }: VehicleAuditRecord) {
 /** Lists the vehicles whose documents a driver has submitted. Rejected documents can be submitted again. */
 export const CarCerRecordList = () => (
   <AuditRecords
-    load={loadCarAuditRecords}
+    result={useServerData(loadCarAuditRecords)}
     renderRow={(record) => (
       <AuditRecordCard
         record={record}

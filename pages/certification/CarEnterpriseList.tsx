@@ -35,7 +35,7 @@ function CarEnterpriseItem({ item, onClick }: { item: CompanyRelation; onClick: 
 /** Lists the companies that an owner's vehicle operates for, and the contract with each of them. */
 export function CarEnterpriseList({ route }: ScreenProps<'CarEnterpriseList'>) {
   const { item: vehicle } = route.params;
-  const result = useServerData(() => api.supply.getCarOperationRelas({ carId: vehicle.id }));
+  const result = useServerData(api.supply.getCarOperationRelas, { carId: vehicle.id });
 
   const openTruckCert = (enterpriseId: string) =>
     goTo('TruckCert', { routerFrom: 'CarOwnerTruckList', data: vehicle, enterpriseId, type: 'view' });

@@ -2,6 +2,7 @@ import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
 import { createSuccessReply, requireData } from '@/app/request';
 import { store } from '@/app/stores';
+import { useServerData } from '@/common';
 
 import type { DriverAuditRecord } from './apiTypes';
 import { AuditRecordCard } from './parts/AuditRecordCard';
@@ -29,7 +30,7 @@ async function loadRecords() {
 /** Lists a driver's certification applications at their company. */
 export const DriverCerList = () => (
   <AuditRecords
-    load={loadRecords}
+    result={useServerData(loadRecords)}
     renderRow={(record) => (
       <AuditRecordCard
         record={record}

@@ -32,7 +32,7 @@ const openVehicleForm = () =>
 
 /** Lists the vehicles that a driver drives, with their contracts. */
 export function DriverVehicleInfo() {
-  const { data, loading, failed, failureReason, reload } = useServerData(() => api.supply.myCarList({}));
+  const { data, loading, failed, failureReason, reload } = useServerData(api.supply.myCarList, {});
   useBusEvent('listCar', reload);
 
   return (

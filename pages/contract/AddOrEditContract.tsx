@@ -11,12 +11,15 @@ import { createDefaultContract } from './contractForm';
 import { ContractForm } from './parts/ContractForm';
 
 function StoredContractForm({ contractNo }: { contractNo: string }) {
-  const load = () => api.contract.contractDetail({ contractNo });
-  const result = useServerData(load, contractNo);
+  const result = useServerData(api.contract.contractDetail, { contractNo });
   return (
     <Loaded result={result}>
       {(contract) => (
-        <ContractForm initialContract={contract} loadCurrentContract={() => requireData(load())} isNew={false} />
+        <ContractForm
+          initialContract={contract}
+          loadCurrentContract={() => requireData(api.contract.contractDetail({ contractNo }))}
+          isNew={false}
+        />
       )}
     </Loaded>
   );

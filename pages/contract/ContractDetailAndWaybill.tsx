@@ -13,7 +13,7 @@ import { ContractWaybillList } from './parts/ContractWaybillList';
 export function ContractDetailAndWaybill({ route: { params } }: ScreenProps<'ContractDetailAndWaybill'>) {
   const { contractNo, contractId } = params;
   const [cur, setCur] = useState(params.cur ?? 0);
-  const result = useServerData(() => api.contract.contractDetail({ contractNo }), contractNo);
+  const result = useServerData(api.contract.contractDetail, { contractNo });
   useDeviceEvent('rfContractList', result.reload);
   return (
     <View style={styles.page}>

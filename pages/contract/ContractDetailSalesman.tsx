@@ -107,7 +107,7 @@ function ContractDetails({ contract }: { contract: LogisticsContract }) {
 /** Shows a logistics contract, from which the user can create an order. */
 export function ContractDetailSalesman({ route }: ScreenProps<'ContractDetailSalesman'>) {
   const { id } = route.params;
-  const result = useServerData(() => api.salesman.queryContractDetails({ id }), id);
+  const result = useServerData(api.salesman.queryContractDetails, { id });
   const { data, reload } = result;
   useDeviceEvent('rfContractList', reload);
   return (

@@ -15,7 +15,7 @@ import {
   QVHeader,
   showFailure,
   Text,
-  useServerData,
+  useServerDataWithoutToast,
   useUnits,
 } from '@/common';
 
@@ -28,11 +28,7 @@ export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'
   const { id, contractNo = '' } = route.params.detail;
   const { units } = useUnits();
   // Load the contract, because the list that opens this page does not contain the contract's unit.
-  const { data, loading, failureReason } = useServerData(
-    () => api.contract.contractDetail({ contractNo }),
-    contractNo,
-    () => {},
-  );
+  const { data, loading, failureReason } = useServerDataWithoutToast(api.contract.contractDetail, { contractNo });
   const [letter, setLetter] = useState({ amountPer: '', carryTime: '', remark: '', originFileId: '' });
   const [selectedUnitCode, setSelectedUnitCode] = useState('');
   const change = (fields: Partial<typeof letter>) => setLetter((previous) => ({ ...previous, ...fields }));

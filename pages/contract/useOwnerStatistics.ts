@@ -10,7 +10,7 @@ import type { OwnerStatisticsRequest } from './apiTypes';
  * if the new ones fail to load.
  */
 export function useOwnerStatistics(requestParams: OwnerStatisticsRequest) {
-  const result = useServerData(() => api.supply.getOwnerStatistics(requestParams), requestParams);
+  const result = useServerData(api.supply.getOwnerStatistics, requestParams);
   const { data, loading, failed } = result;
   const periodKey = requestParams.time1 + requestParams.time2;
   const [lastSuccessfulResult, setLastSuccessfulResult] = useState({ data, periodKey });

@@ -15,7 +15,7 @@ import { OrderWaybillList } from './parts/OrderWaybillList';
 export function DispatchOrderDetailAndWaybill({ route }: ScreenProps<'DispatchOrderDetailAndWaybill'>) {
   const { orderId } = route.params;
   const [tab, setTab] = useState(route.params.cur ? 1 : 0);
-  const result = useServerData(() => api.dispatch.getContactOrderDetail({ orderId }), orderId);
+  const result = useServerData(api.dispatch.getContactOrderDetail, { orderId });
   useDeviceEvent('refrashOrderList', () => void result.reload());
 
   const handleBack = route.params.routerFrom ? goBack : openOrderList;

@@ -28,7 +28,7 @@ import { RoadCostSection } from './parts/RoadCostSection';
 /** The form for editing an open transport order. */
 export function EditOrderDetail({ route }: ScreenProps<'EditOrderDetail'>) {
   const { orderId } = route.params;
-  const result = useServerData(() => api.dispatch.getContactOrderDetail({ orderId }), orderId);
+  const result = useServerData(api.dispatch.getContactOrderDetail, { orderId });
   return <Loaded result={result}>{(order) => <EditForm storedOrder={order} />}</Loaded>;
 }
 

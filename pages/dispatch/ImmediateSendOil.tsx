@@ -12,8 +12,8 @@ import { conditionsOf, OilStandardItem } from './parts/OilStandardItem';
 /** Lets the user select a fuel consumption standard for a dispatch. Each route line has its own standards. */
 export function ImmediateSendOil({ route }: ScreenProps<'ImmediateSendOil'>) {
   const { roadId, oilId } = route.params;
-  const standardsResult = useServerData(() => api.supply.listOilConsumption({ roadId }), roadId);
-  const { data: groups } = useServerData(() => api.supply.listOilConsumptionTitle({ roadId }), roadId);
+  const standardsResult = useServerData(api.supply.listOilConsumption, { roadId });
+  const { data: groups } = useServerData(api.supply.listOilConsumptionTitle, { roadId });
   const [searchTexts, setSearchTexts] = useState<string[]>([]);
 
   const createSection = (title: string, groupTitle = title) => ({

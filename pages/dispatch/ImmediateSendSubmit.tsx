@@ -26,7 +26,7 @@ import { RemarkField } from './parts/RemarkField';
 /** The last step of a dispatch: drivers, loading time, quantity and fuel consumption standard. */
 export function ImmediateSendSubmit({ route }: ScreenProps<'ImmediateSendSubmit'>) {
   const { orderId } = route.params;
-  const result = useServerData(() => api.dispatch.getContactOrderDetail({ orderId }), orderId);
+  const result = useServerData(api.dispatch.getContactOrderDetail, { orderId });
   return <Loaded result={result}>{(order) => <DispatchForm params={route.params} order={order} />}</Loaded>;
 }
 

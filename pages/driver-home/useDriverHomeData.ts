@@ -50,19 +50,22 @@ async function loadQueueState(): Promise<ServerReply<QueueState>> {
   return reply.success || (await request).isLost ? reply : createSuccessReply({});
 }
 
+/**
+ * Returns a function that calls `load`, or returns `fallback` if the user is not logged in. The platform knows the user
+ * and the selected company from the session. They are inputs so that the data is loaded again when they change.
+ */
+const withLogin =
+  <Data>(load: () => Promise<ServerReply<Data>>, fallback: NoInfer<Data>) =>
+  async (tokenId?: string, _enterpriseId?: string) =>
+    tokenId ? load() : createSuccessReply(fallback);
+
 /** Loads the driver's waybills, the review state of their vehicles, and their place in the queue for dispatch. */
 export function useDriverHomeData() {
   const { tokenId, enterpriseInfo } = useStore().userStore;
-  const dependencies = [tokenId, enterpriseInfo.enterpriseId];
-  const waybillsResult = useServerData(async () => (tokenId ? loadWaybills() : createSuccessReply([])), dependencies);
-  const vehicleReviewResult = useServerData(
-    async () => (tokenId ? loadVehicleReview() : createSuccessReply({ auditStatus: undefined })),
-    dependencies,
-  );
-  const queueResult = useServerData<QueueState>(
-    async () => (tokenId ? loadQueueState() : createSuccessReply({})),
-    dependencies,
-  );
+  const { enterpriseId } = enterpriseInfo;
+  const waybillsResult = useServerData(withLogin(loadWaybills, []), tokenId, enterpriseId);
+  const vehicleReviewResult = useServerData(withLogin(loadVehicleReview, {}), tokenId, enterpriseId);
+  const queueResult = useServerData(withLogin(loadQueueState, {}), tokenId, enterpriseId);
   const results = [waybillsResult, vehicleReviewResult, queueResult];
 
   /** 1 adds the driver to the queue for dispatch, 2 removes them from it. */

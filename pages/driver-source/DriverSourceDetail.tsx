@@ -5,7 +5,7 @@ import { goTo, type ScreenProps, showMessageBox, tip } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { isOpenSource, routeAddressesOf, SourceDetailPage, type SourceRecord } from '@/business/source';
-import { _, Button, Text } from '@/common';
+import { _, Button, Text, useServerData } from '@/common';
 
 import { checkElectricFence } from './grab';
 
@@ -46,7 +46,7 @@ export function DriverSourceDetail({ route }: ScreenProps<'DriverSourceDetail'>)
   return (
     <SourceDetailPage
       id={id}
-      load={() => api.supply.queryDriverSourceDetailById({ id })}
+      result={useServerData(api.supply.queryDriverSourceDetailById, { id })}
       renderButtons={(source) => (
         <>
           <Button.Submit

@@ -47,7 +47,7 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
   const [selectedKey, setSelectedKey] = useState('');
   const [payVisible, setPayVisible] = useState(false);
   const [positionPromise] = useState(() => MapModule.getCurrentPosition('fence'));
-  const carsResult = useServerData(() => api.supply.myCarList({ sourceId: itemSource.id }), itemSource.id);
+  const carsResult = useServerData(api.supply.myCarList, { sourceId: itemSource.id });
   // Undefined if the driver is no longer allowed to drive the selected vehicle.
   const itemCar = carsResult.data?.find((car) => keyOf(car) === selectedKey);
 

@@ -44,7 +44,7 @@ const fileIdsOf = (files: readonly AttachedFile[]) => files.map(({ fileId }) => 
 export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionReport'>) {
   const { data: waybill, isOpenedFromRecords } = route.params;
   const { transportId, transportNo } = waybill;
-  const typesResult = useServerData(() => api.supply.listAbnormalType({ transportNo }), transportNo);
+  const typesResult = useServerData(api.supply.listAbnormalType, { transportNo });
   const [type, setType] = useState<ExceptionType>();
   const [isTypeSheetOpen, setIsTypeSheetOpen] = useState(false);
   const [time, setTime] = useState('');

@@ -12,7 +12,7 @@ import { Block } from './parts/Block';
 /** Shows one reported exception and how the company has handled it. */
 export function DriverExceptionReportDetail({ route }: ScreenProps<'DriverExceptionReportDetail'>) {
   const { id, item } = route.params;
-  const reportResult = useServerData(() => api.supply.waybillAbnormalReportDetail({ id }), id);
+  const reportResult = useServerData(api.supply.waybillAbnormalReportDetail, { id });
   return <Loaded result={reportResult}>{(report) => <Report report={report} listItem={item} />}</Loaded>;
 }
 

@@ -16,13 +16,11 @@ export function DriverMapViewLine({ route }: ScreenProps<'DriverMapViewLine'>) {
   const mapRef = useRef<MapViewHandle>(null);
   useEffect(() => mapRef.current?.nativeMethod('onCreate', [{ mapType: '1' }]), []);
 
-  const { data, failed, failureReason, loading, reload } = useServerData(async () => {
-    const reply = await api.supply.getTrajectoryByWaybillNo({ waybillNo });
+  const { data, failed, failureReason, loading, reload } = useServerData(async (trackId: string | undefined) => {
+    const reply = await api.supply.getTrajectoryByWaybillNo({ waybillNo: trackId });
     const trackData = (reply.success && reply.data?.trajectoryInfo) || [];
     if (trackData.length) {
-      mapRef.current?.nativeMethod('DRAW_LINE_AND_CAR_MOVE', [
-        { trackData, carIndex: trackData.at(-1), trackId: waybillNo },
-      ]);
+      mapRef.current?.nativeMethod('DRAW_LINE_AND_CAR_MOVE', [{ trackData, carIndex: trackData.at(-1), trackId }]);
     }
     return reply;
   }, waybillNo);

@@ -12,7 +12,7 @@ import { DriverWaybillRouteBlock } from './parts/DriverWaybillRouteBlock';
 /** Shows a waybill to its driver: cargo, route and freight. */
 export function DriverOrderDetail({ route }: ScreenProps<'DriverOrderDetail'>) {
   const { transportId } = route.params;
-  const waybillResult = useServerData(() => api.supply.getTransportDetaill({ transportId }), transportId);
+  const waybillResult = useServerData(api.supply.getTransportDetaill, { transportId });
   return (
     <View style={styles.page}>
       <QVHeader title="运单详情" />

@@ -43,19 +43,20 @@ const prepareReport = (report: ReceiptRecord): ReceiptRecord => ({
 const noReports: WaybillReports = { receiptList: [] };
 const noReportsText = '暂无装/卸货报备';
 
+async function loadReports(transportNo?: string): Promise<FullReply<WaybillReports>> {
+  const reply = await api.supply.getAllTicks({ transportNo });
+  if (!reply.success) return { ...reply, data: undefined };
+  return { ...reply, data: { ...reply.data, receiptList: (reply.data?.receiptList ?? []).map(withCompleteCards) } };
+}
+
 /** Shows the reports of a waybill, so that the user can correct them and send them again. */
 export function ReceiptEdit({ route }: ScreenProps<'ReceiptEdit'>) {
   const { transportNo, routerFrom } = route.params;
   const role = submitterRoleOf(routerFrom);
 
-  async function loadReports(): Promise<FullReply<WaybillReports>> {
-    const reply = await api.supply.getAllTicks({ transportNo });
-    if (!reply.success) return { ...reply, data: undefined };
-    return { ...reply, data: { ...reply.data, receiptList: (reply.data?.receiptList ?? []).map(withCompleteCards) } };
-  }
   const { data = noReports, loading, failed, failureReason, reload } = useServerData(loadReports, transportNo);
   const { receipts, changeReceipts, warnIfInvalid, checkAndSend } = useCorrections(data, {
-    loadReceipts: loadReports,
+    loadReceipts: () => loadReports(transportNo),
     validate: ({ receiptList }) => (receiptList.length ? validateCorrections(receiptList) : noReportsText),
   });
   const { receiptList, receiptState, receiptVerifyRemark } = receipts;

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import { api } from '@/app/api';
+import { useLatest } from '@/app/host';
 import { type ScreenProps, tip } from '@/app/navigation';
 import { createSuccessReply, type FullReply } from '@/app/request';
 import {
@@ -12,7 +13,7 @@ import {
   withZeroTareIfUnweighed,
 } from '@/business/receipt';
 import { dueReportCodes, reportKindsByLoadingStatus } from '@/business/waybill';
-import { Notice, QVHeader, toListReply, useServerData } from '@/common';
+import { listFrom, Notice, QVHeader, useServerData } from '@/common';
 
 import { prepareCard, validateWaybillReport } from './checks';
 import { WaybillReportForm } from './parts/WaybillReportForm';
@@ -44,17 +45,17 @@ export function ReceiptUpload({ route }: ScreenProps<'ReceiptUpload'>) {
   const { report, submit: send, ...form } = useDueReport(route, type);
   const configCode = isCargoSourceReport(requirements) ? undefined : configCodeOf({ waybillType, loadingStatus });
 
+  const setItemsRef = useLatest(form.editor.setItems);
   /**
    * Loads the list of attachments that the report needs, such as photos, and adds it to what the driver has typed in
    * the meantime.
    */
-  async function loadItems() {
-    if (configCode === undefined) return noItemsReply;
-    const reply = await toListReply(api.expense.queryUploadConfigItem({ configCode }));
-    if (reply.success) form.editor.setItems({ reportIndex: 0, cardIndex: 0 }, reply.data);
+  const itemsResult = useServerData(async (code: typeof configCode) => {
+    if (code === undefined) return noItemsReply;
+    const reply = await listFrom(api.expense.queryUploadConfigItem)({ configCode: code });
+    if (reply.success) setItemsRef.current({ reportIndex: 0, cardIndex: 0 }, reply.data);
     return reply;
-  }
-  const itemsResult = useServerData(loadItems, configCode);
+  }, configCode);
 
   function submit() {
     if (configCode !== undefined && itemsResult.loading) return tip('正在加载，请稍候');

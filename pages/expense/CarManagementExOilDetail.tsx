@@ -1,5 +1,6 @@
 import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
+import { useServerData } from '@/common';
 
 import { CostRecordView } from './parts/CostRecordView';
 
@@ -9,8 +10,7 @@ export function CarManagementExOilDetail({ route }: ScreenProps<'CarManagementEx
   return (
     <CostRecordView
       isFuelOrUrea
-      id={costOilId}
-      load={() => api.expense.queryCostOilRecordDetail({ costOilId })}
+      result={useServerData(api.expense.queryCostOilRecordDetail, { costOilId })}
       onEdit={() => goTo('CarManagementOilEdit', { pageType: 2, costOilId })}
     />
   );

@@ -1,5 +1,6 @@
 import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
+import { useServerData } from '@/common';
 
 import { CostRecordView } from './parts/CostRecordView';
 
@@ -9,8 +10,7 @@ export function CarManagementExpenseDetail({ route }: ScreenProps<'CarManagement
   const { costVerifyId } = detail;
   return (
     <CostRecordView
-      id={costVerifyId}
-      load={() => api.supply.queryCostVerifyRecordDetatil({ costVerifyId })} // sic
+      result={useServerData(api.supply.queryCostVerifyRecordDetatil, { costVerifyId })} // sic
       onEdit={(record) =>
         goTo('CarManagementExpenseEdit', { pageType, costVerifyId, detail: record, costTypeParentCodes })
       }

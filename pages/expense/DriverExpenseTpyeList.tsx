@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
 import { goHome } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Loaded, QVEmpty, QVHeader, Text, toListReply, Touchable, useServerData } from '@/common';
+import { listFrom, Loaded, QVEmpty, QVHeader, Text, Touchable, useServerData } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 import { type CostType, costTypeOf, type CostTypeRow } from './costs';
@@ -49,7 +49,7 @@ function TypeTile({ type, isNarrow }: { type: CostType; isNarrow: boolean }) {
 
 /** Lists the types of cost that a driver can report. */
 export function DriverExpenseTpyeList() {
-  const result = useServerData(() => toListReply(api.fleet.queryCostTypeList({})));
+  const result = useServerData(listFrom(api.fleet.queryCostTypeList), {});
   useBackKey(handleBack);
 
   const renderTiles = (types: CostTypeRow[]) =>

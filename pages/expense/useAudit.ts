@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { closeAndGoTo, goBack, pushPage, sendDeviceEvent, tip, useDeviceResult } from '@/app/navigation';
 import { createSuccessReply, requireData, type ServerReply } from '@/app/request';
 import { createAnnexItems, useAnnexItems, warnIfItemsMissing } from '@/business/receipt';
-import { createChangeMerger, mayHaveSucceeded, showFailure, toListReply, useServerData, withProgress } from '@/common';
+import { createChangeMerger, listFrom, mayHaveSucceeded, showFailure, useServerData, withProgress } from '@/common';
 
 import type { CostLabel } from './apiTypes';
 import { costFieldGroups, noLabel, toWaybillLink, validateDetails, validateReview } from './audits';
@@ -74,20 +74,24 @@ export function useAudit(storedRecord: CostRecord, { isFuelOrUrea, load, onSendi
   useDeviceResult('transportNo', ({ transportNo }) => transportNo && change(toWaybillLink(transportNo)));
 
   const { code, costTypeId, carNo, labelValueCode, costVerifyId, costOilId } = record;
-  const labelsResult = useServerData(() => api.fleet.pageVerifyLabelValue({ code, costTypeId }), costTypeId);
-  const cardsResult = useServerData(async () => {
-    if (!isFuelOrUrea || !labelValueCode) return createSuccessReply([]);
-    const reply = await toListReply(api.fleet.queryCardByLabelValue({ carNo, labelValueCode }));
-    const [card, otherCard] = (reply.success && reply.data) || [];
-    // If there is only one card, it is selected automatically, unless the reviewer has changed the label or the vehicle
-    // in the meantime.
-    const matchesRequest = (previous: CostRecord) =>
-      previous.labelValueCode === labelValueCode && previous.carNo === carNo;
-    const withSingleCard = (previous: CostRecord) =>
-      previous.cardNo || !matchesRequest(previous) ? previous : { ...previous, cardNo: card.cardNo };
-    if (card && !otherCard) setRecord(withSingleCard);
-    return reply;
-  }, [carNo, labelValueCode]);
+  const labelsResult = useServerData(api.fleet.pageVerifyLabelValue, { code, costTypeId });
+  const cardsResult = useServerData(
+    async (plate: typeof carNo, label: typeof labelValueCode, hasCards: boolean) => {
+      if (!hasCards || !label) return createSuccessReply([]);
+      const reply = await listFrom(api.fleet.queryCardByLabelValue)({ carNo: plate, labelValueCode: label });
+      const [card, otherCard] = (reply.success && reply.data) || [];
+      // If there is only one card, it is selected automatically, unless the reviewer has changed the label or the
+      // vehicle in the meantime.
+      const matchesRequest = (previous: CostRecord) => previous.labelValueCode === label && previous.carNo === plate;
+      const withSingleCard = (previous: CostRecord) =>
+        previous.cardNo || !matchesRequest(previous) ? previous : { ...previous, cardNo: card.cardNo };
+      if (card && !otherCard) setRecord(withSingleCard);
+      return reply;
+    },
+    carNo,
+    labelValueCode,
+    isFuelOrUrea,
+  );
 
   /**
    * Changes the cost type and the attachments that it requires. Changing back to the reported type restores what the

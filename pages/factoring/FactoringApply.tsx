@@ -36,7 +36,7 @@ async function loadInitialApplication({ params = {} }: ApplyParams): Promise<Ser
  */
 export function FactoringApply({ route }: ScreenProps<'FactoringApply'>) {
   const queryParams = route.params.queryParams ?? {};
-  const result = useServerData(() => loadInitialApplication(queryParams), queryParams);
+  const result = useServerData(loadInitialApplication, queryParams);
   return (
     <Loaded result={result}>
       {(initialApplication) => <ApplyForm initialApplication={initialApplication} queryParams={queryParams} />}

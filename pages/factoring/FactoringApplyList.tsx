@@ -8,7 +8,7 @@ import { goTo, useBusEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { RecordFilter } from '@/business/insurance';
-import { HeaderButton, type ListHandle, QVHeader, QVListView, toRecordReply, useServerData } from '@/common';
+import { HeaderButton, type ListHandle, QVHeader, QVListView, recordFrom, useServerData } from '@/common';
 
 import { loadActivationStatus } from './activation';
 import { dayRanges, defaultStatesParam, filterableStateNames } from './applyStates';
@@ -31,12 +31,9 @@ export const FactoringApplyList = observer(function FactoringApplyList() {
   const { enterpriseId = '' } = useStore().userStore.enterpriseInfo;
   const listRef = useRef<ListHandle>(null);
   const [{ state, ...range }, setFilter] = useState<{ state?: string; startTime?: string; endTime?: string }>({});
-  const { data: activationStatus, ...activationResult } = useServerData(
-    () => loadActivationStatus(enterpriseId),
-    enterpriseId,
-  );
+  const { data: activationStatus, ...activationResult } = useServerData(loadActivationStatus, enterpriseId);
   const { data: statistics, ...statisticsResult } = useServerData(
-    () => toRecordReply(api.logisticsInsuranceApi.getAppStatics(enterpriseId)),
+    recordFrom(api.logisticsInsuranceApi.getAppStatics),
     enterpriseId,
   );
   /**

@@ -6,7 +6,7 @@ import { lists } from '@/app/api/tables/lists';
 import { hideOverlay } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { Loaded, QVEmpty, QVHeader, QVListView, toRecordReply, useServerData } from '@/common';
+import { Loaded, QVEmpty, QVHeader, QVListView, recordFrom, useServerData } from '@/common';
 
 import { loadActivationStatus } from './activation';
 import { BillOverviewCard } from './parts/BillOverviewCard';
@@ -17,11 +17,8 @@ import { useBillFilters } from './useBillFilters';
 export const FactoringBillManger = observer(function FactoringBillManger() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const [filters, filterBar] = useBillFilters();
-  const activationResult = useServerData(() => loadActivationStatus(enterpriseId), enterpriseId);
-  const overviewResult = useServerData(
-    () => toRecordReply(api.logisticsInsuranceApi.appCustomerBill({ enterpriseId })),
-    enterpriseId,
-  );
+  const activationResult = useServerData(loadActivationStatus, enterpriseId);
+  const overviewResult = useServerData(recordFrom(api.logisticsInsuranceApi.appCustomerBill), { enterpriseId });
   return (
     <View style={styles.page}>
       <QVHeader title="账单管理" />

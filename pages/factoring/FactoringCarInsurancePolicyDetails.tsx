@@ -13,7 +13,7 @@ import { Table, TableColumn } from './parts/Table';
 /** Shows a vehicle's insurance policy: the parties, the coverage and the documents. */
 export function FactoringCarInsurancePolicyDetails({ route }: ScreenProps<'FactoringCarInsurancePolicyDetails'>) {
   const { policyNo } = route.params;
-  const result = useServerData(() => api.logisticsInsuranceApi.policyDetailByPolicyNo(policyNo), policyNo);
+  const result = useServerData(api.logisticsInsuranceApi.policyDetailByPolicyNo, policyNo);
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <Loaded result={result}>

@@ -48,7 +48,7 @@ async function loadInitialData({ basicsInfo, params }: TypeSelectionParams): Pro
 /** The last step of an application: the user selects the insurance types and their amounts. */
 export function FactoringChoiceInsuranceType({ route }: ScreenProps<'FactoringChoiceInsuranceType'>) {
   const { queryParams } = route.params;
-  const result = useServerData(() => loadInitialData(queryParams), queryParams);
+  const result = useServerData(loadInitialData, queryParams);
   return <Loaded result={result}>{(data) => <InsuranceTypeForm {...data} queryParams={queryParams} />}</Loaded>;
 }
 

@@ -11,10 +11,10 @@ import {
   LabelRows,
   QVHeader,
   QVListView,
+  recordFrom,
   SearchFilterBar,
   Text,
   toDateTimeRange,
-  toRecordReply,
   useServerData,
 } from '@/common';
 
@@ -37,10 +37,7 @@ export const FactoringPaymentVoucher = observer(function FactoringPaymentVoucher
   const { enterpriseId: customerId = '' } = useStore().userStore.enterpriseInfo;
   const [filter, setFilter] = useState<Pick<TransactionSearch, 'startTime' | 'endTime' | 'costType'>>({});
   const params = { customerId, ...filter, tradeState: 'PROCESS_SUCCESS' };
-  const summaryResult = useServerData(
-    () => toRecordReply(api.logisticsInsuranceApi.appPageTradeTransaction(params)),
-    params,
-  );
+  const summaryResult = useServerData(recordFrom(api.logisticsInsuranceApi.appPageTradeTransaction), params);
 
   const renderPayment = (payment: Transaction) => (
     <View style={styles.card}>

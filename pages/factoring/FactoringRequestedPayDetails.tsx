@@ -10,14 +10,16 @@ import { LabelRows, Loaded, SectionCard, Text, useServerData } from '@/common';
 const formatTotal = (...amounts: (Amount | undefined)[]) =>
   `￥${parseFormatNum(amounts.reduce<number>((total, amount) => total + Number(amount || 0), 0))}`;
 
+async function loadApplications(payOrderNo: string) {
+  const reply = await api.logisticsInsuranceApi.queryPaymentDetail(payOrderNo);
+  if (!reply.success) return { ...reply, data: undefined, msg: reply.msg || '查询失败！' };
+  return { ...reply, data: reply.data ?? [] };
+}
+
 /** Lists the vehicles whose insurance is paid with one payment order. */
 export function FactoringRequestedPayDetails({ route }: ScreenProps<'FactoringRequestedPayDetails'>) {
   const { payOrderNo = '' } = route.params.requestedPayData;
-  const result = useServerData(async () => {
-    const reply = await api.logisticsInsuranceApi.queryPaymentDetail(payOrderNo);
-    if (!reply.success) return { ...reply, data: undefined, msg: reply.msg || '查询失败！' };
-    return { ...reply, data: reply.data ?? [] };
-  }, payOrderNo);
+  const result = useServerData(loadApplications, payOrderNo);
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <Loaded result={result}>

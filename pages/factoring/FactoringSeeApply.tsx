@@ -53,12 +53,9 @@ export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
   const { applyItem } = route.params;
   const [voucherFileIds, setVoucherFileIds] = useState<readonly string[]>([]);
   const { enterpriseId } = store.userStore.enterpriseInfo;
-  const result = useServerData(
-    () => api.logisticsInsuranceApi.queryAppApplyDetail(applyItem.applyNo),
-    applyItem.applyNo,
-  );
+  const result = useServerData(api.logisticsInsuranceApi.queryAppApplyDetail, applyItem.applyNo);
   const { data, reload } = result;
-  const { data: activationStatus } = useServerData(() => loadActivationStatus(enterpriseId));
+  const { data: activationStatus } = useServerData(loadActivationStatus, enterpriseId);
   useBusEvent('onWxPaySuccess', reload);
   useBusEvent('refreshApplyList', reload);
 
@@ -82,7 +79,7 @@ export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
     record.applyState ?? {};
   const needsStateNames = code !== undefined && !name;
   const { data: states } = useServerData(
-    async () => (needsStateNames ? api.logisticsInsuranceApi.queryCommonData('ApplyStateEnum') : emptyReply),
+    async (isNeeded: boolean) => (isNeeded ? api.logisticsInsuranceApi.queryCommonData('ApplyStateEnum') : emptyReply),
     needsStateNames,
   );
   const stateName = name || states?.find((other) => String(other.code) === String(code))?.name;

@@ -30,7 +30,7 @@ import {
  */
 export const FactoringSubmitApplication = observer(function FactoringSubmitApplication() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
-  const result = useServerData(() => api.logisticsInsuranceApi.enterpriseDetail({ enterpriseId }), enterpriseId);
+  const result = useServerData(api.logisticsInsuranceApi.enterpriseDetail, { enterpriseId });
 
   async function submit(company: RegisteredCompany) {
     const reply = await api.logisticsInsuranceApi.createCustomerByApp(activationRequestOf(company));

@@ -15,8 +15,8 @@ const toFilterOptions = (entries?: DictionaryEntry[] | null): DropdownOption<str
 
 /** Filters bills by type of factoring and by state. */
 export function useBillFilters() {
-  const typesResult = useServerData(() => lendivaApi.FincialEnums()); // sic
-  const statesResult = useServerData(() => lendivaApi.RepayStatusEnum());
+  const typesResult = useServerData(lendivaApi.FincialEnums); // sic
+  const statesResult = useServerData(lendivaApi.RepayStatusEnum);
   const [selectedType, setSelectedType] = useState<DropdownOption<string>>();
   const [selectedState, setSelectedState] = useState<DropdownOption<string>>();
   const filterBar = (

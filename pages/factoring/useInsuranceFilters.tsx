@@ -15,12 +15,12 @@ const toFilterOptions = (entries?: readonly (readonly [label: string, value: str
 export function useInsuranceFilters(enterpriseId: string, hasHolderFilter = true) {
   const [selectedInsurer, setSelectedInsurer] = useState<DropdownOption<string>>();
   const [selectedHolder, setSelectedHolder] = useState<DropdownOption<string>>();
-  const { data: insurers, ...insurersResult } = useServerData(() =>
-    api.logisticsInsuranceApi.queryAllInsuranceCompany(),
-  );
+  const { data: insurers, ...insurersResult } = useServerData(api.logisticsInsuranceApi.queryAllInsuranceCompany);
   const { data: holders, ...holdersResult } = useServerData(
-    async () => (hasHolderFilter ? api.logisticsInsuranceApi.getHoldName({ enterpriseId }) : emptyReply),
-    enterpriseId,
+    async (request: { enterpriseId: string }, isNeeded: boolean) =>
+      isNeeded ? api.logisticsInsuranceApi.getHoldName(request) : emptyReply,
+    { enterpriseId },
+    hasHolderFilter,
   );
   // "全部" counts as no selection.
   const selectedOptionOf = (option?: DropdownOption<string>) => (option?.value ? option : undefined);

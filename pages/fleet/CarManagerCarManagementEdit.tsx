@@ -17,7 +17,7 @@ import { SearchSheet } from './parts/SearchSheet';
 /** Shows the trailer and the drivers assigned to a tractor, and lets the user change them. */
 export function CarManagerCarManagementEdit({ route }: ScreenProps<'CarManagerCarManagementEdit'>) {
   const { id } = route.params.data;
-  const result = useServerData(() => api.supply.queryCarAndTrailerCarByCarNo({ id }), id);
+  const result = useServerData(api.supply.queryCarAndTrailerCarByCarNo, { id });
   const { data } = result;
   const [sheet, setSheet] = useState<'trailer' | 'driver'>();
   const close = () => setSheet(undefined);

@@ -43,7 +43,7 @@ function DocumentSections({ documents }: { documents: DriverDocumentParams }) {
 /** Shows a driver's documents, which the user can enlarge and save. They can only be updated after they have loaded. */
 export function CarManagerDocumentsInsurance({ route }: ScreenProps<'CarManagerDocumentsInsurance'>) {
   const { driverId } = route.params;
-  const result = useServerData(() => loadDriverDocuments(driverId), driverId);
+  const result = useServerData(loadDriverDocuments, driverId);
   return (
     <View style={styles.page}>
       <Loaded result={result}>

@@ -7,10 +7,10 @@ import {
   _,
   BottomSubmitBar,
   LabelRows,
+  listFrom,
   QVHeader,
   RetryButton,
   Text,
-  toListReply,
   Touchable,
   useHeaderInsetStyle,
   useServerData,
@@ -24,7 +24,7 @@ import { DriverAvatar } from './parts/DriverAvatar';
 export function CarManagerDriverDetail({ route }: ScreenProps<'CarManagerDriverDetail'>) {
   const headerInsetStyle = useHeaderInsetStyle();
   const { driverId, name, mobile, fileId, citizenIdNumber } = route.params.data;
-  const vehiclesResult = useServerData(() => toListReply(api.fleet.getDriverBindCarList({ driverId })), driverId);
+  const vehiclesResult = useServerData(listFrom(api.fleet.getDriverBindCarList), { driverId });
   const plateText = vehiclesResult.data?.map(({ carNo }) => carNo).join(',');
   const backButton = (
     <Touchable accessibilityRole="button" accessibilityLabel="返回" onPress={goBack} style={styles.backButton}>

@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { FileImageTile } from '@/business/certificates';
-import { Loaded, toRecordReply, useServerData } from '@/common';
+import { Loaded, recordFrom, useServerData } from '@/common';
 
 import { DocumentSection } from './parts/DocumentSection';
 import { FooterButtons } from './parts/FooterButtons';
@@ -13,7 +13,7 @@ import { usePhotoViewer } from './parts/usePhotoViewer';
 /** Shows the documents of a driver who has applied to join the company. */
 export function CarManagerDriverReviewDetail({ route }: ScreenProps<'CarManagerDriverReviewDetail'>) {
   const { id } = route.params;
-  const result = useServerData(() => toRecordReply(api.fleet.detailsDriverAuditing({ id })), id);
+  const result = useServerData(recordFrom(api.fleet.detailsDriverAuditing), { id });
   const { openPhoto, viewer } = usePhotoViewer();
   const renderTile = (title: string, fileId?: string) => (
     <FileImageTile title={title} fileId={fileId} onClick={openPhoto} />

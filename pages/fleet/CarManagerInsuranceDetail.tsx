@@ -29,7 +29,7 @@ const vehicleKindNames: Record<number, string | undefined> = { 1: '牵引车', 2
 export function CarManagerInsuranceDetail({ route }: ScreenProps<'CarManagerInsuranceDetail'>) {
   const policy = route.params.params;
   const { id } = policy;
-  const result = useServerData(() => api.supply.getInsuranceDetailById({ id }), id);
+  const result = useServerData(api.supply.getInsuranceDetailById, { id });
   const { data } = result;
   const [isViewerOpen, setIsViewerOpen] = useState(false);
   const { icon, text } = policyStateOf(policy);

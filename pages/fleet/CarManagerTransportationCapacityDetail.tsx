@@ -59,7 +59,7 @@ export function CarManagerTransportationCapacityDetail({
   route,
 }: ScreenProps<'CarManagerTransportationCapacityDetail'>) {
   const { item } = route.params;
-  const driversResult = useServerData(() => api.fleet.getCapacityInfo({ carId: item.id }), item.id);
+  const driversResult = useServerData(api.fleet.getCapacityInfo, { carId: item.id });
   const plate = plateOf(item);
   return (
     <View style={styles.page}>

@@ -80,7 +80,7 @@ function LicenceForm({ id, vehicle }: LicenceFormProps) {
 /** The page where a manager checks and corrects the licences of a vehicle that is to join the fleet. */
 export function CarManagerVehicleAuditDetail({ route }: ScreenProps<'CarManagerVehicleAuditDetail'>) {
   const { id } = route.params;
-  const result = useServerData(() => api.fleet.getCarInfo({ carId: id }), id);
+  const result = useServerData(api.fleet.getCarInfo, { carId: id });
   return (
     <View style={styles.page}>
       <Loaded result={result}>{(vehicle) => <LicenceForm key={id} id={id} vehicle={vehicle} />}</Loaded>

@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { toRecordReply } from '@/common';
+import { recordFrom } from '@/common';
 
 type DocumentFileIds = {
   driverLicencePhotoFrontId?: string;
@@ -25,7 +25,7 @@ export type DriverDocumentParams = Omit<StoredDocuments, 'identityStatus'> & {
   identityStatus?: boolean;
 };
 
-export const loadDriverDocuments = (driverId: string) => toRecordReply(api.fleet.getDriverPic({ driverId }));
+export const loadDriverDocuments = (driverId: string) => recordFrom(api.fleet.getDriverPic)({ driverId });
 
 export const toDriverDocumentParams = (documents: StoredDocuments, driverId: string): DriverDocumentParams => ({
   ...documents,

@@ -14,10 +14,10 @@ const toRowsWithRetry = <Row>({ data, failed, reload }: ListResult<Row>) => ({
  * depend on the vehicle's kind.
  */
 export function useVehicleOptions(kind?: number) {
-  const kindsResult = useServerData(() => api.fleet.getCarType({}));
-  const lengthsResult = useServerData(() => api.fleet.carLengths({}));
-  const bodyTypesResult = useServerData(() => api.fleet.getCarTypes({ type: kind }), kind);
-  const axlesResult = useServerData(() => api.fleet.valueLabel({ dicCode: 'carZhouNum' }));
+  const kindsResult = useServerData(api.fleet.getCarType, {});
+  const lengthsResult = useServerData(api.fleet.carLengths, {});
+  const bodyTypesResult = useServerData(api.fleet.getCarTypes, { type: kind });
+  const axlesResult = useServerData(api.fleet.valueLabel, { dicCode: 'carZhouNum' });
   return {
     kinds: toRowsWithRetry(kindsResult),
     lengths: toRowsWithRetry(lengthsResult),

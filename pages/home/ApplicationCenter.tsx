@@ -43,15 +43,13 @@ export const ApplicationCenter = observer(function ApplicationCenter() {
   const { role, modCode, userBaseInfo } = userStore;
   const [isEditing, setIsEditing] = useState(false);
   const [links, setLinks] = useState(() => getChildEntries(getHomeEntries(authorityStore.authorityList), 'QUICK_LINK'));
-  const servicesResult = useServerData(() =>
-    api.passport.listAppKongSys({
-      choose: true,
-      modCode,
-      type: role,
-      userId: userBaseInfo.userId,
-      clientCode: config.terminalCode,
-    }),
-  );
+  const servicesResult = useServerData(api.passport.listAppKongSys, {
+    choose: true,
+    modCode,
+    type: role,
+    userId: userBaseInfo.userId,
+    clientCode: config.terminalCode,
+  });
 
   function addLink(service: MenuNode) {
     if (isLinked(links, service)) return;

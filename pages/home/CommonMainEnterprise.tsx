@@ -34,7 +34,7 @@ export const CommonMainEnterprise = observer(function CommonMainEnterprise() {
   // The company may be loaded later, together with the menus.
   const enterpriseId = userStore.tokenId && userStore.enterpriseInfo.enterpriseId;
   const countsResult = useServerData(
-    async () => (enterpriseId ? api.supply.getStatisticsLogisticsHome() : emptyReply),
+    async (companyId?: string) => (companyId ? api.supply.getStatisticsLogisticsHome() : emptyReply),
     enterpriseId,
   );
   function reload(isPullToRefresh?: boolean) {

@@ -28,7 +28,7 @@ async function loadInitialData(carNo?: string): Promise<ServerReply<InitialData>
 
 /** The second step of an application: the vehicle's documents and its owner. */
 export function InsuranceApplyForm({ route: { params } }: ScreenProps<'InsuranceApplyForm'>) {
-  const { data, loading, failureReason, reload } = useServerData(() => loadInitialData(params.carNo), params.carNo);
+  const { data, loading, failureReason, reload } = useServerData(loadInitialData, params.carNo);
   if (data) return <ApplicationForm {...params} {...data} />;
   return (
     <ApiStateView

@@ -13,7 +13,7 @@ import { applicantStateStyleOf } from './states';
 /** Shows one of the user's insurance applications: its state, the reason for a rejection, and the submitted data. */
 export function InsuranceApplyMy({ route }: ScreenProps<'InsuranceApplyMy'>) {
   const { applyTransactionNo } = route.params;
-  const result = useServerData(() => api.insurance.applicationInsuranceDetail(applyTransactionNo), applyTransactionNo);
+  const result = useServerData(api.insurance.applicationInsuranceDetail, applyTransactionNo);
   return <Loaded result={result}>{(detail) => <ApplicationPage {...detail} />}</Loaded>;
 }
 

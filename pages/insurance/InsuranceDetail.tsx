@@ -39,8 +39,10 @@ export function InsuranceDetail({ route }: ScreenProps<'InsuranceDetail'>) {
   const { applyTransactionNo } = route.params;
   const { enterpriseId = '' } = store.userStore.enterpriseInfo;
   const { data, loading, failureReason, reload } = useServerData(
-    () => api.insurance.appQuotationDetail(applyTransactionNo, enterpriseId, 2),
+    api.insurance.appQuotationDetail,
     applyTransactionNo,
+    enterpriseId,
+    2,
   );
   if (data?.baseQuotation) return <PoliciesPage payload={data} />;
   return (

@@ -28,10 +28,7 @@ async function loadQuotation(applyTransactionNo: string): Promise<ServerReply<Qu
 /** Lets the insurance provider submit a quotation for an application, and change it until the applicant confirms it. */
 export function QuotationDetail({ route }: ScreenProps<'QuotationDetail'>) {
   const { applyTransactionNo } = route.params;
-  const { data, loading, failureReason, reload } = useServerData(
-    () => loadQuotation(applyTransactionNo),
-    applyTransactionNo,
-  );
+  const { data, loading, failureReason, reload } = useServerData(loadQuotation, applyTransactionNo);
   if (data?.payload.baseQuotation) return <QuotationForm {...data} />;
   return (
     <ProviderPage title="报价详情">

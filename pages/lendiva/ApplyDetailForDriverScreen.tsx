@@ -15,7 +15,7 @@ import { VideoTile } from './parts/VideoTile';
  */
 export function ApplyDetailForDriverScreen({ route }: ScreenProps<'ApplyDetailForDriverScreen'>) {
   const { item } = route.params;
-  const result = useServerData(() => lendivaApi.queryLogisticsDriverLendivaApplyDetail(item.id), item.id);
+  const result = useServerData(lendivaApi.queryLogisticsDriverLendivaApplyDetail, item.id);
   const refusalReason = result.data?.applyInfo?.logisticsOpinion;
   const { appState } = item;
   return (

@@ -5,12 +5,12 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { lendivaApi } from '@/business/loan';
-import { Text, toRecordReply } from '@/common';
+import { recordFrom, Text, useServerData } from '@/common';
 
 import { isOverdue } from './bills';
 import { AmountSection } from './parts/AmountSection';
 import { Card } from './parts/Card';
-import { DataPage } from './parts/DataPage';
+import { DataPage, withFallbackMessage } from './parts/DataPage';
 import { useEnterpriseId } from './useEnterpriseId';
 
 const formatMonthFromNow = (monthsAhead: number) =>
@@ -19,9 +19,12 @@ const formatMonthFromNow = (monthsAhead: number) =>
 /** Shows what a company and its drivers owe on their loans, with a link to their repayments. */
 export const ArchivmeBillScreen = observer(function ArchivmeBillScreen() {
   const enterpriseId = useEnterpriseId();
-  const load = () => toRecordReply(lendivaApi.queryLogisticsBillManageGenera(enterpriseId));
+  const result = useServerData(
+    withFallbackMessage(recordFrom(lendivaApi.queryLogisticsBillManageGenera)),
+    enterpriseId,
+  );
   return (
-    <DataPage load={load} reloadKey={enterpriseId}>
+    <DataPage result={result}>
       {(overview) => {
         const { currentMonthBeRepayAmount: monthAmount, allBeRepayAmount: totalAmount } = overview;
         const hasAmountDue = Number(monthAmount || 0) > 0;

@@ -3,23 +3,20 @@ import { observer } from 'mobx-react-lite';
 import { goTo, useBusEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { toRecordReply } from '@/common';
+import { recordFrom, useServerData } from '@/common';
 
 import type { DriverBill } from './apiTypes';
 import { isOverdue, loadDriverBill } from './bills';
 import { AmountSection } from './parts/AmountSection';
 import { Card } from './parts/Card';
-import { DataPage } from './parts/DataPage';
+import { DataPage, withFallbackMessage } from './parts/DataPage';
 import { useEnterpriseId } from './useEnterpriseId';
 
 /** Shows what a driver owes this month and in total. */
 export const AwaitBillScreen = observer(function AwaitBillScreen() {
   const enterpriseId = useEnterpriseId();
-  return (
-    <DataPage load={() => toRecordReply(loadDriverBill(enterpriseId))} reloadKey={enterpriseId}>
-      {(bill, reload) => <BillTotals bill={bill} onPaymentEnd={reload} />}
-    </DataPage>
-  );
+  const result = useServerData(withFallbackMessage(recordFrom(loadDriverBill)), enterpriseId);
+  return <DataPage result={result}>{(bill) => <BillTotals bill={bill} onPaymentEnd={result.reload} />}</DataPage>;
 });
 
 const BillTotals = observer(function BillTotals({

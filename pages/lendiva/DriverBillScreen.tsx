@@ -7,11 +7,21 @@ import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
 import { lendivaApi } from '@/business/loan';
 import { EmptyFinanceRecordList } from '@/business/loan/FinanceRecordList';
-import { LabelRows, Loaded, QVListView, StatRow, Text, toRecordReply, Touchable, useServerData } from '@/common';
+import {
+  LabelRows,
+  Loaded,
+  QVListView,
+  recordFrom,
+  StatRow,
+  Text,
+  Touchable,
+  useServerData,
+  useServerDataWithoutToast,
+} from '@/common';
 
 import type { Driver, Loan } from './apiTypes';
 import { CollapsibleCard } from './parts/CollapsibleCard';
-import { DataPage } from './parts/DataPage';
+import { DataPage, withFallbackMessage } from './parts/DataPage';
 import { LoanPeriod } from './parts/DriverMonthlyBillCard';
 import { useEnterpriseId } from './useEnterpriseId';
 
@@ -24,10 +34,9 @@ type CardState = { isOpen?: boolean; loans?: { list?: Loan[] } };
 /** Lists a company's drivers who have applied for loans, and what they owe. */
 export const DriverBillScreen = observer(function DriverBillScreen() {
   const enterpriseId = useEnterpriseId();
+  const result = useServerData(withFallbackMessage(recordFrom(lendivaApi.queryLogisticsManageDriver)), enterpriseId);
   return (
-    <DataPage load={() => toRecordReply(lendivaApi.queryLogisticsManageDriver(enterpriseId))} reloadKey={enterpriseId}>
-      {({ list }) => <DriverList drivers={list ?? []} enterpriseId={enterpriseId} />}
-    </DataPage>
+    <DataPage result={result}>{({ list }) => <DriverList drivers={list ?? []} enterpriseId={enterpriseId} />}</DataPage>
   );
 });
 
@@ -53,18 +62,16 @@ function DriverList({ drivers, enterpriseId }: { drivers: Driver[]; enterpriseId
 
 const formatDebt = (amount?: Amount) => (Number(amount) > 0 ? amount : '暂无待还');
 
+const loadDriverLoans = (ids: { enterpriseId: string; driverCustId: string }) =>
+  withoutErrorTip(() => lendivaApi.logisticsDriverManageBillList(ids));
+
 type DriverCardProps = { driver: Driver; enterpriseId: string; cardState: CardState };
 
 // sic
 function DirverListComponent({ driver, enterpriseId, cardState }: DriverCardProps) {
   const { driverCustId } = driver;
-  const load = () => lendivaApi.logisticsDriverManageBillList({ enterpriseId, driverCustId });
   // No toasts: cards load while the user scrolls, and an open card shows the failure itself.
-  const result = useServerData(
-    () => toRecordReply(withoutErrorTip(load)),
-    driverCustId,
-    () => {},
-  );
+  const result = useServerDataWithoutToast(recordFrom(loadDriverLoans), { enterpriseId, driverCustId });
   const { data = cardState.loans } = result;
   cardState.loans = data;
   return (

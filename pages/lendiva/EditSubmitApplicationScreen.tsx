@@ -28,10 +28,9 @@ export const EditSubmitApplicationScreen = observer(function EditSubmitApplicati
   const [step, setStep] = useState<typeof ONE_STEP | typeof TWO_STEP>(ONE_STEP);
   const [inputs, setInputs] = useState<Partial<Record<BankLabel, string>>>({});
   const video = useConsentVideo();
-  const { data: applicant, ...applicantResult } = useServerData(
-    () => custLegalApi.queryCustInfoByMobile({ mobile: wholeMobile }),
-    wholeMobile,
-  );
+  const { data: applicant, ...applicantResult } = useServerData(custLegalApi.queryCustInfoByMobile, {
+    mobile: wholeMobile,
+  });
 
   /** The account holder. The driver confirms this name, so exactly this name is submitted. */
   const accountName = applicant?.name || name;

@@ -2,8 +2,9 @@ import type { ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
 import { lendivaApi } from '@/business/loan';
+import { useServerData } from '@/common';
 
-import { DataPage } from './parts/DataPage';
+import { DataPage, withFallbackMessage } from './parts/DataPage';
 import { LoanApplicationPage } from './parts/LoanApplicationPage';
 
 const stateBadges: Partial<Record<number, [label: string, color: string]>> = {
@@ -15,7 +16,9 @@ const stateBadges: Partial<Record<number, [label: string, color: string]>> = {
 
 /** Shows the state of a loan application at the lender. */
 export const LendivaApplyDetailed = ({ route }: ScreenProps<'LendivaApplyDetailed'>) => (
-  <DataPage load={() => lendivaApi.findApplyDetail({ applyId: route.params.applyData.applyId })}>
+  <DataPage
+    result={useServerData(withFallbackMessage(lendivaApi.findApplyDetail), { applyId: route.params.applyData.applyId })}
+  >
     {({ state = 0, driverDTO: driver, ...application }) => {
       const [label, color] = stateBadges[state] ?? ['', Colors.text4];
       return (

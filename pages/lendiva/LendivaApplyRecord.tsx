@@ -38,8 +38,8 @@ const hiddenDriverStateCodes = ['BE_LOAN', 'COMPLETE'];
 export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }: ScreenProps<'LendivaApplyRecord'>) {
   const enterpriseId = useEnterpriseId();
   const listRef = useRef<ListHandle>(null);
-  const driverStatesResult = useServerData(() => lendivaDriverApi.DriverApplyAppStateEnum());
-  const factoringStatesResult = useServerData(() => lendivaDriverApi.getDictByClassName('AppApplyStateEnums'));
+  const driverStatesResult = useServerData(lendivaDriverApi.DriverApplyAppStateEnum);
+  const factoringStatesResult = useServerData(lendivaDriverApi.getDictByClassName, 'AppApplyStateEnums');
   useToday();
   const [kind, setKind] = useState(route.params.kind ?? 0);
   const [selectedStates, setSelectedStates] = useState<readonly (DropdownOption<string> | undefined)[]>([]);

@@ -1,35 +1,21 @@
 import type { ScreenProps } from '@/app/navigation';
 import { parseFormatNum } from '@/app/utils';
 import { lendivaApi } from '@/business/loan';
+import { useServerData } from '@/common';
 
 import { createStepRows, detailViewCodes, ownApplicationStateColorOf } from './driverRecords';
-import { DataPage } from './parts/DataPage';
+import { DataPage, withFallbackMessage } from './parts/DataPage';
 import { LoanApplicationPage } from './parts/LoanApplicationPage';
 import { isRepaid, RepayPlanView } from './parts/RepayPlanView';
 
-/** Shows a driver's application with its steps or, once the loan is paid out, the loan with its instalments. */
-export function LendivaForDriverApplyDetailed({ route }: ScreenProps<'LendivaForDriverApplyDetailed'>) {
-  const { state, ...application } = route.params.applyData;
-  if (state === detailViewCodes.application) {
-    return (
-      <LoanApplicationPage
-        applicationNo={application.agencyApplyNo || application.id}
-        state={application.appState?.name}
-        color={ownApplicationStateColorOf(application.appState)}
-        rows={[
-          ['申请金额:', `￥${parseFormatNum(application.borrowMoney)}`],
-          ['申请期数:', `${application.period ?? ''}期`],
-          ['提交时间:', application.createTime],
-          ...createStepRows(application),
-        ]}
-      />
-    );
-  }
+/** Shows a loan that has been paid out, with its instalments. */
+function PaidOutLoan({ applyNo = '', isRepaying }: { applyNo?: string; isRepaying: boolean }) {
+  const result = useServerData(withFallbackMessage(lendivaApi.lendivaBillDetail), applyNo);
   return (
-    <DataPage load={() => lendivaApi.lendivaBillDetail(application.applyNo ?? '')}>
+    <DataPage result={result}>
       {({ lineDTOS, ...loan }) => {
         const instalments = lineDTOS ?? [];
-        const isOutstanding = state === detailViewCodes.repaying && !isRepaid(instalments);
+        const isOutstanding = isRepaying && !isRepaid(instalments);
         return (
           <RepayPlanView
             isOutstanding={isOutstanding}
@@ -49,4 +35,25 @@ export function LendivaForDriverApplyDetailed({ route }: ScreenProps<'LendivaFor
       }}
     </DataPage>
   );
+}
+
+/** Shows a driver's application with its steps or, once the loan is paid out, the loan with its instalments. */
+export function LendivaForDriverApplyDetailed({ route }: ScreenProps<'LendivaForDriverApplyDetailed'>) {
+  const { state, ...application } = route.params.applyData;
+  if (state === detailViewCodes.application) {
+    return (
+      <LoanApplicationPage
+        applicationNo={application.agencyApplyNo || application.id}
+        state={application.appState?.name}
+        color={ownApplicationStateColorOf(application.appState)}
+        rows={[
+          ['申请金额:', `￥${parseFormatNum(application.borrowMoney)}`],
+          ['申请期数:', `${application.period ?? ''}期`],
+          ['提交时间:', application.createTime],
+          ...createStepRows(application),
+        ]}
+      />
+    );
+  }
+  return <PaidOutLoan applyNo={application.applyNo} isRepaying={state === detailViewCodes.repaying} />;
 }

@@ -28,7 +28,7 @@ import { ApplyStepBar } from './parts/ApplyStepBar';
  */
 export function LendivaForDriverApplyRecord() {
   const listRef = useRef<ListHandle>(null);
-  const statesResult = useServerData(() => lendivaDriverApi.DriverApplyAppStateEnum());
+  const statesResult = useServerData(lendivaDriverApi.DriverApplyAppStateEnum);
   useToday();
   const [selectedState, setSelectedState] = useState<DropdownOption<string>>();
   const [timeOption, setTimeOption] = useState<DropdownOption<number | undefined>>();

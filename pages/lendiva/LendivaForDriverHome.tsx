@@ -72,10 +72,7 @@ export const LendivaForDriverHome = observer(function LendivaForDriverHome({
   const enterpriseId = useEnterpriseId();
   const navigation = useContext(NavigationContext);
   const { name, userId } = userStore.userBaseInfo;
-  const result = useServerData(
-    () => loadHome(enterpriseId, route.key, () => navigation?.isFocused() !== false),
-    enterpriseId,
-  );
+  const result = useServerData(loadHome, enterpriseId, route.key, () => navigation?.isFocused() !== false);
   const { data } = result;
   const checkFace = useFaceCheck(userId);
 

@@ -60,7 +60,7 @@ const badges = [
 /** The loan home page for logistics companies: they select the amount, the instalments and the purpose. */
 export const LendivaHome = observer(function LendivaHome() {
   const enterpriseId = useEnterpriseId();
-  const result = useServerData(() => loadHome(enterpriseId), enterpriseId);
+  const result = useServerData(loadHome, enterpriseId);
   const { data } = result;
   const [payUse, setPayUse] = useState<DictionaryEntry>();
 

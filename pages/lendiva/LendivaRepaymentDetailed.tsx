@@ -6,21 +6,18 @@ import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
 import { lendivaApi } from '@/business/loan';
-import { StatRow, Text, toListReply, Touchable } from '@/common';
+import { listFrom, StatRow, Text, Touchable, useServerData } from '@/common';
 import { Picture } from '@/images';
 
 import type { PlannedInstalment, PlannedYear } from './apiTypes';
-import { DataPage } from './parts/DataPage';
+import { DataPage, withFallbackMessage } from './parts/DataPage';
 
 /** Shows what has to be repaid for an application, by year and by instalment. */
 export function LendivaRepaymentDetailed({ route }: ScreenProps<'LendivaRepaymentDetailed'>) {
   const { applyAmount, factoringTypeId, agencyApplyNo } = route.params.applyInfo;
   const params = { applyAmount, factoringTypeId, ...(agencyApplyNo && { applyNo: agencyApplyNo }) };
-  return (
-    <DataPage load={() => toListReply(lendivaApi.calculateDetail(params))} fallbackMessage="查询失败">
-      {(years) => <YearList years={years} />}
-    </DataPage>
-  );
+  const result = useServerData(withFallbackMessage(listFrom(lendivaApi.calculateDetail), '查询失败'), params);
+  return <DataPage result={result}>{(years) => <YearList years={years} />}</DataPage>;
 }
 
 function YearList({ years }: { years: PlannedYear[] }) {

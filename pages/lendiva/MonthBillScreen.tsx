@@ -36,7 +36,7 @@ const formatMonth = (month = '') => month.replace(/^(\d{4})-(\d{2}).*$/, '$1年$
 export function MonthBillScreen({ route }: ScreenProps<'MonthBillScreen'>) {
   const { enterpriseId, fromScreen, allBeRepayAmount } = route.params;
   const showsOnlyThisMonth = fromScreen === 'archivmeBill';
-  const statesResult = useServerData(() => lendivaDriverApi.getDictByClassName('RepayStatusEnum'));
+  const statesResult = useServerData(lendivaDriverApi.getDictByClassName, 'RepayStatusEnum');
   const [month, setMonth] = useState(route.params.monthStr);
   const [selectedType, setSelectedType] = useState<DropdownOption<string>>();
   const [selectedState, setSelectedState] = useState<DropdownOption<string>>();

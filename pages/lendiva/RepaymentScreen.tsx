@@ -4,20 +4,20 @@ import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { lendivaApi } from '@/business/loan';
 import { EmptyFinanceRecordList } from '@/business/loan/FinanceRecordList';
-import { Loaded, Text, toListReply, toRecordReply, useServerData } from '@/common';
+import { listFrom, Loaded, recordFrom, Text, useServerData } from '@/common';
 
 import type { MonthlyRepayment } from './apiTypes';
 import { CollapsibleCard } from './parts/CollapsibleCard';
-import { DataPage } from './parts/DataPage';
+import { DataPage, withFallbackMessage } from './parts/DataPage';
 
 /** Lists what a company and its drivers have repaid, by month. */
 export function RepaymentScreen({ route }: ScreenProps<'RepaymentScreen'>) {
   const { enterpriseId } = route.params;
+  const result = useServerData(withFallbackMessage(recordFrom(lendivaApi.queryLendivaRepayRecordForMonth)), {
+    enterpriseId,
+  });
   return (
-    <DataPage
-      load={() => toRecordReply(lendivaApi.queryLendivaRepayRecordForMonth({ enterpriseId }))}
-      reloadKey={enterpriseId}
-    >
+    <DataPage result={result}>
       {(data) => (
         <ScrollView contentContainerStyle={styles.content}>
           {data.list?.length ? null : <EmptyFinanceRecordList />}
@@ -32,10 +32,7 @@ export function RepaymentScreen({ route }: ScreenProps<'RepaymentScreen'>) {
 
 function RepaymentListComponent({ month, enterpriseId }: { month: MonthlyRepayment; enterpriseId: string }) {
   const { monthStr } = month;
-  const result = useServerData(
-    () => toListReply(lendivaApi.listAllLendivaRepayRecordDetail({ enterpriseId, monthStr })),
-    monthStr,
-  );
+  const result = useServerData(listFrom(lendivaApi.listAllLendivaRepayRecordDetail), { enterpriseId, monthStr });
   return (
     <CollapsibleCard
       header={

@@ -21,7 +21,7 @@ import { ResolvedExceptionCard } from './parts/ResolvedExceptionCard';
 /** The details of an exception on a waybill. If it has not been handled yet, the company can handle it here. */
 export function ToDoCenterProblemDetail({ route }: ScreenProps<'ToDoCenterProblemDetail'>) {
   const { id } = route.params;
-  const result = useServerData(() => api.supply.queryReport({ id }), id);
+  const result = useServerData(api.supply.queryReport, { id });
   return <Loaded result={result}>{(report) => <ReportDetails report={report} />}</Loaded>;
 }
 

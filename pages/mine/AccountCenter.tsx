@@ -17,11 +17,14 @@ const showError = (text: string) => showMessageBox({ title: '提示', text, okTe
 /** Returns whether a WeChat account is linked to the user's mobile number, and a function that links or unlinks one. */
 function useWechatBinding(mobile = '') {
   // `useServerData` reloads this after each change, even after one that got no reply.
-  const { data, failed, reload } = useServerData(async () => {
-    const reply = await api.user.chekeWxBymobile({ mobile });
-    // A refusal counts as "not linked". If something is wrong, the user finds out when linking an account.
-    return reply.success || reply.isLost ? reply : createSuccessReply(false);
-  }, mobile);
+  const { data, failed, reload } = useServerData(
+    async (request: { mobile: string }) => {
+      const reply = await api.user.chekeWxBymobile(request);
+      // A refusal counts as "not linked". If something is wrong, the user finds out when linking an account.
+      return reply.success || reply.isLost ? reply : createSuccessReply(false);
+    },
+    { mobile },
+  );
   const isLinked = data === true;
 
   async function unlink() {

@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { FileImageTile, PhotoSection, type VehicleDocumentField } from '@/business/certificates';
-import { BottomSubmitBar, fileUrlOf, Loaded, QVHeader, QVImageViewer, toRecordReply, useServerData } from '@/common';
+import { BottomSubmitBar, fileUrlOf, Loaded, QVHeader, QVImageViewer, recordFrom, useServerData } from '@/common';
 
 const sections: { title: string; photos: [field: VehicleDocumentField, title: string][] }[] = [
   {
@@ -31,7 +31,7 @@ const sections: { title: string; photos: [field: VehicleDocumentField, title: st
 /** Shows the documents that the location service stores for a vehicle. */
 export function CarManagerCarInfoServer({ route: { params } }: ScreenProps<'CarManagerCarInfoServer'>) {
   const { carId, carNo } = params;
-  const result = useServerData(() => toRecordReply(api.pipecar.getCarPictureByCarNo({ carId })), carId);
+  const result = useServerData(recordFrom(api.pipecar.getCarPictureByCarNo), { carId });
   const [photoId, setPhotoId] = useState('');
   const openUpdatePage = () =>
     goTo('CarManagerDrivingLicenseEditServer', {

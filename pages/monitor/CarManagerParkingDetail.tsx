@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import type { VehicleStop } from '@/business/tracking/apiTypes';
-import { Loaded, QVEmpty, QVHeader, Text, toListReply, useServerData } from '@/common';
+import { listFrom, Loaded, QVEmpty, QVHeader, Text, useServerData } from '@/common';
 
 const StopCard = ({ parkingStartDate, parkingTime, address }: VehicleStop) => (
   <View style={styles.card}>
@@ -17,14 +17,15 @@ const StopCard = ({ parkingStartDate, parkingTime, address }: VehicleStop) => (
   </View>
 );
 
+const loadStops = ({ carNo, transportId, ...period }: ScreenProps<'CarManagerParkingDetail'>['route']['params']) =>
+  transportId
+    ? api.supply.queryActualParking({ transportId, ...period })
+    : api.supply.queryActualParkingByCarNo({ carNo, ...period });
+
 /** Lists all stops of a vehicle in a time span, or during one waybill. */
 export function CarManagerParkingDetail({ route: { params } }: ScreenProps<'CarManagerParkingDetail'>) {
   const { carNo, startDate, endDate, transportId } = params;
-  const loadStops = () =>
-    transportId
-      ? api.supply.queryActualParking({ transportId, startDate, endDate })
-      : api.supply.queryActualParkingByCarNo({ carNo, startDate, endDate });
-  const result = useServerData(() => toListReply(loadStops()), params);
+  const result = useServerData(listFrom(loadStops), { carNo, startDate, endDate, transportId });
   return (
     <View style={styles.page}>
       <QVHeader title={`${carNo}停车明细`} style={styles.header} />

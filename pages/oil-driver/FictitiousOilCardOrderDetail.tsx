@@ -10,7 +10,7 @@ const toOptionalRow = (label: string, value?: string) => Boolean(value) && ([lab
 /** Shows a driver's request for money on their fuel card, and the company's decision. */
 export function FictitiousOilCardOrderDetail({ route }: ScreenProps<'FictitiousOilCardOrderDetail'>) {
   const { id } = route.params.cardData;
-  const result = useServerData(() => api.oil.getPumpDetailById({ id }), id);
+  const result = useServerData(api.oil.getPumpDetailById, { id });
   return (
     <OrderDetailPage
       result={result}

@@ -58,7 +58,7 @@ export function OilCardPlatform() {
   // If the platform refuses the request for one kind of card, keep the cards of that kind that were loaded earlier.
   const updateLists = (loadedLists: CardLists) =>
     setCardLists((previous) => loadedLists.map((cards, index) => cards ?? previous[index]));
-  const { data, loading, reload } = useServerData(() => loadPayCards(updateLists));
+  const { data, loading, reload } = useServerData(loadPayCards, updateLists);
   const cards = data ?? (joinLists(cardLists).length ? joinLists(cardLists) : undefined);
   return (
     <View style={styles.page}>

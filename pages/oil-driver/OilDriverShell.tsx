@@ -32,9 +32,9 @@ export function OilDriverShell({ route }: ScreenProps<'OilDriverShell'>) {
   const [isSheetOpen, setIsSheetOpen] = useState(false);
   const { cards, selectedCard, selectCard, loadCards } = useShellCards();
 
-  const result = useServerData(async () => {
+  const result = useServerData(async (code: string) => {
     const { latitude, longitude } = (await getPosition('latitude', 'point')) ?? {};
-    return api.energy.singleStation({ stationCode, latitude, longitude });
+    return api.energy.singleStation({ stationCode: code, latitude, longitude });
   }, stationCode);
   const fuels = result.data?.oilPriceList ?? [];
   // The selected nozzle only counts if it dispenses the selected fuel. Otherwise, the driver could pay the price of a

@@ -11,7 +11,7 @@ import { formatShellCardLabel } from './shell';
 
 /** The driver's fuel cards for partner stations, each with a button that opens its transactions. */
 export function OilDriverShellCard() {
-  const { data, loading, failed, failureReason, reload } = useServerData(() => api.energy.queryUserAccountList({}));
+  const { data, loading, failed, failureReason, reload } = useServerData(api.energy.queryUserAccountList, {});
   if (!data && loading) return <Loading />;
   if (!data && failed) return <LoadFailed reason={failureReason} onRetry={reload} />;
   return (

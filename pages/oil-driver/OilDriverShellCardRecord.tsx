@@ -17,7 +17,7 @@ const renderChange = (change: BalanceHistoryEntry) => (
 /** The balance history of a fuel card for partner stations, month by month. */
 export function OilDriverShellCardRecord({ route }: ScreenProps<'OilDriverShellCardRecord'>) {
   const { enterpriseId, userAccountId } = route.params.driverInfo;
-  const typesResult = useServerData(() => api.energy.getBusinessTypeList());
+  const typesResult = useServerData(api.energy.getBusinessTypeList);
   const [month, setMonth] = useStateWithDailyDefault(getCurrentMonth);
   const [userBusinessTypeList, setSelectedTypeCodes] = useState<TransactionType['code'][] | null>(null);
   if (!enterpriseId || !userAccountId) return <Loading />;

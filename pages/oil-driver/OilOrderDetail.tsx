@@ -36,7 +36,7 @@ const OrderButtons = ({ order }: { order: TopUpOrder }) => (
 /** Details of a card top-up that the driver has ordered. */
 export function OilOrderDetail({ route }: ScreenProps<'OilOrderDetail'>) {
   const { orderNo = '', toDetail } = route.params;
-  const result = useServerData(() => api.order.orderDetail({ orderNo }), orderNo);
+  const result = useServerData(api.order.orderDetail, { orderNo });
 
   return (
     <OrderDetailPage

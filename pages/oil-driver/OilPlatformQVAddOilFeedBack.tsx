@@ -56,7 +56,7 @@ function PaymentResult({ order, serialNo }: { order: PetroChinaOrder; serialNo: 
 /** Shows the result of paying for fuel at a PetroChina station. */
 export function OilPlatformQVAddOilFeedBack({ route }: ScreenProps<'OilPlatformQVAddOilFeedBack'>) {
   const { serialNo } = route.params;
-  const result = useServerData(() => api.rebate.verificationResult(serialNo), serialNo);
+  const result = useServerData(api.rebate.verificationResult, serialNo);
   const { data } = result;
   useBackKey(goBack);
 

@@ -29,7 +29,7 @@ export const OilPlatformQVYHMainLeaflet = observer(function OilPlatformQVYHMainL
   const { basicStore, userStore } = useStore();
   const { qvyhHostline } = basicStore; // sic
   const { tokenId } = userStore;
-  const { data: isOpen, failed } = useServerData(() => api.rebate.entAccountIsOpen());
+  const { data: isOpen, failed } = useServerData(api.rebate.entAccountIsOpen);
   useEffect(() => void basicStore.getQvyhHotline(), [basicStore]);
 
   async function confirmApplication() {

@@ -17,7 +17,7 @@ import { isPaid, isPayableInApp, isUnpaid, type TopUpOrder, topUpStates } from '
 export function PayOrder({ route }: ScreenProps<'PayOrder'>) {
   const { data: orderSummary, allianceMemId } = route.params;
   const { orderNo } = orderSummary;
-  const result = useServerData(() => api.order.orderDetail({ orderNo }), orderNo);
+  const result = useServerData(api.order.orderDetail, { orderNo });
   const [isProcessing, setIsProcessing] = useState(false);
 
   function refresh() {

@@ -49,7 +49,7 @@ const renderStation = (station: ShellStation) => (
 );
 
 function TotalCardBalance() {
-  const { data: total } = useServerData(() => api.energy.queryCardTotal());
+  const { data: total } = useServerData(api.energy.queryCardTotal);
   return (
     <View style={styles.total}>
       <View style={styles.texts}>

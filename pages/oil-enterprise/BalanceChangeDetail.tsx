@@ -1,6 +1,7 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { RecordDetailPage } from '@/business/oil';
+import { useServerData } from '@/common';
 
 import { toAccountChangeDetails } from './accountChangeDetails';
 
@@ -10,8 +11,7 @@ export function BalanceChangeDetail({ route }: ScreenProps<'BalanceChangeDetail'
   return (
     <RecordDetailPage
       title={`${title}详情`}
-      id={enterpriseAccountChangeId}
-      load={() => api.rebate.entAccountChangeDetail({ enterpriseAccountChangeId })}
+      result={useServerData(api.rebate.entAccountChangeDetail, { enterpriseAccountChangeId })}
       toDetails={(record) => toAccountChangeDetails(record, title)}
     />
   );

@@ -1,6 +1,7 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { RecordDetailPage, toCardBalanceChangeDetails } from '@/business/oil';
+import { useServerData } from '@/common';
 
 /** Details of a balance change on a sub-card. The amount comes from the list. */
 export function DriverAccountDetail({ route }: ScreenProps<'DriverAccountDetail'>) {
@@ -8,8 +9,7 @@ export function DriverAccountDetail({ route }: ScreenProps<'DriverAccountDetail'
   return (
     <RecordDetailPage
       title={`${title}详情`}
-      id={userAccountChangeId}
-      load={() => api.fuel.queryUserAccountChangeDetail({ userAccountChangeId })}
+      result={useServerData(api.fuel.queryUserAccountChangeDetail, { userAccountChangeId })}
       toDetails={(record) => toCardBalanceChangeDetails({ ...item, ...record }, title)}
     />
   );

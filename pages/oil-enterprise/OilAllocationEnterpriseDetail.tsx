@@ -1,6 +1,7 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { RecordDetailPage } from '@/business/oil';
+import { useServerData } from '@/common';
 
 import { toTransferDetails } from './parts/EnterpriseTransferPage';
 
@@ -8,8 +9,7 @@ import { toTransferDetails } from './parts/EnterpriseTransferPage';
 export const OilAllocationEnterpriseDetail = ({ route }: ScreenProps<'OilAllocationEnterpriseDetail'>) => (
   <RecordDetailPage
     title="拨油详情"
-    id={route.params.transferId}
-    load={() => api.fuel.transferDetail(route.params)}
+    result={useServerData(api.fuel.transferDetail, route.params)}
     toDetails={toTransferDetails}
   />
 );

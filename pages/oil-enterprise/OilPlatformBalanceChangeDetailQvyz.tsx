@@ -1,6 +1,7 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { RecordDetailPage } from '@/business/oil';
+import { useServerData } from '@/common';
 
 import { toTransactionDetails } from './writeOffDetails';
 
@@ -10,8 +11,7 @@ export function OilPlatformBalanceChangeDetailQvyz({ route }: ScreenProps<'OilPl
   return (
     <RecordDetailPage
       title={`${title}详情`}
-      id={transactionId}
-      load={() => api.energy.queryTransactionDetail({ transactionId })}
+      result={useServerData(api.energy.queryTransactionDetail, { transactionId })}
       toDetails={(record) => toTransactionDetails(record, title)}
     />
   );

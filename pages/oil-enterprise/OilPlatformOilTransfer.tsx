@@ -14,18 +14,19 @@ import { loadPurposes, toAllocationFields } from './petroChinaCards';
 
 type Road = { name: string; bizCode: string };
 
+async function loadBalance() {
+  const reply = await requireData(api.rebate.entAccountDetail());
+  return reply.success ? { ...reply, data: reply.data.entBalanceMoney } : { ...reply, data: undefined };
+}
+
 /** Allocates money from the company's PetroChina account to one or more sub-cards. */
 export function OilPlatformOilTransfer({ route }: ScreenProps<'OilPlatformOilTransfer'>) {
   const { card, routeFrom } = route.params;
   const purposes = useServerData(loadPurposes);
-  const roads = useServerData(() => api.fleet.getFinderVO({ parentCode: 'oil_roadLine' }));
+  const roads = useServerData(api.fleet.getFinderVO, { parentCode: 'oil_roadLine' });
   const [purpose, setPurpose] = useState<AllocationPurpose>();
   const [road, setRoad] = useState<Road>();
 
-  async function loadBalance() {
-    const reply = await requireData(api.rebate.entAccountDetail());
-    return reply.success ? { ...reply, data: reply.data.entBalanceMoney } : { ...reply, data: undefined };
-  }
   function openPurposePicker() {
     if (!purposes.data?.length) return tip(purposes.loading ? '正在加载，请稍后再选' : '请配置拨油用途');
     const options = purposes.data.map((item) => ({ ...item, name: item.purposeName }));
@@ -41,7 +42,7 @@ export function OilPlatformOilTransfer({ route }: ScreenProps<'OilPlatformOilTra
     <AllocationPage
       card={card}
       routeFrom={routeFrom}
-      loadBalance={loadBalance}
+      balanceResult={useServerData(loadBalance)}
       openCardSelection={(cardList) => goTo('ChargeDriver', { cardList })}
       extraFields={
         <>

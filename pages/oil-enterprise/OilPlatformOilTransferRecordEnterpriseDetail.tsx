@@ -1,6 +1,7 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { type CardAllocation, RecordDetailPage, toAllocationDetails } from '@/business/oil';
+import { useServerData } from '@/common';
 
 /** Details of an allocation to a sub-card. */
 export function OilPlatformOilTransferRecordEnterpriseDetail({
@@ -11,8 +12,7 @@ export function OilPlatformOilTransferRecordEnterpriseDetail({
   return (
     <RecordDetailPage
       title={(record) => `${stateNameOf(record)}详情`}
-      id={userDistributionRecordId}
-      load={() => api.rebate.distributionDetail({ userDistributionRecordId })}
+      result={useServerData(api.rebate.distributionDetail, { userDistributionRecordId })}
       toDetails={(record) => toAllocationDetails(record, stateNameOf(record))}
     />
   );

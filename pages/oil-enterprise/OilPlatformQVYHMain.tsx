@@ -78,7 +78,7 @@ const ServiceTile = ({ title, cardName, description, icon, picture, color, open 
 export const OilPlatformQVYHMain = observer(function OilPlatformQVYHMain() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const headerInset = useHeaderInsetStyle();
-  const { data, failed, reload } = useServerData(() => api.energy.queryAccountList({}));
+  const { data, failed, reload } = useServerData(api.energy.queryAccountList, {});
   const hasRegionalShellAccount = Boolean(enterpriseId) && enterpriseId === settings.regionalShellEnterpriseId;
 
   return (

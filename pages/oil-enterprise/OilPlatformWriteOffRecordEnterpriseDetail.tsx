@@ -1,6 +1,7 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { RecordDetailPage } from '@/business/oil';
+import { useServerData } from '@/common';
 
 import { toWriteOffDetails } from './writeOffDetails';
 
@@ -12,8 +13,7 @@ export function OilPlatformWriteOffRecordEnterpriseDetail({
   return (
     <RecordDetailPage
       title={'核销详情'}
-      id={verificationRecordId}
-      load={() => api.rebate.verificationDetail({ verificationRecordId })}
+      result={useServerData(api.rebate.verificationDetail, { verificationRecordId })}
       toDetails={(record) => toWriteOffDetails(record)}
     />
   );

@@ -14,18 +14,25 @@ async function allowMissingData<Data>(request: Promise<ServerReply<Data>>, fallb
   return reply.success ? createSuccessReply(reply.data ?? fallback) : reply;
 }
 
+const loadAccountStatus = () => allowMissingData(api.rebate.entAccountIsOpen(), false);
+
+async function loadAccount(
+  isPlatformStation: boolean,
+  hasPetroChinaAccount: boolean,
+): Promise<ServerReply<(PetroChinaAccount & PlatformStationTotal) | null>> {
+  if (isPlatformStation) return allowMissingData(api.energy.verificationStatistics({}), {});
+  return hasPetroChinaAccount ? requireData(api.rebate.entAccountDetail()) : createSuccessReply(null);
+}
+
 /** The company's home page for fuel at PetroChina stations or, if `cur` is 1, at the platform's own stations. */
 export function OilQvyhMiddle({ route }: ScreenProps<'OilQvyhMiddle'>) {
   const cur = Number(route.params.cur) === 1 ? 1 : 0;
-  const accountStatus = useServerData(() => allowMissingData(api.rebate.entAccountIsOpen(), false));
+  const accountStatus = useServerData(loadAccountStatus);
   // The platform may refuse this request if the company has no account yet, so the menu is also shown after a refusal.
   const isRequestRefused = accountStatus.data === undefined && Boolean(accountStatus.failureReason);
   const hasOpenAccount = Boolean(accountStatus.data);
   const showsPetroChinaAccount = hasOpenAccount && !cur;
-  const account = useServerData<(PetroChinaAccount & PlatformStationTotal) | null>(async () => {
-    if (cur) return allowMissingData(api.energy.verificationStatistics({}), {});
-    return showsPetroChinaAccount ? requireData(api.rebate.entAccountDetail()) : createSuccessReply(null);
-  }, showsPetroChinaAccount);
+  const account = useServerData(loadAccount, Boolean(cur), showsPetroChinaAccount);
   const { entBalanceMoney, rebate, verificationTotal } = account.data ?? {};
   const amount = cur ? verificationTotal : entBalanceMoney;
 

@@ -2,6 +2,7 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { RecordDetailPage } from '@/business/oil';
 import type { PlatformStationAllocation } from '@/business/oil/apiTypes';
+import { useServerData } from '@/common';
 
 import { toPlatformStationAllocationDetails } from './platformStationAllocationDetails';
 
@@ -12,8 +13,7 @@ export function OilTransferDetailsQvyz({ route }: ScreenProps<'OilTransferDetail
   return (
     <RecordDetailPage
       title={(record) => `${stateNameOf(record)}详情`}
-      id={id}
-      load={() => api.energy.queryPumpOilDetail({ id })}
+      result={useServerData(api.energy.queryPumpOilDetail, { id })}
       toDetails={(record) => toPlatformStationAllocationDetails(record, stateNameOf(record))}
     />
   );

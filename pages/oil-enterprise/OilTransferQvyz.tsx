@@ -46,9 +46,11 @@ export function OilTransferQvyz({ route }: ScreenProps<'OilTransferQvyz'>) {
   }));
   const [files, setFiles] = useState<AttachedFile[]>([]);
   const [isSelectingPurpose, setIsSelectingPurpose] = useState(false);
-  const { data, loading, failed, reload } = useServerData(() =>
-    loadPlatformStationPurposes({ pageNo: 1, pageSize: 1000, del: 1 }),
-  );
+  const { data, loading, failed, reload } = useServerData(loadPlatformStationPurposes, {
+    pageNo: 1,
+    pageSize: 1000,
+    del: 1,
+  });
   const purposes = data?.records ?? [];
   const updateForm = (changes: Partial<PlatformStationAllocationForm>) =>
     setForm((previous) => ({ ...previous, ...changes }));

@@ -1,6 +1,7 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { RecordDetailPage } from '@/business/oil';
+import { useServerData } from '@/common';
 
 import { toTransferDetails } from './parts/EnterpriseTransferPage';
 
@@ -8,8 +9,7 @@ import { toTransferDetails } from './parts/EnterpriseTransferPage';
 export const QvyhShellEntAllocationDetail = ({ route }: ScreenProps<'QvyhShellEntAllocationDetail'>) => (
   <RecordDetailPage
     title="拨油详情"
-    id={route.params.transferId}
-    load={() => api.energy.transferDetail(route.params)}
+    result={useServerData(api.energy.transferDetail, route.params)}
     toDetails={toTransferDetails}
   />
 );

@@ -1,6 +1,7 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { RecordDetailPage } from '@/business/oil';
+import { useServerData } from '@/common';
 
 import { type OrganisationAllocation, toOrganisationAllocationDetails } from './changeDetails';
 
@@ -11,8 +12,7 @@ export function DirverOrgOilManageDetail({ route }: ScreenProps<'DirverOrgOilMan
   return (
     <RecordDetailPage
       title={(record) => `${stateNameOf(record)}详情`}
-      id={userDistributionRecordId}
-      load={() => api.rebate.orgDistributionDetail({ userDistributionRecordId })}
+      result={useServerData(api.rebate.orgDistributionDetail, { userDistributionRecordId })}
       toDetails={(record) => toOrganisationAllocationDetails(record, stateNameOf(record))}
     />
   );

@@ -1,6 +1,7 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { RecordDetailPage } from '@/business/oil';
+import { useServerData } from '@/common';
 
 import { toOrganisationCardChangeDetails } from './changeDetails';
 
@@ -10,8 +11,7 @@ export function DirverOrgSubAccountDetail({ route }: ScreenProps<'DirverOrgSubAc
   return (
     <RecordDetailPage
       title={`${title}详情`}
-      id={userAccountChangeId}
-      load={() => api.rebate.orgQueryUserAccountChangeDetail({ userAccountChangeId })}
+      result={useServerData(api.rebate.orgQueryUserAccountChangeDetail, { userAccountChangeId })}
       toDetails={(change) => toOrganisationCardChangeDetails(change, title)}
     />
   );

@@ -1,5 +1,6 @@
 import { goTo, pushPage, type ScreenProps } from '@/app/navigation';
 import { AllocationPage } from '@/business/oil';
+import { useServerData } from '@/common';
 
 import { allocateMoney, loadBalance } from './services';
 
@@ -12,7 +13,7 @@ export function DriverOrgTransfer({ route }: ScreenProps<'DriverOrgTransfer'>) {
       card={card}
       routeFrom={routeFrom}
       balanceTitle="机构账户余额"
-      loadBalance={() => loadBalance(organizationId)}
+      balanceResult={useServerData(loadBalance, organizationId)}
       clearsEqualAmountOnApply
       openCardSelection={(cardList) => goTo('DriverOrgSelectCard', { cardList, currentEnterprise })}
       send={(cards) => allocateMoney(cards, organizationId)}

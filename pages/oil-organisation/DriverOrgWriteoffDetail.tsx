@@ -1,6 +1,7 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { RecordDetailPage } from '@/business/oil';
+import { useServerData } from '@/common';
 
 import { toFuelPurchaseDetails } from './changeDetails';
 
@@ -10,8 +11,7 @@ export function DriverOrgWriteoffDetail({ route }: ScreenProps<'DriverOrgWriteof
   return (
     <RecordDetailPage
       title={`${title}详情`}
-      id={verificationRecordId}
-      load={() => api.rebate.orgVerificationDetail({ verificationRecordId })}
+      result={useServerData(api.rebate.orgVerificationDetail, { verificationRecordId })}
       toDetails={(purchase) => toFuelPurchaseDetails({ verificationStatus: status, ...purchase }, title)}
     />
   );

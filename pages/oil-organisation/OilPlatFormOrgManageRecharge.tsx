@@ -16,7 +16,7 @@ export function OilPlatFormOrgManageRecharge({ route }: ScreenProps<'OilPlatForm
   const { organizationId, userAccountId, authorizeUserName, authorizeUserMobile } = orgInfo;
   const [rechargeMoney, setRechargeMoney] = useState('');
   const [remark, setRemark] = useState('');
-  const { data, failed, reload } = useServerData(() => api.rebate.entAccountDetail());
+  const { data, failed, reload } = useServerData(api.rebate.entAccountDetail);
   const balance = data?.entBalanceMoney;
 
   async function recharge() {

@@ -1,6 +1,7 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { RecordDetailPage, toCardBalanceChangeDetails } from '@/business/oil';
+import { useServerData } from '@/common';
 
 /** Details of a balance change on a Shell card. The amount comes from the list. */
 export function QvyhShellEntAccountDetail({ route }: ScreenProps<'QvyhShellEntAccountDetail'>) {
@@ -8,8 +9,7 @@ export function QvyhShellEntAccountDetail({ route }: ScreenProps<'QvyhShellEntAc
   return (
     <RecordDetailPage
       title={`${title}详情`}
-      id={userAccountChangeId}
-      load={() => api.energy.queryUserAccountChangeDetail({ userAccountChangeId })}
+      result={useServerData(api.energy.queryUserAccountChangeDetail, { userAccountChangeId })}
       toDetails={(record) => toCardBalanceChangeDetails({ ...item, ...record }, title, false)}
     />
   );

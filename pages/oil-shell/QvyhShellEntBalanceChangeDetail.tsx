@@ -1,6 +1,7 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { RecordDetailPage } from '@/business/oil';
+import { useServerData } from '@/common';
 
 import { toShellAccountChangeDetails } from './recordDetails';
 
@@ -10,8 +11,7 @@ export function QvyhShellEntBalanceChangeDetail({ route }: ScreenProps<'QvyhShel
   return (
     <RecordDetailPage
       title={`${title}详情`}
-      id={enterpriseAccountChangeId}
-      load={() => api.energy.entAccountChangeDetailEnergyOilApp({ enterpriseAccountChangeId })}
+      result={useServerData(api.energy.entAccountChangeDetailEnergyOilApp, { enterpriseAccountChangeId })}
       toDetails={(change) => toShellAccountChangeDetails(change, title)}
     />
   );

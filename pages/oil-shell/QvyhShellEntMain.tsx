@@ -20,7 +20,7 @@ const regionalMenu: readonly AccountMenuEntry[] = [
 /** The home page of the company's normal Shell account, or of its separate one for Chengdu. */
 export function QvyhShellEntMain({ route }: ScreenProps<'QvyhShellEntMain'>) {
   const { cur } = route.params;
-  const { data, reload } = useServerData(() => api.energy.entAccountDetail());
+  const { data, reload } = useServerData(api.energy.entAccountDetail);
   const { entBalanceMoney, inEntBalanceMoney } = data ?? {};
   const balance =
     cur === 0 ? (

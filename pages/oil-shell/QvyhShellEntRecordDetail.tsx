@@ -1,6 +1,7 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { type CardAllocation, RecordDetailPage, toAllocationDetails } from '@/business/oil';
+import { useServerData } from '@/common';
 
 /** Details of an allocation from a Shell account to a sub-card. */
 export function QvyhShellEntRecordDetail({ route }: ScreenProps<'QvyhShellEntRecordDetail'>) {
@@ -9,8 +10,7 @@ export function QvyhShellEntRecordDetail({ route }: ScreenProps<'QvyhShellEntRec
   return (
     <RecordDetailPage
       title={(record) => `${stateNameOf(record)}详情`}
-      id={userDistributionRecordId}
-      load={() => api.energy.distributionDetail({ userDistributionRecordId })}
+      result={useServerData(api.energy.distributionDetail, { userDistributionRecordId })}
       toDetails={(record) => ({ ...toAllocationDetails(record, stateNameOf(record), false), caption: '金额(元)' })}
     />
   );

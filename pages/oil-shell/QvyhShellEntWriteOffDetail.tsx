@@ -1,6 +1,7 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { RecordDetailPage } from '@/business/oil';
+import { useServerData } from '@/common';
 
 import { toShellWriteOffDetails } from './recordDetails';
 
@@ -8,8 +9,7 @@ import { toShellWriteOffDetails } from './recordDetails';
 export const QvyhShellEntWriteOffDetail = ({ route }: ScreenProps<'QvyhShellEntWriteOffDetail'>) => (
   <RecordDetailPage
     title="订单详情"
-    id={route.params.verificationRecordId}
-    load={() => api.energy.orderDetailEnergyOilApp(route.params)}
+    result={useServerData(api.energy.orderDetailEnergyOilApp, route.params)}
     toDetails={toShellWriteOffDetails}
   />
 );

@@ -1,6 +1,7 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { RecordDetailPage } from '@/business/oil';
+import { useServerData } from '@/common';
 
 import { toShellFuelOrderDetails } from './recordDetails';
 
@@ -8,8 +9,7 @@ import { toShellFuelOrderDetails } from './recordDetails';
 export const ShellCardOrderDetail = ({ route }: ScreenProps<'ShellCardOrderDetail'>) => (
   <RecordDetailPage
     title="订单详情"
-    id={route.params.verificationRecordId}
-    load={() => api.energy.orderDetail(route.params)}
+    result={useServerData(api.energy.orderDetail, route.params)}
     toDetails={toShellFuelOrderDetails}
   />
 );

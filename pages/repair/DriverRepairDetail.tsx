@@ -1,6 +1,7 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { describeBalanceChange, RecordDetailPage } from '@/business/oil';
+import { useServerData } from '@/common';
 
 import { balanceChangeKindOf } from './changes';
 
@@ -12,8 +13,7 @@ export function DriverRepairDetail({ route }: ScreenProps<'DriverRepairDetail'>)
   return (
     <RecordDetailPage
       title={`${typeName}详情`}
-      id={userAccountChangeId}
-      load={() => api.repair.queryUserAccountChangeDetail({ userAccountChangeId })}
+      result={useServerData(api.repair.queryUserAccountChangeDetail, { userAccountChangeId })}
       toDetails={(detail) => ({
         icon: balanceChangeKind?.icon,
         state: `已${typeName}`,

@@ -27,7 +27,7 @@ export function EntRepairAdd({ route }: ScreenProps<'EntRepairAdd'>) {
 
 /** Loads the order before it shows the form, so that an order that did not load can't be overwritten. */
 function ExistingOrderForm({ id }: { id: string }) {
-  const result = useServerData(() => api.repair.orderDetail({ verificationRecordId: id }), id);
+  const result = useServerData(api.repair.orderDetail, { verificationRecordId: id });
   return (
     <Loaded result={result}>{(order) => <RepairOrderEditor initialForm={toRepairOrderForm(order)} id={id} />}</Loaded>
   );

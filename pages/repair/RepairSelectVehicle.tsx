@@ -4,14 +4,14 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, type ScreenProps, sendDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Loaded, QVListView, QVSearchBar, Text, toListReply, Touchable, useServerData } from '@/common';
+import { listFrom, Loaded, QVListView, QVSearchBar, Text, Touchable, useServerData } from '@/common';
 import { Picture } from '@/images';
 
 import { filterByPlate, type Vehicle } from './vehicles';
 
 /** Lets the user select the vehicle for a repair card, and sends it to the page that opened this one. */
 export function RepairSelectVehicle({ route }: ScreenProps<'RepairSelectVehicle'>) {
-  const vehicles = useServerData(() => toListReply(api.fleet.listArchives({ carNo: '' })));
+  const vehicles = useServerData(listFrom(api.fleet.listArchives), { carNo: '' });
   const [selectedPlate, setSelectedPlate] = useState(route.params.item?.carNo ?? '');
   const [searchText, setSearchText] = useState('');
   const hasSelectedRef = useRef(false);

@@ -2,13 +2,13 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { _ } from '@/app/utils';
 import { RecordDetailPage } from '@/business/oil';
+import { useServerData } from '@/common';
 
 /** Details of an order that a driver has paid for. The payer and the time of payment come from the list. */
 export const RepairWriteOffDetail = ({ route: { params } }: ScreenProps<'RepairWriteOffDetail'>) => (
   <RecordDetailPage
     title="核销详情"
-    id={params.verificationRecordId}
-    load={() => api.repair.orderDetail({ verificationRecordId: params.verificationRecordId })}
+    result={useServerData(api.repair.orderDetail, { verificationRecordId: params.verificationRecordId })}
     toDetails={(order) => {
       const { userName, mobile, createUserName, createTime, verificationTime } = { ...params.item, ...order };
       return {

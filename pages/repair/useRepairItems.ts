@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
-import { toListReply, useServerData } from '@/common';
+import { listFrom, useServerData } from '@/common';
 
-export const loadRepairItems = () => toListReply(api.repair.queryPurposeList({}));
+export const loadRepairItems = () => listFrom(api.repair.queryPurposeList)({});
 
 /** Loads the items that the station has defined, sorted as the station has specified. */
 export const useRepairItems = () => useServerData(loadRepairItems);

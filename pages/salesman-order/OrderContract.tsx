@@ -53,10 +53,10 @@ const ContractCard = ({ contract, isSelected, onPress }: ContractCardProps) => (
 export function OrderContract({ route }: ScreenProps<'OrderContract'>) {
   const [selectedContract, setSelectedContract] = useState<LinkableContract>(route.params.selectContractMap ?? {});
   const [contractName, setContractName] = useState('');
-  const { data, loading, failed, failureReason, reload } = useServerData(
-    () => api.contract.contractList({ contractState: 1, contractName }),
+  const { data, loading, failed, failureReason, reload } = useServerData(api.contract.contractList, {
+    contractState: 1,
     contractName,
-  );
+  });
   useDeviceEvent('rfContractList', () => void reload());
 
   function submit() {

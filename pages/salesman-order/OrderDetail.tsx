@@ -108,7 +108,7 @@ function OrderSections({ order }: { order: TransportOrder }) {
 /** The details of a transport order, as agreed with the customer. */
 export function OrderDetail({ route }: ScreenProps<'OrderDetail'>) {
   const { orderId } = route.params.item;
-  const result = useServerData(() => api.salesman.getContractOrderDetail({ orderId }), orderId);
+  const result = useServerData(api.salesman.getContractOrderDetail, { orderId });
   const { data, reload } = result;
   useDeviceEvent('refrashOrderList', () => void reload());
   return (

@@ -42,7 +42,7 @@ const SourceSections = ({ source }: { source: GoodsSource }) => {
 /** The details of a cargo source, with buttons to edit it and to create an order from it. */
 export function SourceDetail({ route }: ScreenProps<'SourceDetail'>) {
   const { id } = route.params;
-  const result = useServerData(() => api.salesman.getSourceDetail(id), id);
+  const result = useServerData(api.salesman.getSourceDetail, id);
   const { reload } = result;
   useDeviceEvent('refrashTransportList', () => void reload());
 

@@ -42,7 +42,7 @@ function AddressRows({ address }: { address: CustomerAddress }) {
 /** The details of a customer's address. */
 export function AddressDetail({ route }: ScreenProps<'AddressDetail'>) {
   const { id } = route.params;
-  const result = useServerData(() => api.salesman.getOwnerAddress({ id }), id);
+  const result = useServerData(api.salesman.getOwnerAddress, { id });
   const { data, reload } = result;
   useDeviceEvent('refrashAddressList', reload);
 

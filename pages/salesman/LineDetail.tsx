@@ -66,7 +66,7 @@ function LineSections({ line }: { line: Road }) {
 /** The details of a route line and its sub-lines. A sub-line runs between two addresses. */
 export function LineDetail({ route }: ScreenProps<'LineDetail'>) {
   const { id } = route.params.detail;
-  const result = useServerData(() => api.salesman.queryRoad({ id }), id);
+  const result = useServerData(api.salesman.queryRoad, { id });
   useDeviceEvent('refrashLineDetail', result.reload);
   useBackKey(handleBack);
   return (

@@ -75,12 +75,11 @@ function CustomerSections({ customer }: { customer: Customer }) {
 /** The details of a customer. */
 export function OwnerDetail({ route }: ScreenProps<'OwnerDetail'>) {
   const { id } = route.params;
-  const load = () => api.salesman.getOwner({ id });
-  const result = useServerData(load, id);
+  const result = useServerData(api.salesman.getOwner, { id });
   useDeviceEvent('refrashOwnerDetail', result.reload);
 
   async function openEditForm() {
-    const reply = await requireData(load());
+    const reply = await requireData(api.salesman.getOwner({ id }));
     if (!reply.success) return tip(reply.msg);
     goTo('AddOrEditOwner', { detail: reply.data, type: 'edit' });
   }

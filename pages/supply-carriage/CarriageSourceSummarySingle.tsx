@@ -47,9 +47,9 @@ export function CarriageSourceSummarySingle({ route }: ScreenProps<'CarriageSour
     ...weekParams,
     startTime: dayjs(weekParams.endTime).startOf('day').format('YYYY-MM-DD HH:mm:ss'),
   };
-  const vehicleCountsResult = useServerData(() => api.supply.statisticsForCarNumCyTotal(todayParams), todayParams);
-  const cargoAmountsResult = useServerData(() => api.supply.statisticsForCargoTotal(todayParams), todayParams);
-  const dailyCountsResult = useServerData(() => api.supply.statisticsForCarNumCy(weekParams), weekParams);
+  const vehicleCountsResult = useServerData(api.supply.statisticsForCarNumCyTotal, todayParams);
+  const cargoAmountsResult = useServerData(api.supply.statisticsForCargoTotal, todayParams);
+  const dailyCountsResult = useServerData(api.supply.statisticsForCarNumCy, weekParams);
   const { xAxisData, data } = toChartData(dailyCountsResult.data);
 
   /** Opens the waybills behind a number, in the same view as this page: the publisher's or the carrier's. */

@@ -28,17 +28,14 @@ async function copyVehicleInfo(id: string) {
   tip(isCopied ? '复制成功' : '复制失败，请重试');
 }
 
+const loadSource = (id: string, isPublisher: boolean) =>
+  isPublisher ? api.supply.queryOrderSourceDetailById({ id }) : api.supply.queryCyOrderSourceDetailById({ id });
+
 /** A cargo source, and the waybills of the vehicles that transport its cargo. */
 export function SupplySharingSourceAndCarriageDetail({ route }: ScreenProps<'SupplySharingSourceAndCarriageDetail'>) {
   const { id, cur = 0, routerFrom, status, orderId, waybillNum } = route.params;
   const [tab, setTab] = useState(cur);
-  const { data, loading, failureReason, reload } = useServerData(
-    () =>
-      routerFrom === 'Publish'
-        ? api.supply.queryOrderSourceDetailById({ id })
-        : api.supply.queryCyOrderSourceDetailById({ id }),
-    id,
-  );
+  const { data, loading, failureReason, reload } = useServerData(loadSource, id, routerFrom === 'Publish');
   return (
     <View style={styles.page}>
       <SegmentHeader

@@ -61,10 +61,7 @@ function WaybillBasicSection({ detail }: { detail: WaybillDetails }) {
 /** The details of a waybill for a cargo source. The user can share them as a link. */
 export function SupplySharingWayOrderDetail({ route }: ScreenProps<'SupplySharingWayOrderDetail'>) {
   const { id: transportId } = route.params;
-  const { data, loading, failureReason, reload } = useServerData(
-    () => api.supply.getTransportDetaill({ transportId }),
-    transportId,
-  );
+  const { data, loading, failureReason, reload } = useServerData(api.supply.getTransportDetaill, { transportId });
   const detail = data?.waybillNo ? data : undefined;
   const renderShareButton = () =>
     detail && <HeaderButton text="一键分享" icon="iconShareBlue" onClick={() => shareWaybill(detail)} />;

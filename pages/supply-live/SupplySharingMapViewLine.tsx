@@ -28,8 +28,8 @@ export function SupplySharingMapViewLine({ route: { params } }: ScreenProps<'Sup
   const [range, setRange] = useState({ startDate: '', endDate: '' });
   const [isPickerOpen, setIsPickerOpen] = useState(false);
   const trackParams = { transportId, ...range };
-  const trackResult = useServerData(() => api.supply.listWayBillTrajectory(trackParams), trackParams);
-  const parkingResult = useServerData(() => api.supply.queryActualParking(trackParams), trackParams);
+  const trackResult = useServerData(api.supply.listWayBillTrajectory, trackParams);
+  const parkingResult = useServerData(api.supply.queryActualParking, trackParams);
   const playback = usePlayback(mapRef, trackResult.data?.trajectoryInfo?.length ?? 0);
   const failedResults = [trackResult, parkingResult].filter(({ failed }) => failed);
 

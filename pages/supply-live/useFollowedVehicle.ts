@@ -36,7 +36,7 @@ export function useFollowedVehicle(mapRef: RefObject<MapViewHandle | null>, vehi
     loading,
     failureReason,
     reload,
-  } = useServerData(() => api.fleet.getSourceCarManagementDetail(vehicleParams), vehicleParams);
+  } = useServerData(api.fleet.getSourceCarManagementDetail, vehicleParams);
   const [statusHistory, setStatusHistory] = useState<WaybillStatusHistory>();
   const [videoDevice, setVideoDevice] = useState<VideoDevice>();
   /** The vehicle for which a request got no reply. */

@@ -12,10 +12,10 @@ import type { EnterpriseEntry } from './parts/SelectEntList';
 export function ChargeCompanySource({ route: { params } }: ScreenProps<'ChargeCompanySource'>) {
   const [text, setText] = useState('');
   const entName = useDebouncedValue(text, 500);
-  const { data, loading, failed, failureReason, reload } = useServerData(
-    () => api.logisticsInsuranceApi.allEnterprise({ entName, type: 1 }),
+  const { data, loading, failed, failureReason, reload } = useServerData(api.logisticsInsuranceApi.allEnterprise, {
     entName,
-  );
+    type: 1,
+  });
   const companies = data ?? [];
 
   function selectCompany(item: EnterpriseEntry) {

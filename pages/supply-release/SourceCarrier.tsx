@@ -18,7 +18,7 @@ export function SourceCarrier({ route: { params } }: ScreenProps<'SourceCarrier'
   const [carriers, setCarriers] = useState(params.carNums);
   // The number of unassigned vehicles is shown after the first change, not to users who only look at the list.
   const [isCarrierEdited, setIsCarrierEdited] = useState(false);
-  const { data: entList } = useServerData(() => api.logisticsInsuranceApi.allEnterprise({ type: 1 }));
+  const { data: entList } = useServerData(api.logisticsInsuranceApi.allEnterprise, { type: 1 });
   const { unassignedCount } = calculateRemainingCounts(carriers, total);
 
   function checkLimits(updatedCarriers: Carrier[]) {

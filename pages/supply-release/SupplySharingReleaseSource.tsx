@@ -176,7 +176,7 @@ const PublishSourceForm = observer(function PublishSourceForm({
  * source in its place.
  */
 const ExistingSourceForm = observer(function ExistingSourceForm({ id, isEdit }: { id: string; isEdit: boolean }) {
-  const result = useServerData(() => api.supply.queryOrderSourceDetailById({ id }));
+  const result = useServerData(api.supply.queryOrderSourceDetailById, { id });
   const currentEnterpriseId = useStore().userStore.enterpriseInfo.enterpriseId;
   const { enterpriseId: sourceEnterpriseId, enterpriseName } = result.data ?? {};
   // A message can open this page while the user is acting for another company. The source would then be saved for that

@@ -9,7 +9,7 @@ import { LoadFailed, toAttachedFiles, Upload, useServerData } from '@/common';
 /** The photos that prove the payment of a bill. */
 export function SupplySharingPaymentView({ route }: ScreenProps<'SupplySharingPaymentView'>) {
   const { id } = route.params;
-  const { data, loading, failed, failureReason, reload } = useServerData(() => api.supply.getPayPicById({ id }), id);
+  const { data, loading, failed, failureReason, reload } = useServerData(api.supply.getPayPicById, { id });
   return (
     <ScrollView style={styles.page}>
       <View style={styles.section}>

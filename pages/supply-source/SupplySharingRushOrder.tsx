@@ -11,7 +11,17 @@ import { Colors, px2dp } from '@/app/theme';
 import { isLimitedToNamedVehicles, warnIfTermsChanged } from '@/business/source';
 import type { SignUpParty } from '@/business/source/apiTypes';
 import { useVehicleSelection } from '@/business/vehicles';
-import { Button, Notice, QVHeader, QVListView, showFailure, Text, useServerData, withProgress } from '@/common';
+import {
+  Button,
+  Notice,
+  QVHeader,
+  QVListView,
+  showFailure,
+  Text,
+  useDebouncedValue,
+  useServerData,
+  withProgress,
+} from '@/common';
 import { Picture } from '@/images';
 
 import { PlateSearch } from './parts/PlateSearch';
@@ -34,11 +44,12 @@ export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
     appCode: config.terminalCode,
     authCode: config.authCode,
   };
-  const quotaResult = useServerData(() => api.supply.getCarQuotaSurplus(requestFields), [id, enterpriseId]);
+  const quotaResult = useServerData(api.supply.getCarQuotaSurplus, requestFields);
   const remainingQuota = Number(quotaResult.data ?? 0);
   // A number that failed to load must not look like 0.
   const quotaText = quotaResult.failed && quotaResult.data === undefined ? '--' : remainingQuota;
-  const [carNo, setCarNo] = useState('');
+  const [plateText, setPlateText] = useState('');
+  const carNo = useDebouncedValue(plateText, 500).trim();
   const { listRef, selectedVehicles, setSelectedVehicles, isSelected, getSelectionAfterTap, getLatestSelection } =
     useVehicleSelection<Vehicle>('carId');
   const [selectableCount, setSelectableCount] = useState<number>();
@@ -105,7 +116,7 @@ export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
         remainingSelectableCount={
           selectableCount === undefined ? '--' : Math.max(0, selectableCount - selectedVehicles.length)
         }
-        onSearch={setCarNo}
+        onSearch={setPlateText}
       />
       <View style={styles.list}>
         <QVListView

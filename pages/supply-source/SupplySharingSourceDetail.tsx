@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { isOpenSource, SourceDetailPage, type SourceRecord } from '@/business/source';
-import { _, WideButton } from '@/common';
+import { _, useServerData, WideButton } from '@/common';
 
 import { openForwarding, openVehicleSignUp } from './actions';
 
@@ -39,7 +39,7 @@ export const SupplySharingSourceDetail = observer(function SupplySharingSourceDe
   return (
     <SourceDetailPage
       id={id}
-      load={() => api.supply.queryOrderSourceDetailById({ id, mark: 1 })}
+      result={useServerData(api.supply.queryOrderSourceDetailById, { id, mark: 1 })}
       renderButtons={(source) => {
         const isOwn = Boolean(enterpriseId) && source.enterpriseId === enterpriseId;
         const firstButton = isOwn ? renderCarriageButton(source) : renderCallButton(source);

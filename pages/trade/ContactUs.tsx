@@ -30,7 +30,7 @@ function showErrorMessage({ msg }: ServerReply) {
 /** The page where users who are interested in a truck from the mall leave their name and phone number. */
 export function ContactUs({ route }: ScreenProps<'ContactUs'>) {
   const { goodsId, otherParam } = route.params;
-  const { data: truck, failed, reload } = useServerData(() => api.truck.getGoodsCarInfo({ goodsId }), goodsId);
+  const { data: truck, failed, reload } = useServerData(api.truck.getGoodsCarInfo, { goodsId });
   const [account, setAccount] = useState<Pick<User, 'name' | 'wholeMobile'>>({});
   const [name, setName] = useState('');
   const [tel, setTel] = useState('');

@@ -23,6 +23,9 @@ import {
 const photoIdsOf = ({ headPicture, bodyPicture, mileagePicture }: UsedTruck) =>
   [headPicture, bodyPicture, mileagePicture].filter((photo) => !!photo) as string[];
 
+const loadTruck = (request: { id: string; enterpriseId?: string }, isSeller: boolean) =>
+  isSeller ? api.consignment.getConsignmentDetails(request.id) : api.consignment.getConsignmentEnt(request);
+
 /** Shows a used truck with its photos and what companies would pay for it. */
 export const DirverTruckSaleDetail = observer(function DirverTruckSaleDetail({
   route,
@@ -32,11 +35,7 @@ export const DirverTruckSaleDetail = observer(function DirverTruckSaleDetail({
   const { marginTop } = useHeaderInsetStyle();
   const [isValuationModalOpen, setIsValuationModalOpen] = useState(false);
   const isSeller = fromType === sellerType;
-  const result = useServerData(
-    () =>
-      isSeller ? api.consignment.getConsignmentDetails(id) : api.consignment.getConsignmentEnt({ id, enterpriseId }),
-    id,
-  );
+  const result = useServerData(loadTruck, { id, enterpriseId }, isSeller);
 
   return (
     <View style={styles.page}>

@@ -27,7 +27,7 @@ export const DirverTruckSaleList = observer(function DirverTruckSaleList({
    */
   const [truckBeingValued, setTruckBeingValued] = useState<UsedTruck>();
   const name = useDebouncedValue(searchText, 500);
-  const reasonsResult = useServerData(() => api.consignment.getDictByClassName('OutShelfEnum'));
+  const reasonsResult = useServerData(api.consignment.getDictByClassName, 'OutShelfEnum');
   useDeviceEvent('rCarlist', () => listRef.current?._init());
 
   const params =

@@ -15,9 +15,9 @@ import { formatHours, openDirections, type Shop } from './shops';
 /** Shows a service shop for trucks: what it offers and when it is open, with buttons to navigate there and to call. */
 export function ServiceShopDetail({ route }: ScreenProps<'ServiceShopDetail'>) {
   const { id } = route.params;
-  const result = useServerData(() => api.truck.getShopInfoDetail(id), id);
+  const result = useServerData(api.truck.getShopInfoDetail, id);
   // The page is still useful if the pictures don't load, so it does not handle a failure here.
-  const { data } = useServerData(() => api.truck.getImageByShopId(id), id);
+  const { data } = useServerData(api.truck.getImageByShopId, id);
   const pictureIds = (data?.imageList ?? []).map(({ imageId }) => imageId);
 
   return (

@@ -16,7 +16,7 @@ const tabs = ['综述', '配置', '图片', '经销商'].map((tab, type) => ({ t
 export function TruckDetail({ route }: ScreenProps<'TruckDetail'>) {
   const { id, categoryId } = route.params.data;
   const [selectedTab, setSelectedTab] = useState(0);
-  const result = useServerData(() => tradeGoodsApi.featchGoodsDetail({ id }), id);
+  const result = useServerData(tradeGoodsApi.featchGoodsDetail, { id });
   const truck = result.data;
   return (
     <View style={styles.page}>

@@ -95,7 +95,7 @@ function BrandTrucks({ brands, lineColor, markColor }: { brands: readonly BrandB
 const createZonePage = (zone: Zone) =>
   function ZonePage({ route }: ScreenProps<'TruckZone'>) {
     const { otherParam } = route.params;
-    const result = useServerData(() => api.truck.getGoodsBrand({ zoneType: zone.zoneType }));
+    const result = useServerData(api.truck.getGoodsBrand, { zoneType: zone.zoneType });
     return (
       <View style={styles.page}>
         <QVHeader title={otherParam ? `${otherParam}专区` : ''} style={styles.header} />

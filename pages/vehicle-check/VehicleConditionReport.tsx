@@ -9,13 +9,13 @@ import { SelectOtherCarModal } from '@/business/vehicles';
 import type { DrivenVehicle } from '@/business/vehicles/drivenVehicle';
 import {
   HeaderButton,
+  listFrom,
   Loaded,
   LoadFailed,
   Loading,
   QVEmpty,
   QVHeader,
   Text,
-  toListReply,
   Touchable,
   useServerData,
 } from '@/common';
@@ -28,15 +28,15 @@ import { CheckItemRow } from './parts/CheckItemRow';
 type Vehicle = Pick<DrivenVehicle, 'carNo' | 'carId'>;
 type CheckItemsProps = { fromType: ReporterRole; vehicle?: Vehicle };
 
-const createEmptyListReply = async () => createSuccessReply([]);
+const emptyReply = createSuccessReply([]);
 
 /** Lists what has to be checked on the selected vehicle. */
 function CheckItems({ fromType, vehicle }: CheckItemsProps) {
   const { carNo = '', carId = '' } = vehicle ?? {};
-  const mark = fromType === 'driver' ? 0 : 1;
   const itemsResult = useServerData(
-    () => (carNo ? toListReply(api.vehicleConditionReport.vehicleConfigList({ carNo, mark })) : createEmptyListReply()),
-    carNo,
+    async (request: { carNo: string; mark: number }) =>
+      request.carNo ? listFrom(api.vehicleConditionReport.vehicleConfigList)(request) : emptyReply,
+    { carNo, mark: fromType === 'driver' ? 0 : 1 },
   );
   // Reload the items after a report, because the reported item is no longer due.
   useDeviceEvent('refrashList', () => void itemsResult.reload());
@@ -74,8 +74,9 @@ export function VehicleConditionReport({ route }: ScreenProps<'VehicleConditionR
   const isDriver = fromType === 'driver';
   const [selectedVehicle, setSelectedVehicle] = useState<Vehicle>();
   const [isPickerOpen, setIsPickerOpen] = useState(false);
-  const boundVehiclesResult = useServerData(() =>
-    isDriver ? toListReply(api.supply.myCarList({})) : createEmptyListReply(),
+  const boundVehiclesResult = useServerData(
+    async (isNeeded: boolean) => (isNeeded ? listFrom(api.supply.myCarList)({}) : emptyReply),
+    isDriver,
   );
   const boundVehicles = (boundVehiclesResult.data ?? [])
     .flatMap(({ carNo, carId, trailerNo, trailerId }) => [

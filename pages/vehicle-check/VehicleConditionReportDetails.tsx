@@ -11,7 +11,7 @@ import { resultTagTypeOf } from './checks';
 /** Shows the report of a vehicle check, with its attachments. */
 export function VehicleConditionReportDetails({ route }: ScreenProps<'VehicleConditionReportDetails'>) {
   const { id, item } = route.params;
-  const result = useServerData(() => api.vehicleConditionReport.vehicleDetail({ id }), id);
+  const result = useServerData(api.vehicleConditionReport.vehicleDetail, { id });
   // Show the values from the list without waiting for the reply.
   const check = { ...result.data, ...item };
   return (

@@ -7,13 +7,13 @@ import { Colors, px2dp } from '@/app/theme';
 import { AnnexFields, type AnnexItem, toReportItems, useAnnexItems, warnIfItemsMissing } from '@/business/receipt';
 import {
   BottomSubmitBar,
+  listFrom,
   Loaded,
   Notice,
   QVHeader,
   QVTextArea,
   showFailure,
   Text,
-  toListReply,
   useServerData,
   withProgress,
 } from '@/common';
@@ -99,7 +99,7 @@ function CheckForm({ annexItems, configItem, formData, fromType }: CheckProps & 
 function CheckPage(props: CheckProps) {
   const { formData, configItem } = props;
   const { id } = configItem;
-  const result = useServerData(() => toListReply(api.vehicleConditionReport.configItemList({ id })), id);
+  const result = useServerData(listFrom(api.vehicleConditionReport.configItemList), { id });
   return (
     <View style={styles.page}>
       <QVHeader

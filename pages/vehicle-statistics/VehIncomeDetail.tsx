@@ -11,9 +11,7 @@ import { toTripsParams } from './trips';
 /** Shows what a vehicle earned and cost on each trip in the period. */
 export function VehIncomeDetail({ route: { params } }: ScreenProps<'VehIncomeDetail'>) {
   const { item, startTime, endTime } = params;
-  const result = useServerData(() =>
-    api.fleet.queryGroupAndWaybillProfit(toTripsParams(item.carNo, { startTime, endTime })),
-  );
+  const result = useServerData(api.fleet.queryGroupAndWaybillProfit, toTripsParams(item.carNo, { startTime, endTime }));
   const { data } = result;
   return (
     <TripsPage

@@ -44,7 +44,7 @@ async function loadAllCosts(trip: Trip, previousCosts: CostsByKind = {}) {
 export function VehMinIncomeDetail({ route: { params } }: ScreenProps<'VehMinIncomeDetail'>) {
   const { item } = params;
   const [code, setCode] = useState<string>(costKinds[0].code);
-  const { data, loading, reload } = useServerData(() => loadAllCosts(item, latestCostsRef.current));
+  const { data, loading, reload } = useServerData((trip: Trip) => loadAllCosts(trip, latestCostsRef.current), item);
   const latestCostsRef: RefObject<CostsByKind | undefined> = useLatest(data?.costsByKind);
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>

@@ -10,8 +10,9 @@ import { toTripsParams } from './trips';
 /** Shows how much fuel a vehicle used on each trip in the period. */
 export function VehOilDetail({ route: { params } }: ScreenProps<'VehOilDetail'>) {
   const { item, startTime, endTime } = params;
-  const result = useServerData(() =>
-    api.fleet.queryGroupAndWaybillOilConsume(toTripsParams(item.carNo, { startTime, endTime })),
+  const result = useServerData(
+    api.fleet.queryGroupAndWaybillOilConsume,
+    toTripsParams(item.carNo, { startTime, endTime }),
   );
   const { data } = result;
   return (

@@ -12,7 +12,7 @@ import { formatTripName, loadCosts, waybillsOf } from './trips';
 /** Shows the fuel consumption of one trip and its fuel purchases. */
 export function VehOilMinDetail({ route: { params } }: ScreenProps<'VehOilMinDetail'>) {
   const { item } = params;
-  const result = useServerData(() => loadCosts(item, 'oilCost'));
+  const result = useServerData(loadCosts, item, 'oilCost');
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <SectionCard title={formatTripName(item)}>

@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { useDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, PictureHeader, QVListView, toRecordReply, useServerData } from '@/common';
+import { type ListHandle, PictureHeader, QVListView, recordFrom, useServerData } from '@/common';
 
 import { PeriodLine } from './parts/PeriodLine';
 import { VehStatisticsFilter } from './parts/VehStatisticsFilter';
@@ -19,10 +19,7 @@ export function VehicleOperationStatistics() {
   const [filter, setFilter] = useState(createFilter);
   const requestParams = toRequestParams(filter);
   const { startTime, endTime } = filter;
-  const totalsResult = useServerData(
-    () => toRecordReply(api.fleet.queryFleetCarStaticsTotal(requestParams)),
-    requestParams,
-  );
+  const totalsResult = useServerData(recordFrom(api.fleet.queryFleetCarStaticsTotal), requestParams);
   useDeviceEvent('rCarlist', () => {
     listRef.current?._init();
     void totalsResult.reload();

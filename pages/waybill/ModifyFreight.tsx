@@ -18,7 +18,7 @@ import { summarizeLossTerms } from './parts/lossText';
 /** The form for changing what the cargo owner pays for a waybill. */
 export function ModifyFreight({ route }: ScreenProps<'ModifyFreight'>) {
   const { transportId } = route.params;
-  const result = useServerData(() => api.dispatch.getWaybillDetailAll({ transportId }), transportId);
+  const result = useServerData(api.dispatch.getWaybillDetailAll, { transportId });
   // Shown only after the data has loaded: an empty form would overwrite the agreed fees with zeros.
   return <Loaded result={result}>{(waybill) => <TermsForm waybill={waybill} transportId={transportId} />}</Loaded>;
 }

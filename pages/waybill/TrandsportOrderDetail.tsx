@@ -19,7 +19,11 @@ import { WaybillStateCard } from './parts/WaybillStateCard';
 
 type ExtraFreightTerms = Pick<WaybillDetail, 'freightDriverPer' | 'oilCardAmountType'>;
 /** Loads the fields of a waybill that some of the company's lists lack. */
-async function loadExtraFreightTerms(transportId: string): Promise<ServerReply<ExtraFreightTerms | undefined>> {
+async function loadExtraFreightTerms(
+  transportId: string,
+  isNeeded: boolean,
+): Promise<ServerReply<ExtraFreightTerms | undefined>> {
+  if (!isNeeded) return createSuccessReply(undefined);
   const reply = await runInBackground(() => api.dispatch.getWaybillDetailAll({ transportId }));
   return reply.isLost ? reply : createSuccessReply(reply.success ? reply.data : undefined);
 }
@@ -33,12 +37,10 @@ export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
   const { authorityStore, userStore } = useStore();
   const canChangeFreight = authorityStore.hasPermission('freight:update');
   const [visibleSheet, setVisibleSheet] = useState<SheetName | null>(null);
-  const result = useServerData(() => api.dispatch.getTransportDetaill({ transportId }), transportId);
+  const result = useServerData(api.dispatch.getTransportDetaill, { transportId });
   const { data } = result;
-  const extraFreightTermsResult = useServerData(
-    async () => (isDriver || row?.oilCardAmountType ? createSuccessReply(row) : loadExtraFreightTerms(transportId)),
-    transportId,
-  );
+  const needsFreightTerms = !isDriver && !row?.oilCardAmountType;
+  const freightTermsResult = useServerData(loadExtraFreightTerms, transportId, needsFreightTerms);
 
   const canManage = routerFrom === 'TransportOrderMain' && !isRecord;
   const buttonOptions = { routerFrom: 'TrandsportOrderDetail', canChangeFreight } as const;
@@ -58,7 +60,7 @@ export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
             <WaybillFreightCard
               title="运费信息"
               details={details}
-              extraFreightTerms={extraFreightTermsResult.data}
+              extraFreightTerms={needsFreightTerms ? freightTermsResult.data : row}
               isDriver={isDriver}
             />
             <WaybillReceiptCard title="回单信息" details={details} />

@@ -40,7 +40,7 @@ const routeFields = {
 /** The form for changing the places, trailer, route line and remark of a waybill that has not been delivered yet. */
 export function TransportUpdate({ route }: ScreenProps<'TransportUpdate'>) {
   const { transportId } = route.params;
-  const result = useServerData(() => api.dispatch.getWaybillDetail({ transportId }), transportId);
+  const result = useServerData(api.dispatch.getWaybillDetail, { transportId });
   return <Loaded result={result}>{(waybill) => <ChangeForm waybill={waybill} transportId={transportId} />}</Loaded>;
 }
 

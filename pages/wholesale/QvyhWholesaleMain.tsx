@@ -48,6 +48,12 @@ const MenuCard = () => (
   </View>
 );
 
+async function loadQuote(place?: Place) {
+  if (!place) return createSuccessReply({} as Quote);
+  const { latitude: lat, longitude: lgt, province, city } = place;
+  return api.wholesale.queryQuotedPrice({ lat, lgt, province, city });
+}
+
 /**
  * The home page for fuel by the ton: shows the prices at a place, and opens the pages for buying fuel and picking it
  * up.
@@ -73,11 +79,7 @@ export const QvyhWholesaleMain = observer(function QvyhWholesaleMain() {
   useOnPositionChange(currentPlace, locate);
   useDeviceResult('getWholesaleAddress', ({ info }) => setSelectedPlace(info));
 
-  const quoteResult = useServerData(async () => {
-    if (!place) return createSuccessReply({} as Quote);
-    const { latitude: lat, longitude: lgt, province, city } = place;
-    return api.wholesale.queryQuotedPrice({ lat, lgt, province, city });
-  }, place);
+  const quoteResult = useServerData(loadQuote, place);
   const { rangeDTO, priceDTOList } = quoteResult.data ?? {};
 
   return (

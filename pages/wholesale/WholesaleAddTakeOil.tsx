@@ -139,7 +139,7 @@ function PickupForm({ order, item }: { order: SaleOrder; item: ListedOrder }) {
 /** Lets the user request a pickup of part of an order's fuel from the depot. */
 export function WholesaleAddTakeOil({ route }: ScreenProps<'WholesaleAddTakeOil'>) {
   const { item } = route.params;
-  const result = useServerData(() => api.wholesale.saleDetail(item.id), item.id);
+  const result = useServerData(api.wholesale.saleDetail, item.id);
   return (
     <View style={styles.page}>
       <Loaded result={result}>{(order) => <PickupForm order={order} item={item} />}</Loaded>

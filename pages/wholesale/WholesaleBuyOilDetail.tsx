@@ -1,6 +1,7 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { RecordDetailPage, type RecordDetails } from '@/business/oil';
+import { useServerData } from '@/common';
 
 import type { OrderDetail } from './apiTypes';
 import { ActionBar } from './parts/ActionBar';
@@ -57,8 +58,7 @@ export function WholesaleBuyOilDetail({ route }: ScreenProps<'WholesaleBuyOilDet
   return (
     <RecordDetailPage
       title="订单详情"
-      id={item.id}
-      load={() => api.wholesale.saleDetail(item.id)}
+      result={useServerData(api.wholesale.saleDetail, item.id)}
       toDetails={(order) => toOrderDetails(withFallbackNames(order, item))}
       renderFooter={(order) =>
         order.state?.code === unpaidCode && (

@@ -18,8 +18,7 @@ import { formatYuanWithCommas, isPaid, unpaidCode } from './sales';
 export function WholesaleBuyPayInfo({ route }: ScreenProps<'WholesaleBuyPayInfo'>) {
   const { resultData: transfer, tradeTransactionNo, id } = route.params;
   const { amount, payeeAccount } = transfer;
-  const loadOrder = () => api.wholesale.saleDetail(id);
-  const { state } = useServerData(loadOrder, id).data ?? {};
+  const { state } = useServerData(api.wholesale.saleDetail, id).data ?? {};
   /** Whether the order has already been paid or cancelled, in which case nobody should transfer money for it. */
   const isPaidOrCancelled = state && state.code !== unpaidCode;
 
@@ -28,7 +27,7 @@ export function WholesaleBuyPayInfo({ route }: ScreenProps<'WholesaleBuyPayInfo'
 
   const openSendPage = () => goTo('WholesaleSendPayInfo', { tradeTransactionNo });
   async function checkTransferArrival() {
-    const reply = await requireData(loadOrder());
+    const reply = await requireData(api.wholesale.saleDetail(id));
     if (!reply.success) return tip(reply.msg);
     const { state } = reply.data;
     if (!state || state.code === unpaidCode) return tip('暂未收到款项，到账后订单状态会自动更新');

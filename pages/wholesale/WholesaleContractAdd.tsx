@@ -8,7 +8,7 @@ import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { BottomSubmitBar, FormSelect, matchesSentFields, mayHaveSucceeded, showAlert, showFailure } from '@/common';
 import { isSame } from '@/common/data/isSame';
-import { toListReply } from '@/common/data/toListReply';
+import { listFrom } from '@/common/data/listFrom';
 
 import { emptyApplication, splitApplicationByForm, toApplicationFields } from './application';
 
@@ -52,7 +52,7 @@ export const WholesaleContractAdd = observer(function WholesaleContractAdd() {
     if (unsubmittedFormName) return tip(`${formTitles[unsubmittedFormName]}还未提交，请进入后点击“提交信息”`);
     // The platform may already have an application, either one that got no reply or one from another user. A company
     // needs only one.
-    const contractsReply = await toListReply(api.wholesale.contractList());
+    const contractsReply = await listFrom(api.wholesale.contractList)();
     if (!contractsReply.success) return tip(contractsReply.msg);
     if (contractsReply.data.length && !matchesSentFields(sentFormRef.current, form)) {
       const text = '企业已提交过合同申请，本次填写的内容未提交。如需更正，请联系客服';

@@ -1,6 +1,7 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { RecordDetailPage } from '@/business/oil';
+import { useServerData } from '@/common';
 
 import { toPickupDetails } from './pickups';
 
@@ -8,8 +9,7 @@ import { toPickupDetails } from './pickups';
 export const WholesaleOilExtractionDetail = ({ route }: ScreenProps<'WholesaleOilExtractionDetail'>) => (
   <RecordDetailPage
     title="提油详情"
-    id={route.params.id}
-    load={() => api.wholesale.getTake(route.params.id)}
+    result={useServerData(api.wholesale.getTake, route.params.id)}
     toDetails={toPickupDetails}
   />
 );

@@ -31,6 +31,11 @@ export function usePurchase(initialPurchase: Purchase) {
   const requestBody = toRequestBody(purchase, position);
   const isComplete = !validatePurchase(purchase);
   const loadPrice = () => api.wholesale.queryGuidancePrice(requestBody);
-  const quoteResult = useServerData(async () => (isComplete ? loadPrice() : emptyReply), [isComplete, requestBody]);
+  const quoteResult = useServerData(
+    async (terms: typeof requestBody, canLoad: boolean) =>
+      canLoad ? api.wholesale.queryGuidancePrice(terms) : emptyReply,
+    requestBody,
+    isComplete,
+  );
   return { purchase, change, requestBody, loadPrice, quoteResult };
 }

@@ -21,20 +21,15 @@ type ContractDocumentViewProps = {
   onBack?: () => void;
 };
 
+const loadDocumentUrl = async (contractNo: string, contractUrl?: string) =>
+  contractUrl ? createSuccessReply(contractUrl) : api.contract.viewContract(contractNo);
+
 /** Shows the text of a contract and, below it, the button to sign it. */
 export function ContractDocumentView({ contract, isReadOnly, routerFrom, onBack = goBack }: ContractDocumentViewProps) {
   const [contractSignIsShow, setContractSignIsShow] = useState(false);
   const [displayedUrl, setDisplayedUrl] = useState('');
   const { contractNo = '', contractUrl } = contract;
-  const {
-    data: documentUrl,
-    loading,
-    failureReason,
-    reload,
-  } = useServerData(
-    async () => (contractUrl ? createSuccessReply(contractUrl) : api.contract.viewContract(contractNo)),
-    [contractNo, contractUrl],
-  );
+  const { data: documentUrl, loading, failureReason, reload } = useServerData(loadDocumentUrl, contractNo, contractUrl);
   useBackKey(onBack);
 
   return (

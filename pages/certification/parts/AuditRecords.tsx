@@ -1,15 +1,14 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
-import { LoadFailed, Loading, QVEmpty, useServerData } from '@/common';
+import { LoadFailed, Loading, QVEmpty, type ServerData } from '@/common';
 import { PagedList } from '@/common/lists/PagedList';
 
 import type { AuditRecord } from '../apiTypes';
 
 type AuditRecordsProps<Row> = {
-  load: () => Promise<ServerReply<{ list?: Row[] }>>;
+  result: ServerData<{ list?: Row[] }>;
   renderRow: (record: Row) => ReactNode;
 };
 
@@ -17,8 +16,8 @@ type AuditRecordsProps<Row> = {
 export const allRecordsParams = { pageNo: 1, pageSize: 1000 };
 
 /** Lists the user's applications, newest first. Pulling down reloads them. */
-export function AuditRecords<Row extends AuditRecord>({ load, renderRow }: AuditRecordsProps<Row>) {
-  const { data, loading, failed, failureReason, reload } = useServerData(load);
+export function AuditRecords<Row extends AuditRecord>({ result, renderRow }: AuditRecordsProps<Row>) {
+  const { data, loading, failed, failureReason, reload } = result;
   if (!data && loading) return <Loading />;
   return (
     <View style={styles.page}>

@@ -35,8 +35,9 @@ export const DriverCurrentWaybills = observer(function DriverCurrentWaybills(pro
   const { userStore, authorityStore } = useStore();
   const { tokenId, isRealName, membership, applicationLoadState, applyEnterpriseStatus } = userStore;
   const coolDown = useServerData(
-    async () => (tokenId ? api.basicdata.getKeysByCode({ code: 'cool_down_time' }) : createSuccessReply(null)),
-    tokenId,
+    async (isLoggedIn: boolean) =>
+      isLoggedIn ? api.basicdata.getKeysByCode({ code: 'cool_down_time' }) : createSuccessReply(null),
+    Boolean(tokenId),
   );
   const { waybills } = homeData;
 

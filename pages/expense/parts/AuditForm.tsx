@@ -29,7 +29,7 @@ import { StateLine } from './StateLine';
 
 type AuditFormProps = {
   id?: string;
-  load: () => Promise<ServerReply<CostRecord>>;
+  load: (id?: string) => Promise<ServerReply<CostRecord>>;
   /** The kinds of cost whose types the reviewer can select. By default, only the record's own kind. */
   kinds?: string[];
   isFuelOrUrea?: boolean;
@@ -59,10 +59,7 @@ function showTypePicker(types: CostTypeRow[], { record, selectType }: Audit) {
 /** Shows what the driver has reported, so that the reviewer can correct it. */
 function ReportedFields({ audit, kinds, isFuelOrUrea }: { audit: Audit; kinds: string[]; isFuelOrUrea: boolean }) {
   const { record, change } = audit;
-  const typesResult = useServerData(
-    () => api.expense.queryCostTypeList({ costTypeParentCodes: kinds, type: 1 }),
-    kinds,
-  );
+  const typesResult = useServerData(api.expense.queryCostTypeList, { costTypeParentCodes: kinds, type: 1 });
   async function selectTime() {
     const costTime = await DataModule.selectDate({
       format: isFuelOrUrea ? 'yyyy-MM-dd HH:mm:ss' : 'yyyy-MM-dd',
@@ -187,7 +184,7 @@ export function AuditForm({ id, load, ...formProps }: AuditFormProps) {
           <Form
             key={`${id} ${storedRecord.applyState?.code}`}
             storedRecord={storedRecord}
-            load={load}
+            load={() => load(id)}
             onSendingChange={setSending}
             {...formProps}
           />

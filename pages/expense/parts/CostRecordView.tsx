@@ -2,11 +2,10 @@ import { observer } from 'mobx-react-lite';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useDeviceEvent } from '@/app/navigation';
-import type { ServerReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { toAnnexRows } from '@/business/receipt';
-import { EditButton, type LabelRow, LabelRows, Loaded, QVHeader, SectionCard, Text, useServerData } from '@/common';
+import { EditButton, type LabelRow, LabelRows, Loaded, QVHeader, SectionCard, type ServerData, Text } from '@/common';
 
 import { type CostRecord, formatNumberOrDash, isApprovedCost, isWithdrawnCost } from '../costs';
 
@@ -57,21 +56,18 @@ function toReviewRows(record: CostRecord, isFuelOrUrea: boolean) {
 }
 
 type CostRecordViewProps = {
-  id?: string;
-  load: () => Promise<ServerReply<CostRecord>>;
+  result: ServerData<CostRecord>;
   isFuelOrUrea?: boolean;
   onEdit: (record: CostRecord) => unknown;
 };
 
 /** Shows a reported cost to its reviewers. Reviewers with permission can still correct an approved cost. */
 export const CostRecordView = observer(function CostRecordView({
-  id,
-  load,
+  result,
   isFuelOrUrea = false,
   onEdit,
 }: CostRecordViewProps) {
   const hasEditPermission = useStore().authorityStore.hasPermission('cost:edit');
-  const result = useServerData(load, id);
   const { data } = result;
   useDeviceEvent('refexpList', result.reload);
   const renderEditButton = () =>

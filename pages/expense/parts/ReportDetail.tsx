@@ -71,15 +71,14 @@ function CostAmount({ record }: { record: CostRecord }) {
   );
 }
 
+const loadReport = (idFields: Pick<CostRecord, 'costOilId' | 'costVerifyId'>, isFuelOrUrea: boolean) =>
+  isFuelOrUrea ? api.supply.queryCostOilRecordDetail(idFields) : api.supply.queryCostVerifyRecordDetatil(idFields); // sic
+
 /** Shows a cost that the driver has reported, with the result of its review and the available actions. */
 export function ReportDetail({ params: { detail, routerFrom }, isFuelOrUrea = false }: ReportDetailProps) {
   const { costVerifyId, costOilId } = detail;
   const idFields: Pick<CostRecord, 'costOilId' | 'costVerifyId'> = isFuelOrUrea ? { costOilId } : { costVerifyId };
-  const result = useServerData(
-    () =>
-      isFuelOrUrea ? api.supply.queryCostOilRecordDetail(idFields) : api.supply.queryCostVerifyRecordDetatil(idFields), // sic
-    idFields,
-  );
+  const result = useServerData(loadReport, idFields, isFuelOrUrea);
 
   async function withdraw({ code }: CostRecord) {
     const reply = await withProgress('提交中...', () =>

@@ -16,14 +16,17 @@ import { CostReportForm } from './CostReportForm';
 type ReportFormPageProps = { params: ReportParams; isFuelOrUrea?: boolean };
 
 /** Loads the attachments that a cost requires and, for a report that is submitted again, its earlier content. */
-async function loadInitialReport(params: ReportParams, isFuelOrUrea: boolean): Promise<ServerReply<InitialReport>> {
-  const { costTypeId } = params.data ?? {};
+async function loadInitialReport(
+  costTypeId: string | undefined,
+  { costOilId, costVerifyId }: Pick<ReportParams, 'costOilId' | 'costVerifyId'>,
+  isSubmittedAgain: boolean,
+  isFuelOrUrea: boolean,
+): Promise<ServerReply<InitialReport>> {
   const reply = await api.fleet.listCostTypeConfig({ costTypeId, isDefault: 2 });
   if (!reply.success) return { ...reply, data: undefined };
   const emptyReportReply = { ...reply, data: { items: createAnnexItems(reply.data) } };
-  if (!isResubmission(params)) return emptyReportReply;
+  if (!isSubmittedAgain) return emptyReportReply;
 
-  const { costOilId, costVerifyId } = params;
   const storedReply = await requireData(
     isFuelOrUrea
       ? api.supply.queryCostOilRecordDetail({ costOilId })
@@ -52,8 +55,14 @@ export function ReportFormPage({ params, isFuelOrUrea = false }: ReportFormPageP
 
 function ReportFormWithHeader({ params, isFuelOrUrea = false }: ReportFormPageProps) {
   const { data: type = {}, routerFrom, oilInfo, costVerifyId, costOilId } = params;
-  const reportKey = [type.costTypeId, costVerifyId, costOilId, isResubmission(params)];
-  const result = useServerData(() => loadInitialReport(params, isFuelOrUrea), reportKey);
+  const isSubmittedAgain = isResubmission(params);
+  const result = useServerData(
+    loadInitialReport,
+    type.costTypeId,
+    { costOilId, costVerifyId },
+    isSubmittedAgain,
+    isFuelOrUrea,
+  );
   const isFromFuelPurchase = Boolean(Number(oilInfo?.oilCount ?? 0));
   const showsRecordsButton = routerFrom !== 'MessageCenterList' && !isFromFuelPurchase;
   const kindName = type.code === 'ureaCost' ? '尿素' : '油费';
@@ -69,7 +78,7 @@ function ReportFormWithHeader({ params, isFuelOrUrea = false }: ReportFormPagePr
       <Loaded result={result}>
         {(initialReport) => (
           <CostReportForm
-            key={String(reportKey)}
+            key={String([type.costTypeId, costVerifyId, costOilId, isSubmittedAgain])}
             params={params}
             initialReport={initialReport}
             isFuelOrUrea={isFuelOrUrea}

@@ -35,7 +35,7 @@ export function VehicleFields({ draft, onChange, onFill }: VehicleFieldsProps) {
     draft.applyNo || draft.carType || draft.owner.type ? draft : emptyApplication,
   );
   const { vehicles, isVehicleUnknown, isSearching } = useVehicleLookup(draft, autofilledApplication);
-  const { data: carTypes = [], ...carTypesResult } = useServerData(() => api.common.getDictByClassName('CarTypeEnum'));
+  const { data: carTypes = [], ...carTypesResult } = useServerData(api.common.getDictByClassName, 'CarTypeEnum');
 
   function fillForm(newDraft: Application) {
     onFill(newDraft);

@@ -3,7 +3,7 @@ import { useServerData } from '@/common';
 
 import { OptionTilesCard } from './OptionTilesCard';
 
-export const useVehicleTags = () => useServerData(() => api.fleet.getFinderVO({ parentCode: 'car_mark' }));
+export const useVehicleTags = () => useServerData(api.fleet.getFinderVO, { parentCode: 'car_mark' });
 
 type VehicleTagTilesProps = {
   tagsResult: ReturnType<typeof useVehicleTags>;

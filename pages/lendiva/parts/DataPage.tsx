@@ -3,27 +3,23 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
-import { Loaded, useServerData } from '@/common';
+import { Loaded, type ServerData } from '@/common';
 
-type DataPageProps<Data> = {
-  load: () => Promise<ServerReply<Data>>;
-  /** The message to show if the platform refuses without a reason. */
-  fallbackMessage?: string;
-  /** The page reloads when this value changes. */
-  reloadKey?: unknown;
-  children: (data: Data, reload: () => Promise<void>) => ReactNode;
-};
+/** Returns `load` with a message for the user if the platform refuses without a reason. */
+export const withFallbackMessage =
+  <Inputs extends unknown[], Data>(load: (...inputs: Inputs) => Promise<ServerReply<Data>>, message = '查询失败！') =>
+  async (...inputs: Inputs): Promise<ServerReply<Data>> => {
+    const reply = await load(...inputs);
+    return reply.success || reply.msg || reply.isLost ? reply : { ...reply, msg: message };
+  };
+
+type DataPageProps<Data> = { result: ServerData<Data>; children: (data: NonNullable<Data>) => ReactNode };
 
 /** A page that needs the reply to one request, and offers to reload if the request fails. */
-export function DataPage<Data>({ load, reloadKey, fallbackMessage = '查询失败！', children }: DataPageProps<Data>) {
-  async function loadWithFallbackMessage() {
-    const reply = await load();
-    return reply.success || reply.msg || reply.isLost ? reply : { ...reply, msg: fallbackMessage };
-  }
-  const result = useServerData(loadWithFallbackMessage, reloadKey);
+export function DataPage<Data>({ result, children }: DataPageProps<Data>) {
   return (
     <View style={styles.page}>
-      <Loaded result={result}>{(data) => children(data, result.reload)}</Loaded>
+      <Loaded result={result}>{children}</Loaded>
     </View>
   );
 }

@@ -1,11 +1,12 @@
 import { lendivaDriverApi } from '@/business/loan';
+import { useServerData } from '@/common';
 
-import { DataPage } from './DataPage';
+import { DataPage, withFallbackMessage } from './DataPage';
 import { RepayPlanView } from './RepayPlanView';
 
 /** Shows a loan with all its instalments. `state` replaces the loan's own state. */
 export const LoanPlan = ({ applyNo = '', state }: { applyNo?: string; state?: string }) => (
-  <DataPage load={() => lendivaDriverApi.queryLendivaRepayPlanDetail(applyNo)}>
+  <DataPage result={useServerData(withFallbackMessage(lendivaDriverApi.queryLendivaRepayPlanDetail), applyNo)}>
     {({ lines, statusName, ...plan }) => (
       <RepayPlanView
         isOutstanding={(state ?? statusName) === '待还清'}

@@ -4,9 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import type { ServerReply } from '@/app/request';
 import type { Enterprise } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { _ } from '@/app/utils';
 import { EnterpriseRow } from '@/business/enterprise/EnterpriseRow';
-import { Loaded, QVEmpty, QVSearchBar, useServerData } from '@/common';
+import { Loaded, QVEmpty, QVSearchBar, useDebouncedValue, useServerData } from '@/common';
 import { PagedList } from '@/common/lists/PagedList';
 import type { PictureSource } from '@/images';
 
@@ -22,16 +21,10 @@ type EnterpriseSearchProps = {
 /** Lets the user choose one of their companies. At first, it lists all of them. */
 export function EnterpriseSearch({ loadByName, icon, emptyText, onSelect }: EnterpriseSearchProps) {
   const [text, setText] = useState('');
-  const result = useServerData(() => loadByName(text));
-  const [searchLater] = useState(() => _.debounce(result.reload, 500));
-
-  function search(newText: string) {
-    setText(newText);
-    searchLater();
-  }
+  const result = useServerData(loadByName, useDebouncedValue(text, 500));
   return (
     <View style={styles.page}>
-      <QVSearchBar placeholder="输入企业名称搜索" onChange={search} />
+      <QVSearchBar placeholder="输入企业名称搜索" onChange={setText} />
       <Loaded result={result}>
         {(enterprises) => (
           <PagedList

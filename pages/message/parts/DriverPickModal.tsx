@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { Colors, px2dp } from '@/app/theme';
 import type { ExceptionDriver } from '@/business/waybill/apiTypes';
-import { Check, Loaded, QVFilter, Text, toListReply, Touchable, useServerData } from '@/common';
+import { Check, listFrom, Loaded, QVFilter, Text, Touchable, useServerData } from '@/common';
 
 import { maxDrivers } from './resolution';
 
@@ -15,7 +15,7 @@ type DriverListProps = {
 };
 
 function DriverList({ carId, selectedDrivers, getData }: DriverListProps) {
-  const result = useServerData(() => toListReply(api.supply.listCarDriver({ carId })), carId);
+  const result = useServerData(listFrom(api.supply.listCarDriver), { carId });
   const isSelected = (driver: ExceptionDriver) => selectedDrivers.some(({ id }) => id === driver.id);
   return (
     <Loaded result={result}>

@@ -10,8 +10,8 @@ import {
   LoadFailed,
   QVEmpty,
   QVHeader,
+  recordFrom,
   Text,
-  toRecordReply,
   Touchable,
   useServerData,
   useStateWithDailyDefault,
@@ -36,10 +36,10 @@ type DailyReportProps = {
 /** Shows what a vehicle did on one day, with a link to its track for that day. */
 export function DailyReport({ carNo, showsOnlineTime = false }: DailyReportProps) {
   const [date, setDate] = useStateWithDailyDefault(() => dayjs().format('YYYY-MM-DD'));
-  const { data, failed, failureReason, reload } = useServerData(
-    () => toRecordReply(api.supply.queryDailyByCarNo({ carNo, date })),
+  const { data, failed, failureReason, reload } = useServerData(recordFrom(api.supply.queryDailyByCarNo), {
+    carNo,
     date,
-  );
+  });
   const report = data ?? {};
   const hasDriven = Number(report.mileage) > 0;
 

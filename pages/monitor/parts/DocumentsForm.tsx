@@ -14,7 +14,7 @@ import {
   VehiclePhotoBlock,
   type VehiclePhotoKey,
 } from '@/business/certificates';
-import { BottomSubmitBar, Loaded, toRecordReply, useServerData, withProgress } from '@/common';
+import { BottomSubmitBar, Loaded, recordFrom, useServerData, withProgress } from '@/common';
 
 import type { StoredPictures } from '../apiTypes';
 import {
@@ -33,7 +33,7 @@ type DocumentsFormProps = {
   onDone: () => unknown;
 };
 
-const loadPictures = (carId: string) => toRecordReply(api.pipecar.getCarPictureByCarNo({ carId }));
+const loadPictures = (carId: string) => recordFrom(api.pipecar.getCarPictureByCarNo)({ carId });
 
 /** If there is no `record`, the user has to upload new photos of both documents. */
 function FormContent({
@@ -121,7 +121,7 @@ function FormContent({
 export function DocumentsForm(props: DocumentsFormProps) {
   const { carId } = props;
   // Load the photos that the platform has now, because one of the two documents may just have been renewed.
-  const result = useServerData(() => loadPictures(carId), carId);
+  const result = useServerData(loadPictures, carId);
   const [startsEmpty, setStartsEmpty] = useState(false);
   // Without the stored record, ask for both documents, because sending only one may delete the other. Keep this form
   // open even if the record loads later, because the user may have added photos.

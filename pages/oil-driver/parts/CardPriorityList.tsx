@@ -1,11 +1,12 @@
 import { api } from '@/app/api';
 import { _ } from '@/app/utils';
 import { SortableCardList } from '@/business/cards';
+import { useServerData } from '@/common';
 
 /** Lets the driver decide which of their cards is used first at the platform's own stations. */
 export const CardPriorityList = () => (
   <SortableCardList
-    loadCards={() => api.oil.listDriverCard({})}
+    result={useServerData(api.oil.listDriverCard, {})}
     saveSortOrder={api.energy.updateDriverCardSort}
     keyOf={({ id }) => id}
     nameOf={({ legalName }) => legalName}

@@ -68,7 +68,7 @@ function AccountCard({ account, isSelected, onSelect }: AccountCardProps) {
 
 /** Lets the driver select their current PetroChina account. */
 export function PetroChinaAccountPicker({ initialId }: { initialId?: string }) {
-  const { data, loading, failed, failureReason, reload } = useServerData(() => api.rebate.queryUserAccountList());
+  const { data, loading, failed, failureReason, reload } = useServerData(api.rebate.queryUserAccountList);
   const [selectedId, setSelectedId] = useState(initialId);
   const accounts = data ?? [];
 

@@ -1,16 +1,14 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { Vouchers } from '@/business/oil';
 import type { PlatformStationTransaction } from '@/business/oil/apiTypes';
-import { DetailHeader, LabelRows, Loaded, QVHeader, Text, useServerData } from '@/common';
+import { DetailHeader, LabelRows, Loaded, QVHeader, type ServerData, Text } from '@/common';
 
 import { formatFullTime, formatTransactionAmount, transactionKinds } from '../transactions';
 
 type TransactionDetailPageProps = {
-  id: string;
-  load: () => Promise<ServerReply<PlatformStationTransaction>>;
+  result: ServerData<PlatformStationTransaction>;
   /** Whether to show how many litres each card has paid for. Drivers see this, companies don't. */
   showsLitres?: boolean;
 };
@@ -60,8 +58,7 @@ function TypeSpecificRows({ detail }: { detail: PlatformStationTransaction }) {
 }
 
 /** All details of a transaction on an account for the platform's own stations. */
-export function TransactionDetailPage({ id, load, showsLitres }: TransactionDetailPageProps) {
-  const result = useServerData(load, id);
+export function TransactionDetailPage({ result, showsLitres }: TransactionDetailPageProps) {
   const code = result.data?.businessType?.code ?? 0;
   const kind = transactionKinds[code];
   const showsPayers = code === 3 || code === 4;

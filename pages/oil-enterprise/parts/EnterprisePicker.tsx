@@ -26,7 +26,7 @@ type EnterprisePickerProps = {
 export function EnterprisePicker({ placeholder, load, selectedReceiver, onSelect, emptyText }: EnterprisePickerProps) {
   const [text, setText] = useState('');
   const searchText = useDebouncedValue(text).trim();
-  const { data, loading, failed, failureReason, reload } = useServerData(() => load(searchText), searchText);
+  const { data, loading, failed, failureReason, reload } = useServerData(load, searchText);
   return (
     <View style={styles.box}>
       <QVSearchBar placeholder={placeholder} onChange={setText} />

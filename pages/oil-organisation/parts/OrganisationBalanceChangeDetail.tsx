@@ -1,5 +1,6 @@
 import { api } from '@/app/api';
 import { RecordDetailPage } from '@/business/oil';
+import { useServerData } from '@/common';
 
 import { toOrganisationAccountChangeDetails, type Viewer } from '../changeDetails';
 
@@ -13,8 +14,7 @@ export const OrganisationBalanceChangeDetail = ({
 }: OrganisationBalanceChangeDetailProps) => (
   <RecordDetailPage
     title={`${title}详情`}
-    id={userAccountChangeId}
-    load={() => api.rebate.queryOrganizationUserAccountChangeDetail({ userAccountChangeId })}
+    result={useServerData(api.rebate.queryOrganizationUserAccountChangeDetail, { userAccountChangeId })}
     toDetails={(change) => toOrganisationAccountChangeDetails(change, title, viewer)}
   />
 );

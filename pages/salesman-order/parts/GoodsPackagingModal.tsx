@@ -7,7 +7,7 @@ import type { ServerReply } from '@/app/request';
 import { px2dp } from '@/app/theme';
 import type { PackagingOptions, TransportOrder } from '@/business/freight';
 import { GoodsTypeSearch, useGoodsSearch } from '@/business/goods';
-import { BottomSheet, FormInput, FormSelect, toListReply, useServerData } from '@/common';
+import { BottomSheet, FormInput, FormSelect, listFrom, useServerData } from '@/common';
 import { OptionTiles } from '@/common/picking/OptionTiles';
 
 import type { NamedItem } from '../order';
@@ -23,7 +23,7 @@ async function fetchPackagingOptions({
   name,
 }: NamedItem): Promise<ServerReply<PackagingOptions & { goodsType?: NamedItem }>> {
   if (id) return api.supply.hotPackageTypeByGoods({ goodsTypeId: id });
-  const typesReply = await toListReply(api.supply.listGoodsTypeVoByGoodsName({ goodsName: name }));
+  const typesReply = await listFrom(api.supply.listGoodsTypeVoByGoodsName)({ goodsName: name });
   if (!typesReply.success) return { ...typesReply, data: undefined };
   const goodsType = typesReply.data.find((item) => item.name === name);
   if (!goodsType?.id) return { ...typesReply, data: {} };
@@ -51,7 +51,7 @@ function PackagingForm({ changeVisible, detail, getData }: GoodsPackagingModalPr
     packagingTypeName ? { id: detail.packagingTypeId, name: packagingTypeName } : undefined,
   );
   const [description, setDescription] = useState('');
-  const { data, loading, failed, reload } = useServerData(() => fetchPackagingOptions(goodsType), goodsType);
+  const { data, loading, failed, reload } = useServerData(fetchPackagingOptions, goodsType);
 
   const listedOptions = [...(data?.packagingVOList ?? []), otherPackaging];
   // The order's current packaging may be missing from the options: it may come from another list, or the user may have

@@ -21,10 +21,7 @@ type RecordPickerProps<Row> = {
 /** A page for selecting a record, such as a contract, that will be linked to an order. */
 export function RecordPicker<Row>({ load, textOf, placeholder, searchesOnServer, onSelect }: RecordPickerProps<Row>) {
   const [text, setText] = useState('');
-  const { data, loading, failed, failureReason, reload } = useServerData(
-    () => load(text),
-    searchesOnServer ? text : '',
-  );
+  const { data, loading, failed, failureReason, reload } = useServerData(load, searchesOnServer ? text : '');
   const rows = searchesOnServer ? data : data?.filter((row) => textOf(row).toLowerCase().includes(text.toLowerCase()));
 
   function selectRow(row: Row) {

@@ -43,7 +43,7 @@ export function CarriageRankingCard({ load, openFullRanking }: CarriageRankingCa
   const [rankingKind, setRankingKind] = useState(rankingKinds[0]);
   const { startTime: time1, endTime: time2 } = toDateTimeRange(dates);
   const filter = { groupType: rankingKind.groupType, time1, time2 };
-  const result = useServerData(() => load(filter), filter);
+  const result = useServerData(load, filter);
 
   async function pickDay(field: PeriodField) {
     const title = '时间选择';

@@ -41,7 +41,7 @@ export function FullRankingPage({ load }: FullRankingPageProps) {
   const changeFilter = (fields: Partial<typeof filter>) => setFilter((previous) => ({ ...previous, ...fields }));
   const { startTime, endTime, ...otherFilters } = filter;
   const { startTime: time1, endTime: time2 } = toDateTimeRange({ startTime, endTime });
-  const result = useServerData(() => load({ ...otherFilters, time1, time2, ...singlePageParams }), filter);
+  const result = useServerData(load, { ...otherFilters, time1, time2, ...singlePageParams });
   const { data } = result;
 
   return (

@@ -41,7 +41,7 @@ const granularities = [
 export function TrendCard({ title, billsText, openBills, label, load, openDetails, color, delayMs }: TrendCardProps) {
   const [type, setType] = useState<Granularity>('daterange');
   const [period, setPeriod] = useStateWithDailyDefault(() => getLatestPeriod(type));
-  const { data, failed, failureReason, reload } = useServerData(() => load(period), period);
+  const { data, failed, failureReason, reload } = useServerData(load, period);
   return (
     <View>
       <Touchable accessibilityRole="button" onPress={openBills} style={styles.head}>

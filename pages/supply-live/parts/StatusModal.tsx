@@ -9,10 +9,9 @@ type StatusModalProps = { transportId: string; onClose: () => void };
 
 /** The status history of a waybill, newest first. */
 export function StatusModal({ transportId, onClose }: StatusModalProps) {
-  const { data, loading, failed, failureReason, reload } = useServerData(
-    () => api.fleet.getTransportStatusById({ transportId }),
+  const { data, loading, failed, failureReason, reload } = useServerData(api.fleet.getTransportStatusById, {
     transportId,
-  );
+  });
   const states = (data?.statusList ?? []).toReversed();
   return (
     <BottomSheet

@@ -64,8 +64,8 @@ function OptionSection({ title, result, selectedIds, onChange }: OptionSectionPr
  * opened again.
  */
 export function CarTypeLengthPicker({ visible, changeVisible, getData }: CarTypeLengthPickerProps) {
-  const typeResult = useServerData(() => api.salesman.getTruckType());
-  const lengthResult = useServerData(() => api.salesman.allCarLength({}));
+  const typeResult = useServerData(api.salesman.getTruckType);
+  const lengthResult = useServerData(api.salesman.allCarLength, {});
   const [typeIds, setTypeIds] = useState<string[]>([]);
   const [lengthIds, setLengthIds] = useState<string[]>([]);
 

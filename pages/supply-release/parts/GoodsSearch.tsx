@@ -37,7 +37,7 @@ export function GoodsSearch({ history, onSelect }: GoodsSearchProps) {
     failed,
     failureReason,
     reload,
-  } = useServerData(() => api.supply.listGoodsTypeVoByGoodsName(goodsName ? { goodsName } : {}), goodsName);
+  } = useServerData(api.supply.listGoodsTypeVoByGoodsName, goodsName ? { goodsName } : {});
 
   function searchAgain({ name }: { name: string }) {
     setText(name);

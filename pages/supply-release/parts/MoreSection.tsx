@@ -17,10 +17,11 @@ import { SelectRoadLineModal } from './SelectRoadLineModal';
 /** Loads the company's route lines whose names contain the search text. */
 function useRoadLines() {
   const [roadName, setRoadName] = useState('');
-  const { data, loading, failed, failureReason, reload } = useServerData(
-    () => api.salesman.pageRoad({ roadName, pageNo: 1, pageSize: 100 }),
+  const { data, loading, failed, failureReason, reload } = useServerData(api.salesman.pageRoad, {
     roadName,
-  );
+    pageNo: 1,
+    pageSize: 100,
+  });
   return {
     roadLineList: loading ? undefined : (data?.records ?? []),
     onRetry: failed && !loading ? reload : undefined,

@@ -10,9 +10,10 @@ const nameOf = ({ entName }: EnterpriseEntry) => entName;
 type ContentProps = { entList?: readonly EnterpriseEntry[]; onClickItem?: (entry: EnterpriseEntry) => unknown };
 
 function Content({ entList = [], onClickItem = noop, onClose }: ContentProps & { onClose: () => unknown }) {
-  const hasEntList = entList.length > 0;
-  const result = useServerData(async () =>
-    hasEntList ? createSuccessReply([]) : api.logisticsInsuranceApi.allEnterprise({ type: 1 }),
+  const result = useServerData(
+    async (isNeeded: boolean) =>
+      isNeeded ? api.logisticsInsuranceApi.allEnterprise({ type: 1 }) : createSuccessReply([]),
+    !entList.length,
   );
   return (
     <ApiStateView

@@ -1,4 +1,3 @@
-import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
@@ -6,23 +5,15 @@ import { QVSearchBar, Text } from '@/common';
 
 type PlateSearchProps = { remainingSelectableCount: number | string; onSearch: (carNo: string) => void };
 
-const searchDelayMs = 500;
-
 /** The header of the vehicle list: how many vehicles can still be selected, and the search by plate. */
 export function PlateSearch({ remainingSelectableCount, onSearch }: PlateSearchProps) {
-  const timerRef = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timerRef.current), []);
-  function handleChange(text: string) {
-    clearTimeout(timerRef.current);
-    timerRef.current = setTimeout(() => onSearch(text.trim()), searchDelayMs);
-  }
   return (
     <View style={styles.head}>
       <Text style={styles.title}>
         全部车辆
         <Text style={styles.count}>{`(可选:${remainingSelectableCount}辆)`}</Text>
       </Text>
-      <QVSearchBar placeholder="车牌号搜索" onChange={handleChange} style={styles.search} />
+      <QVSearchBar placeholder="车牌号搜索" onChange={onSearch} style={styles.search} />
     </View>
   );
 }

@@ -28,7 +28,7 @@ async function fetchTruckTypes() {
 /** The fields for a truck that is for sale: its type, brand, first registration and mileage. */
 export function TruckFields({ truck, change }: TruckFieldsProps) {
   const typesResult = useServerData(fetchTruckTypes);
-  const brandsResult = useServerData(() => api.consignment.brandModelTree({}));
+  const brandsResult = useServerData(api.consignment.brandModelTree, {});
   const [visibleSheet, setVisibleSheet] = useState<'type' | 'brand'>();
 
   function openTypeSheet() {

@@ -86,7 +86,7 @@ export function TruckPictures({ goodsId }: { goodsId: string }) {
     failed,
     failureReason,
     reload,
-  } = useServerData(() => api.truck.featchCarDetailImg({ goodsId }));
+  } = useServerData(api.truck.featchCarDetailImg, { goodsId });
   const groups = album?.goodsSubgraphCateVOS ?? [];
   const visibleGroups = groups.filter(({ id }) => activeKey === allGroupsKey || id === activeKey);
   if (failed && !album) return <LoadFailed reason={failureReason} onRetry={reload} />;

@@ -12,12 +12,7 @@ const EmptyState = ({ text }: { text: string }) => <QVEmpty emptyImg="empty07" d
 
 /** Shows the description of a truck. */
 export function TruckOverview({ id }: { id: string }) {
-  const {
-    data: truck,
-    failed,
-    failureReason,
-    reload,
-  } = useServerData(() => tradeGoodsApi.featchGoodsDetail({ id }), id);
+  const { data: truck, failed, failureReason, reload } = useServerData(tradeGoodsApi.featchGoodsDetail, { id });
   if (failed && !truck) return <LoadFailed reason={failureReason} onRetry={reload} />;
   return (
     <ScrollView>
@@ -58,7 +53,7 @@ const ParamRow = ({ leftTitle, rightContent, unit, isLast }: ParamRowProps) => (
 
 /** Shows the technical specifications of a truck. */
 export function TruckParameters({ categoryId, goodsId }: { categoryId?: string; goodsId: string }) {
-  const result = useServerData(() => api.truck.getParameter({ categoryId, goodsId }));
+  const result = useServerData(api.truck.getParameter, { categoryId, goodsId });
   if (result.loading) return null;
   if (result.failed) return <LoadFailed reason={result.failureReason} onRetry={result.reload} />;
   const groups = result.data?.categoryParameterVO ?? [];
@@ -88,7 +83,7 @@ export function TruckParameters({ categoryId, goodsId }: { categoryId?: string; 
 
 /** Describes the dealer who is selling the truck. */
 export function TruckDealer({ allianceMemId }: { allianceMemId?: string }) {
-  const dealerResult = useServerData(() => api.home.getMemberContent({ allianceId: allianceMemId }), allianceMemId);
+  const dealerResult = useServerData(api.home.getMemberContent, { allianceId: allianceMemId });
   if (dealerResult.loading) return null;
   if (dealerResult.failed) return <LoadFailed reason={dealerResult.failureReason} onRetry={dealerResult.reload} />;
   if (!dealerResult.data?.content) return <EmptyState text="暂无介绍" />;

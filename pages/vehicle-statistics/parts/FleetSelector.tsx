@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { Colors, px2dp } from '@/app/theme';
-import { Loaded, Text, toListReply, Touchable, useServerData } from '@/common';
+import { listFrom, Loaded, Text, Touchable, useServerData } from '@/common';
 import { Icon } from '@/ui-kit';
 
 import type { Fleet, FleetGroup } from '../apiTypes';
@@ -17,7 +17,7 @@ type FleetSelectorProps = {
 
 /** Shows the company's fleets by group. The user can select a fleet or a whole group. */
 export function FleetSelector({ selectedFleet, onSelect, activeGroupId, onGroupChange }: FleetSelectorProps) {
-  const result = useServerData(() => toListReply(api.fleet.getFleetSelect({ carNo: '' })));
+  const result = useServerData(listFrom(api.fleet.getFleetSelect), { carNo: '' });
   return (
     <View style={styles.columns}>
       <Loaded result={result}>

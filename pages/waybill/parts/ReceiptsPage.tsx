@@ -17,22 +17,23 @@ type ReceiptsPageProps = {
   children: (receipts: ReviewDetail, loadReceipts: ReceiptsLoader) => ReactNode;
 };
 
+/**
+ * Returns an empty form if there are no receipts yet. Without data, `Loaded` would show an error message instead of the
+ * form.
+ */
+async function loadReceipts(transportId: string, freightUnit?: string | null): Promise<FullReply<ReviewDetail>> {
+  const reply = await api.dispatch.getCallBackOrder({ transportId });
+  if (!reply.success) return { ...reply, data: undefined };
+  return { ...reply, data: receiptsFrom(reply.data, transportId, freightUnit) };
+}
+
 /** A page about the receipts of a waybill. Its content is rendered once they have loaded. */
 export function ReceiptsPage({ title, transportId, freightUnit, children }: ReceiptsPageProps) {
-  /**
-   * Returns an empty form if there are no receipts yet. Without data, `Loaded` would show an error message instead of
-   * the form.
-   */
-  async function load(): Promise<FullReply<ReviewDetail>> {
-    const reply = await api.dispatch.getCallBackOrder({ transportId });
-    if (!reply.success) return { ...reply, data: undefined };
-    return { ...reply, data: receiptsFrom(reply.data, transportId, freightUnit) };
-  }
-  const result = useServerData(load, transportId);
+  const result = useServerData(loadReceipts, transportId, freightUnit);
   return (
     <View style={styles.page}>
       <QVHeader title={title} />
-      <Loaded result={result}>{(receipts) => children(receipts, load)}</Loaded>
+      <Loaded result={result}>{(receipts) => children(receipts, () => loadReceipts(transportId, freightUnit))}</Loaded>
     </View>
   );
 }

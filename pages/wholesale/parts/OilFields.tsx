@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
-import { FormSelect, showOptionPicker, toListReply, useServerData } from '@/common';
+import { FormSelect, listFrom, showOptionPicker, useServerData } from '@/common';
 
 import type { Purchase } from '../purchase';
 import { emptyReply } from '../usePurchase';
@@ -17,11 +17,11 @@ type OilFieldsProps = Pick<Purchase, 'brand' | 'oilType'> & {
 
 /** Lets the user select the brand and the type of fuel. */
 export function OilFields({ brand, oilType, onChange }: OilFieldsProps) {
-  const brandsResult = useServerData(() => toListReply(api.wholesale.queryBrandList()));
-  const oilTypesResult = useServerData(async () => {
-    if (!brand) return emptyReply;
-    return toListReply(api.wholesale.queryOilTypeList({ brandId: brand.id }));
-  }, brand?.id);
+  const brandsResult = useServerData(listFrom(api.wholesale.queryBrandList));
+  const oilTypesResult = useServerData(
+    async (brandId?: string) => (brandId ? listFrom(api.wholesale.queryOilTypeList)({ brandId }) : emptyReply),
+    brand?.id,
+  );
 
   function selectBrand() {
     if (!brandsResult.data) return handleMissingOptions(brandsResult);
