@@ -17,6 +17,24 @@ function simulateUprightCamera() {
   };
 }
 
+/** Delays React's renders by 0.1 s, as on a busy phone. */
+function delayRenders() {
+  // React schedules its renders with messages.
+  const { postMessage } = MessagePort.prototype;
+  MessagePort.prototype.postMessage = function (message: unknown) {
+    setTimeout(() => postMessage.call(this, message), 100);
+  };
+}
+
+/** Returns whether a photo is upright, and whether its corner is green, like the browser's test picture. */
+async function inspectPhoto(image: HTMLImageElement) {
+  await image.decode();
+  const context = document.createElement('canvas').getContext('2d')!;
+  context.drawImage(image, 0, 0);
+  const [red, green] = context.getImageData(0, 0, 1, 1).data;
+  return { isUpright: image.naturalHeight > image.naturalWidth, isGreen: green > red + 50 };
+}
+
 journey(
   'a driver reports loading and unloading with photos on a poor network, and the company sees the weights',
   async ({ page, tap, logIn }) => {
@@ -46,10 +64,11 @@ journey(
     }
     await page.route('**/uploadTick', loseReply, { times: 1 });
     await submitReport('48.62', async () => {
+      await page.evaluate(delayRenders);
       await page.getByLabel('拍照').click();
       await page.getByText('已上传').waitFor();
       const photo = page.locator('img[src^="blob:"]').last();
-      expect(await photo.evaluate((image: HTMLImageElement) => image.naturalHeight > image.naturalWidth)).toBe(true);
+      expect(await photo.evaluate(inspectPhoto)).toEqual({ isUpright: true, isGreen: true });
       await tap('使用照片');
     });
     await page.getByText('网络不稳定，填写的内容已保留，请稍后再次提交').waitFor();

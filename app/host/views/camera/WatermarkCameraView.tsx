@@ -153,6 +153,9 @@ export function WatermarkCameraView({ style, ...commandProps }: WatermarkCameraP
           {newPhoto && (
             <Image
               source={{ uri: newPhoto.path }}
+              // In a browser, `Image` inserts its `source` one render later, which may be after `onLoad`. The captured photo
+              // would be blank.
+              defaultSource={{ uri: newPhoto.path }}
               style={StyleSheet.absoluteFill}
               resizeMode="cover"
               // Android reports a picture as loaded when it starts to show it. With a fade-in, the captured photo would
