@@ -1,6 +1,6 @@
 import { TextEncoder } from 'node:util';
 
-import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, cleanup, fireEvent, screen, waitFor, within } from '@testing-library/react';
 
 import { mockHost } from '@/app/host';
 import { store } from '@/app/stores';
@@ -27,11 +27,21 @@ test.each([
   'if saving the picture of an invitation %s, closes the progress dialog and shows the result',
   async (_, failure, toast) => {
     mockPlatform();
+    // On a busy phone, several frames may pass before React renders what has changed.
+    jest.spyOn(globalThis, 'requestAnimationFrame').mockImplementation((callback) => {
+      callback(0);
+      return 0;
+    });
     store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流', list: [{}] as never });
-    const spinnerCounts: number[] = [];
+    const pictureContents: object[] = [];
     mockHost({
-      capture: () => {
-        spinnerCounts.push(screen.queryAllByTestId('loading').length);
+      capture: ({ current }) => {
+        const poster = current as unknown as HTMLElement;
+        const qrCode = poster.querySelector('img[src^="data:"]');
+        pictureContents.push({
+          hasQrCode: qrCode !== null,
+          isLoading: within(poster).queryByTestId('loading') !== null,
+        });
         return 'blob:a';
       },
       album: { save: () => (failure ? Promise.reject(failure) : undefined) },
@@ -44,7 +54,7 @@ test.each([
     fireEvent.click(screen.getByText('保存到相册'));
     await screen.findByText('邀请你加入企业，便于接收运单');
     await waitFor(() => expect(toasts).toEqual([toast]));
-    expect(spinnerCounts).toEqual([0]);
+    expect(pictureContents).toEqual([{ hasQrCode: true, isLoading: false }]);
     await waitFor(() => expect(screen.queryByText('下载中...')).toBeNull());
   },
 );

@@ -6,7 +6,7 @@ import { album, capture, wechat } from '@/app/host';
 import { tip } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { QVImage, Text } from '@/common';
+import { Image, Text } from '@/common';
 import { imageAssets, Picture } from '@/images';
 
 type SelfExportingPosterProps = {
@@ -40,8 +40,8 @@ const variants = {
 } as const;
 
 /**
- * Waits for two frames, because `onLoad` is called before the QR code is rendered. Otherwise, the picture would show
- * the loading state.
+ * Waits for two frames, because the QR code may load before an iPhone shows the dialog with the invitation. A view that
+ * is not on the screen can't be captured there.
  */
 const afterRender = (callback: () => void) => () => requestAnimationFrame(() => requestAnimationFrame(callback));
 
@@ -88,10 +88,8 @@ export function SelfExportingPoster({ type, qrcode, brandPosition, isToShare, on
         {isBrandOnTop && brandBlock}
         <Text style={styles.enterprise}>{store.userStore.enterpriseInfo.entName}</Text>
         <Text style={styles.invitation}>{invitation}</Text>
-        <QVImage
+        <Image
           source={{ uri: qrcode }}
-          width={px2dp(380)}
-          height={px2dp(380)}
           style={styles.code}
           onLoad={afterRender(exportPicture)}
           onError={() => handleEnd(false)}
@@ -143,7 +141,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   invitation: { marginTop: px2dp(20), fontSize: px2dp(32), color: Colors.fill1 },
-  code: { marginTop: px2dp(48), borderRadius: px2dp(22) },
+  code: { width: px2dp(380), height: px2dp(380), marginTop: px2dp(48), borderRadius: px2dp(22) },
   pill: {
     marginVertical: px2dp(48),
     paddingHorizontal: px2dp(40),
