@@ -41,6 +41,8 @@ test.each<[string, unknown, unknown]>([
   ['businessLicence', '530111198', '530111198'],
   ['sign', '20261225', '20261225'],
   ['oil', 0, '0'],
+  ['goodsCode', 92, '92'],
+  ['gasType', '92', '92'],
   // Ids are strings, because pages compare them.
   ['id', 61, '61'],
   ['roadId', 61, '61'],

@@ -20,7 +20,7 @@ const typesByLastWord = createTypeMap(
  * uses this map as a cache for all other names.
  */
 const typesByName = createTypeMap(
-  ['text', 'carNum taxpayerNum serviceNum versionNum groupCode templateClauseValue oil'],
+  ['text', 'carNum taxpayerNum serviceNum versionNum groupCode templateClauseValue oil goodsCode gasType'],
   // Sent back to the pump, so it must keep its type.
   [undefined, 'gunNo'],
   ['number', 'mustUpdate fileUploadRoad needReceipt sourceModel payChannel queuePosition reportResult carQuotaSign'],
