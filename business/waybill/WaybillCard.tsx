@@ -29,6 +29,8 @@ type WaybillCardProps = CardActionsProps & {
   driverMobile?: string;
   /** Replaces the default name of the waybill's state. */
   stateName?: string;
+  /** Whether the total freight is known. By default, an amount of 0 means that the total is unknown. */
+  isTotalKnown?: boolean;
   /** Freight per unit: drivers see what they receive, all other users what the cargo owner pays. */
   price?: string;
   /** Whether the freight includes tax. If omitted, the card says nothing about tax. */
@@ -57,8 +59,9 @@ const IconRow = ({ icon, children, rightText }: IconRowProps) => (
   </View>
 );
 
-function ScheduleAndFreight({ waybill, price, isTaxed, serviceFee, hidesPaymentDetails }: WaybillCardProps) {
+function ScheduleAndFreight({ waybill, price, isTaxed, serviceFee, hidesPaymentDetails, ...props }: WaybillCardProps) {
   const { standardOilConsumption, totalFeightFee, oilCardAmount, oilCardAmountType, deposit, depositStatus } = waybill;
+  const { isTotalKnown = hasAmount(totalFeightFee) } = props;
   const schedule = formatSchedule(waybill);
   return (
     <>
@@ -73,7 +76,7 @@ function ScheduleAndFreight({ waybill, price, isTaxed, serviceFee, hidesPaymentD
         <View style={styles.money}>
           <Text style={styles.amount}>
             总运费：
-            {hasAmount(totalFeightFee) ? <Text style={styles.total}>{`¥${totalFeightFee}`}</Text> : '--'}
+            {isTotalKnown ? <Text style={styles.total}>{`¥${totalFeightFee}`}</Text> : '--'}
           </Text>
           {isTaxed === undefined ? null : (
             <QVTag name={isTaxed ? '含税' : '不含税'} type={isTaxed ? 'blue' : 'default'} />

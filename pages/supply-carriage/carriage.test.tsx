@@ -45,6 +45,17 @@ test('refunds a deposit after the user confirms; if the platform refuses, shows 
   expect((await screen.findByText('退款金额(元）')).nextSibling?.textContent).toBe('-');
 });
 
+test('the cards of waybills show a total freight of "0.00", but not one of 0', async () => {
+  setUpCompany();
+  const list = ['0.00', 0, '0', null].map((amount, index) => ({ id: String(index), status: { code: 1 }, amount }));
+  mockPlatform({
+    [lists.supply.pageSourceOrderWaybillByPublishEnterprise.url]: { data: { pageInfo: { list } } },
+  });
+  renderPage(SupplySharingSourceWaybillOrder);
+  const totals = (await screen.findAllByText(/^总运费/)).map(({ textContent }) => textContent);
+  expect(totals).toEqual(['总运费：¥0.00', '总运费：--', '总运费：--', '总运费：--']);
+});
+
 test('searches sources by place as the user types, and applies the filter after a tap on 确定', async () => {
   const consignorPrice = { pricingType: 2, freightConsignorPer: 118 };
   const source = {

@@ -89,6 +89,7 @@ export function SharedCargoWaybillCard({
         </>
       }
       driverMobile={waybill.driverMobile}
+      isTotalKnown={Boolean(waybill.amount) && waybill.amount !== '0'}
       price={`¥${waybill.freightDriverPer ?? '--'}/${freightUnit?.name ?? ''}`}
       isTaxed={isTax ? isTax.code === 1 : undefined}
       serviceFee={(servicePercentStr || '--') + formatPayer(waybill.servicefeePayer)}
