@@ -94,29 +94,6 @@ export function MapFilterBar<Key extends string>({
   );
 }
 
-type MapFilterTilesProps<Code> = {
-  options: readonly { code: Code; name: string }[];
-  selectedCode: Code;
-  onSelect: (code: Code) => unknown;
-};
-
-/** The options of an open tab, three per row. */
-export const MapFilterTiles = <Code,>({ options, selectedCode, onSelect }: MapFilterTilesProps<Code>) => (
-  <View style={styles.tiles}>
-    {options.map(({ code, name }) => (
-      <Touchable
-        key={name}
-        accessibilityRole="radio"
-        aria-checked={code === selectedCode}
-        onPress={() => onSelect(code)}
-        style={[styles.tile, code === selectedCode && styles.selectedTile]}
-      >
-        <Text style={[styles.text, code === selectedCode && styles.blueText]}>{name}</Text>
-      </Touchable>
-    ))}
-  </View>
-);
-
 const styles = StyleSheet.create({
   mask: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.2)' },
   bar: { flexDirection: 'row', height: px2dp(88), backgroundColor: Colors.fill1 },
@@ -136,14 +113,4 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill1,
     ...viewShadow,
   },
-  tiles: { flexDirection: 'row', gap: px2dp(20), marginTop: px2dp(24) },
-  tile: {
-    flex: 1,
-    height: px2dp(68),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: px2dp(8),
-    backgroundColor: Colors.fill4,
-  },
-  selectedTile: { backgroundColor: Colors.primary1 },
 });

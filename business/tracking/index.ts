@@ -1,4 +1,4 @@
-export { MapFilterBar, MapFilterTiles, openVehiclesWithoutPosition } from './MapFilterBar';
+export { MapFilterBar, openVehiclesWithoutPosition } from './MapFilterBar';
 export { mapFooterStyle, MapFrame } from './MapFrame';
 export { MapLoadFailed } from './MapLoadFailed';
 export { MapLoading } from './MapLoading';

@@ -568,7 +568,8 @@ test('saves the freight with its loss allowance, which needs a quantity or a per
   expect(toasts).toEqual([errorMessage]);
 
   fireEvent.click(screen.getByText('请选择'));
-  fireEvent.click(await screen.findByText('比例'));
+  fireEvent.click(await screen.findByRole('radio', { name: '比例', checked: false }));
+  expect(screen.getByRole('radio', { name: '比例', checked: true })).toBeTruthy();
   fill(screen.getByPlaceholderText('必填，请输入'), '0.3');
   fireEvent.click(screen.getAllByText('确定').at(-1)!);
   await screen.findByText('按比例:0.3%');

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Colors, px2dp } from '@/app/theme';
-import { BottomSheet, Text } from '@/common';
-import { SelectableTag } from '@/common/tags/SelectableTag';
+import { px2dp } from '@/app/theme';
+import { BottomSheet } from '@/common';
+import { OptionTiles } from '@/common/picking/OptionTiles';
 
 import { reimbursementOptions, reviewStateOptions } from '../costs';
 
@@ -34,29 +34,20 @@ export function ReportStatusSheet({ onChange, ...initialFilters }: ReportStatusS
   }
   return (
     <BottomSheet visible onClose={close} title="筛选" confirmButton={{ text: '确定', onClick: confirm }}>
-      {groups.map(([title, field, options]) => (
-        <View key={field} style={styles.group}>
-          <Text style={styles.title}>{title}</Text>
-          <View style={styles.tags}>
-            {options.map((option) => (
-              <SelectableTag
-                key={option.name}
-                name={option.name}
-                isSelected={filters[field].code === option.code}
-                onPress={() => setFilters((previous) => ({ ...previous, [field]: option }))}
-                style={styles.tag}
-              />
-            ))}
-          </View>
-        </View>
-      ))}
+      <View style={styles.groups}>
+        {groups.map(([title, field, options]) => (
+          <OptionTiles
+            key={field}
+            title={title}
+            isSingleChoice
+            options={options}
+            isSelected={({ code }) => code === filters[field].code}
+            onPress={(option) => setFilters((previous) => ({ ...previous, [field]: option }))}
+          />
+        ))}
+      </View>
     </BottomSheet>
   );
 }
 
-const styles = StyleSheet.create({
-  group: { paddingHorizontal: px2dp(32), paddingBottom: px2dp(32) },
-  title: { paddingVertical: px2dp(20), fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
-  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(20) },
-  tag: { width: px2dp(215), justifyContent: 'center', paddingVertical: px2dp(16) },
-});
+const styles = StyleSheet.create({ groups: { paddingBottom: px2dp(32) } });

@@ -21,7 +21,7 @@ export const OptionTilesCard = <Option extends { name: string }>({
     <OptionTiles
       {...tilesProps}
       note={<Text style={styles.hint}>{hint}</Text>}
-      renderMark={(isSelected) => (
+      renderMark={(_, isSelected) => (
         <View style={[styles.corner, isSelected && styles.selectedCorner]}>
           {isSelected ? <Picture name="iconTickBlue" color={Colors.text1} size={px2dp(20)} /> : null}
         </View>

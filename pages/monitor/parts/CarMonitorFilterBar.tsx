@@ -2,8 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { MapFilterBar, MapFilterTiles } from '@/business/tracking';
+import { MapFilterBar } from '@/business/tracking';
 import { bizComponents, Text } from '@/common';
+import { Tiles } from '@/common/picking/Tiles';
 
 import type { MonitoredVehicle } from '../monitored';
 import type { MapFilter } from '../useFleetOnMap';
@@ -63,10 +64,11 @@ export function CarMonitorFilterBar({ carList, onChange, ...barProps }: CarMonit
         {expandedTab && expandedTab !== 'code' ? (
           <View style={styles.dropdown}>
             {barProps.isLoaded ? <Text style={styles.total}>{`车辆总计:${carList.length}辆`}</Text> : null}
-            <MapFilterTiles
+            <Tiles
+              isSingleChoice
               options={options[expandedTab]}
-              selectedCode={filter[expandedTab]}
-              onSelect={(code) => changeFilter({ [expandedTab]: code })}
+              isSelected={({ code }) => code === filter[expandedTab]}
+              onPress={({ code }) => changeFilter({ [expandedTab]: code })}
             />
           </View>
         ) : null}
@@ -92,6 +94,6 @@ export function CarMonitorFilterBar({ carList, onChange, ...barProps }: CarMonit
 }
 
 const styles = StyleSheet.create({
-  dropdown: { padding: px2dp(24), backgroundColor: Colors.fill1 },
+  dropdown: { gap: px2dp(24), padding: px2dp(24), backgroundColor: Colors.fill1 },
   total: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
 });

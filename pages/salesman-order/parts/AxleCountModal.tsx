@@ -16,6 +16,7 @@ export const AxleCountModal = ({ axlesData, axisNumber = '', ...sheetProps }: Ax
     {(fields, change) => (
       <OptionTiles
         title="轴数"
+        isSingleChoice
         options={axlesData.map(({ code, allAxisNumber }) => ({ code, name: allAxisNumber }))}
         isSelected={({ code }) => String(code) === String(fields.axisNumber)}
         onPress={({ code }) => change({ axisNumber: String(code) === String(fields.axisNumber) ? '' : code })}

@@ -2,8 +2,9 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { MapFilterBar, MapFilterTiles, MapLoadFailed, openVehiclesWithoutPosition } from '@/business/tracking';
+import { MapFilterBar, MapLoadFailed, openVehiclesWithoutPosition } from '@/business/tracking';
 import { Button, LoadFailed, Text, Touchable } from '@/common';
+import { Tiles } from '@/common/picking/Tiles';
 import { Picture } from '@/images';
 
 import type { LiveSource, LiveVehicle, LoadFailures } from '../useLiveTransport';
@@ -100,7 +101,14 @@ export function TransportFilterPanel(allProps: TransportFilterPanelProps) {
           <VehicleCounts carList={carList} carListNoAddress={carListNoAddress} />
         ) : null}
         {expandedTab === '车辆状态' ? (
-          <MapFilterTiles options={statusOptions} selectedCode={selectedStatus.code} onSelect={applyFilter} />
+          <View style={styles.statuses}>
+            <Tiles
+              isSingleChoice
+              options={statusOptions}
+              isSelected={(status) => status === selectedStatus}
+              onPress={({ code }) => applyFilter(code)}
+            />
+          </View>
         ) : (
           <>
             <ScrollView style={styles.sources}>
@@ -145,6 +153,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   text: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text5 },
   unlocatedCount: { color: Colors.danger4 },
+  statuses: { marginTop: px2dp(24) },
   sources: { maxHeight: px2dp(770), marginTop: px2dp(8) },
   empty: { paddingVertical: px2dp(80), fontSize: px2dp(28), color: Colors.text3, textAlign: 'center' },
   buttons: { flexDirection: 'row', gap: px2dp(20), marginTop: px2dp(20) },

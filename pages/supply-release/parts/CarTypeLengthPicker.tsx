@@ -5,11 +5,10 @@ import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSheet, RetryButton, Text, Touchable, useServerData } from '@/common';
+import { Tiles } from '@/common/picking/Tiles';
 import { Picture } from '@/images';
 
 import type { NamedItem, SourceForm } from '../sourceForm';
-
-import { ChipGroup } from './ChipGroup';
 
 type CarTypeLengthPickerProps = {
   visible: boolean;
@@ -53,7 +52,7 @@ function OptionSection({ title, result, selectedIds, onChange }: OptionSectionPr
       </View>
       <View style={!isOpen && styles.collapsed}>
         {result.failed ? <RetryButton onRetry={result.reload} /> : null}
-        <ChipGroup rows={result.data ?? []} isSelected={({ id }) => selectedIds.includes(id)} onClick={toggle} />
+        <Tiles options={result.data ?? []} isSelected={({ id }) => selectedIds.includes(id)} onPress={toggle} />
       </View>
     </View>
   );

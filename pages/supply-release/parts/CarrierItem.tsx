@@ -5,13 +5,13 @@ import { Colors, listCard, px2dp } from '@/app/theme';
 import { isLimitedByCount, isLimitedToNamedVehicles } from '@/business/source';
 import { Text, TextInput, Touchable } from '@/common';
 import { SelectField, SelectFieldRow } from '@/common/forms/SelectField';
+import { Tiles } from '@/common/picking/Tiles';
 import { Icon, Toast } from '@/ui-kit';
 
 import { limitTypeOptions, withChange } from '../carriers';
 import type { Carrier } from '../sourceForm';
 
 import { AddCar } from './AddCar';
-import { ChipGroup } from './ChipGroup';
 import { Plates } from './Plates';
 import { type EnterpriseEntry, SelectEntList } from './SelectEntList';
 
@@ -25,8 +25,6 @@ type CarrierItemProps = {
   delCarrier: (index: number) => unknown;
   editCarrier: (index: number, carrier: Carrier) => unknown;
 };
-
-const limitTypes = limitTypeOptions.map(({ code, name }) => ({ id: code, name }));
 
 /** A company that may transport the source's cargo, and how many or which vehicles it may provide. */
 export function CarrierItem({ carrierIndex: index, carrier, carriers, carQuota, ...props }: CarrierItemProps) {
@@ -70,10 +68,11 @@ export function CarrierItem({ carrierIndex: index, carrier, carriers, carQuota, 
         onPress={() => setVisibleSheet('enterprise')}
       />
       <View style={styles.section}>
-        <ChipGroup
-          rows={limitTypes}
-          isSelected={({ id }) => id === assignType}
-          onClick={({ id }) => edit({ assignType: id })}
+        <Tiles
+          isSingleChoice
+          options={limitTypeOptions}
+          isSelected={({ code }) => code === assignType}
+          onPress={({ code }) => edit({ assignType: code })}
         />
       </View>
       {isLimitedByCount(carrier) ? (

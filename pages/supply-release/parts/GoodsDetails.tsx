@@ -3,11 +3,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { _, Text, TextInput, Touchable } from '@/common';
+import { Tiles } from '@/common/picking/Tiles';
 import { Picture } from '@/images';
 
 import type { NamedItem, Unit } from '../sourceForm';
-
-import { ChipGroup } from './ChipGroup';
 
 /** A packaging type; `hot` marks the most common one. */
 export type PackagingType = { id: string; name: string; count?: number | null; hot?: boolean };
@@ -56,10 +55,11 @@ export const GoodsDetails = ({
       </Touchable>
     </Section>
     <Section title="包装方式">
-      <ChipGroup
-        rows={packagingTypes}
-        isSelected={(row) => row === packagingType}
-        onClick={props.setPackageType}
+      <Tiles
+        isSingleChoice
+        options={packagingTypes}
+        isSelected={(option) => option === packagingType}
+        onPress={props.setPackageType}
         renderMark={({ hot }) => (hot ? <Text style={styles.hot}>常用</Text> : null)}
       />
       {packagingType && !packagingType.id ? (
@@ -82,10 +82,11 @@ export const GoodsDetails = ({
         placeholderTextColor={Colors.text2}
         style={styles.input}
       />
-      <ChipGroup
-        rows={units.map((unit) => ({ ...unit, name: unit.name ?? '' }))}
+      <Tiles
+        isSingleChoice
+        options={units}
         isSelected={({ code }) => code === props.unit?.code}
-        onClick={props.sInfoFrom}
+        onPress={props.sInfoFrom}
       />
     </Section>
   </ScrollView>

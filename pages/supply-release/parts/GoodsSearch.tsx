@@ -4,11 +4,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { Colors, px2dp } from '@/app/theme';
 import { type getRecentItemsStorage, LoadFailed, Loading, QVEmpty, QVSearchBar, Text, useServerData } from '@/common';
+import { Tiles } from '@/common/picking/Tiles';
 import { HistoryHeader } from '@/common/search/HistoryHeader';
 
 import type { NamedItem } from '../sourceForm';
-
-import { ChipGroup } from './ChipGroup';
 
 type GoodsSearchProps = {
   history: ReturnType<typeof getRecentItemsStorage<string>>;
@@ -62,18 +61,14 @@ export function GoodsSearch({ history, onSelect }: GoodsSearchProps) {
       {!text && recentNames.length ? (
         <>
           <HistoryHeader onClear={clearHistory} />
-          <ChipGroup
-            rows={recentNames.map((name) => ({ id: `recent ${name}`, name }))}
-            isSelected={() => false}
-            onClick={searchAgain}
-          />
+          <Tiles options={recentNames.map((name) => ({ name }))} onPress={searchAgain} />
         </>
       ) : null}
       <View style={styles.head}>
         <Text style={styles.title}>货物类型</Text>
       </View>
       {loading ? <Loading /> : null}
-      {goodsTypes?.length ? <ChipGroup rows={goodsTypes} isSelected={() => false} onClick={onSelect} /> : null}
+      {goodsTypes?.length ? <Tiles options={goodsTypes} onPress={onSelect} /> : null}
       {!loading && failed ? <LoadFailed reason={failureReason} onRetry={reload} /> : null}
       {!loading && !failed && !goodsTypes?.length ? <QVEmpty emptyImg="empty07" desc="未搜索到相关货物" /> : null}
     </ScrollView>

@@ -4,11 +4,11 @@ import { Colors, listCard, px2dp } from '@/app/theme';
 import { isLimitedByCount, isLimitedToNamedVehicles } from '@/business/source';
 import { Text, TextInput } from '@/common';
 import { SelectFieldRow } from '@/common/forms/SelectField';
+import { Tiles } from '@/common/picking/Tiles';
 
 import { limitTypeOptions } from '../carriers';
 import { type CarrierQuota, isLocked } from '../quotas';
 
-import { ChipGroup } from './ChipGroup';
 import { Plates } from './Plates';
 
 type QuotaItemProps = {
@@ -20,8 +20,6 @@ type QuotaItemProps = {
   delPlate: (quota: CarrierQuota, index: number) => unknown;
   tagChange: (quota: CarrierQuota, code: number) => unknown;
 };
-
-const limitTypes = limitTypeOptions.map(({ code, name }) => ({ id: code, name }));
 
 /** The vehicles that a carrier may provide for a published source, and how many it has signed up. */
 export function QuotaItem({ item, isTypeFixed, ...props }: QuotaItemProps) {
@@ -35,11 +33,12 @@ export function QuotaItem({ item, isTypeFixed, ...props }: QuotaItemProps) {
         </Text>
         <Text style={styles.signedUpCount}>{`已报名${item.carQuotaSur ?? '--'}辆`}</Text>
       </View>
-      <ChipGroup
-        rows={limitTypes}
-        isDisabled={isTypeFixed}
-        isSelected={({ id }) => id === assignType.code}
-        onClick={({ id }) => props.tagChange(item, id)}
+      <Tiles
+        isSingleChoice
+        disabled={isTypeFixed}
+        options={limitTypeOptions}
+        isSelected={({ code }) => code === assignType.code}
+        onPress={({ code }) => props.tagChange(item, code)}
       />
       {isLimitedByCount(item) ? (
         <>

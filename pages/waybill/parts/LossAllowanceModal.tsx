@@ -6,8 +6,8 @@ import { Colors, px2dp } from '@/app/theme';
 import { areLossesIgnored, lossModeCodes, type LossTerms } from '@/business/freight';
 import { FieldTitle, NumberField } from '@/business/receipt';
 import { BottomSheet, Text, useUnits } from '@/common';
+import { Tiles } from '@/common/picking/Tiles';
 
-import { Chips } from './Chips';
 import { lossAllowanceModes, toInitialTerms, validateLossTerms, withMode } from './lossTerms';
 
 type LossAllowanceModalProps = {
@@ -36,10 +36,11 @@ export function LossAllowanceModal({ visible, terms, onClose, onConfirm }: LossA
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <View>
           <FieldTitle title="损耗免赔方式" required />
-          <Chips
+          <Tiles
+            isSingleChoice
             options={lossAllowanceModes}
-            value={Number(deductibleMode)}
-            onSelect={(mode) => setEditedTerms(withMode(editedTerms, mode))}
+            isSelected={({ code }) => code === Number(deductibleMode)}
+            onPress={({ code }) => setEditedTerms(withMode(editedTerms, code))}
           />
         </View>
         {areLossesIgnored(editedTerms) ? null : (
@@ -53,7 +54,12 @@ export function LossAllowanceModal({ visible, terms, onClose, onConfirm }: LossA
               />
               {showsError && errorMessage ? <Text style={styles.errorText}>{errorMessage}</Text> : null}
               {deductibleMode === lossModeCodes.quantity ? (
-                <Chips options={units} value={deductibleUnit} onSelect={(code) => change({ deductibleUnit: code })} />
+                <Tiles
+                  isSingleChoice
+                  options={units}
+                  isSelected={({ code }) => code === deductibleUnit}
+                  onPress={({ code }) => change({ deductibleUnit: code })}
+                />
               ) : null}
             </View>
             <View style={styles.group}>
@@ -64,7 +70,12 @@ export function LossAllowanceModal({ visible, terms, onClose, onConfirm }: LossA
                 placeholder="选填，请输入"
                 unit={`元/${units.find(({ code }) => code === lossesUnit)?.name ?? ''}`}
               />
-              <Chips options={units} value={lossesUnit} onSelect={(code) => change({ lossesUnit: code })} />
+              <Tiles
+                isSingleChoice
+                options={units}
+                isSelected={({ code }) => code === lossesUnit}
+                onPress={({ code }) => change({ lossesUnit: code })}
+              />
             </View>
           </>
         )}
