@@ -35,6 +35,7 @@ export { orderFieldGroups } from './orderFieldGroups';
 export { validateOrder } from './validateOrder';
 export { OrderAddressSection } from './OrderAddressSection';
 export { PlaceFields } from './PlaceFields';
+export { PlaceLine } from './PlaceLine';
 export { TrailerSwitch } from './TrailerSwitch';
 export { useRoadSearch } from './useRoadSearch';
 export { useTransportOrderForm } from './useTransportOrderForm';

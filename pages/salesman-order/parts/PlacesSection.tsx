@@ -11,12 +11,12 @@ import {
   createAddress,
   type FreightAddress,
   type FreightAddresses,
+  PlaceLine,
+  regionOf,
 } from '@/business/freight';
 import { bizComponents, toRegionFields } from '@/common';
 
 import { addressFieldsOf, isSamePlace, regionAndStreetFieldsOf, toStreetFields } from '../places';
-
-import { PlaceLine } from './PlaceLine';
 
 type PlacesSectionProps = {
   places: FreightAddresses;
@@ -134,12 +134,13 @@ export function PlacesSection({
           placeField={
             <PlaceLine
               kind={kind}
-              address={address}
+              region={address.city ? regionOf(address) : ''}
+              street={address.addressAlias || address.addressDetails}
               usesMap={usesMap}
               canUseAddressBook={Boolean(owner.ownerId)}
               onPlacePress={() => openPlacePicker(kind, index)}
               onAddressBookPress={() => openAddressBook(kind, index)}
-              onDetailsChange={(addressDetails) => updatePlace(kind, index, toStreetFields(addressDetails))}
+              onStreetChange={(street) => updatePlace(kind, index, toStreetFields(street))}
             />
           }
           onChange={(fields) => updatePlace(kind, index, fields)}

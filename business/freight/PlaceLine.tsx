@@ -1,20 +1,24 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { type AddressKind, type FreightAddress, regionOf } from '@/business/freight';
 import { Text, TextInput, Touchable } from '@/common';
 import { Picture } from '@/images';
 import { Icon } from '@/ui-kit';
 
+import type { AddressKind } from './addresses';
+
 type PlaceLineProps = {
   kind: AddressKind;
-  address: FreightAddress;
+  /** Province, city and district. Empty until the user has selected them. */
+  region: string;
+  street?: string | null;
+  /** Whether places are selected on the map. */
   usesMap?: boolean;
   /** Whether a customer is selected, so their saved addresses can be used. */
   canUseAddressBook: boolean;
   onPlacePress: () => unknown;
   onAddressBookPress: () => unknown;
-  onDetailsChange: (text: string) => unknown;
+  onStreetChange: (street: string) => unknown;
 };
 
 /**
@@ -23,15 +27,14 @@ type PlaceLineProps = {
  */
 export function PlaceLine({
   kind,
-  address,
+  region,
+  street,
   usesMap,
   canUseAddressBook,
   onPlacePress,
   onAddressBookPress,
-  onDetailsChange,
+  onStreetChange,
 }: PlaceLineProps) {
-  const region = address.city ? regionOf(address) : '';
-  const street = address.addressAlias || address.addressDetails || '';
   const color = canUseAddressBook ? Colors.primary4 : Colors.text3;
   return (
     <>
@@ -45,8 +48,9 @@ export function PlaceLine({
         </Touchable>
         {usesMap ? null : (
           <TextInput
-            value={street}
-            onChangeText={onDetailsChange}
+            accessibilityLabel={`${kind === 1 ? '装' : '卸'}货详细地址`}
+            value={street ?? ''}
+            onChangeText={onStreetChange}
             placeholder="请输入详细地址"
             placeholderTextColor={Colors.text2}
             style={styles.input}
