@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { Colors, px2dp } from '@/app/theme';
+import { px2dp } from '@/app/theme';
 import type { CriteriaSearchHandler } from '@/business/vehicles';
-import { SearchFilterBar, Text, Touchable } from '@/common';
+import { bizComponents, SearchFilterBar } from '@/common';
 
 import { vehicleKinds } from '../fleet';
 
@@ -35,20 +35,12 @@ export function FleetVehicleFilter({ onChange, search, ...props }: FleetVehicleF
 
   return (
     <View style={[styles.container, props.style]}>
-      <View accessibilityRole="tablist" style={styles.kinds}>
-        {vehicleKinds.map(({ name, val }) => (
-          <Touchable
-            key={val}
-            accessibilityRole="tab"
-            aria-selected={val === type}
-            onPress={() => onChange('type', val)}
-            style={styles.kind}
-          >
-            <Text style={[styles.kindText, val === type && styles.selectedText]}>{name}</Text>
-            <View style={[styles.underline, val === type && styles.selectedUnderline]} />
-          </Touchable>
-        ))}
-      </View>
+      <bizComponents.HeadTabs
+        tabSources={vehicleKinds.map(({ name, val }) => ({ tab: name, type: val }))}
+        status={type}
+        changeStatus={(kind) => onChange('type', kind)}
+        style={styles.kinds}
+      />
       <SearchFilterBar placeholder="请输入车牌号" onChange={(text) => onChange('carNo', text)} />
       <FleetVehicleTotals data={data} showsTemporaryVehicleCount />
       {props.children}
@@ -59,17 +51,6 @@ export function FleetVehicleFilter({ onChange, search, ...props }: FleetVehicleF
 
 const styles = StyleSheet.create({
   container: { flex: 1 },
-  kinds: {
-    height: px2dp(70),
-    flexDirection: 'row',
-    justifyContent: 'flex-end',
-    paddingHorizontal: px2dp(24),
-    gap: px2dp(32),
-    backgroundColor: Colors.fill1,
-  },
-  kind: { alignItems: 'center', justifyContent: 'center' },
-  kindText: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
-  selectedText: { fontWeight: 'bold', color: Colors.primary4 },
-  underline: { width: px2dp(36), height: px2dp(6), borderRadius: px2dp(3) },
-  selectedUnderline: { backgroundColor: Colors.primary4 },
+  // The panel with the groups starts 170 design pixels below the top, under the tabs and the search.
+  kinds: { height: px2dp(70), paddingLeft: '40%' },
 });
