@@ -1,18 +1,28 @@
+import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useBackKey } from '@/app/host';
+import { DataModule, useBackKey } from '@/app/host';
 import { goHome } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { HeaderButton, QVHeader, Text, Touchable, useStateWithDailyDefault } from '@/common';
+import { TimeRangeSheet } from '@/common/picking/TimeRangeSheet';
 import { Picture } from '@/images';
 
 import { getLastDaysRange } from './costs';
 import { ReportRecords } from './parts/ReportRecords';
 import { allOption, ReportStatusSheet } from './parts/ReportStatusSheet';
-import { ReportTimeRangeSheet } from './parts/ReportTimeRangeSheet';
+import { validateDateRange } from './reports';
 
 const handleBack = () => goHome();
+const selectDate = (currentDate: string) =>
+  DataModule.selectDate({
+    format: 'yyyy-MM-dd',
+    title: '选取日期',
+    themeColor: Colors.primary4,
+    showFocusDateInfo: 0,
+    defaultTime: currentDate || dayjs().format('YYYY-MM-DD'),
+  });
 const initialState = {
   isShowTimeSelect: false,
   isShowTypeSelect: false,
@@ -57,11 +67,13 @@ export function DriverAddOilReportRecord() {
         headingRight={stateButton}
       />
       {isShowTimeSelect ? (
-        <ReportTimeRangeSheet
+        <TimeRangeSheet
           startDate={dateRange.startTime}
           endDate={dateRange.endTime}
-          onChange={change}
-          confirm={(startTime, endTime) => setDateRange({ startTime, endTime })}
+          selectTime={selectDate}
+          validate={validateDateRange}
+          onClose={() => change('isShowTimeSelect', false)}
+          onConfirm={(startTime, endTime) => setDateRange({ startTime, endTime })}
         />
       ) : null}
       {isShowTypeSelect ? (

@@ -66,7 +66,7 @@ export function CarManagerMapViewLine({ route: { params } }: ScreenProps<'CarMan
           // The picker needs only the dates. The times of day are for the request.
           startDate={span.startDate.slice(0, 10)}
           endDate={span.endDate.slice(0, 10)}
-          onChange={() => setIsShowTimeSelect(false)}
+          onClose={() => setIsShowTimeSelect(false)}
           search={(startDate, endDate) => {
             setSelectedTab('');
             setCustomSpan(createTimeSpan(startDate, endDate));

@@ -61,7 +61,7 @@ export function CarManagerParkingRemind({ route: { params } }: ScreenProps<'CarM
           kind="days"
           startDate={startDate}
           endDate={endDate}
-          onChange={() => setIsShowTimeSelect(false)}
+          onClose={() => setIsShowTimeSelect(false)}
           search={(start, end) => setPeriod({ startDate: start, endDate: end })}
         />
       ) : null}

@@ -71,7 +71,7 @@ export function SupplySharingMapViewLine({ route: { params } }: ScreenProps<'Sup
         <TrackTimeRangePicker
           kind="minutes"
           {...range}
-          onChange={() => setIsPickerOpen(false)}
+          onClose={() => setIsPickerOpen(false)}
           search={(startDate, endDate) => setRange({ startDate, endDate })}
         />
       ) : null}
