@@ -14,7 +14,7 @@ const createDriverLists = () =>
       [
         { userId: '10001', state: 1 },
         { userId: '10005', state: 1 },
-        { userId: '10007', state: 2 },
+        { userId: '10010', state: 2 },
         { userId: '10106', state: 3 },
       ],
     ],

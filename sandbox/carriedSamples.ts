@@ -2,15 +2,15 @@ import dayjs from 'dayjs';
 
 import { ago, roundToCents, roundToThreeDecimals, type Row, type Source, type Waybill } from './data';
 import { createSource } from './sourceSamples';
-import { createWaybillSamples } from './waybillSamples';
+import { createWaybillSamples, deliveryCosts } from './waybillSamples';
 
 /** Vehicles and drivers that only appear in this file, so that no other sample driver gets more waybills. */
 const vehicles = [
-  ['云AK6620', '周德顺', '13800000041'],
-  ['云AR3375', '李发科', '13800000042'],
-  ['云AB7718', '杨学明', '13800000043'],
-  ['云AH2096', '寸守忠', '13800000044'],
-  ['云AT5153', '岩温罕', '13800000045'],
+  ['云AK6620', '周德顺', '13888450061'],
+  ['云AR3375', '李发科', '13888450062'],
+  ['云AB7718', '杨学明', '13888450063'],
+  ['云AH2096', '寸守忠', '13888450064'],
+  ['云AT5153', '岩温罕', '13888450065'],
 ];
 
 type WaybillSample = { status: number; ageHours: number; overrides?: Row };
@@ -55,6 +55,7 @@ export function createCarriedWaybillSamples(): Waybill[] {
       driverMobile,
       trailerCarNo: '',
       weight,
+      costList: status < 3 ? [] : deliveryCosts,
       freightConsignorPer: 118,
       totalFeightFee: roundToCents(weight * 118), // sic
       ...overrides,
@@ -111,14 +112,14 @@ export const createCarriedSourceSamples = (): Source[] => [
       from: ['steel'],
       to: ['ruili'],
       goods: ['g2', '钢材', '捆装', 64],
-      price: 126,
+      price: 118,
       carCount: 2,
-      ageHours: 300,
+      ageHours: 430,
     },
     {
       status: 1,
-      orderStartTime: ago(290),
-      orderEndTime: ago(250),
+      orderStartTime: ago(428),
+      orderEndTime: ago(140),
       registeredCars: [
         { carNo: '云AF9036', enterpriseId: '2001' },
         { carNo: '云AF9036', enterpriseId: '2001' },
@@ -135,7 +136,7 @@ const sourceIdsByWaybill: Record<string, string | undefined> = {
 };
 
 /** The freight payment for the waybills of source 5113. */
-const freightPayment = { id: '9101', time: ago(96), pictures: 'photo_receipt_blue,photo_receipt_green' };
+const freightPayment = { id: '9101', time: ago(96), pictures: 'photo_transfer_blue' };
 
 /** Links waybills from other files to their cargo sources in this file. */
 export const linkToSources = (waybills: Waybill[]) =>

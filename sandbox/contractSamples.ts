@@ -121,7 +121,7 @@ export const createContractSamples = (): CustomerContract[] => [
       letters: [
         createLetter('7901', '131', -2, 4, {
           remark: '柴油价格上调，双方协商一致。',
-          originFileId: 'photo_receipt_blue',
+          originFileId: 'document_file-text_blue',
         }),
         createLetter('7902', '128.5', -9, 10),
       ],

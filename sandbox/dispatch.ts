@@ -1,8 +1,10 @@
 import { lists } from '../app/api/tables/lists';
 
 import { calculateFreight, convertLoad, now, type Order, roundToThreeDecimals, type Row, withPlaceIds } from './data';
+import { certifiedCarsOf, fleetDataOf, settingsOf } from './fleetData';
 import { type Call, containsText, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
-import { fleetCars, oilStandards, trailerPlates } from './orderSamples';
+import { oilStandards, trailerPlates } from './orderSamples';
+import { partnerVehicles } from './partnerVehicles';
 
 type Driver = { id: string; name: string; mobile: string };
 type DispatchRequest = Row & {
@@ -79,11 +81,58 @@ function placesOf(order: Order, { orderMode, loadAddressId, unloadAddressId }: D
   });
 }
 
+/** Returns the vehicles that can be dispatched, with their drivers. The first driver is the main driver. */
+function getDispatchableCars(call: Call) {
+  const { data } = call;
+  const { trailers } = fleetDataOf(data);
+  const ownCars = certifiedCarsOf(call).map((car) => {
+    const settings = settingsOf(data, car);
+    const { trailerType, vehicleLength } = trailers.find(({ carNo }) => carNo === car.trailerNo) ?? settings;
+    const people = car.driverIds.flatMap((id) => data.people.find(({ userId }) => userId === id) ?? []);
+    const drivers = people
+      .filter(({ isRealName, certificationState }) => isRealName && certificationState === 2)
+      .map(({ userId: id, name, wholeMobile: mobile }): Driver => ({ id, name, mobile }));
+    return {
+      id: car.carId,
+      carNo: car.carNo,
+      trailerCarNo: car.trailerNo,
+      type: settings.kind,
+      cooperationType: car.cooperationType ?? 1,
+      trailerType,
+      trailerLength: vehicleLength,
+      drivers: settings.isDelete === 1 ? drivers : [],
+    };
+  });
+  const partnerCars = partnerVehicles.map(({ driver, ...vehicle }) => ({
+    ...vehicle,
+    id: `p${driver.id}`,
+    type: 1,
+    cooperationType: 2,
+    drivers: [driver],
+  }));
+  return [...ownCars, ...partnerCars]
+    .filter(({ drivers }) => drivers.length)
+    .map(({ cooperationType, trailerType, trailerLength, drivers, ...vehicle }) => ({
+      ...vehicle,
+      carCooperationTypeId: String(cooperationType),
+      carCooperationType: cooperationType,
+      tcarType: trailerType,
+      tcarLength: trailerLength,
+      tvehicleLength: trailerLength,
+      driverName: drivers[0].name,
+      driverPhone: drivers[0].mobile,
+      driverMobile: drivers[0].mobile,
+      copilotName: drivers[1]?.name,
+      copilotMobile: drivers[1]?.mobile,
+      driver: drivers,
+    }));
+}
+
 function dispatchCar(call: Call, carNo: string, drivers: Driver[]) {
   const { data, caller } = call;
   const order = findOpenOrder(call);
   const request = call.body as DispatchRequest;
-  const car = fleetCars.find((fleetCar) => fleetCar.carNo === carNo) ?? refuse('没有这辆车');
+  const car = getDispatchableCars(call).find((other) => other.carNo === carNo) ?? refuse('没有这辆车');
   const [driver, coDriver] = drivers;
   const id = data.nextId();
   const load = { vehicleLoad: Number(request.weight) || 1, vehicleLoadUnit: order.weightUnit };
@@ -157,7 +206,7 @@ export const dispatchHandlers: Handlers = {
       const { carNo } = call.params;
       findOpenOrder(call);
       const page = paginate(
-        fleetCars.filter((car) => containsText(car.carNo, carNo?.toUpperCase())),
+        getDispatchableCars(call).filter((car) => containsText(car.carNo, carNo?.toUpperCase())),
         call.params,
       );
       return { lisr: page.list, total: page.total }; // sic
@@ -174,10 +223,11 @@ export const dispatchHandlers: Handlers = {
     getAxisNumberByRoadId: () => [4, 6].map((count) => ({ code: count, allAxisNumber: `${count}轴` })),
     getExpectedCost: ({ params }) =>
       Math.round(Number(params.expectedEmptyMileage) * 3.1 + Number(params.expectedLoadMileage) * 4.6),
-    [routeOf(lists.supply.pageTransportCapacityAndStatistics)]({ caller, params }) {
+    [routeOf(lists.supply.pageTransportCapacityAndStatistics)](call) {
+      const { params } = call;
       const text = params.carNoOrDriverMobileOrName;
-      const cars = fleetCars.filter((car) =>
-        [car.carNo, car.driverName, car.driverMobile].some((value) => caller && containsText(value, text)),
+      const cars = getDispatchableCars(call).filter((car) =>
+        [car.carNo, car.driverName, car.driverMobile].some((value) => containsText(value, text)),
       );
       const count = (cooperationType: number) =>
         cars.filter(({ carCooperationType }) => carCooperationType === cooperationType).length;

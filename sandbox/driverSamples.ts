@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 
 import { accounts, loginPassword } from './accounts';
 import { ago, type Car, type Data, type Person, type Row, type Samples, type Waybill } from './data';
+import { createStop } from './waybillSamples';
 
 const timeFormat = 'YYYY-MM-DD HH:mm:ss';
 const hoursFromNow = (hours: number) => dayjs().add(hours, 'hour').startOf('hour').format(timeFormat);
@@ -37,59 +38,81 @@ const userIdOf = (index: number) => String(10101 + index);
 const plateOf = (index: number) => `云AK60${10 + index}`;
 const enterpriseId = '2001';
 const busyDriverIndex = drivers.length - 1;
+const busyDriverTrailer = '云A8042挂';
 
 const acceptedState = { code: 2, name: '已接单' };
 /** The company that published the sources and pays for them. */
 const publisher = { custId: '2003', custName: '滇西恒通运输有限公司' };
-const containerFields = { waybillType: 4, goodsName: '磷肥', packageName: '集装箱', driverStatus: acceptedState };
+const customer = { custId: '3002', custName: '何永昌' };
+const containerFields = { waybillType: 4, goodsName: '磷肥', packageName: '集装箱' };
 /**
  * `loadingStatus` is the next report that is due: 1 = loading, 2 = unloading, 5 = container pick-up, 6 = container
- * take-over, 7 = container return.
+ * take-over, 7 = container return. `loadingHours` says in how many hours the truck is loaded. It transports one load
+ * after the other.
  */
-const waybillSamples: (Row & { status: number })[] = [
-  { ...containerFields, status: 0, loadingStatus: 5, driverStatus: { code: 1, name: '待接单' } },
-  { waybillType: 3, waybillTypeFlag: 2, status: 1, loadingStatus: 1, goodsName: '砂石', packageName: '散装' },
-  { waybillType: 1, status: 1, loadingStatus: 1, isTax: { code: 0, name: '不含税' }, oilCardAmount: 800 },
-  { waybillType: 1, status: 2, loadingStatus: 2, loadingBeginTime: '', pricingType: 2, totalFeightFee: 0 }, // sic
-  { ...containerFields, status: 1, loadingStatus: 5 },
-  { ...containerFields, status: 1, loadingStatus: 6 },
-  { ...containerFields, status: 2, loadingStatus: 7 },
-  { waybillType: 2, status: 2, loadingStatus: 2 },
-  { waybillType: 1, status: 3 },
+const waybillSamples: (Row & { status: number; loadingHours: number })[] = [
+  { ...containerFields, status: 0, loadingStatus: 5, loadingHours: 98, driverStatus: { code: 1, name: '待接单' } },
+  {
+    waybillType: 3,
+    waybillTypeFlag: 2,
+    status: 1,
+    loadingStatus: 1,
+    loadingHours: 10,
+    goodsName: '砂石',
+    packageName: '散装',
+  },
+  {
+    waybillType: 1,
+    status: 1,
+    loadingStatus: 1,
+    loadingHours: 26,
+    isTax: { code: 0, name: '不含税' },
+    oilCardAmount: 800,
+  },
+  // The freight was agreed by phone.
+  { waybillType: 3, status: 1, loadingStatus: 1, loadingHours: 50, pricingType: 2, totalFeightFee: 0 }, // sic
+  { ...containerFields, status: 1, loadingStatus: 5, loadingHours: 74 },
+  { ...containerFields, status: 2, loadingStatus: 7, loadingHours: -6 },
+  { waybillType: 2, status: 3, loadingHours: -26 },
+  { waybillType: 1, status: 3, loadingHours: -50 },
+  { ...containerFields, status: 4, loadingHours: -98 },
 ];
 
-const createWaybill = (fields: Row & { status: number }, index: number): Waybill => ({
-  transportId: String(7901 + index),
-  waybillId: `w${7901 + index}`,
-  transportNo: `YD${dayjs().format('YYYYMMDD')}0079${index}`,
-  driverId: userIdOf(busyDriverIndex),
-  driverName: accounts.driverBusy.name,
-  driverMobile: accounts.driverBusy.mobile,
-  driverStatus: acceptedState,
-  createEnterpriseId: enterpriseId,
-  enterpriseName: '顺达物流有限公司',
-  createTime: ago(index * 5 + 1),
-  carNo: plateOf(busyDriverIndex),
-  roads: [
-    { type: 1, addressAlias: '云岭水泥一厂', province: '云南省', city: '昆明市', district: '西山区' },
-    { type: 2, addressAlias: '', province: '云南省', city: '楚雄彝族自治州', district: '楚雄市' },
-  ],
-  loadingBeginTime: hoursFromNow(2),
-  limitDeliveryTime: hoursFromNow(9),
-  standardOilConsumption: 31.8,
-  goodsName: '水泥',
-  packageName: '袋装',
-  pricingType: 1,
-  freightConsignorPer: 62,
-  freightDriverPer: 62,
-  freightUnit: 'ton',
-  weight: 32,
-  totalFeightFee: 1984, // sic
-  isTax: { code: 1, name: '含税' },
-  oilCardAmountType: { code: 1, name: '金额' },
-  ...(Number(fields.waybillType) > 2 && publisher),
-  ...fields,
-});
+function createWaybill({ loadingHours, ...fields }: (typeof waybillSamples)[number], index: number): Waybill {
+  const isContainer = fields.waybillType === 4;
+  const ageHours = Math.max(index + 1, 8 - loadingHours);
+  return {
+    transportId: String(7901 + index),
+    waybillId: `w${7901 + index}`,
+    transportNo: `YD${dayjs().subtract(ageHours, 'hour').format('YYYYMMDD')}0079${index}`,
+    driverId: userIdOf(busyDriverIndex),
+    driverName: accounts.driverBusy.name,
+    driverMobile: accounts.driverBusy.mobile,
+    driverStatus: acceptedState,
+    createEnterpriseId: enterpriseId,
+    enterpriseName: '顺达物流有限公司',
+    createTime: ago(ageHours),
+    carNo: plateOf(busyDriverIndex),
+    trailerCarNo: busyDriverTrailer,
+    roads: [createStop(isContainer ? 'yard' : 'cement', 1, 1), createStop('chuxiong', 2, 2)],
+    loadingBeginTime: hoursFromNow(loadingHours),
+    limitDeliveryTime: hoursFromNow(loadingHours + 12),
+    standardOilConsumption: 31.8,
+    goodsName: '水泥',
+    packageName: '袋装',
+    pricingType: 1,
+    freightConsignorPer: 62,
+    freightDriverPer: 62,
+    freightUnit: 'ton',
+    weight: 32,
+    totalFeightFee: 1984, // sic
+    receiptState: { code: fields.status < 3 ? 1 : fields.status === 3 ? 2 : 4 },
+    isTax: { code: 1, name: '含税' },
+    oilCardAmountType: { code: 1, name: '金额' },
+    ...(Number(fields.waybillType) > 2 ? publisher : customer),
+    ...fields,
+  };
+}
 
 /** Gives a waybill to a driver who has just joined a company. */
 export function assignFirstWaybill({ data, caller }: { data: Data; caller: Person }, createEnterpriseId: string) {
@@ -105,6 +128,7 @@ export function assignFirstWaybill({ data, caller }: { data: Data; caller: Perso
     driverName: caller.name,
     driverMobile: caller.wholeMobile,
     carNo: '',
+    trailerCarNo: '',
   });
 }
 
@@ -125,7 +149,8 @@ export function createDriverSamples(): Pick<Samples, 'people' | 'members' | 'car
     ...person,
   }));
   const cars = drivers.flatMap(({ carState = 2 }, index): Car[] => {
-    const carFields = { carId: String(4101 + index), carNo: plateOf(index), trailerNo: '', enterpriseId };
+    const trailerNo = index === busyDriverIndex ? busyDriverTrailer : '';
+    const carFields = { carId: String(4101 + index), carNo: plateOf(index), trailerNo, enterpriseId };
     return carState ? [{ ...carFields, driverIds: [userIdOf(index)], certificationState: carState }] : [];
   });
   const queuedDriverId = userIdOf(drivers.findIndex(({ accountName }) => accountName === 'driverQueued'));
@@ -140,6 +165,7 @@ export function createDriverSamples(): Pick<Samples, 'people' | 'members' | 'car
     })),
     cars,
     waybills: waybillSamples.map(createWaybill),
-    queuedDriverIds: ['10007', queuedDriverId],
+    // The first one has just delivered a load for the company.
+    queuedDriverIds: ['d7404', queuedDriverId],
   };
 }

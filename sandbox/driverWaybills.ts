@@ -1,10 +1,10 @@
-import dayjs from 'dayjs';
-
 import { lists } from '../app/api/tables/lists';
 
-import { calculateFreight, type ExceptionReport, now, type Row, type Waybill } from './data';
+import { ago, calculateFreight, type ExceptionReport, now, type Row, type Waybill } from './data';
 import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 import { coordinatesOf } from './places';
+import { weightSlipIdOf } from './receiptSamples';
+import { receiptsOf, stateTimesOf } from './receipts';
 
 const statusCountFields = ['noWaybill', 'waitLoading', 'transport', 'delivered', 'finish', 'invalid'];
 
@@ -55,19 +55,28 @@ function getSettlement(call: Call) {
   };
 }
 
-/** Photos that were taken before the sandbox started, so that the albums aren't empty. */
-const createSamplePhotos = (call: Call): Row[] =>
-  ['photo_truck-trailer_blue', 'photo_receipt_blue', 'photo_receipt_green'].map((pictureId, index) => ({
-    id: `p${index}`,
-    userId: call.caller.userId,
-    pictureId,
-    carNo:
-      index === 2 ? '' : (call.data.cars.find(({ driverIds }) => driverIds.includes(call.caller.userId))?.carNo ?? ''),
-    address: '云南省昆明市西山区海口工业园区海湖路18号',
-    uploadTime: dayjs()
-      .subtract(index * 9 + 3, 'hour')
-      .format('YYYY-MM-DD HH:mm:ss'),
-  }));
+/**
+ * Photos that were taken before the sandbox started, so that the albums aren't empty: two of the truck, one of them
+ * without its plate number, and the slips of earlier trips.
+ */
+function createSamplePhotos(call: Call): Row[] {
+  const { data, caller } = call;
+  const carNo = data.cars.find(({ driverIds }) => driverIds.includes(caller.userId))?.carNo ?? '';
+  const yard = { address: '云南省昆明市官渡区大板桥街道货场路6号' };
+  const slips = getOwnWaybills(call).flatMap((waybill) =>
+    receiptsOf(data, waybill)
+      .map(({ id, addr, createTime }) => ({ pictureId: weightSlipIdOf(id), address: addr, uploadTime: createTime }))
+      .filter(({ pictureId }) => data.files.has(pictureId))
+      .map((slip) => ({ ...slip, carNo: waybill.carNo })),
+  );
+  return [
+    { ...yard, pictureId: 'photo_truck-trailer_blue', carNo, uploadTime: ago(3) },
+    { ...yard, pictureId: 'photo_truck-trailer_teal', carNo: '', uploadTime: ago(21) },
+    ...slips,
+  ]
+    .sort((a, b) => b.uploadTime.localeCompare(a.uploadTime))
+    .map((photo, index) => ({ ...photo, id: `p${index}`, userId: caller.userId }));
+}
 const photosOf = (call: Call) => [
   ...call.data.watermarkPhotos.filter(({ userId }) => userId === call.caller.userId),
   ...createSamplePhotos(call),
@@ -111,11 +120,12 @@ function getTrajectory({ caller, data, params }: Call) {
   const progress = [0, 0, 0.6, 1, 1, 0][waybill.status] ?? 0;
   const placeNameOf = ({ addressAlias, city, district }: Row) =>
     String(addressAlias || `${String(city)}${String(district)}`);
+  const [createTime, , loadingTime, deliveryTime] = stateTimesOf(data, waybill);
   const steps = [
-    ['已送达', 3, '货物已送达，等待审核回单'],
-    ['运输中', 2, '车辆正在途中'],
-    ['已发货', 2, '司机已完成装货'],
-    ['已下单', 0, '运单已创建'],
+    ['已送达', 3, '货物已送达，等待审核回单', deliveryTime],
+    ['运输中', 2, '车辆正在途中', loadingTime],
+    ['已发货', 2, '司机已完成装货', loadingTime],
+    ['已下单', 0, '运单已创建', createTime],
   ] as const;
   return {
     trajectoryInfo: Array.from({ length: progress ? 60 : 0 }, (_, index) => {
@@ -125,13 +135,7 @@ function getTrajectory({ caller, data, params }: Call) {
     }),
     waybillState: steps
       .filter(([, minStatus]) => waybill.status >= minStatus && waybill.status < 5)
-      .map(([state, , desc], index) => ({
-        state,
-        desc,
-        time: dayjs()
-          .subtract(index * 3, 'hour')
-          .format('MM-DD HH:mm'),
-      })),
+      .map(([state, , desc, time]) => ({ state, desc, time: time.slice(5, 16) })),
     arriveTime: waybill.limitDeliveryTime,
     startAddress: placeNameOf(stops[0]),
     endAddress: placeNameOf(stops.at(-1)!),

@@ -34,7 +34,7 @@ const motorwayPlaces: [longitude: number, place: string][] = [
   [100.45, '大理白族自治州祥云县'],
   [0, '大理白族自治州大理市'],
 ];
-const addressAt = (longitude: number) =>
+export const addressAt = (longitude: number) =>
   `云南省${motorwayPlaces.find(([from]) => longitude >= from)?.[1] ?? ''}G56杭瑞高速`;
 
 const roundToOneDecimal = (value: number) => Number(value.toFixed(1));

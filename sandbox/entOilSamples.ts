@@ -33,7 +33,7 @@ const allocationFields = {
   distributionOrderNo: 'BY2026122200561',
   purposeName: '运输用油',
   roadMarkName: '昆明-大理',
-  proof: 'photo_receipt_blue',
+  proof: 'photo_transfer_blue',
 };
 const subsidyFields = { distributionOrderNo: 'BY2026122000562', purposeName: '长途补贴' };
 

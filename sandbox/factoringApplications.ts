@@ -56,9 +56,9 @@ const insuranceTypes = [
 }));
 
 const photos = {
-  vehicleFrontFileId: 'photo_identification-card_blue',
+  vehicleFrontFileId: 'document_identification-card_blue',
   vehicleBackFileId: 'photo_truck_blue',
-  ownerCertFrontFile: 'photo_seal-check_orange',
+  ownerCertFrontFile: 'document_seal-check_orange',
 };
 const createPartyFields = (role: string) => ({
   [`${role}RefType`]: 2,

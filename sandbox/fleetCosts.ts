@@ -7,6 +7,7 @@ import { costStateOf, costTypes, type ReportedCost } from './costSamples';
 import { type Data, type Row, toTons, type Waybill } from './data';
 import { certifiedCarsOf, fleetGroups, settingsOf } from './fleetData';
 import { type Call, type Handlers, handlersFor, paginate, routeOf } from './handlers';
+import { roadKmBetween } from './places';
 import { reportedCostsOf } from './reportedCosts';
 
 const roundToDecimals = (value: number, digits = 2) => Number(value.toFixed(digits));
@@ -14,10 +15,9 @@ const sum = (values: number[]) => roundToDecimals(values.reduce((total, value) =
 
 /** Returns the road distance between the first and the last place of a waybill, in kilometres. */
 function routeKmOf({ roads }: Waybill) {
-  const stops = (roads ?? []) as { lat?: number; lgt?: number }[];
+  const stops = (roads ?? []) as Row[];
   const [from, to] = [stops[0], stops.at(-1)];
-  if (!from?.lat || !to?.lat) return 160;
-  return Math.hypot((to.lat - from.lat) * 111, ((to.lgt ?? 0) - (from.lgt ?? 0)) * 101) * 1.27;
+  return from?.lat && to?.lat ? roadKmBetween(from, to) : 160;
 }
 
 /**

@@ -1,3 +1,4 @@
+import { accounts } from './accounts';
 import { type Car, type Data, now, perSandbox, type Row } from './data';
 import { type Call, refuse } from './handlers';
 import { trailerPlates } from './orderSamples';
@@ -54,12 +55,10 @@ export type Device = Row & { id: string; carId: string; equNo: string; carNo: st
 
 const createFleetData = () => ({
   carSettings: new Map<string, VehicleSettings>([
-    ['4001', createSettings({ tagCodes: ['M3', 'M4'], ownerName: '李建国', deviceStatus: 1 })],
-    [
-      '4002',
-      createSettings({ kind: 3, trailerType: '高栏', vehicleLength: '9.6米', axisNumber: '4轴', deviceStatus: 0 }),
-    ],
-    ['4108', createSettings({ isDelete: 2 })],
+    ['4001', createSettings({ tagCodes: ['M3', 'M4'], ownerName: accounts.carOwner.name, deviceStatus: 1 })],
+    ['4002', createSettings({ ownerName: accounts.carOwner.name, deviceStatus: 0 })],
+    ['4103', createSettings({ isDelete: 2 })],
+    ['4109', createSettings({ kind: 3, trailerType: '高栏', vehicleLength: '9.6米', axisNumber: '4轴' })],
   ]),
   trailers: trailerPlates.map((carNo, index): Trailer => ({
     ...createSettings({
@@ -78,7 +77,7 @@ const createFleetData = () => ({
     createDevice('4403', 'QV20260003', { carId: '', carNo: '' }, 0),
   ] as Device[],
   /** Drivers who no longer work for the company. */
-  formerDriverIds: new Set<string>(['10108']),
+  formerDriverIds: new Set<string>(['10010']),
   /** Photos of drivers' documents that the company has uploaded. They replace the drivers' own photos. */
   pictures: new Map<string, Row>(),
 });

@@ -8,15 +8,15 @@ export const carTypes = ['重型半挂牵引车', '重型货车', '中型货车'
 }));
 
 const photos = {
-  vehicleFrontFile: 'photo_identification-card_blue',
+  vehicleFrontFile: 'document_identification-card_blue',
   vehicleOtherFile: 'photo_truck_blue',
   // For new vehicles, which have no licence yet.
   carCertificateFile: 'document_certificate_green',
   vehicleInvoiceFileId: 'document_receipt_orange',
-  ownerCertFrontFile: 'photo_user_orange',
-  ownerCertOtherFile: 'photo_seal-check_orange',
+  ownerCertFrontFile: 'document_user_orange',
+  ownerCertOtherFile: 'document_seal-check_orange',
 };
-const quotationFile = { localId: 'photo_receipt_green', localFileName: 'quotation.jpg' };
+const quotationFile = { localId: 'document_file-text_green', localFileName: 'quotation.jpg' };
 export const quotationSample = {
   quotationNo: 'AT-BJ-20261218-07',
   quotationFileId: quotationFile.localId,

@@ -207,7 +207,7 @@ function createPetroChinaTransactions({ petroChinaPurchases }: OilData): LedgerT
       roadMarkName: '昆明-大理',
       distributionTime: ago(20),
       updateUserName: operatorName,
-      proof: 'photo_receipt_blue',
+      proof: 'photo_transfer_blue',
     }),
     ...petroChinaPurchases
       .filter(({ verificationStatus }) => (verificationStatus as Row).code === 4)

@@ -46,7 +46,7 @@ const createMonitoringData = () => ({
   expiryDates: new Map<string, string[]>([
     createExpiryEntry('4002', -6, 18),
     createExpiryEntry('4101', 12, 240),
-    createExpiryEntry('4109', 300, -2),
+    createExpiryEntry('4103', 300, -9),
   ]),
 });
 const monitoringDataOf = perSandbox(createMonitoringData);
@@ -55,7 +55,7 @@ const monitoringDataOf = perSandbox(createMonitoringData);
  * Vehicles whose device has stopped reporting, with the number of hours since then. The device of a new vehicle has
  * never reported.
  */
-const silentHoursByCarId: Record<string, number | undefined> = { '4101': 27, '4108': 190 };
+const silentHoursByCarId: Record<string, number | undefined> = { '4101': 27, '4103': 190 };
 const hasNeverReported = (carId: string) => carId === '4102' || Number(carId) > 900000;
 
 const seedOf = (carNo: string) => Number(carNo.replace(/\D/g, '').slice(-3)) || 0;

@@ -218,7 +218,7 @@ const createSampleAllocation = (
   wayId: 61,
   createTime: ago(hoursAgo),
   updateTime: ago(hoursAgo - 1),
-  picUrl: index ? '' : 'photo_receipt_blue',
+  picUrl: index ? '' : 'photo_transfer_blue',
   ...overrides,
 });
 

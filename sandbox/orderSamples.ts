@@ -254,41 +254,8 @@ export function createOrdersAndLinkWaybills(waybills: Waybill[]): Order[] {
   });
 }
 
-const driverLi = { id: '10001', name: '李建国', mobile: accounts.driver.mobile };
-const driverZhao = { id: '10005', name: '赵国强', mobile: '13800000005' };
-const driverMa = { id: '10007', name: '马文涛', mobile: '13800000007' };
-
-/** Vehicles that can be dispatched, with their drivers. The first driver is the main driver. */
-export const fleetCars = (
-  [
-    ['云AD5821', '云A3127挂', 1, '3', '平板', '13米', [driverLi, driverZhao]],
-    ['云AF9036', '', 3, '3', '高栏', '9.6米', [driverZhao]],
-    ['云AK6612', '', 1, '1', '平板', '13米', [driverMa, driverLi, driverZhao]],
-    ['云A80365', '云A2290挂', 1, '2', '高低板', '13.5米', [{ id: '3101', name: '普学良', mobile: '13577120098' }]],
-    ['云L27743', '云L1085挂', 1, '2', '集装箱', '12.5米', [driverMa]],
-    ['云AM1178', '', 3, '3', '厢式', '7.6米', [{ id: '3102', name: '刀志强', mobile: '15987120044' }]],
-    ['云N33086', '云N0512挂', 1, '1', '自卸', '11米', [{ id: '3103', name: '岩温', mobile: '13769110027' }]],
-    ['云AC2907', '云A6630挂', 1, '1', '平板', '13米', [{ id: '3104', name: '张海', mobile: '13608850011' }]],
-  ] as const
-).map(([carNo, trailerCarNo, type, cooperationType, tcarType, tcarLength, drivers], index) => ({
-  id: String(4101 + index),
-  carNo,
-  trailerCarNo,
-  type,
-  carCooperationTypeId: cooperationType,
-  carCooperationType: Number(cooperationType),
-  tcarType,
-  tcarLength,
-  tvehicleLength: tcarLength,
-  driverName: drivers[0].name,
-  driverPhone: drivers[0].mobile,
-  driverMobile: drivers[0].mobile,
-  copilotName: drivers[1]?.name,
-  copilotMobile: drivers[1]?.mobile,
-  driver: [...drivers],
-}));
-
-export const trailerPlates = ['云A3127挂', '云A2290挂', '云A6630挂', '云A7715挂', '云L1085挂', '云N0512挂'];
+/** The company's own trailers. */
+export const trailerPlates = ['云A3127挂', '云A2290挂', '云A6630挂', '云A7715挂', '云A8042挂', '云A9156挂'];
 
 export const oilStandards = [
   { id: '1', oilConsumption: 32.5, assessmentContent: '重载,6轴,东风天龙' },

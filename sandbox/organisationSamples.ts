@@ -46,7 +46,7 @@ export const organisationPurchase = {
 };
 
 export const createOrganisationOilData = (): OrganisationOilData => ({
-  allocations: [{ ...allocationFields, id: '6301', cardId: 'ZJ1', money: 2500, state: 1, proof: 'photo_receipt_blue' }],
+  allocations: [{ ...allocationFields, id: '6301', cardId: 'ZJ1', money: 2500, state: 1, proof: 'photo_transfer_blue' }],
 });
 
 /**
@@ -63,5 +63,5 @@ export const organisationAllocationDetail = {
   distributionMoney: '2500.00',
   distributionTime: ago(44),
   createUserName: '李建国',
-  proof: 'photo_receipt_blue',
+  proof: 'photo_transfer_blue',
 };

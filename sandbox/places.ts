@@ -24,6 +24,12 @@ export function coordinatesOf({ lat, lgt, district, city }: Row) {
   return { lat: knownPlace.lat, lgt: knownPlace.lgt };
 }
 
+/** Returns the length of the road between two places, in kilometres. */
+export function roadKmBetween(from: Row, to: Row) {
+  const [start, end] = [from, to].map(coordinatesOf);
+  return Math.hypot((end.lat - start.lat) * 111, (end.lgt - start.lgt) * 101) * 1.27;
+}
+
 const regionOf = ({ province, city, district }: KnownPlace) => `${province}${city}${district}`;
 /**
  * Returns the places whose address or name contains the text. For an unknown full address, returns known places

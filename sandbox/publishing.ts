@@ -169,7 +169,7 @@ export const publishingHandlers: Handlers = {
           enterpriseId,
           entName: name,
           logo,
-          license: 'photo_seal-check_orange',
+          license: 'document_seal-check_orange',
         })),
   }),
 };

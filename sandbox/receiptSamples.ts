@@ -1,4 +1,8 @@
+import dayjs from 'dayjs';
+
 import { type Receipt, type Row, type Waybill } from './data';
+import { roadKmBetween } from './places';
+import { drawSlip, type SlipText } from './server/pictures';
 
 /**
  * The `loadingStatus` while a report is due, by the report's type. The types are loading (1), unloading (2), container
@@ -21,7 +25,7 @@ export const annexesByConfigCode: Record<string, Row[] | undefined> = {
     createAnnex('装车视频', 2, 1),
   ],
   waybillArriveReport: [
-    createAnnex('签收回单', 1, 2, 'photo_receipt_green'),
+    createAnnex('签收回单', 1, 2, 'photo_delivery_green'),
     createAnnex('卸货磅单', 1, 1, 'photo_receipt_blue'),
     createAnnex('卸货视频', 2, 1),
   ],
@@ -31,32 +35,58 @@ export const annexesByConfigCode: Record<string, Row[] | undefined> = {
 
 const isFromSource = ({ waybillType }: Row) => waybillType === 3 || waybillType === 4;
 
-/**
- * Returns the items as they appear in a stored report: with plain codes for type and property, and with a photo for
- * each required item.
- */
-const createStoredAnnexes = (isLoading: boolean) =>
-  (annexesByConfigCode[isLoading ? 'waybillDepartReport' : 'waybillArriveReport'] ?? []).map((annex) => {
-    const [{ code: itemType }, { code: itemProperty }] = [annex.itemType, annex.itemProperty] as { code: number }[];
-    return { ...annex, itemType, itemProperty, fileUrl: itemProperty === 2 ? (annex.exampleFile as string) : '' };
-  });
+/** The ids of the photos of the weighbridge slip and the delivery receipt that belong to a sample report. */
+export const weightSlipIdOf = (receiptId: string) => `weight-slip_${receiptId}`;
+const deliverySlipIdOf = (receiptId: string) => `delivery-slip_${receiptId}`;
 
-function createReportDetails(waybill: Waybill, type: number): Row {
+/**
+ * Returns the items as they appear in a stored report: with plain codes for type and property, and with all photos.
+ */
+function createStoredAnnexes(receiptId: string, waybillType: unknown, isLoading: boolean) {
+  const configCode = `${waybillType === 2 ? 'shortBarge' : 'waybill'}${isLoading ? 'Depart' : 'Arrive'}Report`;
+  return (annexesByConfigCode[configCode] ?? []).map((annex) => {
+    const [{ code: itemType }, { code: itemProperty }] = [annex.itemType, annex.itemProperty] as { code: number }[];
+    const name = String(annex.itemName);
+    const slipId = name.endsWith('磅单') ? weightSlipIdOf(receiptId) : name === '签收回单' && deliverySlipIdOf(receiptId);
+    const fileUrl = slipId || annex.exampleFile;
+    return { ...annex, itemType, itemProperty, fileUrl };
+  });
+}
+
+/** Returns the reading of a truck's odometer. Trucks drive about 20 km per hour, day and night. */
+export const odometerAt = (time: string) => String(182_700 - Math.round(dayjs().diff(time, 'hour', true) * 20));
+
+function createReportDetails(waybill: Waybill, type: number, receiptId: string, reportTime: string): Row {
   if (type > 2) return { fileUrl: 'photo_shipping-container_orange' };
-  const [tare, net] = [15.9, Number(waybill.weight) || 32];
+  // Some of the goods are lost on the road. `waybillSamples.ts` deducts the loss from the driver's freight.
+  const [tare, net] = [15.9, (Number(waybill.weight) || 32) + (type === 1 ? 0.3 : 0)];
   const weights = {
     roughWeight: (tare + net).toFixed(3),
     tarWeight: tare.toFixed(3),
     netWeight: net.toFixed(3),
-    weightUnit: waybill.freightUnit,
+    weightUnit: waybill.freightUnit === 'Trip' ? 'ton' : waybill.freightUnit,
   };
   return isFromSource(waybill)
-    ? { ...weights, fileUrl: 'photo_receipt_blue' }
+    ? { ...weights, fileUrl: weightSlipIdOf(receiptId) }
     : {
         ...weights,
-        mileage: type === 1 ? '182340' : '182676',
-        annexBusinessRelationList: createStoredAnnexes(type === 1),
+        mileage: odometerAt(reportTime),
+        annexBusinessRelationList: createStoredAnnexes(receiptId, waybill.waybillType, type === 1),
       };
+}
+
+/** Draws the slips that a sample report refers to, so that they show the same weights as the report. */
+export function drawSlipsOf({ carNo, goodsName, transportNo }: Waybill, { id, type, details }: Receipt) {
+  const [{ roughWeight, tarWeight, netWeight } = {} as Row] = details;
+  if (!netWeight) return [];
+  const load = [`车号 ${String(carNo)}`, `货物 ${String(goodsName)}`];
+  const weights = [`毛重 ${String(roughWeight)} 吨`, `皮重 ${String(tarWeight)} 吨`, `净重 ${String(netWeight)} 吨`];
+  const slips: [id: string, text: SlipText][] = [[weightSlipIdOf(id), ['过 磅 单', '已过磅', ...load, ...weights]]];
+  if (type === 2) {
+    const receiptText = [...load, `实收 ${String(netWeight)} 吨`, '包装 完好', `运单 ${String(transportNo)}`];
+    slips.push([deliverySlipIdOf(id), ['签 收 单', '已签收', ...receiptText]]);
+  }
+  return slips.map(([slipId, text]) => ({ id: slipId, picture: drawSlip(text) }));
 }
 
 /**
@@ -69,15 +99,32 @@ function pointsOf({ roads, waybillType }: Waybill) {
   return stops.map((stop, index) => ({ type: Number(stop.type ?? (index ? 2 : 1)), stop }));
 }
 
+/**
+ * Returns when a driver reported each point of a sample waybill. Trucks drive 60 km per hour, and wait for half an hour
+ * wherever they are loaded or unloaded.
+ */
+function reportTimesOf({ loadingBeginTime, createTime }: Waybill, stops: (Row | undefined)[]) {
+  let time = dayjs(String(loadingBeginTime || createTime));
+  return stops.map((stop = {}, index) => {
+    time = time.add(30 + roadKmBetween(stops[index - 1] ?? stop, stop), 'minute');
+    return time.format('YYYY-MM-DD HH:mm:ss');
+  });
+}
+
 /** Returns the reports of a waybill, filled in or still due, depending on its state and its source. */
 export function createReceipts(waybill: Waybill, source: Row = {}): Receipt[] {
   const { status, loadingStatus, waybillType, freightUnit: weightUnit } = waybill;
   const points = pointsOf(waybill);
+  const reportTimes = reportTimesOf(
+    waybill,
+    points.map(({ stop }) => stop),
+  );
   const nextIndex = points.findIndex(({ type }) => loadingStatusByType[type] === loadingStatus);
   return points.map(({ type, stop }, index) => {
     const isReported = status === 3 || status === 4 || (status !== 5 && index < nextIndex);
+    const id = `${waybill.transportId}-${index + 1}`;
     return {
-      id: `${waybill.transportId}-${index + 1}`,
+      id,
       transportId: waybill.transportId,
       waybillId: waybill.waybillId,
       addressId: stop?.addressId,
@@ -91,8 +138,8 @@ export function createReceipts(waybill: Waybill, source: Row = {}): Receipt[] {
       isDaoduan: 0,
       isMileage: isFromSource(waybill) ? 0 : 1,
       weightUnit,
-      createTime: isReported ? (waybill.createTime as string) : '',
-      details: isReported ? [createReportDetails(waybill, type)] : [],
+      createTime: isReported ? reportTimes[index] : '',
+      details: isReported ? [createReportDetails(waybill, type, id, reportTimes[index])] : [],
     };
   });
 }

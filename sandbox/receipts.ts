@@ -11,14 +11,19 @@ import {
   type Waybill,
 } from './data';
 import { type Call, type Handlers, handlersFor, refuse } from './handlers';
-import { annexesByConfigCode, createReceipts } from './receiptSamples';
+import { annexesByConfigCode, createReceipts, drawSlipsOf } from './receiptSamples';
 
 /** Returns all points of a waybill in order, each with its report. */
 export function receiptsOf(data: Data, waybill: Waybill) {
   const source = data.sources.find(({ id }) => id === waybill.sourceId);
-  const waybillReceipts = data.receipts.get(waybill.transportId) ?? createReceipts(waybill, source);
-  data.receipts.set(waybill.transportId, waybillReceipts);
-  return waybillReceipts;
+  const storedReceipts = data.receipts.get(waybill.transportId);
+  if (storedReceipts) return storedReceipts;
+  const sampleReceipts = createReceipts(waybill, source);
+  data.receipts.set(waybill.transportId, sampleReceipts);
+  for (const { id, picture } of sampleReceipts.flatMap((receipt) => drawSlipsOf(waybill, receipt))) {
+    data.files.set(id, { name: `${id}.svg`, type: 'image/svg+xml', bytes: Buffer.from(picture) });
+  }
+  return sampleReceipts;
 }
 
 const waybillOf = ({ caller, data, params }: Call) =>
@@ -51,6 +56,20 @@ export const reportedPointsOf = (data: Data, waybill: Waybill) =>
   receiptsOf(data, waybill)
     .filter((receipt) => !isOpen(receipt))
     .map((receipt) => ({ id: receipt.id, type: receipt.type, addr: receipt.addr, fileUrl: joinPhotoIds(receipt) }));
+
+/**
+ * Returns when a waybill was created, accepted, loaded, delivered and completed. The times of states that it hasn't
+ * reached yet have no meaning.
+ */
+export function stateTimesOf(data: Data, waybill: Waybill) {
+  const createTime = String(waybill.createTime);
+  const minutesAfter = (time: string, minutes: number) =>
+    [dayjs(time).add(minutes, 'minute').format('YYYY-MM-DD HH:mm:ss'), now()].sort()[0];
+  const reports = receiptsOf(data, waybill).filter((receipt) => !isOpen(receipt));
+  const loadingTime = reports.findLast(({ type }) => type === 1)?.createTime ?? createTime;
+  const deliveryTime = reports.findLast(({ type }) => type === 2)?.createTime ?? loadingTime;
+  return [createTime, minutesAfter(createTime, 10), loadingTime, deliveryTime, minutesAfter(deliveryTime, 90)];
+}
 
 /**
  * Once everything is reported, sets the waybill's weight and freight to those of the unloaded goods. The order still

@@ -1,14 +1,16 @@
 import { accounts, loginPassword } from './accounts';
+import { placeNameOf } from './carriage';
 import { createCarriedSourceSamples, createCarriedWaybillSamples, linkToSources } from './carriedSamples';
 import { createCarDocumentSamples, createDriverDocumentSamples } from './certificateSamples';
 import { createContractSamples } from './contractSamples';
 import { createCustomerAddressSamples, createCustomerSamples, createRoadSamples } from './customerSamples';
-import { ago, type Enterprise, type Message, type Person, type Samples } from './data';
+import { ago, type Enterprise, type Message, type Person, type Row, type Samples, type Waybill } from './data';
 import { createDriverSamples } from './driverSamples';
 import { createGoodsSourceSamples } from './goodsSourceSamples';
 import { createSampleLedger } from './ledgerSamples';
 import { createOilData } from './oilSamples';
 import { createOrdersAndLinkWaybills } from './orderSamples';
+import { createReceipts } from './receiptSamples';
 import { repairShop } from './repairData';
 import { createSourceSamples } from './sourceSamples';
 import { createOtherCarrierWaybillSamples } from './transport';
@@ -68,7 +70,26 @@ export function createSamples(): Samples {
   const oil = createOilData();
   const waybills = createWaybillSamples();
   const orders = createOrdersAndLinkWaybills(waybills);
-  const transportNoOf = (id: string) => String(waybills.find(({ transportId }) => transportId === id)?.transportNo);
+  const waybillOf = (id: string) => waybills.find(({ transportId }) => transportId === id)!;
+  const transportNoOf = (id: string) => String(waybillOf(id).transportNo);
+  const sources = [...createSourceSamples(), ...createCarriedSourceSamples()];
+  const sourceNoOf = (sourceId: string) => String(sources.find(({ id }) => id === sourceId)?.sourceNo);
+  const routeOf = ({ roads, goodsName }: Waybill) => ({
+    startAddress: placeNameOf((roads as Row[])[0]),
+    endAddress: placeNameOf((roads as Row[]).at(-1)),
+    goodsName,
+  });
+  /** Returns the fields of an exception report that describe the waybill and its vehicle. */
+  const exceptionFieldsOf = (waybill: Waybill) => ({
+    enterpriseId: '2001',
+    carNo: String(waybill.carNo),
+    trailerNo: waybill.trailerCarNo,
+    carTypes: { code: 1, name: '主车' },
+    driverName: waybill.driverName,
+    driverMobile: waybill.driverMobile,
+    transportNo: waybill.transportNo,
+    ...routeOf(waybill),
+  });
   return {
     people: [
       createPerson('10001', driver.mobile, driver.name, {
@@ -87,6 +108,7 @@ export function createSamples(): Samples {
       createPerson('10006', '13800000006', '孙丽'),
       createPerson('10007', '13800000007', '马文涛', { certificationState: 2 }),
       createPerson('10008', '13800000008', '杨晓东'),
+      createPerson('10010', '13800000010', '茶文斌', { certificationState: 2 }),
       createPerson('10041', carOwner.mobile, carOwner.name, { nickName: '老陆', avatarId: 'avatar_user_teal' }),
       createPerson('10301', station.mobile, station.name, { sex: '2' }),
       createPerson('10302', repairStation.mobile, repairStation.name),
@@ -110,9 +132,11 @@ export function createSamples(): Samples {
       { userId: '10002', enterpriseId: '2005', type: 'qyyg', platform: 'businessPlat', manager: false },
       { userId: '10003', enterpriseId: '2002', type: 'qyyg', platform: 'cargoOwner', manager: true },
       { userId: '10005', enterpriseId: '2001', type: 'qyyh', platform: 'servicedesk', manager: false },
+      { userId: '10006', enterpriseId: '2001', type: 'qyyg', platform: 'servicedesk', manager: false },
       { userId: '10006', enterpriseId: '2003', type: 'qyyg', platform: 'servicedesk', manager: true },
       { userId: '10006', enterpriseId: '2004', type: 'qyyg', platform: 'servicedesk', manager: true },
       { userId: '10007', enterpriseId: '2003', type: 'qyyh', platform: 'servicedesk', manager: false },
+      { userId: '10010', enterpriseId: '2001', type: 'qyyh', platform: 'servicedesk', manager: false },
       { userId: '10041', enterpriseId: '', type: 'car_owner', platform: '', manager: false },
       { userId: '10041', enterpriseId: '2006', type: 'qyyg', platform: 'servicedesk', manager: false },
       { userId: '10301', enterpriseId: '2007', type: 'qyyg', platform: 'businessPlat', manager: true },
@@ -132,9 +156,9 @@ export function createSamples(): Samples {
       },
       {
         id: '3002',
-        userId: '10006',
+        userId: '10008',
         enterpriseId: '2001',
-        name: '孙丽',
+        name: '杨晓东',
         createTime: ago(3, 'day'),
         auditState: 3,
         auditName: '王敏',
@@ -146,7 +170,7 @@ export function createSamples(): Samples {
           'VERIFY_NOTICE',
           '加油报备审核通过',
           '您12升尿素的报备已通过审核，金额86.40元。',
-          ago(3, 'hour'),
+          ago(2, 'hour'),
           { typeParentCode: 'ureaCost', id: '6101' },
         ],
         [
@@ -159,48 +183,48 @@ export function createSamples(): Samples {
         [
           'SOURE_NOTICE',
           '新货源提醒',
-          '昆明市 → 大理市，水泥32吨，欢迎抢单。',
-          ago(5, 'hour'),
+          '昆明市 → 大理市，水泥320吨，欢迎抢单。',
+          ago(20, 'minute'),
           { BusinessType: 'sourceNotice', messageType: '2', status: '1', id: '5101' },
         ],
-        ['ORDER_TAKING', '运单已派给您', `运单${transportNoOf('7001')}已派给您，请按时到场装货。`, ago(26, 'hour')],
-        ['BXBX', '保险即将到期', '云A·D5821的商业险将于30天后到期，请及时续保。', ago(6, 'day')],
+        ['ORDER_TAKING', '运单已派给您', `运单${transportNoOf('7001')}已派给您，请按时到场装货。`, ago(7, 'hour')],
+        ['BXBX', '保险即将到期', '云AD5821的交强险将于30天后到期，请及时续保。', ago(6, 'day')],
       ]),
       ...createMessages('10002', 'enterprise', [
         [
           'soure',
           '新货源提醒',
           '云岭建材发布了新货源：昆明市 → 大理市，水泥320吨。',
-          ago(25, 'minute'),
+          ago(20, 'minute'),
           createSourceExtra('5101', '2'),
         ],
         [
           'soure',
           '新货源提醒',
           '云岭建材发布了新货源：安宁市 → 瑞丽市，钢材120吨。',
-          ago(4, 'hour'),
+          ago(230, 'minute'),
           createSourceExtra('5102', '2'),
         ],
         [
           'SOURE_AUDIT',
           '货源审核通过',
-          '您发布的货源HY20261221008已通过审核。',
-          ago(2, 'day'),
+          `您发布的货源${sourceNoOf('5103')}已通过审核。`,
+          ago(8, 'hour'),
           createSourceExtra('5103', '1'),
         ],
-        ['ORDER_TAKING', '司机已接单', `李建国已接受运单${transportNoOf('7001')}。`, ago(7, 'hour')],
+        ['ORDER_TAKING', '司机已接单', `李建国已接受运单${transportNoOf('7001')}。`, ago(6, 'hour')],
         ['STAFF_APPLY', '新成员申请加入', '杨晓东（138****0008）申请加入顺达物流有限公司。', ago(2, 'hour')],
-        ['BLZW', '保理账单已出', '12月保理账单已生成，请在月底前确认。', ago(9, 'day')],
+        ['BLZW', '保理账单已出', '上月保理账单已生成，请在月底前确认。', ago(9, 'day')],
       ]),
       ...createMessages('10003', 'consignor', [
         [
           'soure',
           '货源已被承接',
-          '您的货源HY20261222003已由顺达物流承接。',
-          ago(50, 'minute'),
-          createSourceExtra('5101', '1'),
+          `您的货源${sourceNoOf('5106')}已由滇西恒通承接。`,
+          ago(20, 'hour'),
+          createSourceExtra('5106', '1'),
         ],
-        ['ORDER_TAKING', '车辆已装货', '云A·D5821已完成装货，预计明日送达。', ago(30, 'hour')],
+        ['ORDER_TAKING', '车辆已装货', '云AK6620已完成装货，运往大理市。', ago(4, 'hour')],
       ]),
       ...createMessages('10002', '', [
         ['BXBX', '新的询价', '顺达物流提交了2台车辆的投保申请，请报价。', ago(1, 'hour')],
@@ -214,14 +238,14 @@ export function createSamples(): Samples {
         carNo: '云AD5821',
         trailerNo: '云A3127挂',
         enterpriseId: '2001',
-        driverIds: ['10001', '10005'],
+        driverIds: ['10001'],
         cooperationType: 3,
         ownerId: '10041',
       },
       {
         carId: '4002',
         carNo: '云AF9036',
-        trailerNo: '',
+        trailerNo: '云A6630挂',
         enterpriseId: '2001',
         driverIds: ['10005'],
         cooperationType: 3,
@@ -247,15 +271,12 @@ export function createSamples(): Samples {
     oil,
     ledger: createSampleLedger(oil),
     queuedDriverIds: drivers.queuedDriverIds,
-    sources: [...createSourceSamples(), ...createCarriedSourceSamples()],
+    sources,
     exceptionReports: [
       {
+        ...exceptionFieldsOf(waybillOf('7005')),
         id: '8001',
-        enterpriseId: '2001',
         auditStatus: 1,
-        carNo: '云AD5821',
-        trailerNo: '云A3127挂',
-        carTypes: { code: 1, name: '主车' },
         abnormalId: 'oil123456',
         abnormalType: '油耗异常',
         createTime: ago(5, 'hour'),
@@ -263,65 +284,38 @@ export function createSamples(): Samples {
         roadName: '昆明—大理',
         oilConsumption: 38.6,
         standardOilConsumption: 32.5,
-        driverName: '李建国',
-        driverMobile: accounts.driver.mobile,
-        waybillNo: 'YDZ20261220004',
-        groupAndWaybillVO: [
-          {
-            waybillList: [
-              { startAddress: '昆明市西山区', endAddress: '大理市', goodsName: '水泥' },
-              { startAddress: '大理市', endAddress: '昆明市官渡区', goodsName: '石材' },
-            ],
-          },
-        ],
+        waybillNo: 'YDZ70127005',
+        groupAndWaybillVO: [{ waybillList: ['7012', '7005'].map((id) => routeOf(waybillOf(id))) }],
         pictures: [],
         videos: [],
         remark: '',
       },
       {
+        ...exceptionFieldsOf(waybillOf('7004')),
         id: '8002',
-        enterpriseId: '2001',
         auditStatus: 1,
-        carNo: '云AF9036',
-        trailerNo: '',
-        carTypes: { code: 1, name: '主车' },
         abnormalId: '9',
         abnormalType: '车辆故障',
         createTime: ago(90, 'minute'),
         abnormalTime: ago(95, 'minute'),
-        roadName: '昆明—瑞丽',
-        addressDetails: '云南省保山市隆阳区杭瑞高速潞江坝服务区',
-        reason: '右后轮轮胎爆胎，无备胎，需要换车转运。',
-        driverName: '赵国强',
-        driverMobile: '13800000005',
-        transportNo: 'YD2026122200041',
-        startAddress: '昆明市安宁市',
-        endAddress: '德宏州瑞丽市',
-        goodsName: '钢材',
+        roadName: '昆明—大理',
+        addressDetails: '云南省楚雄州楚雄市杭瑞高速彩云服务区',
+        reason: '右后轮轮胎爆胎，已换备胎，预计晚到2小时。',
         pictures: ['photo_truck-trailer_blue', 'photo_truck-trailer_indigo'],
         videos: ['video_breakdown'],
         remark: '',
       },
       {
+        ...exceptionFieldsOf(waybillOf('7008')),
         id: '8003',
-        enterpriseId: '2001',
         auditStatus: 2,
-        carNo: '云AD5821',
-        trailerNo: '',
-        carTypes: { code: 1, name: '主车' },
         abnormalId: 'upload444',
         abnormalType: '送达超时',
-        createTime: ago(4, 'day'),
-        abnormalTime: ago(4, 'day'),
-        roadName: '昆明—大理',
-        uploadTime: ago(4, 'day'),
-        standardUploadTime: ago(98, 'hour'),
-        driverName: '李建国',
-        driverMobile: accounts.driver.mobile,
-        transportNo: 'YD2026121900006',
-        startAddress: '昆明市西山区',
-        endAddress: '大理市',
-        goodsName: '水泥',
+        createTime: ago(98, 'hour'),
+        abnormalTime: ago(98, 'hour'),
+        roadName: '昆明—瑞丽',
+        uploadTime: createReceipts(waybillOf('7008')).at(-1)?.createTime,
+        standardUploadTime: waybillOf('7008').limitDeliveryTime,
         pictures: [],
         videos: [],
         operation: 4,
@@ -329,39 +323,32 @@ export function createSamples(): Samples {
         driver: [],
         operationCarNo: '',
         userName: '王敏',
-        operationTime: ago(3, 'day'),
+        operationTime: ago(4, 'day'),
       },
       {
+        ...exceptionFieldsOf(waybillOf('7014')),
         id: '8004',
-        enterpriseId: '2001',
         auditStatus: 2,
         carNo: '云AD5821',
         trailerNo: '云A3127挂',
+        driverName: driver.name,
+        driverMobile: driver.mobile,
         carTypes: { code: 2, name: '挂车' },
         abnormalId: '9',
         abnormalType: '车辆故障',
-        createTime: ago(11, 'day'),
-        abnormalTime: ago(11, 'day'),
-        roadName: '昆明—大理',
+        createTime: ago(280, 'hour'),
+        abnormalTime: ago(280, 'hour'),
+        roadName: '昆明—瑞丽',
         addressDetails: '云南省楚雄州楚雄市杭瑞高速彩云服务区',
         reason: '挂车气路漏气，刹车抱死。',
-        driverName: '李建国',
-        driverMobile: accounts.driver.mobile,
-        transportNo: 'YD2026121200009',
-        startAddress: '昆明市西山区',
-        endAddress: '大理市',
-        goodsName: '水泥',
         pictures: ['photo_truck-trailer_indigo'],
         videos: [],
         operation: 1,
         remark: '换车后继续运输。',
-        driver: [
-          { id: '10005', name: '赵国强', mobile: '13800000005' },
-          { id: '10001', name: '李建国', mobile: accounts.driver.mobile },
-        ],
+        driver: [{ id: '10005', name: '赵国强', mobile: '13800000005' }],
         operationCarNo: '云AF9036',
         userName: '王敏',
-        operationTime: ago(11, 'day'),
+        operationTime: ago(279, 'hour'),
       },
     ],
   };

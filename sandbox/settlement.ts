@@ -10,6 +10,7 @@ import {
 } from './carriage';
 import { type Data, now, type Row, type Waybill } from './data';
 import { type Call, handlersFor, paginate, refuse, routeOf } from './handlers';
+import { stateTimesOf } from './receipts';
 import { toEnumValue } from './sourceReplies';
 
 /** A freight payment. Waybills of one carrier that were paid together have the same bill. */
@@ -44,12 +45,8 @@ export function getWaybillCounts(companyCall: Parameters<typeof getCarriedWaybil
   };
 }
 
-/** Returns when the goods of a delivered waybill arrived: the time of the driver's last report. */
-export function arrivalTimeOf({ receipts }: Data, { transportId, createTime, loadingEndTime }: Waybill) {
-  // Reports of sample waybills carry the waybill's creation time. Use the end of the loading period instead.
-  const lastReportTime = receipts.get(transportId)?.at(-1)?.createTime ?? '';
-  return lastReportTime > String(createTime) ? lastReportTime : String(loadingEndTime);
-}
+/** Returns when the goods of a delivered waybill arrived. */
+export const arrivalTimeOf = (data: Data, waybill: Waybill) => stateTimesOf(data, waybill)[3];
 
 function toListRow(data: Data, waybill: Waybill) {
   const [from, to] = [(waybill.roads as Row[])[0], (waybill.roads as Row[]).at(-1)];

@@ -134,7 +134,6 @@ export const createSourceSamples = (): Source[] => [
     {
       isOpenElectronicFence: 1,
       electronicFenceRadius: 5,
-      registeredCars: [{ carNo: '云AF9036', enterpriseId: '2001' }],
     },
   ),
   createSource(

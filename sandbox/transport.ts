@@ -1,9 +1,11 @@
 import dayjs from 'dayjs';
 
-import { type Row, type Waybill } from './data';
+import { ago, type Data, type Row, type Waybill } from './data';
+import { addressAt } from './driving';
 import { type Call, type Handlers, handlersFor, refuse } from './handlers';
-import { coordinatesOf } from './places';
-import { createWaybillSamples } from './waybillSamples';
+import { coordinatesOf, roadKmBetween } from './places';
+import { stateTimesOf } from './receipts';
+import { createStop, createWaybillSamples } from './waybillSamples';
 import { createWebPageUrl } from './webPages';
 
 const stateNames = ['待接单', '待装货', '运输中', '已送达', '已完成', '已取消'];
@@ -16,24 +18,43 @@ export function createOtherCarrierWaybillSamples(): Waybill[] {
     createEnterpriseId: '2003',
     enterpriseName: '滇西恒通运输有限公司',
     waybillType: 3,
-    driverId: '10007',
-    driverName: '马文涛',
-    driverMobile: '13800000007',
     servicefeePayer: { code: 1, name: '托运方' },
     servicePercentStr: '3%',
   };
-  const createWaybill = (id: string, carNo: string, overrides: Row): Waybill => ({
+  const createWaybill = (id: string, ageHours: number, overrides: Row): Waybill => ({
     ...template,
     ...carrierFields,
     transportId: id,
     waybillId: `w${id}`,
-    transportNo: `YD2026122200${id}`,
-    carNo,
+    transportNo: `YD${ago(ageHours).slice(0, 10).replaceAll('-', '')}00${id}`,
+    createTime: ago(ageHours),
     ...overrides,
   });
   return [
-    createWaybill('7301', '云L27743', { sourceId: '5106', trailerCarNo: '云L1085挂', goodsName: '钢材' }),
-    createWaybill('7302', '云AM1178', { status: 1, loadingStatus: 1, trailerCarNo: '' }),
+    createWaybill('7301', 21, {
+      sourceId: '5106',
+      carNo: '云L27743',
+      trailerCarNo: '云L1085挂',
+      driverId: '10007',
+      driverName: '马文涛',
+      driverMobile: '13800000007',
+      roads: [createStop('steel', 1, 1), createStop('chuxiong', 2, 2)],
+      loadingBeginTime: ago(100, 'minute'),
+      goodsName: '钢材',
+      freightConsignorPer: 88,
+      freightDriverPer: 88,
+      totalFeightFee: 2816, // sic
+    }),
+    createWaybill('7302', 5, {
+      status: 1,
+      loadingStatus: 1,
+      carNo: '云AM1178',
+      trailerCarNo: '',
+      driverId: 'd7302',
+      driverName: '刀志强',
+      driverMobile: '15987120044',
+      loadingBeginTime: ago(-3),
+    }),
   ];
 }
 
@@ -59,7 +80,7 @@ const stopsOf = ({ roads }: Waybill) =>
 const progressOf = ({ status }: Waybill) => (status < 2 ? 0.02 : status === 2 ? 0.62 : 1);
 
 /** Returns a winding track between the ends of a waybill, with a point for every few minutes. */
-function trackOf(waybill: Waybill): Point[] {
+function trackOf(data: Data, waybill: Waybill): Point[] {
   const stops = stopsOf(waybill);
   const [from, to] = [stops[0], stops[stops.length - 1]];
   const stepCount = 160;
@@ -72,21 +93,24 @@ function trackOf(waybill: Waybill): Point[] {
     };
   };
   const lastStep = Math.max(2, Math.round(stepCount * progressOf(waybill)));
-  const endTime = waybill.status < 3 ? dayjs() : dayjs(String(waybill.createTime)).add(11, 'hour');
+  const [, , loadingTime, deliveryTime] = stateTimesOf(data, waybill);
+  const endTime = waybill.status < 3 ? dayjs() : dayjs(deliveryTime);
+  // A vehicle that hasn't been loaded yet is waiting close by.
+  const stepMinutes = waybill.status < 2 ? 4 : endTime.diff(loadingTime, 'minute', true) / lastStep;
   return Array.from({ length: lastStep + 1 }, (_, step) => {
     const [position, nextPosition] = [positionAt(step), positionAt(step + 1)];
     const east = (nextPosition.longitude - position.longitude) * Math.cos((position.latitude * Math.PI) / 180);
     return {
       location: position,
       direction: Math.round((Math.atan2(east, nextPosition.latitude - position.latitude) * 180) / Math.PI + 360) % 360,
-      acquisitionTime: endTime.subtract((lastStep - step) * 4, 'minute').format(timeFormat),
+      acquisitionTime: endTime.subtract((lastStep - step) * stepMinutes, 'minute').format(timeFormat),
     };
   });
 }
 
 function getRequestedTrack(call: Call) {
   const { startDate = '', endDate = '' } = call.params;
-  return trackOf(waybillOf(call)).filter(
+  return trackOf(call.data, waybillOf(call)).filter(
     ({ acquisitionTime: time }) => (!startDate || time >= startDate) && (!endDate || time <= `${endDate}:59`),
   );
 }
@@ -111,7 +135,7 @@ function listVehicles(call: Call) {
     .filter((waybill) => !sourceIds || sourceIds.includes(String(waybill.sourceId)))
     .filter((waybill) => !status || String(waybill.status) === status)
     .map((waybill) => {
-      const lastPoint = trackOf(waybill).at(-1);
+      const lastPoint = trackOf(call.data, waybill).at(-1);
       const isSilent = silentPlates.includes(String(waybill.carNo));
       return {
         carNo: waybill.carNo,
@@ -133,7 +157,11 @@ function getVehicleDetail(call: Call) {
     currentOrLatestWaybillOf(call, carNo);
   if (!waybill) refuse('没有这辆车的运输信息');
   const stops = stopsOf(waybill);
-  const lastPoint = trackOf(waybill).at(-1);
+  const lastPoint = trackOf(call.data, waybill).at(-1);
+  function addressOf() {
+    if (lastPoint && waybill.status === 2) return addressAt(lastPoint.location.longitude);
+    return waybill.status < 2 ? `${stops[0].city}装货地附近` : `${stops[stops.length - 1].city}卸货地附近`;
+  }
   return {
     carNo: waybill.carNo,
     trailerNo: waybill.trailerCarNo,
@@ -143,7 +171,7 @@ function getVehicleDetail(call: Call) {
     lgt: lastPoint?.location.longitude,
     speed: waybill.status === 2 ? 68 : 0,
     lastReportTime: lastPoint?.acquisitionTime,
-    address: waybill.status === 2 ? '云南省楚雄彝族自治州南华县G56杭瑞高速' : `${String(stops[0].city)}装货地附近`,
+    address: addressOf(),
     mobile: waybill.driverMobile,
     custName: waybill.driverName,
     mobileSub: waybill.copilotMobile,
@@ -168,15 +196,15 @@ export const transportHandlers: Handlers = {
     getOrderSourceCarNoVOList: listVehicles,
     getSourceCarManagementDetail: getVehicleDetail,
     getTransportStatusById(call) {
-      const { status, createTime } = waybillOf(call);
+      const waybill = waybillOf(call);
+      const { status } = waybill;
+      const times = stateTimesOf(call.data, waybill);
       const states = status === 5 ? [0, 5] : Array.from({ length: status + 1 }, (_, code) => code);
       return {
         transportStatus: { code: status, name: stateNames[status] },
         statusList: states.map((code, index) => ({
           statusAlias: { code, name: stateNames[code] },
-          time: dayjs(String(createTime))
-            .add(index * 95, 'minute')
-            .format(timeFormat),
+          time: times[index],
         })),
       };
     },
@@ -206,7 +234,7 @@ export const transportHandlers: Handlers = {
         carNo: waybill.carNo,
         startAddress: addressOf(stops[0]),
         endAddress: addressOf(stops.at(-1)),
-        mileage: Math.round(330 * progressOf(waybill) * 10) / 10,
+        mileage: Math.round(roadKmBetween(stops[0], stops[stops.length - 1]) * progressOf(waybill) * 10) / 10,
         trajectoryInfo: getRequestedTrack(call),
       };
     },

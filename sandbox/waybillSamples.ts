@@ -2,17 +2,50 @@ import dayjs from 'dayjs';
 
 import { accounts } from './accounts';
 import { ago, type Row, type Waybill } from './data';
+import { partnerVehicles } from './partnerVehicles';
 
 const timeFormat = 'YYYY-MM-DD HH:mm:ss';
 const hoursFromNow = (hours: number) => dayjs().add(hours, 'hour').startOf('hour').format(timeFormat);
 
-const drivers = {
-  li: { driverId: '10001', driverName: '李建国', driverMobile: accounts.driver.mobile },
-  zhao: { driverId: '10005', driverName: '赵国强', driverMobile: '13800000005' },
-};
+/** Returns the fields of a waybill that describe a partner's vehicle and its driver. */
+function partnerFieldsOf(plate: string) {
+  const { carNo, trailerCarNo, trailerType, trailerLength, driver } = partnerVehicles.find(
+    (vehicle) => vehicle.carNo === plate,
+  )!;
+  return {
+    carNo,
+    trailerCarNo,
+    trailerCarType: `${trailerType}半挂`,
+    trailercarLength: trailerLength,
+    carCooperationType: 2,
+    driverId: driver.id,
+    driverName: driver.name,
+    driverMobile: driver.mobile,
+  };
+}
+
+const flatbedTrailer = { trailerCarType: '平板半挂', trailercarLength: '13米' };
+/** Each vehicle and its driver. Nobody can transport two loads at once, so each has at most one waybill in transit. */
 const vehicles = {
-  li: { carNo: '云AD5821', trailerCarNo: '云A3127挂', trailerCarType: '平板半挂', trailercarLength: '13米' },
-  zhao: { carNo: '云AF9036', trailerCarNo: '', trailerCarType: '', trailercarLength: '9.6米' },
+  li: {
+    driverId: '10001',
+    driverName: '李建国',
+    driverMobile: accounts.driver.mobile,
+    carNo: '云AD5821',
+    trailerCarNo: '云A3127挂',
+    ...flatbedTrailer,
+  },
+  zhao: {
+    driverId: '10005',
+    driverName: '赵国强',
+    driverMobile: '13800000005',
+    carNo: '云AF9036',
+    trailerCarNo: '云A6630挂',
+    ...flatbedTrailer,
+  },
+  pu: partnerFieldsOf('云A80365'),
+  yan: partnerFieldsOf('云N33086'),
+  zhang: partnerFieldsOf('云AC2907'),
 };
 
 /** Region codes, names and coordinates of all places in the sample data. */
@@ -59,7 +92,7 @@ export const createStop = (placeKey: PlaceKey, type: 1 | 2, sort: number): Row =
 };
 
 type WaybillSample = {
-  driver: keyof typeof drivers;
+  driver: keyof typeof vehicles;
   status: number;
   type: number;
   from: PlaceKey[];
@@ -75,6 +108,15 @@ const owner = {
   businessName: '陈志远',
   businessMobile: accounts.owner.mobile,
 };
+
+/**
+ * Amounts that are added to the driver's freight after the delivery. Negative ones are deducted. The weights in
+ * `receiptSamples.ts` show the loss of 0.3 tons: 0.2 tons are tolerated, and a ton costs ¥380.
+ */
+export const deliveryCosts = [
+  { costTypeName: '过磅费', amount: 20 },
+  { costTypeName: '货损扣款', amount: -38 },
+];
 
 function createWaybill(
   id: number,
@@ -100,8 +142,6 @@ function createWaybill(
     waybillTypeFlag: isFromSource ? 2 : 1,
     receiptState: { code: status < 3 ? 1 : status === 3 ? 2 : 4 },
     carCooperationType: 3,
-    ...drivers[driver],
-    ...vehicles[driver],
     roads: stops.map(([placeKey, stopType], index) => createStop(placeKey, stopType, index + 1)),
     loadingBeginTime: hoursFromNow(10 - ageHours),
     loadingEndTime: hoursFromNow(14 - ageHours),
@@ -120,11 +160,7 @@ function createWaybill(
     freightDriverPer: 118,
     freightUnit: 'ton',
     totalFeightFee: isFromSource ? 3776 : 4032, // sic
-    // These amounts are added to the driver's freight. Negative ones are deducted.
-    costList: [
-      { costTypeName: '过磅费', amount: 20 },
-      { costTypeName: '货损扣款', amount: -38 },
-    ],
+    costList: status < 3 ? [] : deliveryCosts,
     isTax: { code: 1, name: '含税' },
     oilCardAmount: 30,
     oilCardAmountType: { code: 2, name: '比例' },
@@ -143,6 +179,7 @@ function createWaybill(
     orderMode: 1,
     remark: '',
     ...owner,
+    ...vehicles[driver],
     ...overrides,
   };
 }
@@ -156,16 +193,19 @@ export const createWaybillSamples = (): Waybill[] => [
     7002,
     { driver: 'li', status: 0, type: 3, from: ['xiangyun'], to: ['yard'], goods: ['苹果', '纸箱'], ageHours: 1 },
     {
+      // The driver's way back from the destination of waybill 7001.
+      loadingBeginTime: hoursFromNow(30),
+      loadingEndTime: hoursFromNow(34),
+      limitDeliveryTime: hoursFromNow(54),
       waybillTypeFlag: 1,
-      pricingType: 2,
-      freightConsignorPer: '0',
-      freightDriverPer: '',
-      totalFeightFee: '',
+      weight: 30,
+      freightConsignorPer: 150,
+      freightDriverPer: 142,
+      totalFeightFee: 4500, // sic
       oilCardAmount: '',
       oilCardAmountType: null,
       oilCardMoney: '',
       standardOilConsumption: '',
-      isTax: { code: 0, name: '不含税' },
       deposit: 0,
       depositStatus: null,
     },
@@ -175,8 +215,8 @@ export const createWaybillSamples = (): Waybill[] => [
     { driver: 'zhao', status: 1, type: 1, from: ['steel', 'yard'], to: ['ruili'], goods: steel, ageHours: 3 },
     {
       remark: '进厂需穿反光背心，提前一小时联系仓库。',
-      copilotName: '马文涛',
-      copilotMobile: '13800000007',
+      copilotName: accounts.driverWithoutCar.name,
+      copilotMobile: accounts.driverWithoutCar.mobile,
       roadId: '9001',
       roadName: '昆明—瑞丽',
       mileage: 742,
@@ -189,13 +229,13 @@ export const createWaybillSamples = (): Waybill[] => [
     { servicefeePayer: { code: 2, name: '承运方' } },
   ),
   createWaybill(7004, {
-    driver: 'zhao',
+    driver: 'pu',
     status: 2,
     type: 1,
     from: ['cement'],
     to: ['dali'],
     goods: cement,
-    ageHours: 20,
+    ageHours: 14,
   }),
   createWaybill(
     7005,
@@ -218,22 +258,18 @@ export const createWaybillSamples = (): Waybill[] => [
   }),
   createWaybill(
     7007,
-    { driver: 'zhao', status: 2, type: 2, from: ['yard'], to: ['cement'], goods: ['石膏', '散装'], ageHours: 5 },
+    { driver: 'yan', status: 2, type: 2, from: ['yard'], to: ['cement'], goods: ['石膏', '散装'], ageHours: 1 },
     { freightUnit: 'Trip', freightConsignorPer: 380, totalFeightFee: 380, loadingBeginTime: '' },
   ),
-  createWaybill(7008, {
-    driver: 'li',
-    status: 4,
-    type: 1,
-    from: ['steel'],
-    to: ['ruili'],
-    goods: steel,
-    ageHours: 120,
-  }),
+  createWaybill(
+    7008,
+    { driver: 'li', status: 4, type: 1, from: ['steel'], to: ['ruili'], goods: steel, ageHours: 120 },
+    { limitDeliveryTime: hoursFromNow(-100) }, // The goods arrived an hour later.
+  ),
   createWaybill(
     7009,
-    { driver: 'zhao', status: 1, type: 1, from: ['steel'], to: ['chuxiong'], goods: steel, ageHours: 6 },
-    { orderMode: 2, trailerCarNo: '云A3127挂' },
+    { driver: 'zhang', status: 1, type: 1, from: ['steel'], to: ['chuxiong'], goods: steel, ageHours: 6 },
+    { orderMode: 2 },
   ),
   createWaybill(7010, {
     driver: 'li',
@@ -246,7 +282,8 @@ export const createWaybillSamples = (): Waybill[] => [
   }),
   ...Array.from({ length: 9 }, (_, index) =>
     createWaybill(7011 + index, {
-      driver: index % 2 ? 'li' : 'zhao',
+      // Vehicle 云AD5821 broke down with waybill 7014, and 云AF9036 took over the load.
+      driver: index % 2 && index !== 3 ? 'li' : 'zhao',
       status: 4,
       type: index % 3 ? 1 : 3,
       from: [index % 2 ? 'cement' : 'steel'],

@@ -55,12 +55,27 @@ ${drawIcon(name, 250, 240, 400, '#F4F6F8')}${isNight ? drawIcon('warning', 700, 
   );
 }
 
+/** Draws a thing, such as a tire, on a workbench. */
+const drawItem = (colors: ColorPair, name: string) =>
+  createSvg(
+    960,
+    720,
+    colors,
+    `<rect width="960" height="720" fill="#E9ECEF"/><path d="M0 540H960V720H0Z" fill="#C9CED4"/>
+<ellipse cx="480" cy="575" rx="230" ry="24" fill="#A4ABB3"/>${drawIcon(name, 270, 150, 420, colors[1], 'duotone')}`,
+  );
+/** The things that are photographed on a road. */
+const roadGlyphs = ['truck', 'truck-trailer', 'shipping-container', 'gas-pump', 'charging-station'];
+
 /** The text on a paper slip: its heading, its stamp and its lines. */
-const slipTexts: Record<string, string[] | undefined> = {
+export type SlipText = [heading: string, stamp: string, ...lines: string[]];
+const slipTexts: Record<string, SlipText | undefined> = {
   receipt: ['过 磅 单', '已过磅', '车号 云AD5821', '货物 袋装水泥', '毛重 48.62 吨', '皮重 16.60 吨', '净重 32.02 吨'],
+  delivery: ['签 收 单', '已签收', '车号 云AD5821', '货物 袋装水泥', '实收 32.00 吨', '包装 完好', '签收人 周海波'],
+  transfer: ['银 行 回 单', '已付款', '业务 对公转账', '付款银行 滇农银行', '收款银行 滇农银行', '币种 人民币', '状态 交易成功'],
   ticket: ['票 据', '已收款', '日期 ————', '项目 ————', '数量 ————', '单价 ————', '金额 ————'],
 };
-const drawSlip = (colors: ColorPair, [heading, stamp, ...lines]: string[]) =>
+export const drawSlip = ([heading, stamp, ...lines]: SlipText, colors: ColorPair = palette.blue) =>
   createSvg(
     720,
     960,
@@ -98,7 +113,10 @@ ${drawIcon(name, 250, 110, 160, '#FFF', 'duotone')}`,
 <path d="M60 140H400M60 200H360M60 260H400M60 320H300" stroke="#C6D2E6" stroke-width="18" stroke-linecap="round"/>
 <rect x="450" y="110" width="160" height="210" rx="10" fill="#FFF" stroke="#C6D2E6"/>${drawIcon(name, 470, 150, 120, colors[1])}`,
     ),
-  photo: (colors, name) => (slipTexts[name] ? drawSlip(colors, slipTexts[name]) : drawRoad(colors, name)),
+  photo(colors, name) {
+    if (slipTexts[name]) return drawSlip(slipTexts[name], colors);
+    return roadGlyphs.includes(name) ? drawRoad(colors, name) : drawItem(colors, name);
+  },
 };
 
 /** The sample photo of a container number. The app refers to it by this id. */
