@@ -59,13 +59,14 @@ function getWaybillDetail(call: Call) {
     visibleWaybillsOf(call).find(({ transportNo }) => transportNo === params.businessNo) ?? refuse('没有这张运单');
   const car = carsOf(call).find(({ carNo }) => carNo === waybill.carNo);
   const countWaybills = (field: string, id: unknown) => data.waybills.filter((other) => other[field] === id).length;
-  const { driverId, driverName: name, custId, custName, freightDriverPer, freightConsignorPer, freightUnit } = waybill;
+  const { driverId, driverName: name, custId, custName, freightDriverPer, freightUnit } = waybill;
   return {
     ...waybill,
     waybillNo: waybill.transportNo,
     orderId: waybill.orderNo,
     freightCarownerPer: freightDriverPer,
-    freightConsignorPer,
+    // Vehicle owners don't learn what the cargo owner pays to the company.
+    freightConsignorPer: freightDriverPer,
     weightUnit: freightUnit,
     drivers: [{ id: driverId, driverId, head: '', name, waybillCount: countWaybills('driverId', driverId) }],
     cars: car && [{ carId: car.carId, carNo: car.carNo, carType: '牵引车', carLength: '13米' }],
@@ -114,18 +115,17 @@ function getCarInfo(call: Call) {
   const car = carOf(call, call.params.id);
   const [mainDriver, secondDriver] = car.driverIds.map((id) => call.data.people.find(({ userId }) => userId === id));
   const stateOf = (userId?: string) => driversOf(call).find((driver) => driver.userId === userId)?.state;
-  const isOnline = car.carId === '4001';
   return {
     id: car.carId,
     carNo: car.carNo,
     createTime: '2024-03-06',
-    age: isOnline ? 3 : 0,
+    age: 3,
     carType: '牵引车',
     vehicleLength: '13米',
     vehicleTonnage: '32吨',
     legalName: call.data.enterprises.find(({ enterpriseId }) => enterpriseId === car.enterpriseId)?.entName,
-    obdStatus: isOnline ? 1 : 2,
-    obdInfo: isOnline ? '' : '（已离线3天）',
+    obdStatus: 1,
+    obdInfo: '',
     ownerDriverName: mainDriver?.name,
     ownerDriverMobile: mainDriver?.wholeMobile,
     ownerDriverStatus: stateOf(mainDriver?.userId),
@@ -186,6 +186,7 @@ export const carOwnerHandlers: Handlers = handlersFor('supply', {
     const { carNo, status = '-1' } = call.params;
     const rows = visibleWaybillsOf(call)
       .filter((waybill) => !carNo || waybill.carNo === carNo)
+      .sort((a, b) => String(b.createTime).localeCompare(String(a.createTime)))
       .map(toListRow)
       .filter(({ transportStatus }) => status === '-1' || String(transportStatus) === status);
     return paginate(rows, call.params);

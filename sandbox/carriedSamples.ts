@@ -112,7 +112,7 @@ export const createCarriedSourceSamples = (): Source[] => [
       from: ['steel'],
       to: ['ruili'],
       goods: ['g2', '钢材', '捆装', 64],
-      price: 118,
+      price: 236,
       carCount: 2,
       ageHours: 430,
     },

@@ -79,7 +79,6 @@ const waybillSamples: (Row & { status: number; loadingHours: number })[] = [
 ];
 
 function createWaybill({ loadingHours, ...fields }: (typeof waybillSamples)[number], index: number): Waybill {
-  const isContainer = fields.waybillType === 4;
   const ageHours = Math.max(index + 1, 8 - loadingHours);
   return {
     transportId: String(7901 + index),
@@ -94,7 +93,8 @@ function createWaybill({ loadingHours, ...fields }: (typeof waybillSamples)[numb
     createTime: ago(ageHours),
     carNo: plateOf(busyDriverIndex),
     trailerCarNo: busyDriverTrailer,
-    roads: [createStop(isContainer ? 'yard' : 'cement', 1, 1), createStop('chuxiong', 2, 2)],
+    carCooperationType: 1,
+    roads: [createStop(fields.goodsName ? 'yard' : 'cement', 1, 1), createStop('chuxiong', 2, 2)],
     loadingBeginTime: hoursFromNow(loadingHours),
     limitDeliveryTime: hoursFromNow(loadingHours + 12),
     standardOilConsumption: 31.8,

@@ -3,8 +3,8 @@ import { lists } from '../app/api/tables/lists';
 import { ago, calculateFreight, type ExceptionReport, now, type Row, type Waybill } from './data';
 import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 import { coordinatesOf } from './places';
-import { weightSlipIdOf } from './receiptSamples';
 import { receiptsOf, stateTimesOf } from './receipts';
+import { weightSlipIdOf } from './receiptSamples';
 
 const statusCountFields = ['noWaybill', 'waitLoading', 'transport', 'delivered', 'finish', 'invalid'];
 

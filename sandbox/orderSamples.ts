@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import { accounts } from './accounts';
 import { ago, type Order, roundToThreeDecimals, type Row, type Waybill } from './data';
-import { createStop, type PlaceKey } from './waybillSamples';
+import { createStop, type PlaceKey, pricesByDestination } from './waybillSamples';
 
 const dateAfterDays = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD');
 
@@ -40,6 +40,7 @@ function createOrder(
   overrides: Row = {},
 ): Order {
   const owner = cargoOwners[customerIndex];
+  const [consignorPrice, driverPrice] = pricesByDestination[to[0]];
   return {
     orderId: String(id),
     orderNo: `DD${dayjs().subtract(ageHours, 'hour').format('YYYYMMDD')}000${id - 6000}`,
@@ -72,9 +73,9 @@ function createOrder(
     weightUnit: 'ton',
     orderStartTime: dateAfterDays(-1),
     orderEndTime: dateAfterDays(9),
-    freightConsignorPer: 126,
-    freightDriverPer: 118,
-    freightCarownerPer: 118,
+    freightConsignorPer: consignorPrice,
+    freightDriverPer: driverPrice,
+    freightCarownerPer: driverPrice,
     freightUnit: 'ton',
     isTax: 1,
     isDaijie: 2,
@@ -153,7 +154,14 @@ const createOrders = (): Order[] => [
   createOrder(
     6104,
     { status: 0, customerIndex: 2, from: ['yard'], to: ['cement'], goods: ['石膏', '散装'], weight: 12, ageHours: 49 },
-    { weightUnit: 'Trip', freightUnit: 'Trip', freightConsignorPer: 380, deductibleMode: 3, isTax: 2 },
+    {
+      weightUnit: 'Trip',
+      freightUnit: 'Trip',
+      freightConsignorPer: 380,
+      freightDriverPer: 350,
+      deductibleMode: 3,
+      isTax: 2,
+    },
   ),
   createOrder(6105, {
     status: 1,

@@ -46,7 +46,9 @@ export const organisationPurchase = {
 };
 
 export const createOrganisationOilData = (): OrganisationOilData => ({
-  allocations: [{ ...allocationFields, id: '6301', cardId: 'ZJ1', money: 2500, state: 1, proof: 'photo_transfer_blue' }],
+  allocations: [
+    { ...allocationFields, id: '6301', cardId: 'ZJ1', money: 2500, state: 1, proof: 'photo_transfer_blue' },
+  ],
 });
 
 /**

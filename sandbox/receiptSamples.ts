@@ -47,7 +47,9 @@ function createStoredAnnexes(receiptId: string, waybillType: unknown, isLoading:
   return (annexesByConfigCode[configCode] ?? []).map((annex) => {
     const [{ code: itemType }, { code: itemProperty }] = [annex.itemType, annex.itemProperty] as { code: number }[];
     const name = String(annex.itemName);
-    const slipId = name.endsWith('磅单') ? weightSlipIdOf(receiptId) : name === '签收回单' && deliverySlipIdOf(receiptId);
+    const slipId = name.endsWith('磅单')
+      ? weightSlipIdOf(receiptId)
+      : name === '签收回单' && deliverySlipIdOf(receiptId);
     const fileUrl = slipId || annex.exampleFile;
     return { ...annex, itemType, itemProperty, fileUrl };
   });

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { calculateFreight, type Car, convertLoad, now, roundToThreeDecimals, type Source, toTons } from './data';
+import { ago, calculateFreight, type Car, convertLoad, now, roundToThreeDecimals, type Source, toTons } from './data';
 import { type Call, refuse } from './handlers';
 import { openBill } from './payments';
 import { countRemainingCars, driverPriceOf, toSourceReply } from './sourceReplies';
@@ -76,7 +76,8 @@ function addWaybill({ data, caller, session }: Call, source: Source, car: Car) {
     carNo: car.carNo,
     trailerCarNo: car.trailerNo,
     roads: source.orderSourceAddressRespons.map((place, index) => ({ ...place, sort: index + 1 })),
-    loadingBeginTime: `${firstDay} ${String(loadingPlace?.loadingStartTime ?? '00:00')}:00`,
+    // The loading may have begun before this vehicle was registered.
+    loadingBeginTime: [`${firstDay} ${String(loadingPlace?.loadingStartTime ?? '00:00')}:00`, ago(-2)].sort()[1],
     loadingEndTime: source.orderEndTime,
     limitDeliveryTime: '',
     goodsName: source.goodsTypeName,

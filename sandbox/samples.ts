@@ -276,6 +276,7 @@ export function createSamples(): Samples {
       {
         ...exceptionFieldsOf(waybillOf('7005')),
         id: '8001',
+        transportNo: undefined, // It concerns two waybills.
         auditStatus: 1,
         abnormalId: 'oil123456',
         abnormalType: '油耗异常',
@@ -293,6 +294,7 @@ export function createSamples(): Samples {
       {
         ...exceptionFieldsOf(waybillOf('7004')),
         id: '8002',
+        trailerNo: '', // The trailer is not affected.
         auditStatus: 1,
         abnormalId: '9',
         abnormalType: '车辆故障',
@@ -311,8 +313,8 @@ export function createSamples(): Samples {
         auditStatus: 2,
         abnormalId: 'upload444',
         abnormalType: '送达超时',
-        createTime: ago(98, 'hour'),
-        abnormalTime: ago(98, 'hour'),
+        createTime: String(waybillOf('7008').limitDeliveryTime),
+        abnormalTime: waybillOf('7008').limitDeliveryTime,
         roadName: '昆明—瑞丽',
         uploadTime: createReceipts(waybillOf('7008')).at(-1)?.createTime,
         standardUploadTime: waybillOf('7008').limitDeliveryTime,

@@ -174,7 +174,7 @@ export const createSourceSamples = (): Source[] => [
       from: ['steel'],
       to: ['chuxiong'],
       goods: ['g2', '钢材', '捆装', 32],
-      price: 88,
+      price: 62,
       carCount: 1,
       ageHours: 26,
     },

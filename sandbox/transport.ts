@@ -41,9 +41,9 @@ export function createOtherCarrierWaybillSamples(): Waybill[] {
       roads: [createStop('steel', 1, 1), createStop('chuxiong', 2, 2)],
       loadingBeginTime: ago(100, 'minute'),
       goodsName: '钢材',
-      freightConsignorPer: 88,
-      freightDriverPer: 88,
-      totalFeightFee: 2816, // sic
+      freightConsignorPer: 62,
+      freightDriverPer: 62,
+      totalFeightFee: 1984, // sic
     }),
     createWaybill('7302', 5, {
       status: 1,

@@ -52,11 +52,11 @@ const vehicles = {
 const places = {
   cement: ['昆明市', '530100', '西山区', '530112', '云岭水泥一厂', '海口工业园区海湖路18号', 24.79, 102.58],
   yard: ['昆明市', '530100', '官渡区', '530111', '昆明东站货场', '大板桥街道货场路6号', 25.03, 102.87],
-  steel: ['昆明市', '530100', '安宁市', '530181', '', '草铺街道钢城大道102号', 24.93, 102.39],
-  dali: ['大理白族自治州', '532900', '大理市', '532901', '', '凤仪镇华营物流园3号库', 25.58, 100.31],
+  steel: ['昆明市', '530100', '安宁市', '530181', '草铺钢材市场', '草铺街道钢城大道102号', 24.93, 102.39],
+  dali: ['大理白族自治州', '532900', '大理市', '532901', '华营物流园', '凤仪镇华营物流园3号库', 25.58, 100.31],
   xiangyun: ['大理白族自治州', '532900', '祥云县', '532923', '', '祥城镇龙溪果蔬市场', 25.48, 100.56],
   ruili: ['德宏傣族景颇族自治州', '533100', '瑞丽市', '533102', '瑞丽口岸货场', '姐告边贸区国门大道', 23.98, 97.88],
-  chuxiong: ['楚雄彝族自治州', '532300', '楚雄市', '532301', '', '东瓜镇彝海公铁联运站', 25.07, 101.5],
+  chuxiong: ['楚雄彝族自治州', '532300', '楚雄市', '532301', '彝海公铁联运站', '东瓜镇彝海公铁联运站', 25.07, 101.5],
 } as const;
 export type PlaceKey = keyof typeof places;
 
@@ -68,7 +68,6 @@ const contacts = [
 
 export const createStop = (placeKey: PlaceKey, type: 1 | 2, sort: number): Row => {
   const [city, cityId, district, districtId, addressAlias, addressDetails, lat, lgt] = places[placeKey];
-  const hours = type === 1 ? ['08:00', '18:00'] : ['09:00', '20:00'];
   return {
     id: `${placeKey}-${sort}`,
     addressId: `a-${placeKey}`,
@@ -85,10 +84,22 @@ export const createStop = (placeKey: PlaceKey, type: 1 | 2, sort: number): Row =
     lat,
     lgt,
     ...contacts[(sort - 1) % contacts.length],
-    loadingStartTime: hours[0],
-    loadingEndTime: hours[1],
+    // Sample waybills are relative to the time when the sandbox starts, so these places are always open.
+    loadingStartTime: '00:00',
+    loadingEndTime: '23:59',
     operation: 1,
   };
+};
+
+/** The prices per ton for the cargo owner and for the driver, by destination. */
+export const pricesByDestination: Record<PlaceKey, [consignorPrice: number, driverPrice: number]> = {
+  cement: [24, 20],
+  yard: [70, 62],
+  steel: [70, 62],
+  chuxiong: [70, 62],
+  xiangyun: [116, 108],
+  dali: [126, 118],
+  ruili: [248, 236],
 };
 
 type WaybillSample = {
@@ -125,6 +136,9 @@ function createWaybill(
 ): Waybill {
   const stops = [...from.map((placeKey) => [placeKey, 1] as const), ...to.map((placeKey) => [placeKey, 2] as const)];
   const isFromSource = type > 2;
+  const [orderPrice, driverPrice] = pricesByDestination[to[0]];
+  // A cargo source has the same price for the cargo owner and the driver.
+  const consignorPrice = isFromSource ? driverPrice : orderPrice;
   return {
     transportId: String(id),
     waybillId: `w${id}`,
@@ -155,11 +169,10 @@ function createWaybill(
     packageName: goods[1],
     weight: 32,
     pricingType: 1,
-    // A cargo source has the same price for the cargo owner and the driver.
-    freightConsignorPer: isFromSource ? 118 : 126,
-    freightDriverPer: 118,
+    freightConsignorPer: consignorPrice,
+    freightDriverPer: driverPrice,
     freightUnit: 'ton',
-    totalFeightFee: isFromSource ? 3776 : 4032, // sic
+    totalFeightFee: 32 * consignorPrice, // sic
     costList: status < 3 ? [] : deliveryCosts,
     isTax: { code: 1, name: '含税' },
     oilCardAmount: 30,
@@ -259,7 +272,7 @@ export const createWaybillSamples = (): Waybill[] => [
   createWaybill(
     7007,
     { driver: 'yan', status: 2, type: 2, from: ['yard'], to: ['cement'], goods: ['石膏', '散装'], ageHours: 1 },
-    { freightUnit: 'Trip', freightConsignorPer: 380, totalFeightFee: 380, loadingBeginTime: '' },
+    { freightUnit: 'Trip', freightConsignorPer: 380, freightDriverPer: 350, totalFeightFee: 380, loadingBeginTime: '' },
   ),
   createWaybill(
     7008,

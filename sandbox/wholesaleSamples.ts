@@ -108,7 +108,7 @@ export function createSale(id: string, request: Row, brand: Brand, price: number
 
 export function createWholesaleData(): WholesaleData {
   const cars = [
-    ['8601', '云A6D218', 3, 1, '赵国强', '13887120456', '530111198504126618'],
+    ['8601', '云A6D218', 3, 1, '苏国梁', '13887120456', '530111198504126618'],
     ['8602', '云AH7750', 2, 2, '马文斌', '13987553021', '530127199011080035'],
   ] as const;
   const paidSale = {

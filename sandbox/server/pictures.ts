@@ -72,7 +72,15 @@ export type SlipText = [heading: string, stamp: string, ...lines: string[]];
 const slipTexts: Record<string, SlipText | undefined> = {
   receipt: ['过 磅 单', '已过磅', '车号 云AD5821', '货物 袋装水泥', '毛重 48.62 吨', '皮重 16.60 吨', '净重 32.02 吨'],
   delivery: ['签 收 单', '已签收', '车号 云AD5821', '货物 袋装水泥', '实收 32.00 吨', '包装 完好', '签收人 周海波'],
-  transfer: ['银 行 回 单', '已付款', '业务 对公转账', '付款银行 滇农银行', '收款银行 滇农银行', '币种 人民币', '状态 交易成功'],
+  transfer: [
+    '银 行 回 单',
+    '已付款',
+    '业务 对公转账',
+    '付款银行 滇农银行',
+    '收款银行 滇农银行',
+    '币种 人民币',
+    '状态 交易成功',
+  ],
   ticket: ['票 据', '已收款', '日期 ————', '项目 ————', '数量 ————', '单价 ————', '金额 ————'],
 };
 export const drawSlip = ([heading, stamp, ...lines]: SlipText, colors: ColorPair = palette.blue) =>

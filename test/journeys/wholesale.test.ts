@@ -74,7 +74,7 @@ journey(
     await tap('请选择时间');
     await tap('确定');
     await tap('选择提油车辆');
-    await tap('赵国强 (13887120456)');
+    await tap('苏国梁 (13887120456)');
     await tap('确定');
     await page.getByRole('button', { name: '返回' }).last().click();
     await page.getByRole('button', { name: '返回' }).last().click();
