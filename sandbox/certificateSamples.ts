@@ -51,6 +51,9 @@ export const createDriverDocumentSamples = () => [
   createDriverDocuments('8102', '10001', 3, 62, '驾驶证主页反光，号码看不清'),
   createDriverDocuments('8112', '10102', 1, 0),
   createDriverDocuments('8113', '10103', 3, 1, '驾驶证副页缺失，请补齐后重新提交'),
+  ...['10105', '10106', '10107', '10108', '10109', '10110'].map((userId, index) =>
+    createDriverDocuments(String(8114 + index), userId, 2, 90 + index),
+  ),
 ];
 
 export const createCarDocumentSamples = () => [

@@ -1,7 +1,8 @@
 import dayjs from 'dayjs';
 
 import { accounts } from './accounts';
-import { type Row } from './data';
+import { ago, type Row } from './data';
+import { odometerAt } from './receiptSamples';
 
 const createItem = (itemId: string, itemName: string, type: number, isRequired = false, overrides: Row = {}): Row => ({
   itemId,
@@ -155,7 +156,7 @@ export const createCostSamples = (): ReportedCost[] => [
     whetherReimburse: reimbursement,
     oilCount: 12,
     costAddress: '昆明市西山区春雨路加油站',
-    mileage: '182340',
+    mileage: String(odometerAt(driverLi.carNo, ago(4))),
     isFull: { code: 1, name: '满' },
     ...driverLi,
   }),
@@ -166,7 +167,7 @@ export const createCostSamples = (): ReportedCost[] => [
     money: 2312,
     state: 1,
     oilCount: 320,
-    costAddress: '楚雄市杭瑞高速紫溪山服务区',
+    costAddress: '昆明市官渡区大板桥加油站',
     mileage: '0.00',
     ...driverZhao,
   }),
@@ -180,7 +181,7 @@ export const createCostSamples = (): ReportedCost[] => [
     whetherReimburse: reimbursement,
     oilCount: 250,
     costAddress: '大理市凤仪镇加油站',
-    mileage: '181920',
+    mileage: String(odometerAt(driverLi.carNo, ago(52))),
     isFull: { code: 2, name: '不满' },
     ...driverLi,
   }),

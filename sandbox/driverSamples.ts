@@ -149,7 +149,8 @@ export function createDriverSamples(): Pick<Samples, 'people' | 'members' | 'car
     ...person,
   }));
   const cars = drivers.flatMap(({ carState = 2 }, index): Car[] => {
-    const trailerNo = index === busyDriverIndex ? busyDriverTrailer : '';
+    // The vehicle under review comes with a trailer, see `certificateSamples.ts`.
+    const trailerNo = index === busyDriverIndex ? busyDriverTrailer : carState === 1 ? '云A6015挂' : '';
     const carFields = { carId: String(4101 + index), carNo: plateOf(index), trailerNo, enterpriseId };
     return carState ? [{ ...carFields, driverIds: [userIdOf(index)], certificationState: carState }] : [];
   });

@@ -56,26 +56,27 @@ function getSettlement(call: Call) {
 }
 
 /**
- * Photos that were taken before the sandbox started, so that the albums aren't empty: two of the truck, one of them
- * without its plate number, and the slips of earlier trips.
+ * Photos that were taken before the sandbox started, so that the albums aren't empty: the slips of earlier trips, and
+ * two photos of the truck, one of them without its plate number.
  */
 function createSamplePhotos(call: Call): Row[] {
   const { data, caller } = call;
   const carNo = data.cars.find(({ driverIds }) => driverIds.includes(caller.userId))?.carNo ?? '';
-  const yard = { address: '云南省昆明市官渡区大板桥街道货场路6号' };
+  const yard = '云南省昆明市官渡区大板桥街道货场路6号';
   const slips = getOwnWaybills(call).flatMap((waybill) =>
     receiptsOf(data, waybill)
       .map(({ id, addr, createTime }) => ({ pictureId: weightSlipIdOf(id), address: addr, uploadTime: createTime }))
       .filter(({ pictureId }) => data.files.has(pictureId))
       .map((slip) => ({ ...slip, carNo: waybill.carNo })),
   );
+  slips.sort((a, b) => b.uploadTime.localeCompare(a.uploadTime));
+  // Drivers photograph the truck where they photograph the slips.
+  const [newest, next] = [0, 1].map((index) => slips[index] ?? { address: yard, uploadTime: ago(3 + index) });
   return [
-    { ...yard, pictureId: 'photo_truck-trailer_blue', carNo, uploadTime: ago(3) },
-    { ...yard, pictureId: 'photo_truck-trailer_teal', carNo: '', uploadTime: ago(21) },
+    { ...newest, pictureId: 'photo_truck-trailer_blue', carNo },
+    { ...next, pictureId: 'photo_truck-trailer_teal', carNo: '' },
     ...slips,
-  ]
-    .sort((a, b) => b.uploadTime.localeCompare(a.uploadTime))
-    .map((photo, index) => ({ ...photo, id: `p${index}`, userId: caller.userId }));
+  ].map((photo, index) => ({ ...photo, id: `p${index}`, userId: caller.userId }));
 }
 const photosOf = (call: Call) => [
   ...call.data.watermarkPhotos.filter(({ userId }) => userId === call.caller.userId),

@@ -8,6 +8,7 @@ import { type Data, type Row, toTons, type Waybill } from './data';
 import { certifiedCarsOf, fleetGroups, settingsOf } from './fleetData';
 import { type Call, type Handlers, handlersFor, paginate, routeOf } from './handlers';
 import { roadKmBetween } from './places';
+import { odometerAt } from './receiptSamples';
 import { reportedCostsOf } from './reportedCosts';
 
 const roundToDecimals = (value: number, digits = 2) => Number(value.toFixed(digits));
@@ -51,7 +52,7 @@ function getCompanyCostsByKind(waybill: Waybill): Record<string, WaybillCost[]> 
     isFull: id % 2,
     oilCount,
     money: roundToDecimals(oilCount * price),
-    mileage: 86000 + (id % 892_000) * 11,
+    mileage: odometerAt(waybill.carNo, timeAfter(5)),
   });
   const createExpense = (idPrefix: string, typeName: string, money: number): WaybillCost => ({
     costVerifyId: `${idPrefix}${transportId}`,

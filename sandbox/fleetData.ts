@@ -38,6 +38,9 @@ const createSettings = (overrides: Partial<VehicleSettings> = {}): VehicleSettin
   ...overrides,
 });
 
+/** The settings of a truck that doesn't pull a trailer. */
+const rigidTruck = { kind: 3, trailerType: '高栏', vehicleLength: '9.6米', axisNumber: '4轴' };
+
 const createDevice = (id: string, equNo: string, car: { carId: string; carNo: string }, status: number) => ({
   id,
   equNo,
@@ -57,8 +60,7 @@ const createFleetData = () => ({
   carSettings: new Map<string, VehicleSettings>([
     ['4001', createSettings({ tagCodes: ['M3', 'M4'], ownerName: accounts.carOwner.name, deviceStatus: 1 })],
     ['4002', createSettings({ ownerName: accounts.carOwner.name, deviceStatus: 0 })],
-    ['4103', createSettings({ isDelete: 2 })],
-    ['4109', createSettings({ kind: 3, trailerType: '高栏', vehicleLength: '9.6米', axisNumber: '4轴' })],
+    ['4103', createSettings({ ...rigidTruck, isDelete: 2 })],
   ]),
   trailers: trailerPlates.map((carNo, index): Trailer => ({
     ...createSettings({
@@ -86,9 +88,9 @@ const createFleetData = () => ({
 export const fleetDataOf = perSandbox(createFleetData);
 
 /** Returns the settings of a vehicle. A new vehicle gets the default settings. */
-export function settingsOf(data: Data, { carId }: Pick<Car, 'carId'>) {
+export function settingsOf(data: Data, { carId, trailerNo }: Pick<Car, 'carId' | 'trailerNo'>) {
   const { carSettings } = fleetDataOf(data);
-  const vehicleSettings = carSettings.get(carId) ?? createSettings();
+  const vehicleSettings = carSettings.get(carId) ?? createSettings(trailerNo ? {} : rigidTruck);
   carSettings.set(carId, vehicleSettings);
   return vehicleSettings;
 }

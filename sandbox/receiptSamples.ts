@@ -55,10 +55,11 @@ function createStoredAnnexes(receiptId: string, waybillType: unknown, isLoading:
   });
 }
 
-/** Returns the reading of a truck's odometer. Trucks drive about 20 km per hour, day and night. */
-export const odometerAt = (time: string) => String(182_700 - Math.round(dayjs().diff(time, 'hour', true) * 20));
+/** Returns the reading of a truck's odometer before it sets off. On average, trucks drive 600 km a day. */
+export const odometerAt = (carNo: unknown, time: string) =>
+  dayjs(time).diff('2026-01-01', 'hour') * 25 + Number(String(carNo).replace(/\D/g, '')) * 10;
 
-function createReportDetails(waybill: Waybill, type: number, receiptId: string, reportTime: string): Row {
+function createReportDetails(waybill: Waybill, type: number, receiptId: string, mileage: number): Row {
   if (type > 2) return { fileUrl: 'photo_shipping-container_orange' };
   // Some of the goods are lost on the road. `waybillSamples.ts` deducts the loss from the driver's freight.
   const [tare, net] = [15.9, (Number(waybill.weight) || 32) + (type === 1 ? 0.3 : 0)];
@@ -72,7 +73,7 @@ function createReportDetails(waybill: Waybill, type: number, receiptId: string, 
     ? { ...weights, fileUrl: weightSlipIdOf(receiptId) }
     : {
         ...weights,
-        mileage: odometerAt(reportTime),
+        mileage: String(mileage),
         annexBusinessRelationList: createStoredAnnexes(receiptId, waybill.waybillType, type === 1),
       };
 }
@@ -102,14 +103,16 @@ function pointsOf({ roads, waybillType }: Waybill) {
 }
 
 /**
- * Returns when a driver reported each point of a sample waybill. Trucks drive 60 km per hour, and wait for half an hour
- * wherever they are loaded or unloaded.
+ * Returns when a driver reported each point of a sample waybill, and the odometer reading. Trucks drive 60 km per hour,
+ * and wait for half an hour wherever they are loaded or unloaded.
  */
-function reportTimesOf({ loadingBeginTime, createTime }: Waybill, stops: (Row | undefined)[]) {
-  let time = dayjs(String(loadingBeginTime || createTime));
+function createTimeline({ carNo, loadingBeginTime, createTime }: Waybill, stops: (Row | undefined)[]) {
+  const startTime = String(loadingBeginTime || createTime);
+  let km = 0;
   return stops.map((stop = {}, index) => {
-    time = time.add(30 + roadKmBetween(stops[index - 1] ?? stop, stop), 'minute');
-    return time.format('YYYY-MM-DD HH:mm:ss');
+    km += roadKmBetween(stops[index - 1] ?? stop, stop);
+    const time = dayjs(startTime).add((index + 1) * 30 + km, 'minute');
+    return { time: time.format('YYYY-MM-DD HH:mm:ss'), mileage: odometerAt(carNo, startTime) + Math.round(km) };
   });
 }
 
@@ -117,7 +120,7 @@ function reportTimesOf({ loadingBeginTime, createTime }: Waybill, stops: (Row | 
 export function createReceipts(waybill: Waybill, source: Row = {}): Receipt[] {
   const { status, loadingStatus, waybillType, freightUnit: weightUnit } = waybill;
   const points = pointsOf(waybill);
-  const reportTimes = reportTimesOf(
+  const timeline = createTimeline(
     waybill,
     points.map(({ stop }) => stop),
   );
@@ -140,8 +143,8 @@ export function createReceipts(waybill: Waybill, source: Row = {}): Receipt[] {
       isDaoduan: 0,
       isMileage: isFromSource(waybill) ? 0 : 1,
       weightUnit,
-      createTime: isReported ? reportTimes[index] : '',
-      details: isReported ? [createReportDetails(waybill, type, id, reportTimes[index])] : [],
+      createTime: isReported ? timeline[index].time : '',
+      details: isReported ? [createReportDetails(waybill, type, id, timeline[index].mileage)] : [],
     };
   });
 }

@@ -58,8 +58,8 @@ export const reportedPointsOf = (data: Data, waybill: Waybill) =>
     .map((receipt) => ({ id: receipt.id, type: receipt.type, addr: receipt.addr, fileUrl: joinPhotoIds(receipt) }));
 
 /**
- * Returns when a waybill was created, accepted, loaded, delivered and completed. The times of states that it hasn't
- * reached yet have no meaning.
+ * Returns when a waybill was created, accepted, loaded, delivered and completed. Ignore the times of states that it
+ * hasn't reached yet.
  */
 export function stateTimesOf(data: Data, waybill: Waybill) {
   const createTime = String(waybill.createTime);

@@ -47,7 +47,9 @@ test('messages and exceptions are younger than the waybills and sources that the
     ...data.messages.flatMap(({ messageContent, createTime }) =>
       (messageContent.match(/(YD|HY)\d+/g) ?? []).map((number) => ({ number, createTime })),
     ),
-    ...data.exceptionReports.flatMap(({ transportNo: number, createTime }) => (number ? { number, createTime } : [])),
+    ...data.exceptionReports.flatMap(({ transportNo: number, createTime }) =>
+      number ? { number, createTime: String(createTime) } : [],
+    ),
   ];
   expect(mentions.length).toBeGreaterThan(5);
   expect(mentions.filter(({ number, createTime }) => !(creationTimes.get(number)! <= createTime))).toEqual([]);

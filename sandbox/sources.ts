@@ -1,6 +1,7 @@
 import { lists } from '../app/api/tables/lists';
 
 import { type Data, now, type Row, type Source } from './data';
+import { certifiedCarsOf, settingsOf } from './fleetData';
 import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 import { findSource, getRefusalReason, registerCars, remainingQuotaOf } from './registering';
 import { countRemainingCars, toDriverSourceReply, toSourceReply } from './sourceReplies';
@@ -72,7 +73,7 @@ const findActiveWaybill = (data: Data, carNo: string) =>
 function listVehicles(call: Call) {
   const { data, enterprise, params } = call;
   const source = data.sources.find(({ id }) => id === params.logicOrderSourceId) ?? refuse('没有这个货源');
-  const ownCars = data.cars.filter((car) => car.enterpriseId === enterprise.enterpriseId);
+  const ownCars = certifiedCarsOf(call).filter((car) => settingsOf(data, car).isDelete === 1);
   const rows = ownCars
     .filter(({ carNo }) => carNo.includes(params.carNo ?? ''))
     .map((car) => {

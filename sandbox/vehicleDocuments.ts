@@ -1,3 +1,4 @@
+import { ago } from './data';
 import { certifiedCarsOf, fleetDataOf } from './fleetData';
 import { type Call, type Handlers, handlersFor, refuse } from './handlers';
 import { vehicleDocumentsOf } from './monitoring';
@@ -43,20 +44,18 @@ function permitOf(call: Call, plate?: string) {
     transportStatus: road ?? 0,
   };
 }
-const createPolicy = (id: string, name: string, startDate: string, endDate: string, status: number) => ({
+const createPolicy = (id: string, name: string, remainingDays: number, status: number) => ({
   id,
   type: { name },
   insuranceCompanyNo: `AT2026${id}0087`,
   insuranceCompany: '安途保险服务有限公司',
-  startDate,
-  endDate,
+  startDate: ago(366 - remainingDays, 'day').slice(0, 10),
+  endDate: ago(-remainingDays, 'day').slice(0, 10),
   status,
   vin: 'LZZ5CLSB8NA123456',
 });
-const policies = [
-  createPolicy('4501', '商业险', '2026-03-01', '2027-02-28', 1),
-  createPolicy('4502', '交强险', '2026-01-15', '2027-01-14', 2),
-];
+/** A message reminds the driver of the second one, see `samples.ts`. */
+const policies = [createPolicy('4501', '商业险', 57, 1), createPolicy('4502', '交强险', 24, 2)];
 
 /** Documents and insurance policies of vehicles. */
 export const vehicleDocumentHandlers: Handlers = handlersFor('supply', {

@@ -26,8 +26,8 @@ journey(
     await tap('筛选');
     await tap('近7天');
     await tap('确定');
-    // Seven vehicles with cement and one with steel.
-    await page.getByText('8', { exact: true }).last().waitFor();
+    // Seven vehicles with cement.
+    await page.getByText('7', { exact: true }).last().waitFor();
   },
 );
 

@@ -6,7 +6,7 @@ journey('a fleet manager replays the route of a truck, and checks its fuel consu
   const { page, tap, logIn } = tools;
   await logIn('enterprise');
   await tap('车辆定位');
-  await page.getByText('正常定位:5辆').waitFor();
+  await page.getByText('正常定位:6辆').waitFor();
   await tap('列表');
   await tap('云AF9036');
   await page.getByText('更新资料').waitFor();

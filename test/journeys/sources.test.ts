@@ -24,7 +24,7 @@ journey('a dispatcher registers a vehicle for a cargo source', async ({ page, ta
   await page.getByText('水泥 | 320吨 | 袋装 | 一装一卸').waitFor({ state: 'detached' });
   await tap('钢材 | 120吨 | 捆装 | 一装一卸');
   await tap('立即抢单');
-  await tap('云AF9036');
+  await tap('云AK6018');
   await tap('提交');
   await tap('确定');
   await page.getByText('抢单成功').waitFor();
