@@ -26,11 +26,11 @@ const createDriverDocuments = (
 
 const vehiclePictures = {
   licensefrontPhotoId: 'document_truck_blue',
-  licenseBackPhotoId: 'photo_truck-trailer_blue',
+  licenseBackPhotoId: 'document_truck-trailer_blue',
   licenseSecondFrontPhotoId: 'document_file-text_blue',
   licenseSecondBackPhotoId: 'document_barcode_blue',
   transportionPhotoFrontId: 'document_certificate_green',
-  transportionPhotoBackId: 'photo_truck_green',
+  transportionPhotoBackId: 'document_truck-trailer_green',
 };
 
 const createCarDocuments = (

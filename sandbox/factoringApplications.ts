@@ -57,7 +57,7 @@ const insuranceTypes = [
 
 const photos = {
   vehicleFrontFileId: 'document_identification-card_blue',
-  vehicleBackFileId: 'photo_truck_blue',
+  vehicleBackFileId: 'document_truck_blue',
   ownerCertFrontFile: 'document_seal-check_orange',
 };
 const createPartyFields = (role: string) => ({

@@ -9,7 +9,7 @@ export const carTypes = ['重型半挂牵引车', '重型货车', '中型货车'
 
 const photos = {
   vehicleFrontFile: 'document_identification-card_blue',
-  vehicleOtherFile: 'photo_truck_blue',
+  vehicleOtherFile: 'document_truck_blue',
   // For new vehicles, which have no licence yet.
   carCertificateFile: 'document_certificate_green',
   vehicleInvoiceFileId: 'document_receipt_orange',

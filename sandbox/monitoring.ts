@@ -16,13 +16,13 @@ const [serviceOpen, serviceClosed, serviceRequested] = [1, 2, 3];
 
 const licencePhotos = {
   licensefrontPhotoId: 'document_truck_blue', // sic
-  licenseBackPhotoId: 'photo_truck-trailer_blue',
+  licenseBackPhotoId: 'document_truck-trailer_blue',
   licenseSecondFrontPhotoId: 'document_file-text_blue',
   licenseSecondBackPhotoId: 'document_barcode_blue',
 };
 const permitPhotos = {
   transportionPhotoFrontId: 'document_certificate_green', // sic
-  transportionPhotoBackId: 'photo_truck_green', // sic
+  transportionPhotoBackId: 'document_truck-trailer_green', // sic
   agentFrontPhotoId: 'document_file-text_green',
   agentBackPhotoId: 'document_barcode_green',
 };

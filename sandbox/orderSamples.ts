@@ -23,6 +23,12 @@ export const cargoOwners: Row[] = [
   state: 1,
 }));
 
+/** The id and the name of the route line to each destination. */
+const roadsByDestination: Partial<Record<PlaceKey, [id: string, name: string]>> = {
+  dali: ['9002', '昆明—大理'],
+  ruili: ['9001', '昆明—瑞丽'],
+};
+
 type OrderSample = {
   status: number;
   orderMode?: number;
@@ -41,6 +47,7 @@ function createOrder(
 ): Order {
   const owner = cargoOwners[customerIndex];
   const [consignorPrice, driverPrice] = pricesByDestination[to[0]];
+  const [roadId, roadName] = roadsByDestination[to[0]] ?? ['', ''];
   return {
     orderId: String(id),
     orderNo: `DD${dayjs().subtract(ageHours, 'hour').format('YYYYMMDD')}000${id - 6000}`,
@@ -100,8 +107,8 @@ function createOrder(
     ],
     vehicleLength: [{ id: 'l6', name: '13米' }],
     standardTime: 8,
-    roadId: '9002',
-    roadName: '昆明—大理',
+    roadId,
+    roadName,
     operateCost: 1860,
     axisNumber: '',
     expectedCost: '-',
@@ -135,7 +142,7 @@ const createOrders = (): Order[] => [
   createOrder(
     6102,
     { status: 4, customerIndex: 0, from: ['steel', 'yard'], to: ['ruili'], goods: steel, weight: 128.5, ageHours: 26 },
-    { roadId: '9001', roadName: '昆明—瑞丽', messageCost: 50 },
+    { messageCost: 50 },
   ),
   createOrder(
     6103,

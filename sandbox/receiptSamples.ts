@@ -57,7 +57,7 @@ function createStoredAnnexes(receiptId: string, waybillType: unknown, isLoading:
 
 /** Returns the reading of a truck's odometer before it sets off. On average, trucks drive 600 km a day. */
 export const odometerAt = (carNo: unknown, time: string) =>
-  dayjs(time).diff('2026-01-01', 'hour') * 25 + Number(String(carNo).replace(/\D/g, '')) * 10;
+  dayjs(time).diff('2026-01-01', 'hour') * 25 + Number(String(carNo).replace(/\D/g, '').slice(-4)) * 10;
 
 function createReportDetails(waybill: Waybill, type: number, receiptId: string, mileage: number): Row {
   if (type > 2) return { fileUrl: 'photo_shipping-container_orange' };

@@ -5,13 +5,13 @@ import { vehicleDocumentsOf } from './monitoring';
 
 const sampleLicence = {
   frontPhotoId: 'document_truck_blue',
-  backPhotoId: 'photo_truck-trailer_blue',
+  backPhotoId: 'document_truck-trailer_blue',
   secondFrontPhotoId: 'document_file-text_blue',
   secondBackPhotoId: 'document_barcode_blue',
 };
 const samplePermit = {
   transportionPhotoFrontId: 'document_certificate_green', // sic
-  transportionPhotoBackId: 'photo_truck_green', // sic
+  transportionPhotoBackId: 'document_truck-trailer_green', // sic
   frontPhotoId: 'document_file-text_green',
   backPhotoId: '',
 };
