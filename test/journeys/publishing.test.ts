@@ -50,5 +50,5 @@ journey('a cargo owner publishes a source with a geofence, selects a carrier and
   await tap('车辆位置');
   await page.getByLabel('车辆列表').click();
   await tap('云L27743');
-  await page.getByText('当前位置:云南省楚雄彝族自治州南华县G56杭瑞高速').waitFor();
+  await page.getByText('当前位置:云南省楚雄彝族自治州禄丰市G56杭瑞高速').waitFor();
 });
