@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import { accounts, loginPassword } from './accounts';
-import { ago, type Car, type Data, type Person, type Row, type Samples, type Waybill } from './data';
+import { ago, type Car, type Data, now, type Person, type Row, type Samples, type Waybill } from './data';
 import { createStop } from './waybillSamples';
 
 const timeFormat = 'YYYY-MM-DD HH:mm:ss';
@@ -127,6 +127,9 @@ export function assignFirstWaybill({ data, caller }: { data: Data; caller: Perso
     driverId: caller.userId,
     driverName: caller.name,
     driverMobile: caller.wholeMobile,
+    createTime: now(),
+    loadingBeginTime: hoursFromNow(4),
+    limitDeliveryTime: hoursFromNow(16),
     carNo: '',
     trailerCarNo: '',
   });
