@@ -1,4 +1,5 @@
 import { type Identity } from './data';
+import { repairShop } from './repairData';
 
 /** A menu entry as the app receives it. `icon` is the file id of its picture. */
 export type MenuNode = {
@@ -41,6 +42,14 @@ const oilCardEntry = createEntry(
   '企业油卡统一管理',
   'qvyh',
 );
+
+/** What cargo owners pay, and the statistics about it. */
+const freightEntries = [
+  createEntry('运费结算', 'SupplySharingFreightDetailList', 'menu_wallet_orange', '查看应付运费，去结算'),
+  createEntry('运费账单', 'SupplySharingFreightSettleList', 'menu_receipt_orange', '已付运费和付款凭证'),
+  createEntry('服务费', 'SupplySharingServiceChargeDetailList', 'menu_coins_orange', '每张运单的平台服务费'),
+  createEntry('货源统计', 'SupplySharingPublishSourceSummary', 'menu_chart-bar_indigo', '发货量和运费'),
+];
 
 /**
  * The entries that users can put on their home page, by identity (see `businessClientOf`). By default, the home page
@@ -93,14 +102,11 @@ const serviceMenus: Record<
     coreEntries: [
       createEntry('发布货源', 'SupplySharingReleaseSource', 'menu_megaphone_blue', '快速发布，就近找车'),
       createEntry('我的货源', 'SupplySharingMyPublishEnt', 'menu_package_blue', '已发布的全部货源'),
+      createEntry('货源运单', 'SupplySharingSourceWaybillOrder', 'menu_clipboard-text_blue', '承运车辆的运单'),
       createEntry('运输实况', 'SupplySharingLiveTransportTab', 'menu_map-trifold_green', '在途车辆位置'),
-      createEntry('货源统计', 'SupplySharingPublishSourceSummary', 'menu_chart-bar_indigo', '发货量和运费'),
       watermarkCameraEntry,
     ],
-    valueAddedEntries: [
-      createEntry('运费结算', 'SupplySharingFreightSettleList', 'menu_wallet_orange', '运费账单和付款凭证'),
-      createEntry('服务费', 'SupplySharingServiceChargeList', 'menu_receipt_orange', '平台服务费账单'),
-    ],
+    valueAddedEntries: freightEntries,
     defaultLinkCount: 5,
   },
 };
@@ -129,11 +135,36 @@ const factoringMenu = createGroup('user', '我的', [
   createEntry('账单管理', 'FactoringBillManger', 'menu_notebook_orange'), // sic
 ]);
 
+const insuranceMenu = createGroup('insuranceService', '保险服务', [
+  createEntry('报价管理', 'QuotationManage', 'menu_shield-check_teal', '待报价的投保申请'),
+  createEntry('投保管理', 'QuotationManage', 'menu_seal-check_teal', '出单并上传保单', 'insuranceTake'),
+]);
+const refuellingMenu = createGroup('oilService', '加油服务', [
+  createEntry('加油核销', 'OilPlatformWriteOffForOil', 'menu_gas-pump_orange', '扫司机的付款码'),
+  createEntry('核销记录', 'OilPlatformWriteOffRecord', 'menu_receipt_orange', '核销和退款明细'),
+]);
+const repairMenu = createGroup('repairService', '车辆服务', [
+  createEntry('维修管理', 'MaintenanceMain', 'menu_toolbox_indigo', '维修订单和项目'),
+  createEntry('收车大厅', 'DirverTruckSaleList', 'menu_truck_green', '二手卡车寄售信息'),
+]);
+const merchantMenu = createGroup('merchantService', '自提商城', [
+  createEntry('提货核销', 'GoodsCavInput', 'menu_qr-code_blue', '扫码或输码核销'),
+  createEntry('退款审核', 'BusinessRefundVerif', 'menu_receipt_orange', '订单和退款处理'),
+]);
+
+/** The menus on the home pages of partner companies, by the company's id. */
+const partnerMenus: Record<string, MenuNode[] | undefined> = {
+  2005: [insuranceMenu],
+  2007: [refuellingMenu],
+  // The repair shop also sells spare parts, which the buyers collect themselves.
+  [repairShop.enterpriseId]: [repairMenu, merchantMenu],
+};
+
 /**
  * Functions that create the menus on the home page of each identity, keyed by the name that `businessClientOf` returns.
  * For partner companies, this name is empty.
  */
-const homeMenuCreators: Record<string, (links: MenuNode[]) => MenuNode[]> = {
+const homeMenuCreators: Record<string, (links: MenuNode[], enterpriseId?: string) => MenuNode[]> = {
   driver: () => [
     createGroup('kingKongArea', '常用', [
       createEntry('费用上报', 'DriverExpenseTpyeList', 'tile_receipt_blue'), // sic
@@ -158,9 +189,9 @@ const homeMenuCreators: Record<string, (links: MenuNode[]) => MenuNode[]> = {
       createEntry('抢货源', 'SupplySharingMain', 'menu_package_blue', '海量货源在线抢单', 'supply_hall_qvapp'),
     ]),
     createGroup('szSeviceList', '数智物流', [
-      createEntry('调度派车', 'CarDispatchMain', 'menu_steering-wheel_indigo'),
-      createEntry('运单管理', 'TransportOrderMain', 'menu_clipboard-text_blue'),
+      createEntry('运输订单', 'SalesmanTransport', 'menu_files_indigo'),
       createEntry('车辆定位', 'CarMonitorTab', 'menu_map-pin-line_teal'),
+      createEntry('证件提醒', 'CarManagerRemindServer', 'menu_identification-card_red'),
       createEntry('运营统计', 'VehicleOperationStatistics', 'menu_chart-bar_indigo'),
     ]),
     publishingMenu,
@@ -169,33 +200,18 @@ const homeMenuCreators: Record<string, (links: MenuNode[]) => MenuNode[]> = {
   consignor: (links) => [
     createGroup('QUICK_LINK', '首页应用', links),
     publishingMenu,
-    createGroup('szSeviceList', '发货管理', [
-      createEntry('我的货源', 'SupplySharingMyPublishEnt', 'menu_package_blue'),
-      createEntry('运输实况', 'SupplySharingLiveTransportTab', 'menu_map-trifold_green'),
-      createEntry('货源运单', 'SupplySharingSourceWaybillOrder', 'menu_clipboard-text_blue'),
-      createEntry('运费结算', 'SupplySharingFreightSettleList', 'menu_wallet_orange'),
-      createEntry('货源统计', 'SupplySharingPublishSourceSummary', 'menu_chart-bar_indigo'),
-    ]),
-    valueAddedMenu,
+    createGroup('szSeviceList', '运费', freightEntries),
   ],
-  '': () => [
-    createGroup('insuranceService', '保险服务', [
-      createEntry('报价管理', 'QuotationManage', 'menu_shield-check_teal', '待报价的投保申请'),
-      createEntry('投保管理', 'QuotationManage', 'menu_seal-check_teal', '出单并上传保单', 'insuranceTake'),
-      createEntry('收车大厅', 'DirverTruckSaleList', 'menu_truck_green', '二手卡车寄售信息'),
-    ]),
-    createGroup('merchantService', '商家服务', [
-      createEntry('加油核销', 'OilPlatformWriteOffForOil', 'menu_gas-pump_orange', '扫司机的付款码'),
-      createEntry('提货核销', 'GoodsCavInput', 'menu_qr-code_blue', '扫码或输码核销'),
-      createEntry('退款审核', 'BusinessRefundVerif', 'menu_receipt_orange', '订单和退款处理'),
-      createEntry('维修管理', 'MaintenanceMain', 'menu_toolbox_indigo', '维修订单和项目'),
-    ]),
-  ],
+  // Users who have not joined a company yet see what all partners can do.
+  '': (_, enterpriseId = '') => partnerMenus[enterpriseId] ?? [insuranceMenu, refuellingMenu, repairMenu, merchantMenu],
 };
 
-/** Returns the menu tree of an identity. Its first node contains everything that the app shows. */
-export function createMenuTree(businessClient: string, links: MenuNode[]): MenuNode[] {
-  const home = createGroup('home', '首页', homeMenuCreators[businessClient](links));
+/**
+ * Returns the menu tree of an identity, and of the company for which the user acts. Its first node contains everything
+ * that the app shows.
+ */
+export function createMenuTree(businessClient: string, links: MenuNode[], enterpriseId?: string): MenuNode[] {
+  const home = createGroup('home', '首页', homeMenuCreators[businessClient](links, enterpriseId));
   const personalMenu = businessClient === 'enterprise' ? factoringMenu : createGroup('user', '我的', []);
   return [createGroup('qvapp', 'Tarnvik', [home, personalMenu])];
 }

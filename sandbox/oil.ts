@@ -129,11 +129,15 @@ const oilHandlers = handlersFor('oil', {
   getVerificationDetail: ({ data, params }) =>
     toWriteOffReplies(data.oil.writeOffs).find((writeOff) => writeOff.pumpOilNo === params.pumpOilNo),
   driverVerification: chargePayCode,
-  pageSite: (call) =>
-    paginateAsRecords(
-      oilSites.toSorted((a, b) => getDistanceKm(a.lat, a.lgt, call.params) - getDistanceKm(b.lat, b.lgt, call.params)),
-      call.params,
-    ),
+  /** The attendant's own station comes first, wherever the phone is. */
+  pageSite({ enterpriseId, params }) {
+    const sortKeyOf = (site: (typeof oilSites)[number]) =>
+      site.enterpriseId === enterpriseId ? -1 : getDistanceKm(site.lat, site.lgt, params);
+    return paginateAsRecords(
+      oilSites.toSorted((a, b) => sortKeyOf(a) - sortKeyOf(b)),
+      params,
+    );
+  },
   findGvrOilRecord: ({ data, params }) =>
     paginateAsRecords(
       data.oil.tickets.filter(({ siteNo }) => siteNo === params.siteNo),

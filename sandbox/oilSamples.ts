@@ -156,13 +156,22 @@ export const oilStations = [
 export const oilSites = [
   {
     id: '1',
+    enterpriseId: '2007',
     siteNo: 'XS01',
     siteName: '西山加油站',
     address: '昆明市西山区海口工业园区兴海路',
     lat: 24.79,
     lgt: 102.58,
   },
-  { id: '2', siteNo: 'CX02', siteName: '楚雄东加油站', address: '楚雄市鹿城镇永安路延长线', lat: 25.05, lgt: 101.58 },
+  {
+    id: '2',
+    enterpriseId: '',
+    siteNo: 'CX02',
+    siteName: '楚雄东加油站',
+    address: '楚雄市鹿城镇永安路延长线',
+    lat: 25.05,
+    lgt: 101.58,
+  },
 ];
 
 const company = { enterpriseId: '2001', entName: '顺达物流有限公司' };

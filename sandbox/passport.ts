@@ -53,7 +53,9 @@ export const passportHandlers = handlersFor('passport', {
     const { type = '', modCode = '' } = call.params;
     const enterpriseInfo = switchIdentity(call, { type, platform: modCode }, call.enterpriseId);
     const { session } = call;
-    const modSysTree = session.type ? createMenuTree(businessClientOf(session), quickLinksOf(call)) : [];
+    const modSysTree = session.type
+      ? createMenuTree(businessClientOf(session), quickLinksOf(call), enterpriseInfo.enterpriseId)
+      : [];
     return { modSysTree, enterpriseInfo, type: session.type, platform: session.platform };
   },
   getButtonByClientCode: ({ session }) => buttonCodesOf(businessClientOf(session)),
