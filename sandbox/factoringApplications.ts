@@ -5,7 +5,7 @@ import { type Call, type Handlers, handlersFor, paginate, refuse } from './handl
 import { type InsuranceApplication } from './insurance';
 import { carTypes, quotationSample } from './insuranceSamples';
 import { addPolicy, paymentOf, premiumDataOf } from './premiums';
-import { createPremium } from './premiumSamples';
+import { createPremium, factoringChannelName, frameNumberOf } from './premiumSamples';
 
 /** An insurance application that a company has submitted, and its progress. */
 type CompanyApplication = {
@@ -85,18 +85,18 @@ const createApplication = (
       { insuranceTypeId: '1', insuredAmount: 200000 },
       { insuranceTypeId: '3', insuredAmount: 1500000 },
     ],
-    vehicleDTO: { ...photos, plateNumber, vehicleNo: `LZGJLDR4${applyNo.slice(-9)}`, carType: 1 },
+    vehicleDTO: { ...photos, plateNumber, vehicleNo: frameNumberOf(plateNumber, applyNo), carType: 1 },
   },
 });
 
 const applicationsOf = perSandbox(() => [
-  createApplication('BX2026122001', 'TO_BE_QUOTATION', 0, '云AD5821'),
-  createApplication('BX2026120901', 13, 2, '云A32578'),
-  createApplication('BX2026120902', 13, 2, '云AD7731'),
-  createApplication('BX2026121502', 1, 4, '云AF9036'),
-  createApplication('BX2026120903', 13, 5, ''),
-  createApplication('BX2026112803', 13, 25, '云A86012'),
-  createApplication('BX2026111204', 'CANCEL', 41, ''),
+  createApplication('BX5301122001', 'TO_BE_QUOTATION', 0, '云AD5821'),
+  createApplication('BX5301120901', 13, 2, '云AK6010'),
+  createApplication('BX5301120902', 13, 2, '云AK6018'),
+  createApplication('BX5301112803', 13, 3, '云AK6011'),
+  createApplication('BX5301121502', 1, 4, '云AF9036'),
+  createApplication('BX5301120903', 13, 5, ''),
+  createApplication('BX5301111204', 'CANCEL', 41, ''),
 ]);
 const getOwnApplications = ({ data, enterprise }: Call) =>
   applicationsOf(data).filter(({ enterpriseId }) => enterpriseId === enterprise.enterpriseId);
@@ -298,9 +298,9 @@ const createVehicleSearchHandler =
   ({ data, enterprise, params }: Call) =>
     data.cars
       .filter(({ enterpriseId }) => enterpriseId === enterprise.enterpriseId)
-      .map(({ carId, carNo }) => ({
+      .map(({ carNo }) => ({
         plateNumber: carNo,
-        vehicleNo: `LZZ5CLSB3NA51${carId}`,
+        vehicleNo: frameNumberOf(carNo, ''),
         carType: carTypes[0],
         ownerType: { code: 2, name: '企业' },
         ownerId: enterprise.enterpriseId,
@@ -317,7 +317,10 @@ export const factoringApplicationHandlers: Handlers = {
     getAppStatics: (call) => ({
       todayApplyCount: getOwnApplications(call).filter(({ createTime }) => createTime.startsWith(now().slice(0, 10)))
         .length,
-      agencyApplyAmount: 186420.5,
+      agencyApplyAmount: premiumDataOf(call.data)
+        .transactions.filter(({ customerId }) => customerId === call.enterprise.enterpriseId)
+        .filter(({ channelName }) => channelName === factoringChannelName)
+        .reduce((sum, { tradeAmount }) => sum + tradeAmount, 0),
     }),
     queryCommonData: ({ params: { className } }) =>
       className === 'ApplyStateEnum' ? Object.entries(stateNames).map(([code, name]) => ({ code, name })) : [],

@@ -3,7 +3,7 @@ import { lists } from '../app/api/tables/lists';
 import { type Data, now, perSandbox, type Row } from './data';
 import { getCompanyApplicationsForInsurer } from './factoringApplications';
 import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
-import { carTypes, createInsuranceSamples } from './insuranceSamples';
+import { carTypes, createInsuranceSamples, createPolicy } from './insuranceSamples';
 import { type IssuedPolicies } from './premiums';
 
 /** An insurance application and its progress. `state` is the insurer's code. */
@@ -147,12 +147,7 @@ const createInsurerStepHandler =
     application.state = newState;
   };
 
-const createPolicyOcrResult = () => ({
-  policyNo: `PDAA2026${String(Date.now()).slice(-8)}`,
-  activeStart: '2027-01-01 00:00:00',
-  activeEnd: '2027-12-31 23:59:59',
-  policyCreateTime: now(),
-});
+const createPolicyOcrResult = () => createPolicy(`PDAA${now().slice(0, 4)}${String(Date.now()).slice(-8)}`);
 
 /** Vehicle insurance: drivers and vehicle owners apply, and an insurer quotes and issues the policies. */
 export const insuranceHandlers: Handlers = {

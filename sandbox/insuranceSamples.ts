@@ -18,17 +18,19 @@ const photos = {
 };
 const quotationFile = { localId: 'document_file-text_green', localFileName: 'quotation.jpg' };
 export const quotationSample = {
-  quotationNo: 'AT-BJ-20261218-07',
+  quotationNo: 'AT-BJ-112803',
   quotationFileId: quotationFile.localId,
   fileDTOS: [quotationFile],
 };
 
-const createPolicy = (policyNo: string) => ({
-  policyNo,
-  activeStart: '2026-12-01 00:00:00',
-  activeEnd: '2027-11-30 23:59:59',
-  policyCreateTime: '2026-11-18 10:24:06',
-});
+/** Returns a policy that an insurer issues at this time. It covers the year from the next day on. */
+export function createPolicy(policyNo: string, time = dayjs()) {
+  const start = time.add(1, 'day').startOf('day');
+  const [activeStart, activeEnd, policyCreateTime] = [start, start.add(1, 'year').subtract(1, 'second'), time].map(
+    (value) => value.format('YYYY-MM-DD HH:mm:ss'),
+  );
+  return { policyNo, activeStart, activeEnd, policyCreateTime };
+}
 
 const createApplication = (
   applyTransactionNo: string,
@@ -42,7 +44,8 @@ const createApplication = (
   createTime: dayjs().subtract(daysAgo, 'day').format('YYYY-MM-DD HH:mm:ss'),
   state,
   vehicle: { oldOrNew: 1, carType: 1, ownerType: 1, ownerUserPhone: '13800000001', ...photos, ...vehicle },
-  quotation: state === 0 || state === 12 ? {} : quotationSample,
+  quotation:
+    state === 0 || state === 12 ? {} : { ...quotationSample, quotationNo: `AT-BJ-${applyTransactionNo.slice(2)}` },
   policies: {},
   ...overrides,
 });
@@ -52,7 +55,12 @@ export const createInsuranceSamples = (): InsuranceApplication[] => [
     'BX880412',
     1,
     0,
-    { plateNumber: '云A3N721', vehicleNo: 'LZZ5CLSB6MN880412', ownerUserName: '赵国强' },
+    {
+      plateNumber: '云A3N721',
+      vehicleNo: 'LZZ5CLSB6MN880412',
+      ownerUserName: '赵国强',
+      ownerUserPhone: '13800000005',
+    },
     { userId: '10005' },
   ),
   createApplication('BX880377', 5, 7, {
@@ -74,8 +82,8 @@ export const createInsuranceSamples = (): InsuranceApplication[] => [
     { plateNumber: '云A6D338', vehicleNo: 'LZZ5CLSB9KA301152', ownerUserName: '李建国' },
     {
       policies: {
-        mandatoryInsurance: createPolicy('PDZA202653010004417'),
-        businessInsurance: createPolicy('PDAA202653010009082'),
+        mandatoryInsurance: createPolicy('PDZA202653010004417', dayjs().subtract(38, 'day')),
+        businessInsurance: createPolicy('PDAA202653010009082', dayjs().subtract(38, 'day')),
       },
     },
   ),

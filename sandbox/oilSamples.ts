@@ -176,7 +176,6 @@ export const oilSites = [
 
 const company = { enterpriseId: '2001', entName: '顺达物流有限公司' };
 const cardDefaults = { ...company, userId: driverId, state: 1 };
-const oilTypes = ['0', '0', '92', '0'];
 
 const createSampleWriteOff = (hoursAgo: number, index: number, writeOffStatus: number): WriteOff => ({
   pumpOilNo: `HX${dayjs().format('YYYYMMDD')}00${index}`,
@@ -189,7 +188,7 @@ const createSampleWriteOff = (hoursAgo: number, index: number, writeOffStatus: n
   writeOffStatus,
   writeOffAmount: [860, 1200.5, 300, 640][index],
   writeOffAmountPer: 7.32,
-  oil: oilTypes[index],
+  oil: '0',
   oilCount: [117.49, 164, 40.98, 87.43][index],
   gunNo: index + 2,
   carNo: '云AD5821',

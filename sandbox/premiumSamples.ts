@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 
-import { ago, type Row } from './data';
+import { ago, roundToCents, type Row } from './data';
 
 export const insurers = [
-  { enterpriseId: '8101', enterpriseName: '安途保险云南分公司' },
+  { enterpriseId: '2005', enterpriseName: '安途保险服务有限公司' },
   { enterpriseId: '8102', enterpriseName: '滇安财险昆明中心支公司' },
 ];
 
@@ -20,6 +20,10 @@ export type QuotedApplication = {
   insurerIndex: number;
 } & Row;
 
+/** Returns a vehicle's frame number. New trucks have no plate number yet. */
+export const frameNumberOf = (plateNumber: string, applyNo: string) =>
+  `LZZ5CLSB3NA51${(plateNumber || applyNo).slice(-4)}`;
+
 export const createPremium = (
   applyNo: string,
   plateNumber: string,
@@ -33,7 +37,7 @@ export const createPremium = (
   quotationId: `Q${applyNo}`,
   enterpriseId: '2001',
   plateNumber,
-  vehicleNo: `LZGJLDR4${applyNo.slice(-9)}`,
+  vehicleNo: frameNumberOf(plateNumber, applyNo),
   totalAmount,
   insurerIndex,
   createTime: ago(daysAgo, 'day'),
@@ -42,36 +46,43 @@ export const createPremium = (
   insuranceEnterpriseName: insurers[insurerIndex].enterpriseName,
   forceAmount: 4480,
   vesselTax: 480,
-  appendAmount: 260,
-  businessAmount: totalAmount - 5220,
+  appendAmount: 0,
+  businessAmount: roundToCents(totalAmount - 4960),
 });
 
 export const createPremiumSamples = () => [
-  createPremium('BX2026120901', '云A32578', 0, 21860.5, 2),
-  createPremium('BX2026120902', '云AD7731', 0, 19320.25, 2),
-  createPremium('BX2026120903', '', 1, 23410, 5),
-  { ...createPremium('BX2026112803', '云A86012', 0, 19120, 25), payOrderNo: 'ZF2026112803' },
+  createPremium('BX5301120901', '云AK6010', 0, 21860.5, 2),
+  createPremium('BX5301120902', '云AK6018', 0, 19320.25, 2),
+  createPremium('BX5301120903', '', 1, 23410, 5),
+  { ...createPremium('BX5301112803', '云AK6011', 0, 19120, 3), payOrderNo: 'ZF5301112803' },
 ];
+
+export const factoringChannelName = '保理支付';
 
 /** What a company has paid through the platform. */
 export const createTransactionSamples = () =>
   [
-    ['保费', 22150.5, '滇安财险', '保理支付', 1],
     ['油费', 5280, '西山加油站', '企业网银支付', 1],
     ['商品费', 860, '顺路商城', '企业网银支付', 6],
     ['话费', 300, '云岭通信', '企业网银支付', 9],
     ['油费', 4650.8, '西山加油站', '企业网银支付', 20],
-  ].map(([costType, tradeAmount, businessMerchantName, channelName, days], index) => ({
-    id: `T${index}`,
-    customerId: '2001',
-    costType: String(costType),
-    tradeAmount: Number(tradeAmount),
-    businessMerchantName,
-    channelName,
-    createTime: ago(Number(days), 'day'),
-    businessOrderNo: `DD20261200${index}`,
-    tradeTransactionNo: `LS20261200${index}88`,
-  }));
+    // `createRepaymentPeriodSamples` returns how this premium is repaid.
+    ['保费', 21600, '滇安财险昆明中心支公司', factoringChannelName, 90],
+  ].map(([costType, tradeAmount, businessMerchantName, channelName, days], index) => {
+    const createTime = ago(Number(days), 'day');
+    const number = `${createTime.slice(0, 10).replaceAll('-', '')}0${index}`;
+    return {
+      id: `T${index}`,
+      customerId: '2001',
+      costType: String(costType),
+      tradeAmount: Number(tradeAmount),
+      businessMerchantName: String(businessMerchantName),
+      channelName: String(channelName),
+      createTime,
+      businessOrderNo: `DD${number}`,
+      tradeTransactionNo: `LS${number}88`,
+    };
+  });
 
 const createInsurance = (name: string, policyNo: string, totalAmount: number, coverages: [string, number][]) => ({
   insuranceType: { code: 1, name },
@@ -94,15 +105,15 @@ export type Policy = Row & {
 
 export const createPolicySamples = (): Policy[] =>
   [
-    ['PDZA2026530001', '云A32578', 0, 2, '保障中', 25],
-    ['PDZA2026530002', '云AD7731', 1, 2, '保障中', 190],
-    ['PDZA2025530007', '云A86012', 0, 1, '已停保', -40],
+    ['PDZA2026530001', '云AK6010', 0, 2, '保障中', 25],
+    ['PDZA2026530002', '云AK6013', 1, 2, '保障中', 275],
+    ['PDZA2025530007', '云AK6011', 0, 1, '已停保', -2],
   ].map(([policyNo, plateNumber, insurerIndex, code, name, daysLeft]) => ({
     id: policyNo,
     policyNo: String(policyNo),
     plateNumber: String(plateNumber),
     enterpriseId: '2001',
-    vehicleNo: `LZGJLDR4${String(policyNo).slice(-9)}`,
+    vehicleNo: frameNumberOf(String(plateNumber), ''),
     holdRefName: '顺达物流有限公司',
     insuranceEnterpriseId: insurers[Number(insurerIndex)].enterpriseId,
     insuranceEnterpriseName: insurers[Number(insurerIndex)].enterpriseName,
@@ -121,7 +132,7 @@ export const createPolicySamples = (): Policy[] =>
 
 /** The periods in which financed premiums are repaid. */
 export const createRepaymentPeriodSamples = () =>
-  [-2, -1, 0, 1, 2].map((monthOffset) => {
+  [-2, -1, 0, 1, 2, 3].map((monthOffset) => {
     const dueDate = dayjs().add(monthOffset, 'month').endOf('month');
     const isPaid = monthOffset < 0;
     return {

@@ -172,7 +172,20 @@ const preparePayment: Handler = (call) => {
   if (paymentOf(call.data, payOrder).payState.code !== 'WAIT_PAY') refuse('该订单已提交支付，请勿重复支付');
   const bill = { businessOrderNo: payOrder.payOrderNo, tradeAmount: sumField(payOrder.premiums, 'totalAmount') };
   const buyer = { buyerType: 2 as const, buyerId: payOrder.enterpriseId, businessCode: 'INSURANCE' };
-  const onPaid = (channelTypeCode: Row) => Object.assign(payOrder, { payState: stateOf('PAYED'), channelTypeCode });
+  function onPaid(channelTypeCode: Row) {
+    Object.assign(payOrder, { payState: stateOf('PAYED'), channelTypeCode });
+    premiumDataOf(call.data).transactions.unshift({
+      id: payOrder.payOrderNo,
+      customerId: payOrder.enterpriseId,
+      costType: '保费',
+      tradeAmount: bill.tradeAmount,
+      businessMerchantName: String(payOrder.premiums[0].insuranceEnterpriseName),
+      channelName: String(channelTypeCode.name),
+      createTime: now(),
+      businessOrderNo: payOrder.payOrderNo,
+      tradeTransactionNo: `LS${call.data.nextId()}`,
+    });
+  }
   return { jumpData: openBill(call, { ...bill, ...buyer }, onPaid) };
 };
 

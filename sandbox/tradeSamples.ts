@@ -274,7 +274,7 @@ export function createMerchantOrderSamples(): MerchantOrder[] {
     const point = pickupPointSamples.find(({ id }) => id === pointId)!;
     return {
       id: String(no),
-      businessNo: `ZT20261222${no}`,
+      businessNo: `ZT53010022${no}`,
       merchantId: point.merchantId,
       selfAddressId: pointId,
       selfAddressName: point.selfAddressName,
@@ -292,7 +292,12 @@ export function createMerchantOrderSamples(): MerchantOrder[] {
   return [
     createOrder(7701, 'P1', 1, 'oil', 2),
     createOrder(7702, 'P2', 1, 'tyre', 1, { refundType: 1, refundStatus: 1, submitRefundTime: ago(1, 'day') }),
-    createOrder(7703, 'P1', 1, 'belt', 3, { refundType: 2, refundStatus: 3, submitRefundTime: ago(3, 'day') }),
+    createOrder(7703, 'P1', 1, 'belt', 3, {
+      refundType: 2,
+      refundStatus: 3,
+      submitRefundTime: ago(3, 'day'),
+      orderTime: ago(5, 'day'),
+    }),
     createOrder(7704, 'P1', 4, 'oil', 1, { selfTime: ago(5, 'day'), orderTime: ago(8, 'day') }),
     createOrder(7705, 'P3', 5, 'belt', 1, { cancelTime: ago(6, 'day'), orderTime: ago(7, 'day') }),
   ];
