@@ -158,7 +158,7 @@ export const createContractSamples = (): CustomerContract[] => [
       customerIndex: 3,
       route: ['xiangyun', 'yard'],
       goods: '苹果',
-      weight: 90,
+      weight: '',
       ageDays: 28,
     },
     { contractState: 2, lossesAmount: '', lossesUnit: '' },

@@ -30,12 +30,12 @@ export const allocationRoutes = ['昆明-大理', '昆明-曲靖', '昆明-楚�
 }));
 
 const allocationFields = {
-  distributionOrderNo: 'BY2026122200561',
+  distributionOrderNo: 'BY5301122200561',
   purposeName: '运输用油',
   roadMarkName: '昆明-大理',
   proof: 'photo_transfer_blue',
 };
-const subsidyFields = { distributionOrderNo: 'BY2026122000562', purposeName: '长途补贴' };
+const subsidyFields = { distributionOrderNo: 'BY5301122000562', purposeName: '长途补贴' };
 
 export const createEnterpriseOilData = (): EnterpriseOilData => ({
   activeAccountIds: new Set([

@@ -1,3 +1,5 @@
+import dayjs from 'dayjs';
+
 import { accounts } from './accounts';
 import { ago, type Row } from './data';
 import { Ledger, type LedgerTransaction } from './ledger';
@@ -121,15 +123,17 @@ const createStationCardTransactions = ({ writeOffs, allocations }: OilData): Led
 ];
 
 function createPetroChinaTransactions({ petroChinaPurchases }: OilData): LedgerTransaction[] {
+  const rebateTime = ago(200);
+  const rebateMonth = dayjs(rebateTime).subtract(1, 'month');
   const rebate = {
-    startTime: '2026-11-01',
-    endTime: '2026-11-30',
+    startTime: rebateMonth.startOf('month').format('YYYY-MM-DD'),
+    endTime: rebateMonth.endOf('month').format('YYYY-MM-DD'),
     rebate: 2,
     verificationMoney: 42600,
     settleMoney: 852,
   };
   const driverCard = { cardType: { code: 2, name: '司机油卡' }, cardNo: '9030 0018 2201', ...driver };
-  const subsidy = { distributionOrderNo: 'BY2026122000562', distributionMoney: '800.00', purposeName: '长途补贴' };
+  const subsidy = { distributionOrderNo: 'BY5301122000562', distributionMoney: '800.00', purposeName: '长途补贴' };
   return [
     createTransaction(
       320,
@@ -137,7 +141,7 @@ function createPetroChinaTransactions({ petroChinaPurchases }: OilData): LedgerT
       100000,
       { code: 1, name: '充值' },
       {
-        orderNo: 'CZ2026121000031',
+        orderNo: 'CZ5301121000031',
         orderTime: ago(324),
         payTime: ago(320),
         payType: { name: '线下转账' },
@@ -151,30 +155,30 @@ function createPetroChinaTransactions({ petroChinaPurchases }: OilData): LedgerT
       852,
       { code: 6, name: '返利' },
       {
-        rebatePeriod: '2026-11',
+        rebatePeriod: rebateMonth.format('YYYY-MM'),
         entName: '顺达物流有限公司',
         status: { code: 2 },
         detailVOList: [rebate],
         updateUserName: '平台结算',
-        updateTime: ago(200),
+        updateTime: rebateTime,
       },
     ),
     createTransfer(120, 'petroChina:2001', 'ZS3', 50000, petroChinaTransferKinds.organisationTopUp, {
-      distributionOrderNo: 'JC2026121800012',
+      distributionOrderNo: 'JC5301121800012',
       distributionMoney: '50000.00',
       organizationName: '昆明车队',
       createUserName: operatorName,
       createTime: ago(120),
       updateUserName: operatorName,
       updateTime: ago(120),
-      remark: '十二月油费',
+      remark: '车队油费',
     }),
     createTransfer(110, 'petroChina:2001', 'petroChina:2003', 3000, petroChinaTransferKinds.transfer, {
       transferId: '6101',
       transferMoney: '3000.00',
       outEntName: '顺达物流有限公司',
       inEntName: '滇西恒通运输有限公司',
-      orderNo: 'QB2026121800007',
+      orderNo: 'QB5301121800007',
       updateUserName: operatorName,
       updateTime: ago(110),
       remark: '联合承运油费',
@@ -201,7 +205,7 @@ function createPetroChinaTransactions({ petroChinaPurchases }: OilData): LedgerT
     createTransfer(20, 'petroChina:2001', 'ZS1', 2000, petroChinaTransferKinds.allocation, {
       changeId: 5701,
       ...vehicleCard,
-      distributionOrderNo: 'BY2026122200561',
+      distributionOrderNo: 'BY5301122200561',
       distributionMoney: '2000.00',
       purposeName: '运输用油',
       roadMarkName: '昆明-大理',
@@ -240,7 +244,7 @@ const createShellTransactions = ({ shell }: OilData): LedgerTransaction[] => [
   createTransfer(29, 'shell:2001', 'SH1', 2000, shellTransferKinds.allocation, {
     changeId: 7201,
     ...vehicleCard,
-    distributionOrderNo: 'SB2026122100071',
+    distributionOrderNo: 'SB5301122100071',
     distributionMoney: '2000.00',
     distributionTime: ago(29),
     updateUserName: operatorName,
@@ -276,11 +280,11 @@ function createRepairTransactions(): LedgerTransaction[] {
       { code: 1, name: '拨检修费' },
       {
         ...companyFields,
-        distributionOrderNo: 'BF2026121500031',
+        distributionOrderNo: 'BF5301121500031',
         distributionUserName: driver.userName,
         mobile: driver.mobile,
         createUserName: operatorName,
-        remark: '12月检修费',
+        remark: '检修费',
       },
     ),
     createTransaction(

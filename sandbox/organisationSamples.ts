@@ -26,7 +26,7 @@ export const organisationAccounts: PetroChinaAccount[] = [
   { ...cardDefaults, userId: '10005', userAccountId: 'ZJ3', cardNo: '9030 0061 0003', state: 2 },
 ];
 
-const allocationFields = { distributionOrderNo: 'JB2026122100061', updateUserName: '李建国', createTime: ago(44) };
+const allocationFields = { distributionOrderNo: 'JB5301122100061', updateUserName: '李建国', createTime: ago(44) };
 export const organisationPurchase = {
   ...organisation,
   verificationRecordId: '6401',

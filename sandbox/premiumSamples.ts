@@ -51,8 +51,8 @@ export const createPremium = (
 });
 
 export const createPremiumSamples = () => [
-  createPremium('BX5301120901', '云AK6010', 0, 21860.5, 2),
-  createPremium('BX5301120902', '云AK6018', 0, 19320.25, 2),
+  createPremium('BX5301120901', '云AK6010', 1, 21860.5, 2),
+  createPremium('BX5301120902', '云AK6018', 1, 19320.25, 2),
   createPremium('BX5301120903', '', 1, 23410, 5),
   { ...createPremium('BX5301112803', '云AK6011', 0, 19120, 3), payOrderNo: 'ZF5301112803' },
 ];

@@ -49,7 +49,7 @@ export const createShellData = (): ShellData => ({
   allocations: [
     {
       id: '7301',
-      distributionOrderNo: 'SB2026122100071',
+      distributionOrderNo: 'SB5301122100071',
       cardId: 'SH1',
       money: 2000,
       state: 1,
