@@ -251,6 +251,13 @@ test('a driver has no pending application after one of two is approved, or after
   expect(await loadApplication()).toBeNull();
 });
 
+test('the staff of a fuel station get their own station first, even if the phone reports that another one is closer', async () => {
+  const attendant = createPhone();
+  await attendant.logIn(accounts.station.mobile);
+  const { data } = await attendant.get(`${paths.oil.pageSite}?lat=25.05&lgt=101.58`);
+  expect((data as { records: object[] }).records).toMatchObject([{ siteName: '西山加油站' }, {}]);
+});
+
 test('a corrected contract replaces the wrong one, but not the contract of another vehicle', async () => {
   const owner = createPhone();
   await owner.logIn(accounts.carOwner.mobile);

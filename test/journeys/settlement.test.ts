@@ -3,8 +3,7 @@ import { journey } from './journey';
 journey('a cargo owner pays the freight for two waybills and finds the bill with its voucher', async (tools) => {
   const { page, tap, logIn } = tools;
   await logIn('owner');
-  await tap('货源统计');
-  await page.getByText('查看详情').first().click();
+  await tap('运费结算');
   await tap('去结算');
   await page.getByText('云AH2096').last().waitFor();
   for (const index of [0, 1]) await page.getByRole('checkbox').nth(index).click();
@@ -21,6 +20,7 @@ journey('a cargo owner pays the freight for two waybills and finds the bill with
   await page.getByText('云AH2096').waitFor();
 
   await page.getByLabel('返回').last().click();
+  await tap('货源统计');
   await tap('运费账单');
   await page.getByText('收款方：顺达物流有限公司').first().waitFor();
   await page.getByText('查看凭证').first().click();
