@@ -109,7 +109,7 @@ function createRepairData() {
       carNo: '云AD5821',
       carId: '4001',
       remark: '左后外侧轮胎',
-      repairProof: 'photo_wrench_blue',
+      repairProof: 'photo_tire_blue',
       createTime: ago(170),
       verificationTime: ago(169),
     },
