@@ -19,6 +19,7 @@ test('opens the payment page once, and hides the pay button until the platform r
   const params = { data: { ...order, amountNeed: '500.00' }, routerFrom: 'oilCard' } as const;
   const { navigations } = renderPage(PayOrder, params);
   const payButton = await screen.findByText('确认支付 ¥490.00');
+  screen.getByText('-¥10.00');
   fireEvent.click(payButton);
   fireEvent.click(payButton);
   await waitFor(() =>

@@ -11,6 +11,7 @@ import { mockPlatform, paths, renderPage } from '@/test';
 import { DirverTransactionDetails } from './DirverTransactionDetails';
 import { OilCardPlatform } from './OilCardPlatform';
 import { OilCardRecharge } from './OilCardRecharge';
+import { OilOrderDetail } from './OilOrderDetail';
 import { OilPlatformEnterpriseSelect } from './OilPlatformEnterpriseSelect';
 import { OilPlatformQVYHMainLeaflet } from './OilPlatformQVYHMainLeaflet';
 import { OilPlatformStationNavigation } from './OilPlatformStationNavigation';
@@ -40,6 +41,7 @@ test('switches to another card only if the platform accepts it, and notifies the
     currentEnterprise: { userAccountId: 'A' },
   });
   fireEvent.click(await screen.findByText('B'));
+  expect(screen.getByRole('radio', { checked: true }).textContent).toContain('B');
   fireEvent.click(screen.getByText('确定'));
   await waitFor(() => expect(toasts).toEqual(['油卡已冻结']));
   expect([listener.mock.calls, navigations]).toEqual([[], []]);
@@ -186,6 +188,7 @@ test('applies for an allocation to a card only once; if no reply arrives, offers
     cardData: { id: '1', accountCarownerId: '1', legalCustId: 'E' },
   });
   fireEvent.click(screen.getByText('¥500'));
+  expect(screen.getByRole('radio', { checked: true }).textContent).toBe('¥500');
   fireEvent.click(screen.getByText('下一步'));
   const submitButton = await screen.findByText('申请拨油', { selector: '[role=button] *' });
   fireEvent.click(submitButton);
@@ -323,6 +326,32 @@ test('tapping the selected tab reloads its orders', async () => {
     [0, 0, 4, 4].map((status) => ({ status, pageNo: 1, pageSize: 4 })),
   );
 });
+
+test.each([
+  ['unpaid', { status: 0 }, '应付金额', ['取消', '去支付']],
+  ['unpaid, and will be paid outside the app', { status: 0, payChannel: 6 }, '应付金额', ['取消']],
+  ['paid', { status: 4 }, '实付金额', []],
+])(
+  'shows whether a top-up is still to be paid, in the list and on its own page: it is %s',
+  async (_, fields, label, buttons) => {
+    const order = { orderNo: 'YK1', amount: 490, integral: 10, ...fields };
+    mockPlatform({
+      [lists.trade.orderPage.url]: { data: { result: [order] } },
+      [paths.order.orderDetail]: { data: order },
+    });
+    const getButtons = () => screen.queryAllByText(/^(取消|去支付)$/).map(({ textContent }) => textContent);
+    const { unmount } = renderPage(Order, { cardType: 1 });
+    await screen.findByText(`${label} ¥490.00`);
+    expect(getButtons()).toEqual(buttons);
+    unmount();
+
+    renderPage(OilOrderDetail, { orderNo: 'YK1' });
+    const labelElement = await screen.findByText(new RegExp(`^${label}`));
+    expect(labelElement.nextSibling?.textContent).toBe('¥490.00');
+    screen.getByText('¥500.00'); // including the part that is paid in points
+    expect(getButtons()).toEqual(buttons);
+  },
+);
 
 test('opens any of the vouchers for an allocation', async () => {
   const data = { businessType: { code: 1, name: '拨油' }, businessDetailVO: { picUrl: '12,13' } };

@@ -7,6 +7,7 @@ import { mockPlatform, paths, renderPage } from '@/test';
 
 import { OilDriverShell } from './OilDriverShell';
 import { OilDriverShellCard } from './OilDriverShellCard';
+import { OilDriverShellFeedback } from './OilDriverShellFeedback';
 import { QvyhSriverShellOrder } from './QvyhSriverShellOrder';
 
 const payPath = paths.energy.payOrder;
@@ -40,6 +41,8 @@ test.each([
     fireEvent.click(screen.getByText('去支付'));
     expect(toasts).toEqual(['请选择枪号']); // a nozzle for the other fuel does not stay selected
     fireEvent.click(screen.getByText('5'));
+    const selectedTiles = screen.getAllByRole('radio', { checked: true });
+    expect(selectedTiles.map(({ textContent }) => textContent)).toEqual(['92#  ¥7.9/L', '5']);
     fireEvent.change(screen.getByPlaceholderText('请输入金额'), { target: { value: '1a2.3.4' } });
     fireEvent.click(screen.getByText('去支付'));
     const confirmButton = await screen.findByText('确认支付', { selector: '[role=button] *' });
@@ -98,8 +101,16 @@ test.each([
     if (cardLabels.length) fireEvent.click(await screen.findByText('换卡'));
     else await waitFor(() => expect(toasts).not.toEqual([]));
     expect(screen.queryAllByText(/^\([AB]\)$/).map(({ textContent }) => textContent)).toEqual(cardLabels);
+    const selectedCards = screen.queryAllByRole('radio', { name: /^\(/, checked: true });
+    expect(selectedCards.map(({ textContent }) => textContent)).toEqual(cardLabels.slice(0, 1));
   },
 );
+
+test('shows a refused payment as failed, with the reason', () => {
+  renderPage(OilDriverShellFeedback, { data: { success: false, msg: '余额不足' } });
+  screen.getByText('支付失败');
+  screen.getByText('余额不足');
+});
 
 test('does not charge for a different fuel if the station has stopped selling the selected one', async () => {
   mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
