@@ -6,6 +6,7 @@ import { markDataOutdated } from '@/app/request';
 import { store } from '@/app/stores';
 import { mockPlatform, paths, renderPage } from '@/test';
 
+import { CheckTheReceipt } from './CheckTheReceipt';
 import { ModifyFreight } from './ModifyFreight';
 import { TrandsportOrderDetail } from './TrandsportOrderDetail';
 import { TransportOrderMain } from './TransportOrderMain';
@@ -492,26 +493,27 @@ test('does not allow changes to the receipts of a settled waybill', async () => 
 });
 
 test.each([
-  ['drivers see their own price', 'DriverWayOrder', 1, '118 元/吨', 1, '30元'],
+  ['drivers see their own price', 'DriverWayOrder', 1, '运费单价118 元/吨', 1, '30元'],
   [
     'drivers see their own price, even if the waybill comes from a cargo source',
     'DriverWayOrder',
     3,
-    '118 元/吨 (不含税)',
+    '运费单价118 元/吨 (不含税)',
     2,
     '30%',
   ],
-  ["the company sees the cargo owner's price", 'TransportOrderMain', 1, '126 元/吨 (不含税)', 2, '30%'],
+  ["the company sees the cargo owner's price", 'TransportOrderMain', 1, '运费 (货主)126 元/吨 (不含税)', 2, '30%'],
   [
     "the company sees the cargo owner's price, even if the page was not opened from a list",
     undefined,
     1,
-    '126 元/吨 (不含税)',
+    '运费 (货主)126 元/吨 (不含税)',
     2,
     '30%',
   ],
 ])('in the details of a waybill, %s', async (_, routerFrom, waybillType, price, oilCardAmountTypeCode, oilCardText) => {
-  const data = { transportId: '7', waybillType, freightConsignorPer: 126, freightUnit: 'ton', oilCardMoney: 30 };
+  const terms = { freightConsignorPer: 126, freightUnit: 'ton', oilCardMoney: 30, isDaijie: 2, totalFeightFee: 3780 };
+  const data = { transportId: '7', waybillType, ...terms };
   const row = { freightDriverPer: 118, oilCardAmountType: { code: oilCardAmountTypeCode } };
   mockPlatform({
     ...unitReplies,
@@ -519,8 +521,10 @@ test.each([
     ...(!routerFrom && { [paths.dispatch.getWaybillDetailAll]: { data: row } }),
   });
   renderPage(TrandsportOrderDetail, { transportId: '7', routerFrom, ...(routerFrom && { row }) });
-  await screen.findByText(price);
+  expect((await screen.findByText(/元\/吨/)).parentElement?.textContent).toBe(price);
   await screen.findByText(oilCardText);
+  screen.getByText('3780 元');
+  expect(screen.getByText('司机代结运费').nextSibling?.textContent).toBe('否');
 });
 
 test.each([
@@ -544,6 +548,58 @@ test.each([
   },
 );
 
+test.each([
+  ['its dispatcher', 'TransportOrderMain', false, true],
+  ['its dispatcher, if it was opened from a record', 'TransportOrderMain', true, false],
+  ['its driver', 'DriverWayOrder', false, false],
+])('on the page of a waybill, shows the right buttons to %s', async (_, routerFrom, isRecord, canVoid) => {
+  mockPlatform({
+    ...unitReplies,
+    [paths.dispatch.getTransportDetaill]: { data: { transportId: '7', waybillType: 1, statusNew: { code: 0 } } },
+  });
+  renderPage(TrandsportOrderDetail, {
+    transportId: '7',
+    routerFrom,
+    isRecord,
+    row: { oilCardAmountType: { code: 1 } },
+  });
+  await screen.findByText('总运费');
+  expect(Boolean(screen.queryByText('作废'))).toBe(canVoid);
+});
+
+test.each([
+  [1, '含税'],
+  [2, '不含税'],
+])('the list of waybills shows the agreed payment (tax code %i)', async (code, taxText) => {
+  const amounts = { freightConsignorPer: 126, freightUnit: 'ton', totalFeightFee: 3780, deposit: 200 };
+  const row = {
+    transportId: '7',
+    waybillType: 3,
+    isTax: { code },
+    servicePercentStr: '2%',
+    oilCardAmount: 30,
+    ...amounts,
+  };
+  const list = [{ ...row, servicefeePayer: { code: 1, name: '托运方' } }];
+  mockPlatform({ ...unitReplies, [lists.supply.pageWayBillAndStatisticsAll.url]: { data: { pageInfo: { list } } } });
+  renderPage(TransportOrderMain);
+  await screen.findByText('服务费：2%(托运方付)');
+  for (const text of [taxText, '126元/吨', '¥3780', '30%', '订金:¥200']) screen.getByText(text);
+});
+
+test.each([
+  ['the page for reviewers', TransportReview],
+  ['the page with all receipts', CheckTheReceipt],
+])('%s shows the reported weights', async (_, Page) => {
+  const { roughWeight, tarWeight, netWeight, ...report } = loadingReceipt;
+  const tickAllResponses = [{ ...report, type: 1, details: [{ roughWeight, tarWeight, netWeight }] }];
+  mockPlatform({ ...unitReplies, [paths.dispatch.getCallBackOrder]: { data: { ...receipts, tickAllResponses } } });
+  renderPage(Page, { transportId: '7', type: 2, routerFrom: 'TransportOrderMain' });
+  const getValue = (label: string) => screen.getByText(label).nextSibling?.textContent;
+  await screen.findByText('毛重');
+  expect(['毛重', '皮重', '净重'].map(getValue)).toEqual(['10 吨', '4 吨', '6 吨']);
+});
+
 test('saves the freight with its loss allowance, which needs a quantity or a percentage', async () => {
   let waybillReply: object = { success: false, msg: '系统繁忙' };
   const { changes } = mockPlatform({
@@ -558,7 +614,14 @@ test('saves the freight with its loss allowance, which needs a quantity or a per
   expect(screen.queryByText('确定')).toBeNull();
   expect(toasts.splice(0)).toEqual(['系统繁忙']);
   waybillReply = {
-    data: { freightConsignorPer: 120, freightUnit: 'ton', deductibleMode: 1, messageCost: 8, carNo: '云A1' },
+    data: {
+      freightConsignorPer: 120,
+      freightUnit: 'ton',
+      deductibleMode: 1,
+      messageCost: 8,
+      oilCardAmountType: { code: 2 },
+      carNo: '云A1',
+    },
   };
   fireEvent.click(retryButton);
 
@@ -570,6 +633,7 @@ test('saves the freight with its loss allowance, which needs a quantity or a per
   fireEvent.click(screen.getByText('请选择'));
   fireEvent.click(await screen.findByRole('radio', { name: '比例', checked: false }));
   expect(screen.getByRole('radio', { name: '比例', checked: true })).toBeTruthy();
+  expect(screen.getAllByText('%')).toHaveLength(2); // the fuel card and the loss allowance
   fill(screen.getByPlaceholderText('必填，请输入'), '0.3');
   fireEvent.click(screen.getAllByText('确定').at(-1)!);
   await screen.findByText('按比例:0.3%');
