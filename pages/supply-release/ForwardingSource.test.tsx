@@ -50,6 +50,7 @@ test("discards the company's own prices if the user switches to the consignor's 
   const { changes } = mockPlatform({ [paths.supply.updateDriverPer]: {} });
   renderPage(ForwardingSource, params);
   fireEvent.click(screen.getByText('原价转发'));
+  screen.getByText('350.00');
   fireEvent.click(screen.getByText('确定'));
   const sentFields = { id: '7', driverJmPer: '', driverLsPer: '', driverOriginalPer: '350.00' };
   await waitFor(() => expect(changes).toEqual([[paths.supply.updateDriverPer, sentFields]]));

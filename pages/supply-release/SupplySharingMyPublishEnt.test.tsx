@@ -141,3 +141,19 @@ test('can change a source even if the platform omits counts that are 0', async (
   fireEvent.click(await screen.findByText('修改车数'));
   await waitFor(() => expect(navigations).toMatchObject([['goToNext', { routeName: 'SupplySharingModifyCarNums' }]]));
 });
+
+test("offers to change the user's own sources, but not those of a colleague", async () => {
+  const sources = [4, 6].map((code) => ({ ...row, id: String(code), status: { code }, createrName: '李建国' }));
+  mockPlatform({
+    [paths.supply.getStatisticsLogisticsHome]: { data: {} },
+    [listPath]: { data: { list: sources, total: 2 } },
+  });
+  renderPage(SupplySharingMyPublishEnt);
+  const getButtons = () =>
+    screen.queryAllByText(/^(取消货源|编辑|修改车数|再发一单)$/).map(({ textContent }) => textContent);
+  await screen.findByText('再发一单');
+  expect(getButtons()).toEqual(['取消货源', '编辑', '修改车数', '再发一单']);
+  fireEvent.click(screen.getByText('同企业发布'));
+  await screen.findAllByText(/李建国/);
+  expect(getButtons()).toEqual([]);
+});

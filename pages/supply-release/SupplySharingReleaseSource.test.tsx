@@ -317,3 +317,43 @@ test.each([
   fireEvent.click(await screen.findByText('确定'));
   await waitFor(() => expect([toasts.at(-1), changes.length]).toEqual([errorMessage, errorMessage ? 0 : 1]));
 });
+
+test.each([
+  [
+    { servicefeePayer: { code: 1 }, needReceipt: { code: 2 }, oilCardAmountType: { code: 2 } },
+    ['填写运费', '要填写', '不填写', '含税', '托运方', '运费比例'],
+    ['油卡比例', '%'],
+    ['118', '不填写', '要填写', '托运方'],
+  ],
+  [
+    { servicefeePayer: { code: 2 }, needReceipt: { code: 1 }, oilCardAmountType: { code: 1 } },
+    ['填写运费', '要填写', '要填写', '含税', '承运方', '固定金额'],
+    ['油卡金额', '元'],
+    ['118', '要填写', '要填写', '承运方'],
+  ],
+])(
+  'shows the terms of a source in the form and in the last confirmation (case %$)',
+  async (terms, selectedOptions, fuelCardField, confirmedTerms) => {
+    const orderSourceAddressRespons = [1, 2].map((type) => ({ ...place, type, ...hours }));
+    const data = { ...source, orderSourceAddressRespons, isTax: { code: 1 }, oilCardAmount: 30, ...terms };
+    mockPlatform({
+      [paths.supply.queryOrderSourceDetailById]: { data },
+      [paths.supply.unitList]: { data: [] },
+      [paths.supply.allCarLength]: { data: [] },
+      [paths.salesman.getTruckType]: { data: [] },
+      [paths.salesman.pageRoad]: { data: null },
+    });
+    renderPage(SupplySharingReleaseSource, { id: '7', type: 'copy' });
+    await screen.findByText('结算规则');
+    const getNames = (elements: HTMLElement[]) => elements.map((element) => element.getAttribute('aria-label'));
+    expect(getNames(screen.getAllByRole('radio', { checked: true }))).toEqual(selectedOptions);
+    expect(getNames(screen.getAllByRole('switch', { checked: true }))).toEqual(['运费含油卡']);
+    const fuelCardTexts = screen.getAllByText(/^(油卡(金额|比例)|[%元])$/);
+    expect(fuelCardTexts.map(({ textContent }) => textContent)).toEqual(fuelCardField);
+
+    fireEvent.click(screen.getByText('发布'));
+    await screen.findByText('请详细确认货源关键信息');
+    const getConfirmedTerm = (label: string) => screen.getAllByText(label).at(-1)?.nextSibling?.textContent;
+    expect(['运费单价', '回单', '装卸货重量', '服务费支付方式'].map(getConfirmedTerm)).toEqual(confirmedTerms);
+  },
+);

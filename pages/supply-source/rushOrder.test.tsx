@@ -5,6 +5,7 @@ import { store } from '@/app/stores';
 import { mockPlatform, paths, renderPage } from '@/test';
 
 import { SupplySharingRushOrder } from './SupplySharingRushOrder';
+import { SupplySharingSourceDetail } from './SupplySharingSourceDetail';
 import { canSignUp } from './vehicles';
 
 const fleet = [
@@ -118,4 +119,28 @@ test('if a colleague signs up a selected vehicle while the user is submitting, d
   }
   const sentBodies = changes.filter(([path]) => path === paths.supply.competeOrder).map(([, fields]) => fields);
   expect(sentBodies).toMatchObject([{ carNoList: ['云A2'] }]);
+});
+
+test.each([
+  ["another company's source", 'servicedesk', { enterpriseId: 'E2' }, ['联系货主', '转发货源', '立即抢单']],
+  [
+    "another company's source without free places",
+    'servicedesk',
+    { enterpriseId: 'E2', carQuotaSurplus: 0 },
+    ['联系货主'],
+  ],
+  ["the company's own source", 'servicedesk', { enterpriseId: 'E1' }, ['承运详情', '转发货源', '立即抢单']],
+  ["a cargo owner's own source", 'cargoOwner', { enterpriseId: 'E1' }, ['承运详情']],
+])('offers only what the user can do with %s', async (_, modCode, source, buttons) => {
+  mockPlatform({
+    [paths.supply.queryOrderSourceDetailById]: { data: { id: 'S1', status: 4, createMobile: '138', ...source } },
+    [paths.supply.updateMessageReadStatus]: {},
+    [paths.supply.unitList]: { data: [] },
+  });
+  store.userStore.setModCode(modCode);
+  store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' });
+  renderPage(SupplySharingSourceDetail, { id: 'S1' });
+  await screen.findByText(buttons[0]);
+  const visibleButtons = screen.getAllByText(/^(联系货主|承运详情|转发货源|立即抢单)$/);
+  expect(visibleButtons.map(({ textContent }) => textContent)).toEqual(buttons);
 });
