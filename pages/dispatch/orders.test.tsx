@@ -26,6 +26,7 @@ test('cancels an order only after the user confirms, and offers to dispatch vehi
   });
   const { navigations } = renderPage(DispatchHomeTab);
   await screen.findByText(/发货量：12.8/);
+  screen.getByText('0.3'); // already transported
   await tap('立即派车');
   await waitFor(() =>
     expect(navigations[0][1]).toEqual({ routeName: 'ImmediateSendCar', orderId: '6101', orderMode: 2 }),
@@ -98,6 +99,27 @@ test.each([
   const name = '云南省德宏州瑞丽市国门大道1号';
   await waitFor(() => expect(turn2MapApp).toHaveBeenCalledWith({ lat: 24.01, lon: 97.85, name }));
   expect(search.mock.calls).toEqual(coordinates.lat ? [] : [[{ keyword: name }]]);
+});
+
+test.each([
+  [
+    { isTax: 1, oilCardAmountType: { code: 2 }, isDaijie: 1, messageCost: 8 },
+    ['货主运费(收入)126 元/吨含税', '司机运费(支出)118 元/吨含税', '司机代结运费是', '应收油卡30%', '信息费8元'],
+  ],
+  [
+    { isTax: 2, oilCardAmountType: { code: 1 }, isDaijie: 2 },
+    ['货主运费(收入)126 元/吨不含税', '司机运费(支出)118 元/吨不含税', '司机代结运费否', '应收油卡30元', '信息费无'],
+  ],
+])('shows the agreed payment on the page of an order (case %$)', async (terms, rows) => {
+  const amounts = { freightConsignorPer: 126, freightDriverPer: 118, freightUnit: 'ton', oilCardMoney: 30 };
+  mockPlatform({
+    ...unitReplies,
+    [paths.dispatch.getContactOrderDetail]: { data: { orderId: '6101', ...amounts, ...terms } },
+  });
+  renderPage(DispatchOrderDetailAndWaybill, { orderId: '6101' });
+  await screen.findByText('应收油卡');
+  const labels = ['货主运费(收入)', '司机运费(支出)', '司机代结运费', '应收油卡', '信息费'];
+  expect(labels.map((label) => screen.getByText(label).parentElement?.textContent)).toEqual(rows);
 });
 
 test('loads the route line in advance, so that a tap opens the map immediately', async () => {

@@ -74,6 +74,7 @@ test('if a vehicle works for two companies, grabs the source for the company tha
   const cars = ['E1', 'E2'].map((enterpriseId) => ({ ...car, enterpriseId, enterpriseName: `公司${enterpriseId}` }));
   mockPlatform({ [paths.supply.myCarList]: { data: cars } });
   fireEvent.click(await screen.findByText('公司E2'));
+  expect(screen.getByRole('radio', { checked: true }).parentElement?.textContent).toContain('公司E2');
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(getGrabAttempts()).toMatchObject([{ carNoList: ['云AD5821'], enterpriseId: 'E2' }]));
 });

@@ -10,6 +10,7 @@ import { SupplySharingMyCarriage } from './SupplySharingMyCarriage';
 import { SupplySharingPublishSourceSummary } from './SupplySharingPublishSourceSummary';
 import { SupplySharingSourceAndCarriageDetail } from './SupplySharingSourceAndCarriageDetail';
 import { SupplySharingSourceWaybillOrder } from './SupplySharingSourceWaybillOrder';
+import { SupplySharingWayOrderDetail } from './SupplySharingWayOrderDetail';
 
 const setUpCompany = () => store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', list: [{ name: '物流公司' }] });
 const click = async (text: string) => fireEvent.click(await screen.findByText(text));
@@ -173,4 +174,20 @@ test('copies the vehicle list even in browsers that allow copying only during a 
   await click('复制承运车辆信息');
   await waitFor(() => expect(toasts).toEqual(['复制成功', '暂无承运车辆']));
   expect(copiedSizes).toEqual([14]);
+});
+
+test.each([
+  [
+    { pricingType: 1, isTax: { code: 2 }, oilCardAmountType: { code: 1 } },
+    ['运费单价不含税118元/吨', '含油卡30元', '服务费2%(承运方付)'],
+  ],
+  [{ pricingType: 2, oilCardAmountType: { code: 2 } }, ['运费单价电话议价', '含油卡运费的30%', undefined]],
+])('shows the agreed payment on the page of a waybill (case %$)', async (terms, rows) => {
+  const amounts = { freightDriverPer: 118, freightUnit: { name: '吨' }, oilCardAmount: 30, servicePercentStr: '2%' };
+  const data = { waybillNo: 'YD7', servicefeePayer: { code: 2, name: '承运方' }, ...amounts, ...terms };
+  mockPlatform({ [paths.supply.getTransportDetaill]: { data }, [paths.supply.unitList]: { data: [] } });
+  renderPage(SupplySharingWayOrderDetail, { id: '7' });
+  await screen.findByText('含油卡');
+  const getRow = (label: string) => screen.queryByText(label)?.parentElement?.textContent;
+  expect(['运费单价', '含油卡', '服务费'].map(getRow)).toEqual(rows);
 });
