@@ -7,6 +7,7 @@ import { markDataOutdated } from '@/app/request';
 import { mockPlatform, paths, renderPage } from '@/test';
 
 import { AddOrEditContract } from './AddOrEditContract';
+import { ContractPriceRecord } from './ContractPriceRecord';
 import { ContractPriceUpload } from './ContractPriceUpload';
 import { ReleaseSourceSelectAddress } from './ReleaseSourceSelectAddress';
 import { SipmentStatisticsDetail } from './SipmentStatisticsDetail';
@@ -204,4 +205,17 @@ test('returns the place that was confirmed on the map, with the `type` and `sort
   act(() => sendHostEvent('map_position', place));
   await waitFor(() => expect(navigations).toEqual([['back', undefined]]));
   expect(sentAddresses).toMatchObject([{ district: '大理市', addressDetails: '3号库', lgt: 100.3, type: 2, sort: 3 }]);
+});
+
+test('shows which price adjustment letter is in force', async () => {
+  const letters = [2, 1].map((code) => ({ id: String(code), amountPer: 130 + code, adjustPriceState: { code } }));
+  mockPlatform({ ...unitReplies, [lists.contract.queryAdjustPriceList.url]: { data: letters } });
+  renderPage(ContractPriceRecord, { contractNo: 'HT7' });
+  await screen.findByText(/^132/);
+  expect(screen.getAllByText(/^(有效|无效|13\d元.*)$/).map(({ textContent }) => textContent)).toEqual([
+    '无效',
+    '132元/',
+    '有效',
+    '131元/',
+  ]);
 });

@@ -2,7 +2,7 @@ import type { Party, TransportContract } from '@/business/contracts/apiTypes';
 import { orderFieldGroups } from '@/business/freight';
 import { mergeChanges } from '@/common';
 
-import { formatContractLossTerms } from './contract';
+import { formatContractLossTerms, toPercentage } from './contract';
 import {
   contractFieldGroups,
   createDefaultContract,
@@ -144,4 +144,12 @@ test('a place that is chosen again moves to the end of the history; invalid stor
   for (const street of ['货场路', '海湖路', '货场路']) await addToHistory({ street });
   expect((await loadHistory()).map(({ street }) => street)).toEqual(['海湖路', '货场路']);
   expect(['{"a":1}', 'broken[', null].map(parseHistory)).toEqual([[], [], []]);
+});
+
+test.each([
+  [150, 600, '25.0'],
+  [0, 600, '0'],
+  [150, 0, '0'], // a contract without a limit
+])('returns the share of a contract that is transported: %i of %i', (transportedQuantity, total, percentage) => {
+  expect(toPercentage(transportedQuantity, total)).toBe(percentage);
 });
