@@ -138,7 +138,7 @@ test('after a transfer without a reply, shows the current balance of each driver
 });
 
 test('transfers the typed amount to the selected company, from either kind of account', async () => {
-  const receiver = { enterpriseAccountId: 'A8', enterpriseId: 'E8', entName: '云岭建材' };
+  const receiver = { enterpriseAccountId: 'A8', enterpriseId: 'E8', entName: '云岭建材', balanceMoney: 20 };
   const { changes } = mockPlatform({
     [paths.fuel.queryEntAccountOther]: { data: [receiver] },
     [paths.fuel.entTransferAdd]: {},
@@ -154,8 +154,10 @@ test('transfers the typed amount to the selected company, from either kind of ac
   await tap('请选择配油企业');
   fireEvent.change(await screen.findByPlaceholderText('请输入企业名称'), { target: { value: '云岭' } });
   await tap('云岭建材');
+  expect(screen.getByRole('radio', { checked: true }).textContent).toBe('云岭建材');
   await tap('确定');
   await waitFor(() => expect(screen.queryByPlaceholderText('请输入企业名称')).toBeNull());
+  screen.getByText('20元');
   await submitAmount('200.5');
   unmount();
 

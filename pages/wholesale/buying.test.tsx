@@ -7,6 +7,7 @@ import { toPointAddress } from '@/business/places';
 import { mockPlatform, paths, renderPage } from '@/test';
 
 import { BuyOilRecord } from './BuyOilRecord';
+import { InquiryProgress } from './InquiryProgress';
 import { OilPurchase } from './OilPurchase';
 import { WholesaleAddresAddEdit } from './WholesaleAddresAddEdit';
 import { WholesaleAddTakeOil } from './WholesaleAddTakeOil';
@@ -53,9 +54,11 @@ test('submits an order once, with the price of the current selection, and never 
   fireEvent.change(await screen.findByLabelText('购买数量'), { target: { value: '2..5吨' } });
   await tap('提交');
   await screen.findByText('¥2,497.5');
+  screen.getByText('指导价：¥999/吨');
 
   // The previous price was for a delivery, so it must disappear.
   await tap('自提');
+  expect(screen.getByRole('radio', { checked: true }).textContent).toBe('自提');
   await waitFor(() => expect(toasts).toContain('暂无报价'));
   screen.getByText('--');
   priceReply = { data: { guidancePrice: 400 } };
@@ -211,4 +214,28 @@ test.each([
   await tap('保存');
   await waitFor(() => expect(changes[0]?.[1]).toMatchObject({ address, addressAlias: address, districtId: '530111' }));
   await screen.findByText('地址已存在');
+});
+
+test.each([
+  [1, '指导价', '取消询价'],
+  [2, '成交价', '查看订单'],
+])('shows whether the price of an inquiry is agreed (state %i)', async (code, priceLabel, button) => {
+  const inquiry = { id: '7', state: { code }, guidancePrice: 7180, saleCount: 30 };
+  mockPlatform({ [lists.wholesale.pageInquiry.url]: { data: { list: [inquiry] } } });
+  renderPage(InquiryProgress);
+  await screen.findByText(`${priceLabel}：¥7,180/吨`);
+  screen.getByText('¥215,400');
+  screen.getByText(button);
+});
+
+test.each([
+  [5, ['取消订单', '去支付']],
+  [1, []],
+])('offers to pay or cancel an order only while it is unpaid (state %i)', async (code, buttons) => {
+  mockPlatform({
+    [`${paths.wholesale.saleDetail}7`]: { data: { id: '7', state: { code }, salePrice: 7180, saleCount: 30 } },
+  });
+  renderPage(WholesaleBuyOilDetail, { item: { id: '7' } });
+  await screen.findByText('215,400');
+  expect(screen.queryAllByText(/^(取消订单|去支付)$/).map(({ textContent }) => textContent)).toEqual(buttons);
 });
