@@ -1,11 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
+import { lists } from '@/app/api/tables/lists';
 import { mockHost } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { mockPlatform, paths, renderPage } from '@/test';
 
 import { RepairCard } from './RepairCard';
 import { WlRepairCardDetails } from './WlRepairCardDetails';
+import { WlRepairTradeRecord } from './WlRepairTradeRecord';
 
 const advanceSeconds = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 
@@ -296,4 +298,15 @@ test.each([
     expect(screen.getByLabelText(/^付款码/)).toBeTruthy();
   }
   expect(toasts).toEqual([]);
+});
+
+test("shows payments from a vehicle owner's card as negative, and deposits as positive", async () => {
+  const records = [
+    { id: '1', transactionType: 1, detail: '维修', state: 2, money: '300.00' },
+    { id: '2', transactionType: 3, state: 1, money: '500.00' },
+  ];
+  mockPlatform({ [lists.repair.pageTransaction.url]: { data: { records } } });
+  renderPage(WlRepairTradeRecord, { cardData: { id: 'C', accountCarownerId: 'A' } });
+  await advanceSeconds(1);
+  expect(screen.getAllByText(/^[-+]/).map(({ textContent }) => textContent)).toEqual(['-300.00', '+500.00']);
 });
