@@ -263,7 +263,7 @@ test('allocates money only to an enabled card that has a user and that the platf
     [paths.fuel.checkDistributionEnt]: () => ({ data: checkResult }),
     [paths.rebate.updateState]: () => stateReply,
   });
-  const { navigations } = renderPage(OilPlatformOilTransferManage);
+  const { navigations, toasts } = renderPage(OilPlatformOilTransferManage);
   await tap('拨油');
   await screen.findByText('分配使用人后才能对油卡进行拨油');
   await tap('确定');
@@ -278,12 +278,15 @@ test('allocates money only to an enabled card that has a user and that the platf
 
   isListUnavailable = true; // the list does not reload, but the card is known to be enabled
   await tap('启用');
+  screen.getByText('启用确认');
+  expect(screen.getByText(/^点击确定后将/).textContent).toBe('点击确定后将 启用 该司机油卡');
   await tap('确定');
   await screen.findByText('系统繁忙');
   stateReply = {};
   await tap('启用');
   await tap('确定');
   await screen.findByText('禁用');
+  expect(toasts.at(-1)).toBe('启用成功');
   await tap('拨油');
   await screen.findByText(checkResult.message);
   await tap('确定');

@@ -73,6 +73,7 @@ test('without an open account, every menu entry leads to the page where the comp
   accountReply = { data: true };
   await act(async () => void fireEvent.click(screen.getByLabelText('刷新')));
   await screen.findByText('5,000');
+  screen.getByText('账户余额 (元)');
   await tap('拨油管理');
   expect(navigations.map(([, params]) => (params as { routeName: string }).routeName)).toEqual([
     'OilPlatformQVYHMainLeaflet',

@@ -178,6 +178,7 @@ test('lets the user select several cards without a `uniqueKey` from one search, 
   await tap('9032');
   await tap('9033');
   await screen.findByText('9032,9033');
+  expect(screen.getAllByRole('checkbox', { checked: true })).toHaveLength(2);
   expect(screen.queryByDisplayValue('903')).toBeNull();
   await tap('搜索');
   await tap('9031');

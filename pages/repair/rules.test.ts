@@ -1,6 +1,6 @@
 import { balanceChangeKindOf, getMonthDateTimeRange, toTypeCodes } from './changes';
 import { emptyOrderForm, toOrderFilter, toOrderRequestOrError } from './orders';
-import { isSharedCardDisabled, parseWriteOffNo, shareUsageOf, titleOf, toCardFaceProps } from './ownerCards';
+import { canPay, isSharedCardDisabled, parseWriteOffNo, shareUsageOf, titleOf, toCardFaceProps } from './ownerCards';
 import { filterByPlate } from './vehicles';
 
 const items = [
@@ -51,6 +51,7 @@ test.each([
   [() => toCardFaceProps({ id: '', nowAmount: 0, total: 25 }).amount, '¥ 25'],
   [() => isSharedCardDisabled({ id: '', type: 1, status: 'N' }), false],
   [() => isSharedCardDisabled({ id: '', type: 2, empowerStatus: 'N' }), true],
+  [() => canPay({ id: '', status: 'Y', enterpriseStatus: 'N' }), false],
   [() => titleOf({ id: '', transactionType: 1, detail: '维修', verificationName: '某站' }), '维修-某站'],
   [
     () => shareUsageOf({ ...shareRecord, total: '12', mallBuy: 0.5 }),
