@@ -71,6 +71,7 @@ test('searches sources by place as the user types, and applies the filter after 
   const { navigations } = renderPage(SupplySharingMyCarriage);
   const getLastParams = () => requests.at(-1)?.[1];
   await screen.findByText('云岭建材');
+  screen.getByText('电话议价');
 
   const placeInput = screen.getByPlaceholderText('装货地');
   for (const value of ['昆', '昆明']) fireEvent.change(placeInput, { target: { value } });
@@ -190,4 +191,35 @@ test.each([
   await screen.findByText('含油卡');
   const getRow = (label: string) => screen.queryByText(label)?.parentElement?.textContent;
   expect(['运费单价', '含油卡', '服务费'].map(getRow)).toEqual(rows);
+});
+
+test.each([
+  ['cargo owner', 'cargoOwner', 'Publish', ['退还订金']],
+  ['logistics company that has published the cargo', 'servicedesk', 'Publish', []],
+  ['carrier', 'servicedesk', 'Carriage', ['作废']],
+] as const)(
+  'lets a %s refund a deposit or void a waybill only if they may',
+  async (_, modCode, routerFrom, buttons) => {
+    setUpCompany();
+    store.userStore.setModCode(modCode);
+    const waybill = { id: '7', carNo: '云A1', status: { code: 0 }, deposit: 200, depositStatus: { code: 1 } };
+    mockPlatform({
+      [lists.supply.pageSourceOrderWaybill.url]: { data: { list: [waybill] } },
+      [paths.supply.queryCyOrderSourceDetailById]: { data: { id: '1' } },
+      [paths.supply.queryOrderSourceDetailById]: { data: { id: '1' } },
+    });
+    renderPage(SupplySharingSourceAndCarriageDetail, { id: '1', cur: 1, routerFrom });
+    await screen.findByText('云A1');
+    expect(screen.queryAllByText(/^(退还订金|作废)$/).map(({ textContent }) => textContent)).toEqual(buttons);
+  },
+);
+
+test('the list of waybills shows the tax, and who has paid the service fee', async () => {
+  setUpCompany();
+  const payment = { serviceCost: 75, servicefeePayer: { code: 2, name: '承运方' }, isTax: { code: 2 } };
+  const list = [{ id: '7', appWaybillStatus: { code: 6 }, ...payment }];
+  mockPlatform({ [lists.supply.pageSourceOrderWaybillByPublishEnterprise.url]: { data: { pageInfo: { list } } } });
+  renderPage(SupplySharingSourceWaybillOrder);
+  await screen.findByText('服务费：¥75(承运方付)');
+  screen.getByText('不含税');
 });
