@@ -102,15 +102,18 @@ test('passes the two selected places of a route line to the form, with the text 
   expect(navigations).toEqual([['back', undefined]]);
 });
 
-test('shows an error instead of an empty list if the contracts fail to load', async () => {
+test('shows an error instead of an empty list if the contracts fail to load, and then lets the user select one', async () => {
   let reply: object = { success: false, msg: '系统繁忙' };
   mockPlatform({ [paths.contract.contractList]: () => reply });
   renderPage(OrderContract, {});
   const reloadButton = await screen.findByText('重新加载');
   expect(screen.queryByText('未搜索到相关合同')).toBeNull();
-  reply = { data: [{ contractNo: 'HT1', contractName: '水泥合同' }] };
+  const cementContract = { contractNo: 'HT1', contractName: '水泥合同', weightTotal: 600, weightTotalUnit: '吨' };
+  reply = { data: [cementContract, { contractNo: 'HT2', contractName: '钢材合同' }] };
   fireEvent.click(reloadButton);
-  await screen.findByText('水泥合同');
+  await screen.findByText('总货量：不限量');
+  fireEvent.click(screen.getByText('总货量：600吨'));
+  expect(screen.getByRole('radio', { checked: true }).textContent).toMatch(/^水泥合同/);
 });
 
 test.each([

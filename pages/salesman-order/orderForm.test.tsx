@@ -118,6 +118,17 @@ test("asks before a new price unit clears the vehicle owner's price, which this 
   ]);
 });
 
+test('shows the agreed payment in the form, and can switch tax on', async () => {
+  const terms = { isTax: 2, isDaijie: 1, freightUnit: 'ton', oilCardAmountType: { code: 2 } };
+  renderForm({ detail: { ...storedOrder, ...terms }, type: 'edit' });
+  for (const text of ['126元/吨', '118元/吨', '应收油卡(%)']) await screen.findByText(text);
+  const getSwitchesThatAreOn = () =>
+    screen.getAllByRole('switch', { checked: true }).map((element) => element.getAttribute('aria-label'));
+  expect(getSwitchesThatAreOn()).toEqual(['司机代结运费']);
+  fireEvent.click(screen.getByRole('switch', { name: '是否含税' }));
+  expect(getSwitchesThatAreOn()).toEqual(['是否含税', '司机代结运费']);
+});
+
 test('shows the reason and keeps the form if the platform refuses a change', async () => {
   const { navigations, toasts } = renderForm(
     { detail: storedOrder, type: 'edit' },
