@@ -50,6 +50,7 @@ test("editing a contract keeps hidden fields and other people's changes", async 
   });
   const { toasts, navigations } = renderPage(AddOrEditContract, { type: 'edit', contractNo: 'HT7' });
   fireEvent.change(await screen.findByLabelText('运费单价'), { target: { value: '131.5' } });
+  expect(screen.getByRole('radio', { checked: true }).textContent).toBe('限量');
   fireEvent.click(screen.getByText('限量')); // already selected, so this tap must not change the contract
   fireEvent.click(screen.getByText('选填'));
   fireEvent.change(await screen.findByLabelText('备注'), { target: { value: '雨天盖篷布' } });
@@ -120,11 +121,21 @@ test('the form for a price adjustment letter keeps its unit if the contract is r
 test('offers to end only contracts that are in progress, asks for confirmation, and then reloads the list', async () => {
   const { requests } = mockPlatform({
     ...unitReplies,
-    [lists.contract.pageContract.url]: { data: { list: [contract, { ...contract, id: '8', contractState: 2 }] } },
+    [lists.contract.pageContract.url]: {
+      data: {
+        list: [
+          { ...contract, completePercent: '25%' },
+          { ...contract, id: '8', contractState: 2, weightTotal: 0 },
+        ],
+      },
+    },
     [paths.contract.breakContract]: { data: null },
   });
   const { toasts } = renderPage(TransportContractList);
   fireEvent.click(await screen.findByText('终止合同'));
+  expect(screen.getAllByText('进度').map(({ previousSibling }) => previousSibling?.textContent)).toEqual(['25%', '--']);
+  const quantities = screen.getAllByText(/^总货量/).map(({ textContent }) => textContent);
+  expect(quantities).toEqual(['总货量：600', '总货量：不限量']);
   expect(requests.some(([path]) => path.endsWith('breakContract'))).toBe(false);
   fireEvent.click(await screen.findByText('确定'));
   await waitFor(() => expect(toasts).toEqual(['终止成功']));
