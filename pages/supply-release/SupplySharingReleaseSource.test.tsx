@@ -322,13 +322,13 @@ test.each([
   [
     { servicefeePayer: { code: 1 }, needReceipt: { code: 2 }, oilCardAmountType: { code: 2 } },
     ['填写运费', '要填写', '不填写', '含税', '托运方', '运费比例'],
-    ['油卡比例', '%'],
+    ['*油卡比例', '%'],
     ['118', '不填写', '要填写', '托运方'],
   ],
   [
     { servicefeePayer: { code: 2 }, needReceipt: { code: 1 }, oilCardAmountType: { code: 1 } },
     ['填写运费', '要填写', '要填写', '含税', '承运方', '固定金额'],
-    ['油卡金额', '元'],
+    ['*油卡金额', '元'],
     ['118', '要填写', '要填写', '承运方'],
   ],
 ])(

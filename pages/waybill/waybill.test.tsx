@@ -584,7 +584,8 @@ test.each([
   mockPlatform({ ...unitReplies, [lists.supply.pageWayBillAndStatisticsAll.url]: { data: { pageInfo: { list } } } });
   renderPage(TransportOrderMain);
   await screen.findByText('服务费：2%(托运方付)');
-  for (const text of [taxText, '126元/吨', '¥3780', '30%', '订金:¥200']) screen.getByText(text);
+  for (const text of [taxText, '126元/吨', '¥3780', '订金:¥200']) screen.getByText(text);
+  expect(screen.getByText(/^含油卡/).textContent).toBe('含油卡: 运费的30%');
 });
 
 test.each([
