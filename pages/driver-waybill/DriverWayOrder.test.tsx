@@ -73,6 +73,16 @@ test("reports an exception from the settlement page, even though the settlement 
   ]);
 });
 
+test('the settlement page shows the price, the freight, each cost and what was paid, even if that is 0', async () => {
+  mockPlatform({ [supply.unitList]: { data: [{ code: 'ton', name: '吨' }] } });
+  const costList = [{ costTypeName: '过路费', amount: 300 }];
+  const amounts = { freightDriverPer: 118, freightUnit: 'ton', totalFeightFee: 3717, costList, payAmount: 0 };
+  renderPage(DriverOrderSettlementDetail, { details: { transportId: '7', ...amounts } });
+  await screen.findByText('118元/吨');
+  const getAmount = (label: string) => screen.getByText(label).nextSibling?.textContent;
+  expect(['运费总价', '过路费', '实付运费'].map(getAmount)).toEqual(['3717元', '300元', '0元']);
+});
+
 test('if a report got no reply but was submitted, the driver sees this before the next form opens', async () => {
   mockPlatform({
     [supply.unitList]: { data: [] },
