@@ -7,6 +7,7 @@ import { markDataOutdated } from '@/app/request';
 import { mockPlatform, paths, renderPage } from '@/test';
 
 import { AddOrEditContract } from './AddOrEditContract';
+import { ContractDetailAndWaybill } from './ContractDetailAndWaybill';
 import { ContractPriceRecord } from './ContractPriceRecord';
 import { ContractPriceUpload } from './ContractPriceUpload';
 import { ReleaseSourceSelectAddress } from './ReleaseSourceSelectAddress';
@@ -229,4 +230,21 @@ test('shows which price adjustment letter is in force', async () => {
     '有效',
     '131元/',
   ]);
+});
+
+test('shows how much of a contract is transported, and the payment for each of its waybills', async () => {
+  const quantities = { totalWeightAlready: 150, weightAlreadyUnit: 'ton', weightTotalUnit: 'ton' };
+  const payment = { freightConsignorPer: 126, freightUnit: 'ton', isTax: { code: 2 }, freightAmount: 3780 };
+  mockPlatform({
+    ...unitReplies,
+    [paths.contract.contractDetail]: { data: { ...contract, ...quantities } },
+    [lists.supply.pageWayBillAndStatisticsAll.url]: {
+      data: { pageInfo: { list: [{ transportId: '7', ...payment }] } },
+    },
+  });
+  renderPage(ContractDetailAndWaybill, { contractNo: 'HT7', contractId: '7' });
+  expect((await screen.findByText('150吨')).nextSibling?.textContent).toBe('已运输量');
+  expect(screen.getByText('600吨').nextSibling?.textContent).toBe('总货量');
+  fireEvent.click(screen.getByText('所属运单'));
+  for (const text of ['126元/吨', '不含税', '¥3780']) await screen.findByText(text);
 });
