@@ -150,6 +150,7 @@ test("replaces a card's user with the selected one", async () => {
   });
   renderPage(DriverOrgAllocator, { type: 'edit', item: { ...createCard('1'), authorizeUserId: '7' } });
   await tap('赵国强');
+  expect(screen.getByRole('radio', { checked: true }).textContent).toContain('赵国强');
   await tap('提交');
   expect(changes).toEqual([[paths.rebate.orgDistributionCard, { userAccountId: 'a1', userId: '8' }]]);
   await screen.findByText('该司机已有油卡');

@@ -119,7 +119,8 @@ test("asks before a new price unit clears the vehicle owner's price, which this 
 });
 
 test('shows the agreed payment in the form, and can switch tax on', async () => {
-  const terms = { isTax: 2, isDaijie: 1, freightUnit: 'ton', oilCardAmountType: { code: 2 } };
+  const lossTerms = { deductibleMode: 2, deductibleNum: 0.3, lossesUnit: 'ton' };
+  const terms = { isTax: 2, isDaijie: 1, freightUnit: 'ton', oilCardAmountType: { code: 2 }, ...lossTerms };
   renderForm({ detail: { ...storedOrder, ...terms }, type: 'edit' });
   for (const text of ['126元/吨', '118元/吨', '应收油卡(%)']) await screen.findByText(text);
   const getSwitchesThatAreOn = () =>
@@ -127,6 +128,11 @@ test('shows the agreed payment in the form, and can switch tax on', async () => 
   expect(getSwitchesThatAreOn()).toEqual(['司机代结运费']);
   fireEvent.click(screen.getByRole('switch', { name: '是否含税' }));
   expect(getSwitchesThatAreOn()).toEqual(['是否含税', '司机代结运费']);
+
+  fireEvent.click(screen.getByText('损耗费'));
+  await screen.findByLabelText('免赔比例(%)');
+  const selectedOptions = screen.getAllByRole('radio', { checked: true }).map(({ textContent }) => textContent);
+  expect(selectedOptions).toEqual(['甩挂', '按比例', '吨']);
 });
 
 test('shows the reason and keeps the form if the platform refuses a change', async () => {

@@ -144,3 +144,21 @@ test.each([
   const visibleButtons = screen.getAllByText(/^(联系货主|承运详情|转发货源|立即抢单)$/);
   expect(visibleButtons.map(({ textContent }) => textContent)).toEqual(buttons);
 });
+
+test.each([
+  [1, '¥118元/吨'],
+  [2, '电话议价'],
+])('shows the price of a source, its fuel card and its deposit (pricing type %i)', async (pricingType, price) => {
+  const terms = { freightConsignorPer: 118, freightUnit: { name: '吨' }, oilCardAmount: 30, deposit: 200 };
+  mockPlatform({
+    [paths.supply.queryOrderSourceDetailById]: { data: { id: 'S1', pricingType, ...terms } },
+    [paths.supply.updateMessageReadStatus]: {},
+    [paths.supply.unitList]: { data: [] },
+  });
+  renderPage(SupplySharingSourceDetail, { id: 'S1' });
+  const fuelCard = await screen.findByText(/^含油卡/);
+  const texts = [fuelCard.previousSibling, fuelCard, fuelCard.nextSibling].map((element) =>
+    element?.textContent?.trim(),
+  );
+  expect(texts).toEqual([price, '含油卡: 运费的30%', '订金: ¥200']);
+});
