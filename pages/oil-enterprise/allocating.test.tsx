@@ -217,6 +217,7 @@ test('recalls an allocation with a reason, and keeps the reason if the platform 
   const { toasts } = renderPage(OilPlatformOilTransferRecordEnterprise);
   const getSentFields = () => requests.filter(([path]) => path.endsWith('distributionBack')).map(([, body]) => body);
 
+  await screen.findByText('云A1');
   await tap('拨油收回');
   await tap('确定');
   expect(getSentFields()).toEqual([]);
@@ -317,6 +318,7 @@ test("enables or disables a driver's account in the list, and leaves it unchange
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流' });
   const { toasts } = renderPage(OilPlatformOilTransferManageQvyz);
   await tap('启用');
+  screen.getByText('停用确认');
   await tap('确定');
   await waitFor(() => expect(toasts).toEqual(['账户有未完成的核销']));
 
