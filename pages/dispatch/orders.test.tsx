@@ -115,6 +115,7 @@ test.each([
   mockPlatform({
     ...unitReplies,
     [paths.dispatch.getContactOrderDetail]: { data: { orderId: '6101', ...amounts, ...terms } },
+    [paths.supply.getNavigationByRoadId]: { data: null },
   });
   renderPage(DispatchOrderDetailAndWaybill, { orderId: '6101' });
   await screen.findByText('应收油卡');
