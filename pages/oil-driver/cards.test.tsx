@@ -353,6 +353,15 @@ test.each([
   },
 );
 
+test('shows how much each card has paid for a fuel purchase', async () => {
+  const detailAPPVOList = [{ entName: '顺达物流', oilCount: 40, writeOffAmount: 300 }];
+  const data = { businessType: { code: 3 }, money: '300.00', businessDetailVO: { detailAPPVOList } };
+  mockPlatform({ [paths.energy.DriverQueryTransactionDetail]: { data } });
+  renderPage(DirverTransactionDetails, { id: '7', backRouteName: 'OliCardTransactionsRecordPro' });
+  await screen.findByText('¥300.00');
+  expect(screen.getByText('顺达物流').nextSibling?.textContent).toBe('40升  |  ¥300');
+});
+
 test('opens any of the vouchers for an allocation', async () => {
   const data = { businessType: { code: 1, name: '拨油' }, businessDetailVO: { picUrl: '12,13' } };
   mockPlatform({ [paths.energy.DriverQueryTransactionDetail]: { data } });

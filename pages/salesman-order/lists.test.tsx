@@ -119,21 +119,28 @@ test('shows an error instead of an empty list if the contracts fail to load, and
 test.each([
   [
     { isTax: 1, oilCardAmountType: { code: 2 }, isDaijie: 1, deductibleMode: 1 },
-    ['126 元/吨（含税）', '30%', '是', '按数量:5吨', '80 元/吨'],
+    ['126 元/吨（含税）', '30%', '是', '200元', '8元', '按数量:5吨', '80 元/吨'],
   ],
   [
     { isTax: 2, oilCardAmountType: { code: 1 }, isDaijie: 2, deductibleMode: 3 },
-    ['126 元/吨（不含税）', '30元', '否', '不计损耗', '-'],
+    ['126 元/吨（不含税）', '30元', '否', '200元', '8元', '不计损耗', '-'],
   ],
 ])('shows the agreed payment on the page of an order (case %$)', async (terms, values) => {
   const losses = { deductibleNum: 5, deductibleUnit: 'ton', lossesAmount: 80, lossesUnit: 'ton' };
-  const data = { orderId: '6101', freightConsignorPer: 126, freightUnit: 'ton', oilCardMoney: 30, ...losses, ...terms };
+  const amounts = {
+    freightConsignorPer: 126,
+    freightUnit: 'ton',
+    oilCardMoney: 30,
+    goodsCostMoney: 200,
+    messageCost: 8,
+  };
+  const data = { orderId: '6101', ...amounts, ...losses, ...terms };
   mockPlatform({
     [paths.salesman.getContractOrderDetail]: { data },
     [paths.supply.unitList]: { data: [{ code: 'ton', name: '吨' }] },
   });
   renderPage(OrderDetail, { item: { orderId: '6101' } });
   await screen.findByText(values[0]);
-  const labels = ['运费（货主）', '应收油卡', '司机代结运费', '损耗免赔', '损耗费'];
+  const labels = ['运费（货主）', '应收油卡', '司机代结运费', '提/送货费', '信息费', '损耗免赔', '损耗费'];
   expect(labels.map((label) => screen.getByText(label).nextSibling?.textContent)).toEqual(values);
 });

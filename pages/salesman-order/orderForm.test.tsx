@@ -123,11 +123,11 @@ test('shows the agreed payment in the form, and can switch tax on', async () => 
   const terms = { isTax: 2, isDaijie: 1, freightUnit: 'ton', oilCardAmountType: { code: 2 }, ...lossTerms };
   renderForm({ detail: { ...storedOrder, ...terms }, type: 'edit' });
   for (const text of ['126元/吨', '118元/吨', '应收油卡(%)']) await screen.findByText(text);
-  const getSwitchesThatAreOn = () =>
+  const getActiveSwitches = () =>
     screen.getAllByRole('switch', { checked: true }).map((element) => element.getAttribute('aria-label'));
-  expect(getSwitchesThatAreOn()).toEqual(['司机代结运费']);
+  expect(getActiveSwitches()).toEqual(['司机代结运费']);
   fireEvent.click(screen.getByRole('switch', { name: '是否含税' }));
-  expect(getSwitchesThatAreOn()).toEqual(['是否含税', '司机代结运费']);
+  expect(getActiveSwitches()).toEqual(['是否含税', '司机代结运费']);
 
   fireEvent.click(screen.getByText('损耗费'));
   await screen.findByLabelText('免赔比例(%)');

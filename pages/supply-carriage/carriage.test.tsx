@@ -72,6 +72,7 @@ test('searches sources by place as the user types, and applies the filter after 
   const getLastParams = () => requests.at(-1)?.[1];
   await screen.findByText('云岭建材');
   screen.getByText('电话议价');
+  screen.getByText(/^加盟车: ¥9/);
 
   const placeInput = screen.getByPlaceholderText('装货地');
   for (const value of ['昆', '昆明']) fireEvent.change(placeInput, { target: { value } });
@@ -189,8 +190,8 @@ test.each([
   mockPlatform({ [paths.supply.getTransportDetaill]: { data }, [paths.supply.unitList]: { data: [] } });
   renderPage(SupplySharingWayOrderDetail, { id: '7' });
   await screen.findByText('含油卡');
-  const getRow = (label: string) => screen.queryByText(label)?.parentElement?.textContent;
-  expect(['运费单价', '含油卡', '服务费'].map(getRow)).toEqual(rows);
+  const getRowText = (label: string) => screen.queryByText(label)?.parentElement?.textContent;
+  expect(['运费单价', '含油卡', '服务费'].map(getRowText)).toEqual(rows);
 });
 
 test.each([
@@ -198,7 +199,7 @@ test.each([
   ['logistics company that has published the cargo', 'servicedesk', 'Publish', []],
   ['carrier', 'servicedesk', 'Carriage', ['作废']],
 ] as const)(
-  'lets a %s refund a deposit or void a waybill only if they may',
+  'for the waybills of a source, offers the %s only what they may do',
   async (_, modCode, routerFrom, buttons) => {
     setUpCompany();
     store.userStore.setModCode(modCode);

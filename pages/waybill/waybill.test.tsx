@@ -512,8 +512,9 @@ test.each([
     '30%',
   ],
 ])('in the details of a waybill, %s', async (_, routerFrom, waybillType, price, oilCardAmountTypeCode, oilCardText) => {
-  const terms = { freightConsignorPer: 126, freightUnit: 'ton', oilCardMoney: 30, isDaijie: 2, totalFeightFee: 3780 };
-  const data = { transportId: '7', waybillType, ...terms };
+  const terms = { freightConsignorPer: 126, freightUnit: 'ton', oilCardMoney: 30, isDaijie: 2 };
+  const amounts = { totalFeightFee: 3780, goodsCostMoney: 200, messageCost: 8 };
+  const data = { transportId: '7', waybillType, ...terms, ...amounts };
   const row = { freightDriverPer: 118, oilCardAmountType: { code: oilCardAmountTypeCode } };
   mockPlatform({
     ...unitReplies,
@@ -523,7 +524,7 @@ test.each([
   renderPage(TrandsportOrderDetail, { transportId: '7', routerFrom, ...(routerFrom && { row }) });
   expect((await screen.findByText(/元\/吨/)).parentElement?.textContent).toBe(price);
   await screen.findByText(oilCardText);
-  screen.getByText('3780 元');
+  for (const amount of ['3780 元', '200元', '8元']) screen.getByText(amount);
   expect(screen.getByText('司机代结运费').nextSibling?.textContent).toBe('否');
 });
 
@@ -552,7 +553,7 @@ test.each([
   ['its dispatcher', 'TransportOrderMain', false, true],
   ['its dispatcher, if it was opened from a record', 'TransportOrderMain', true, false],
   ['its driver', 'DriverWayOrder', false, false],
-])('on the page of a waybill, shows the right buttons to %s', async (_, routerFrom, isRecord, canVoid) => {
+])('the page of a waybill has the right buttons for %s', async (_, routerFrom, isRecord, canVoid) => {
   mockPlatform({
     ...unitReplies,
     [paths.dispatch.getTransportDetaill]: { data: { transportId: '7', waybillType: 1, statusNew: { code: 0 } } },
@@ -635,6 +636,7 @@ test('saves the freight with its loss allowance, which needs a quantity or a per
   fireEvent.click(await screen.findByRole('radio', { name: '比例', checked: false }));
   expect(screen.getByRole('radio', { name: '比例', checked: true })).toBeTruthy();
   expect(screen.getAllByText('%')).toHaveLength(2); // the fuel card and the loss allowance
+  expect(screen.getAllByText('元/吨')).toHaveLength(2); // the price and the charge for losses
   fill(screen.getByPlaceholderText('必填，请输入'), '0.3');
   fireEvent.click(screen.getAllByText('确定').at(-1)!);
   await screen.findByText('按比例:0.3%');
