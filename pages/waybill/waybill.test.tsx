@@ -634,7 +634,8 @@ test('saves the freight with its loss allowance, which needs a quantity or a per
 
   fireEvent.click(screen.getByText('请选择'));
   fireEvent.click(await screen.findByRole('radio', { name: '比例', checked: false }));
-  expect(screen.getByRole('radio', { name: '比例', checked: true })).toBeTruthy();
+  const selectedOptions = screen.getAllByRole('radio', { checked: true }).map(({ textContent }) => textContent);
+  expect(selectedOptions).toEqual(['比例', '吨']);
   expect(screen.getAllByText('%')).toHaveLength(2); // the fuel card and the loss allowance
   expect(screen.getAllByText('元/吨')).toHaveLength(2); // the price and the charge for losses
   fill(screen.getByPlaceholderText('必填，请输入'), '0.3');
@@ -688,6 +689,7 @@ test('keeps the unit of a loss allowance if a colleague has changed it in the me
   const { toasts } = renderPage(ModifyFreight, { transportId: '7' });
   fireEvent.click(await screen.findByText('按数量:5吨'));
   fill(await screen.findByPlaceholderText('必填，请输入'), '6');
+  expect(screen.getAllByRole('radio', { name: '吨', checked: true })).toHaveLength(2); // of the allowance and the charge
   fireEvent.click(screen.getAllByText('确定').at(-1)!);
   await screen.findByText('按数量:6吨');
   fireEvent.click(screen.getAllByText('确定')[0]);
