@@ -496,9 +496,21 @@ test("offers to verify the driver's identity if the platform requires it; offers
 });
 
 test.each([
-  [{ verificationStatus: { code: 4 }, amount: 88, cardType: { code: 1 } }, ['支付成功', '费用上报', '¥88'], []],
-  [{ verificationStatus: { code: 4 }, amount: 88, cardType: { code: 3 } }, ['支付成功'], ['费用上报', '油卡类型']],
-  [{ verificationStatus: { code: 3 }, errorMsg: '余额不足' }, ['支付失败', '余额不足'], ['费用上报', '订单号']],
+  [
+    { verificationStatus: { code: 4 }, amount: 88, cardType: { code: 1 } },
+    ['支付成功', '费用上报', '¥88'],
+    ['支付失败'],
+  ],
+  [
+    { verificationStatus: { code: 4 }, amount: 88, cardType: { code: 3 } },
+    ['支付成功'],
+    ['支付失败', '费用上报', '油卡类型'],
+  ],
+  [
+    { verificationStatus: { code: 3 }, amount: 88, errorMsg: '余额不足' },
+    ['支付失败', '余额不足'],
+    ['支付成功', '¥88', '费用上报', '订单号'],
+  ],
 ])('shows the right result and details of a payment (case %$)', async (data, visibleContent, missingContent) => {
   mockPlatform({ [paths.rebate.verificationResult]: { data } });
   renderPage(OilPlatformQVAddOilFeedBack, { serialNo: 'S1' });
