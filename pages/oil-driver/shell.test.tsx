@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
 import { mockHost } from '@/app/host';
@@ -101,8 +101,9 @@ test.each([
     if (cardLabels.length) fireEvent.click(await screen.findByText('换卡'));
     else await waitFor(() => expect(toasts).not.toEqual([]));
     expect(screen.queryAllByText(/^\([AB]\)$/).map(({ textContent }) => textContent)).toEqual(cardLabels);
-    const selectedCards = screen.queryAllByRole('radio', { name: /^\(/, checked: true });
-    expect(selectedCards.map(({ textContent }) => textContent)).toEqual(cardLabels.slice(0, 1));
+    // The current card is selected, both for screen readers and with a check mark.
+    for (const name of cardLabels.slice(0, 1))
+      within(screen.getByRole('radio', { name, checked: true })).getByRole('checkbox', { hidden: true, checked: true });
   },
 );
 
