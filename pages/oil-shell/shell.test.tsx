@@ -5,6 +5,7 @@ import { mockHost } from '@/app/host';
 import { sendDeviceEvent } from '@/app/navigation';
 import { mockPlatform, paths, renderPage } from '@/test';
 
+import { QvyhShellEntCardList } from './QvyhShellEntCardList';
 import { QvyhShellEntCardListChengdu } from './QvyhShellEntCardListChengdu';
 import { QvyhShellEntChangeRecord } from './QvyhShellEntChangeRecord';
 import { QvyhShellEntChargeShellCard } from './QvyhShellEntChargeShellCard';
@@ -156,6 +157,18 @@ test('allocates money to a Chengdu card without a user, but not to a disabled ca
   await screen.findByText('禁用');
   await tap('拨油');
   expect(navigations[0][1]).toMatchObject({ routeName: 'QvyhShellEntOilTransfer', oilType: 'one', cur: 1 });
+});
+
+test('says how many cards of the selected kind have a low balance', async () => {
+  const createReply = (warnCardNum: number) => ({ data: { warnCardNum, pageInfo: { list: [card] } } });
+  mockPlatform({
+    [lists.shell.pageDriverAccount.url]: createReply(2),
+    [lists.shell.pageCarAccount.url]: createReply(3),
+  });
+  renderPage(QvyhShellEntCardList);
+  await screen.findByText('司机油卡余额预警：2张');
+  await tap('车辆油卡');
+  await screen.findByText('车辆油卡余额预警：3张');
 });
 
 test('lets the user select several cards without a `uniqueKey` from one search, and then lists all cards again', async () => {
