@@ -5,6 +5,7 @@ import { mockHost } from '@/app/host';
 import { store } from '@/app/stores';
 import { mockPlatform, paths, renderPage } from '@/test';
 
+import { SupplySharingFreightDetailList } from './SupplySharingFreightDetailList';
 import { SupplySharingFreightSettle } from './SupplySharingFreightSettle';
 import { SupplySharingFreightSettleList } from './SupplySharingFreightSettleList';
 import { SupplySharingServiceChargeDetailList } from './SupplySharingServiceChargeDetailList';
@@ -43,6 +44,7 @@ test('pays exactly the selected waybills, and none that the filter has hidden', 
   expect(toasts).toEqual(['请选择要结算的运单']);
 
   await click('全选');
+  expect(screen.getAllByRole('checkbox', { checked: true })).toHaveLength(3); // with 全选 itself
   fireEvent.click(screen.getAllByRole('checkbox')[0]);
   await clickAndWait('结算确认');
   expect([navigations, toasts.at(-1)]).toEqual([[], '运单正在结算']);
@@ -95,11 +97,27 @@ test('opens the freight list only after the platform has accepted the settlement
 });
 
 test.each([
-  ['Publish', '收款方：顺达物流', { consignEnterpriseId: 'E1' }],
-  ['Carriage', '付款方：云岭建材', { carryEnterpriseId: 'E1' }],
+  ['cargoOwner', '顺达物流', true],
+  ['servicedesk', '云岭建材', false],
+])(
+  'names the other company of a waybill, and only lets the payer settle it (%s)',
+  async (modCode, company, isPayer) => {
+    setUpCompany();
+    store.userStore.setModCode(modCode);
+    const waybill = { waybillId: 'W1', carryEnterpriseName: '顺达物流', consignEnterpriseName: '云岭建材' };
+    mockPlatform({ [lists.supply.queryWaybillFreight.url]: { data: { waybillAppVOList: { list: [waybill] } } } });
+    renderPage(SupplySharingFreightDetailList);
+    await screen.findByText(company);
+    expect(Boolean(screen.queryByText('去结算'))).toBe(isPayer);
+  },
+);
+
+test.each([
+  ['Publish', '收款方：顺达物流', '已付运费', { consignEnterpriseId: 'E1' }],
+  ['Carriage', '付款方：云岭建材', '应收运费', { carryEnterpriseId: 'E1' }],
 ] as const)(
   "a bill names the other company, not the user's own (role: %s)",
-  async (routerFrom, partyText, companyParams) => {
+  async (routerFrom, partyText, amountCaption, companyParams) => {
     setUpCompany();
     const bill = { id: 'B1', enterpriseName: '顺达物流', enterpriseNamePay: '云岭建材', state: { code: 5 } };
     const { requests } = mockPlatform({
@@ -107,6 +125,7 @@ test.each([
     });
     renderPage(SupplySharingFreightSettleList, { routerFrom });
     expect(await screen.findByText(partyText)).toBeTruthy();
+    expect(screen.getByText(amountCaption)).toBeTruthy();
     expect(screen.getByText('-')).toBeTruthy();
     expect(requests[0][1]).toMatchObject({ ...companyParams, startTime: '', endTime: '' });
   },
@@ -127,10 +146,11 @@ test('lists service fees by state, with the total for that state', async () => {
   expect(requests.at(-1)?.[1]).toMatchObject({ serviceState: 1, carryEnterpriseId: 'E1' });
 });
 
-test('filters unpaid service fees by carrier and day, and shows all of them after a reset', async () => {
+test('adds up the selected service fees, and filters them by carrier and day until a reset', async () => {
   setUpCompany();
+  const list = [12.3, 5, 0.4].map((serviceMoney, i) => ({ waybillId: `W${i}`, carNo: `云A${i}`, serviceMoney }));
   const { requests } = mockPlatform({
-    [lists.supply.queryWaybillService.url]: { data: { waybillAppVOList: { list: [] }, totalService: 12.5 } },
+    [lists.supply.queryWaybillService.url]: { data: { waybillAppVOList: { list }, totalService: 12.5 } },
     [paths.supply.queryCarryEnterpriseId]: { data: [{ enterpriseId: 'E2', enterpriseName: '顺达物流' }] },
     [paths.supply.queryAllFleet]: { data: [] },
     [paths.supply.getCarStateCarManager]: { data: [] },
@@ -140,6 +160,9 @@ test('filters unpaid service fees by carrier and day, and shows all of them afte
   renderPage(SupplySharingServiceChargeSettle);
   const getLastParams = () => requests.filter(([path]) => path === lists.supply.queryWaybillService.url).at(-1)?.[1];
   expect(await screen.findByText('12.5')).toBeTruthy();
+  await click('云A0');
+  await click('云A2');
+  expect(screen.getByText('¥12.70')).toBeTruthy();
   await click('筛选');
   await click('全部');
   await click('顺达物流');
