@@ -148,13 +148,37 @@ test('a tap on a bank requests its cards again if no reply had arrived, but not 
   await waitFor(() => expect(getPaymentRequests()).toMatchObject([{ choosePaymentBrandCode: 'ZFB' }]));
 });
 
-test("submits the platform's code for the selected instalment plan", async () => {
+test('shows which card or other payment method is selected, and what is left to pay after its discount', async () => {
+  const activityDTOS = [{ deductionType: 'FIXED', finalAmount: '195.00' }];
+  const bank = { paymentBrandCode: 'BOCM', paymentBrandName: '滇农银行', activityDTOS };
+  openCashier({
+    [paths.cashier.pullCashierV2List]: { data: [wechatPaymentMethod, bank] },
+    [paths.cashier.queryCustomerPayVoucher]: { data: [card, { ...card, cardNo: '6228480868007654321' }] },
+  });
+  const getSelectedText = () => screen.getByRole('radio', { checked: true }).textContent;
+  await screen.findByText('已选 滇农银行(4567)');
+  fireEvent.click(screen.getByText('滇农银行'));
+  fireEvent.click(screen.getByText('滇农银行(4321)'));
+  expect(getSelectedText()).toContain('4321');
+  screen.getByText('￥195.00');
+  fireEvent.click(screen.getByText('微信支付'));
+  expect(getSelectedText()).toBe('微信支付');
+  expect(screen.queryByText('￥195.00')).toBeNull();
+});
+
+test('submits the instalment plan and the account that are shown as selected', async () => {
+  const periods = ['3', '6'].map((code) => ({ code, name: `${code}期` }));
+  const accountMode = ['A', 'B'].map((code) => ({ code, name: '账户', other: code }));
   const { getPaymentRequests } = openCashier({
     [paths.cashier.pullCashierV2List]: { data: [{ paymentBrandCode: 'BLZF', paymentBrandName: '保理支付' }] },
-    [paths.cashier.queryCustomerPayVoucher]: { data: [{ periods: [{ code: '6', name: '6期' }], accountMode: [] }] },
+    [paths.cashier.queryCustomerPayVoucher]: { data: [{ periods, accountMode }] },
   });
-  await doubleTapPayButton();
-  await waitFor(() => expect(getPaymentRequests()).toMatchObject([{ factoryTypeId: '6' }]));
+  fireEvent.click(await screen.findByText('6期'));
+  fireEvent.click(screen.getByText('账户 (B)'));
+  const selectedOptions = screen.getAllByRole('radio', { checked: true });
+  expect(selectedOptions.map(({ textContent }) => textContent)).toEqual(['保理支付', '6期', '账户 (B)']);
+  await doubleTapPayButton('提交申请');
+  await waitFor(() => expect(getPaymentRequests()).toMatchObject([{ factoryTypeId: '6', accountMode: 'B' }]));
 });
 
 test.each([
