@@ -6,8 +6,10 @@ import { markDataOutdated } from '@/app/request';
 import { mockPlatform, paths, renderPage } from '@/test';
 
 import { CarManagementExpenseAudit } from './CarManagementExpenseAudit';
+import { CarManagementExpenseDetail } from './CarManagementExpenseDetail';
 import { CarManagementExpenseEdit } from './CarManagementExpenseEdit';
 import { CarManagementOilEdit } from './CarManagementOilEdit';
+import { DriverExpenseReportDetail } from './DriverExpenseReportDetail';
 
 const { expense, fleet, supply } = paths;
 
@@ -182,6 +184,7 @@ test('corrects an approved expense without undoing what another reviewer has cor
   });
   const { navigations } = renderPage(CarManagementExpenseEdit, { costVerifyId: '9', costTypeParentCodes: 'otherCost' });
   await screen.findByDisplayValue('80');
+  expect(screen.getByRole('radio', { checked: true }).textContent).toBe('需要报销');
   currentCost = { ...currentCost, money: 75 };
   await act(async () => markDataOutdated());
   act(() => sendDeviceEvent('transportNo', { transportNo: 'YD1' }));
@@ -226,6 +229,25 @@ test.each([
     expect(changes.at(-1)?.[1]).toMatchObject({ money: sentMoney });
   },
 );
+
+test.each([
+  ['是', 1],
+  ['否', 2],
+])('tells driver and reviewer whether the driver gets an approved expense back: %s', async (text, code) => {
+  const applyState = { code: 2, name: '已通过' };
+  mockPlatform({
+    [supply.queryCostVerifyRecordDetatil]: {
+      data: { ...storedCost, applyState, oldMoney: 90, whetherReimburse: { code } },
+    }, // sic
+  });
+  const params = { detail: { costVerifyId: '9' } };
+  const reviewerPage = renderPage(CarManagementExpenseDetail, params);
+  await screen.findByText(text);
+  reviewerPage.unmount();
+  renderPage(DriverExpenseReportDetail, params);
+  await screen.findByText(text);
+  expect(screen.getByText('原金额：').textContent).toBe('原金额：¥90');
+});
 
 test('selecting a label (分类标签) that has only one fuel card also selects that card', async () => {
   const fuelCost = {

@@ -163,8 +163,9 @@ test('resubmits a rejected report with its earlier content', async () => {
 
 test('filters the records by date and by state', async () => {
   jest.useFakeTimers({ now: new Date('2026-12-10T09:00:00'), advanceTimers: true });
+  const list = [1, 2].map((code) => ({ costVerifyId: String(code), isReimburse: { code } }));
   const { requests } = mockPlatform({
-    [supply.pageVerifyRecord]: { data: { moneyTotal: 226, page: { list: [] } } },
+    [supply.pageVerifyRecord]: { data: { moneyTotal: 226, page: { list } } },
   });
   // If the page is opened after a report, the list starts with the day of the reported cost.
   const firstPage = renderPage(DriverExpenseReportRecord, { pageType: 1, pageCode: 'repairCost', since: '2026-12-05' });
@@ -172,6 +173,7 @@ test('filters the records by date and by state', async () => {
   firstPage.unmount();
   renderPage(DriverExpenseReportRecord, { pageType: 1, pageCode: 'repairCost' });
   await screen.findByText('总计：¥226');
+  expect(screen.getAllByText('已报销')).toHaveLength(1);
   fireEvent.click(screen.getByText('筛选'));
   fireEvent.click(await screen.findByText('已拒绝'));
   fireEvent.click(screen.getByText('确定'));
