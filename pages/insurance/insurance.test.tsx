@@ -14,6 +14,8 @@ import { QuotationManage } from './QuotationManage';
 
 const uploadPath = `${paths.files.upload}upload`;
 const tap = (text: string) => fireEvent.click(screen.getByText(text));
+/** The platform sends both names of a policyholder, whether it is a person or a company. */
+const holderNames = { holderName: '李建国', holderEnterpriseName: '顺达物流' };
 const typeInto = (label: string, value: string) =>
   fireEvent.change(screen.getByLabelText(label), { target: { value } });
 
@@ -234,7 +236,8 @@ describe('when the vehicle is looked up again while the user fills in the form',
 
 test('does not apply the filter for completed quotations to pending ones', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: '2005', entName: '安途' });
-  const row = { applyTransactionNo: '7', auditState: { code: 5, name: '待确认' }, holderType: { code: 2 } };
+  const auditState = { code: 5, name: '待确认' };
+  const row = { applyTransactionNo: '7', auditState, holderType: { code: 2 }, ...holderNames };
   const { requests } = mockPlatform({
     [lists.insurance.applicationsToQuote.url]: { data: { list: [] } },
     [lists.insurance.quotationsDone.url]: { data: { list: [row] } },
@@ -242,6 +245,7 @@ test('does not apply the filter for completed quotations to pending ones', async
   const { navigations } = renderPage(QuotationManage, { data: { title: '报价管理' } });
   tap('报价记录');
   await screen.findByText('新车无车牌');
+  screen.getByText('投保人：顺达物流');
   tap('状态');
   fireEvent.click((await screen.findAllByText('待确认')).at(-1)!);
   tap('确定');
@@ -256,16 +260,17 @@ test('does not apply the filter for completed quotations to pending ones', async
 
 test('submits a quotation with its number and file, then opens the completed quotations', async () => {
   const file = { localId: 'q', localFileName: 'q.pdf' };
+  const auditState = { code: 5, name: '待确认' };
+  const baseQuotation = { auditState, holderType: { code: 1 }, ...holderNames, quotationNo: 'N1', fileDTOS: [file] };
   let quotationReply: object = { success: false, msg: '报价单号已存在' };
   const { changes } = mockPlatform({
-    [paths.insurance.appQuotationDetail]: {
-      data: { baseQuotation: { auditState: { code: 5, name: '待确认' }, quotationNo: 'N1', fileDTOS: [file] } },
-    },
+    [paths.insurance.appQuotationDetail]: { data: { baseQuotation } },
     [`${paths.insurance.querySelectedInsurance}7`]: { data: { forceSelecteds: [{ insuranceName: '交强险' }] } },
     [paths.insurance.companyAtOnceQuotation]: () => quotationReply,
   });
   const { toasts, navigations } = renderPage(QuotationDetail, { applyTransactionNo: '7' });
   await screen.findByText('N1');
+  screen.getByText('李建国');
   expect(screen.queryByText('提交')).toBeNull();
   tap('修改报价单');
   typeInto('报价单号', '');
