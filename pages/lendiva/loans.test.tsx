@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import dayjs from 'dayjs';
 
+import { lists } from '@/app/api/tables/lists';
 import { mockHost, sendHostEvent } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { markDataOutdated } from '@/app/request';
@@ -9,12 +10,16 @@ import { store } from '@/app/stores';
 import { trackPayment } from '@/app/stores/payments';
 import { mockPlatform, paths, renderPage } from '@/test';
 
+import { ArchivmeBillScreen } from './ArchivmeBillScreen';
+import { AwaitBillScreen } from './AwaitBillScreen';
 import { DriverBillScreen } from './DriverBillScreen';
 import { EditSubmitApplicationScreen } from './EditSubmitApplicationScreen';
 import { LendivaApplyRecord } from './LendivaApplyRecord';
+import { LendivaForDriverApplyDetailed } from './LendivaForDriverApplyDetailed';
 import { LendivaForDriverHome } from './LendivaForDriverHome';
 import { LendivaHome } from './LendivaHome';
 import { LendivaSubmitApply } from './LendivaSubmitApply';
+import { MonthBillScreen } from './MonthBillScreen';
 import { MonthScreen } from './MonthScreen';
 import { RequestAgreementScreen } from './RequestAgreementScreen';
 
@@ -23,6 +28,7 @@ const instalmentOption = { factoringTypeId: 'T3', period: 3, periodPrincipalAmou
 const bill = { currentBeRepayAmount: '500.00', canPayAmount: '500.00' };
 
 const click = async (text: string) => fireEvent.click(await screen.findByText(text));
+const getSelectedTexts = () => screen.getAllByRole('radio', { checked: true }).map(({ textContent }) => textContent);
 const fieldsSentTo = (requests: [string, unknown][], path: string) =>
   requests.filter(([requestPath]) => requestPath === path).map(([, fields]) => fields);
 
@@ -43,6 +49,7 @@ test('requests a repayment estimate only with instalments that belong to the cur
       data: [
         { code: 'BUY_VEGETABLE', name: '买菜' },
         { code: 'OIL', name: '油费' },
+        { code: 'REPAIR', name: '维修' },
       ],
     },
     [`${paths.lendiva.periodList}E1/3000`]: { data: [instalmentOption] },
@@ -64,9 +71,13 @@ test('requests a repayment estimate only with instalments that belong to the cur
   // If no reply arrives, the amount stays and the user can retry.
   const retryButton = await screen.findByText('点击重试', {}, { timeout: 3000 });
   expect(screen.getByLabelText('单笔最高融资金额(元)')).toHaveProperty('value', '600');
-  periodsReply = { data: [{ ...instalmentOption, factoringTypeId: 'T6', period: 6 }] };
+  periodsReply = { data: [instalmentOption, { ...instalmentOption, factoringTypeId: 'T6', period: 6 }] };
   fireEvent.click(retryButton);
   await screen.findByText('分6期');
+  await click('资金用途');
+  await click('分几期');
+  expect(getSelectedTexts()).toEqual(['油费', '分6期每月还本金￥1,000.00']);
+  await click('取消');
   fireEvent.click(screen.getByText('提交试算'));
   fireEvent.click(screen.getByText('提交试算'));
   await click('查看账单');
@@ -85,11 +96,15 @@ test("offers to open the bills if a company's available credit is too low for a 
   expect(navigations).toEqual([['goToNext', { routeName: 'LendivaApplyRecord' }]]);
 });
 
-test('a company applies for a loan of exactly the estimated amount', async () => {
+test('a company applies for a loan of exactly the estimated amount, to the account that is shown as selected', async () => {
   const { changes } = mockPlatform({ [paths.lendiva.submitAgency]: { data: 'HT9' } });
-  renderPage(LendivaSubmitApply, { applyInfo: { applyAmount: '6000.50', factoringTypeId: 'T3' } });
+  const accountModeDTOS = ['A', 'B'].map((code) => ({ accountMode: { code, text: '账户' }, receiveAccountNo: code }));
+  renderPage(LendivaSubmitApply, { applyInfo: { applyAmount: '6000.50', factoringTypeId: 'T3', accountModeDTOS } });
+  await click('账户 (尾号B)');
+  expect(getSelectedTexts()).toEqual(['账户 (尾号B)']);
   await click('提交');
-  await waitFor(() => expect(changes).toMatchObject([[paths.lendiva.submitAgency, { totalAmount: '6000.50' }]]));
+  const loan = { totalAmount: '6000.50', accountMode: 'B' };
+  await waitFor(() => expect(changes).toMatchObject([[paths.lendiva.submitAgency, loan]]));
 });
 
 test('discards a typed amount when the available credit decreases', async () => {
@@ -130,6 +145,7 @@ test('a driver has to pass a face check before applying for their first loan', a
   });
   const { toasts, navigations } = renderPage(LendivaForDriverHome);
   await screen.findByText('分3期');
+  screen.getByText('¥500.00');
   // This phone does not support the face check, and the app says so.
   await click('提交申请');
   await waitFor(() => expect(toasts).toEqual(['当前设备不支持人脸识别']));
@@ -286,6 +302,7 @@ test('an open card still shows its loans after the list has unmounted and remoun
   const allDrivers = Array.from({ length: 40 }, (_, index) => ({
     driverCustId: `D${index}`,
     driverName: `司机${index}`,
+    allRemainRepayAmount: index * 100,
   }));
   let drivers = allDrivers;
   let loansReply: object = { data: { list: [{ applyNo: 'A1', repayStatusName: '待还清' }] } };
@@ -295,6 +312,7 @@ test('an open card still shows its loans after the list has unmounted and remoun
   });
   renderPage(DriverBillScreen);
   await click('司机3');
+  screen.getByText('300');
   await screen.findByText('待还清');
   // Only the cards that are mounted load their loans.
   expect(fieldsSentTo(requests, paths.lendiva.logisticsDriverManageBillList)).toHaveLength(10);
@@ -320,6 +338,54 @@ test.each([
   await click('司机');
   await screen.findByText(reason);
   expect(toasts).toEqual([]);
+});
+
+test.each([
+  ['driver', AwaitBillScreen],
+  ['company', ArchivmeBillScreen],
+])('tells a %s how much they owe this month and in total, and that something is overdue', async (_, Page) => {
+  const allBeRepayAmount = '1500.00';
+  const driverBill = { ...bill, allBeRepayAmount, hasOverdue: { code: 'Y' } };
+  const companyBill = { currentMonthBeRepayAmount: '500.00', allBeRepayAmount, currentMonthHasOverdue: { code: 'Y' } };
+  mockPlatform({
+    [paths.lendivaDriver.queryDriverBeRepayBill]: { data: driverBill },
+    [`${paths.lendiva.queryLogisticsBillManageGenera}E1`]: { data: companyBill },
+  });
+  renderPage(Page);
+  await screen.findByText('500.00');
+  screen.getByText('1500.00');
+  screen.getByText('有逾期');
+});
+
+test('the bills of a month say which of them are paid, and which belong to a driver', async () => {
+  const bills = [
+    { applyNo: 'A1', applyType: 'DRIVER', repayStatus: { code: 'PAYED_OVERDUE' } }, // sic
+    { applyNo: 'A2', applyType: 'LOGISTICS', repayStatus: { code: 'WAIT_REPAY' } },
+  ];
+  mockPlatform({
+    [lists.lendiva.queryLogisticsBillList.url]: { data: { pageInfo: { list: bills } } },
+    [`${paths.lendivaDriver.getDictByClassName}RepayStatusEnum`]: { data: [] },
+  });
+  renderPage(MonthBillScreen, { enterpriseId: 'E1', monthStr: '2026-12', fromScreen: 'archivmeBill' });
+  const labels = await screen.findAllByText(/^(司机申请单|已还总额|本月应还|违约金)/);
+  expect(labels.map(({ textContent }) => textContent)).toEqual([
+    '司机申请单',
+    '已还总额(元)',
+    '违约金',
+    '本月应还(元)',
+  ]);
+});
+
+test.each([
+  ['未结清', 'WAIT_REPAY', '￥1,000.00'],
+  ['已结清', 'PAYED', '￥3,000.00'], // sic
+])('shows what is left of a loan, or its total if everything is repaid: %s', async (stateText, code, amountText) => {
+  const lineDTOS = ['PAYED', code].map((status, lineId) => ({ lineId, repayStatus: { code: status } }));
+  const loan = { lineDTOS, surplusTotalAmount: 1000, totalShouldRepayAmount: 3000 };
+  mockPlatform({ [`${paths.lendiva.lendivaBillDetail}A1`]: { data: loan } });
+  renderPage(LendivaForDriverApplyDetailed, { applyData: { id: '1', applyNo: 'A1', state: 2 } });
+  await screen.findByText(stateText);
+  screen.getByText(amountText);
 });
 
 test('after a payment, shows the amount that is still owed according to the platform', async () => {
