@@ -253,6 +253,8 @@ test('keeps a typed amount when its insurance type is deselected and selected ag
   fireEvent.click(groupCheckbox);
   fireEvent.click(groupCheckbox);
   expect(screen.getByLabelText('交强险保障金额')).toHaveProperty('value', '350');
+  // The group and its only type.
+  expect(screen.getAllByRole('checkbox', { checked: true })).toHaveLength(2);
 });
 
 test('requires an amount only for insurance types that the platform returns with an amount', async () => {
@@ -327,7 +329,7 @@ test.each([
 });
 
 test('shows each payment voucher for a premium, even if the platform joins their ids into one string', async () => {
-  const paymentDTO = { channelTypeCode: { code: 'XXZF' }, payVoucherFileIds: 'a,b' };
+  const paymentDTO = { channelTypeCode: { code: 'BLZF' }, accountMode: 'SUPERVISE', payVoucherFileIds: 'a,b' };
   mockPlatform({
     [paths.logisticsInsuranceApi.getBxCustomerByEnterpriseId]: { data: { code: 2 } },
     [`${paths.logisticsInsuranceApi.queryAppApplyDetail}N5`]: { data: { paymentDTO } },
@@ -335,6 +337,7 @@ test('shows each payment voucher for a premium, even if the platform joins their
   const applyState = { code: 'AGENCY_PROCESSING', name: '保理处理中' };
   renderPage(FactoringSeeApply, { applyItem: { applyNo: 'N5', applyState } });
   await screen.findByLabelText('支付凭证2');
+  screen.getByText('监管账户');
 });
 
 test.each([
@@ -347,7 +350,9 @@ test.each([
     const orders = Array.from({ length: 180 }, (__, index) => ({ payOrderNo: `ZF${index + 1}` }));
     const { requests } = mockPlatform({
       [paths.logisticsInsuranceApi.getBxCustomerByEnterpriseId]: { data: { code: 2 } },
-      [`${paths.logisticsInsuranceApi.queryAppApplyDetail}N3`]: { data: { applyResponse: { payOrderNo } } },
+      [`${paths.logisticsInsuranceApi.queryAppApplyDetail}N3`]: {
+        data: { applyResponse: { payOrderNo }, paymentDTO: { applyTotalAmount: 4200.5, vesselTax: 480 } },
+      },
       [`${paths.logisticsInsuranceApi.queryPaymentDetail}${payOrderNo}`]: { data: [{}] },
       [`${paths.logisticsInsuranceApi.queryPaymentDetail}ZF200`]: { data: [{}] },
       [paths.logisticsInsuranceApi.querySubmitPay]: { data: 'ZF200' },
@@ -358,6 +363,7 @@ test.each([
         fields.payOrderNo === 'ZF200' ? { data: { jumpData: {} } } : { success: false, code: 500, msg: '订单不能支付' },
     });
     const { navigations, toasts } = renderPage(FactoringSeeApply, { applyItem: { applyNo: 'N3', totalAmount: 100 } });
+    await screen.findByText('4,680.50');
     // The platform may still return the cancelled order for a while, so a second tap must not create another order.
     for (const tapCount of [1, 2]) {
       fireEvent.click(await screen.findByText('去支付'));

@@ -8,6 +8,7 @@ import { mockPlatform, paths, renderPage } from '@/test';
 
 import { FactoringApplyList } from './FactoringApplyList';
 import { FactoringPaymentVoucher } from './FactoringPaymentVoucher';
+import { FactoringRequestedPayDetails } from './FactoringRequestedPayDetails';
 import { FactoringRequestedPayList } from './FactoringRequestedPayList';
 import { FactoringSeeApply } from './FactoringSeeApply';
 import { FactoringWaitPayList } from './FactoringWaitPayList';
@@ -43,6 +44,7 @@ test('creates one payment order for the selected applications, but only if they 
   const { navigations } = renderPage(FactoringWaitPayList);
   await screen.findByText('共有3条数据');
   fireEvent.click(screen.getByText('全选'));
+  expect(screen.getAllByRole('checkbox', { checked: true })).toHaveLength(4); // with 全选 itself
   screen.getByText('￥300.30');
   fireEvent.click(screen.getByText('去支付'));
   fireEvent.click(await screen.findByText('我知道了'));
@@ -193,8 +195,16 @@ test.each([
   },
 );
 
+test('the amount to pay for a vehicle in an order includes the vehicle tax', async () => {
+  const vehicle = { quotationId: 'Q1', totalAmount: 4200.5, vehicleVesselTax: 480 };
+  mockPlatform({ [`${paths.logisticsInsuranceApi.queryPaymentDetail}ZF1`]: { data: [vehicle] } });
+  renderPage(FactoringRequestedPayDetails, { requestedPayData: { payOrderNo: 'ZF1' } });
+  await screen.findByText('￥4,680.50');
+});
+
 test('cancels an order once the user has confirmed, and keeps it if the platform refuses', async () => {
-  const order = { payOrderNo: 'ZF1', payState: { code: 'WAIT_PAY', name: '待支付' } };
+  const payState = { code: 'WAIT_PAY', name: '待支付' };
+  const order = { payOrderNo: 'ZF1', payState, holderType: { code: 2 }, holderEnterpriseName: '顺达物流' };
   let reply: object = { success: false, msg: '该订单已支付' };
   let list = [order];
   mockPlatform({
@@ -207,6 +217,8 @@ test('cancels an order once the user has confirmed, and keeps it if the platform
     fireEvent.click(await screen.findByText('取消订单'));
     await act(async () => void fireEvent.click(screen.getByText('是')));
   };
+  await screen.findByText('顺达物流');
+  expect(screen.queryByText('撤销申请')).toBeNull();
   await cancel();
   await waitFor(() => expect(toasts).toEqual(['该订单已支付']));
   [reply, list] = [{ data: null }, []];

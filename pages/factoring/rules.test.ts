@@ -67,7 +67,11 @@ test('shows the amount that was paid for a paid period, and the amount that is d
     repayDateEnd: '2026-12-31 23:59:59',
   };
   const describeWithStatus = (code: string) => describeBillPeriod({ ...period, repayStatus: { code } });
-  expect(describeWithStatus('PAYED_OVERDUE')).toMatchObject({ amount: '1,234.50', dateText: '还款时间 2026-11-27' });
+  expect(describeWithStatus('PAYED_OVERDUE')).toMatchObject({
+    title: '本期还款总额(元)',
+    amount: '1,234.50',
+    dateText: '还款时间 2026-11-27',
+  });
   expect(describeWithStatus('WAIT_REPAY')).toMatchObject({ amount: '900.00', dateText: '最后还款日期 2026-12-31' });
   expect(describeBillPeriod({}).rows.at(-1)).toEqual(['利息', '0.00元']);
   expect(periodListSourceFor('PAYED').url).toMatch(/historyDetail$/);
