@@ -176,7 +176,8 @@ test.each([
   const { fieldsSentTo } = openCashier('EnterpriseInformation', replies, { buyerId: 'E1', buyerUserId: 'U1' });
   await screen.findByText('顺达物流');
   await tap('开通企业线上支付');
-  fireEvent.click(screen.getByRole('checkbox'));
+  fireEvent.click(screen.getByRole('checkbox', { checked: false }));
+  screen.getByRole('checkbox', { checked: true });
   await tap('开通企业线上支付');
   if (canApply) await screen.findAllByText('签约成功');
   else screen.getByText(/资料不全/);

@@ -234,15 +234,12 @@ test.each([
   ['是', 1],
   ['否', 2],
 ])('tells driver and reviewer whether the driver gets an approved expense back: %s', async (text, code) => {
-  const applyState = { code: 2, name: '已通过' };
-  mockPlatform({
-    [supply.queryCostVerifyRecordDetatil]: {
-      data: { ...storedCost, applyState, oldMoney: 90, whetherReimburse: { code } },
-    }, // sic
-  });
+  const cost = { ...storedCost, applyState: { code: 2, name: '已通过' }, oldMoney: 90, whetherReimburse: { code } };
+  mockPlatform({ [supply.queryCostVerifyRecordDetatil]: { data: cost } }); // sic
   const params = { detail: { costVerifyId: '9' } };
   const reviewerPage = renderPage(CarManagementExpenseDetail, params);
   await screen.findByText(text);
+  expect(screen.queryByText('编辑')).toBeNull(); // This reviewer has no permission to correct approved expenses.
   reviewerPage.unmount();
   renderPage(DriverExpenseReportDetail, params);
   await screen.findByText(text);

@@ -163,7 +163,7 @@ test('resubmits a rejected report with its earlier content', async () => {
 
 test('filters the records by date and by state', async () => {
   jest.useFakeTimers({ now: new Date('2026-12-10T09:00:00'), advanceTimers: true });
-  const list = [1, 2].map((code) => ({ costVerifyId: String(code), isReimburse: { code } }));
+  const list = [1, 2, 2].map((code, index) => ({ costVerifyId: String(index), isReimburse: { code } }));
   const { requests } = mockPlatform({
     [supply.pageVerifyRecord]: { data: { moneyTotal: 226, page: { list } } },
   });

@@ -10,13 +10,16 @@ test('tapping a period opens the bills for its month, or does nothing if the pla
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' });
   mockPlatform({
     [paths.logisticsInsuranceApi.getBxCustomerByEnterpriseId]: { data: { code: 2 } },
-    [paths.logisticsInsuranceApi.appCustomerBill]: { data: { thisBill: { month: '2026-12' }, nextBill: null } },
+    [paths.logisticsInsuranceApi.appCustomerBill]: {
+      data: { thisBill: { month: '2026-12', totalAllAmount: 1500 }, nextBill: null },
+    },
     [paths.lendiva.FincialEnums]: { data: [] },
     [paths.lendiva.RepayStatusEnum]: { data: [] },
     [lists.factoring.appPageCustomerBill.url]: { data: { list: [] } },
   });
   const { navigations } = renderPage(FactoringBillManger, {});
   await screen.findByText('2026-12');
+  screen.getByText('1,500.00');
   fireEvent.click(screen.getByText('下期账单'));
   fireEvent.click(screen.getByText('本期账单'));
   const monthPage = { routeName: 'FactoringMonthlyBillDetails', headTitle: '本期账单', month: '2026-12' };

@@ -351,10 +351,14 @@ test.each([
     [paths.lendivaDriver.queryDriverBeRepayBill]: { data: driverBill },
     [`${paths.lendiva.queryLogisticsBillManageGenera}E1`]: { data: companyBill },
   });
-  renderPage(Page);
+  const { navigations } = renderPage(Page);
   await screen.findByText('500.00');
   screen.getByText('1500.00');
   screen.getByText('有逾期');
+  screen.getByText(/^包括剩余待还/);
+  await click('全部待还(元)');
+  // The next page gets the same total.
+  expect(JSON.stringify(navigations)).toContain(allBeRepayAmount);
 });
 
 test('the bills of a month say which of them are paid, and which belong to a driver', async () => {
@@ -367,13 +371,10 @@ test('the bills of a month say which of them are paid, and which belong to a dri
     [`${paths.lendivaDriver.getDictByClassName}RepayStatusEnum`]: { data: [] },
   });
   renderPage(MonthBillScreen, { enterpriseId: 'E1', monthStr: '2026-12', fromScreen: 'archivmeBill' });
-  const labels = await screen.findAllByText(/^(司机申请单|已还总额|本月应还|违约金)/);
-  expect(labels.map(({ textContent }) => textContent)).toEqual([
-    '司机申请单',
-    '已还总额(元)',
-    '违约金',
-    '本月应还(元)',
-  ]);
+  const labels = await screen.findAllByText(/^(司机申请单|已还总额|本月应还|违约金|申请司机)/);
+  const text = labels.map(({ textContent }) => textContent).join(' ');
+  expect(text).toBe('司机申请单 已还总额(元) 违约金 申请司机 本月应还(元)');
+  screen.getByText('本月待还(元)');
 });
 
 test.each([
