@@ -66,6 +66,7 @@ test('shows why a payment was refused, then pays once with a new password and sh
     'DriverSourceMain',
   );
   await doubleTapPayButton();
+  await screen.findByText('付款200.00元');
   await enterPassword('111111');
   await screen.findByText('交易密码错误');
   fireEvent.click(screen.getByText('重试'));
@@ -158,12 +159,12 @@ test('shows which card or other payment method is selected, and what is left to 
   const getSelectedText = () => screen.getByRole('radio', { checked: true }).textContent;
   await screen.findByText('已选 滇农银行(4567)');
   fireEvent.click(screen.getByText('滇农银行'));
+  fireEvent.click(screen.getByText('微信支付'));
+  expect(getSelectedText()).toBe('微信支付');
+  screen.getByText('￥200.00');
   fireEvent.click(screen.getByText('滇农银行(4321)'));
   expect(getSelectedText()).toContain('4321');
   screen.getByText('￥195.00');
-  fireEvent.click(screen.getByText('微信支付'));
-  expect(getSelectedText()).toBe('微信支付');
-  expect(screen.queryByText('￥195.00')).toBeNull();
 });
 
 test('submits the instalment plan and the account that are shown as selected', async () => {

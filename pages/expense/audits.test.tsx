@@ -95,10 +95,11 @@ test("each tab's filter offers only the cost types of that tab", async () => {
       const data = typesByKind[String(kinds)];
       return { success: Boolean(data), data };
     },
-    [expense.pageCostVerifyRecord]: { data: { page: { list: [] } } },
+    [expense.pageCostVerifyRecord]: { data: { moneyTotal: 226, page: { list: [] } } },
     [expense.pageAlreadyVerifyRecord]: { data: { page: { records: [] } } },
   });
   renderPage(CarManagementExpenseAudit);
+  await screen.findByText('￥226');
   tap('筛选');
   await screen.findByText('通行费');
   expect(screen.queryByText('停车费')).toBeNull();

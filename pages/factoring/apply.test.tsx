@@ -328,8 +328,9 @@ test.each([
   expect(screen.queryAllByText(/审核/)).toHaveLength(1);
 });
 
-test('shows each payment voucher for a premium, even if the platform joins their ids into one string', async () => {
-  const paymentDTO = { channelTypeCode: { code: 'BLZF' }, accountMode: 'SUPERVISE', payVoucherFileIds: 'a,b' };
+test('shows the amounts and each payment voucher of a premium, even if the platform joins their ids into one string', async () => {
+  const account = { channelTypeCode: { code: 'BLZF' }, accountMode: 'SUPERVISE' };
+  const paymentDTO = { ...account, applyTotalAmount: 4200.5, vesselTax: 480, payVoucherFileIds: 'a,b' };
   mockPlatform({
     [paths.logisticsInsuranceApi.getBxCustomerByEnterpriseId]: { data: { code: 2 } },
     [`${paths.logisticsInsuranceApi.queryAppApplyDetail}N5`]: { data: { paymentDTO } },
@@ -337,7 +338,18 @@ test('shows each payment voucher for a premium, even if the platform joins their
   const applyState = { code: 'AGENCY_PROCESSING', name: '保理处理中' };
   renderPage(FactoringSeeApply, { applyItem: { applyNo: 'N5', applyState } });
   await screen.findByLabelText('支付凭证2');
-  screen.getByText('监管账户');
+  for (const text of ['监管账户', '4,200.50', '480.00']) screen.getByText(text);
+});
+
+test('shows the insured amounts that the company has selected, not the defaults', async () => {
+  const insuranceTypeDTOS = [{ ...insuranceTypes[0], insuredAmount: 300 }];
+  mockPlatform({
+    [paths.logisticsInsuranceApi.getBxCustomerByEnterpriseId]: { data: { code: 2 } },
+    [`${paths.logisticsInsuranceApi.queryAppApplyDetail}N6`]: { data: { insuranceTypeDTOS } },
+  });
+  const applyState = { code: 'TO_BE_QUOTATION', name: '待报价' };
+  renderPage(FactoringSeeApply, { applyItem: { applyNo: 'N6', applyState } });
+  await screen.findByText('300.00');
 });
 
 test.each([

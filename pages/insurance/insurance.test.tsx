@@ -265,12 +265,16 @@ test('submits a quotation with its number and file, then opens the completed quo
   let quotationReply: object = { success: false, msg: '报价单号已存在' };
   const { changes } = mockPlatform({
     [paths.insurance.appQuotationDetail]: { data: { baseQuotation } },
-    [`${paths.insurance.querySelectedInsurance}7`]: { data: { forceSelecteds: [{ insuranceName: '交强险' }] } },
+    [`${paths.insurance.querySelectedInsurance}7`]: {
+      data: { forceSelecteds: [{ insuranceName: '交强险', sumInsured: 200000 }] },
+    },
     [paths.insurance.companyAtOnceQuotation]: () => quotationReply,
   });
   const { toasts, navigations } = renderPage(QuotationDetail, { applyTransactionNo: '7' });
   await screen.findByText('N1');
   screen.getByText('李建国');
+  tap('险种信息');
+  screen.getByText('200000元');
   expect(screen.queryByText('提交')).toBeNull();
   tap('修改报价单');
   typeInto('报价单号', '');

@@ -99,9 +99,11 @@ test("offers to open the bills if a company's available credit is too low for a 
 test('a company applies for a loan of exactly the estimated amount, to the account that is shown as selected', async () => {
   const { changes } = mockPlatform({ [paths.lendiva.submitAgency]: { data: 'HT9' } });
   const accountModeDTOS = ['A', 'B'].map((code) => ({ accountMode: { code, text: '账户' }, receiveAccountNo: code }));
-  renderPage(LendivaSubmitApply, { applyInfo: { applyAmount: '6000.50', factoringTypeId: 'T3', accountModeDTOS } });
+  const estimate = { applyAmount: '6000.50', factoringTypeId: 'T3', period: 3 };
+  renderPage(LendivaSubmitApply, { applyInfo: { ...estimate, accountModeDTOS } });
   await click('账户 (尾号B)');
   expect(getSelectedTexts()).toEqual(['账户 (尾号B)']);
+  screen.getByText('3期');
   await click('提交');
   const loan = { totalAmount: '6000.50', accountMode: 'B' };
   await waitFor(() => expect(changes).toMatchObject([[paths.lendiva.submitAgency, loan]]));
@@ -367,14 +369,14 @@ test('the bills of a month say which of them are paid, and which belong to a dri
     { applyNo: 'A2', applyType: 'LOGISTICS', repayStatus: { code: 'WAIT_REPAY' } },
   ];
   mockPlatform({
-    [lists.lendiva.queryLogisticsBillList.url]: { data: { pageInfo: { list: bills } } },
+    [lists.lendiva.queryLogisticsBillList.url]: { data: { remainBeRepayAmount: '500.00', pageInfo: { list: bills } } },
     [`${paths.lendivaDriver.getDictByClassName}RepayStatusEnum`]: { data: [] },
   });
   renderPage(MonthBillScreen, { enterpriseId: 'E1', monthStr: '2026-12', fromScreen: 'archivmeBill' });
   const labels = await screen.findAllByText(/^(司机申请单|已还总额|本月应还|违约金|申请司机)/);
   const text = labels.map(({ textContent }) => textContent).join(' ');
   expect(text).toBe('司机申请单 已还总额(元) 违约金 申请司机 本月应还(元)');
-  screen.getByText('本月待还(元)');
+  expect(screen.getByText('本月待还(元)').parentElement?.textContent).toBe('本月待还(元)500.00');
 });
 
 test.each([
