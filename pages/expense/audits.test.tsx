@@ -1,10 +1,12 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { DeviceEventEmitter } from 'react-native';
 
+import { lists } from '@/app/api/tables/lists';
 import { sendDeviceEvent } from '@/app/navigation';
 import { markDataOutdated } from '@/app/request';
 import { mockPlatform, paths, renderPage } from '@/test';
 
+import { CarManagementContact } from './CarManagementContact';
 import { CarManagementExpenseAudit } from './CarManagementExpenseAudit';
 import { CarManagementExpenseDetail } from './CarManagementExpenseDetail';
 import { CarManagementExpenseEdit } from './CarManagementExpenseEdit';
@@ -124,6 +126,20 @@ test("lets the reviewer select from all of the company's vehicles", async () => 
   fireEvent.click(await screen.findByText('云A2'));
   await screen.findByText('云A2');
   expect(requests).toContainEqual([expense.queryInfoByCarNo, { carNo: '' }]);
+});
+
+test('links a cost to the waybill that is shown as selected', async () => {
+  const rows = ['昆明', '大理'].map((place) => ({ transportId: place, transportNo: `${place}1`, startAddress: place }));
+  mockPlatform({ [lists.supply.pageWayBillAndStatisticsAll.url]: { data: { pageInfo: { list: rows } } } });
+  const onSelect = jest.fn();
+  const subscription = DeviceEventEmitter.addListener('transportNo', onSelect);
+  renderPage(CarManagementContact, { carNo: '云A1' });
+  fireEvent.click(await screen.findByText('昆明'));
+  tap('大理');
+  expect(screen.getByRole('checkbox', { checked: true })).toBe(screen.getAllByRole('checkbox')[1]);
+  tap('确定');
+  await waitFor(() => expect(onSelect).toHaveBeenCalledWith({ transportNo: '大理1' }));
+  subscription.remove();
 });
 
 test("keeps the reviewer's corrections if the review gets no reply, unless the platform has received the review", async () => {
