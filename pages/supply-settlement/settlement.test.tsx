@@ -104,10 +104,12 @@ test.each([
   async (modCode, company, isPayer) => {
     setUpCompany();
     store.userStore.setModCode(modCode);
-    const waybill = { waybillId: 'W1', carryEnterpriseName: '顺达物流', consignEnterpriseName: '云岭建材' };
+    const companies = { carryEnterpriseName: '顺达物流', consignEnterpriseName: '云岭建材' };
+    const waybill = { waybillId: 'W1', ...companies, isTax: { code: 1, name: '含税' } };
     mockPlatform({ [lists.supply.queryWaybillFreight.url]: { data: { waybillAppVOList: { list: [waybill] } } } });
     renderPage(SupplySharingFreightDetailList);
     await screen.findByText(company);
+    screen.getByText('含税');
     expect(Boolean(screen.queryByText('去结算'))).toBe(isPayer);
   },
 );
