@@ -50,6 +50,21 @@ config.serializer.customSerializer = async (entryFile, preModules, graph, option
 const { SANDBOX_PORT } = process.env;
 if (SANDBOX_PORT) config.server.enhanceMiddleware = (handleRequest) => forwardRequests(SANDBOX_PORT, handleRequest);
 
+// If a page reloads while Metro is preparing an update, Metro stops watching the files of the page's group of clients, but
+// keeps the group. The new page joins it, and gets no more updates. Prevent this with a client that stays in the group
+// until the update has been sent. This uses internals of Metro: if they change, only this correction is lost.
+try {
+  const { prototype } = require('@expo/metro/metro/HmrServer').default;
+  const { _handleFileChange: handleFileChange } = prototype;
+  prototype._handleFileChange = async function (group, ...args) {
+    const client = { sendFn: () => {}, revisionIds: [] };
+    group.clients?.add?.(client);
+    await handleFileChange.call(this, group, ...args);
+    client.revisionIds = [group.revisionId];
+    this.onClientDisconnect?.(client);
+  };
+} catch {}
+
 // All clones on this machine share one cache. Some compiled modules contain the path of this folder or the settings of
 // a release, so add these to the cache key.
 const isRelease = process.env.NODE_ENV === 'production';
