@@ -1,7 +1,9 @@
 // JavaScript, because metro.config.js can't load TypeScript.
+const { once } = require('node:events');
 const { request: sendRequest } = require('node:http');
 const { connect } = require('node:net');
 const { pipeline } = require('node:stream');
+const { setTimeout: wait } = require('node:timers/promises');
 
 /**
  * Matches the URLs of the platform. They have at least two parts and no file extension, as in "/user-api/login". All
@@ -9,7 +11,21 @@ const { pipeline } = require('node:stream');
  */
 const platformUrlPattern = /^\/(?!_expo\/|assets\/|[^?]*\.[a-z]+([/?]|$))[^/?]+\//;
 
-function forwardRequest(sandboxAddress, request, response) {
+const maxRestartMs = 3000;
+
+/** After a change in its code, the sandbox restarts. Waits until it accepts connections again. */
+async function waitForSandbox(sandboxAddress) {
+  for (const startTime = Date.now(); Date.now() - startTime < maxRestartMs; await wait(50)) {
+    const socket = connect(sandboxAddress);
+    const isConnected = await once(socket, 'connect').catch(() => false);
+    socket.destroy();
+    if (isConnected) return;
+  }
+}
+
+async function forwardRequest(sandboxAddress, request, response) {
+  await waitForSandbox(sandboxAddress);
+  if (response.destroyed) return;
   const { method, url: path, headers } = request;
   // `agent: false` opens a new connection each time, because the sandbox closes its connections when it restarts.
   const forwardedRequest = sendRequest({ ...sandboxAddress, method, path, headers, agent: false }, (reply) => {
@@ -38,10 +54,20 @@ function prepareServer(sandboxAddress, server) {
   server.keepAliveTimeout = 75_000;
   // Metro closes sockets whose URLs it doesn't know.
   const metroListeners = server.listeners('upgrade');
-  server.removeAllListeners('upgrade').on('upgrade', (request, ...args) => {
-    if (request.url === '/message-socket') forwardSocket(sandboxAddress, request, ...args);
-    else metroListeners.forEach((listener) => listener(request, ...args));
+  const forwardedSockets = new Set();
+  server.removeAllListeners('upgrade').on('upgrade', (request, socket, firstBytes) => {
+    if (request.url !== '/message-socket')
+      return metroListeners.forEach((listener) => listener(request, socket, firstBytes));
+    forwardSocket(sandboxAddress, request, socket, firstBytes);
+    forwardedSockets.add(socket);
+    socket.on('close', () => forwardedSockets.delete(socket));
   });
+  // A server only stops after all of its sockets are closed, and it doesn't close these by itself.
+  const { close } = server;
+  server.close = (...args) => {
+    forwardedSockets.forEach((socket) => socket.destroy());
+    return close.apply(server, args);
+  };
 }
 
 /**

@@ -12,16 +12,16 @@ afterEach(async () => {
   for (const cleanUp of cleanups.splice(0)) await cleanUp();
 });
 
-async function startServer(listener: RequestListener) {
+async function startServer(listener: RequestListener, requestedPort = 0) {
   const server = createServer(listener);
-  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
+  await new Promise<void>((resolve) => server.listen(requestedPort, '127.0.0.1', resolve));
   cleanups.push(() => server.close().closeAllConnections());
   return { server, port: (server.address() as AddressInfo).port };
 }
 
 const ownReply = 'from the development server';
 
-/** Starts a server that handles requests and sockets as Expo's does. Returns its host and port. */
+/** Starts a server that handles requests and sockets as Expo's does. */
 async function startDevServer(sandboxPort: number | string) {
   const sendOwnReply = (_: IncomingMessage, response: ServerResponse) => response.end(ownReply);
   const { server, port } = await startServer(forwardRequests(sandboxPort, sendOwnReply));
@@ -30,7 +30,7 @@ async function startDevServer(sandboxPort: number | string) {
     if (request.url !== '/hot') return socket.destroy();
     hotReloadServer.handleUpgrade(request, socket, head, (client) => client.send(ownReply));
   });
-  return `127.0.0.1:${port}`;
+  return { host: `127.0.0.1:${port}`, server };
 }
 
 async function startWithSandbox() {
@@ -40,7 +40,7 @@ async function startWithSandbox() {
 }
 
 test('forwards the requests for the platform, and no others', async () => {
-  const host = await startWithSandbox();
+  const { host } = await startWithSandbox();
   const platformUrls = [
     '/user-api/login',
     '/setting/versionConfig/getVersionConfig',
@@ -68,8 +68,8 @@ test('forwards the requests for the platform, and no others', async () => {
   expect(forwardedUrls).toEqual(platformUrls);
 });
 
-test('forwards the message socket, and no others', async () => {
-  const host = await startWithSandbox();
+test('forwards the message socket, and no others, and closes it with the server', async () => {
+  const { host, server } = await startWithSandbox();
   await fetch(`http://${host}`);
   const openSocket = (path: string) =>
     new Promise<string>((resolve, reject) => {
@@ -79,17 +79,31 @@ test('forwards the message socket, and no others', async () => {
       socket.on('message', (message) => resolve(String(message))).on('error', reject);
     });
 
-  expect(await openSocket('/message-socket')).toMatch(/^CONNECTED/);
   expect(await openSocket('/hot')).toBe(ownReply);
+  // Expo closes its own sockets.
+  cleanups.shift()?.();
+  expect(await openSocket('/message-socket')).toMatch(/^CONNECTED/);
+  await new Promise((resolve) => server.close(resolve));
 });
 
-test('a request fails immediately if the sandbox is not running, or stops before it has replied', async () => {
-  const sendRequest = async (sandboxPort: number) =>
-    fetch(`http://${await startDevServer(sandboxPort)}/user-api/login`, { method: 'POST', body: 'x'.repeat(1e6) });
-
+test('a request waits while the sandbox restarts, but no longer than a few seconds', async () => {
   const { server, port } = await startServer(() => {});
   await new Promise((resolve) => server.close(resolve));
-  expect((await sendRequest(port)).status).toBe(502);
+  const { host } = await startDevServer(port);
+  const sendRequest = () => fetch(`http://${host}/user-api/login`, { method: 'POST', body: 'x'.repeat(1e6) });
+  expect((await sendRequest()).status).toBe(502);
+
+  const replyPromise = sendRequest();
+  await new Promise((resolve) => setTimeout(resolve, 500));
+  await startServer((request, response) => request.pipe(response), port);
+  expect(await (await replyPromise).text()).toHaveLength(1e6);
+}, 20_000);
+
+test('a request fails immediately if the sandbox stops before it has replied', async () => {
+  const sendRequest = async (sandboxPort: number) => {
+    const { host } = await startDevServer(sandboxPort);
+    return fetch(`http://${host}/user-api/login`, { method: 'POST', body: 'x'.repeat(1e6) });
+  };
 
   const stopping = await startServer((request) => request.socket.destroy());
   expect((await sendRequest(stopping.port)).status).toBe(502);
