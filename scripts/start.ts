@@ -27,6 +27,8 @@ const programs = [
   startProgram('expo', ['start', '--port', String(appPort), ...(phone ? [] : ['--localhost'])], {
     ...sandboxSettings,
     SANDBOX_PORT: String(sandboxPort),
+    // The QR code opens the app on a phone. Without --phone, it would contain an address that phones can't reach.
+    EXPO_NO_QR_CODE: phone ? '0' : '1',
   }),
 ];
 // Ctrl-C in the terminal reaches all programs. Those that are still running a moment later are killed.
@@ -39,6 +41,8 @@ process.on('exit', () => programs.forEach((program) => program.kill()));
 if (phone) void keepPortForwarded(appPort);
 // The development server forwards this request to the sandbox, so both are running when the reply arrives.
 await waitForReply(`${appUrl}/sandbox/contract`, programs[1]);
+// Expo prints its help at about the same time. Wait a moment, so that the help doesn't push the accounts off the screen.
+await new Promise((resolve) => setTimeout(resolve, 1000));
 const accountLines = Object.values(accounts).map(
   ({ mobile, name, description }) => `  ${mobile}  ${name}（${description}）`,
 );
@@ -48,6 +52,6 @@ const appUrls = [appUrl, ...externalAddresses.map(({ address }) => `http://${add
 console.log(`
 Tarnvik is running at ${appUrls.join(', ')}
 
-Sample accounts. Log in with the SMS code ${smsCode} or the password ${loginPassword}:
+Sample accounts. Select the role first, then log in with the SMS code ${smsCode} or the password ${loginPassword}:
 ${accountLines.join('\n')}
 `);
