@@ -1,4 +1,4 @@
-import { configure } from '@testing-library/react';
+import { configure, getConfig } from '@testing-library/react';
 
 import { restoreHost } from '@/app/host';
 import { clearMemoryCache } from '@/app/storage';
@@ -25,8 +25,29 @@ function getElementError(message: string | null, container: Node) {
   return error;
 }
 
+const reactSettings = globalThis as { IS_REACT_ACT_ENVIRONMENT?: boolean };
+const { setTimeout: setRealTimeout } = globalThis;
+const { asyncWrapper } = getConfig();
+
+/**
+ * After `waitFor` and `findBy…`, Testing Library lets the page finish what it is doing, such as handling a reply. With
+ * fake timers, it doesn't, and React would warn that the page changes outside of `act()`. So this also waits then.
+ */
+async function waitAndSettle(waitForPage: () => unknown) {
+  if (setTimeout === setRealTimeout) return asyncWrapper(waitForPage);
+  const { IS_REACT_ACT_ENVIRONMENT } = reactSettings;
+  reactSettings.IS_REACT_ACT_ENVIRONMENT = false;
+  try {
+    const result: unknown = await asyncWrapper(waitForPage);
+    await new Promise((resolve) => setRealTimeout(resolve));
+    return result;
+  } finally {
+    Object.assign(reactSettings, { IS_REACT_ACT_ENVIRONMENT });
+  }
+}
+
 // A busy machine needs longer timeouts than the defaults. They don't slow down passing tests.
-configure({ asyncUtilTimeout: 10_000, getElementError });
+configure({ asyncUtilTimeout: 10_000, getElementError, asyncWrapper: waitAndSettle });
 jest.setTimeout(40_000);
 
 // jsdom has no layout, so sizes never change.
