@@ -76,15 +76,19 @@ const noEffectEvent = {
 /** Reports variables of a component that a loading function of `useServerData` uses without getting them as inputs. */
 const noHiddenInputs = {
   create: (context) => ({
-    'CallExpression[callee.name=/^useServerData/]'({ arguments: [load] }) {
+    'CallExpression[callee.name=/^useServerData/][arguments.length>0]'({ arguments: [load] }) {
       const isInside = ({ range }) => range[0] >= load.range[0] && range[1] <= load.range[1];
+      // A loading function that the component gets from its caller: `load`, or `load` of `props`.
+      const isPassed = ({ identifier, resolved: { defs } }) =>
+        (defs[0].type === 'Parameter' || defs[0].node.init?.type === 'Identifier') &&
+        (identifier === load || identifier === load.object || /^load/.test(identifier.name));
       const checkScope = ({ references, childScopes }) => {
-        for (const { identifier, resolved, isTypeReference } of references) {
-          const isType = isTypeReference || identifier.parent.type === 'TSTypeQuery';
+        for (const reference of references) {
+          const { identifier, resolved, isTypeReference } = reference;
+          const isType = isTypeReference || /^TS(TypeQuery|QualifiedName)$/.test(identifier.parent.type);
           if (!isInside(identifier) || isType || !resolved?.defs.length) continue;
           // Refs and state setters never change, and a function that the caller has passed gets all of its inputs.
-          const isStable =
-            /Ref$|^set[A-Z]/.test(identifier.name) || (identifier === load && resolved.defs[0].type === 'Parameter');
+          const isStable = /Ref$|^set[A-Z]/.test(identifier.name) || isPassed(reference);
           if (resolved.scope.type === 'module' || isInside(resolved.defs[0].name) || isStable) continue;
           context.report({
             node: identifier,
