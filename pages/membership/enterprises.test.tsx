@@ -65,7 +65,8 @@ test('a user acts for the current company until they leave it', async () => {
 });
 
 test('offers a reload if the companies failed to load, and searches once the user has stopped typing', async () => {
-  let enterprisesReply: object = { success: false, msg: '系统繁忙' };
+  const refusal = { success: false, msg: '系统繁忙' };
+  let enterprisesReply: object = refusal;
   const { requests } = mockPlatform({ [paths.user.userLogined]: () => enterprisesReply });
   renderPage(EnterpriseSwitchList);
   const reloadButton = await screen.findByText('重新加载');
@@ -73,12 +74,17 @@ test('offers a reload if the companies failed to load, and searches once the use
   fireEvent.click(reloadButton);
   await screen.findByText('顺达物流');
 
-  enterprisesReply = { data: null };
+  enterprisesReply = refusal;
   for (const value of ['远', '远方']) {
     fireEvent.change(screen.getByPlaceholderText('输入企业名称搜索'), { target: { value } });
   }
+  // After a failed search, the old list must not look like its result.
+  const searchAgainButton = await screen.findByText('重新加载');
+  expect(screen.queryByText('顺达物流')).toBeNull();
+  enterprisesReply = { data: null };
+  fireEvent.click(searchAgainButton);
   await screen.findByText('您暂时还没有企业可以选择~');
-  expect(requests.map(([, params]) => params)).toEqual([{ entName: '' }, { entName: '' }, { entName: '远方' }]);
+  expect(requests.map(([, { entName }]) => entName)).toEqual(['', '', '远方', '远方']);
 });
 
 test("sends the application with the user's real name, and lets the user resubmit it after a refusal", async () => {
