@@ -90,7 +90,6 @@ export function AddressBlock({ kind, address, index, onChange, ...props }: Addre
           value={address.linkMan ?? ''}
           onChangeText={(linkMan) => onChange({ linkMan })}
           placeholder="联系人姓名"
-          placeholderTextColor={Colors.text2}
           style={[styles.input, styles.text]}
         />
         <View style={styles.divider} />
@@ -98,7 +97,6 @@ export function AddressBlock({ kind, address, index, onChange, ...props }: Addre
           value={address.linkMobile ?? ''}
           onChangeText={(linkMobile) => onChange({ linkMobile })}
           placeholder={props.mobilePlaceholder ?? '联系人电话'}
-          placeholderTextColor={Colors.text2}
           keyboardType="number-pad"
           maxLength={11}
           style={[styles.input, styles.text]}

@@ -52,7 +52,6 @@ export function PlaceLine({
             value={street ?? ''}
             onChangeText={onStreetChange}
             placeholder="请输入详细地址"
-            placeholderTextColor={Colors.text2}
             style={styles.input}
           />
         )}

@@ -157,7 +157,6 @@ export const InputCell = ({ label = '', value = '', bottomLine = true, clear, ..
         maxLength={props.maxLength}
         keyboardType={props.keyboardType}
         placeholder={props.placeholder ?? '请输入'}
-        placeholderTextColor="#A1A1A3"
         style={[styles.input, props.titleStyle]}
       />
     </Row>

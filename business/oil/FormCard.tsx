@@ -37,7 +37,6 @@ export const AmountField = ({ label, value, onChange, placeholder, maxLength = 8
       keyboardType="decimal-pad"
       maxLength={maxLength}
       placeholder={placeholder}
-      placeholderTextColor="#CDCCC9"
       value={value}
       onChangeText={onChange}
       style={styles.input}

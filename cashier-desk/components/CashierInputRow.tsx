@@ -35,7 +35,6 @@ export const CashierInputRow = ({
       value={value}
       editable={!disabled}
       onChangeText={onChange}
-      placeholderTextColor="#BBB"
       style={styles.input}
     />
     {right}

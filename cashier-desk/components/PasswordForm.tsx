@@ -47,7 +47,6 @@ export function PasswordForm({ header, title, subtitle, fields, hasForgotLink, .
           importantForAutofill="no"
           maxLength={6}
           placeholder={placeholder}
-          placeholderTextColor="#BBB"
           value={value}
           onChangeText={(text) => onChange(toAllowedText(text))}
           style={styles.field}

@@ -2,7 +2,6 @@ import { type ComponentProps, type Ref, useState } from 'react';
 import { Platform, StatusBar, StyleSheet, TextInput as PlainTextInput } from 'react-native';
 
 import { withPageLock } from '@/app/navigation';
-import { Colors } from '@/app/theme';
 import { cleanAmount, clearNoNum, normalizeAmount } from '@/app/utils/amounts';
 
 import { cleanNumberInput, normalizeDigits } from './numberInput';
@@ -144,7 +143,7 @@ export function TextInput({ style, onSubmitEditing, ...rest }: Props) {
   return (
     <PlainTextInput
       allowFontScaling={false}
-      placeholderTextColor={Colors.text3}
+      placeholderTextColor="#CDCBC8"
       onFocus={setDarkContentStatusBar}
       {...props}
       {...usePlainDigitsProps(props)}

@@ -36,7 +36,6 @@ export function MobileNumberPage({ title, heading, text, placeholder, onNext }: 
           maxLength={11}
           keyboardType="number-pad"
           placeholder={placeholder}
-          placeholderTextColor={Colors.text2}
         />
         <WideButton text="下一步" disabled={!isComplete} onClick={press} style={styles.button} />
       </View>

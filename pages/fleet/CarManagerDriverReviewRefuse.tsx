@@ -37,7 +37,6 @@ export function CarManagerDriverReviewRefuse({ route }: ScreenProps<'CarManagerD
             // Ignore text that is too long instead of truncating it, because half a reason might say the opposite.
             onChangeText={(text) => text.length <= maxReasonLength && setReason(text)}
             placeholder="请在此输入"
-            placeholderTextColor="#CDCCC9"
             style={styles.input}
           />
           <Text style={styles.count}>{`${auditingReason.length}/${maxReasonLength}`}</Text>

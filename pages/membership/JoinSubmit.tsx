@@ -47,7 +47,6 @@ export function JoinSubmit({ route }: ScreenProps<'JoinSubmit'>) {
           onChangeText={setName}
           onSubmitEditing={submit}
           placeholder="请输入真实姓名"
-          placeholderTextColor={Colors.text2}
         />
       </View>
       <WideButton text="提交申请" onClick={submit} style={styles.button} />

@@ -29,7 +29,6 @@ export function WholesaleSendPayInfo({ route }: ScreenProps<'WholesaleSendPayInf
           keyboardType="number-pad"
           maxLength={11}
           placeholder="输入手机号"
-          placeholderTextColor="#CDCBC8"
           value={mobileNo}
           onChangeText={setMobileNo}
           style={styles.input}

@@ -42,7 +42,6 @@ export function OrderCustomerForm({ detail, onChange, onClear }: OrderCustomerFo
               value={custName ?? ''}
               onChangeText={(text) => onChange({ custName: text })}
               placeholder="请选择"
-              placeholderTextColor={Colors.text2}
               style={styles.input}
             />
             <Picture name="iconEditLightGray" size={12} />

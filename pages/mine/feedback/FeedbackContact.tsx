@@ -29,7 +29,6 @@ export const FeedbackContact = ({ checked, switchChecked, onChangeContract, ...c
           value={contact.name}
           maxLength={4}
           placeholder="请输入您的姓名"
-          placeholderTextColor={Colors.text3}
           onChangeText={(text) => onChangeContract('name', text)}
           style={styles.field}
         />
@@ -38,7 +37,6 @@ export const FeedbackContact = ({ checked, switchChecked, onChangeContract, ...c
           maxLength={11}
           keyboardType="numeric"
           placeholder="请输入您的电话"
-          placeholderTextColor={Colors.text3}
           onChangeText={(text) => onChangeContract('mobile', text)}
           style={styles.field}
         />

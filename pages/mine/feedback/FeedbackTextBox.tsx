@@ -21,7 +21,6 @@ export function FeedbackTextBox({ onChangeText }: { onChangeText: (text: string)
         multiline
         maxLength={maxLength}
         placeholder="请留下您的宝贵意见或建议"
-        placeholderTextColor={Colors.text3}
         textAlignVertical="top"
         value={text}
         onChangeText={(newText) => {

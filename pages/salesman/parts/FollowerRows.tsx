@@ -20,14 +20,12 @@ export function FollowerRows({ followers, onChange }: FollowerRowsProps) {
         <View key={position} style={styles.row}>
           <TextInput
             placeholder="跟进人姓名"
-            placeholderTextColor={Colors.text2}
             value={name ?? ''}
             onChangeText={(text) => change(position, { name: text })}
             style={[styles.field, styles.name]}
           />
           <TextInput
             placeholder="联系电话"
-            placeholderTextColor={Colors.text2}
             keyboardType="phone-pad"
             value={mobile ?? ''}
             onChangeText={(text) => change(position, { mobile: text })}

@@ -95,7 +95,6 @@ export function SourceAddressItem({ type, index, address, isErr, curVersionCode,
                   value={address.addressDetails}
                   onChangeText={changeDetails}
                   placeholder="请输入详细地址"
-                  placeholderTextColor={Colors.text2}
                   style={[styles.text, styles.input]}
                 />
               </View>

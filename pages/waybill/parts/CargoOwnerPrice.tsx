@@ -32,7 +32,6 @@ export function CargoOwnerPrice({ terms, onChange }: CargoOwnerPriceProps) {
           value={String(terms.freightConsignorPer)}
           onChangeText={(text) => onChange({ freightConsignorPer: cleanNumber(text) })}
           placeholder="请输入金额"
-          placeholderTextColor={Colors.text2}
           keyboardType="decimal-pad"
           style={styles.amount}
         />

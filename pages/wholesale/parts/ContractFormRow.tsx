@@ -24,7 +24,6 @@ export const ContractFormRow = ({ title, required, value, onChange, keyboardType
       <TextInput
         accessibilityLabel={title}
         placeholder="请输入"
-        placeholderTextColor="#CDCBC8"
         keyboardType={keyboardType}
         value={value}
         onChangeText={onChange}
