@@ -1,9 +1,6 @@
-import { StyleSheet } from 'react-native';
-
 import { tip } from '@/app/navigation';
-import { Colors, px2dp } from '@/app/theme';
 import { cleanNumber } from '@/app/utils';
-import { FormInput, Text, useUnits } from '@/common';
+import { FormInput, useUnits } from '@/common';
 import { OptionTiles } from '@/common/picking/OptionTiles';
 
 import { FormSheet } from './FormSheet';
@@ -43,10 +40,7 @@ export function AmountModal({ weight, unit, isPrice, isUnitFixed, getData, ...sh
             keyboardType="decimal-pad"
             value={fields.weight}
             onChange={(text) => change({ weight: cleanNumber(text) })}
-            iconVisible
-            renderRight={() => (
-              <Text style={styles.unit}>{`${isPrice ? '元/' : ''}${unitNameOf(fields.unit || defaultUnit)}`}</Text>
-            )}
+            unit={`${isPrice ? '元/' : ''}${unitNameOf(fields.unit || defaultUnit)}`}
             style={{ paddingHorizontal: 16 }}
           />
           <OptionTiles
@@ -65,7 +59,3 @@ export function AmountModal({ weight, unit, isPrice, isUnitFixed, getData, ...sh
     </FormSheet>
   );
 }
-
-const styles = StyleSheet.create({
-  unit: { marginLeft: px2dp(12), fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text5 },
-});

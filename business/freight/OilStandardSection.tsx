@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { showWheelPicker } from '@/app/host';
 import { goTo, tip, useDeviceResult } from '@/app/navigation';
-import { Colors, px2dp } from '@/app/theme';
+import { px2dp } from '@/app/theme';
 import { cleanNumber } from '@/app/utils';
-import { FoldTitle, FormInput, FormSelect, Text } from '@/common';
+import { FoldTitle, FormInput, FormSelect } from '@/common';
 import { ClearButton } from '@/common/forms/ClearButton';
 
 import { consumptionInputMethods, createOilStandardFields, type OilStandardFields, withRoad } from './oilStandard';
@@ -93,8 +93,7 @@ export function OilStandardSection({ value, onChange }: OilStandardSectionProps)
           keyboardType="decimal-pad"
           value={standardOilConsumption}
           onChange={(text) => onChange((previous) => ({ ...previous, standardOilConsumption: cleanNumber(text) }))}
-          iconVisible
-          renderRight={() => <Text style={styles.unit}>{unit}</Text>}
+          unit={unit}
         />
       ) : null}
     </View>
@@ -104,6 +103,5 @@ export function OilStandardSection({ value, onChange }: OilStandardSectionProps)
 const styles = StyleSheet.create({
   row: { height: px2dp(104), marginBottom: 0, paddingHorizontal: px2dp(32) },
   labelWidth: { width: px2dp(220) },
-  unit: { marginLeft: px2dp(12), fontSize: px2dp(28), lineHeight: px2dp(42), color: Colors.text4 },
 });
 const rowProps = { style: styles.row, labelWidth: styles.labelWidth };

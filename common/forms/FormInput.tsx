@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { px2dp } from '@/app/theme';
+import { Colors, px2dp } from '@/app/theme';
 import { iconAssets, Picture, type PictureSource } from '@/images';
 
 import { Text } from '../base/Text';
@@ -44,6 +44,8 @@ type FormInputProps = {
   numberOfLines?: number;
   autoFocus?: boolean;
   textStyles?: StyleProp<TextStyle>;
+  /** Shown after the text. */
+  unit?: string;
   iconVisible?: boolean;
   icon?: PictureSource;
   renderRight?: () => ReactNode;
@@ -90,16 +92,19 @@ export function FormInput(props: FormInputProps) {
     props.onChange?.(text);
   }
 
-  const right = props.renderRight?.() ?? (
-    <Picture source={props.icon ?? iconAssets.icon_edit_gray} size={12} style={styles.icon} />
-  );
+  const renderIcon = () => <Picture source={props.icon ?? iconAssets.icon_edit_gray} size={12} style={styles.icon} />;
   return (
     <Row
       label={label}
       labelWidth={props.labelWidth}
       labelStyle={props.labelStyle}
       required={props.required}
-      right={props.iconVisible ? right : null}
+      right={
+        <>
+          {props.unit ? <Text style={styles.unit}>{props.unit}</Text> : null}
+          {props.iconVisible ? (props.renderRight?.() ?? renderIcon()) : null}
+        </>
+      }
       style={[styles.row, props.boxStyle, props.style]}
     >
       {disabled ? (
@@ -115,7 +120,6 @@ export function FormInput(props: FormInputProps) {
           onChangeText={handleChange}
           onBlur={props.onBlur}
           placeholder={placeholder}
-          placeholderTextColor="#CDCBC8"
           maxLength={maxLength}
           keyboardType={props.keyboardType}
           multiline={props.multiline}
@@ -142,5 +146,6 @@ const styles = StyleSheet.create({
   },
   left: { textAlign: 'left' },
   plain: { marginLeft: 3, fontSize: px2dp(30), lineHeight: 50, color: '#999', textAlign: 'right' },
+  unit: { marginLeft: px2dp(12), fontSize: px2dp(28), lineHeight: px2dp(42), color: Colors.text4 },
   icon: { marginLeft: 4 },
 });

@@ -6,11 +6,10 @@ import { closeAndGoTo, goTo, pushPage, type ScreenProps, showMessageBox, tip } f
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import {
+  FormInput,
   getPosition,
   Loaded,
   QVEmpty,
-  Text,
-  TextInput,
   useServerData,
   waitForSheetAnimation,
   WideButton,
@@ -105,17 +104,16 @@ export function OilDriverShell({ route }: ScreenProps<'OilDriverShell'>) {
               selectedValue={oilGun}
               onSelect={setSelectedNozzle}
             />
-            <View style={styles.amountRow}>
-              <Text style={styles.label}>加油金额</Text>
-              <TextInput
-                value={amount}
-                placeholder="请输入金额"
-                keyboardType="decimal-pad"
-                onChangeText={(text) => setAmount(_.clearNoNum(text))}
-                style={[styles.input, amount !== '' && styles.filledInput]}
-              />
-              <Text style={styles.label}>元</Text>
-            </View>
+            <FormInput
+              label="加油金额"
+              placeholder="请输入金额"
+              keyboardType="decimal-pad"
+              unit="元"
+              value={amount}
+              onChange={(text) => setAmount(_.clearNoNum(text))}
+              textStyles={amount !== '' && styles.amount}
+              style={styles.amountRow}
+            />
           </>
         ) : (
           <Loaded result={result}>{() => null}</Loaded>
@@ -140,17 +138,7 @@ export function OilDriverShell({ route }: ScreenProps<'OilDriverShell'>) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { padding: px2dp(24), gap: px2dp(24) },
-  amountRow: {
-    minHeight: px2dp(112),
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: px2dp(12),
-    paddingHorizontal: px2dp(28),
-    borderRadius: px2dp(16),
-    backgroundColor: Colors.fill1,
-  },
-  label: { fontSize: px2dp(30), color: Colors.text5 },
-  input: { flex: 1, height: px2dp(96), fontSize: px2dp(30), textAlign: 'right' },
-  filledInput: { fontSize: px2dp(36), fontWeight: 'bold' },
+  amountRow: { height: px2dp(112), paddingHorizontal: px2dp(28), borderRadius: px2dp(16), borderBottomWidth: 0 },
+  amount: { fontSize: px2dp(36), fontWeight: 'bold' },
   bar: { padding: px2dp(24), backgroundColor: Colors.fill1 },
 });

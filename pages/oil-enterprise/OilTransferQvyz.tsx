@@ -31,8 +31,6 @@ import {
   validateAllocationForm,
 } from './platformStationCards';
 
-const createUnitRenderer = (text: string) => () => <Text style={styles.unit}>{text}</Text>;
-
 /** Allocates money to a driver for the platform's own stations. The allocation takes effect once it is approved. */
 export function OilTransferQvyz({ route }: ScreenProps<'OilTransferQvyz'>) {
   const { card, routeFrom } = route.params;
@@ -120,8 +118,7 @@ export function OilTransferQvyz({ route }: ScreenProps<'OilTransferQvyz'>) {
             keyboardType="decimal-pad"
             value={form.oilPrice}
             onChange={(text) => updateForm({ oilPrice: _.clearNoNum(text) })}
-            iconVisible
-            renderRight={createUnitRenderer('元/升')}
+            unit="元/升"
           />
           <Text style={styles.heading}>
             拨油凭证<Text style={styles.label}> (选填)</Text>
@@ -162,6 +159,5 @@ const styles = StyleSheet.create({
   star: { color: Colors.danger4 },
   total: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: px2dp(24) },
   sum: { fontSize: px2dp(36), lineHeight: px2dp(48), fontWeight: 'bold', color: Colors.warning4 },
-  unit: { marginLeft: px2dp(12), fontSize: px2dp(28), color: Colors.text4 },
   heading: { marginVertical: px2dp(24), fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
 });

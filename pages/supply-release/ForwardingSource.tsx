@@ -10,12 +10,12 @@ import {
   _,
   Button,
   createChangeMerger,
+  FormInput,
   loadCurrentRow,
   QVHeader,
   showAlert,
   showFailure,
   Text,
-  TextInput,
 } from '@/common';
 import { isSame } from '@/common/data/isSame';
 
@@ -40,19 +40,14 @@ const forwardedSourceListProps = {
 type PriceInputProps = { name: string; unit?: string; value: string; onChange: (price: string) => void };
 
 const PriceInput = ({ name, unit, value, onChange }: PriceInputProps) => (
-  <View style={styles.row}>
-    <Text style={styles.text}>{name}</Text>
-    <TextInput
-      accessibilityLabel={name}
-      value={value}
-      onChangeText={(text) => onChange(_.clearNoNum(text))}
-      keyboardType="decimal-pad"
-      placeholder="请输入运价"
-      placeholderTextColor={Colors.text2}
-      style={[styles.text, styles.input]}
-    />
-    <Text style={styles.unit}>{`元/${unit ?? ''}`}</Text>
-  </View>
+  <FormInput
+    label={name}
+    value={value}
+    onChange={(text) => onChange(_.clearNoNum(text))}
+    keyboardType="decimal-pad"
+    placeholder="请输入运价"
+    unit={`元/${unit ?? ''}`}
+  />
 );
 
 /**
@@ -159,7 +154,7 @@ const styles = StyleSheet.create({
   body: { flex: 1, padding: px2dp(24), backgroundColor: Colors.fill4 },
   card: { padding: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
   row: {
-    height: px2dp(112),
+    height: px2dp(104),
     flexDirection: 'row',
     alignItems: 'center',
     borderBottomWidth: StyleSheet.hairlineWidth,
@@ -167,7 +162,6 @@ const styles = StyleSheet.create({
   },
   fill: { flex: 1 },
   text: { fontSize: px2dp(30), color: Colors.text6 },
-  input: { flex: 1, minWidth: 0, height: '100%', paddingVertical: 0, textAlign: 'right' },
   price: { fontSize: px2dp(48), lineHeight: px2dp(64), fontWeight: 'bold', color: Colors.danger4 },
   unit: { marginLeft: px2dp(8), fontSize: px2dp(28), color: Colors.text4 },
   button: { width: '100%', height: px2dp(88), marginTop: px2dp(40), borderRadius: px2dp(44) },

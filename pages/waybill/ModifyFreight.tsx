@@ -7,7 +7,7 @@ import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { type Amount, cleanNumber } from '@/app/utils';
 import { lossFieldGroups, lossModeCodes } from '@/business/freight';
-import { BottomSubmitBar, FormInput, FormSelect, Loaded, Text, useFormRecord, useServerData, useUnits } from '@/common';
+import { BottomSubmitBar, FormInput, FormSelect, Loaded, useFormRecord, useServerData, useUnits } from '@/common';
 
 import type { CargoOwnerTerms, WaybillDetail } from './apiTypes';
 import { CargoOwnerPrice } from './parts/CargoOwnerPrice';
@@ -94,8 +94,7 @@ function TermsForm({ waybill, transportId }: { waybill: WaybillDetail; transport
       keyboardType="decimal-pad"
       value={terms[field]}
       onChange={(text) => change({ [field]: cleanNumber(text) })}
-      iconVisible
-      renderRight={() => <Text style={styles.unit}>{unit}</Text>}
+      unit={unit}
       style={field === 'messageCost' && styles.lastRow}
     />
   );
@@ -145,5 +144,4 @@ const styles = StyleSheet.create({
   },
   lastRow: { marginBottom: 0, borderBottomWidth: 0 },
   labelWidth: { width: px2dp(220) },
-  unit: { width: px2dp(48), fontSize: px2dp(28), lineHeight: px2dp(42), color: Colors.text4, textAlign: 'right' },
 });

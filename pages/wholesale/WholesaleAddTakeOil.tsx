@@ -9,13 +9,13 @@ import { Colors, px2dp } from '@/app/theme';
 import {
   _,
   BottomSubmitBar,
+  FormInput,
   FormSelect,
   LabelRows,
   Loaded,
   showFailure,
   StatRow,
   Text,
-  TextInput,
   useServerData,
 } from '@/common';
 
@@ -86,22 +86,17 @@ function PickupForm({ order, item }: { order: SaleOrder; item: ListedOrder }) {
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <OrderCard order={withFallbackNames(order, item)} />
         <View style={styles.card}>
-          <View style={styles.quantityRow}>
-            <Text style={styles.text}>
-              <Text style={styles.star}>*</Text>提油量
-            </Text>
-            <TextInput
-              accessibilityLabel="提油量"
-              keyboardType="decimal-pad"
-              maxLength={10}
-              placeholder="必填，请输入数量"
-              placeholderTextColor="#CDCBC8"
-              value={takeCount}
-              onChangeText={(text) => setTakeCount(_.clearNoNum(text))}
-              style={styles.input}
-            />
-            <Text style={styles.text}>吨</Text>
-          </View>
+          <FormInput
+            label="提油量"
+            required
+            keyboardType="decimal-pad"
+            maxLength={10}
+            placeholder="必填，请输入数量"
+            unit="吨"
+            value={takeCount}
+            onChange={(text) => setTakeCount(_.clearNoNum(text))}
+            style={styles.quantity}
+          />
           <Text style={styles.note}>注：单次提油量不得大于35吨</Text>
         </View>
         <View style={styles.card}>
@@ -155,10 +150,7 @@ const styles = StyleSheet.create({
   depot: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4, textAlign: 'center' },
   oil: { fontSize: px2dp(36), lineHeight: px2dp(52), fontWeight: 'bold', color: Colors.text6, textAlign: 'center' },
   remaining: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.success4 },
-  quantityRow: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
-  text: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text5 },
   timeLabel: { width: px2dp(200) },
-  star: { color: Colors.danger4 },
-  input: { flex: 1, minWidth: 0, height: px2dp(100), fontSize: px2dp(32), color: Colors.text6, textAlign: 'right' },
+  quantity: { borderBottomWidth: 0 },
   note: { paddingBottom: px2dp(20), fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
 });

@@ -28,7 +28,7 @@ export default function Forms() {
     <ScrollView contentContainerStyle={{ paddingVertical: 12 }}>
       <Case fullWidth title="FormInput、FormSelect">
         <FormInput label="车牌号" required value={plate} onChange={setPlate} iconVisible />
-        <FormInput label="吨数" placeholder="请输入吨数" keyboardType="decimal-pad" />
+        <FormInput label="货量" placeholder="请输入货量" keyboardType="decimal-pad" unit="吨" />
         <FormInput label="所属企业" disabled value="顺达物流有限公司昆明分公司西山区第一营业部" />
         <FormSelect label="车型" required onPress={() => {}} />
         <FormSelect label="车长" selected={{ value: '13米' }} onPress={() => {}} />

@@ -5,7 +5,7 @@ import { DataModule } from '@/app/host';
 import { Colors, px2dp } from '@/app/theme';
 import { cleanNumber } from '@/app/utils';
 import { isDropAndHook } from '@/business/waybill';
-import { FormInput, FormSelect, Row, Text, Toggle } from '@/common';
+import { FormInput, FormSelect, Row, Toggle } from '@/common';
 import { ClearButton } from '@/common/forms/ClearButton';
 
 import type { DispatchFormValues } from '../dispatchForm';
@@ -62,8 +62,7 @@ export function DispatchFields({ form, unit, onChange, onModeChange }: DispatchF
         keyboardType="decimal-pad"
         value={form.weight}
         onChange={(text) => onChange({ weight: cleanNumber(text) })}
-        iconVisible
-        renderRight={() => <Text style={styles.unit}>{unit}</Text>}
+        unit={unit}
       />
       <FormInput
         {...rowProps}
@@ -72,8 +71,7 @@ export function DispatchFields({ form, unit, onChange, onModeChange }: DispatchF
         keyboardType="decimal-pad"
         value={form.transitHours}
         onChange={(text) => onChange({ transitHours: cleanNumber(text) })}
-        iconVisible
-        renderRight={() => <Text style={styles.unit}>h</Text>}
+        unit="h"
       />
     </View>
   );
@@ -83,6 +81,5 @@ const styles = StyleSheet.create({
   row: { height: px2dp(104), marginBottom: 0, paddingHorizontal: px2dp(32) },
   labelWidth: { width: px2dp(220) },
   wideLabelWidth: { width: px2dp(280) },
-  unit: { marginLeft: px2dp(12), fontSize: px2dp(28), lineHeight: px2dp(42), color: Colors.text4 },
 });
 const rowProps = { style: styles.row, labelWidth: styles.labelWidth };

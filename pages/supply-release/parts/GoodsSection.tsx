@@ -81,7 +81,7 @@ export function GoodsSection({ form, change, showsErrors }: ReleaseForm & { show
           iconVisible
           renderRight={() => (
             <Touchable accessibilityRole="button" hitSlop={10} onPress={() => setVisibleSheet('unit')}>
-              <Text style={[fieldStyles.unit, styles.link]}>{`元/${freightUnit?.name ?? ''}`}</Text>
+              <Text style={styles.unit}>{`元/${freightUnit?.name ?? ''}`}</Text>
             </Touchable>
           )}
           style={fieldStyles.row}
@@ -139,5 +139,5 @@ const styles = StyleSheet.create({
   text: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
   mutedText: { color: Colors.text2 },
   invalid: { color: Colors.danger4 },
-  link: { color: Colors.primary4 },
+  unit: { marginLeft: px2dp(12), fontSize: px2dp(28), color: Colors.primary4 },
 });

@@ -1,8 +1,7 @@
 import { View } from 'react-native';
 
-import { Colors } from '@/app/theme';
 import { cleanAmount } from '@/app/utils';
-import { FormInput, GradientFoldTitle, Row, Text, Toggle } from '@/common';
+import { FormInput, GradientFoldTitle, Row, Toggle } from '@/common';
 
 import type { ReleaseForm } from '../useReleaseForm';
 
@@ -29,8 +28,7 @@ const AmountRow = ({ label, value, unit, onChange }: AmountRowProps) => (
     value={value}
     onChange={(text) => onChange(cleanAmount(text))}
     keyboardType="decimal-pad"
-    iconVisible
-    renderRight={() => <Text style={[fieldStyles.unit, { color: Colors.text4 }]}>{unit}</Text>}
+    unit={unit}
     style={fieldStyles.row}
   />
 );

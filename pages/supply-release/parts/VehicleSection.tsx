@@ -37,8 +37,7 @@ export function VehicleSection({ form, change }: ReleaseForm) {
         onChange={(text) => change({ carQuota: text.replace(/\D/g, '') })}
         keyboardType="number-pad"
         maxLength={6}
-        iconVisible
-        renderRight={() => <Text style={fieldStyles.unit}>车</Text>}
+        unit="车"
         style={fieldStyles.row}
       />
       <FormSelect

@@ -6,7 +6,6 @@ import { Colors, px2dp } from '@/app/theme';
 export const fieldStyles = StyleSheet.create({
   row: { height: px2dp(104), marginBottom: 0, paddingHorizontal: px2dp(32) },
   labelWidth: { width: px2dp(230) },
-  unit: { marginLeft: px2dp(12), fontSize: px2dp(28), color: Colors.text4 },
   optionField: {
     paddingHorizontal: px2dp(32),
     paddingVertical: px2dp(24),

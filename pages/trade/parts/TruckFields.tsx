@@ -1,13 +1,11 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
 import { tip, withoutErrorTip } from '@/app/navigation';
-import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { FormInput, FormSelect, OptionSheet, Text, useServerData } from '@/common';
+import { FormInput, FormSelect, OptionSheet, useServerData } from '@/common';
 
 import { type BrandLevel, nameOf } from '../saleForm';
 import type { DictEntry } from '../usedTrucks';
@@ -70,8 +68,7 @@ export function TruckFields({ truck, change }: TruckFieldsProps) {
         placeholder="请输入里程"
         keyboardType="decimal-pad"
         onChange={(text) => change({ mileage: _.clearNoNum(text) })}
-        iconVisible
-        renderRight={() => <Text style={styles.unit}>万公里</Text>}
+        unit="万公里"
       />
       <OptionSheet
         visible={visibleSheet === 'type'}
@@ -94,7 +91,3 @@ export function TruckFields({ truck, change }: TruckFieldsProps) {
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  unit: { marginLeft: px2dp(12), fontSize: px2dp(28), color: Colors.text4 },
-});
