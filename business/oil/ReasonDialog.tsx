@@ -1,12 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Text, TextInput } from '@/common';
+import { QVTextArea, Text } from '@/common';
 
 import { FormDialog } from './FormDialog';
-
-const maxLength = 50;
 
 type ReasonDialogProps = {
   title: string;
@@ -49,18 +47,14 @@ export function ReasonDialog({
       ]}
     >
       {note ? <Text style={styles.note}>{note}</Text> : null}
-      <View style={styles.box}>
-        <TextInput
-          multiline
-          value={reason}
-          maxLength={maxLength}
-          placeholder={placeholder}
-          placeholderTextColor={wasSubmittedEmpty ? Colors.danger4 : Colors.text3}
-          onChangeText={onReasonChange}
-          style={styles.input}
-        />
-        <Text style={styles.count}>{`${reason.length}/${maxLength}`}</Text>
-      </View>
+      <QVTextArea
+        value={reason}
+        maxLength={50}
+        placeholder={placeholder}
+        placeholderTextColor={wasSubmittedEmpty ? Colors.danger4 : Colors.text3}
+        onChangeText={onReasonChange}
+        containerStyle={styles.box}
+      />
     </FormDialog>
   );
 }
@@ -73,7 +67,5 @@ const styles = StyleSheet.create({
     color: Colors.text4,
     textAlign: 'center',
   },
-  box: { padding: px2dp(20), borderRadius: px2dp(12), backgroundColor: Colors.fill4 },
-  input: { height: px2dp(150), fontSize: px2dp(28), lineHeight: px2dp(40), textAlignVertical: 'top' },
-  count: { fontSize: px2dp(24), color: Colors.text3, textAlign: 'right' },
+  box: { padding: px2dp(16), backgroundColor: Colors.fill4 },
 });

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, useDeviceResult } from '@/app/navigation';
-import { Colors, px2dp } from '@/app/theme';
-import { FormSelect, GradientFoldTitle, TextInput, useServerData } from '@/common';
+import { px2dp } from '@/app/theme';
+import { FormSelect, GradientFoldTitle, QVTextArea, useServerData } from '@/common';
 import { ClearButton } from '@/common/forms/ClearButton';
 
 import type { NamedItem, SourceForm } from '../sourceForm';
@@ -77,14 +77,12 @@ export function MoreSection({ form, change }: ReleaseForm) {
             roadLineProps.listRoadLineByEntId('');
             setVisibleSheet('road');
           })}
-          <TextInput
+          <QVTextArea
             value={remark}
             onChangeText={(text) => change({ remark: text })}
-            multiline
             maxLength={200}
             placeholder="备注：装卸要求、注意事项等"
-            placeholderTextColor={Colors.text2}
-            style={styles.remark}
+            containerStyle={styles.remark}
           />
         </>
       ) : null}
@@ -103,15 +101,4 @@ export function MoreSection({ form, change }: ReleaseForm) {
   );
 }
 
-const styles = StyleSheet.create({
-  remark: {
-    height: px2dp(180),
-    paddingHorizontal: px2dp(32),
-    paddingVertical: px2dp(24),
-    backgroundColor: Colors.fill1,
-    fontSize: px2dp(30),
-    lineHeight: px2dp(42),
-    color: Colors.text6,
-    textAlignVertical: 'top',
-  },
-});
+const styles = StyleSheet.create({ remark: { paddingHorizontal: px2dp(24), paddingVertical: px2dp(16) } });
