@@ -62,6 +62,7 @@ export { SearchFilterBar } from './filter/SearchFilterBar';
 export { creatorSection, type DateRange, getPastMonthRange, toDateTimeRange } from './filter/sections';
 export { Check, QVRadio } from './forms/Check';
 export { FoldTitle, GradientFoldTitle } from './forms/FoldTitle';
+export { BoxInput } from './forms/BoxInput';
 export { FormInput } from './forms/FormInput';
 export { FormSelect } from './forms/FormSelect';
 export { QVInput } from './forms/QVInput';

@@ -7,7 +7,7 @@ import { DataModule } from '@/app/host';
 import { showMessageBox, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { Row, RowValue, showFailure, Text, TextInput, Toggle, Touchable, WideButton } from '@/common';
+import { BoxInput, Row, RowValue, showFailure, Text, TextInput, Toggle, Touchable, WideButton } from '@/common';
 import { Picture } from '@/images';
 
 import { cleanCardAmount, cleanCount } from './amounts';
@@ -157,7 +157,7 @@ export function ShareCardForm({ card, shareCard, name = '油卡', purpose = '加
         ) : (
           <View style={styles.driverSearch}>
             <Text style={styles.title}>输入手机号</Text>
-            <TextInput
+            <BoxInput
               value={phone}
               placeholder={`请输入获取${name}用户的手机号`}
               maxLength={11}
@@ -194,14 +194,7 @@ const styles = StyleSheet.create({
   row: { minHeight: px2dp(104), paddingHorizontal: px2dp(32) },
   driverSearch: { padding: px2dp(48) },
   title: { fontSize: px2dp(44), lineHeight: px2dp(60), fontWeight: 'bold', color: Colors.text6 },
-  phone: {
-    height: px2dp(100),
-    marginTop: px2dp(40),
-    paddingHorizontal: px2dp(28),
-    borderRadius: px2dp(12),
-    fontSize: px2dp(32),
-    backgroundColor: Colors.fill4,
-  },
+  phone: { marginTop: px2dp(40) },
   button: { width: 'auto', marginHorizontal: px2dp(48), marginTop: px2dp(24) },
   limit: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: px2dp(12) },
   noLimit: { fontSize: px2dp(28), color: Colors.text3 },

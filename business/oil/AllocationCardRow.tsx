@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { Text, TextInput, Touchable } from '@/common';
+import { BoxInput, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import { holderLabelsOf, isVehicleCard, type OilSubCard, plateOrCardNumberOf } from './records';
@@ -54,18 +54,15 @@ export function AllocationCardRow({ card, onAmountChange, onDelete, onHoldersPre
         </View>
         <View>
           <Text style={styles.text}>拨油金额</Text>
-          <View style={styles.field}>
-            <Text style={[styles.amount, money ? styles.highlight : styles.text]}>¥</Text>
-            <TextInput
-              accessibilityLabel={`${label} 拨油金额`}
-              keyboardType="decimal-pad"
-              placeholder="0.00"
-              placeholderTextColor={Colors.text3}
-              value={money}
-              onChangeText={(text) => onAmountChange(_.clearNoNum(text))}
-              style={styles.input}
-            />
-          </View>
+          <BoxInput
+            label={<Text style={money ? styles.highlight : styles.text}>¥</Text>}
+            accessibilityLabel={`${label} 拨油金额`}
+            keyboardType="decimal-pad"
+            placeholder="0.00"
+            value={money}
+            onChangeText={(text) => onAmountChange(_.clearNoNum(text))}
+            style={styles.field}
+          />
         </View>
       </View>
     </View>
@@ -89,14 +86,5 @@ const styles = StyleSheet.create({
   highlight: { color: Colors.primary4 },
   balance: { flex: 1, alignSelf: 'flex-start' },
   amount: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
-  field: {
-    width: px2dp(320),
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: px2dp(8),
-    paddingHorizontal: px2dp(20),
-    borderRadius: px2dp(12),
-    backgroundColor: Colors.fill4,
-  },
-  input: { flex: 1, minWidth: 0, height: px2dp(80), fontSize: px2dp(34), color: Colors.text6 },
+  field: { width: px2dp(320) },
 });

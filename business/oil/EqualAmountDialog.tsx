@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { LabelRows, Text, TextInput } from '@/common';
+import { BoxInput, LabelRows, Text } from '@/common';
 
 import { FormDialog } from './FormDialog';
 import { exceedsBalance, sumAmounts } from './records';
@@ -46,18 +46,15 @@ export function EqualAmountDialog({ cardCount, balance, amount, onAmountChange, 
         { text: '提交', onClick: submit, primary: true },
       ]}
     >
-      <View style={styles.field}>
-        <TextInput
-          autoFocus
-          keyboardType="decimal-pad"
-          placeholder="请输入拨油金额"
-          placeholderTextColor={Colors.text3}
-          value={amount}
-          onChangeText={(text) => onAmountChange(_.clearNoNum(text))}
-          style={styles.input}
-        />
-        <Text style={styles.unit}>元</Text>
-      </View>
+      <BoxInput
+        autoFocus
+        keyboardType="decimal-pad"
+        placeholder="请输入拨油金额"
+        unit="元"
+        value={amount}
+        onChangeText={(text) => onAmountChange(_.clearNoNum(text))}
+        style={styles.field}
+      />
       <LabelRows
         rows={[
           ['账户余额', `${props.balanceText}元`],
@@ -72,16 +69,7 @@ export function EqualAmountDialog({ cardCount, balance, amount, onAmountChange, 
 }
 
 const styles = StyleSheet.create({
-  field: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    marginBottom: px2dp(16),
-    paddingHorizontal: px2dp(24),
-    borderRadius: px2dp(12),
-    backgroundColor: Colors.fill4,
-  },
-  input: { flex: 1, minWidth: 0, height: px2dp(88), fontSize: px2dp(32), color: Colors.text6 },
-  unit: { fontSize: px2dp(28), color: Colors.text4 },
+  field: { marginBottom: px2dp(16) },
   error: {
     minHeight: px2dp(36),
     fontSize: px2dp(26),

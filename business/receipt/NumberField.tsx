@@ -3,7 +3,7 @@ import { type KeyboardTypeOptions, type StyleProp, StyleSheet, View, type ViewSt
 
 import { Colors, px2dp } from '@/app/theme';
 import { cleanNumber } from '@/app/utils';
-import { Text, TextInput } from '@/common';
+import { BoxInput, Text } from '@/common';
 
 import { toNonZeroText } from './weights';
 
@@ -48,42 +48,26 @@ export function NumberField({
   }
   return (
     <View style={props.style}>
-      <View style={[styles.box, isFocused && styles.focused]}>
-        {label ? <Text style={styles.label}>{label}</Text> : null}
-        <TextInput
-          value={text}
-          onChangeText={(newText) => onChange(clean(newText))}
-          onFocus={() => setFocused(true)}
-          onBlur={handleBlur}
-          keyboardType={keyboardType}
-          placeholder={props.placeholder}
-          placeholderTextColor={Colors.text2}
-          maxLength={props.maxLength}
-          accessibilityLabel={accessibilityLabel}
-          style={[styles.input, label ? styles.right : null]}
-        />
-        {unit ? <Text style={styles.unit}>{unit}</Text> : null}
-      </View>
+      <BoxInput
+        label={label}
+        unit={unit}
+        value={text}
+        onChangeText={(newText) => onChange(clean(newText))}
+        onFocus={() => setFocused(true)}
+        onBlur={handleBlur}
+        keyboardType={keyboardType}
+        placeholder={props.placeholder}
+        maxLength={props.maxLength}
+        accessibilityLabel={accessibilityLabel}
+        style={[styles.box, isFocused && styles.focused]}
+      />
       {hint ? <Text style={styles.hint}>{hint}</Text> : null}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  box: {
-    height: px2dp(92),
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingHorizontal: px2dp(20),
-    borderRadius: px2dp(12),
-    borderWidth: px2dp(4),
-    borderColor: Colors.fill3,
-    backgroundColor: Colors.fill3,
-  },
+  box: { borderWidth: px2dp(4), borderColor: Colors.fill4 },
   focused: { borderColor: Colors.primary4, backgroundColor: Colors.fill1 },
-  label: { fontSize: px2dp(28), color: Colors.text5 },
-  input: { flex: 1, minWidth: 0, height: '100%', padding: 0, fontSize: px2dp(32), color: Colors.text6 },
-  right: { marginHorizontal: px2dp(12), textAlign: 'right' },
-  unit: { fontSize: px2dp(26), color: Colors.text4 },
   hint: { marginTop: px2dp(8), fontSize: px2dp(22), color: Colors.text3, textAlign: 'center' },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVHeader, Text, TextInput, Touchable, WideButton } from '@/common';
+import { BoxInput, QVHeader, Text, Touchable, WideButton } from '@/common';
 import { Picture } from '@/images';
 
 import { openPickUpOrder } from './pickUps';
@@ -13,26 +13,25 @@ function CodeForm({ initialCode }: { initialCode: string }) {
   const search = () => (code.trim() ? openPickUpOrder(code.trim()) : tip('请输入提货码'));
   return (
     <>
-      <View style={styles.field}>
-        <TextInput
-          accessibilityLabel="提货码"
-          value={code}
-          placeholder="请输入提货码"
-          placeholderTextColor={Colors.text3}
-          autoCapitalize="none"
-          autoCorrect={false}
-          onChangeText={setCode}
-          style={styles.input}
-        />
-        <Touchable
-          accessibilityRole="button"
-          accessibilityLabel="扫码"
-          onPress={() => goTo('GoodsCavScan')}
-          style={styles.scanButton}
-        >
-          <Picture name="iconScanCodeBlack" size={px2dp(44)} />
-        </Touchable>
-      </View>
+      <BoxInput
+        accessibilityLabel="提货码"
+        value={code}
+        placeholder="请输入提货码"
+        autoCapitalize="none"
+        autoCorrect={false}
+        onChangeText={setCode}
+        right={
+          <Touchable
+            accessibilityRole="button"
+            accessibilityLabel="扫码"
+            onPress={() => goTo('GoodsCavScan')}
+            style={styles.scanButton}
+          >
+            <Picture name="iconScanCodeBlack" size={px2dp(44)} />
+          </Touchable>
+        }
+        style={styles.field}
+      />
       <WideButton text="查询订单" onClick={search} />
     </>
   );
@@ -58,14 +57,6 @@ const styles = StyleSheet.create({
   card: { margin: px2dp(24), padding: px2dp(32), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
   title: { fontSize: px2dp(34), lineHeight: px2dp(48), fontWeight: 'bold', color: Colors.text6 },
   note: { marginTop: px2dp(8), fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text3 },
-  field: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    marginVertical: px2dp(32),
-    paddingLeft: px2dp(24),
-    borderRadius: px2dp(12),
-    backgroundColor: Colors.fill4,
-  },
-  input: { flex: 1, minWidth: 0, height: px2dp(96), fontSize: px2dp(34), color: Colors.text6 },
-  scanButton: { width: px2dp(96), height: px2dp(96), alignItems: 'center', justifyContent: 'center' },
+  field: { marginVertical: px2dp(32), paddingRight: 0 },
+  scanButton: { width: px2dp(92), height: px2dp(92), alignItems: 'center', justifyContent: 'center' },
 });

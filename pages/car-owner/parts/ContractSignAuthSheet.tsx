@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSheet, Button, Text, TextInput, waitForSheetAnimation } from '@/common';
+import { BottomSheet, BoxInput, Button, Text, waitForSheetAnimation } from '@/common';
 import { getSmsCodeErrorMessage } from '@/common/buttons/smsCode';
 
 import { type Contract, type ContractOrigin, requestSmsCode, verifyCode } from '../contracts';
@@ -39,20 +39,17 @@ export function ContractSignAuthSheet({ visible, contractData, routerFrom, onClo
         <Text style={styles.text}>
           请输入手机号<Text style={styles.mobile}>{` ${contractData.mobile ?? ''} `}</Text>收到的
         </Text>
-        <View style={styles.field}>
-          <TextInput
-            accessibilityLabel="验证码"
-            placeholder="验证码"
-            placeholderTextColor={Colors.text3}
-            keyboardType="number-pad"
-            textContentType="oneTimeCode"
-            maxLength={6}
-            value={code}
-            onChangeText={setCode}
-            style={styles.input}
-          />
-          <Button.SendButton text="发送验证码" onClick={requestCode} />
-        </View>
+        <BoxInput
+          accessibilityLabel="验证码"
+          placeholder="验证码"
+          keyboardType="number-pad"
+          textContentType="oneTimeCode"
+          maxLength={6}
+          value={code}
+          onChangeText={setCode}
+          right={<Button.SendButton text="发送验证码" onClick={requestCode} />}
+          style={styles.field}
+        />
       </View>
     </BottomSheet>
   );
@@ -62,14 +59,5 @@ const styles = StyleSheet.create({
   body: { height: px2dp(400), paddingHorizontal: px2dp(32), paddingVertical: px2dp(40) },
   text: { fontSize: px2dp(30), lineHeight: px2dp(44), color: Colors.text6 },
   mobile: { color: Colors.primary4 },
-  field: {
-    height: px2dp(96),
-    flexDirection: 'row',
-    alignItems: 'center',
-    marginTop: px2dp(24),
-    paddingHorizontal: px2dp(24),
-    borderRadius: px2dp(48),
-    backgroundColor: Colors.fill4,
-  },
-  input: { flex: 1, minWidth: 0, height: '100%', fontSize: px2dp(32) },
+  field: { marginTop: px2dp(24) },
 });

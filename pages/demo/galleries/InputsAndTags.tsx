@@ -1,7 +1,18 @@
 import { ScrollView, View } from 'react-native';
 
 import { Colors } from '@/app/theme';
-import { DelayChart, QVBadge, QVInput, QVSearchBar, QVTag, QVTextArea, QVToolTip, SearchBtn, Text } from '@/common';
+import {
+  BoxInput,
+  DelayChart,
+  QVBadge,
+  QVInput,
+  QVSearchBar,
+  QVTag,
+  QVTextArea,
+  QVToolTip,
+  SearchBtn,
+  Text,
+} from '@/common';
 import { Picture } from '@/images';
 
 import { Case } from '../parts/Case';
@@ -40,6 +51,11 @@ export default function InputsAndTags() {
         <QVInput type="password" value="123456" border="bottom" />
         <View style={{ height: 8 }} />
         <QVInput border="none" suffix={<Text>元</Text>} keyboardType="decimal-pad" />
+      </Case>
+      <Case title="BoxInput">
+        <BoxInput placeholder="请输入提货码" />
+        <View style={{ height: 8 }} />
+        <BoxInput label="毛重" unit="吨" placeholder="必填" keyboardType="decimal-pad" />
       </Case>
       <Case title="QVTextArea">
         <QVTextArea maxLength={50} defaultValue="装货前请联系仓库" />

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { cleanRequestedAmount } from '@/app/utils';
 import { Collapse, Radio } from '@/business/insurance';
-import { Text, TextInput } from '@/common';
+import { BoxInput, Text } from '@/common';
 import { Picture } from '@/images';
 
 import {
@@ -58,7 +58,7 @@ export function InsuranceGroup({ title, selectedAmounts, onChange, ...props }: I
               checked={id in selectedAmounts}
               onChecked={() => onChange((previous) => toggleItem(previous, item))}
             />
-            <TextInput
+            <BoxInput
               accessibilityLabel={`${item.insuranceName}保障金额`}
               editable={id in selectedAmounts}
               value={selectedAmounts[id] ?? insuredAmountOf(item)}
@@ -69,8 +69,8 @@ export function InsuranceGroup({ title, selectedAmounts, onChange, ...props }: I
               }}
               keyboardType="decimal-pad"
               placeholder="请输入"
-              placeholderTextColor={Colors.text2}
               style={[styles.amount, !(id in selectedAmounts) && styles.disabled]}
+              inputStyle={[styles.amountText, !(id in selectedAmounts) && styles.disabledText]}
             />
             <Picture name="icon_edit_gray" size={px2dp(28)} />
           </View>
@@ -85,15 +85,8 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', justifyContent: 'space-between', paddingVertical: px2dp(12) },
   caption: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
   row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
-  amount: {
-    width: px2dp(220),
-    minHeight: px2dp(72),
-    paddingHorizontal: px2dp(16),
-    borderRadius: px2dp(8),
-    fontSize: px2dp(28),
-    textAlign: 'right',
-    color: Colors.text6,
-    backgroundColor: Colors.fill4,
-  },
-  disabled: { color: Colors.text3, backgroundColor: Colors.fill1 },
+  amount: { width: px2dp(220), height: px2dp(72) },
+  amountText: { fontSize: px2dp(28), textAlign: 'right' },
+  disabled: { backgroundColor: Colors.fill1 },
+  disabledText: { color: Colors.text3 },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSheet, Text, TextInput } from '@/common';
+import { BottomSheet, BoxInput, Text } from '@/common';
 import { isPlate, normalizePlateOrVin, standardPlateLength } from '@/common/plate/plateRule';
 
 type PlateEditModalProps = {
@@ -33,17 +33,14 @@ export function PlateEditModal({ isShow = false, changeIsShow, determine }: Plat
       confirmButton={{ text: '确定', onClick: confirm }}
     >
       <View style={styles.content}>
-        <View style={styles.row}>
-          <Text style={styles.label}>车牌号</Text>
-          <TextInput
-            value={text}
-            autoCapitalize="characters"
-            placeholder="请输入车牌号"
-            maxLength={standardPlateLength}
-            onChangeText={setText}
-            style={styles.input}
-          />
-        </View>
+        <BoxInput
+          label="车牌号"
+          value={text}
+          autoCapitalize="characters"
+          placeholder="请输入车牌号"
+          maxLength={standardPlateLength}
+          onChangeText={setText}
+        />
         {isInvalid ? <Text style={styles.error}>车牌号不正确</Text> : null}
       </View>
     </BottomSheet>
@@ -52,15 +49,5 @@ export function PlateEditModal({ isShow = false, changeIsShow, determine }: Plat
 
 const styles = StyleSheet.create({
   content: { minHeight: px2dp(240), padding: px2dp(32) },
-  row: { flexDirection: 'row', alignItems: 'center' },
-  label: { width: px2dp(140), fontSize: px2dp(30), color: Colors.text5 },
-  input: {
-    flex: 1,
-    height: px2dp(88),
-    paddingHorizontal: px2dp(20),
-    borderRadius: px2dp(8),
-    fontSize: px2dp(30),
-    backgroundColor: Colors.fill4,
-  },
-  error: { marginTop: px2dp(16), marginLeft: px2dp(140), fontSize: px2dp(26), color: Colors.danger4 },
+  error: { marginTop: px2dp(16), fontSize: px2dp(26), color: Colors.danger4 },
 });

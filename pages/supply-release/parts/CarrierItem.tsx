@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { isLimitedByCount, isLimitedToNamedVehicles } from '@/business/source';
-import { Text, TextInput, Touchable } from '@/common';
+import { Text, Touchable } from '@/common';
 import { SelectField, SelectFieldRow } from '@/common/forms/SelectField';
 import { Tiles } from '@/common/picking/Tiles';
 import { Icon, Toast } from '@/ui-kit';
@@ -14,6 +14,7 @@ import type { Carrier } from '../sourceForm';
 import { AddCar } from './AddCar';
 import { Plates } from './Plates';
 import { type EnterpriseEntry, SelectEntList } from './SelectEntList';
+import { VehicleCountField } from './VehicleCountField';
 
 type CarrierItemProps = {
   carrierIndex: number;
@@ -42,7 +43,6 @@ export function CarrierItem({ carrierIndex: index, carrier, carriers, carQuota, 
     edit({ cars: [...cars, carNo] });
     setVisibleSheet(undefined);
   }
-  const showsCountError = Boolean(carrier.isErrCarNum) && !carrier.carQuota;
 
   return (
     <View style={styles.card}>
@@ -77,23 +77,12 @@ export function CarrierItem({ carrierIndex: index, carrier, carriers, carQuota, 
       </View>
       {isLimitedByCount(carrier) ? (
         <View style={styles.section}>
-          <View style={styles.row}>
-            <Text style={styles.label}>
-              <Text style={styles.star}>*</Text>
-              具体车数
-            </Text>
-            <TextInput
-              accessibilityLabel="具体车数"
-              value={carrier.carQuota ? String(carrier.carQuota) : ''}
-              onChangeText={(text) => edit({ carQuota: Number(text.replace(/\D/g, '')) })}
-              keyboardType="number-pad"
-              placeholder="输入车数"
-              placeholderTextColor={Colors.text2}
-              style={[styles.input, showsCountError && styles.invalid]}
-            />
-            <Text style={styles.label}>辆</Text>
-          </View>
-          {showsCountError ? <SelectFieldRow errText="请输入车辆数" /> : null}
+          <VehicleCountField
+            accessibilityLabel="具体车数"
+            value={carrier.carQuota ? String(carrier.carQuota) : ''}
+            onChange={(count) => edit({ carQuota: Number(count) })}
+            showsError={carrier.isErrCarNum}
+          />
         </View>
       ) : null}
       {isLimitedToNamedVehicles(carrier) ? (
@@ -130,21 +119,6 @@ const styles = StyleSheet.create({
   deleteButton: { flexDirection: 'row', alignItems: 'center', gap: px2dp(6) },
   deleteText: { fontSize: px2dp(26), color: Colors.danger4 },
   section: { marginTop: px2dp(24), gap: px2dp(16) },
-  row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
   label: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
   star: { color: Colors.danger4 },
-  input: {
-    flex: 1,
-    minWidth: 0,
-    height: px2dp(72),
-    paddingHorizontal: px2dp(20),
-    paddingVertical: 0,
-    borderRadius: px2dp(8),
-    borderWidth: 1,
-    borderColor: Colors.fill4,
-    backgroundColor: Colors.fill4,
-    fontSize: px2dp(30),
-    color: Colors.text6,
-  },
-  invalid: { borderColor: Colors.danger4 },
 });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { AppModal, DialogCard, Text, TextInput } from '@/common';
+import { AppModal, BoxInput, DialogCard, Text } from '@/common';
 import { Picture } from '@/images';
 
 import { type CarCounts, validateCarCount } from '../carCount';
@@ -57,18 +57,16 @@ function Dialog({ changeVisible: close, submit, ...counts }: Omit<ChangeCarQuota
             { text: '确定', onClick: confirm, primary: true },
           ]}
         >
-          <View style={styles.field}>
-            <TextInput
-              autoFocus
-              value={input}
-              onChangeText={(text) => setInput(text.replace(/\D/g, ''))}
-              keyboardType="number-pad"
-              placeholder="请输入大于或等于已报名车辆数"
-              placeholderTextColor={Colors.text2}
-              style={styles.input}
-            />
-            <Text style={styles.value}>车</Text>
-          </View>
+          <BoxInput
+            autoFocus
+            value={input}
+            onChangeText={(text) => setInput(text.replace(/\D/g, ''))}
+            keyboardType="number-pad"
+            placeholder="请输入大于或等于已报名车辆数"
+            unit="车"
+            style={styles.field}
+            inputStyle={styles.input}
+          />
           <CountRow
             label="总需车辆数"
             value={carQuota}
@@ -96,16 +94,9 @@ export const ChangeCarQuotaModal = ({ visible, ...dialogProps }: ChangeCarQuotaM
 const styles = StyleSheet.create({
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.45)' },
   container: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  field: {
-    height: px2dp(88),
-    flexDirection: 'row',
-    alignItems: 'center',
-    marginBottom: px2dp(16),
-    paddingHorizontal: px2dp(20),
-    borderRadius: px2dp(8),
-    backgroundColor: Colors.fill4,
-  },
-  input: { flex: 1, minWidth: 0, height: '100%', padding: 0, fontSize: px2dp(28), color: Colors.text6 },
+  field: { marginBottom: px2dp(16) },
+  // Small enough for the long placeholder.
+  input: { fontSize: px2dp(28) },
   row: { minHeight: px2dp(60), flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
   label: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text3 },
   value: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text6 },

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Text, TextInput, Toggle } from '@/common';
+import { BoxInput, Text, Toggle } from '@/common';
 
 type FenceSettingsProps = {
   isOpenElectronicFence: boolean;
@@ -30,18 +30,15 @@ export const FenceSettings = ({
           <Text style={styles.star}>*</Text>
           设置围栏半径
         </Text>
-        <View style={styles.radius}>
-          <TextInput
-            accessibilityLabel="围栏半径"
-            value={String(radius)}
-            onChangeText={props.onChangeRadius}
-            keyboardType="decimal-pad"
-            placeholder="5-20000"
-            placeholderTextColor={Colors.text2}
-            style={[styles.text, styles.radiusInput]}
-          />
-          <Text style={styles.smallText}>km</Text>
-        </View>
+        <BoxInput
+          accessibilityLabel="围栏半径"
+          value={String(radius)}
+          onChangeText={props.onChangeRadius}
+          keyboardType="decimal-pad"
+          placeholder="5-20000"
+          unit="km"
+          style={styles.radius}
+        />
       </View>
     ) : null}
   </View>
@@ -56,16 +53,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill2,
   },
   fenceRow: { minHeight: px2dp(100), flexDirection: 'row', alignItems: 'center' },
-  radius: {
-    width: px2dp(220),
-    height: px2dp(68),
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingHorizontal: px2dp(16),
-    borderRadius: px2dp(8),
-    backgroundColor: Colors.fill1,
-  },
-  radiusInput: { flex: 1, minWidth: 0, height: '100%', padding: 0 },
+  radius: { width: px2dp(260), height: px2dp(68), backgroundColor: Colors.fill1 },
   fill: { flex: 1 },
   text: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
   star: { color: Colors.danger4 },

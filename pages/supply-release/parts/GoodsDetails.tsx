@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { _, Text, TextInput, Touchable } from '@/common';
+import { _, BoxInput, Text, Touchable } from '@/common';
 import { Tiles } from '@/common/picking/Tiles';
 import { Picture } from '@/images';
 
@@ -63,24 +63,20 @@ export const GoodsDetails = ({
         renderMark={({ hot }) => (hot ? <Text style={styles.hot}>常用</Text> : null)}
       />
       {packagingType && !packagingType.id ? (
-        <TextInput
+        <BoxInput
           value={input.packaging}
           onChangeText={(text) => onInputChange({ packaging: text })}
           maxLength={10}
           placeholder="请描述包装方式，10个字以内"
-          placeholderTextColor={Colors.text2}
-          style={styles.input}
         />
       ) : null}
     </Section>
     <Section title="货量">
-      <TextInput
+      <BoxInput
         value={input.weight}
         onChangeText={(text) => onInputChange({ weight: _.clearNoNum(text) })}
         keyboardType="decimal-pad"
         placeholder="请输入货量"
-        placeholderTextColor={Colors.text2}
-        style={styles.input}
       />
       <Tiles
         isSingleChoice
@@ -98,23 +94,14 @@ const styles = StyleSheet.create({
   title: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
   star: { color: Colors.danger4 },
   goods: {
-    height: px2dp(88),
+    height: px2dp(92),
     flexDirection: 'row',
     alignItems: 'center',
     paddingHorizontal: px2dp(24),
-    borderRadius: px2dp(8),
-    backgroundColor: Colors.fill2,
+    borderRadius: px2dp(12),
+    backgroundColor: Colors.fill4,
   },
   name: { flex: 1, fontSize: px2dp(30), color: Colors.text6 },
   link: { marginRight: px2dp(4), fontSize: px2dp(26), color: Colors.primary4 },
   hot: { marginLeft: px2dp(8), fontSize: px2dp(20), color: Colors.warning4 },
-  input: {
-    height: px2dp(88),
-    paddingHorizontal: px2dp(24),
-    paddingVertical: 0,
-    borderRadius: px2dp(8),
-    backgroundColor: Colors.fill2,
-    fontSize: px2dp(30),
-    color: Colors.text6,
-  },
 });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { isLimitedByCount, isLimitedToNamedVehicles } from '@/business/source';
-import { Text, TextInput } from '@/common';
+import { Text } from '@/common';
 import { SelectFieldRow } from '@/common/forms/SelectField';
 import { Tiles } from '@/common/picking/Tiles';
 
@@ -10,6 +10,7 @@ import { limitTypeOptions } from '../carriers';
 import { type CarrierQuota, isLocked } from '../quotas';
 
 import { Plates } from './Plates';
+import { VehicleCountField } from './VehicleCountField';
 
 type QuotaItemProps = {
   item: CarrierQuota;
@@ -24,7 +25,6 @@ type QuotaItemProps = {
 /** The vehicles that a carrier may provide for a published source, and how many it has signed up. */
 export function QuotaItem({ item, isTypeFixed, ...props }: QuotaItemProps) {
   const { assignType, carQuota, cars } = item;
-  const showsCountError = Boolean(item.isErrCarNum) && !Number(carQuota);
   return (
     <View style={styles.card}>
       <View style={styles.head}>
@@ -41,22 +41,12 @@ export function QuotaItem({ item, isTypeFixed, ...props }: QuotaItemProps) {
         onPress={({ code }) => props.tagChange(item, code)}
       />
       {isLimitedByCount(item) ? (
-        <>
-          <View style={styles.row}>
-            <Text style={styles.text}>具体车数</Text>
-            <TextInput
-              accessibilityLabel={`${item.enterpriseName}车数`}
-              value={String(carQuota)}
-              onChangeText={(text) => props.editCarrier(item, text.replace(/\D/g, ''))}
-              keyboardType="number-pad"
-              placeholder="输入车数"
-              placeholderTextColor={Colors.text2}
-              style={[styles.input, showsCountError && styles.invalid]}
-            />
-            <Text style={styles.text}>辆</Text>
-          </View>
-          {showsCountError ? <SelectFieldRow errText="请输入车辆数" /> : null}
-        </>
+        <VehicleCountField
+          accessibilityLabel={`${item.enterpriseName}车数`}
+          value={String(carQuota)}
+          onChange={(count) => props.editCarrier(item, count)}
+          showsError={item.isErrCarNum}
+        />
       ) : null}
       {isLimitedToNamedVehicles(item) ? (
         <>
@@ -77,20 +67,4 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
   name: { flex: 1, fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
   signedUpCount: { fontSize: px2dp(26), color: Colors.success4 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
-  text: { fontSize: px2dp(30), color: Colors.text6 },
-  input: {
-    flex: 1,
-    minWidth: 0,
-    height: px2dp(72),
-    paddingHorizontal: px2dp(20),
-    paddingVertical: 0,
-    borderRadius: px2dp(8),
-    borderWidth: 1,
-    borderColor: Colors.fill4,
-    backgroundColor: Colors.fill4,
-    fontSize: px2dp(30),
-    color: Colors.text6,
-  },
-  invalid: { borderColor: Colors.danger4 },
 });

@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { AppModal, DialogCard, Text, TextInput } from '@/common';
+import { AppModal, BoxInput, DialogCard, Text } from '@/common';
 
 import type { UsedTruck } from '../usedTrucks';
 
@@ -43,19 +43,15 @@ export function TruckValuationModal({ details, onCloseModal }: TruckValuationMod
             { text: '确定', onClick: submit, primary: true },
           ]}
         >
-          <View style={styles.field}>
-            <TextInput
-              accessibilityLabel="估价金额"
-              autoFocus
-              keyboardType="decimal-pad"
-              value={money}
-              placeholder="请输金额 0.00"
-              placeholderTextColor={Colors.text3}
-              onChangeText={(text) => setMoney(cleanValuation(text))}
-              style={styles.input}
-            />
-            <Text style={styles.unit}>万元</Text>
-          </View>
+          <BoxInput
+            accessibilityLabel="估价金额"
+            autoFocus
+            keyboardType="decimal-pad"
+            value={money}
+            placeholder="请输金额 0.00"
+            unit="万元"
+            onChangeText={(text) => setMoney(cleanValuation(text))}
+          />
           {showsError ? <Text style={styles.errorText}>请填写估价金额</Text> : null}
         </DialogCard>
       </KeyboardAvoidingView>
@@ -65,14 +61,5 @@ export function TruckValuationModal({ details, onCloseModal }: TruckValuationMod
 
 const styles = StyleSheet.create({
   backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.45)' },
-  field: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingHorizontal: px2dp(24),
-    borderRadius: px2dp(12),
-    backgroundColor: Colors.fill4,
-  },
-  input: { flex: 1, minWidth: 0, height: px2dp(96), fontSize: px2dp(36), color: Colors.text6 },
-  unit: { fontSize: px2dp(28), color: Colors.text4 },
   errorText: { marginTop: px2dp(12), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.danger4 },
 });

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { FormDialog } from '@/business/oil';
-import { _, Text, TextInput } from '@/common';
+import { _, BoxInput, Text } from '@/common';
 
 import { isQuantity } from '../purchase';
 
@@ -37,38 +37,24 @@ export function QuantityDialog({ visible, onClose, onSubmit }: QuantityDialogPro
         { text: '提交', primary: true, onClick: submit },
       ]}
     >
-      <View style={styles.row}>
-        <TextInput
-          autoFocus
-          accessibilityLabel="购买数量"
-          keyboardType="decimal-pad"
-          maxLength={10}
-          placeholder="请输入购买数量"
-          placeholderTextColor="#CDCBC8"
-          value={tons}
-          onChangeText={(text) => {
-            setTons(_.clearNoNum(text));
-            setIsQuantityMissing(false);
-          }}
-          style={styles.input}
-        />
-        <Text style={styles.unit}>吨</Text>
-      </View>
+      <BoxInput
+        autoFocus
+        accessibilityLabel="购买数量"
+        keyboardType="decimal-pad"
+        maxLength={10}
+        placeholder="请输入购买数量"
+        unit="吨"
+        value={tons}
+        onChangeText={(text) => {
+          setTons(_.clearNoNum(text));
+          setIsQuantityMissing(false);
+        }}
+      />
       <Text style={styles.error}>{isQuantityMissing ? '请输入购买数量' : ' '}</Text>
     </FormDialog>
   );
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    alignSelf: 'stretch',
-    paddingHorizontal: px2dp(24),
-    borderRadius: px2dp(12),
-    backgroundColor: Colors.fill4,
-  },
-  input: { flex: 1, minWidth: 0, height: px2dp(96), fontSize: px2dp(34), color: Colors.text6 },
-  unit: { fontSize: px2dp(30), color: Colors.text5 },
   error: { marginTop: px2dp(8), fontSize: px2dp(24), color: Colors.danger4, textAlign: 'right' },
 });
