@@ -62,6 +62,7 @@ export function AllocationCardRow({ card, onAmountChange, onDelete, onHoldersPre
             value={money}
             onChangeText={(text) => onAmountChange(_.clearNoNum(text))}
             style={styles.field}
+            inputStyle={styles.input}
           />
         </View>
       </View>
@@ -87,4 +88,6 @@ const styles = StyleSheet.create({
   balance: { flex: 1, alignSelf: 'flex-start' },
   amount: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
   field: { width: px2dp(320) },
+  // Next to the currency sign.
+  input: { textAlign: 'left' },
 });
