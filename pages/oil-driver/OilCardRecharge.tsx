@@ -7,12 +7,12 @@ import { Colors, px2dp } from '@/app/theme';
 import { CardFace, cleanCardAmount } from '@/business/cards';
 import {
   BottomSheet,
+  FormInput,
   LabelRows,
   QVHeader,
   ResultPage,
   showFailure,
   Text,
-  TextInput,
   Touchable,
   WideButton,
   withProgress,
@@ -40,18 +40,16 @@ const RechargeAmountPicker = ({ amount, onChange }: RechargeAmountPickerProps) =
         </Touchable>
       ))}
     </View>
-    <View style={styles.customAmount}>
-      <Text style={styles.label}>自定义金额</Text>
-      <TextInput
-        value={amount}
-        placeholder="请输入金额"
-        maxLength={11}
-        keyboardType="decimal-pad"
-        onChangeText={(text) => onChange(cleanCardAmount(text))}
-        style={styles.input}
-      />
-      <Text style={styles.label}>元</Text>
-    </View>
+    <FormInput
+      label="自定义金额"
+      placeholder="请输入金额"
+      maxLength={11}
+      keyboardType="decimal-pad"
+      unit="元"
+      value={amount}
+      onChange={(text) => onChange(cleanCardAmount(text))}
+      style={styles.customAmount}
+    />
   </View>
 );
 
@@ -123,15 +121,7 @@ const styles = StyleSheet.create({
   selected: { backgroundColor: '#FBF2DF' },
   tileText: { fontSize: px2dp(32), color: Colors.text5 },
   selectedText: { color: Colors.primary4 },
-  customAmount: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: px2dp(12),
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: Colors.border1,
-  },
-  label: { fontSize: px2dp(28), color: Colors.text5 },
-  input: { flex: 1, height: px2dp(96), fontSize: px2dp(30), textAlign: 'right' },
+  customAmount: { borderBottomWidth: 0, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.border1 },
   sheet: { padding: px2dp(32) },
   caption: { fontSize: px2dp(28), color: Colors.text3, textAlign: 'center' },
   amount: {
