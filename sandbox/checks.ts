@@ -74,8 +74,8 @@ const createCheck = (id: string, configIndex: number, hoursAgo: number, code: nu
 });
 const checksOf = perSandbox(() => [
   createCheck('7801', 1, 30, 1, {}),
-  createCheck('7802', 0, 260, 2, { remark: '左后外侧轮胎磨损，已安排更换' }),
   createCheck('7803', 0, 54, 1, { carNo: '云AF9036', userId: '10005', createUserName: '赵国强' }),
+  createCheck('7802', 0, 260, 2, { remark: '左后外侧轮胎磨损，已安排更换' }),
 ]);
 
 const isRecent = (check: Check, days: number) => dayjs().diff(check.createTime, 'day') < days;

@@ -299,7 +299,7 @@ export function createSamples(): Samples {
         abnormalId: '9',
         abnormalType: '车辆故障',
         createTime: ago(90, 'minute'),
-        abnormalTime: ago(95, 'minute'),
+        abnormalTime: ago(90, 'minute'),
         roadName: '昆明—大理',
         addressDetails: '云南省楚雄州楚雄市杭瑞高速彩云服务区',
         reason: '右后轮轮胎爆胎，已换备胎，预计晚到2小时。',
