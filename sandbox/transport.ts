@@ -150,6 +150,13 @@ function listVehicles(call: Call) {
     });
 }
 
+/** Returns where the vehicle of a waybill is now or, after the delivery, where it was unloaded. */
+function currentPlaceOf(waybill: Waybill, lastPoint?: Point) {
+  if (lastPoint && waybill.status === 2) return addressAt(lastPoint.location.longitude);
+  const stops = stopsOf(waybill);
+  return waybill.status < 2 ? `${stops[0].city}装货地附近` : `${stops[stops.length - 1].city}卸货地附近`;
+}
+
 function getVehicleDetail(call: Call) {
   const { carNo, transportId } = call.params;
   const waybill =
@@ -158,10 +165,6 @@ function getVehicleDetail(call: Call) {
   if (!waybill) refuse('没有这辆车的运输信息');
   const stops = stopsOf(waybill);
   const lastPoint = trackOf(call.data, waybill).at(-1);
-  function addressOf() {
-    if (lastPoint && waybill.status === 2) return addressAt(lastPoint.location.longitude);
-    return waybill.status < 2 ? `${stops[0].city}装货地附近` : `${stops[stops.length - 1].city}卸货地附近`;
-  }
   return {
     carNo: waybill.carNo,
     trailerNo: waybill.trailerCarNo,
@@ -171,7 +174,7 @@ function getVehicleDetail(call: Call) {
     lgt: lastPoint?.location.longitude,
     speed: waybill.status === 2 ? 68 : 0,
     lastReportTime: lastPoint?.acquisitionTime,
-    address: addressOf(),
+    address: currentPlaceOf(waybill, lastPoint),
     mobile: waybill.driverMobile,
     custName: waybill.driverName,
     mobileSub: waybill.copilotMobile,
@@ -230,12 +233,14 @@ export const transportHandlers: Handlers = {
       const waybill = waybillOf(call);
       const stops = stopsOf(waybill);
       const addressOf = (stop: Row = {}) => [stop.city, stop.district, stop.addressDetails].join('');
+      const trajectoryInfo = getRequestedTrack(call);
       return {
         carNo: waybill.carNo,
         startAddress: addressOf(stops[0]),
-        endAddress: addressOf(stops.at(-1)),
+        // The track of a vehicle that hasn't arrived yet ends where the vehicle is now.
+        endAddress: waybill.status < 3 ? currentPlaceOf(waybill, trajectoryInfo.at(-1)) : addressOf(stops.at(-1)),
         mileage: Math.round(roadKmBetween(stops[0], stops[stops.length - 1]) * progressOf(waybill) * 10) / 10,
-        trajectoryInfo: getRequestedTrack(call),
+        trajectoryInfo,
       };
     },
     queryActualParking: (call) =>
