@@ -109,18 +109,22 @@ const isCarrierOf = (call: Call, { id, forwardingPrices, registeredCars }: Sourc
   getCarriedWaybills(call).some(({ sourceId }) => sourceId === id);
 
 function toCarriedSource(call: Call, source: Source) {
-  const ongoingCount = getCarriedWaybills(call).filter(
-    (waybill) => waybill.sourceId === source.id && isOngoing(waybill),
-  ).length;
+  const ownWaybills = getCarriedWaybills(call).filter(({ sourceId }) => sourceId === source.id);
+  const ongoingCount = ownWaybills.filter(isOngoing).length;
   const { forwardingPrices, orderSourceAddressRespons: places } = source;
   const prices = forwardingPrices?.[call.enterprise.enterpriseId];
+  // After its last delivery, a company has no more work with an open source, unless it has forwarded the source.
+  const isWaitingForVehicles = source.status === 4 && (Boolean(prices) || !ownWaybills.some(isDelivered));
+  const sourceReply = toSourceReply(call.data, source);
   return {
-    ...toSourceReply(call.data, source),
+    ...sourceReply,
+    // The time when the company took on its first load.
+    createTime: ownWaybills.map(({ createTime }) => String(createTime)).sort()[0] ?? sourceReply.createTime,
     ...prices,
     ...truckFieldsOf(source),
     startAddress: placeNameOf(places[0]),
     endAddress: placeNameOf(places.at(-1)),
-    status: ongoingCount || source.status === 4 ? 2 : 1,
+    status: ongoingCount || isWaitingForVehicles ? 2 : 1,
     waitWaybillNum: ongoingCount,
     forwardSourceId: prices ? `zf${source.id}` : '',
   };
