@@ -1,5 +1,6 @@
 import { type Car, type CarDocuments, type DriverDocuments, now, type Row } from './data';
 import { type Call, type Handlers, handlersFor, paginate, refuse } from './handlers';
+import { getContractTime } from './vehicleContracts';
 
 /**
  * Returns the certification steps that a feature of the app (`sceneCode`) requires, and those that the user still has
@@ -186,7 +187,8 @@ export const certificationHandlers: Handlers = {
       const car = call.caller && call.data.cars.find(({ carId }) => carId === call.params.carId);
       if (!car?.enterpriseId) return [];
       const { enterpriseId, contractNo = '' } = car;
-      return [{ enterpriseId, entName: enterpriseNameOf(call, enterpriseId), contractNo, updateTime: now() }];
+      const updateTime = getContractTime(call.data, contractNo);
+      return [{ enterpriseId, entName: enterpriseNameOf(call, enterpriseId), contractNo, updateTime }];
     },
     getLegal: ({ data, params: { entName = '' } }) =>
       data.enterprises

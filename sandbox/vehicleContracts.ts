@@ -41,6 +41,15 @@ const createSampleContracts = (): UserContract[] => [
     contractStatus: 3,
     hashCode: hashOf('HT20260105004'),
   },
+  {
+    contractNo: 'HT20261218002',
+    contractName: '车辆加盟补充协议',
+    userId: '10001',
+    instanceId: '9502',
+    createTime: '2026-12-18 10:05:00',
+    contractStatus: 3,
+    hashCode: hashOf('HT20261218002'),
+  },
 ];
 const contractsBySandbox = new WeakMap<Data, UserContract[]>();
 
@@ -49,6 +58,10 @@ function contractsOf(data: Data) {
   contractsBySandbox.set(data, contracts);
   return contracts;
 }
+
+/** Returns when a contract was drawn up, or undefined if there is no contract with this number. */
+export const getContractTime = (data: Data, contractNo?: string) =>
+  contractsOf(data).find((contract) => contract.contractNo === contractNo)?.createTime;
 
 const toContractReply = ({ sandboxUrl }: Call, { isSignerVerified: _, ...contract }: UserContract) => ({
   ...contract,
