@@ -39,7 +39,7 @@ export function createCarriedWaybillSamples(): Waybill[] {
       ...(template as Waybill),
       transportId: id,
       waybillId: `w${id}`,
-      transportNo: `YD${dayjs().subtract(ageHours, 'hour').format('YYYYMMDD')}00${id}`,
+      transportNo: `YD${dayjs(ago(ageHours)).format('YYYYMMDD')}00${id}`,
       sourceId: '5111',
       createTime: ago(ageHours),
       loadingBeginTime: ago(ageHours - 6),

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import { lists } from '../app/api/tables/lists';
 
-import { now, perSandbox, type Row } from './data';
+import { ago, now, perSandbox, type Row } from './data';
 import { type Call, type Handlers, handlersFor, paginate, refuse, routeOf } from './handlers';
 
 const createField = (id: string, itemName: string, type: number, isRequired = false, overrides: Row = {}): Row => ({
@@ -65,7 +65,7 @@ const createCheck = (id: string, configIndex: number, hoursAgo: number, code: nu
   vehicleReportConfigId: configs[configIndex].id,
   configName: configs[configIndex].configName,
   reportResult: code === 1 ? { code, name: '正常' } : { code, name: '异常' },
-  createTime: dayjs().subtract(hoursAgo, 'hour').format('YYYY-MM-DD HH:mm:ss'),
+  createTime: ago(hoursAgo),
   annexBusinessRelationList: configs[configIndex].fields.map((item) => ({
     ...item,
     ...sampleValues[Number(item.id)],

@@ -46,7 +46,7 @@ function createContract(
   return {
     id,
     enterpriseId: '2001',
-    contractNo: `HT${dayjs().subtract(ageDays, 'day').format('YYYYMMDD')}00${id.slice(-1)}`,
+    contractNo: `HT${dayjs(ago(ageDays, 'day')).format('YYYYMMDD')}00${id.slice(-1)}`,
     contractName: name,
     contractState: 1,
     createUserId: '10002',

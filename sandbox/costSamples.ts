@@ -97,7 +97,7 @@ type CostSample = { id: string; typeIndex: number; hoursAgo: number; money: numb
 function createCost({ id, typeIndex, hoursAgo, money, state, ...overrides }: CostSample): ReportedCost {
   const { items, costTypeParentCode: code, ...typeFields } = costTypes[typeIndex];
   const isFuelOrUrea = code === 'oilCost' || code === 'ureaCost';
-  const time = dayjs().subtract(hoursAgo, 'hour');
+  const time = dayjs(ago(hoursAgo));
   const timeFormat = 'YYYY-MM-DD HH:mm:ss';
   return {
     id,
@@ -112,7 +112,7 @@ function createCost({ id, typeIndex, hoursAgo, money, state, ...overrides }: Cos
     costTime: time.format(isFuelOrUrea ? timeFormat : 'YYYY-MM-DD'),
     applyTime: time.add(20, 'minute').format(timeFormat),
     applyState: costStateOf(state),
-    verifyTime: state === 2 || state === 3 ? time.add(2, 'hour').format(timeFormat) : '',
+    verifyTime: state === 2 || state === 3 ? time.add(100, 'minute').format(timeFormat) : '',
     annexBusinessRelationList: items.map((item) => ({
       ...item,
       annexBusinessRelationId: `${id}${String(item.itemId)}`,

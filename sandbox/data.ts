@@ -214,8 +214,15 @@ export const withPlaceIds = ({ nextId }: Data, places: unknown) =>
   (places as Row[]).map((place) => ({ ...place, id: place.id || nextId() }));
 
 export const now = () => dayjs().format('YYYY-MM-DD HH:mm:ss');
-export const ago = (amount: number, unit: 'minute' | 'hour' | 'day' = 'hour') =>
-  dayjs().subtract(amount, unit).format('YYYY-MM-DD HH:mm:ss');
+/**
+ * Returns a time in the past. Times that are given in hours or days are up to 25 minutes earlier. Otherwise, the times
+ * in a list of sample records would all have the same minutes and seconds.
+ */
+export function ago(amount: number, unit: 'minute' | 'hour' | 'day' = 'hour') {
+  const hours = { minute: 0, hour: amount, day: amount * 24 }[unit];
+  const extraSeconds = hours > 0 ? Math.round(hours * 397) % 1500 : 0;
+  return dayjs().subtract(amount, unit).subtract(extraSeconds, 'second').format('YYYY-MM-DD HH:mm:ss');
+}
 
 /** Returns a function that returns a sandbox's records on one subject. `createRecords` creates them on first use. */
 export function perSandbox<Records>(createRecords: (data: Data) => Records) {

@@ -83,7 +83,7 @@ function createWaybill({ loadingHours, ...fields }: (typeof waybillSamples)[numb
   return {
     transportId: String(7901 + index),
     waybillId: `w${7901 + index}`,
-    transportNo: `YD${dayjs().subtract(ageHours, 'hour').format('YYYYMMDD')}0079${index}`,
+    transportNo: `YD${dayjs(ago(ageHours)).format('YYYYMMDD')}0079${index}`,
     driverId: userIdOf(busyDriverIndex),
     driverName: accounts.driverBusy.name,
     driverMobile: accounts.driverBusy.mobile,

@@ -1,6 +1,4 @@
-import dayjs from 'dayjs';
-
-import { type Data, now, perSandbox, type Row } from './data';
+import { ago, type Data, now, perSandbox, type Row } from './data';
 import { type Call, type Handlers, handlersFor, paginate, refuse } from './handlers';
 import { type InsuranceApplication } from './insurance';
 import { carTypes, quotationSample } from './insuranceSamples';
@@ -74,7 +72,7 @@ const createApplication = (
   applyNo,
   state,
   enterpriseId: '2001',
-  createTime: dayjs().subtract(daysAgo, 'day').format('YYYY-MM-DD HH:mm:ss'),
+  createTime: ago(daysAgo, 'day'),
   sentFields: {
     ...createPartyFields('owner'),
     ...createPartyFields('insured'),

@@ -21,7 +21,7 @@ function createGoodsSource(
   const isWangsCustomer = owner.userId === '10002';
   return {
     id,
-    sourceCode: `HY${dayjs().subtract(ageDays, 'day').format('YYYYMMDD')}${id}`,
+    sourceCode: `HY${dayjs(ago(ageDays, 'day')).format('YYYYMMDD')}${id}`,
     enterpriseId: '2001',
     userId: owner.userId,
     status: 1,

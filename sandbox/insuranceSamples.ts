@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 
+import { ago } from './data';
 import { type InsuranceApplication } from './insurance';
 
 export const carTypes = ['重型半挂牵引车', '重型货车', '中型货车', '轻型货车', '挂车'].map((name, index) => ({
@@ -41,7 +42,7 @@ const createApplication = (
 ): InsuranceApplication => ({
   applyTransactionNo,
   userId: '10001',
-  createTime: dayjs().subtract(daysAgo, 'day').format('YYYY-MM-DD HH:mm:ss'),
+  createTime: ago(daysAgo, 'day'),
   state,
   vehicle: { oldOrNew: 1, carType: 1, ownerType: 1, ownerUserPhone: '13800000001', ...photos, ...vehicle },
   quotation:

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import { accounts } from './accounts';
-import { type Data, findPersonByMobile, now, perSandbox, roundToCents, type Row } from './data';
+import { ago, type Data, findPersonByMobile, now, perSandbox, roundToCents, type Row } from './data';
 
 /** One instalment. It is paid if it has a `paidAt`. */
 export type Instalment = {
@@ -98,7 +98,7 @@ function createLoanData(data: Data) {
       state: 'LOGISTICS_APPROVE',
       instalments: [],
       ...busyDriver,
-      createTime: dayjs().subtract(9, 'day').format('YYYY-MM-DD HH:mm:ss'),
+      createTime: ago(9, 'day'),
       auditTime: now(),
     },
     createGrantedLoan({ id: '7102', amount: 12000, period: 6, ...driver }, 3, 2),

@@ -50,7 +50,7 @@ function createOrder(
   const [roadId, roadName] = roadsByDestination[to[0]] ?? ['', ''];
   return {
     orderId: String(id),
-    orderNo: `DD${dayjs().subtract(ageHours, 'hour').format('YYYYMMDD')}000${id - 6000}`,
+    orderNo: `DD${dayjs(ago(ageHours)).format('YYYYMMDD')}000${id - 6000}`,
     waybillNo: `DD${id}`,
     enterpriseId: '2001',
     createTime: ago(ageHours),

@@ -48,7 +48,7 @@ export function createSource(
   const [goodsTypeId, goodsTypeName, packagingTypeName, weight] = goods;
   return {
     id: String(id),
-    sourceNo: `HY${dayjs().subtract(ageHours, 'hour').format('YYYYMMDD')}00${id - 5090}`,
+    sourceNo: `HY${dayjs(ago(ageHours)).format('YYYYMMDD')}00${id - 5090}`,
     ...publisher,
     createTime: ago(ageHours),
     status: 4,

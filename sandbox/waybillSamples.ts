@@ -151,7 +151,7 @@ function createWaybill(
   return {
     transportId: String(id),
     waybillId: `w${id}`,
-    transportNo: `YD${dayjs().subtract(ageHours, 'hour').format('YYYYMMDD')}000${id - 6984}`,
+    transportNo: `YD${dayjs(ago(ageHours)).format('YYYYMMDD')}000${id - 6984}`,
     orderNo: '',
     createEnterpriseId: '2001',
     enterpriseName: '顺达物流有限公司',
