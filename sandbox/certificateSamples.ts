@@ -47,10 +47,10 @@ const createCarDocuments = (
 
 /** Documents that drivers submitted before the sandbox started. */
 export const createDriverDocumentSamples = () => [
-  createDriverDocuments('8103', '10001', 2, 60),
-  createDriverDocuments('8102', '10001', 3, 62, '驾驶证主页反光，号码看不清'),
   createDriverDocuments('8112', '10102', 1, 0),
   createDriverDocuments('8113', '10103', 3, 1, '驾驶证副页缺失，请补齐后重新提交'),
+  createDriverDocuments('8103', '10001', 2, 60),
+  createDriverDocuments('8102', '10001', 3, 62, '驾驶证主页反光，号码看不清'),
   ...['10105', '10106', '10107', '10108', '10109', '10110'].map((userId, index) =>
     createDriverDocuments(String(8114 + index), userId, 2, 90 + index),
   ),
@@ -68,15 +68,6 @@ export const createCarDocumentSamples = () => [
     createTime: ago(0, 'day'),
   }),
   createCarDocuments({
-    id: '8201',
-    carId: '4001',
-    userId: '10001',
-    carNo: '云AD5821',
-    trailerCarNo: '云A3127挂',
-    state: 2,
-    trailer: vehiclePictures,
-  }),
-  createCarDocuments({
     id: '8202',
     carId: '',
     userId: '10001',
@@ -84,6 +75,15 @@ export const createCarDocumentSamples = () => [
     state: 3,
     reason: '行驶证已过期',
     createTime: ago(20, 'day'),
+  }),
+  createCarDocuments({
+    id: '8201',
+    carId: '4001',
+    userId: '10001',
+    carNo: '云AD5821',
+    trailerCarNo: '云A3127挂',
+    state: 2,
+    trailer: vehiclePictures,
   }),
   createCarDocuments({
     id: '8203',

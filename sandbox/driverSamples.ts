@@ -79,7 +79,7 @@ const waybillSamples: (Row & { status: number; loadingHours: number })[] = [
 ];
 
 function createWaybill({ loadingHours, ...fields }: (typeof waybillSamples)[number], index: number): Waybill {
-  const ageHours = Math.max(index + 1, 8 - loadingHours);
+  const ageHours = Math.max(index + 1, 8 - loadingHours) + 0.4;
   return {
     transportId: String(7901 + index),
     waybillId: `w${7901 + index}`,

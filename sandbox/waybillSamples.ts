@@ -280,7 +280,7 @@ export const createWaybillSamples = (): Waybill[] => [
   }),
   createWaybill(
     7007,
-    { driver: 'yan', status: 2, type: 2, from: ['yard'], to: ['cement'], goods: ['石膏', '散装'], ageHours: 1 },
+    { driver: 'yan', status: 2, type: 2, from: ['yard'], to: ['cement'], goods: ['石膏', '散装'], ageHours: 1.7 },
     { freightUnit: 'Trip', freightConsignorPer: 380, freightDriverPer: 350, totalFeightFee: 380, loadingBeginTime: '' },
   ),
   createWaybill(
