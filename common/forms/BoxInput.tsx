@@ -19,12 +19,18 @@ type BoxInputProps = Omit<TextInputProps, 'style'> & {
 
 /** A text field in a grey box, for dialogs and for numbers. */
 export const BoxInput = ({ label, unit, right, style, inputStyle, ...inputProps }: BoxInputProps) => (
-  <View style={[styles.box, style]}>
+  // If possible, the padding belongs to the text field, so that a tap near the edge of the box also focuses it.
+  <View style={[styles.box, label ? styles.paddedStart : null, unit || right ? styles.paddedEnd : null, style]}>
     {label ? <Text style={styles.label}>{label}</Text> : null}
     <TextInput
       placeholderTextColor={Colors.text3}
       {...inputProps}
-      style={[styles.input, label ? styles.right : null, inputStyle]}
+      style={[
+        styles.input,
+        label ? styles.alignedRight : styles.paddedStart,
+        unit || right ? null : styles.paddedEnd,
+        inputStyle,
+      ]}
     />
     {unit ? <Text style={styles.unit}>{unit}</Text> : null}
     {right}
@@ -37,12 +43,13 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: px2dp(12),
-    paddingHorizontal: px2dp(20),
     borderRadius: px2dp(12),
     backgroundColor: Colors.fill4,
   },
   label: { fontSize: px2dp(28), color: Colors.text5 },
   input: { flex: 1, height: '100%', fontSize: px2dp(32), color: Colors.text6 },
-  right: { textAlign: 'right' },
+  alignedRight: { textAlign: 'right' },
+  paddedStart: { paddingLeft: px2dp(20) },
+  paddedEnd: { paddingRight: px2dp(20) },
   unit: { fontSize: px2dp(26), color: Colors.text4 },
 });

@@ -53,9 +53,10 @@ export default function InputsAndTags() {
         <QVInput border="none" suffix={<Text>元</Text>} keyboardType="decimal-pad" />
       </Case>
       <Case title="BoxInput">
-        <BoxInput placeholder="请输入提货码" />
-        <View style={{ height: 8 }} />
-        <BoxInput label="毛重" unit="吨" placeholder="必填" keyboardType="decimal-pad" />
+        <View style={{ gap: 8, padding: 12, backgroundColor: Colors.fill1 }}>
+          <BoxInput placeholder="请输入提货码" />
+          <BoxInput label="毛重" unit="吨" placeholder="必填" keyboardType="decimal-pad" />
+        </View>
       </Case>
       <Case title="QVTextArea">
         <QVTextArea maxLength={50} defaultValue="装货前请联系仓库" />
