@@ -1,3 +1,5 @@
+import './selectedOptions'; // first, because Testing Library removes the page in an `afterEach` of its own
+
 import { configure, getConfig } from '@testing-library/react';
 
 import { restoreHost } from '@/app/host';
