@@ -196,6 +196,8 @@ const findAll = (name: string) => [
 const findLast = (name: string) => waitFor(() => findAll(name).at(-1) ?? screen.getByText(name));
 async function tap(name: string) {
   const element = await findLast(name);
+  // Some buttons are disabled at first. For example, a contract can be signed only after it has been displayed.
+  await waitFor(() => expect(element.closest('[aria-disabled=true]')).toBeNull());
   await act(async () => void fireEvent.click(element));
   await waitForIdle();
 }
