@@ -31,6 +31,7 @@ test.each([
 
   [() => formatCardNumber('90 30 00 61 0'), '9030 0061 0'],
   [() => usageOf({ id: '', isQuota: 'Y', authBalance: 500, totalAmount: 120.5 }).amountCaption, '累计核销(余¥379.50)'],
+  [() => usageOf({ id: '', isQuota: 'N', totalAmount: 120.5 }).amountCaption, '累计核销(元)'],
   [() => usageOf({ id: '', isLimit: 'Y', empowerNum: 4 }).countCaption, '已用次数(余4次)'],
 
   [() => formatShellCardLabel({ userAccountId: '', cardType: 2, cardNo: '90300018' }), '司机油卡 (0018)'],
