@@ -47,12 +47,16 @@ test('shares a card on the chosen terms, but not before the terms are complete',
   expect(onDone).toHaveBeenCalled();
 });
 
-test('shows the reason if the platform refuses to take a shared card back', async () => {
+test('shows what is spent and left of a shared card, and why the platform refuses to take it back', async () => {
+  const usage = { total: 120.5, mallBuy: 30, number: 3, isQuota: 'Y', authBalance: 500, isLimit: 'Y', empowerNum: 4 };
   mockPlatform({
-    [lists.repair.pageOwnerAuthorization.url]: { data: { records: [{ id: '1', type: 2 }] } },
+    [lists.repair.pageOwnerAuthorization.url]: { data: { records: [{ id: '1', type: 2, ...usage }] } },
     [paths.repair.recycling]: { success: false, msg: '检修卡正在使用' },
   });
   renderPage(WlRepairShareRecord, { cardData: { id: 'C' } });
+  await screen.findByText('上限：¥500');
+  expect(screen.getByText('150.5').nextSibling?.textContent).toBe('累计核销(元)');
+  expect(screen.getByText('3').nextSibling?.textContent).toBe('已用次数(余4次)');
   fireEvent.click(await screen.findByText('回收'));
   fireEvent.click(await screen.findByText('确定'));
   await screen.findByText('检修卡正在使用');
