@@ -56,6 +56,7 @@ test('pays for a fuel purchase once, then shows the result that the platform rep
   const { navigations } = renderPage(OilPlatformQVAddOilDriver, { current: 0 });
   await advanceSeconds(1);
   expect(screen.getByText('¥300')).toBeTruthy();
+  expect(screen.getByText('顺达物流')).toBeTruthy();
 
   status = 2;
   await advanceSeconds(3);
@@ -92,10 +93,12 @@ test('if a fuel purchase expires, closes the payment sheet and gives the driver 
 });
 
 test("if the platform refuses the driver's decision, asks again", async () => {
+  let status = 2;
+  const decisionReplies = [{ success: false, msg: '系统繁忙' }, { data: null }];
   const { requests } = mockDriver({
     [paths.rebate.queryLoadingOrder]: { data: { serialNo: 'S0', verificationStatus: { code: 2 } } },
-    [paths.rebate.verificationResult]: { data: { amount: 5, verificationStatus: { code: 2 } } },
-    [paths.rebate.payConfirm]: { success: false, msg: '系统繁忙' },
+    [paths.rebate.verificationResult]: () => ({ data: { amount: 5, verificationStatus: { code: status } } }),
+    [paths.rebate.payConfirm]: () => decisionReplies.shift()!,
   });
   // The driver selected the other type of card, but the waiting fuel purchase comes first.
   const { toasts } = renderPage(OilPlatformQVAddOilDriver, { current: 1 });
@@ -107,6 +110,9 @@ test("if the platform refuses the driver's decision, asks again", async () => {
   fireEvent.click(screen.getByText(/拒绝付款\s/));
   await advanceSeconds(0);
   expect(requests.filter(([path]) => path === paths.rebate.payConfirm)).toHaveLength(2);
+  status = 1;
+  await advanceSeconds(3);
+  expect(screen.queryByText(/支付成功/)).toBeNull(); // the driver has refused to pay
 });
 
 test('keeps polling until the payment ends, even if the confirmation gets no reply', async () => {
@@ -153,12 +159,35 @@ test.each([
     await advanceSeconds(5);
     expect(screen.getByText('正在核销中...')).toBeTruthy();
     expect(screen.queryByText(/避免重复付款/)).not.toBeNull();
+    fireEvent.click(screen.getAllByText('确认付款', { selector: '[role=button] *' }).pop()!);
     statusReplies.S1 = { data: { verificationStatus: { code: 4 } } };
     await advanceSeconds(3);
     expect(screen.queryByText(/避免重复付款/)).toBeNull();
     expect(navigations).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S1' }]]);
   },
 );
+
+test('never switches an open payment sheet to another fuel purchase', async () => {
+  const createReply = (amount: number) => ({ data: { amount, verificationStatus: { code: 2 } } });
+  const statusReplies: Record<string, object> = { S1: createReply(5) };
+  let codeCount = 0;
+  mockDriver({
+    [paths.rebate.queryCodeAndBalance]: () => ({ data: { payCode: 'P', serialNo: `S${++codeCount}` } }),
+    [paths.rebate.verificationResult]: (params) => statusReplies[String(Object.values(params)[0])] ?? { data: null },
+    [paths.rebate.payConfirm]: new Error('Network Error'),
+  });
+  renderPage(OilPlatformQVAddOilDriver, {});
+  await advanceSeconds(1);
+  fireEvent.click(screen.getByText('确认付款', { selector: '[role=button] *' }));
+  statusReplies.S1 = { data: null };
+  await advanceSeconds(125);
+  statusReplies.S2 = createReply(66);
+  await advanceSeconds(2.5);
+  expect(screen.getByText('¥66')).toBeTruthy();
+  statusReplies.S1 = createReply(5); // the platform has lost the driver's first decision
+  await advanceSeconds(2.5);
+  expect(screen.queryByText('¥5')).toBeNull();
+});
 
 test('when the page opens, a payment in progress takes priority over a fuel purchase that the driver has not confirmed yet', async () => {
   refuelDecision.saveReply('S1');
@@ -371,15 +400,16 @@ test("at the platform's own stations, shows the result of the payment, then a ne
   let codeCount = 0;
   mockDriver({
     [paths.oil.listDriverCard]: { data: [{ id: '1', legalCustId: 'E', ownerBalance: 9 }] },
-    [paths.energy.queryBalanceTotal]: { data: { balanceTotal: '9.00' } },
+    [paths.energy.queryBalanceTotal]: () => ({ data: { balanceTotal: codeCount ? '9.00' : '69.50' } }),
     [paths.oil.getFictitiousCardQrCode]: () => ({ data: { qccode: `Q${++codeCount}`, no: String(codeCount) } }),
     [paths.oil.getVerificationResult]: ({ pumpOilNo }) => ({
-      data: pumpOilNo === '1' ? { status: 4, amount: 60.5, transactionId: 'T' } : { status: 0 },
+      data: pumpOilNo === '1' ? { status: 4, amount: 60.5, transactionId: 'T' } : null,
     }),
   });
   const { navigations } = renderPage(OilPlatformQVAddOilDriver, { current: 1 });
   await advanceSeconds(1);
   expect([screen.getByText('核销成功') && codeCount, screen.getByText('¥60.5') && codeCount]).toEqual([2, 2]);
+  expect(screen.getByText('¥9.00')).toBeTruthy(); // the balance after the payment
   fireEvent.click(screen.getByText('确定'));
   await advanceSeconds(1);
   const backRouteName = 'OliCardTransactionsRecordPro';
