@@ -416,6 +416,24 @@ test("at the platform's own stations, shows the result of the payment, then a ne
   expect(navigations).toEqual([['goToNext', { routeName: 'DirverTransactionDetails', id: 'T', backRouteName }]]);
 });
 
+test("at the platform's own stations, shows the result of a payment even after many lost replies", async () => {
+  let codeCount = 0;
+  let writeOffReply: object | Error = new Error('Network Error');
+  mockDriver({
+    [paths.oil.listDriverCard]: { data: [{ id: '1', legalCustId: 'E', ownerBalance: 9 }] },
+    [paths.energy.queryBalanceTotal]: { data: { balanceTotal: '69.50' } },
+    [paths.oil.getFictitiousCardQrCode]: () => ({ data: { qccode: `Q${++codeCount}`, no: String(codeCount) } }),
+    [paths.oil.getVerificationResult]: ({ pumpOilNo }) => (pumpOilNo === '1' ? writeOffReply : { data: null }),
+  });
+  renderPage(OilPlatformQVAddOilDriver, { current: 1 });
+  await advanceSeconds(100); // long enough for the next code to appear
+  writeOffReply = { data: { status: 4, amount: 60.5 } };
+  await advanceSeconds(5);
+  screen.getByText('核销成功');
+  screen.getByText('¥60.5');
+  expect(codeCount).toBeGreaterThan(1);
+});
+
 test('sends a driver who has not verified their identity to the verification page, not to an empty page', async () => {
   mockDriver({ [paths.rebate.queryOilCardList]: { success: false, msg: '用户未实名认证' } });
   const { navigations } = renderPage(OilPlatformQVAddOilDriver, {});
