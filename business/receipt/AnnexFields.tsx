@@ -22,6 +22,11 @@ type AnnexFieldsProps = {
   onOpenAlbum?: () => unknown;
   /** The upload directory on the file service. */
   uploadDirectory?: string;
+  /**
+   * Whether the platform specifies for each item where its pictures come from, as in reports on a vehicle's condition.
+   * Otherwise, the user always chooses between the watermark camera and the album.
+   */
+  hasPictureSources?: boolean;
 };
 
 function filesOfItem({ fileUrl, localPaths = '' }: AnnexItem): AttachedFile[] {
@@ -33,7 +38,7 @@ const unlimitedCount = 100;
 /**
  * Returns where the pictures of an item come from. The user chooses the source, unless the item's settings specify it.
  */
-const pictureSourceOf = ({ fileUploadRoad }: AnnexItem) => {
+const specifiedSourceOf = ({ fileUploadRoad }: AnnexItem) => {
   if (fileUploadRoad === 2) return 'WatermarkCamera';
   return (fileUploadRoad ?? 1) === 1 ? 'beSelect' : 'image';
 };
@@ -79,10 +84,12 @@ export function AnnexFields({
   limits = { pictures: 3, videos: 1 },
   verb = '添加',
   uploadDirectory = 'appDriver',
+  hasPictureSources,
 }: AnnexFieldsProps) {
   const [videoUrl, setVideoUrl] = useState('');
   if (!items?.length) return null;
 
+  const pictureSourceOf = (item: AnnexItem) => (hasPictureSources ? specifiedSourceOf(item) : 'beSelect');
   const changeItem = (index: number, fields: Partial<AnnexItem>) =>
     onChange(items.map((item, i) => (i === index ? { ...item, ...fields } : item)));
   const createFilesHandler = (index: number) => (files: AttachedFile[]) =>

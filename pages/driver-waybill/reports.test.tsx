@@ -27,6 +27,15 @@ const items = [
 ];
 const guideData = { id: 'G1', waybillType: 1, isWeighing: 1, weightUnit: 'ton', addr: '昆明' };
 
+test('photos of a loading report come from the watermark camera or the album, even if the platform names a source', async () => {
+  mockPlatform({ ...unitReplies, [expense.queryUploadConfigItem]: { data: [{ ...items[0], fileUploadRoad: 0 }] } });
+  const data = { loadingStatus: 1, waybillType: 1 };
+  renderPage(ReceiptUpload, { data, guideData, transportNo: 'YD1', routerFrom: 'DriverWayOrder' });
+  fireEvent.click(await screen.findByLabelText('添加图片'));
+  await screen.findByText('水印相机');
+  screen.getByText('本地相册');
+});
+
 test('keeps everything in a loading report if the platform refuses it, and then sends the complete report again', async () => {
   const replies: object[] = [{ success: false, msg: '系统繁忙' }, {}];
   const { changes } = mockPlatform({

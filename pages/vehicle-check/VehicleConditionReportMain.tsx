@@ -73,7 +73,14 @@ function CheckForm({ annexItems, configItem, formData, fromType }: CheckProps & 
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         {items.length ? (
           <View style={styles.card}>
-            <AnnexFields {...fieldProps} onOpenAlbum={openAlbum} limits={maxFiles} verb="上传" uploadDirectory="app" />
+            <AnnexFields
+              {...fieldProps}
+              hasPictureSources
+              onOpenAlbum={openAlbum}
+              limits={maxFiles}
+              verb="上传"
+              uploadDirectory="app"
+            />
           </View>
         ) : null}
         <View style={styles.card}>
