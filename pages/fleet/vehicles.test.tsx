@@ -11,6 +11,7 @@ import { CarManagerCarManagement } from './CarManagerCarManagement';
 import { CarManagerCarManagementEdit } from './CarManagerCarManagementEdit';
 import { CarManagerCarNoPosition } from './CarManagerCarNoPosition';
 import { CarManagerDeviceAddandEdit } from './CarManagerDeviceAddandEdit';
+import { CarManagerTransportationCapacityDetail } from './CarManagerTransportationCapacityDetail';
 import { toUpdateFields } from './configuration';
 import { emptyDevice } from './devices';
 import type { FleetVehicle } from './fleet';
@@ -64,6 +65,21 @@ test('passes the ids of both cameras to the video page, and encodes the plates i
   expect(navigations.at(-1)?.[1]).toMatchObject({
     routeName: 'H5Page',
     url: 'https://video.example/live?id=11,12&carNo=%E4%BA%91A1&trailerNo=B%262',
+  });
+});
+
+test('passes the device type to the video page as JSON, in which only the colons are not encoded', async () => {
+  mockPlatform({
+    [paths.user.getConfigValue]: { data: { keys: 'https://video.example/live' } },
+    [paths.fleet.getCapacityInfo]: { data: {} },
+    [paths.fleet.getDeviceInfoByCarId]: { data: { equId: '11', equNo: 'D#1', equType: 2 } },
+    [paths.fleet.getRealTimeVideoByEquId]: {},
+  });
+  const item = { id: '7', carNo: 'A1', deviceStatus: 1 };
+  const { navigations } = renderPage(CarManagerTransportationCapacityDetail, { item });
+  await tap('视频监控');
+  expect(navigations.at(-1)?.[1]).toMatchObject({
+    url: 'https://video.example/live?id=11&equNo=D%231&equType=%7B%22code%22:2,%22name%22:%22DVR2%22,%22value%22:2%7D&carNo=A1&status=1',
   });
 });
 
