@@ -11,6 +11,7 @@ import { DriverDetail } from './DriverDetail';
 import { MyDrive } from './MyDrive';
 import { OwnerCarDetail } from './OwnerCarDetail';
 import { SetDriver } from './SetDriver';
+import { isInMaintenance } from './vehicles';
 import { formatLoadingTime, formatPricePerUnit, getWaybillState, receiptPicturesOf } from './waybills';
 
 const unitReplies = { [paths.supply.unitList]: { data: [{ code: 'ton', name: '吨' }] } };
@@ -89,12 +90,21 @@ test('opens the details of a vehicle; the back button of the vehicle list return
   ]);
 });
 
+test.each([
+  [2, true],
+  [1, false],
+  // In the owner's list, this code means that the vehicle is under review.
+  [{ code: 2, name: '审核中' }, false],
+])('a vehicle with the state %j is in maintenance: %s', (state, expected) =>
+  expect(isInMaintenance({ state })).toBe(expected),
+);
+
 test('shows the device and the two drivers of a vehicle; the button next to each driver opens the list of drivers', async () => {
   const driverFields = { ownerDriverName: '李建国', ownerDriverMobile: '138', ownerDriverStatus: 3 };
   mockPlatform({
     [paths.supply.getCarinfo]: { data: { id: '1', age: 0, obdStatus: 2, obdInfo: '3天', ...driverFields } },
   });
-  const { navigations } = renderPage(OwnerCarDetail, { data: { id: '1', state: { code: 2 } } });
+  const { navigations } = renderPage(OwnerCarDetail, { data: { id: '1', state: 2 } });
   await screen.findByText('离线3天');
   for (const text of ['检修保养中', '李建国 138', '封禁中', '暂无司机']) expect(screen.getByText(text)).toBeTruthy();
   await tap('更换司机>');

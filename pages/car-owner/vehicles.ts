@@ -1,13 +1,13 @@
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
-import { type CodeField, codeOf } from '@/app/utils';
+import type { CodeField } from '@/app/utils';
 import { listFrom, Picker, useServerData } from '@/common';
 
 /** A vehicle in the owner's list. */
 export type OwnedVehicle = {
   id?: string;
   carNo?: string;
-  /** 1 = working, 2 = in maintenance. */
+  /** In the owner's list, a record with the name of the state. Otherwise a number, of which 2 = in maintenance. */
   state?: CodeField;
 };
 
@@ -36,9 +36,5 @@ export function useVehiclePicker() {
   return { ...result, plates, openPicker };
 }
 
-/**
- * Whether the vehicle is in maintenance. In some lists the state has a code and a name, in others it is only the code.
- */
-export function isInMaintenance({ state }: OwnedVehicle) {
-  return Number(codeOf(state)) === 2;
-}
+/** Whether the vehicle is in maintenance. A record with the code 2 means that the vehicle is under review. */
+export const isInMaintenance = ({ state }: OwnedVehicle) => Number(state) === 2;
