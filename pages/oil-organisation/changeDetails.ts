@@ -110,8 +110,9 @@ export function toOrganisationAccountChangeDetails(
   const { userBusinessType, money } = change;
   const detail = change.businessDetailVO ?? {};
   const concernsAllocation = userBusinessType?.code === 11 || userBusinessType?.code === 12;
+  const ownAmount = viewer === 'administrator' ? detail.amount : undefined;
   return {
-    ...createHeader(title, detail.distributionMoney || detail.amount || money),
+    ...createHeader(title, detail.distributionMoney || ownAmount || money),
     rows: toAccountChangeRows(change, viewer),
     ...(concernsAllocation && toVouchersAndReasons(detail)),
   };

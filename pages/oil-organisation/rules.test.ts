@@ -60,6 +60,14 @@ test("shows the right fields for each type of balance change on an organisation'
 });
 
 test.each([
+  ['enterprise', '¥5.00'],
+  ['administrator', '¥20.00'],
+] as const)("shows the amount of a recall from an organisation's account to the %s as %s", (viewer, amount) => {
+  const change = { userBusinessType: { code: 4 }, money: '-5.00', businessDetailVO: { amount: '20.00' } };
+  expect(toOrganisationAccountChangeDetails(change, '企业余额收回', viewer)).toMatchObject({ amount });
+});
+
+test.each([
   [1, '车牌号', '卡号'],
   [2, '卡号', '车牌号'],
 ])('for a recall from a card of type %i, shows the field %s', (code, shownLabel, hiddenLabel) => {
