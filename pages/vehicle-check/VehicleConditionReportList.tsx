@@ -16,7 +16,7 @@ const creatorSection = { title: '提交人', placeholder: '请输入提交人名
 const itemsSection = {
   title: '上报项目',
   multiple: true,
-  wide: 'half',
+  wideOptions: 'half',
   options: async () => {
     const reply = await api.vehicleConditionReport.vehicleConfigAllList({ carNo: '' });
     if (reply.success) return (reply.data ?? []).map(({ id, configName = '' }) => ({ name: configName, val: id }));

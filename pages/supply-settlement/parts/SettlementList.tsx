@@ -61,7 +61,12 @@ const createSections = ({
   companyRole,
 }: Pick<SettlementListProps<0, 0, 0>, 'dateTitle' | 'partyTitle' | 'companyRole'>) => ({
   party: partyTitle
-    ? { title: partyTitle, options: createCounterpartyLoader(companyRole), emptyText: '暂无可选企业', wide: true }
+    ? {
+        title: partyTitle,
+        options: createCounterpartyLoader(companyRole),
+        emptyText: '暂无可选企业',
+        wideOptions: true,
+      }
     : undefined,
   dates: { title: dateTitle, ranges: [] },
 });
