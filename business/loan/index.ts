@@ -2,7 +2,7 @@ import { createServiceMethods } from '@/app/api';
 import { lendivaDriverTable, lendivaTable } from '@/app/api/tables/lendiva';
 
 export { formatSum, toAvailableCredit } from './amount';
-export { formatDay } from './formatDay';
+export { formatDay, formatMonth } from './dates';
 
 export const lendivaApi = createServiceMethods<typeof lendivaTable, 'lendivaApi'>(lendivaTable);
 export const lendivaDriverApi = createServiceMethods<typeof lendivaDriverTable, 'lendivaDriverApi'>(lendivaDriverTable);

@@ -18,7 +18,7 @@ test('tapping a period opens the bills for its month, or does nothing if the pla
     [lists.factoring.appPageCustomerBill.url]: { data: { list: [] } },
   });
   const { navigations } = renderPage(FactoringBillManger, {});
-  await screen.findByText('2026-12');
+  await screen.findByText('2026年12月');
   screen.getByText('1,500.00');
   fireEvent.click(screen.getByText('下期账单'));
   fireEvent.click(screen.getByText('本期账单'));

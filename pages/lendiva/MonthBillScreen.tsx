@@ -5,7 +5,7 @@ import { lists } from '@/app/api/tables/lists';
 import { DataModule } from '@/app/host';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { lendivaDriverApi } from '@/business/loan';
+import { formatMonth, lendivaDriverApi } from '@/business/loan';
 import { FinanceRecordList } from '@/business/loan/FinanceRecordList';
 import {
   DropdownFilter,
@@ -27,7 +27,6 @@ const applyTypeOptions: DropdownOption<string>[] = [
   { key: 'dirver', label: '司机申请', value: 'DRIVER' }, // sic
   { key: 'logistics', label: '物流公司申请', value: 'LOGISTICS' },
 ];
-const formatMonth = (month = '') => month.replace(/^(\d{4})-(\d{2}).*$/, '$1年$2月');
 
 /**
  * Lists the bills for one month: the current month or, if the page is about the total debt, any month that the user

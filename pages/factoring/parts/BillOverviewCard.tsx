@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
-import { formatSum } from '@/business/loan';
+import { formatMonth, formatSum } from '@/business/loan';
 import { StatRow, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
@@ -18,7 +18,7 @@ const BillHeader = ({ title, color, state, month }: BillHeaderProps) => (
     <View style={[styles.bar, { backgroundColor: color }]} />
     <Text style={styles.title}>{title}</Text>
     <BillStateTag state={state} />
-    <Text style={styles.month}>{month}</Text>
+    <Text style={styles.month}>{formatMonth(month)}</Text>
     <Picture name="iconRightGray02" />
   </View>
 );
