@@ -17,6 +17,15 @@ const line = {
   provinceTo: '云南省',
   cityTo: '大理州',
 };
+const storedSubline = {
+  id: '91',
+  pid: '9',
+  name: '官渡段',
+  startAddressDetails: '昆明市官渡区货场路6号',
+  endAddressDetails: '大理州祥云县龙溪市场',
+  mileage: 120,
+  oilConsumption: 32.5,
+};
 const toRegionList = (city: string, id: string) => [
   { name: kunming.province, id: kunming.provinceId, type: 'province' as const },
   { name: city, id, type: 'city' as const },
@@ -79,6 +88,34 @@ test("saves an edited route line without undoing a colleague's changes, and retu
   await waitFor(() => expect(navigations).toEqual([['goToNext', { routeName: 'LinaMain' }]]));
   expect(requests.at(-1)?.[1]).toEqual({ ...item, cityTo: '保山市', name: '昆大专线' });
   expect(toasts).toEqual(['修改成功']);
+});
+
+test.each([
+  ['line', () => renderPage(AddOrEditLine, { type: 'edit', item: { id: '9', ...line } })],
+  ['sub-line', () => renderPage(AddOrEditLineSub, { type: 'edit', detail: storedSubline })],
+])('does not save a route %s if its latest version could not be loaded', async (_, renderForm) => {
+  const { changes } = mockPlatform({
+    [paths.salesman.queryRoad]: { success: false, msg: '系统繁忙' },
+    [paths.salesman.updateRoad]: {},
+  });
+  const { toasts, navigations } = renderForm();
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(toasts).toEqual(['系统繁忙']));
+  expect([changes, navigations]).toEqual([[], []]);
+});
+
+test('keeps the mileage and the fuel consumption of a sub-line when only its name changes', async () => {
+  const { changes } = mockPlatform({
+    [paths.salesman.queryRoad]: { data: { id: '9', sonRoadLine: [storedSubline] } },
+    [paths.salesman.updateRoad]: {},
+  });
+  renderPage(AddOrEditLineSub, { type: 'edit', detail: storedSubline });
+  screen.getByDisplayValue('120');
+  screen.getByDisplayValue('32.5');
+  fireEvent.change(screen.getByLabelText('路线名'), { target: { value: '官渡至祥云' } });
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(changes).toHaveLength(1));
+  expect(changes[0][1]).toEqual({ ...storedSubline, name: '官渡至祥云' });
 });
 
 test.each<[string, 'add' | 'edit', object, string[]]>([

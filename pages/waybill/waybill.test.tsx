@@ -24,7 +24,7 @@ test('filters the waybills, and voids one of them', async () => {
   const { requests } = mockPlatform({
     ...unitReplies,
     [lists.supply.pageWayBillAndStatisticsAll.url]: () => ({
-      data: { total: 1, noWaybill: 1, pageInfo: { list: [row] } },
+      data: { total: 12, noWaybill: 3, pageInfo: { list: [row] } },
     }),
     [paths.dispatch.deleteTransportOrder]: () => voidReply,
   });
@@ -36,7 +36,8 @@ test('filters the waybills, and voids one of them', async () => {
     expect.objectContaining({ status: '', userId: '', time1, receiptState: '', carNo: '' }),
   ]);
 
-  fireEvent.click(screen.getByRole('tab', { name: /待接单/ }));
+  screen.getByRole('tab', { name: /全部运单 *12/ });
+  fireEvent.click(screen.getByRole('tab', { name: /待接单 *3/ }));
   await waitFor(() => expect(getListParams().at(-1)).toMatchObject({ status: 0, time1 }));
   fireEvent.click(screen.getByText('搜索'));
   fireEvent.click(await screen.findByText('重置'));
