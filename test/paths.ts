@@ -7,7 +7,7 @@ import { fileServicePaths } from '@/app/api/tables/file';
 import { lendivaDriverTable as lendivaDriver, lendivaTable as lendiva } from '@/app/api/tables/lendiva';
 import { tradeGoods } from '@/app/api/tables/tradeGoods';
 
-const allEndpoints = { ...endpoints, allianceOrder, cashier, custLegal, lendiva, lendivaDriver, tradeGoods };
+export const allEndpoints = { ...endpoints, allianceOrder, cashier, custLegal, lendiva, lendivaDriver, tradeGoods };
 type PathsByService = {
   readonly [Service in keyof typeof allEndpoints]: { readonly [Name in keyof (typeof allEndpoints)[Service]]: string };
 };
