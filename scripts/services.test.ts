@@ -6,6 +6,9 @@ import { type AddressInfo } from 'node:net';
 import { lists } from '../app/api/tables/lists';
 import { paths } from '../test/paths';
 
+// In a new clone, the first start also compiles the script.
+jest.setTimeout(60_000);
+
 const token = 'secret-token';
 const mobile = '13800000001';
 /** How a platform refuses a request without the id of a record. */
