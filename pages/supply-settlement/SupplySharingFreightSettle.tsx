@@ -1,13 +1,10 @@
 import { StyleSheet } from 'react-native';
 
-import { api } from '@/app/api';
-import { config } from '@/app/config';
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
-import { requireData } from '@/app/request';
-import { store } from '@/app/stores';
 import { px2dp } from '@/app/theme';
 import { Button } from '@/common';
 
+import { loadFreightTotal } from './loadFreightTotal';
 import { FreightCard } from './parts/FreightCard';
 import { freightListProps } from './parts/WaybillCostPage';
 import { WaybillSelectionPage } from './parts/WaybillSelectionPage';
@@ -15,18 +12,8 @@ import { useCompanyRole, type WaybillCost } from './settlements';
 
 async function openConfirmPage(selectedWaybills: WaybillCost[]) {
   if (!selectedWaybills.length) return tip('请选择要结算的运单');
-  const { enterpriseInfo, userBaseInfo } = store.userStore;
   const waybillIds = selectedWaybills.map(({ waybillId }) => waybillId);
-  const reply = await requireData(
-    api.supply.applySettlement({
-      waybillIds,
-      enterpriseId: enterpriseInfo.enterpriseId,
-      enterprisePay: enterpriseInfo.enterpriseId,
-      userId: userBaseInfo.userId,
-      appCode: config.terminalCode,
-      authCode: config.authCode,
-    }),
-  );
+  const reply = await loadFreightTotal(waybillIds);
   if (!reply.success) return tip(reply.msg);
   goTo('SupplySharingSettleConfirm', { waybillIds, freightTotal: reply.data.freightTotal });
 }

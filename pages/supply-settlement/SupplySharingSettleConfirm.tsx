@@ -2,19 +2,38 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { closeAndGoTo, pushPage, type ScreenProps, tip } from '@/app/navigation';
+import { closeAndGoTo, pushPage, type ScreenProps, tip, withoutErrorTip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { SectionTitle } from '@/business/source';
-import { type AttachedFile, BottomSubmitBar, DetailHeader, joinFileIds, showFailure, Upload } from '@/common';
+import {
+  type AttachedFile,
+  BottomSubmitBar,
+  DetailHeader,
+  joinFileIds,
+  showAlert,
+  showFailure,
+  Upload,
+} from '@/common';
+
+import { loadFreightTotal } from './loadFreightTotal';
 
 /** The page where a publisher uploads proof that the freight for some waybills was paid. This settles the waybills. */
 export function SupplySharingSettleConfirm({ route }: ScreenProps<'SupplySharingSettleConfirm'>) {
-  const { waybillIds, freightTotal } = route.params;
+  const { waybillIds } = route.params;
+  const [freightTotal, setFreightTotal] = useState(route.params.freightTotal);
   const { enterpriseId: enterprisePay } = useStore().userStore.enterpriseInfo;
   const [vouchers, setVouchers] = useState<AttachedFile[]>([]);
 
   async function confirm() {
+    // The carrier may have corrected a weight while the publisher was paying.
+    const totalReply = await withoutErrorTip(() => loadFreightTotal(waybillIds));
+    if (!totalReply.success) return tip(totalReply.isLost ? '网络异常，本次结算未提交，请稍后重试' : totalReply.msg);
+    const { freightTotal: currentTotal } = totalReply.data;
+    if (currentTotal !== freightTotal) {
+      setFreightTotal(currentTotal);
+      return showAlert(`应付运费已由${freightTotal}元变更为${currentTotal}元，请重新核对`, { isClickBg: false });
+    }
     const reply = await api.supply.confirmSettlement({ waybillIds, enterprisePay, payPicId: joinFileIds(vouchers) });
     const openBills = () => pushPage('SupplySharingFreightSettleList', { routerFrom: 'Publish' });
     if (!reply.success) return showFailure(reply, openBills, tip, '运费可能已经结算');

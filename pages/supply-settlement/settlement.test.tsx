@@ -79,7 +79,10 @@ test('settles a waybill only once if the list contains it twice', async () => {
 test('opens the freight list only after the platform has accepted the settlement', async () => {
   setUpCompany();
   let settlementReply: object | Error = { success: false, msg: '请上传付款凭证' };
-  mockPlatform({ [paths.supply.confirmSettlement]: () => settlementReply });
+  mockPlatform({
+    [paths.supply.applySettlement]: { data: { freightTotal: '40.50' } },
+    [paths.supply.confirmSettlement]: () => settlementReply,
+  });
   const { toasts, navigations } = renderPage(SupplySharingSettleConfirm, { waybillIds: ['W2'], freightTotal: '40.50' });
   expect(screen.getByText('40.50')).toBeTruthy();
   await click('确认结算');
@@ -94,6 +97,35 @@ test('opens the freight list only after the platform has accepted the settlement
   await clickAndWait('确认结算');
   const freightListPage = { routeName: 'SupplySharingFreightDetailList', routerFrom: 'Publish' };
   expect(navigations.at(-1)).toEqual(['closeAndGoTo', freightListPage]);
+});
+
+test('settles the freight only if the total is still the one that the publisher sees', async () => {
+  setUpCompany();
+  let totalReply: object = { data: { freightTotal: 3846.8 } };
+  const { changes } = mockPlatform({
+    [paths.supply.applySettlement]: () => totalReply,
+    [paths.supply.confirmSettlement]: {},
+  });
+  const { toasts } = renderPage(SupplySharingSettleConfirm, { waybillIds: ['W2'], freightTotal: '3787.80' });
+  const getSettlements = () => changes.filter(([path]) => path === paths.supply.confirmSettlement);
+  await clickAndWait('确认结算');
+  screen.getByText('应付运费已由3787.80元变更为3846.8元，请重新核对');
+  screen.getByText('3846.8');
+  await clickAndWait('确定');
+
+  totalReply = { success: false, msg: '运单已作废' };
+  await clickAndWait('确认结算');
+  expect(toasts).toEqual(['运单已作废']);
+  // Nothing was settled, so the usual warning that the change may have been made would be wrong.
+  totalReply = new Error('Network Error');
+  await clickAndWait('确认结算');
+  expect(toasts.slice(1)).toEqual(['网络异常，本次结算未提交，请稍后重试']);
+  expect(getSettlements()).toEqual([]);
+
+  totalReply = { data: { freightTotal: 3846.8 } };
+  await clickAndWait('确认结算');
+  expect(toasts.at(-1)).toBe('结算成功');
+  expect(getSettlements()).toHaveLength(1);
 });
 
 test.each([
