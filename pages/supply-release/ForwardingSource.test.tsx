@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
 import { mockPlatform, paths, renderPage } from '@/test';
@@ -47,11 +47,61 @@ test.each([
 });
 
 test("discards the company's own prices if the user switches to the consignor's price", async () => {
-  const { changes } = mockPlatform({ [paths.supply.updateDriverPer]: {} });
+  const { changes } = mockPlatform({
+    [lists.supply.pageCyOrderSource.url]: { data: { list: [{ id: '7', freightConsignorPer: 350 }] } },
+    [paths.supply.updateDriverPer]: {},
+  });
   renderPage(ForwardingSource, params);
   fireEvent.click(screen.getByText('原价转发'));
   screen.getByText('350.00');
   fireEvent.click(screen.getByText('确定'));
   const sentFields = { id: '7', driverJmPer: '', driverLsPer: '', driverOriginalPer: '350.00' };
   await waitFor(() => expect(changes).toEqual([[paths.supply.updateDriverPer, sentFields]]));
+});
+
+describe("forwarding at the consignor's price", () => {
+  const sourcePath = paths.supply.queryOrderSourceDetailById;
+  const source = { id: '7', pricingType: 1, freightConsignorPer: 118, freightUnit: { code: 'ton', name: '吨' } };
+  const clickAndWait = (text: string) => act(async () => void fireEvent.click(screen.getAllByText(text).at(-1)!));
+  function openPage(sourceReply: object) {
+    const { changes } = mockPlatform({ [sourcePath]: sourceReply, [paths.supply.forwardSources]: {} });
+    const price = { freightConsignorPer: '118.00', freightUnit: '吨' };
+    const { toasts } = renderPage(ForwardingSource, { id: '7', title: '转发货源', ...price });
+    return { toasts, getSentPrices: () => changes.map(([, fields]) => fields?.driverOriginalPer) };
+  }
+
+  test.each([
+    ['is the same', source],
+    ['has a unit without a name', { ...source, freightUnit: { code: 'ton' } }],
+    ['is missing in the reply', { id: '7', pricingType: 1 }],
+  ])('forwards the source at once if the price %s', async (_, currentSource) => {
+    const { getSentPrices } = openPage({ data: currentSource });
+    await clickAndWait('确定');
+    expect(getSentPrices()).toEqual(['118.00']);
+  });
+
+  test.each([
+    ['price', { freightConsignorPer: 100 }, '100元/吨', 100],
+    ['unit', { freightUnit: { code: 'Trip', name: '车' } }, '118元/车', 118],
+    ['price, which is now agreed by phone', { pricingType: 2 }, '电话议价', ''],
+  ])('first shows a changed %s', async (_, changedFields, priceText, sentPrice) => {
+    const { getSentPrices } = openPage({ data: { ...source, ...changedFields } });
+    await clickAndWait('确定');
+    screen.getByText(`原价已变更为${priceText}，请重新核对`);
+    expect(getSentPrices()).toEqual([]);
+    await clickAndWait('确定'); // closes the dialog
+    expect(screen.getByText('全部车').parentElement?.textContent).toBe(`全部车${priceText}`);
+    await clickAndWait('确定');
+    expect(getSentPrices()).toEqual([sentPrice]);
+  });
+
+  test.each([
+    ['refused', { success: false, msg: '货源已取消' }, '货源已取消'],
+    ['lost', new Error('Network Error'), '网络异常，请稍后重试'],
+  ])('forwards nothing if the request for the price is %s', async (_, reply, toast) => {
+    const { toasts, getSentPrices } = openPage(reply);
+    await clickAndWait('确定');
+    expect(new Set(toasts)).toEqual(new Set([toast]));
+    expect(getSentPrices()).toEqual([]);
+  });
 });

@@ -3,9 +3,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goBack, pushPage, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation';
+import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
-import { type CarriedSource, carriedSourceListProps } from '@/business/source';
+import { type CarriedSource, carriedSourceListProps, fixedPriceOf } from '@/business/source';
 import {
   _,
   Button,
@@ -24,11 +25,15 @@ import { OptionCards } from './parts/OptionCards';
 /** Returns an empty string for a price that was never set, which the platform returns as "0.00". */
 const formatPrice = (price?: Amount) => (Number(price ?? 0) ? String(price) : '');
 
-type ForwardedSource = Pick<CarriedSource, 'id' | 'driverJmPer' | 'driverLsPer'>;
-const pricesOf = ({ driverJmPer, driverLsPer }: ForwardedSource) => ({
+type DriverPrices = Pick<CarriedSource, 'driverJmPer' | 'driverLsPer'>;
+const pricesOf = ({ driverJmPer, driverLsPer }: DriverPrices) => ({
   driverJmPer: formatPrice(driverJmPer),
   driverLsPer: formatPrice(driverLsPer),
 });
+
+type ConsignorPrice = { freightConsignorPer?: number | string; freightUnit?: string };
+const formatConsignorPrice = (price: number | string, unit = '') =>
+  Number(price) ? `${Number(price)}元/${unit}` : '电话议价';
 
 /** The sources whose prices can still be changed: forwarded sources with vehicles still on the road. */
 const forwardedSourceListProps = {
@@ -55,22 +60,44 @@ const PriceInput = ({ name, unit, value, onChange }: PriceInputProps) => (
  * these prices later.
  */
 export function ForwardingSource({ route: { params } }: ScreenProps<'ForwardingSource'>) {
-  const { id, title, freightConsignorPer = '', freightUnit } = params;
+  const { id, title } = params;
   const forwardsSource = title === '转发货源';
   const [mode, setMode] = useState(forwardsSource ? 0 : 1);
-  const [driverPrices, setDriverPrices] = useState(() => pricesOf(forwardsSource ? { id } : params));
+  const [driverPrices, setDriverPrices] = useState(() => pricesOf(forwardsSource ? {} : params));
   const [mergePrices, setMergePrices] = useState(() => createChangeMerger(driverPrices));
   const { driverJmPer, driverLsPer } = driverPrices;
+  const [{ freightConsignorPer = '', freightUnit }, setConsignorPrice] = useState<ConsignorPrice>(params);
 
+  const loadForwardedSource = () =>
+    loadCurrentRow<CarriedSource, typeof forwardedSourceListProps.params>(
+      { ...params, freightUnit: undefined },
+      forwardedSourceListProps,
+    );
+  async function loadSource() {
+    if (!forwardsSource) return loadForwardedSource();
+    const reply = await requireData(api.supply.queryOrderSourceDetailById({ id, mark: 1 }));
+    return reply.success ? reply.data : void tip(reply.msg);
+  }
+
+  /** Returns whether the form has the consignor's latest price. If not, shows it and asks the user to check it. */
+  async function checkConsignorPrice() {
+    const source = await loadSource();
+    if (!source) return false;
+    // A reply may omit the price, or the name of its unit.
+    const price = fixedPriceOf({ freightConsignorPer, ...source }) ?? '';
+    const unit = source.freightUnit?.name || freightUnit;
+    const priceText = formatConsignorPrice(price, unit);
+    if (priceText === formatConsignorPrice(freightConsignorPer, freightUnit || unit)) return true;
+    setConsignorPrice({ freightConsignorPer: price, freightUnit: unit });
+    showAlert(`原价已变更为${priceText}，请重新核对`, { isClickBg: false });
+    return false;
+  }
   /**
    * Returns whether the form has the latest prices. If a colleague has changed a price that the user has not, fills it
    * in and asks the user to check it.
    */
   async function checkLatestPrices() {
-    const platformSource = await loadCurrentRow<ForwardedSource, typeof forwardedSourceListProps.params>(
-      params,
-      forwardedSourceListProps,
-    );
+    const platformSource = await loadForwardedSource();
     if (!platformSource) return false;
     const platformPrices = pricesOf(platformSource);
     const mergedPrices = mergePrices(platformPrices, driverPrices);
@@ -89,7 +116,8 @@ export function ForwardingSource({ route: { params } }: ScreenProps<'ForwardingS
   async function submit() {
     if (mode === 1 && (!driverJmPer || !driverLsPer)) return tip('请填写运价');
     if (mode === 1 && (!Number(driverJmPer) || !Number(driverLsPer))) return tip('运价必须大于0');
-    if (mode === 1 && !forwardsSource && !(await checkLatestPrices())) return;
+    const checkPrices = mode === 1 && !forwardsSource ? checkLatestPrices : checkConsignorPrice;
+    if (!(await checkPrices())) return;
     const prices =
       mode === 1
         ? { ...driverPrices, driverOriginalPer: '' }
