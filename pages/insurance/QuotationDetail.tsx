@@ -2,21 +2,19 @@ import { useState } from 'react';
 
 import { api } from '@/app/api';
 import { remountAndGoTo, type ScreenProps, tip } from '@/app/navigation';
-import { requireData, type ServerReply } from '@/app/request';
+import { type FullReply, requireData } from '@/app/request';
 import { store } from '@/app/stores';
 import { type DocumentFile, emptyDocument } from '@/business/insurance';
-import { ApiStateView, useServerData, withProgress } from '@/common';
+import { ApiStateView, showAlert, useServerData, withProgress } from '@/common';
 
 import { CertCoverPanels } from './parts/CertCoverPanels';
 import { InsuranceInfoSection } from './parts/InsuranceInfoSection';
 import { ProviderPage } from './parts/ProviderPage';
-import { type Coverage, createQuotationBody, type QuotationPayload } from './quotation';
+import { type Application, createQuotationBody, findApplicationChanges } from './quotation';
 import { quotationStateCodes } from './states';
 
-type QuotationData = { payload: QuotationPayload; coverage: Coverage };
-
 /** Loads the application and the coverage that it requests. A quotation needs both. */
-async function loadQuotation(applyTransactionNo: string): Promise<ServerReply<QuotationData>> {
+async function loadQuotation(applyTransactionNo: string): Promise<FullReply<Application>> {
   const { enterpriseId = '' } = store.userStore.enterpriseInfo;
   const detailReply = await requireData(api.insurance.appQuotationDetail(applyTransactionNo, enterpriseId, 1));
   if (!detailReply.success) return { ...detailReply, data: undefined };
@@ -29,7 +27,8 @@ async function loadQuotation(applyTransactionNo: string): Promise<ServerReply<Qu
 export function QuotationDetail({ route }: ScreenProps<'QuotationDetail'>) {
   const { applyTransactionNo } = route.params;
   const { data, loading, failureReason, reload } = useServerData(loadQuotation, applyTransactionNo);
-  if (data?.payload.baseQuotation) return <QuotationForm {...data} />;
+  if (data?.payload.baseQuotation)
+    return <QuotationForm {...data} applyTransactionNo={applyTransactionNo} reload={reload} />;
   return (
     <ProviderPage title="报价详情">
       <ApiStateView
@@ -41,7 +40,9 @@ export function QuotationDetail({ route }: ScreenProps<'QuotationDetail'>) {
   );
 }
 
-function QuotationForm({ payload, coverage }: QuotationData) {
+type QuotationFormProps = Application & { applyTransactionNo: string; reload: () => unknown };
+
+function QuotationForm({ payload, coverage, applyTransactionNo, reload }: QuotationFormProps) {
   const { baseQuotation } = payload;
   const { auditState } = baseQuotation;
   const storedValues = {
@@ -51,6 +52,8 @@ function QuotationForm({ payload, coverage }: QuotationData) {
   const [quotationNo, setQuotationNo] = useState(storedValues.quotationNo);
   const [file, setFile] = useState<DocumentFile>(storedValues.file);
   const [isEditing, setIsEditing] = useState(false);
+  // The application that the provider has checked. The page may have reloaded a different one without them noticing.
+  const [checkedApplication, setCheckedApplication] = useState<Application>({ payload, coverage });
   const canToggleEditing = auditState?.code === quotationStateCodes.toBeConfirmed;
   const isEditable = auditState?.code === quotationStateCodes.toBeQuoted || (canToggleEditing && isEditing);
   // If the form is read-only, show the stored quotation, not what the provider has typed. The form can become read-only
@@ -59,7 +62,17 @@ function QuotationForm({ payload, coverage }: QuotationData) {
 
   async function submit() {
     if (!quotationNo.trim()) return tip('请输入报价单号');
-    const body = createQuotationBody(payload, coverage, quotationNo.trim(), file);
+    const latestReply = await loadQuotation(applyTransactionNo);
+    if (!latestReply.success) return tip(latestReply.msg);
+    const latestApplication = latestReply.data;
+    if (!latestApplication.payload.baseQuotation) return tip('未获取到数据，请稍后重试');
+    const changes = findApplicationChanges(checkedApplication, latestApplication);
+    if (changes.length) {
+      setCheckedApplication(latestApplication);
+      void reload();
+      return showAlert(changes.join('\n'), { title: '投保信息已变更，请重新核对', isClickBg: false });
+    }
+    const body = createQuotationBody(latestApplication.payload, latestApplication.coverage, quotationNo.trim(), file);
     const reply = await withProgress('提交中...', () => api.insurance.companyAtOnceQuotation(body));
     if (!reply.success) return tip(reply.msg);
     tip('报价成功');

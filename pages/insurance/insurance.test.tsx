@@ -290,6 +290,64 @@ test('submits a quotation with its number and file, then opens the completed quo
   expect(navigations.at(-1)?.[1]).toMatchObject({ routeName: 'QuotationManage', routeFrom: 'QuotationDetail' });
 });
 
+describe('if the applicant may have changed the application', () => {
+  const items = [{ insuranceName: '三者险', sumInsured: 1000000 }];
+  const submit = () => act(async () => tap('提交'));
+
+  /** Opens an application whose quotation can be submitted at once. `update` changes it on the platform. */
+  async function openApplication() {
+    const file = { localId: 'q', localFileName: 'q.pdf' };
+    const vehicle = { plateNumber: '云A1', vehicleNo: 'V1' };
+    const application = { holderType: { code: 1 }, ...holderNames, ...vehicle };
+    const baseQuotation = { auditState: { code: 0 }, quotationNo: 'N1', fileDTOS: [file], ...application };
+    const { changes } = mockPlatform({
+      [paths.insurance.appQuotationDetail]: { data: { baseQuotation } },
+      [`${paths.insurance.querySelectedInsurance}7`]: { data: { businessSelecteds: items } },
+      [paths.insurance.companyAtOnceQuotation]: {},
+    });
+    const { toasts } = renderPage(QuotationDetail, { applyTransactionNo: '7' });
+    await screen.findByText('提交');
+    const update = (fields: object, businessSelecteds: object[]) =>
+      mockPlatform({
+        [paths.insurance.appQuotationDetail]: { data: { baseQuotation: { ...baseQuotation, ...fields } } },
+        [`${paths.insurance.querySelectedInsurance}7`]: { data: { businessSelecteds } },
+      });
+    return { changes, toasts, update };
+  }
+
+  test.each([
+    ['an insured sum', {}, [{ ...items[0], sumInsured: 2000000 }], '三者险：2000000元'],
+    ['the insurances', {}, [{ insuranceName: '车损险', sumInsured: 5 }], '车损险：5元\n三者险：不投保'],
+    ['the policyholder', { holderType: { code: 2 } }, items, '投保人：顺达物流'],
+    ['the vehicle', { plateNumber: '', vehicleNo: 'V2' }, items, '车牌号：无\n车架号：V2'],
+  ])('shows the change to the provider before a quotation is sent: %s', async (_, fields, newItems, changedTexts) => {
+    const { changes, toasts, update } = await openApplication();
+    update(fields, newItems);
+    // Even if the page has reloaded since then, the provider may not have noticed the change.
+    await act(async () => markDataOutdated());
+    await submit();
+    const title = screen.getByText('投保信息已变更，请重新核对');
+    expect(title.parentElement?.textContent).toContain(changedTexts);
+    expect(changes).toEqual([]);
+
+    await act(async () => tap('确定'));
+    await submit();
+    expect(toasts).toEqual(['报价成功']);
+    const sentFields = { baseQuotation: fields, businessInsurance: { eachInsurancePriceDTOS: newItems } };
+    expect(changes).toMatchObject([[paths.insurance.companyAtOnceQuotation, sentFields]]);
+  });
+
+  test.each([
+    ['refused', { success: false, msg: '申请已取消' }, '申请已取消'],
+    ['lost', new Error('Network Error'), '网络异常，请稍后重试'],
+  ])('sends no quotation if the application cannot be loaded again (%s)', async (_, reply, toast) => {
+    const { changes, toasts } = await openApplication();
+    mockPlatform({ [`${paths.insurance.querySelectedInsurance}7`]: reply });
+    await submit();
+    expect([new Set(toasts), changes]).toEqual([new Set([toast]), []]);
+  });
+});
+
 test('if no reply arrives, shows the submitted quotation as the platform has saved it, without later edits', async () => {
   const file = { localId: 'q', localFileName: 'q.pdf' };
   let baseQuotation: object = { auditState: { code: 0, name: '待报价' }, fileDTOS: [file] };

@@ -42,6 +42,8 @@ type QuotedInsurance = Partial<PolicyData> & {
 };
 /** An application with its quotation. Insurances that were not quoted are null or missing. */
 export type QuotationPayload = { baseQuotation: BaseQuotation } & { [key in PolicyKey]?: QuotedInsurance | null };
+/** An application, and the coverage that it requests. */
+export type Application = { payload: QuotationPayload; coverage: Coverage };
 export type SubmittedQuotation = QuotationPayload & {
   baseQuotation: { quotationNo: string; quotationFileId: string; fileDTOS: DocumentFile[] };
 };
@@ -61,6 +63,29 @@ export function createQuotationBody(
     appendInsurance: toInsurance(coverage.appendSelecteds),
     baseQuotation: { ...payload.baseQuotation, quotationNo, quotationFileId: file.localId, fileDTOS: [file] },
   };
+}
+
+export const policyholderOf = ({ holderType, holderName, holderEnterpriseName }: BaseQuotation) =>
+  Number(holderType?.code) === 1 ? holderName : holderEnterpriseName;
+
+/** Returns what an insurer offers a price for: the vehicle, the policyholder, and the sum of each insurance. */
+function summarizeApplication({ payload: { baseQuotation }, coverage }: Application): Record<string, string> {
+  const { businessSelecteds = [], forceSelecteds = [], appendSelecteds = [] } = coverage;
+  const items = [...businessSelecteds, ...forceSelecteds, ...appendSelecteds];
+  return {
+    车牌号: baseQuotation.plateNumber || '无',
+    车架号: baseQuotation.vehicleNo || '无',
+    投保人: policyholderOf(baseQuotation) || '无',
+    ...Object.fromEntries(items.map(({ insuranceName, sumInsured }) => [insuranceName, `${sumInsured ?? 0}元`])),
+  };
+}
+
+/** Returns a line for each detail that the applicant has changed. Empty if the same quotation still applies. */
+export function findApplicationChanges(seenApplication: Application, currentApplication: Application) {
+  const [seenDetails, currentDetails] = [seenApplication, currentApplication].map(summarizeApplication);
+  return Object.keys({ ...currentDetails, ...seenDetails })
+    .filter((name) => currentDetails[name] !== seenDetails[name])
+    .map((name) => `${name}：${currentDetails[name] ?? '不投保'}`);
 }
 
 /** The data of a policy, which the platform reads from the policy's first file. */

@@ -5,7 +5,7 @@ import { BottomAction, type DocumentFile, FileUploader, InputCell } from '@/busi
 import { LabelRows, SectionCard } from '@/common';
 import { Picture } from '@/images';
 
-import type { BaseQuotation } from '../quotation';
+import { type BaseQuotation, policyholderOf } from '../quotation';
 
 type InsuranceInfoSectionProps = {
   baseQuotation: BaseQuotation;
@@ -42,7 +42,7 @@ export function InsuranceInfoSection({ baseQuotation, quotationNo, file, ...call
           ['车牌号', plateNumber, '无'],
           ['车架号', vehicleNo],
           ['投保人类型', holderType?.name],
-          ['投保人', isPerson ? baseQuotation.holderName : baseQuotation.holderEnterpriseName],
+          ['投保人', policyholderOf(baseQuotation)],
           isPerson && ['投保人电话', holderPhone],
           ['申请企业', enterpriseName],
           ['申请时间', applyTime],
