@@ -14,9 +14,12 @@ export async function openDueReportForm(waybill: Waybill & { loadingStatus?: num
   const reply = await api.supply.getUploadTick({
     transportNo,
   });
-  if (!reply.success) return tip(reply.msg || '请求错误');
-  // A reply without data is a failure, even though its own message would say that the request has succeeded.
-  if (!reply.data) return tip('请求错误');
+  if (!reply.success || !reply.data) {
+    // Somebody else may have reported everything since the list was loaded. Reload it, so that it offers the next step.
+    if (!reply.isLost) markDataOutdated();
+    // A reply without data is a failure, even though its own message would say that the request has succeeded.
+    return tip((!reply.success && reply.msg) || '请求错误');
+  }
   // Somebody else may have reported since the list was loaded, so the reply decides which report is due.
   const platformStatus = reply.data.loadingStatus ?? 0;
   const dueStatus = platformStatus in reportKindsByLoadingStatus ? platformStatus : expectedStatus;

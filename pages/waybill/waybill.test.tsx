@@ -58,6 +58,30 @@ test('filters the waybills, and voids one of them', async () => {
   await waitFor(() => expect(screen.queryByText('确定要作废该运单吗？')).toBeNull());
 });
 
+test.each([
+  [
+    'refuses because the driver has reported everything',
+    { success: false, msg: '该运单已全部报备' },
+    '该运单已全部报备',
+  ],
+  ['sends no data', { data: null, msg: '操作成功' }, '请求错误'],
+])('offers the next step if a report is no longer due: the platform %s', async (_, reply, toast) => {
+  let status = 2;
+  mockPlatform({
+    ...unitReplies,
+    [lists.supply.pageWayBillAndStatisticsAll.url]: () => ({
+      data: { pageInfo: { list: [{ transportId: '7', waybillType: 1, status: { code: status } }] } },
+    }),
+    [paths.supply.getUploadTick]: reply,
+  });
+  const { toasts } = renderPage(TransportOrderMain);
+  const reportButton = await screen.findByText('卸货报备');
+  status = 3;
+  fireEvent.click(reportButton);
+  await screen.findByText('审核回单');
+  expect(toasts).toEqual([toast]);
+});
+
 const createPlace = (type: number, city: string) => ({ id: city, type, province: '云南省', provinceId: '53', city });
 
 test("saves a new fuel consumption standard only after the dispatcher has confirmed the platform's warning", async () => {
