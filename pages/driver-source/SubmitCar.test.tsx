@@ -159,3 +159,15 @@ test('shows a changed price or deposit to the driver before anything is sent', a
   await agreeToDeposit();
   await waitFor(() => expect(getGrabAttempts()).toHaveLength(1));
 });
+
+test.each([
+  ['refused', { success: false, msg: '货源已取消' }, '货源已取消'],
+  ['lost', new Error('Network Error'), '网络异常，请稍后重试'],
+])('sends nothing if the current terms cannot be loaded (%s)', async (_, reply, toast) => {
+  const { toasts, getGrabAttempts } = openPage({}, { whetherSuccess: true });
+  mockPlatform({ [detailPath]: reply });
+  fireEvent.click(await screen.findByText('云AD5821'));
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(toasts).toContain(toast));
+  expect(getGrabAttempts()).toEqual([]);
+});

@@ -121,6 +121,44 @@ test('if a colleague signs up a selected vehicle while the user is submitting, d
   expect(sentBodies).toMatchObject([{ carNoList: ['云A2'] }]);
 });
 
+test('signs up vehicles only for terms that the company has seen', async () => {
+  const source = { id: 'S1', servicefeePayer: { code: 1, name: '托运方' } };
+  const currentSource = { ...source, servicefeePayer: { code: 2, name: '承运方' } };
+  let sourceReply: object = { success: false, msg: '系统繁忙' };
+  const { changes } = mockPlatform({
+    [paths.supply.queryOrderSourceDetailById]: () => sourceReply,
+    [paths.supply.getCarQuotaSurplus]: { data: 2 },
+    [paths.supply.pageTransportCapacityListNew]: {
+      data: { transportCapacity: { result: [{ carId: '3', carNo: '云A3', resultMessage: '' }] } },
+    },
+    [paths.supply.competeOrder]: { data: { whetherSuccess: true } },
+  });
+  const { toasts, navigations } = renderPage(SupplySharingRushOrder, {
+    id: 'S1',
+    startCity: '',
+    endCity: '',
+    item: source,
+  });
+  fireEvent.click(await screen.findByText(/^云A3/));
+  const submit = () => {
+    fireEvent.click(screen.getByText('提交'));
+    fireEvent.click(screen.getByText('确定'));
+  };
+  submit();
+  await waitFor(() => expect(toasts).toEqual(['系统繁忙']));
+  sourceReply = new Error('Network Error');
+  submit();
+  await waitFor(() => expect(toasts).toContain('网络异常，请稍后重试'));
+  sourceReply = { data: currentSource };
+  submit();
+  await screen.findByText('服务费支付方：承运方');
+  expect(changes).toEqual([]);
+
+  fireEvent.click(screen.getByText('确定'));
+  submit();
+  await waitFor(() => expect(navigations).toMatchObject([['closeAndGoTo', { status: true }]]));
+});
+
 test.each([
   ["another company's source", 'servicedesk', { enterpriseId: 'E2' }, ['联系货主', '转发货源', '立即抢单']],
   [
