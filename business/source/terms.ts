@@ -14,8 +14,8 @@ const taxNames: Record<string, string | undefined> = { 0: '不含税', 1: '含�
 const payerNames: Record<string, string | undefined> = { 0: '无服务费', 1: '托运方', 2: '承运方' };
 
 /**
- * Returns the terms that a carrier accepts by signing up for a source. A term that the record does not contain is
- * undefined. Without a deposit or a fuel card, the platform may omit their amounts, too.
+ * Returns the terms that a carrier accepts by signing up for a source. Lists contain the price, the deposit and the fuel
+ * card, so a missing amount means that there is none. Any other term is undefined if the record does not contain it.
  */
 function termsOf(source: SourceRecord, hasUnit: boolean): Record<string, string | undefined> {
   const price = priceOf(source);
@@ -32,8 +32,7 @@ function termsOf(source: SourceRecord, hasUnit: boolean): Record<string, string 
 
 /**
  * Shows the terms that differ from those that the carrier has seen, and returns whether there are any. Publishers may
- * change a source until a vehicle has signed up for it. Terms that only one of the records contains are not compared,
- * because lists omit some of them.
+ * change a source until a vehicle has signed up for it.
  */
 export function warnIfTermsChanged(seenSource: SourceRecord, currentSource: SourceRecord) {
   const hasUnits = Boolean(seenSource.freightUnit?.name && currentSource.freightUnit?.name);
