@@ -57,7 +57,7 @@ function findConfigEntry(sandboxUrl: string, code: string) {
     lvq_text_config: JSON.stringify({
       agencyCompanyName: '滇池商业保理',
       yearRateText: '年化利率7.2%起',
-      lastDescription: '，按日计息，随借随还',
+      lastDescription: '，按日计息，分期还款',
     }),
   };
   return { code, keys: configValues[code] ?? refuse(`没有配置${code}`) };

@@ -100,7 +100,7 @@ export function payOnce(paymentKey: string, action: '支付' | '还款', pay: ()
   if (!earlierPayment?.cashier && earlierPayment?.subject !== paymentKey) return pay();
   showMessageBox({
     title: '提示',
-    text: `如已扣款，请等待银行处理。确认未扣款，重新${action}？`,
+    text: `请先核实是否已扣款：已扣款请等待银行处理，未扣款可重新${action}`,
     okText: `重新${action}`,
     cancelText: '取消',
     okFn: pay,

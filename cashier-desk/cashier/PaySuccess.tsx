@@ -105,7 +105,7 @@ export function PaySuccess({ navigateParam }: CashierViewProps<'PaySuccess'>) {
    * know yet about a payment in another app, such as WeChat.
    */
   async function confirmAndReopenCashier() {
-    const message = '如已扣款，请等待银行处理。确认未扣款，继续支付？';
+    const message = '请先核实是否已扣款：已扣款请等待银行处理，未扣款可重新支付';
     if (await dialog.open({ title: '提示', message, confirmButtonText: '确认未扣款' })) viewReset('Cashier');
   }
   const closeDialogRef = useLatest(dialog.close);

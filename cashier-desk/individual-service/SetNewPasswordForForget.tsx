@@ -19,7 +19,7 @@ export function SetNewPasswordForForget() {
       sourceClient,
     });
     if (reply.success) return viewReset('ModifyPasswordSuccessForForget');
-    const shownReply = reply.isLost ? { ...reply, msg: '网络异常，密码可能已经修改，请先用新密码' } : reply;
+    const shownReply = reply.isLost ? { ...reply, msg: '网络异常，密码可能已经修改，请先用新密码试试' } : reply;
     void showFailure('用户信息校验失败', shownReply, undefined, '确定');
   }
   return (

@@ -20,7 +20,7 @@ export function SetNewPasswordForModify({ navigateParam: oldPassword }: CashierV
       sourceClient,
     });
     if (reply.success) return viewReset('ModifyPasswordSuccess');
-    const shownReply = reply.isLost ? { ...reply, msg: '网络异常，密码可能已经修改，请先用新密码' } : reply;
+    const shownReply = reply.isLost ? { ...reply, msg: '网络异常，密码可能已经修改，请先用新密码试试' } : reply;
     void showFailure('密码修改失败', shownReply, undefined, '返回').then((isRead) => isRead && viewGoBack());
   }
   return (

@@ -15,7 +15,7 @@ export function showFailure(
   { isLost, msg }: ServerReply,
   openRecords: () => unknown,
   showReason: (text: string) => unknown = tip,
-  possibleEffect = '款项可能已经变动',
+  possibleEffect = '余额可能已经变动',
 ) {
   if (!isLost) return showReason(msg);
   showMessageBox({

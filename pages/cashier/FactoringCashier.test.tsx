@@ -17,7 +17,7 @@ const card = { cardNo: '6228480868001234567', bankName: '滇农银行', signId: 
 
 const unpaidState = { code: 'WAIT_PAY', name: '待支付' };
 /** This message is true whether or not the driver was charged. */
-const depositToast = '您已报名，如未扣款，补付订金请联系货主';
+const depositToast = '您已抢单成功，订金如未支付，请联系货主补付';
 
 type Replies = Parameters<typeof mockPlatform>[0];
 

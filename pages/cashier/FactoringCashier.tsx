@@ -53,7 +53,7 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
     if (isReopened) finish();
     else goBackFrom(route.key);
     // The platform may not know about a payment yet, so this message has to be true whether or not the driver has paid.
-    if (isDeposit) tip('您已报名，如未扣款，补付订金请联系货主');
+    if (isDeposit) tip('您已抢单成功，订金如未支付，请联系货主补付');
   }
 
   function handleBack(reason?: 'real_name_un_auth') {

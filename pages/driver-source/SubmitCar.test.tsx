@@ -109,7 +109,7 @@ test('does not report a deposit as paid if the platform sends no payment order f
   fireEvent.click(screen.getByText('提交'));
   fireEvent.click(await screen.findByText('去支付'));
   await waitFor(() => expect(navigations.at(-1)).toEqual(['closeFlowAndGoTo', { routeName: 'DriverWayOrder' }]));
-  expect(toasts).toEqual(['已报名，订金暂时无法在线支付，请联系货主']);
+  expect(toasts).toEqual(['您已抢单成功，订金暂时无法在线支付，请联系货主补付']);
 });
 
 test.each([

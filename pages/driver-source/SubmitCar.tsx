@@ -81,7 +81,7 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
     remountPages('DriverWayOrder');
     if (!jumpData) {
       // A deposit that could not be paid must not look paid.
-      tip(Number(itemSource.deposit) ? '已报名，订金暂时无法在线支付，请联系货主' : '抢单成功');
+      tip(Number(itemSource.deposit) ? '您已抢单成功，订金暂时无法在线支付，请联系货主补付' : '抢单成功');
       return closeFlowAndGoTo('DriverWayOrder');
     }
     // Close this page, because the driver has already grabbed the source, whether or not they pay the deposit on the

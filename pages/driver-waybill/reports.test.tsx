@@ -189,9 +189,7 @@ test.each([
     typeText(label, correctedValue);
     fireEvent.click(screen.getByText('提交'));
     await screen.findByText('报备已提交');
-    screen.getByText(
-      new RegExp(`刚才的修改未提交，只提交过之前的内容（.*${firstValue}.*）。.*“${correctionButtonText}”`),
-    );
+    screen.getByText(new RegExp(`此前已提交（.*${firstValue}.*），刚才的修改未提交。.*“${correctionButtonText}”`));
     expect(toasts).not.toContain('提交成功');
     const countBefore = navigations.length;
     fireEvent.click(screen.getByText('确定'));
@@ -275,7 +273,7 @@ test.each([
   await waitFor(() => expect(toasts.at(-1)).toBe(toast));
   expect(navigations).toEqual([]);
   fireEvent.click(screen.getByText('提交'));
-  await screen.findByText(/只提交过之前的内容（毛重84.62，皮重16.6）/);
+  await screen.findByText(/此前已提交（毛重84.62，皮重16.6）/);
 });
 
 test('after getting no reply, the user submits the same report again, and sees a success message if it had already arrived', async () => {

@@ -82,7 +82,7 @@ export function useDueReport({ params }: ScreenProps<'ReceiptUpload'>['route'], 
       // Reports cannot be corrected before delivery: the services for corrections take all reports of a waybill at
       // once, including those that are still due.
       return showAlert(
-        `刚才的修改未提交，只提交过之前的内容${formatTypedValues(sentReport)}。运单送达后，可点“${correctionButtonText}”修改。`,
+        `此前已提交${formatTypedValues(sentReport)}，刚才的修改未提交。运单送达后，可点“${correctionButtonText}”修改。`,
         {
           subject: '报备已提交',
           isClickBg: false,

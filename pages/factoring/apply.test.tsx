@@ -293,7 +293,7 @@ test('invites a company that never applied for factoring to do so, but also lets
     [paths.logisticsInsuranceApi.jumpToPay]: { data: { jumpData: { sign: 's' } } },
   });
   const { navigations } = renderPage(FactoringApplyList, {});
-  await screen.findByText('保费先由保理垫付，再分期归还');
+  await screen.findByText('保费先由保理公司垫付，再分期归还');
   await screen.findByText('0.00');
   // The platform might interpret an empty time as a date, so the request must not contain one.
   const listRequest = requests.find(([path]) => path === paths.logisticsInsuranceApi.pageApplyRecord)!;

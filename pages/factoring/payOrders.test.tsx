@@ -188,7 +188,7 @@ test.each([
 
     await trackPayment({ subject: 'ZF1' }).sent();
     await pay();
-    await screen.findByText('如已扣款，请等待银行处理。确认未扣款，重新支付？');
+    await screen.findByText('请先核实是否已扣款：已扣款请等待银行处理，未扣款可重新支付');
     expect(navigations).toHaveLength(1);
     fireEvent.click(screen.getByText('重新支付'));
     await waitFor(() => expect(navigations).toHaveLength(2));

@@ -199,7 +199,7 @@ export async function startPremiumPayment(
   if (!activationStatus || activationStatus.code) return continueToPayment();
   showMessageBox({
     title: '开通保险保理',
-    text: '保费可由保理垫付，分期归还。是否先开通？',
+    text: '保费可由保理公司垫付，分期归还。是否先开通？',
     okText: '去开通',
     cancelText: '直接支付',
     isClickBg: false,

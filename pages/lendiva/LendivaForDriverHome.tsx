@@ -96,7 +96,7 @@ export const LendivaForDriverHome = observer(function LendivaForDriverHome({
 
   return (
     <LoanHomePage
-      slogan="跑车用钱，随借随还"
+      slogan="跑车用钱，分期还款"
       onRecordsPress={() => goTo('LendivaForDriverApplyRecord')}
       result={result}
     >

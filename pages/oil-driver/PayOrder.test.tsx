@@ -54,7 +54,7 @@ test.each([
   });
   const { navigations } = renderPage(PayOrder, { data: { orderNo: 'YK2', amountNeed: '490.00' } } as never);
   fireEvent.click(await screen.findByText('确认支付 ¥490.00'));
-  await screen.findByText('如已扣款，请等待银行处理。确认未扣款，重新支付？');
+  await screen.findByText('请先核实是否已扣款：已扣款请等待银行处理，未扣款可重新支付');
   expect(requests.filter(([path]) => path === payPath)).toEqual([]);
   fireEvent.click(screen.getByText('重新支付'));
   await waitFor(() =>

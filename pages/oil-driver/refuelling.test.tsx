@@ -87,7 +87,7 @@ test('if a fuel purchase expires, closes the payment sheet and gives the driver 
   expect(screen.getByText('正在核销中...')).toBeTruthy();
   status = 5;
   await advanceSeconds(3);
-  expect(toasts).toEqual(['本次加油已过期，请使用新的付款码']);
+  expect(toasts).toEqual(['本次付款已超时，请使用新的付款码']);
   expect(screen.queryByText('正在核销中...')).toBeNull();
   expect(requests.filter(([path]) => path === paths.rebate.queryCodeAndBalance)).toHaveLength(2);
 });

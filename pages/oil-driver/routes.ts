@@ -76,7 +76,7 @@ export const routes = lazyScreens(() => import('./screens'), {
   FictitiousOilCardOrderDetail: { idParams: ['cardData.id'] },
   OilCardPlatform: {},
   OilCardRecharge: { idParams: ['cardData.id'] },
-  OilCardShareRecord: { title: '共享记录', idParams: ['cardData.accountCarownerId', 'cardData.legalCustId'] },
+  OilCardShareRecord: { title: '授权记录', idParams: ['cardData.accountCarownerId', 'cardData.legalCustId'] },
   OilDriverShell: { title: '加油', idParams: ['curStation.stationCode'] },
   OilDriverShellCard: { title: '我的油卡' },
   OilDriverShellCardRecord: { title: '油卡明细', idParams: ['driverInfo.userAccountId'] },

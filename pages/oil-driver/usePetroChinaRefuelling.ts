@@ -107,7 +107,7 @@ export function usePetroChinaRefuelling(
       setRefuelProgress(undefined);
       if (!hasAwaitedPurchaseExpired)
         void waitForSheetAnimation().then(() => goTo('OilPlatformQVAddOilFeedBack', { serialNo }));
-      else tip('本次加油已过期，请使用新的付款码');
+      else tip('本次付款已超时，请使用新的付款码');
       return hasAwaitedPurchaseExpired ? 'replace' : 'ended';
     }
     if (status === expiredStateCode && isCodeReplaced) return 'replace';

@@ -63,6 +63,6 @@ export const routes = lazyScreens(() => import('./screens'), {
   WlRepair: { title: '检修卡' },
   WlRepairCardDetails: { title: '出示二维码', idParams: ['cardData.id'] },
   WlRepairShareAuthorize: { title: '共享授权', idParams: ['cardData.id'] },
-  WlRepairShareRecord: { title: '共享记录', idParams: ['cardData.id'] },
+  WlRepairShareRecord: { title: '授权记录', idParams: ['cardData.id'] },
   WlRepairTradeRecord: { idParams: ['cardData.id'] },
 });

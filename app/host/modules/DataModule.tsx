@@ -91,7 +91,7 @@ export const DataModule = {
       // If the phone's storage is full, the photos can only be saved after old files have been deleted.
       await files.deleteOldFiles(photoPaths).catch(() => undefined);
       // Before saving, iPhones and older Android phones may ask for permission, and the user has to know why.
-      const content = '刚才拍的照片还没有用上，将为您存入手机相册';
+      const content = '刚才拍的照片还没有提交，将为您存入手机相册';
       await new Promise((resolve) => WindowModule.showWindow({ content }, resolve));
       try {
         for (const photoPath of photoPaths) await album.save(photoPath);

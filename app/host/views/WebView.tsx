@@ -82,7 +82,7 @@ export function WebView({ ref, source, style, isTrusted, onLoadStart, onLoadEnd,
     return (
       <Pressable style={[styles.page, styles.notice, style]} onPress={() => openInBrowser(externalUrl)}>
         <Text allowFontScaling={false} style={styles.text}>
-          网页已在浏览器中打开，点按可再次打开
+          网页已在浏览器中打开，点击可再次打开
         </Text>
       </Pressable>
     );

@@ -19,7 +19,7 @@ export function RoadCostSection({ order, onChange }: RoadCostSectionProps) {
     const reply = await api.dispatch.getAxisNumberByRoadId({ roadId });
     if (!reply.success) return tip(reply.msg);
     const options = reply.data ?? [];
-    if (!options.length) return tip('该路线没有轴数');
+    if (!options.length) return tip('该路线未设置轴数');
     const currentOption = options.find(({ code }) => String(code) === String(axisNumber));
     showWheelPicker({
       title: '轴数',

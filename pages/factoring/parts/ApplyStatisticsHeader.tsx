@@ -22,7 +22,7 @@ export const ApplyStatisticsHeader = ({ statistics, notOpened, goToOpen }: Apply
         <Picture name="iconPayWhite" size={px2dp(56)} />
         <View style={styles.textColumn}>
           <Text style={styles.bannerTitle}>开通保险保理</Text>
-          <Text style={styles.bannerText}>保费先由保理垫付，再分期归还</Text>
+          <Text style={styles.bannerText}>保费先由保理公司垫付，再分期归还</Text>
         </View>
         <Picture name="iconRightWhite" size={px2dp(28)} />
       </Touchable>

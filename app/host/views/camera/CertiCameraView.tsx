@@ -17,8 +17,8 @@ import { PhotoResizer } from './PhotoResizer';
 
 // Licences are 88 by 60 millimetres. Other documents can be any size, so they get a taller frame.
 const subjects: Record<string, { name?: string; ratio: number; hasPortrait?: boolean }> = {
-  jsz: { name: '驾驶证正页', ratio: 88 / 60, hasPortrait: true },
-  xsz: { name: '行驶证正页', ratio: 88 / 60 },
+  jsz: { name: '驾驶证主页', ratio: 88 / 60, hasPortrait: true },
+  xsz: { name: '行驶证主页', ratio: 88 / 60 },
   default: { name: '证件', ratio: 3 / 4 },
   // A part of the truck. Without a `name`, the title is 请按照示例拍摄: the user has just seen an example picture.
   truck: { ratio: 3 / 4 },
