@@ -477,9 +477,10 @@ export class UserStore {
       title: '您已申请加入',
       subject: reply.data.enterpriseName,
       text: '请联系企业人员审核；若需加入其他物流公司，可点击下方“撤销申请”',
-      okText: '撤销申请',
-      cancelText: '取消',
-      okFn: async () => {
+      // Users in a hurry tap the coloured button without reading, so it must not withdraw anything.
+      okText: '取消',
+      cancelText: '撤销申请',
+      cancelFn: async () => {
         const request = api.fleet.cancelApply();
         const withdrawalReply = await (this.membership === 'applicant' ? this.awaitLeaveRequest(request) : request);
         tip(withdrawalReply.success ? '撤销申请成功' : withdrawalReply.msg);

@@ -12,10 +12,12 @@ const forbiddenText = '您暂无该功能权限';
 
 let events: unknown[] = [];
 msg.on('router: goToNext', ({ routeName }) => events.push(routeName));
+/** The handlers of the last dialog's coloured button, and of the other one. */
 let confirmDialog: (() => unknown) | undefined;
-msg.on('app:messageBox', ({ text, okFn }) => {
+let tapSecondButton: (() => unknown) | undefined;
+msg.on('app:messageBox', ({ text, okFn, cancelFn }) => {
   events.push(text);
-  confirmDialog = okFn;
+  [confirmDialog, tapSecondButton] = [okFn, cancelFn];
 });
 msg.on('app:tip', ({ text }) => events.push(text));
 
@@ -116,8 +118,10 @@ test('a driver who has applied to a company can join another one only after with
   events = [];
   store.authorityStore.goToAndAuthorityAndEnterprise(oilEntry);
   await confirmDialog?.();
-  expect(events).toEqual([joinText, expect.stringContaining('请联系企业人员审核')]);
+  // The coloured button only closes the dialog, because drivers in a hurry tap it without reading.
   await confirmDialog?.();
+  expect(events).toEqual([joinText, expect.stringContaining('请联系企业人员审核')]);
+  await tapSecondButton?.();
   expect(events.slice(2)).toEqual(['撤销申请成功', 'JoinEnterpriseEntry']);
 
   applicationReply = { success: false, msg: '系统维护中' };
@@ -140,11 +144,8 @@ test('withdrawing an application removes the company, unless the driver already 
   const { userStore } = store;
   const withdraw = async () => {
     let isAllowed = false;
-    let confirm: (() => unknown) | undefined;
-    const unsubscribe = msg.listen({ 'app:messageBox': ({ okFn }) => void (confirm = okFn) });
     await userStore.checkApplyEnterprise(() => void (isAllowed = true));
-    unsubscribe();
-    await confirm?.();
+    await tapSecondButton?.();
     return [isAllowed, userStore.membership];
   };
   userStore.setEnterpriseInfo({ enterpriseId: 'E1', isAppliedFor: true });
@@ -169,7 +170,7 @@ test('a driver keeps the company until the platform confirms that the applicatio
   userStore.setEnterpriseInfo({ enterpriseId: 'E1', isAppliedFor: true });
   const onAllowed = jest.fn();
   await userStore.checkApplyEnterprise(onAllowed);
-  await confirmDialog?.();
+  await tapSecondButton?.();
   await authorityStore.reloadMenusAndEnterprise();
   expect(userStore.membership).toBe('applicant');
 
@@ -191,7 +192,7 @@ test('a driver can withdraw new documents that are under review without losing t
   const { userStore } = store;
   userStore.setEnterpriseInfo({ enterpriseId: 'E1', isAppliedFor: true });
   await userStore.checkApplyEnterprise(() => {});
-  await confirmDialog?.();
+  await tapSecondButton?.();
   await waitFor(() => expect(userStore.enterpriseInfo).toMatchObject({ enterpriseId: 'E1', isAppliedFor: true }));
 
   // If the check after the withdrawal gets no reply, the driver still sees that the application was withdrawn.
@@ -200,7 +201,7 @@ test('a driver can withdraw new documents that are under review without losing t
   mockPlatform({ [paths.fleet.checkApply]: new Error('Network Error') });
   store.requestTracker.forget('application');
   events = [];
-  await confirmDialog?.();
+  await tapSecondButton?.();
   await waitFor(() => expect(store.requestTracker.loadStateOf('application')).toBe('failed'));
   expect(events).toEqual(['撤销申请成功']);
 });

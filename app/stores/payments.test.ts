@@ -45,6 +45,21 @@ test.each([
   expect(tryToPay(subject)).toBe(isPaid);
 });
 
+test('the coloured button of the question whether the user was charged does not pay again', async () => {
+  await trackPayment(createCashierParams('A')).sent();
+  const pay = jest.fn();
+  const unsubscribe = msg.listen({
+    'app:messageBox': ({ okFn, cancelFn }) => {
+      okFn?.();
+      expect(pay).not.toHaveBeenCalled();
+      cancelFn?.();
+    },
+  });
+  payOnce('A', '支付', pay);
+  unsubscribe();
+  expect(pay).toHaveBeenCalledTimes(1);
+});
+
 test('if two payments are in progress, the app opens them in turn, one each time it starts', async () => {
   for (const orderNo of ['A', 'B']) await trackPayment(createCashierParams(orderNo)).sent();
   expect(simulateStarts(3)).toEqual(['A', 'B', 'A']);

@@ -101,8 +101,9 @@ export function payOnce(paymentKey: string, action: '支付' | '还款', pay: ()
   showMessageBox({
     title: '提示',
     text: `请先核实是否已扣款：已扣款请等待银行处理，未扣款可重新${action}`,
-    okText: `重新${action}`,
-    cancelText: '取消',
-    okFn: pay,
+    // Users in a hurry tap the coloured button without reading, so it must not pay again.
+    okText: '取消',
+    cancelText: `重新${action}`,
+    cancelFn: pay,
   });
 }
