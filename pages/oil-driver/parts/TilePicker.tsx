@@ -44,10 +44,12 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: px2dp(24),
+    borderWidth: 1,
+    borderColor: Colors.fill4,
     borderRadius: px2dp(12),
     backgroundColor: Colors.fill4,
   },
-  selected: { backgroundColor: Colors.primary1 },
+  selected: { borderColor: Colors.primary4, backgroundColor: Colors.primary1 },
   text: { fontSize: px2dp(30), color: Colors.text5 },
   selectedText: { color: Colors.primary4, fontWeight: '500' },
 });
