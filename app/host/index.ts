@@ -6,6 +6,7 @@ export { album } from './device/album';
 export { files } from './device/files';
 export type { PickedPicture } from './device/picker';
 export { secrets } from './device/secrets';
+export { usesMouse } from './device/usesMouse';
 export { closeDismissibleDialogs, useIsHostDialogOpen, useIsSystemPageOpen } from './dialogs/dialogs';
 export { HostLayer } from './dialogs/HostLayer';
 export { showWheelPicker, WheelSheet, type WheelSheetProps } from './dialogs/WheelSheet';

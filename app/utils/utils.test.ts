@@ -1,3 +1,5 @@
+import { Linking } from 'react-native';
+
 import { config } from '@/app/config';
 import { mockHost } from '@/app/host';
 
@@ -122,4 +124,23 @@ test.each([
     error: () => calledCallbacks.push('failed'),
   });
   expect(calledCallbacks).toEqual([expected]);
+});
+
+test.each([
+  [
+    'also shows the number to a user with a mouse, because most computers have no dialler',
+    false,
+    ['联系电话：13800000003'],
+  ],
+  ['shows no message on a touch screen', true, []],
+])('callPhone opens the dialler, and %s', async (_pointer, isTouchScreen, messages) => {
+  globalThis.matchMedia = () => ({ matches: isTouchScreen }) as MediaQueryList;
+  const openURL = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(undefined);
+  const shownMessages: string[] = [];
+  mockHost({ WindowModule: { showWindow: ({ content }) => shownMessages.push(content) } });
+  await _.callPhone('');
+  expect(openURL).not.toHaveBeenCalled();
+  await _.callPhone('13800000003');
+  expect([openURL.mock.calls, shownMessages]).toEqual([[['tel:13800000003']], messages]);
+  Reflect.deleteProperty(globalThis, 'matchMedia');
 });

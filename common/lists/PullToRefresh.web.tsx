@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 
+import { usesMouse } from '@/app/host';
 import { Colors } from '@/app/theme';
 import { Picture } from '@/images';
 
@@ -12,8 +13,6 @@ import type { PullToRefreshProps } from './PullToRefresh';
 /** How far the indicator can be pulled down, and how far it has to be pulled to start a reload. */
 const maxPullDistance = 72;
 const reloadThreshold = 48;
-
-const usesMouse = () => !globalThis.matchMedia?.('(pointer: coarse)').matches;
 
 /** Whether the touched element and all its ancestors up to the frame are scrolled to the top. */
 function isAtTop(element: Element | null, frame: unknown): boolean {
