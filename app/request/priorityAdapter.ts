@@ -3,6 +3,8 @@ import axios, { type AxiosAdapter, AxiosError, type InternalAxiosRequestConfig }
 import { isSameOriginInBrowser } from '@/app/host/views/urls';
 import { noReplyText } from '@/app/utils/noReply';
 
+import { addPendingChange, removePendingChange } from './pendingChanges';
+
 /**
  * If no request ends within this many milliseconds, the network is considered to be hanging. On a slow network, a reply
  * still arrives now and then.
@@ -61,10 +63,12 @@ export const priorityAdapter: AxiosAdapter = async (request) => {
   prepareForBrowser(request);
   const isBackground = request.isInBackground && !request.changesData;
   const timer = isBackground ? undefined : startHangTimer();
+  if (request.changesData) addPendingChange(request);
   try {
     return await (isBackground ? sendInBackground : send)(request);
   } finally {
     endedRequestCount++;
     clearInterval(timer);
+    removePendingChange(request);
   }
 };

@@ -106,6 +106,36 @@ test.each([
   },
 );
 
+test.each([
+  ['the platform accepts it', {}, undefined],
+  ['the platform refuses it', { success: false, msg: '余额不足' }, undefined],
+  ['the connection breaks', new Error('Network Error'), undefined],
+  ['the user leaves without a reply', {}, 'app:givenUp'],
+  ['the session ends', {}, 'app:sessionEnds'],
+] as const)('browsers ask before they reload the app during a change, until %s', async (_, reply, endEvent) => {
+  const asksBeforeReload = () => !dispatchEvent(new Event('beforeunload', { cancelable: true }));
+  const sendChange = (path: string) => fetchPost(path, {}, { changesData: true }).catch(() => {});
+  let sendReply = () => {};
+  const lateReply = new Promise<typeof reply>((resolve) => (sendReply = () => resolve(reply)));
+  const { requests } = mockPlatform({ late: () => lateReply, quick: {} });
+  const readPromise = fetchGet('late').catch(() => {});
+  await waitFor(() => expect(requests).toHaveLength(1));
+  expect(asksBeforeReload()).toBe(false);
+
+  const changePromise = sendChange('late');
+  await sendChange('quick');
+  expect(asksBeforeReload()).toBe(true);
+
+  if (endEvent) msg.emit(endEvent);
+  else sendReply();
+  if (!endEvent) await changePromise;
+  expect(asksBeforeReload()).toBe(false);
+  // Even a handler that does nothing would keep the app out of the browser's back/forward cache.
+  expect(globalThis.onbeforeunload).toBeNull();
+  sendReply();
+  await Promise.all([readPromise, changePromise]);
+});
+
 test('joins lists in the query with commas and leaves out null', async () => {
   mockPlatform({ x: {} });
   await fetchGet('x', { coos: [1, 3], status: '0,4', empty: [], carNo: null });

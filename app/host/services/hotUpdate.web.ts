@@ -9,7 +9,12 @@ export const hotUpdate = {
   async reloadWebApp(confirm = (reload: () => void) => reload()) {
     // Without a network, the browser would replace the app with its own error page.
     const reply = await fetch(location.href, { cache: 'no-store' }).catch(() => undefined);
-    if (reply?.ok) confirm(() => location.reload());
+    if (!reply?.ok) return;
+    confirm(() => {
+      // The browser must not ask whether to reload: the app can't continue without it.
+      window.onbeforeunload = null;
+      location.reload();
+    });
   },
   markSuccess() {},
   getCurrentVersionInfo: async (): Promise<{ name?: string }> => ({}),
