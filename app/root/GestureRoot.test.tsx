@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { useEffect, useState } from 'react';
+import { ScrollView } from 'react-native';
 
 import { usePhotoTracker } from '@/app/host/views/camera/usePhotoTracker';
 import { showMessageBox } from '@/app/navigation';
@@ -48,6 +49,33 @@ test('the Enter key taps a focused card once, and not the card around a focused 
   }
   // jsdom does not click a native button when the Enter key is pressed.
   expect(taps).toEqual(['card']);
+});
+
+test('the mouse wheel scrolls a row of tabs, and the page once the row has reached its end', () => {
+  renderPage(() => (
+    <GestureRoot>
+      <ScrollView horizontal accessibilityRole="tablist">
+        <Touchable accessibilityRole="tab" />
+      </ScrollView>
+    </GestureRoot>
+  ));
+  // jsdom has no layout: let the row scroll by up to 150 pixels, as a browser would.
+  let scrollLeft = 0;
+  Object.defineProperty(screen.getByRole('tablist'), 'scrollLeft', {
+    get: () => scrollLeft,
+    set: (value: number) => (scrollLeft = Math.min(150, Math.max(0, value))),
+  });
+  const turnWheel = (eventFields: WheelEventInit) => {
+    const scrollsPage = fireEvent.wheel(screen.getByRole('tab'), eventFields);
+    return [scrollLeft, scrollsPage];
+  };
+  expect(turnWheel({ deltaY: -100 })).toEqual([0, true]);
+  expect(turnWheel({ deltaY: 100 })).toEqual([100, false]);
+  // Browsers zoom with the Ctrl key, and scroll sideways by themselves with a touchpad.
+  expect(turnWheel({ deltaY: 100, ctrlKey: true })).toEqual([100, true]);
+  expect(turnWheel({ deltaX: 30, deltaY: 2 })).toEqual([100, true]);
+  expect(turnWheel({ deltaY: 100 })).toEqual([150, false]);
+  expect(turnWheel({ deltaY: 100 })).toEqual([150, true]);
 });
 
 test('the Escape key closes only the newest of a message and the sheet below it', async () => {

@@ -55,6 +55,24 @@ function enableEscapeKey() {
 }
 
 /**
+ * Makes the mouse wheel scroll rows of tabs that don't fit into the window. Other scroll views are not affected. At the
+ * end of the row, the wheel scrolls the page again.
+ */
+function enableWheelOnTabs() {
+  function handleWheel(event: WheelEvent) {
+    const row = (event.target as Element).closest('[role=tablist]');
+    // Touchpads scroll sideways by themselves, and with the Ctrl key, the wheel zooms.
+    if (!row || event.deltaX || event.ctrlKey) return;
+    const previousOffset = row.scrollLeft;
+    row.scrollLeft += event.deltaY;
+    if (row.scrollLeft !== previousOffset) event.preventDefault();
+  }
+  // By default, browsers don't let this listener prevent scrolling.
+  addEventListener('wheel', handleWheel, { passive: false });
+  return () => removeEventListener('wheel', handleWheel);
+}
+
+/**
  * Gestures in browsers need no root component. The gesture library is large, so it only loads with the widgets that use
  * it.
  */
@@ -62,6 +80,7 @@ export function GestureRoot({ children }: { children: ReactNode }) {
   useEffect(guardTaps, []);
   useEffect(enableTapKeys, []);
   useEffect(enableEscapeKey, []);
+  useEffect(enableWheelOnTabs, []);
   return <View style={styles.fill}>{children}</View>;
 }
 

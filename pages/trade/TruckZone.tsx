@@ -64,7 +64,7 @@ function BrandTrucks({ brands, lineColor, markColor }: { brands: readonly BrandB
         scrollList={scrollList}
       />
       <View style={[styles.tabs, { borderBottomColor: lineColor }]}>
-        <ScrollView ref={tabsRef} horizontal showsHorizontalScrollIndicator={false}>
+        <ScrollView ref={tabsRef} horizontal accessibilityRole="tablist" showsHorizontalScrollIndicator={false}>
           {brands.map((brand, index) => (
             <Touchable
               key={brand.id}
