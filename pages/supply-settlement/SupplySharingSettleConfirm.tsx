@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { closeAndGoTo, pushPage, type ScreenProps, tip, withoutErrorTip } from '@/app/navigation';
+import type { ServerReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { SectionTitle } from '@/business/source';
@@ -24,19 +25,24 @@ export function SupplySharingSettleConfirm({ route }: ScreenProps<'SupplySharing
   const [freightTotal, setFreightTotal] = useState(route.params.freightTotal);
   const { enterpriseId: enterprisePay } = useStore().userStore.enterpriseInfo;
   const [vouchers, setVouchers] = useState<AttachedFile[]>([]);
+  /** Whether an earlier settlement got no reply. */
+  const [mayBeSettled, setMayBeSettled] = useState(false);
 
   async function confirm() {
+    const openBills = () => pushPage('SupplySharingFreightSettleList', { routerFrom: 'Publish' });
+    const reportFailure = (reply: ServerReply) => showFailure(reply, openBills, tip, '运费可能已经结算');
     // The carrier may have corrected a weight while the publisher was paying.
     const totalReply = await withoutErrorTip(() => loadFreightTotal(waybillIds));
-    if (!totalReply.success) return tip(totalReply.isLost ? '网络异常，本次结算未提交，请稍后重试' : totalReply.msg);
+    if (totalReply.isLost && !mayBeSettled) return tip('网络异常，本次结算未提交，请稍后重试');
+    if (!totalReply.success) return reportFailure(totalReply);
     const { freightTotal: currentTotal } = totalReply.data;
     if (currentTotal !== freightTotal) {
       setFreightTotal(currentTotal);
       return showAlert(`应付运费已由${freightTotal}元变更为${currentTotal}元，请重新核对`, { isClickBg: false });
     }
     const reply = await api.supply.confirmSettlement({ waybillIds, enterprisePay, payPicId: joinFileIds(vouchers) });
-    const openBills = () => pushPage('SupplySharingFreightSettleList', { routerFrom: 'Publish' });
-    if (!reply.success) return showFailure(reply, openBills, tip, '运费可能已经结算');
+    if (reply.isLost) setMayBeSettled(true);
+    if (!reply.success) return reportFailure(reply);
     tip('结算成功');
     closeAndGoTo('SupplySharingFreightDetailList', { routerFrom: 'Publish' });
   }

@@ -128,6 +128,20 @@ test('settles the freight only if the total is still the one that the publisher 
   expect(getSettlements()).toHaveLength(1);
 });
 
+test('after a lost reply, never says that nothing has been settled', async () => {
+  setUpCompany();
+  mockPlatform({
+    [paths.supply.applySettlement]: { data: { freightTotal: 40 } },
+    [paths.supply.confirmSettlement]: new Error('Network Error'),
+  });
+  renderPage(SupplySharingSettleConfirm, { waybillIds: ['W2'], freightTotal: 40 });
+  await clickAndWait('确认结算');
+  await clickAndWait('知道了');
+  mockPlatform({ [paths.supply.applySettlement]: new Error('Network Error') });
+  await clickAndWait('确认结算');
+  screen.getByText(/运费可能已经结算/);
+});
+
 test.each([
   ['cargoOwner', '顺达物流', true],
   ['servicedesk', '云岭建材', false],
