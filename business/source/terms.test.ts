@@ -19,9 +19,14 @@ const hallRow: SourceRecord = {
   servicefeePayer: { code: 1, name: '托运方' },
 };
 const details: SourceRecord = { ...hallRow, freightConsignorPer: 118, deposit: '', oilCardAmount: '' };
+const timestamps: object = {
+  orderStartTime: Date.parse('2027-01-03T00:00:00+08:00'),
+  orderEndTime: Date.parse('2027-01-05T23:59:59+08:00'),
+};
 
 test.each<[string, SourceRecord, object]>([
   ['the details have dates without a time', hallRow, { orderStartTime: '2027-01-03', orderEndTime: '2027-01-05' }],
+  ['the list has timestamps', { ...hallRow, ...timestamps }, {}],
   ['the details have codes without names', hallRow, { freightUnit: { code: 'ton' }, isTax: 1, servicefeePayer: '1' }],
   ['an empty term counts as missing', { ...hallRow, orderStartTime: '' }, { isTax: '', servicefeePayer: '' }],
   ['a driver gets no terms between companies', hallRow, { isTax: undefined, servicefeePayer: undefined }],
@@ -39,7 +44,10 @@ test.each<[string, Partial<SourceRecord>]>([
   ['含油卡：运费的30%', { oilCardAmount: 30, oilCardAmountType: { code: 2 } }],
   ['含油卡：500元', { oilCardAmount: '500.00', oilCardAmountType: { code: 1 } }],
   ['是否含税：不含税', { isTax: { code: 0 } }],
+  // The app publishes sources with the codes 0 and 2, but the platform may know others.
+  ['是否含税：不含税', { isTax: { code: 2 } }],
   ['服务费支付方：承运方', { servicefeePayer: { code: 2 } }],
+  ['服务费支付方：承运方', { servicefeePayer: { code: 3 } }],
 ])('shows exactly what has changed (%s)', (text, fields) => {
   const texts: unknown[] = [];
   const onDialog = (dialog: { text?: unknown }) => texts.push(dialog.text);

@@ -1,5 +1,7 @@
+import dayjs from 'dayjs';
+
 import { showMessageBox } from '@/app/navigation';
-import { codeOf } from '@/app/utils';
+import { type CodeField, codeOf } from '@/app/utils';
 import { hasAmount } from '@/common';
 
 import { priceOf, type SourceRecord } from './source';
@@ -9,9 +11,13 @@ function formatFuelCardShare({ oilCardAmount, oilCardAmountType }: SourceRecord)
   return codeOf(oilCardAmountType) === 1 ? `${Number(oilCardAmount)}元` : `运费的${Number(oilCardAmount)}%`;
 }
 
-// Some replies contain only the codes.
-const taxNames: Record<string, string | undefined> = { 0: '不含税', 1: '含税' };
-const payerNames: Record<string, string | undefined> = { 0: '无服务费', 1: '托运方', 2: '承运方' };
+const formatDay = (time?: string) => time && dayjs(time).format('YYYY-MM-DD');
+
+/** Returns the name of a code, because some replies contain only the code. Unknown codes are called `otherName`. */
+function nameOfCode(field: CodeField | undefined, names: Record<number, string>, otherName: string) {
+  const code = codeOf(field);
+  return String(code ?? '') && (names[Number(code)] ?? otherName);
+}
 
 /**
  * Returns the terms that a carrier accepts by signing up for a source. Lists contain the price, the deposit and the fuel
@@ -23,10 +29,10 @@ function termsOf(source: SourceRecord, hasUnit: boolean): Record<string, string 
     运费单价: price ? `${Number(price.amount)}元${hasUnit ? `/${price.unit}` : ''}` : '电话议价',
     订金: hasAmount(source.deposit) ? `${Number(source.deposit)}元` : '无',
     含油卡: formatFuelCardShare(source),
-    装货开始日期: source.orderStartTime?.slice(0, 10),
-    装货结束日期: source.orderEndTime?.slice(0, 10),
-    是否含税: taxNames[String(codeOf(source.isTax))],
-    服务费支付方: payerNames[String(codeOf(source.servicefeePayer))],
+    装货开始日期: formatDay(source.orderStartTime),
+    装货结束日期: formatDay(source.orderEndTime),
+    是否含税: nameOfCode(source.isTax, { 1: '含税' }, '不含税'),
+    服务费支付方: nameOfCode(source.servicefeePayer, { 0: '无服务费', 1: '托运方' }, '承运方'),
   };
 }
 
