@@ -72,11 +72,17 @@ export const policyholderOf = ({ holderType, holderName, holderEnterpriseName }:
 function summarizeApplication({ payload: { baseQuotation }, coverage }: Application): Record<string, string> {
   const { businessSelecteds = [], forceSelecteds = [], appendSelecteds = [] } = coverage;
   const items = [...businessSelecteds, ...forceSelecteds, ...appendSelecteds];
+  // Several insurances can have the same name.
+  const formatSums = (name?: string) =>
+    items
+      .filter(({ insuranceName }) => insuranceName === name)
+      .map(({ sumInsured }) => `${sumInsured ?? 0}元`)
+      .join('、');
   return {
     车牌号: baseQuotation.plateNumber || '无',
     车架号: baseQuotation.vehicleNo || '无',
     投保人: policyholderOf(baseQuotation) || '无',
-    ...Object.fromEntries(items.map(({ insuranceName, sumInsured }) => [insuranceName, `${sumInsured ?? 0}元`])),
+    ...Object.fromEntries(items.map(({ insuranceName }) => [insuranceName, formatSums(insuranceName)])),
   };
 }
 

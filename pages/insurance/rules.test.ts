@@ -5,7 +5,13 @@ import {
   isApplicationComplete,
   validateApplication,
 } from './application';
-import { canIssuePolicies, createPoliciesBody, createPolicyDrafts, createQuotationBody } from './quotation';
+import {
+  canIssuePolicies,
+  createPoliciesBody,
+  createPolicyDrafts,
+  createQuotationBody,
+  findApplicationChanges,
+} from './quotation';
 
 const personType = { code: 1, name: '个人' };
 const companyType = { code: 2, name: '企业' };
@@ -71,6 +77,14 @@ test('submits a quotation with null for each type of insurance that was not requ
     businessInsurance: null,
     appendInsurance: null,
   });
+});
+
+test("notices a changed sum if two insurances have the same name, such as the drivers' and the passengers'", () => {
+  const createApplication = (...sums: number[]) => ({
+    payload: { baseQuotation: {} },
+    coverage: { businessSelecteds: sums.map((sumInsured) => ({ insuranceName: '座位险', sumInsured })) },
+  });
+  expect(findApplicationChanges(createApplication(1, 5), createApplication(2, 5))).toEqual(['座位险：2元、5元']);
 });
 
 test('issues a policy for each quoted type of insurance, but only after every policy has a file', () => {
