@@ -48,6 +48,7 @@ export { DetailHeader } from './details/DetailHeader';
 export { StatRow } from './details/StatRow';
 export { InfoSheet } from './details/InfoSheet';
 export { type LabelRow, LabelRows } from './details/LabelRows';
+export { RecordHeading } from './details/RecordHeading';
 export { ResultPage } from './details/ResultPage';
 export { SectionCard } from './details/SectionCard';
 export type { FilterOption } from './filter/filterOptions';

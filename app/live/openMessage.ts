@@ -29,7 +29,8 @@ async function openReceipt({ id, transportNo }: Partial<ReviewedRecord>) {
   const reply = await api.supply.getTransportDetaill({ transportId: id });
   if (!reply.success) return tip(reply.msg);
   if (reply.data?.receiptState?.code === completedReceiptState) return tip('此回单已完成，无需重新上传');
-  goTo('ReceiptEdit', { routerFrom: '', transportNo });
+  const { carNo, creteTime, createTime = creteTime } = reply.data ?? {}; // sic
+  goTo('ReceiptEdit', { routerFrom: '', transportNo, data: { carNo, createTime } });
 }
 
 function openReviewedRecord(record: Partial<ReviewedRecord>) {

@@ -17,17 +17,18 @@ export function getAllWaybillActions(
   waybill: ManagedWaybill,
   routerFrom: OpenerRoute,
 ): Record<WaybillAction, Omit<CardAction, 'text'>> {
-  const { transportId, carNo = '', createEnterpriseId: enterpriseId } = waybill;
+  const { transportId, carNo = '', createTime, createEnterpriseId: enterpriseId } = waybill;
   const freightUnit = waybill.freightUnit ?? undefined;
+  const formParams = { transportId, carNo, createTime, routerFrom };
   const reportAction = { variant: 'main', onClick: () => openDueReportForm(waybill, routerFrom) } as const;
   const createReviewAction = (type: number, enterType = 'edit') =>
     ({
       variant: 'main',
-      onClick: () => goTo('TransportReview', { transportId, type, enterType, freightUnit, routerFrom }),
+      onClick: () => goTo('TransportReview', { ...formParams, type, enterType, freightUnit }),
     }) as const;
   return {
-    改单: { variant: 'soft', onClick: () => goTo('TransportUpdate', { routerFrom, transportId }) },
-    改运费: { variant: 'soft', onClick: () => goTo('ModifyFreight', { routerFrom, transportId }) },
+    改单: { variant: 'soft', onClick: () => goTo('TransportUpdate', formParams) },
+    改运费: { variant: 'soft', onClick: () => goTo('ModifyFreight', formParams) },
     作废: { variant: 'warning', onClick: () => confirmVoiding(transportId) },
     运单轨迹: {
       variant: 'soft',

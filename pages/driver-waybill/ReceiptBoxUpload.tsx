@@ -23,7 +23,7 @@ export function ReceiptBoxUpload({ route }: ScreenProps<'ReceiptBoxUpload'>) {
   return (
     <View style={{ flex: 1 }}>
       <QVHeader title={name} />
-      <WaybillReportForm {...form} onSubmit={submit} />
+      <WaybillReportForm {...form} waybill={route.params.data} onSubmit={submit} />
     </View>
   );
 }

@@ -51,7 +51,7 @@ async function loadReports(transportNo?: string): Promise<FullReply<WaybillRepor
 
 /** Shows the reports of a waybill, so that the user can correct them and send them again. */
 export function ReceiptEdit({ route }: ScreenProps<'ReceiptEdit'>) {
-  const { transportNo, routerFrom } = route.params;
+  const { transportNo, routerFrom, data: waybill } = route.params;
   const role = submitterRoleOf(routerFrom);
 
   const { data = noReports, loading, failed, failureReason, reload } = useServerData(loadReports, transportNo);
@@ -90,7 +90,7 @@ export function ReceiptEdit({ route }: ScreenProps<'ReceiptEdit'>) {
     );
   }
   return (
-    <WaybillReportForm editor={editor} isCorrection onSubmit={submit}>
+    <WaybillReportForm waybill={waybill} editor={editor} isCorrection onSubmit={submit}>
       {hasRefusedReceipts({ receiptState }) ? <Notice text={`拒绝备注：${receiptVerifyRemark ?? ''}`} /> : null}
     </WaybillReportForm>
   );

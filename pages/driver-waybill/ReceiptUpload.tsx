@@ -70,7 +70,7 @@ export function ReceiptUpload({ route }: ScreenProps<'ReceiptUpload'>) {
   return (
     <View style={{ flex: 1 }}>
       <QVHeader title={name} />
-      <WaybillReportForm {...form} onSubmit={submit}>
+      <WaybillReportForm {...form} waybill={waybill} onSubmit={submit}>
         {itemsResult.failed ? <Notice text="需要上传的内容加载失败，点击重试" onPress={itemsResult.reload} /> : null}
       </WaybillReportForm>
     </View>

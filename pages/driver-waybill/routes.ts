@@ -1,6 +1,6 @@
-import { type AnyParams, lazyScreens, type NoParams } from '@/app/navigation';
+import { lazyScreens, type NoParams } from '@/app/navigation';
 import type { ReceiptRequirements } from '@/business/receipt';
-import type { OpenerRoute } from '@/business/waybill';
+import type { OpenerRoute, WaybillLabel } from '@/business/waybill';
 import type { ExceptionReport } from '@/business/waybill/apiTypes';
 
 import type { Settlement } from './apiTypes';
@@ -8,7 +8,7 @@ import type { WaybillReference } from './exceptions';
 
 /** Params for the loading, unloading and container report forms. */
 type ReportParams = {
-  data?: { loadingStatus?: number; waybillType?: number };
+  data?: WaybillLabel & { loadingStatus?: number; waybillType?: number };
   guideData: ReceiptRequirements;
   transportNo?: string;
   /** Determines on whose behalf the report is sent, and where the app goes afterwards. */
@@ -25,7 +25,7 @@ declare module '@/app/navigation/routes' {
     DriverMapViewLine: { waybillNo?: string };
     ReceiptUpload: ReportParams;
     ReceiptBoxUpload: ReportParams;
-    ReceiptEdit: { transportNo?: string; routerFrom: OpenerRoute; data?: AnyParams };
+    ReceiptEdit: { transportNo?: string; routerFrom: OpenerRoute; data?: WaybillLabel };
     WatermarkCamera: PhotoParams;
     WatermarkCameraHistoryRecords: PhotoParams;
     WatermarkCameraHistoryRecordsCarNo: PhotoParams & { carNo?: string };

@@ -21,7 +21,9 @@ function renderList(groupCode: string, extralJson = '', messageContent = '正文
     [`${paths.message.getMessageGroup}U1`]: () => ({ data: [{ groupCode, notReadCount: message.readTime ? 0 : 1 }] }),
     [paths.message.readMessage]: markAsRead,
     [paths.message.batchReadMessagee]: markAsRead,
-    [waybillPath]: ({ transportId }) => ({ data: { receiptState: { code: transportId === 'done' ? 4 : 3 } } }),
+    [waybillPath]: ({ transportId }) => ({
+      data: { receiptState: { code: transportId === 'done' ? 4 : 3 }, carNo: '云A1', creteTime: '2027-01-03 08:00:00' },
+    }),
   });
   return { requests, ...renderPage(MessageCenterList, { groupCode }) };
 }
@@ -59,7 +61,7 @@ test.each([
     'VERIFY_NOTICE',
     toJson({ typeParentCode: 'receipt', id: '9', transportNo: 'Y9' }),
     'ReceiptEdit',
-    { routerFrom: '', transportNo: 'Y9' },
+    { routerFrom: '', transportNo: 'Y9', data: { carNo: '云A1', createTime: '2027-01-03 08:00:00' } },
   ],
   ['BLZW', '', 'CustAgreement', { title: '标题', content: '<p>正文</p>' }],
 ])(

@@ -7,6 +7,7 @@ import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { type Amount, cleanNumber } from '@/app/utils';
 import { lossFieldGroups, lossModeCodes } from '@/business/freight';
+import { WaybillHeading } from '@/business/waybill';
 import { BottomSubmitBar, FormInput, FormSelect, Loaded, useFormRecord, useServerData, useUnits } from '@/common';
 
 import type { CargoOwnerTerms, WaybillDetail } from './apiTypes';
@@ -19,8 +20,13 @@ import { summarizeLossTerms } from './parts/lossText';
 export function ModifyFreight({ route }: ScreenProps<'ModifyFreight'>) {
   const { transportId } = route.params;
   const result = useServerData(api.dispatch.getWaybillDetailAll, { transportId });
-  // Shown only after the data has loaded: an empty form would overwrite the agreed fees with zeros.
-  return <Loaded result={result}>{(waybill) => <TermsForm waybill={waybill} transportId={transportId} />}</Loaded>;
+  // The form is only shown after the data has loaded: an empty form would overwrite the agreed fees with zeros.
+  return (
+    <>
+      <WaybillHeading {...route.params} />
+      <Loaded result={result}>{(waybill) => <TermsForm waybill={waybill} transportId={transportId} />}</Loaded>
+    </>
+  );
 }
 
 /** Returns only those fields of a waybill that can be changed here. */

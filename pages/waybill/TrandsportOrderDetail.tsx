@@ -47,8 +47,11 @@ export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
   // The details may not say which company the waybill belongs to. It is always the company that the dispatcher acts
   // for.
   const createEnterpriseId = data?.createEnterpriseId ?? userStore.enterpriseInfo.enterpriseId;
+  const createTime = data?.createTime ?? row?.createTime;
   const { menu, actions } =
-    canManage && data ? getDispatcherButtons({ ...toListFormat(data), createEnterpriseId }, buttonOptions) : {};
+    canManage && data
+      ? getDispatcherButtons({ ...toListFormat(data), createEnterpriseId, createTime }, buttonOptions)
+      : {};
   return (
     <View style={styles.page}>
       <QVHeader title="运单详情" />

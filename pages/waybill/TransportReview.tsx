@@ -31,7 +31,12 @@ export function TransportReview({ route }: ScreenProps<'TransportReview'>) {
   const { transportId, freightUnit, type } = route.params;
   const Content = type === 1 ? ReceiptsReview : ReceiptsView;
   return (
-    <ReceiptsPage title={type === 1 ? '审核回单' : '查看回单'} transportId={transportId} freightUnit={freightUnit}>
+    <ReceiptsPage
+      title={type === 1 ? '审核回单' : '查看回单'}
+      waybill={route.params}
+      transportId={transportId}
+      freightUnit={freightUnit}
+    >
       {(receipts, loadReceipts) => <Content receipts={receipts} loadReceipts={loadReceipts} route={route} />}
     </ReceiptsPage>
   );
@@ -58,12 +63,12 @@ const RefusalNotice = (detail: ReviewDetail) =>
 
 type ReceiptsProps = { receipts: ReviewDetail; loadReceipts: ReceiptsLoader; route: Route };
 function ReceiptsView({ receipts, route }: ReceiptsProps) {
-  const { transportId, freightUnit, enterType, routerFrom } = route.params;
+  const { transportId, enterType } = route.params;
   async function openEditor() {
     const reply = await api.supply.isRecipeModified({ transportId });
     if (!reply.success) return tip(reply.msg);
     if (!reply.data) return showMessageBox({ title: '提示', text: '已结算运单不能修改回单', isClickBg: false });
-    goTo('TransportReviewEdit', { transportId, type: 1, freightUnit, routerFrom, enterType: 'edit' });
+    goTo('TransportReviewEdit', { ...route.params, type: 1, enterType: 'edit' });
   }
   return (
     <View style={styles.body}>

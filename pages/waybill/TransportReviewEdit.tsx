@@ -15,7 +15,7 @@ type EditorProps = { receipts: ReviewDetail; loadReceipts: ReceiptsLoader; retur
 export function TransportReviewEdit({ route }: ScreenProps<'TransportReviewEdit'>) {
   const { transportId, freightUnit, routerFrom } = route.params;
   return (
-    <ReceiptsPage title="编辑回单" transportId={transportId} freightUnit={freightUnit}>
+    <ReceiptsPage title="编辑回单" waybill={route.params} transportId={transportId} freightUnit={freightUnit}>
       {(receipts, loadReceipts) => <Editor receipts={receipts} loadReceipts={loadReceipts} returnRoute={routerFrom} />}
     </ReceiptsPage>
   );

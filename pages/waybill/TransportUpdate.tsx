@@ -13,7 +13,7 @@ import {
   usePlacesForm,
   withRoad,
 } from '@/business/freight';
-import { isDropAndHook } from '@/business/waybill';
+import { isDropAndHook, WaybillHeading } from '@/business/waybill';
 import { BottomSubmitBar, GradientFoldTitle, Loaded, QVTextArea, Text, useServerData } from '@/common';
 
 import type { WaybillDetail } from './apiTypes';
@@ -41,7 +41,12 @@ const routeFields = {
 export function TransportUpdate({ route }: ScreenProps<'TransportUpdate'>) {
   const { transportId } = route.params;
   const result = useServerData(api.dispatch.getWaybillDetail, { transportId });
-  return <Loaded result={result}>{(waybill) => <ChangeForm waybill={waybill} transportId={transportId} />}</Loaded>;
+  return (
+    <>
+      <WaybillHeading {...route.params} />
+      <Loaded result={result}>{(waybill) => <ChangeForm waybill={waybill} transportId={transportId} />}</Loaded>
+    </>
+  );
 }
 
 function ChangeForm({ waybill, transportId }: { waybill: WaybillDetail; transportId: string }) {

@@ -1,7 +1,7 @@
 import { lazyScreens, type NoParams } from '@/app/navigation';
-import type { DriverWaybill, OpenerRoute } from '@/business/waybill';
+import type { DriverWaybill, OpenerRoute, WaybillLabel } from '@/business/waybill';
 
-type ReceiptParams = {
+type ReceiptParams = WaybillLabel & {
   transportId: string;
   /** 1 = review the receipts, 2 = view them. */
   type: number;
@@ -21,10 +21,10 @@ declare module '@/app/navigation/routes' {
       /** Whether the waybill can only be viewed, even by its dispatcher. */
       isRecord?: boolean;
       /** Fields from the list that the details may lack. */
-      row?: Pick<DriverWaybill, 'freightDriverPer' | 'oilCardAmountType'>;
+      row?: Pick<DriverWaybill, 'freightDriverPer' | 'oilCardAmountType' | 'createTime'>;
     };
-    TransportUpdate: { transportId: string; routerFrom?: string };
-    ModifyFreight: { transportId: string; routerFrom?: string };
+    TransportUpdate: WaybillLabel & { transportId: string; routerFrom?: string };
+    ModifyFreight: WaybillLabel & { transportId: string; routerFrom?: string };
     TransportReview: ReceiptParams;
     TransportReviewEdit: ReceiptParams;
     CheckTheReceipt: { transportId: string; sourceModel?: number };

@@ -1,10 +1,14 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import dayjs from 'dayjs';
+import type { ComponentType } from 'react';
 
 import { lists } from '@/app/api/tables/lists';
+import type { RouteName, ScreenProps } from '@/app/navigation';
 import { markDataOutdated } from '@/app/request';
 import { store } from '@/app/stores';
 import { mockPlatform, paths, renderPage } from '@/test';
+
+import { DriverWayOrder, ReceiptEdit, ReceiptUpload } from '../driver-waybill/screens';
 
 import { CheckTheReceipt } from './CheckTheReceipt';
 import { ModifyFreight } from './ModifyFreight';
@@ -80,6 +84,45 @@ test.each([
   fireEvent.click(reportButton);
   await screen.findByText('审核回单');
   expect(toasts).toEqual([toast]);
+});
+
+test.each([
+  ['改单', 1, TransportOrderMain, TransportUpdate],
+  ['改运费', 3, TransportOrderMain, ModifyFreight],
+  ['装货报备', 1, TransportOrderMain, ReceiptUpload],
+  ['审核回单', 3, TransportOrderMain, TransportReview],
+  ['查看回单', 4, DriverWayOrder, TransportReview],
+  ['装/卸货报备', 3, DriverWayOrder, ReceiptEdit],
+])('the form behind the button %s names the waybill in whose row it is', async (button, status, List, Form) => {
+  store.authorityStore.currentButtonPermissionList = button === '改运费' ? ['freight:update'] : [];
+  const rows = ['云A11111', '云A22222'].map((carNo, index) => ({
+    transportId: String(index),
+    waybillType: 1,
+    loadingStatus: 1,
+    status,
+    carNo,
+    createTime: `2027-01-03 08:0${index}:00`,
+  }));
+  mockPlatform({
+    ...unitReplies,
+    [lists.supply.pageWayBillAndStatisticsAll.url]: { data: { pageInfo: { list: rows } } },
+    [lists.supply.pageDriverWaybill.url]: { data: { pageInfo: { list: rows } } },
+    [paths.supply.getUploadTick]: { data: { id: 'G1', loadingStatus: 1 } },
+    [paths.supply.getAllTicks]: { data: { receiptList: [{ type: 1 }] } },
+    [paths.expense.queryUploadConfigItem]: { data: [] },
+    // These replies don't say which truck it is.
+    [paths.dispatch.getWaybillDetail]: { data: { roadId: 'R1' } },
+    [paths.dispatch.getWaybillDetailAll]: { data: {} },
+    [paths.dispatch.getCallBackOrder]: { data: { startAddr: [], endAddr: [] } },
+  });
+  const { navigations, unmount } = renderPage(List);
+  fireEvent.click((await screen.findAllByText(button))[1]);
+  await waitFor(() => expect(navigations).toHaveLength(1));
+  unmount();
+
+  renderPage(Form as ComponentType<ScreenProps<RouteName>>, navigations[0][1] as never);
+  await screen.findByText('云A22222');
+  screen.getByText('创建时间：2027-01-03 08:01:00');
 });
 
 const createPlace = (type: number, city: string) => ({ id: city, type, province: '云南省', provinceId: '53', city });

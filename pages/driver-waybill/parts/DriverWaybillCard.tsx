@@ -27,10 +27,12 @@ async function openSettlement({ transportId, carNo }: DriverWaybill) {
   goTo('DriverOrderSettlementDetail', { plat: 3, routerFrom, details: { ...reply.data, transportId, carNo } });
 }
 
-function viewReports({ transportId, freightUnit }: DriverWaybill) {
+function viewReports({ transportId, carNo, createTime, freightUnit }: DriverWaybill) {
   const enterpriseRoute = 'TransportOrderMain';
   goTo('TransportReview', {
     transportId,
+    carNo,
+    createTime,
     type: 2,
     enterType: '',
     freightUnit: freightUnit ?? undefined,
@@ -49,10 +51,10 @@ const buttonCreators: Record<ListAction, (waybill: DriverWaybill) => CardAction>
     variant: 'main',
     onClick: () => openDueReportForm(waybill, routerFrom),
   }),
-  editReports: ({ transportNo }) => ({
+  editReports: (data) => ({
     text: '装/卸货报备',
     variant: 'soft',
-    onClick: () => goTo('ReceiptEdit', { routerFrom, transportNo }),
+    onClick: () => goTo('ReceiptEdit', { routerFrom, transportNo: data.transportNo, data }),
   }),
   viewReports: (waybill) => ({ text: '查看回单', variant: 'plain', onClick: () => viewReports(waybill) }),
   settlement: (waybill) => ({ text: '结算详情', variant: 'soft', onClick: () => openSettlement(waybill) }),

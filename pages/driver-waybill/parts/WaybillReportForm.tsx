@@ -2,12 +2,15 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { WaybillHeading, type WaybillLabel } from '@/business/waybill';
 import { BottomSubmitBar, Notice } from '@/common';
 import type { Action } from '@/common/buttons/useGuardedPress';
 
 import { WaybillReportSection, type WaybillReportSectionProps } from './WaybillReportSection';
 
 type WaybillReportFormProps = Omit<WaybillReportSectionProps, 'reportIndex'> & {
+  /** Undefined if the page that opened the form doesn't know which truck it is. */
+  waybill?: WaybillLabel;
   onSubmit: Action;
   /** Whether the last submission got no reply. The report may or may not have arrived. */
   hasNoReply?: boolean;
@@ -15,9 +18,10 @@ type WaybillReportFormProps = Omit<WaybillReportSectionProps, 'reportIndex'> & {
 };
 
 /** Shows one or more report forms, with one button that sends them all. */
-export function WaybillReportForm({ onSubmit, hasNoReply, children, ...props }: WaybillReportFormProps) {
+export function WaybillReportForm({ waybill, onSubmit, hasNoReply, children, ...props }: WaybillReportFormProps) {
   return (
     <View style={styles.page}>
+      <WaybillHeading {...waybill} />
       {hasNoReply ? <Notice text="网络不稳定，填写的内容已保留，请稍后再次提交" /> : null}
       {children}
       <ScrollView

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import type { FullReply } from '@/app/request';
 import { Colors } from '@/app/theme';
+import { WaybillHeading, type WaybillLabel } from '@/business/waybill';
 import { Loaded, QVHeader, useServerData } from '@/common';
 
 import { receiptsFrom, type ReviewDetail } from './review';
@@ -12,6 +13,7 @@ import { receiptsFrom, type ReviewDetail } from './review';
 export type ReceiptsLoader = () => Promise<FullReply<ReviewDetail>>;
 type ReceiptsPageProps = {
   title: string;
+  waybill?: WaybillLabel;
   transportId: string;
   freightUnit?: string | null;
   children: (receipts: ReviewDetail, loadReceipts: ReceiptsLoader) => ReactNode;
@@ -28,11 +30,12 @@ async function loadReceipts(transportId: string, freightUnit?: string | null): P
 }
 
 /** A page about the receipts of a waybill. Its content is rendered once they have loaded. */
-export function ReceiptsPage({ title, transportId, freightUnit, children }: ReceiptsPageProps) {
+export function ReceiptsPage({ title, waybill, transportId, freightUnit, children }: ReceiptsPageProps) {
   const result = useServerData(loadReceipts, transportId, freightUnit);
   return (
     <View style={styles.page}>
       <QVHeader title={title} />
+      <WaybillHeading {...waybill} />
       <Loaded result={result}>{(receipts) => children(receipts, () => loadReceipts(transportId, freightUnit))}</Loaded>
     </View>
   );

@@ -1,0 +1,11 @@
+import { RecordHeading } from '@/common';
+
+import type { Waybill } from './waybill';
+
+/** The params with which a list tells a form which waybill it is about. The form's own data may lack them. */
+export type WaybillLabel = Pick<Waybill, 'carNo' | 'createTime'>;
+
+/** Says which truck a form is about, and which of its waybills. */
+export const WaybillHeading = ({ carNo, createTime }: WaybillLabel) => (
+  <RecordHeading title={carNo} details={[createTime && `创建时间：${createTime}`]} />
+);
