@@ -107,6 +107,31 @@ test.each([
   },
 );
 
+test('the payment sheet says which company pays if a truck has cards of two companies', async () => {
+  mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
+  const data = ['顺达物流', '滇东建材'].map((entName) => ({
+    userAccountId: entName,
+    cardType: 1,
+    carNo: '云AD5821',
+    entName,
+    state: 1,
+  }));
+  mockPlatform({
+    [paths.energy.singleStation]: { data: { oilPriceList: [diesel] } },
+    [paths.energy.queryCurrentOilCardInfo]: { data: null },
+    [paths.energy.queryEnableCard]: { data },
+  });
+  renderPage(OilDriverShell, { curStation: { stationCode: 'S', stationName: '站' } });
+  fireEvent.click(await screen.findByText('1'));
+  fireEvent.change(screen.getByPlaceholderText('请输入金额'), { target: { value: '100' } });
+  fireEvent.click(screen.getByText('去支付'));
+  await screen.findByText('顺达物流');
+  fireEvent.click(screen.getByText('换卡'));
+  fireEvent.click(screen.getByRole('radio', { name: /滇东建材/, checked: false }));
+  screen.getByText('滇东建材');
+  expect(screen.queryByText('顺达物流')).toBeNull();
+});
+
 test('shows a refused payment as failed, with the reason', () => {
   renderPage(OilDriverShellFeedback, { data: { success: false, msg: '余额不足' } });
   screen.getByText('支付失败');

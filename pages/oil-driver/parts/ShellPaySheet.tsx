@@ -17,6 +17,14 @@ type ShellPaySheetProps = {
   onClose: () => unknown;
 };
 
+/** A truck that works for two companies has two cards with the same label, so this also shows which company pays. */
+const CardName = ({ card }: { card: ShellCard }) => (
+  <View style={styles.name}>
+    <Text style={styles.label}>{formatShellCardLabel(card)}</Text>
+    {card.entName ? <Text style={styles.company}>{card.entName}</Text> : null}
+  </View>
+);
+
 /** The last check before the payment: shows the amount and the selected card. */
 export function ShellPaySheet({
   visible,
@@ -43,7 +51,7 @@ export function ShellPaySheet({
               }}
               style={styles.card}
             >
-              <Text style={styles.label}>{formatShellCardLabel(card)}</Text>
+              <CardName card={card} />
               <Check checked={card.userAccountId === selectedCard?.userAccountId} />
             </Touchable>
           ))}
@@ -52,7 +60,7 @@ export function ShellPaySheet({
         <View style={styles.content}>
           <Text style={styles.amount}>{`¥${amount}`}</Text>
           <Touchable accessibilityRole="button" onPress={() => setIsSelecting(true)} style={styles.card}>
-            <Text style={styles.label}>{selectedCard && formatShellCardLabel(selectedCard)}</Text>
+            {selectedCard ? <CardName card={selectedCard} /> : null}
             <Text style={styles.change}>换卡</Text>
             <Picture name="iconRightGray02" />
           </Touchable>
@@ -73,7 +81,9 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: Colors.border1,
   },
-  label: { flex: 1, fontSize: px2dp(30), color: Colors.text5 },
+  name: { flex: 1, gap: px2dp(4), paddingVertical: px2dp(16) },
+  label: { fontSize: px2dp(30), color: Colors.text5 },
+  company: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
   change: { fontSize: px2dp(28), color: Colors.text3 },
   button: { marginTop: px2dp(40) },
 });
