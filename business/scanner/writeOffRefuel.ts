@@ -1,5 +1,6 @@
 import { api } from '@/app/api';
 import { goTo, showMessageBox, tip } from '@/app/navigation';
+import { _ } from '@/app/utils';
 import { withProgress } from '@/common';
 import { createActionGuard } from '@/common/buttons/useGuardedPress';
 
@@ -39,6 +40,10 @@ export const toWriteOffData = ({
   price,
   liter,
 });
+
+/** Returns the nozzle and the amount in yuan, by which a station attendant recognises a fuel purchase. */
+export const formatRefuel = ({ gunNo, amount }: WriteOffData) =>
+  [gunNo && `${gunNo}号枪`, amount && `￥${_.calculatJD(amount, 1)}`].filter(Boolean).join(' ');
 
 const openRecords = () => goTo('OilPlatformWriteOffRecord');
 

@@ -6,7 +6,7 @@ import { goBack, goTo, type ScreenProps, showMessageBox, tip } from '@/app/navig
 import { isDriver, store } from '@/app/stores';
 import { requestRepairPayment } from '@/business/scanner/requestRepairPayment';
 import { ScannerPage } from '@/business/scanner/ScannerPage';
-import { writeOffRefuel } from '@/business/scanner/writeOffRefuel';
+import { formatRefuel, writeOffRefuel } from '@/business/scanner/writeOffRefuel';
 import { isWebUrl, withProgress } from '@/common';
 
 import { type AppQrCode, parseAppQrCode } from './parts/appQrCodes';
@@ -81,5 +81,5 @@ export function QRCodeScanCAV({ route }: ScreenProps<'QRCodeScanCAV'>) {
     // only the platform can read.
     goTo('PcLoginConfirm', { qrCodeString: text });
   }
-  return <ScannerPage onScan={handleScan} />;
+  return <ScannerPage onScan={handleScan} caption={oilWriteOffData && formatRefuel(oilWriteOffData)} />;
 }

@@ -6,6 +6,8 @@ import { msg } from '@/app/navigation';
 import { writeOffRefuel } from '@/business/scanner/writeOffRefuel';
 import { mockPlatform, paths, renderPage } from '@/test';
 
+import { QRCodeScanCAV } from '../membership/QRCodeScanCAV';
+
 import { OilPlatformWriteOffForOil } from './OilPlatformWriteOffForOil';
 import { OilPlatformWriteOffRecord } from './OilPlatformWriteOffRecord';
 
@@ -13,18 +15,22 @@ const writeOffPath = paths.oil.driverVerification;
 const ticket = { id: 7, siteNo: 'X1', gunNo: 2, amount: 950, price: 785, liter: 121, gasType: '0#柴油' };
 const writeOffData = { tcc: 7, siteNo: 'X1', gunNo: 2, amount: 950, price: 785, liter: 121, gasType: '0#柴油' };
 
-test('passes the selected fuel purchase to the scanner as the pump reported it', async () => {
+test('passes the selected fuel purchase to the scanner as the pump reported it, and shows there which one it is', async () => {
   mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 25, longitude: 102 }) } });
   const siteLists = [[], [{ siteNo: 'X1', siteName: '西山站' }]];
   mockPlatform({
     [paths.oil.pageSite]: () => ({ data: { records: siteLists.shift() } }),
     [paths.oil.findGvrOilRecord]: ({ siteNo }) => ({ data: { records: siteNo === 'X1' ? [ticket] : [] } }),
   });
-  const { navigations } = renderPage(OilPlatformWriteOffForOil);
+  const { navigations, unmount } = renderPage(OilPlatformWriteOffForOil);
   fireEvent.click(await screen.findByText('重试'));
   fireEvent.click(await screen.findByText('去核销'));
   for (const text of ['￥9.50', '7.85元 / 升', '1.21L']) expect(screen.getByText(text)).toBeTruthy();
   expect(navigations).toEqual([['goToNext', { routeName: 'QRCodeScanCAV', oilWriteOffData: writeOffData }]]);
+  unmount();
+
+  renderPage(QRCodeScanCAV, { oilWriteOffData: writeOffData });
+  screen.getByText('2号枪 ￥9.50');
 });
 
 // If the phone has moved a long way, the app requests the position twice: to measure the distance, and to find the
