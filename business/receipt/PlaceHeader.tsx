@@ -21,7 +21,8 @@ export function PlaceHeader({ type, address, index }: PlaceHeaderProps) {
     <View style={styles.header}>
       <GradientBadge tips={tips} colors={colors} />
       <Text style={styles.title}>{`${title}${index === undefined ? '' : index + 1}`}</Text>
-      <Text numberOfLines={1} style={styles.address}>
+      {/* Similar addresses often differ only at the end, such as in the number of a warehouse. Browsers ignore `head`. */}
+      <Text numberOfLines={1} ellipsizeMode="head" style={styles.address}>
         {address}
       </Text>
     </View>
