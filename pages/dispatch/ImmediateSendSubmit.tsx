@@ -6,7 +6,15 @@ import { pushPage, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigati
 import { Colors, px2dp } from '@/app/theme';
 import { OilStandardSection } from '@/business/freight';
 import { isDropAndHook } from '@/business/waybill';
-import { BottomSubmitBar, Loaded, showFailure, useServerData, useUnitLabelGetter, withProgress } from '@/common';
+import {
+  BottomSubmitBar,
+  Loaded,
+  RecordHeading,
+  showFailure,
+  useServerData,
+  useUnitLabelGetter,
+  withProgress,
+} from '@/common';
 
 import type { DispatchRequest } from './apiTypes';
 import {
@@ -17,7 +25,7 @@ import {
   maxDrivers,
   toDispatchRequestOrError,
 } from './dispatchForm';
-import { openOrderList, type Order } from './orders';
+import { describeOrder, openOrderList, type Order } from './orders';
 import { CarDrivers } from './parts/CarDrivers';
 import { CouplingSection } from './parts/CouplingSection';
 import { DispatchFields } from './parts/DispatchFields';
@@ -73,6 +81,7 @@ function DispatchForm({ params, order }: { params: DispatchParams; order: Order 
   return (
     <View style={styles.page}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <RecordHeading title={order.custName} details={describeOrder(order, getUnitLabel)} style={styles.block} />
         {params.checkListClick.map((car) => (
           <CarDrivers
             key={car.id}

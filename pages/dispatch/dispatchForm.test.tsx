@@ -78,6 +78,23 @@ test('dispatches a selected vehicle with its current drivers, even if another se
   ]);
 });
 
+test('names the order for which a vehicle is dispatched, because orders of the same customer look alike', async () => {
+  const order = {
+    custName: '云岭建材贸易有限公司',
+    loadAddress: [{ addressAlias: '云岭水泥一厂', addressDetails: '海口镇' }, { addressAlias: '安宁货场' }],
+    unLoadAddress: [{ addressAlias: '大理货场' }, { city: '大理市', addressDetails: '华营物流园3号库' }],
+    goodsTypeName: '水泥',
+    packagingTypeName: '袋装',
+    weight: 320,
+    weightUnit: 'ton',
+  };
+  mockPlatform({ ...unitReplies, [paths.salesman.getContractOrderDetail]: { data: order } });
+  renderPage(ImmediateSendSubmit, { orderId: '6101', carNo: ['云A11111'], checkListClick: [cars[0]], cur: 0 });
+  await screen.findByText('云岭建材贸易有限公司');
+  screen.getByText('云岭水泥一厂 → 华营物流园3号库');
+  await screen.findByText('水泥 | 袋装 | 320吨');
+});
+
 test('creates a waybill if the platform allows it; keeps the form if the platform refuses or no reply arrives', async () => {
   let checkReply: object = { success: false, msg: '该车辆有未完成的运单' };
   const creationReplies: object[] = [new Error('Network Error'), {}];

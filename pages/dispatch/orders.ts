@@ -1,6 +1,6 @@
 import { closeFlowAndGoTo } from '@/app/navigation';
 import type { Amount } from '@/app/utils';
-import type { TransportOrder, TransportOrderRow } from '@/business/freight';
+import { type FreightAddress, regionOf, type TransportOrder, type TransportOrderRow } from '@/business/freight';
 
 /** An order that the platform has stored. */
 export type Order = TransportOrder & { orderId: string };
@@ -19,6 +19,20 @@ export const orderStates: Record<number, { name: string; tagType: string } | und
   2: { name: '已取消', tagType: 'default' },
   3: { name: '已过期', tagType: 'default' },
 };
+
+/** Returns the name that the place has in the list of orders. */
+const placeNameOf = (place?: FreightAddress) =>
+  place && (place.addressAlias || place.addressDetails || regionOf(place));
+
+/** Returns the ends of the route, and the goods with their quantity. Leaves out what the order lacks. */
+export function describeOrder(order: Order, getUnitLabel: (code?: string) => string) {
+  const places = [order.loadAddress?.[0], order.unLoadAddress?.at(-1)].map(placeNameOf);
+  const quantity = order.weight && `${order.weight}${getUnitLabel(order.weightUnit)}`;
+  return [
+    places.filter(Boolean).join(' → '),
+    [order.goodsTypeName, order.packagingTypeName, quantity].filter(Boolean).join(' | '),
+  ];
+}
 
 /** Returns the text for a contract's quantity. A quantity below 1 means that there is no limit. */
 export function formatTotalWeight(weightTotal?: Amount) {
