@@ -18,7 +18,7 @@ export function CarManagerCarDetail({ route }: ScreenProps<'CarManagerCarDetail'
   const { data: vehicle, type } = route.params;
   const [tabIndex, setTabIndex] = useState(0);
   const { insuranceResult, ...documents } = useVehicleDocuments(vehicle);
-  const openUpdatePage = () => goToByName('CarEditImage', { carId: vehicle.id });
+  const openUpdatePage = () => goToByName('CarEditImage', { carId: vehicle.id, carNo: plateOf(vehicle) });
 
   return (
     <View style={styles.page}>

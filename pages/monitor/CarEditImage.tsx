@@ -9,5 +9,5 @@ function handleDone() {
 
 /** The page for updating the documents of one of the fleet's vehicles. Expired documents are highlighted. */
 export const CarEditImage = ({ route: { params } }: ScreenProps<'CarEditImage'>) => (
-  <DocumentsForm carId={params.carId} kind="both" allowsPartialUpdate onDone={handleDone} />
+  <DocumentsForm carId={params.carId} carNo={params.carNo} kind="both" allowsPartialUpdate onDone={handleDone} />
 );

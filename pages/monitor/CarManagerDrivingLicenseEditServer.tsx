@@ -11,6 +11,11 @@ export const CarManagerDrivingLicenseEditServer = ({
 }: ScreenProps<'CarManagerDrivingLicenseEditServer'>) => (
   <View style={{ flex: 1 }}>
     <QVHeader title={params.title} />
-    <DocumentsForm carId={params.carId} kind={params.licenseType} onDone={() => goTo(params.routeFrom)} />
+    <DocumentsForm
+      carId={params.carId}
+      carNo={params.carNo}
+      kind={params.licenseType}
+      onDone={() => goTo(params.routeFrom)}
+    />
   </View>
 );

@@ -25,6 +25,7 @@ const CarExpireItem = (item: ExpiringVehicle) => (
           onPress={() =>
             goTo('CarManagerDrivingLicenseEditServer', {
               carId: item.carId,
+              carNo: item.carNO,
               licenseType,
               title: `更新${label}`,
               routeFrom: 'CarManagerRemindServer',

@@ -1,12 +1,16 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import dayjs from 'dayjs';
+import type { ComponentType } from 'react';
 
+import { lists } from '@/app/api/tables/lists';
 import { mockHost, sendHostEvent } from '@/app/host';
-import { msg, sendDeviceEvent } from '@/app/navigation';
+import { msg, type RouteName, type ScreenProps, sendDeviceEvent } from '@/app/navigation';
 import { markDataOutdated } from '@/app/request';
 import { store } from '@/app/stores';
 import { getNewPhotoFields, licenceCaptions, toFormPhotos, vehiclePhotoKeyOf } from '@/business/certificates';
 import { mockPlatform, paths, renderPage } from '@/test';
+
+import { CarManagerCarDetail } from '../fleet/CarManagerCarDetail';
 
 import { CarEditImage } from './CarEditImage';
 import { CarManagerAddCarServer } from './CarManagerAddCarServer';
@@ -16,6 +20,7 @@ import { CarManagerDrivingLicenseEditServer } from './CarManagerDrivingLicenseEd
 import { CarManagerListMonitorDetailServer } from './CarManagerListMonitorDetailServer';
 import { CarManagerMapViewLine } from './CarManagerMapViewLine';
 import { CarManagerMyCarServer } from './CarManagerMyCarServer';
+import { CarManagerRemindServer } from './CarManagerRemindServer';
 import { CarMonitorTab } from './CarMonitorTab';
 import { permitCaptions } from './vehicleDocuments';
 
@@ -308,6 +313,32 @@ test.each([
     expect(changes.filter(([path]) => path.includes('/update'))).toEqual([[updatePath, record]]);
   },
 );
+
+test.each([
+  ['更新行驶证', 'the reminders', '行驶证', 1, CarManagerRemindServer, CarManagerDrivingLicenseEditServer],
+  ['更新证件', 'the page of a vehicle', '更新资料', 0, CarManagerCarDetail, CarEditImage],
+])('the form %s, opened from %s, names the truck', async (_, __, button, index, Opener, Form) => {
+  const vehicles = ['云A11111', '云A22222'].map((carNo, id) => ({ carId: String(id), carNO: carNo }));
+  mockPlatform({
+    [lists.fleet.listCarExpire.url]: { data: { list: vehicles } },
+    [paths.supply.getCarPictureByCarNo]: { data: {} },
+    [paths.supply.getArchivesCarInsurancePolicyByCarId]: { data: [] },
+    [paths.supply.getArchivesCarLicense]: { data: {} },
+    [paths.supply.getCarRoadTransPermit]: { data: {} },
+  });
+  const { navigations, unmount } = renderPage(
+    Opener as ComponentType<ScreenProps<RouteName>>,
+    {
+      data: { id: '1', carNo: '云A22222' },
+    } as never,
+  );
+  fireEvent.click((await screen.findAllByText(button))[index]);
+  await waitFor(() => expect(navigations).toHaveLength(1));
+  unmount();
+
+  renderPage(Form as ComponentType<ScreenProps<RouteName>>, navigations[0][1] as never);
+  await screen.findByText('云A22222');
+});
 
 // When the page opens, the platform refuses to return the stored record, so the user has to upload new photos of both
 // documents.

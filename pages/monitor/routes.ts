@@ -34,12 +34,14 @@ declare module '@/app/navigation/routes' {
     CarManagerCarInfoServer: VehicleParams;
     CarManagerDrivingLicenseEditServer: {
       carId: string;
+      /** Shown above the photos. Omitted if `title` is the plate. */
+      carNo?: string;
       licenseType: DocumentKind;
       title: string;
       routeFrom: 'CarManagerMyCarServer' | 'CarManagerRemindServer';
     };
     CarManagerSubmitNoticeServer: NoParams;
-    CarEditImage: { carId: string };
+    CarEditImage: { carId: string; carNo?: string };
     CarManagerRemindServer: NoParams;
     CarManagerOffLineServer: NoParams;
   }

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
-import { Colors } from '@/app/theme';
+import { Colors, px2dp } from '@/app/theme';
 import {
   CertiExpiredTip,
   getNewPhotoFields,
@@ -14,7 +14,7 @@ import {
   VehiclePhotoBlock,
   type VehiclePhotoKey,
 } from '@/business/certificates';
-import { BottomSubmitBar, Loaded, recordFrom, useServerData, withProgress } from '@/common';
+import { BottomSubmitBar, Loaded, recordFrom, RecordHeading, useServerData, withProgress } from '@/common';
 
 import type { StoredPictures } from '../apiTypes';
 import {
@@ -27,6 +27,8 @@ import {
 
 type DocumentsFormProps = {
   carId: string;
+  /** The vehicle's plate, shown above the photos. */
+  carNo?: string;
   kind: DocumentKind;
   /** Whether the user can update only some of the documents. Expired documents are then highlighted. */
   allowsPartialUpdate?: boolean;
@@ -38,6 +40,7 @@ const loadPictures = (carId: string) => recordFrom(api.pipecar.getCarPictureByCa
 /** If there is no `record`, the user has to upload new photos of both documents. */
 function FormContent({
   carId,
+  carNo,
   kind,
   record,
   allowsPartialUpdate,
@@ -91,6 +94,7 @@ function FormContent({
   } as const;
   return (
     <View style={styles.page}>
+      <RecordHeading title={carNo} style={styles.plate} />
       <ScrollView>
         {hasHighlightedDocument ? <CertiExpiredTip /> : null}
         {includesLicence(kind) ? (
@@ -134,4 +138,7 @@ export function DocumentsForm(props: DocumentsFormProps) {
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill4 } });
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  plate: { paddingHorizontal: px2dp(30) },
+});
