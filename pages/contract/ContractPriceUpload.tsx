@@ -13,6 +13,7 @@ import {
   FormSelect,
   HeaderButton,
   QVHeader,
+  RecordHeading,
   showFailure,
   Text,
   useServerDataWithoutToast,
@@ -25,7 +26,7 @@ import { UnitButton } from './parts/UnitButton';
 
 /** The form for adding a price adjustment letter, which changes a contract's freight price from a given date. */
 export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'>) {
-  const { id, contractNo = '' } = route.params.detail;
+  const { id, contractNo = '', contractName, custName } = route.params.detail;
   const { units } = useUnits();
   // Load the contract, because the list that opens this page does not contain the contract's unit.
   const { data, loading, failureReason } = useServerDataWithoutToast(api.contract.contractDetail, { contractNo });
@@ -64,6 +65,7 @@ export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'
   return (
     <View style={styles.page}>
       <QVHeader title="上传调价函" renderRight={() => <HeaderButton text="调价函记录" onClick={openLetters} />} />
+      <RecordHeading title={contractName} details={[custName]} style={styles.contract} />
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.form}>
         <FormInput
           label="调整后运费单价"
@@ -102,6 +104,7 @@ export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
+  contract: { paddingHorizontal: px2dp(32) },
   form: { flex: 1, paddingTop: px2dp(20), backgroundColor: Colors.fill4 },
   card: { marginTop: px2dp(20), paddingVertical: px2dp(24), backgroundColor: Colors.fill1 },
   title: { paddingHorizontal: px2dp(32), fontSize: px2dp(30), lineHeight: px2dp(42), color: '#333' },

@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
 import { sendHostEvent } from '@/app/host';
-import { sendDeviceEvent, useDeviceEvent } from '@/app/navigation';
+import { type ScreenProps, sendDeviceEvent, useDeviceEvent } from '@/app/navigation';
 import { markDataOutdated } from '@/app/request';
 import { mockPlatform, paths, renderPage } from '@/test';
 
@@ -106,6 +106,28 @@ test.each([
   renderPage(ContractPriceUpload, { detail: { id: '7', contractNo: 'HT7' } });
   await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
   await waitFor(() => expect(screen.getByLabelText('选择运费单位').textContent).toBe(unit));
+});
+
+test('the form for a price adjustment letter names the contract in whose row it was opened', async () => {
+  const list = ['水泥', '钢材'].map((goods) => ({
+    id: goods,
+    contractNo: goods,
+    contractName: `${goods}运输合同`,
+    custName: `云岭${goods}有限公司`,
+  }));
+  mockPlatform({
+    ...unitReplies,
+    [lists.contract.pageContract.url]: { data: { list } },
+    [paths.contract.contractDetail]: { success: false, msg: '无权限' },
+  });
+  const { navigations, unmount } = renderPage(TransportContractList);
+  fireEvent.click((await screen.findAllByText('上传调价函'))[1]);
+  await waitFor(() => expect(navigations).toHaveLength(1));
+  unmount();
+
+  renderPage(ContractPriceUpload, navigations[0][1] as ScreenProps<'ContractPriceUpload'>['route']['params']);
+  screen.getByText('钢材运输合同');
+  screen.getByText('云岭钢材有限公司');
 });
 
 test('the form for a price adjustment letter keeps its unit if the contract is reloaded and no reply arrives', async () => {
