@@ -10,6 +10,7 @@ import {
   QVEmpty,
   QVHeader,
   QVSearchBar,
+  RecordHeading,
   Text,
   Touchable,
   useDebouncedValue,
@@ -39,6 +40,8 @@ type SelectPersonPageProps<PersonItem> = {
   selectionLabel?: string;
   /** Shown while nobody is selected. */
   noSelectionText: string;
+  /** What the person is selected for, shown above the note. */
+  subject?: string;
   note?: string;
   emptyText?: string;
   /** Whether to hide the submit button while the search field contains text. */
@@ -90,6 +93,7 @@ export function SelectPersonPage<PersonItem extends Person>({
           <Text style={styles.placeholder}>{props.noSelectionText}</Text>
         )}
       </View>
+      <RecordHeading title={props.subject} style={styles.subject} />
       {props.note ? <Text style={styles.note}>{props.note}</Text> : null}
       {searchText && people?.length ? <Text style={styles.note}>{`共搜索到${people.length}个结果`}</Text> : null}
       <FlatList
@@ -152,6 +156,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.primary1,
   },
   chipText: { flexShrink: 1, fontSize: px2dp(28), color: Colors.primary4 },
+  subject: { paddingHorizontal: px2dp(32), paddingVertical: px2dp(4) },
   note: {
     paddingHorizontal: px2dp(32),
     paddingBottom: px2dp(16),

@@ -1,11 +1,12 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
-import { sendDeviceEvent } from '@/app/navigation';
+import { type ScreenProps, sendDeviceEvent } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { mockPlatform, paths, renderPage } from '@/test';
 
 import { BalanceTransferQvyz } from './BalanceTransferQvyz';
+import { ChargeDriverOil } from './ChargeDriverOil';
 import { OilAllocationEnterpriseAdd } from './OilAllocationEnterpriseAdd';
 import { OilAllocationRecordEnterprise } from './OilAllocationRecordEnterprise';
 import { OilDisplacementRecordQvyh } from './OilDisplacementRecordQvyh';
@@ -251,6 +252,20 @@ test('keeps the typed reason, so that it can be reused to cancel several allocat
   await tap('确定');
   const getSentFields = () => requests.filter(([path]) => path === paths.energy.pumpOilCancel).map(([, body]) => body);
   await waitFor(() => expect(getSentFields()).toEqual(['8', '7'].map((id) => ({ id, rejectReason: '车辆维修' }))));
+});
+
+test('the page for selecting who uses a card names the card that was tapped', async () => {
+  const list = ['90300021', '90300022'].map((cardNo) => ({ ...createCard(cardNo), organizationName: '总部' }));
+  mockPlatform({
+    [lists.fuel.pageDriverAccount.url]: { data: { pageInfo: { list } } },
+    [paths.rebate.queryUserList]: { data: { result: [] } },
+  });
+  const { navigations, unmount } = renderPage(OilPlatformOilTransferManage);
+  await tap('暂无使用人');
+  unmount();
+
+  renderPage(ChargeDriverOil, navigations[0][1] as ScreenProps<'ChargeDriverOil'>['route']['params']);
+  await screen.findByText('司机油卡 90300022');
 });
 
 test('allocates money only to an enabled card that has a user and that the platform accepts', async () => {
