@@ -2,7 +2,7 @@ import { RecordHeading } from '@/common';
 
 import type { Waybill } from './waybill';
 
-/** The params with which a list tells a form which waybill it is about. The form's own data may lack them. */
+/** The fields by which users recognise a waybill. Lists pass them to forms, whose own data may lack them. */
 export type WaybillLabel = Pick<Waybill, 'carNo' | 'createTime'>;
 
 /** Says which truck a form is about, and which of its waybills. */
