@@ -138,7 +138,7 @@ test('after a transfer without a reply, shows the current balance of each driver
   expect(changes).toMatchObject([[paths.energy.balanceTransfer, transfer]]);
 });
 
-test('transfers the typed amount to the selected company, from either kind of account', async () => {
+test('transfers the typed amount to the selected company, from either kind of account, and confirms it', async () => {
   const receiver = { enterpriseAccountId: 'A8', enterpriseId: 'E8', entName: '云岭建材', balanceMoney: 20 };
   const { changes } = mockPlatform({
     [paths.fuel.queryEntAccountOther]: { data: [receiver] },
@@ -151,7 +151,7 @@ test('transfers the typed amount to the selected company, from either kind of ac
     fireEvent.change(screen.getByLabelText('拨油金额'), { target: { value: transferMoney } });
     await tap('确定');
   }
-  const { unmount } = renderPage(OilAllocationEnterpriseAdd);
+  const { unmount, toasts } = renderPage(OilAllocationEnterpriseAdd);
   await tap('请选择配油企业');
   fireEvent.change(await screen.findByPlaceholderText('请输入企业名称'), { target: { value: '云岭' } });
   await tap('云岭建材');
@@ -160,12 +160,13 @@ test('transfers the typed amount to the selected company, from either kind of ac
   await waitFor(() => expect(screen.queryByPlaceholderText('请输入企业名称')).toBeNull());
   screen.getByText('20元');
   await submitAmount('200.5');
+  await waitFor(() => expect(toasts).toEqual(['拨油成功']));
   unmount();
 
-  renderPage(QvyhShellEntAllocationAdd);
+  const shellPage = renderPage(QvyhShellEntAllocationAdd);
   act(() => sendDeviceEvent('getEnterpriseInfo', receiver));
   await submitAmount('300.5');
-  await screen.findByText('企业账户余额不足');
+  await waitFor(() => expect(shellPage.toasts).toEqual(['企业账户余额不足']));
   expect(changes).toEqual([
     [paths.fuel.entTransferAdd, { inEntAccountId: 'A8', transferMoney: '200.5', remark: '' }],
     [paths.energy.entTransferAdd, { outEnterpriseId: 'E1', inEnterpriseId: 'E8', transferMoney: '300.5', remark: '' }],

@@ -128,7 +128,7 @@ test('an order keeps its selected items when the list of items changes, and is s
     [paths.repair.editOrder]: { data: null },
   });
   items = [...items, { repairPurposeId: '2', purposeName: '电路' }];
-  const { navigations } = renderPage(EntRepairAdd, { verificationRecordId: '7' });
+  const { navigations, toasts } = renderPage(EntRepairAdd, { verificationRecordId: '7' });
   await screen.findByText('云B1');
   fireEvent.click(await screen.findByText('电路'));
   fireEvent.click(screen.getByText('云B1'));
@@ -140,6 +140,7 @@ test('an order keeps its selected items when the list of items changes, and is s
   fireEvent.click(screen.getByText('确定'));
   fireEvent.click(screen.getByText('确定'));
   await waitFor(() => expect(navigations.at(-1)).toEqual(['back', undefined]));
+  expect(toasts).toEqual(['提交成功']);
   expect(requests.filter(([path]) => path === paths.repair.editOrder).map(([, params]) => params)).toEqual([
     {
       verificationRecordId: '7',

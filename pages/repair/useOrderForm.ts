@@ -57,8 +57,9 @@ export function useOrderForm(initialForm: RepairOrderForm, verificationRecordId?
         : api.repair.editOrder({ ...mergedOrder, verificationRecordId });
     });
     if (!reply) return;
-    if (reply.success) goBack();
-    else showFailure(reply, () => pushPage('MaintenanceMain'), tip, '检修单可能已经保存');
+    if (!reply.success) return showFailure(reply, () => pushPage('MaintenanceMain'), tip, '检修单可能已经保存');
+    tip('提交成功');
+    goBack();
   }
 
   return { form, itemsResult, vehicles, loadVehicles, changeFields, toggleItem, expectPhotos, save };

@@ -105,6 +105,7 @@ test('a rejected source can be corrected and published again', async () => {
   expect(screen.queryByText(/未指定承运方/)).toBeNull();
   fireEvent.click(screen.getByText('确定'));
   await waitFor(() => expect(navigations).toEqual([['back', undefined]]));
+  expect(toasts.at(-1)).toBe('提交成功');
   const [, record] = requests.findLast(([path]) => path.endsWith('insertOrUpdateOrderSource')) ?? [];
   expect(record).toMatchObject({
     id: '7',
@@ -171,7 +172,7 @@ test('resets the lists after publishing a copy, so that no filter hides it from 
     [paths.salesman.pageRoad]: { data: null },
     [paths.supply.insertOrUpdateOrderSource]: {},
   });
-  const { navigations } = renderPage(SupplySharingReleaseSource, { id: '7', type: 'copy' });
+  const { navigations, toasts } = renderPage(SupplySharingReleaseSource, { id: '7', type: 'copy' });
   fireEvent.click(await screen.findByText('发布'));
   fireEvent.click(await screen.findByText('确定'));
   await waitFor(() =>
@@ -181,6 +182,7 @@ test('resets the lists after publishing a copy, so that no filter hides it from 
       ['back', undefined],
     ]),
   );
+  expect(toasts).toEqual(['提交成功']);
 });
 
 test('does not let a user change a source while acting for another company, only copy it', async () => {
@@ -315,7 +317,7 @@ test.each([
   const { toasts } = renderPage(SupplySharingReleaseSource, { id: '7', type: 'edit' });
   fireEvent.click(await screen.findByText('发布'));
   fireEvent.click(await screen.findByText('确定'));
-  await waitFor(() => expect([toasts.at(-1), changes.length]).toEqual([errorMessage, errorMessage ? 0 : 1]));
+  await waitFor(() => expect([toasts.at(-1), changes.length]).toEqual([errorMessage ?? '提交成功', errorMessage ? 0 : 1]));
 });
 
 test.each([

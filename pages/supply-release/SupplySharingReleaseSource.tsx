@@ -126,6 +126,7 @@ const PublishSourceForm = observer(function PublishSourceForm({
         ? tip(reply.msg)
         : showFailure(reply, () => pushPage('SupplySharingMyPublishEnt'), tip, '货源可能已经发布');
     }
+    tip('提交成功');
     await addUsedAddresses([...form.installAddressList, ...form.offAddressList]);
     sendDeviceEvent('refrashMainSourceList');
     // Reset the user's lists: their scroll position or filter might hide the new source.

@@ -36,6 +36,7 @@ export function EnterpriseTransferPage({
     if (!transferMoney) return tip('请输入拨油金额');
     const reply = await props.send({ transferMoney, remark });
     if (!reply.success) return showFailure(reply, props.openRecords);
+    tip('拨油成功');
     sendDeviceEvent('refrashOilAllocationList');
     goBack();
   }
