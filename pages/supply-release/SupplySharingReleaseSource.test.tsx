@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 
 import { mockHost } from '@/app/host';
 import { sendDeviceEvent } from '@/app/navigation';
@@ -204,6 +204,64 @@ test('does not let a user change a source while acting for another company, only
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E2' });
   renderPage(SupplySharingReleaseSource, { id: '7', type: 'copy' });
   await screen.findByText('发布');
+});
+
+test('the goods sheet opens with what was confirmed last, however it was closed', async () => {
+  const packagingVOList = [
+    { id: 'P1', name: '袋装' },
+    { id: 'P2', name: '散装' },
+  ];
+  mockPlatform({
+    [paths.supply.queryOrderSourceDetailById]: { data: { ...source, packagingTypeId: 'P9', packagingTypeName: '吨袋' } },
+    [paths.supply.unitList]: { data: ['吨', '车'].map((name) => ({ code: name, name })) },
+    [paths.supply.allCarLength]: { data: [] },
+    [paths.salesman.getTruckType]: { data: [] },
+    [paths.salesman.pageRoad]: { data: null },
+    [paths.supply.listGoodsTypeVoByGoodsName]: { data: [{ id: 'G2', name: '化肥' }] },
+    [paths.supply.hotPackageTypeByGoods]: { data: { packagingVOList, hotPackagingId: 'P1' } },
+  });
+  renderPage(SupplySharingReleaseSource, { id: '7', type: 'copy' });
+  const open = async (summary: string) => {
+    fireEvent.click(await screen.findByText(summary));
+    await screen.findByPlaceholderText('请输入货量');
+  };
+  const type = (weight: string) =>
+    fireEvent.change(screen.getByPlaceholderText('请输入货量'), { target: { value: weight } });
+  const tap = async (text: string) => fireEvent.click(await screen.findByText(text));
+  const waitUntilClosed = () => waitFor(() => expect(screen.queryByPlaceholderText('请输入货量')).toBeNull());
+
+  await open('水泥 | 吨袋 | 32吨');
+  type('96000');
+  await tap('取消');
+  await waitUntilClosed();
+  await open('水泥 | 吨袋 | 32吨');
+  screen.getByDisplayValue('32');
+
+  await tap('重新选择');
+  await tap('化肥');
+  await tap('散装');
+  type('96');
+  await tap('确定');
+  await waitUntilClosed();
+  await open('化肥 | 散装 | 96吨');
+  type('96000');
+  await tap('车');
+  await tap('袋装');
+  fireEvent.click(screen.getByLabelText('关闭'));
+  await waitUntilClosed();
+
+  await open('化肥 | 散装 | 96吨');
+  screen.getByDisplayValue('96');
+  const selectedOptions = within(screen.getByRole('dialog')).getAllByRole('radio', { checked: true });
+  expect(selectedOptions.map(({ textContent }) => textContent)).toEqual(['散装', '吨']);
+  // The other packaging types can still be selected, and the field for any other packaging is empty.
+  await tap('其他');
+  expect(screen.getByPlaceholderText<HTMLInputElement>(/^请描述包装方式/).value).toBe('');
+  fireEvent.change(screen.getByPlaceholderText(/^请描述包装方式/), { target: { value: '木箱' } });
+  await tap('确定');
+  await waitUntilClosed();
+  await open('化肥 | 木箱 | 96吨');
+  screen.getByDisplayValue('木箱');
 });
 
 test('removes the price if it will be agreed by phone, and restores it if the user switches back', async () => {

@@ -14,6 +14,8 @@ import { GoodsSearch } from './GoodsSearch';
 type GoodsInfo = {
   goodsType: NamedItem;
   packageType: Pick<PackagingType, 'id' | 'name'>;
+  /** The packaging types that can be selected for these goods. */
+  packagingTypes: PackagingType[];
   weight: string;
   weightInfo?: Unit;
 };
@@ -40,12 +42,13 @@ function packagingTypesOf(data: PackagingOptions | null, goodsTypeId: string): P
 export function GoodsInfoPicker({ initialGoods, visible, changeVisible, getData }: GoodsInfoPickerProps) {
   const { units } = useUnits();
   const [goodsType, setGoodsType] = useState(initialGoods?.goodsType);
-  // At first, only the current packaging is offered. The other kinds are loaded when the user selects the goods again.
-  const [packagingTypes, setPackagingTypes] = useState<PackagingType[]>(initialGoods ? [initialGoods.packageType] : []);
-  const [packagingType, setPackagingType] = useState<PackagingType | undefined>(packagingTypes[0]);
+  const [packagingTypes, setPackagingTypes] = useState(initialGoods?.packagingTypes ?? []);
+  const [packagingType, setPackagingType] = useState(
+    packagingTypes.find(({ id }) => id === initialGoods?.packageType.id),
+  );
   const [showsSearch, setShowsSearch] = useState(!initialGoods);
   const [input, setInput] = useState({
-    packaging: initialGoods?.packageType.name ?? '',
+    packaging: initialGoods && !initialGoods.packageType.id ? initialGoods.packageType.name : '',
     weight: initialGoods?.weight ?? '',
   });
   const [unit, setUnit] = useState(initialGoods?.weightInfo);
@@ -72,7 +75,7 @@ export function GoodsInfoPicker({ initialGoods, visible, changeVisible, getData 
     if (!packagingType.id && !input.packaging.trim()) return tip('请详细描述其他包装方式');
     if (!Number(input.weight)) return tip('请输入货量');
     const packageType = packagingType.id ? packagingType : { id: '', name: input.packaging.trim() };
-    return getData({ goodsType, packageType, weight: input.weight, weightInfo });
+    return getData({ goodsType, packageType, packagingTypes, weight: input.weight, weightInfo });
   }
 
   return (

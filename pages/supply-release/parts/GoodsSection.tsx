@@ -11,6 +11,7 @@ import type { ReleaseForm } from '../useReleaseForm';
 import { reversedDaysMessage } from '../validateSourceForm';
 
 import { fieldStyles } from './fieldStyles';
+import type { PackagingType } from './GoodsDetails';
 import { GoodsInfoPicker } from './GoodsInfoPicker';
 import { OptionField } from './OptionField';
 
@@ -23,8 +24,17 @@ type DayField = 'orderStartTime' | 'orderEndTime';
 export function GoodsSection({ form, change, showsErrors }: ReleaseForm & { showsErrors: boolean }) {
   const { units } = useUnits();
   const [visibleSheet, setVisibleSheet] = useState<'goods' | 'unit'>();
+  // The React key for the goods sheet, so that it starts with the confirmed goods each time it opens.
+  const [openCount, setOpenCount] = useState(0);
+  /** Undefined until the user selects goods. Until then, only the packaging of the existing source is offered. */
+  const [packagingTypes, setPackagingTypes] = useState<PackagingType[]>();
   const { goodsTypeName, packagingTypeName, weight, weightUnit, pricingType, freightUnit } = form;
+  const packageType = { id: form.packagingTypeId, name: packagingTypeName };
 
+  function openGoodsSheet() {
+    setOpenCount(openCount + 1);
+    setVisibleSheet('goods');
+  }
   async function pickDay(field: DayField) {
     const today = dayjs().format('YYYY-MM-DD');
     const day = await DataModule.selectDate({
@@ -58,7 +68,7 @@ export function GoodsSection({ form, change, showsErrors }: ReleaseForm & { show
         selected={{
           value: goodsTypeName && `${goodsTypeName} | ${packagingTypeName} | ${weight}${weightUnit?.name ?? ''}`,
         }}
-        onPress={() => setVisibleSheet('goods')}
+        onPress={openGoodsSheet}
         style={fieldStyles.row}
       />
       <OptionField
@@ -95,11 +105,13 @@ export function GoodsSection({ form, change, showsErrors }: ReleaseForm & { show
         </View>
       </Row>
       <GoodsInfoPicker
+        key={openCount}
         initialGoods={
           goodsTypeName
             ? {
                 goodsType: { id: form.goodsTypeId, name: goodsTypeName },
-                packageType: { id: form.packagingTypeId, name: packagingTypeName },
+                packageType,
+                packagingTypes: packagingTypes ?? [packageType],
                 weight: String(weight),
                 weightInfo: weightUnit,
               }
@@ -107,15 +119,16 @@ export function GoodsSection({ form, change, showsErrors }: ReleaseForm & { show
         }
         visible={visibleSheet === 'goods'}
         changeVisible={() => setVisibleSheet(undefined)}
-        getData={({ goodsType, packageType, weight: amount, weightInfo }) => {
+        getData={(goods) => {
           setVisibleSheet(undefined);
+          setPackagingTypes(goods.packagingTypes);
           change({
-            goodsTypeId: goodsType.id,
-            goodsTypeName: goodsType.name,
-            packagingTypeId: packageType.id,
-            packagingTypeName: packageType.name,
-            weight: amount,
-            weightUnit: weightInfo,
+            goodsTypeId: goods.goodsType.id,
+            goodsTypeName: goods.goodsType.name,
+            packagingTypeId: goods.packageType.id,
+            packagingTypeName: goods.packageType.name,
+            weight: goods.weight,
+            weightUnit: goods.weightInfo,
           });
         }}
       />
