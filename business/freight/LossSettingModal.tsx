@@ -1,9 +1,10 @@
 import { cleanNumber } from '@/app/utils';
-import { FormInput, useUnits } from '@/common';
+import { FormInput, useUnitLabelGetter, useUnits } from '@/common';
 import { OptionTiles } from '@/common/picking/OptionTiles';
 
 import { FormSheet } from './FormSheet';
 import { clearUnusedLossTerms, lossModeCodes, lossModes, type LossTerms } from './losses';
+import { formatPriceUnit } from './prices';
 
 type LossSettingModalProps = {
   visible: boolean;
@@ -23,6 +24,7 @@ function validateLossTerms({ deductibleMode: mode, deductibleNum }: LossTerms) {
 /** Lets the user set the loss allowance, and the charge for each unit lost beyond it. */
 export function LossSettingModal({ detail, getData, ...sheetProps }: LossSettingModalProps) {
   const { units, retry } = useUnits();
+  const getUnitLabel = useUnitLabelGetter();
   const defaultUnit = String(units.find(({ name }) => name === '吨')?.code ?? '');
   const { deductibleNum, deductibleUnit, lossesAmount, lossesUnit } = detail;
   const initialTerms: LossTerms = { deductibleNum, deductibleUnit, lossesAmount, lossesUnit };
@@ -57,14 +59,18 @@ export function LossSettingModal({ detail, getData, ...sheetProps }: LossSetting
                 keyboardType="decimal-pad"
                 value={String(fields.deductibleNum ?? '')}
                 onChange={(text) => change({ deductibleNum: cleanNumber(text) })}
+                unit={
+                  fields.deductibleMode === lossModeCodes.quantity ? getUnitLabel(fields.deductibleUnit) : undefined
+                }
                 style={{ paddingHorizontal: 16 }}
               />
               <FormInput
-                label="损耗费(元)"
+                label="损耗费"
                 labelWidth={{ width: 100 }}
                 keyboardType="decimal-pad"
                 value={String(fields.lossesAmount ?? '')}
                 onChange={(text) => change({ lossesAmount: cleanNumber(text) })}
+                unit={formatPriceUnit(getUnitLabel(fields.lossesUnit))}
                 style={{ paddingHorizontal: 16 }}
               />
               <OptionTiles

@@ -50,7 +50,10 @@ test('a new unit also applies to the loss allowance; the loss terms are cleared 
   renderPage(() => <LossSettingModal visible changeVisible={() => {}} detail={detail} getData={getData} />);
   const confirm = () => fireEvent.click(screen.getByText('确定'));
   confirm();
-  fireEvent.click(await screen.findByText('千克'));
+  await screen.findByText('元/吨');
+  fireEvent.click(screen.getByText('千克'));
+  screen.getByText('元/千克');
+  expect(screen.getAllByText('千克')).toHaveLength(2); // the option, and the unit of the loss allowance
   confirm();
   fireEvent.click(screen.getByText('不计损耗'));
   confirm();

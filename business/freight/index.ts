@@ -43,7 +43,7 @@ export { useAddressRoadSearch } from './useAddressRoadSearch';
 export { useSheets } from './useSheets';
 export { usePlacesForm } from './usePlacesForm';
 export { useExpectedCost } from './useExpectedCost';
-export { getPriceChanges, saveWithUnitCheck } from './prices';
+export { formatPriceUnit, getPriceChanges, saveWithUnitCheck } from './prices';
 export { FormSheet } from './FormSheet';
 export { LossSettingModal } from './LossSettingModal';
 export {

@@ -20,6 +20,9 @@ export function getPriceChanges(
   };
 }
 
+/** Returns the unit of a price: "元/吨", or "元" if the name of the unit of measure is unknown. */
+export const formatPriceUnit = (unitName?: string) => (unitName ? `元/${unitName}` : '元');
+
 const hiddenPriceLabels = { freightDriverPer: '司机', freightCarownerPer: '车主' };
 
 /**

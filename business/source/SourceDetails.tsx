@@ -62,7 +62,7 @@ export function SourceDetails({ source }: { source: SourceRecord }) {
     ['总需车辆数', source.carQuota && `${source.carQuota}车`],
     ['是否含税', source.isTax?.name],
     // Publishers of road-and-rail sources are not asked for the next two details.
-    ['磅单重量', !isByRoadAndRail && source.isWeighing?.name],
+    ['装卸货重量', !isByRoadAndRail && source.isWeighing?.name],
     ['回单', !isByRoadAndRail && source.needReceipt?.name],
     ['服务费支付方', source.servicefeePayer?.name],
     ['备注', source.remark],

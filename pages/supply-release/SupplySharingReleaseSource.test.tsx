@@ -212,7 +212,9 @@ test('the goods sheet opens with what was confirmed last, however it was closed'
     { id: 'P2', name: '散装' },
   ];
   mockPlatform({
-    [paths.supply.queryOrderSourceDetailById]: { data: { ...source, packagingTypeId: 'P9', packagingTypeName: '吨袋' } },
+    [paths.supply.queryOrderSourceDetailById]: {
+      data: { ...source, packagingTypeId: 'P9', packagingTypeName: '吨袋' },
+    },
     [paths.supply.unitList]: { data: ['吨', '车'].map((name) => ({ code: name, name })) },
     [paths.supply.allCarLength]: { data: [] },
     [paths.salesman.getTruckType]: { data: [] },
@@ -375,21 +377,28 @@ test.each([
   const { toasts } = renderPage(SupplySharingReleaseSource, { id: '7', type: 'edit' });
   fireEvent.click(await screen.findByText('发布'));
   fireEvent.click(await screen.findByText('确定'));
-  await waitFor(() => expect([toasts.at(-1), changes.length]).toEqual([errorMessage ?? '提交成功', errorMessage ? 0 : 1]));
+  await waitFor(() =>
+    expect([toasts.at(-1), changes.length]).toEqual([errorMessage ?? '提交成功', errorMessage ? 0 : 1]),
+  );
 });
 
 test.each([
   [
-    { servicefeePayer: { code: 1 }, needReceipt: { code: 2 }, oilCardAmountType: { code: 2 } },
+    {
+      servicefeePayer: { code: 1 },
+      needReceipt: { code: 2 },
+      oilCardAmountType: { code: 2 },
+      freightUnit: { code: 'ton', name: '吨' },
+    },
     ['填写运费', '要填写', '不填写', '含税', '托运方', '运费比例'],
     ['*油卡比例', '%'],
-    ['118', '不填写', '要填写', '托运方'],
+    ['118元/吨', '不填写', '要填写', '托运方'],
   ],
   [
     { servicefeePayer: { code: 2 }, needReceipt: { code: 1 }, oilCardAmountType: { code: 1 } },
     ['填写运费', '要填写', '要填写', '含税', '承运方', '固定金额'],
     ['*油卡金额', '元'],
-    ['118', '要填写', '要填写', '承运方'],
+    ['118元/车', '要填写', '要填写', '承运方'],
   ],
 ])(
   'shows the terms of a source in the form and in the last confirmation (case %$)',

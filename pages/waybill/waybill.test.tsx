@@ -701,7 +701,10 @@ test('saves the freight with its loss allowance, which needs a quantity or a per
   expect(toasts).toEqual([errorMessage]);
 
   fireEvent.click(screen.getByText('请选择'));
-  fireEvent.click(await screen.findByRole('radio', { name: '比例', checked: false }));
+  const percentageOption = await screen.findByRole('radio', { name: '比例', checked: false });
+  const allowanceField = screen.getByPlaceholderText('必填，请输入');
+  expect(allowanceField.parentElement!.textContent).toBe('吨');
+  fireEvent.click(percentageOption);
   const selectedOptions = screen.getAllByRole('radio', { checked: true }).map(({ textContent }) => textContent);
   expect(selectedOptions).toEqual(['比例', '吨']);
   expect(screen.getAllByText('%')).toHaveLength(2); // the fuel card and the loss allowance

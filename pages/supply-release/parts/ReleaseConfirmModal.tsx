@@ -1,11 +1,12 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { formatPriceUnit } from '@/business/freight';
 import { AppModal, DialogCard, type LabelRow, Text } from '@/common';
 import { Picture } from '@/images';
 
 import { calculateRemainingCounts } from '../carriers';
-import type { Carrier } from '../sourceForm';
+import type { Carrier, Unit } from '../sourceForm';
 
 type ReleaseConfirmModalProps = {
   visible: boolean;
@@ -16,6 +17,7 @@ type ReleaseConfirmModalProps = {
   /** 1 = a price per unit; otherwise the price is agreed by phone. */
   cur: number;
   freightConsignorPer: string | number;
+  freightUnit?: Unit;
   /** The loading days. */
   time: string;
   isWeighing: number;
@@ -30,7 +32,7 @@ const formatRequirement = (code: number) => (code === 1 ? '要填写' : '不填�
 function toRows({ cur, sourceType, ...props }: ReleaseConfirmModalProps): (LabelRow | false)[] {
   const hasPrice = cur === 1;
   return [
-    ['运费单价', hasPrice ? props.freightConsignorPer : '电话议价'],
+    ['运费单价', hasPrice ? `${props.freightConsignorPer}${formatPriceUnit(props.freightUnit?.name)}` : '电话议价'],
     ['装货日期', props.time],
     hasPrice && sourceType !== 2 && ['回单', formatRequirement(props.needReceipt)],
     hasPrice && sourceType !== 2 && ['装卸货重量', formatRequirement(props.isWeighing)],

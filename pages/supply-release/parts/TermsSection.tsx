@@ -45,8 +45,8 @@ export function TermsSection({ form, change, canTakeDeposit }: ReleaseForm & { c
             title="装卸货重量"
             required
             options={[
-              { value: 1, label: '要填写', desc: '装卸货后填写磅单重量' },
-              { value: 2, label: '不填写', desc: '不需要磅单重量' },
+              { value: 1, label: '要填写', desc: '装卸货后填写实际货量' },
+              { value: 2, label: '不填写', desc: '不需要实际货量' },
             ]}
             value={form.isWeighing}
             onChange={(isWeighing) => change({ isWeighing })}

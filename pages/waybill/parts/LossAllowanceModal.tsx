@@ -3,9 +3,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { areLossesIgnored, lossModeCodes, type LossTerms } from '@/business/freight';
+import { areLossesIgnored, formatPriceUnit, lossModeCodes, type LossTerms } from '@/business/freight';
 import { FieldTitle, NumberField } from '@/business/receipt';
-import { BottomSheet, Text, useUnits } from '@/common';
+import { BottomSheet, Text, useUnitLabelGetter, useUnits } from '@/common';
 import { Tiles } from '@/common/picking/Tiles';
 
 import { lossAllowanceModes, toInitialTerms, validateLossTerms, withMode } from './lossTerms';
@@ -20,6 +20,7 @@ type LossAllowanceModalProps = {
 /** A sheet for setting how much of the goods may get lost, and the price for any loss beyond that. */
 export function LossAllowanceModal({ visible, terms, onClose, onConfirm }: LossAllowanceModalProps) {
   const units = useUnits().units.map(({ code, name }) => ({ code: String(code), name }));
+  const getUnitLabel = useUnitLabelGetter();
   const [editedTerms, setEditedTerms] = useState(() => toInitialTerms(terms));
   const [showsError, setShowsError] = useState(false);
   const { deductibleMode, deductibleUnit, lossesUnit } = editedTerms;
@@ -50,7 +51,7 @@ export function LossAllowanceModal({ visible, terms, onClose, onConfirm }: LossA
                 value={editedTerms.deductibleNum}
                 onChange={(deductibleNum) => change({ deductibleNum })}
                 placeholder="必填，请输入"
-                unit={deductibleMode === lossModeCodes.percentage ? '%' : undefined}
+                unit={deductibleMode === lossModeCodes.percentage ? '%' : getUnitLabel(deductibleUnit)}
               />
               {showsError && errorMessage ? <Text style={styles.errorText}>{errorMessage}</Text> : null}
               {deductibleMode === lossModeCodes.quantity ? (
@@ -68,7 +69,7 @@ export function LossAllowanceModal({ visible, terms, onClose, onConfirm }: LossA
                 value={editedTerms.lossesAmount}
                 onChange={(lossesAmount) => change({ lossesAmount })}
                 placeholder="选填，请输入"
-                unit={`元/${units.find(({ code }) => code === lossesUnit)?.name ?? ''}`}
+                unit={formatPriceUnit(getUnitLabel(lossesUnit))}
               />
               <Tiles
                 isSingleChoice
