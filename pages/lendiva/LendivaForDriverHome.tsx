@@ -77,7 +77,7 @@ export const LendivaForDriverHome = observer(function LendivaForDriverHome({
   const checkFace = useFaceCheck(userId);
 
   const availableCredit = data?.availableCredit ?? '';
-  const { amount, instalmentOption, changeAmount, setInstalmentOption } = useLoanForm(availableCredit);
+  const { amount, instalmentOption, changeAmount, resetAmount, setInstalmentOption } = useLoanForm(availableCredit);
 
   async function submit() {
     if (!(Number(amount) > 0)) {
@@ -117,13 +117,13 @@ export const LendivaForDriverHome = observer(function LendivaForDriverHome({
             style={styles.rate}
           >{`${data?.lenderInfo.yearRateText ?? ''}${data?.lenderInfo.lastDescription ?? ''}`}</Text>
           <InstalmentPicker
-            key={availableCredit}
+            key={amount}
             label="选择分期期数"
             amount={amount}
             load={(text) => lendivaDriverApi.driverPeriodList(text)}
             value={instalmentOption}
             onSelect={setInstalmentOption}
-            onAmountRefused={() => changeAmount(availableCredit)}
+            onAmountRefused={resetAmount}
           />
           <WideButton text="提交申请" disabled={!instalmentOption} onClick={submit} />
           <Text style={styles.lender}>

@@ -65,7 +65,7 @@ export const LendivaHome = observer(function LendivaHome() {
   const [payUse, setPayUse] = useState<DictionaryEntry>();
 
   const availableCredit = data?.availableCredit ?? '';
-  const { amount, instalmentOption, changeAmount, setInstalmentOption } = useLoanForm(availableCredit);
+  const { amount, instalmentOption, changeAmount, resetAmount, setInstalmentOption } = useLoanForm(availableCredit);
 
   function submit() {
     const applyInfo = {
@@ -124,13 +124,13 @@ export const LendivaHome = observer(function LendivaHome() {
       </View>
       <View style={styles.options}>
         <InstalmentPicker
-          key={availableCredit}
+          key={amount}
           label="分几期"
           amount={amount}
           load={(text) => lendivaApi.periodList(enterpriseId, text)}
           value={instalmentOption}
           onSelect={setInstalmentOption}
-          onAmountRefused={() => changeAmount(availableCredit)}
+          onAmountRefused={resetAmount}
         />
         <View style={styles.separator} />
         <PayUsePicker value={payUse} onSelect={setPayUse} />

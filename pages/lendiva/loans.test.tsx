@@ -134,6 +134,67 @@ test('discards a typed amount when the available credit decreases', async () => 
   await screen.findByText('分3期');
 });
 
+describe('the form for a loan, after a repayment has raised the available credit', () => {
+  const periodsReply = { data: [instalmentOption, { ...instalmentOption, factoringTypeId: 'T12', period: 12 }] };
+  function createLoanPlatform() {
+    const state = { credit: 19000, debt: 1200 };
+    const amounts = [5000, 19000, 24000];
+    mockPlatform({
+      ...configReplies,
+      [paths.lendiva.getLVQQuota]: () => ({ data: state.credit }),
+      [`${paths.lendiva.queryLogisticsCurrentBePayAmount}E1`]: () => ({ data: state.debt }),
+      [`${paths.lendiva.queryLogisticsIsFirstApply}E1`]: { data: false },
+      [paths.lendiva.payUseEnum]: { data: [{ code: 'OIL', name: '油费' }] },
+      [paths.lendivaDriver.getPersonLVQQuota]: () => ({ data: state.credit }),
+      [paths.lendivaDriver.findMyLastLendivaApply]: { data: null },
+      [paths.lendivaDriver.queryDriverBeRepayBill]: () => ({ data: { currentBeRepayAmount: state.debt } }),
+      ...Object.fromEntries(
+        amounts.flatMap((amount) => [
+          [`${paths.lendiva.periodList}E1/${amount}`, periodsReply],
+          [`${paths.lendivaDriver.driverPeriodList}${amount}`, periodsReply],
+        ]),
+      ),
+    });
+    return async () => {
+      Object.assign(state, { credit: 24000, debt: 300 });
+      act(markDataOutdated);
+      await screen.findByText(/^¥300/);
+    };
+  }
+  const getAmount = () => screen.getByLabelText<HTMLInputElement>(/您可以借|单笔最高融资金额/).value;
+
+  test.each([
+    ['driver', LendivaForDriverHome, '选择分期期数', '5000'],
+    ['company', LendivaHome, '分几期', '5000'],
+    ['driver who has only selected the instalments', LendivaForDriverHome, '选择分期期数', undefined],
+  ])('keeps the amount and the instalments that the user has selected: %s', async (_, Home, label, typedAmount) => {
+    const repay = createLoanPlatform();
+    renderPage(Home as typeof LendivaHome);
+    await screen.findByText('分12期');
+    if (typedAmount) {
+      fireEvent.change(screen.getByLabelText(/您可以借|单笔最高融资金额/), { target: { value: typedAmount } });
+      await screen.findByText('分12期', {}, { timeout: 3000 });
+    }
+    await click(label);
+    fireEvent.click(screen.getByRole('radio', { name: /分3期/ }));
+    await click('确定');
+    await repay();
+    expect(getAmount()).toBe(typedAmount ?? '19000');
+    screen.getByText('分3期');
+  });
+
+  test('offers the whole credit if the user has not selected anything, and closes the sheet with the old instalments', async () => {
+    const repay = createLoanPlatform();
+    renderPage(LendivaForDriverHome);
+    await screen.findByText('分12期');
+    await click('选择分期期数');
+    await repay();
+    expect(getAmount()).toBe('24000');
+    expect([screen.queryByRole('radio'), screen.queryByText('分12期')]).toEqual([null, null]);
+    await screen.findByText('分12期', {}, { timeout: 3000 });
+  });
+});
+
 test('a driver has to pass a face check before applying for their first loan', async () => {
   let faceLogReply: object = { data: null };
   mockPlatform({

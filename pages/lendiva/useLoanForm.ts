@@ -2,25 +2,41 @@ import { useState } from 'react';
 
 import type { InstalmentOption } from './apiTypes';
 
-type LoanForm = { availableCredit: string; typedAmount?: string; instalmentOption?: InstalmentOption };
+type LoanForm = {
+  availableCredit: string;
+  /** Undefined as long as the user has neither typed an amount nor selected instalments: the whole credit is offered. */
+  selectedAmount?: string;
+  instalmentOption?: InstalmentOption;
+};
 
 /**
- * The amount and instalments that the user selects. They are reset when the available credit changes, because the typed
- * amount may exceed it.
+ * The amount and instalments of a loan. When the available credit changes, for example after a repayment, it must not
+ * replace what the user has selected, unless it no longer covers that amount.
  */
 export function useLoanForm(availableCredit: string) {
-  const [storedForm, setStoredForm] = useState<LoanForm>({ availableCredit });
-  const form: LoanForm = storedForm.availableCredit === availableCredit ? storedForm : { availableCredit };
-  const amount = form.typedAmount ?? availableCredit;
+  const [form, setForm] = useState<LoanForm>({ availableCredit });
+  const { selectedAmount, instalmentOption } = form;
+  const amount = selectedAmount ?? availableCredit;
+  if (form.availableCredit !== availableCredit) {
+    const isCovered = selectedAmount !== undefined && Number(selectedAmount) <= Number(availableCredit);
+    setForm(isCovered ? { ...form, availableCredit } : { availableCredit });
+  }
   return {
     amount,
-    instalmentOption: form.instalmentOption,
+    instalmentOption,
     changeAmount: (typedAmount: string) =>
-      setStoredForm({
-        ...form,
-        typedAmount,
-        instalmentOption: typedAmount === amount ? form.instalmentOption : undefined,
+      setForm({
+        availableCredit,
+        selectedAmount: typedAmount,
+        instalmentOption: typedAmount === amount ? instalmentOption : undefined,
       }),
-    setInstalmentOption: (instalmentOption?: InstalmentOption) => setStoredForm({ ...form, instalmentOption }),
+    resetAmount: () => setForm({ availableCredit }),
+    /** `isUserChoice` is false for the option that is selected by default. */
+    setInstalmentOption: (option?: InstalmentOption, isUserChoice = false) =>
+      setForm({
+        availableCredit,
+        selectedAmount: isUserChoice ? amount : selectedAmount,
+        instalmentOption: option,
+      }),
   };
 }

@@ -16,7 +16,8 @@ type InstalmentPickerProps = {
   amount: string;
   load: (amount: string) => Promise<ServerReply<InstalmentOption[]>>;
   value?: InstalmentOption;
-  onSelect: (option?: InstalmentOption) => unknown;
+  /** Called when the user has selected an option, and with the default one as soon as the options have loaded. */
+  onSelect: (option?: InstalmentOption, isUserChoice?: boolean) => unknown;
   /** Called when the platform refuses this amount. */
   onAmountRefused: () => unknown;
 };
@@ -70,7 +71,7 @@ export function InstalmentPicker({ label, amount, value, ...props }: InstalmentP
   }
   const close = () => setIsOpen(false);
   function confirm() {
-    props.onSelect(selectedOption);
+    props.onSelect(selectedOption, true);
     close();
   }
 
