@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors, px2dp } from '@/app/theme';
@@ -27,7 +27,10 @@ export function ConfirmPaymentSheet({ visible, amount, rows, note, refuseHint, o
         <View accessibilityViewIsModal style={[styles.sheet, { paddingBottom: bottom + px2dp(40) }]}>
           <Text style={styles.title}>确认付款</Text>
           <Text style={styles.amount}>{`¥${amount ?? ''}`}</Text>
-          <LabelRows rows={rows} />
+          {/* A station can name many items. They must not push the amount off the screen. */}
+          <ScrollView style={styles.rows}>
+            <LabelRows rows={rows} />
+          </ScrollView>
           <Text style={styles.note}>{note}</Text>
           <View style={styles.buttons}>
             <Submit
@@ -52,6 +55,7 @@ export function ConfirmPaymentSheet({ visible, amount, rows, note, refuseHint, o
 const styles = StyleSheet.create({
   backdrop: { flex: 1, justifyContent: 'flex-end', backgroundColor: 'rgba(0,0,0,0.5)' },
   sheet: {
+    maxHeight: '88%',
     padding: px2dp(40),
     borderTopLeftRadius: px2dp(24),
     borderTopRightRadius: px2dp(24),
@@ -66,6 +70,7 @@ const styles = StyleSheet.create({
     color: Colors.text6,
     textAlign: 'center',
   },
+  rows: { flexGrow: 0 },
   note: { marginVertical: px2dp(24), fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.danger4 },
   buttons: { flexDirection: 'row', gap: px2dp(20) },
   button: { flex: 1, width: 'auto', height: px2dp(100), borderRadius: px2dp(50) },

@@ -1,3 +1,5 @@
+import { paths } from '@/test/paths';
+
 import { openSecondPhone, showToCamera } from '../browser/secondPhone';
 
 import { journey } from './journey';
@@ -16,13 +18,22 @@ journey(
     await stationPage.getByText('创建检修单').click();
     await stationPage.getByText('电路检修').click();
     await stationPage.getByPlaceholder('0.00').fill('75.5');
+    // Some stations describe their items at length. The driver must still see the amount next to the buttons.
+    await stationPage.route(
+      `**/${paths.repair.createOrder}`,
+      (route) =>
+        route.continue({ postData: route.request().postData()?.replace('电路检修', '电路检修、'.repeat(300)) }),
+      { times: 1 },
+    );
     await stationPage.getByText('确定', { exact: true }).click();
     await stationPage.getByText('¥75.5').waitFor();
     await showToCamera(stationPage, payCode);
     await stationPage.getByText('去核销').first().click();
 
-    await page.getByText('¥75.5').waitFor();
-    await page.getByText('确认付款').last().click();
+    const confirmButton = page.getByText('确认付款').last();
+    await confirmButton.hover(); // waits until the sheet has stopped moving
+    expect((await page.getByText('¥75.5').boundingBox())?.y).toBeGreaterThan(0);
+    await confirmButton.click();
     // The station's toast is only shown for two seconds, so wait for both texts at the same time.
     await Promise.all([page.getByText('付款成功').waitFor(), stationPage.getByText('核销成功').waitFor()]);
     await tap('确定');
