@@ -155,6 +155,34 @@ test.each([
   },
 );
 
+test.each([
+  ['', '12月运费3800元', ''],
+  ['500', '12月运费3800元', '500'],
+  ['12', '12月运费3800元', '12'],
+  ['3800', '1车3800元', '3800'],
+  ['', '12 3800', ''],
+  ['', '3800-4000', ''],
+  ['500', '￥1,310.50', '1310.50'],
+  ['', '运费1,310,500.5元', '1310500.5'],
+  ['', '1 310.50', '1310.50'],
+  ['', '131元', '131'],
+  ['38', '3a8', '38'],
+  ['38', '3元8', '38'],
+  ['', '1a2.5', '12.5'],
+  ['12', '12,5', '125'], // the phone was too slow to remove the comma before the next digit was typed
+  ['380', '38,00', '3800'],
+])('an amount field never joins several pasted numbers (before: "%s", input: "%s", after: "%s")', (...texts) => {
+  const [initialText, input, expected] = texts;
+  const AmountField = () => {
+    const [money, setMoney] = useState(initialText);
+    const change = (text: string) => setMoney(cleanAmount(text));
+    return <TextInput accessibilityLabel="金额" keyboardType="decimal-pad" value={money} onChangeText={change} />;
+  };
+  render(<AmountField />);
+  fireEvent.changeText(screen.getByLabelText('金额'), input);
+  expect(screen.getByLabelText('金额').props.value).toBe(expected);
+});
+
 test('limits the total length of a weight that can have any number of decimals', () => {
   const WeightField = () => {
     const [tons, setTons] = useState('');

@@ -4,7 +4,7 @@ import { Platform, StatusBar, StyleSheet, TextInput as PlainTextInput } from 're
 import { withPageLock } from '@/app/navigation';
 import { cleanAmount, clearNoNum, normalizeAmount } from '@/app/utils/amounts';
 
-import { cleanNumberInput, normalizeDigits } from './numberInput';
+import { cleanNumberInput, hasSeveralPastedNumbers, normalizeDigits } from './numberInput';
 
 const setDarkContentStatusBar = () => StatusBar.setBarStyle('dark-content');
 
@@ -99,7 +99,8 @@ function useAmountInputProps({
       const amount = isIncomplete ? normalizeAmount(text) : text;
       // Reject an amount that is too long, because truncating it would turn it into a different amount. Pasted currency
       // signs and commas don't count.
-      if (cleanAmount(amount).length > lengthLimit) return Platform.OS === 'web' ? keepCursor(typedText) : undefined;
+      if (hasSeveralPastedNumbers(typedText, displayedText) || cleanAmount(amount).length > lengthLimit)
+        return Platform.OS === 'web' ? keepCursor(typedText) : undefined;
       setIncompleteText(isIncomplete ? text : undefined);
       onChangeText?.(amount.length > lengthLimit ? clearNoNum(amount).slice(0, lengthLimit) : amount);
     },

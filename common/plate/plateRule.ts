@@ -16,6 +16,17 @@ const platePattern = new RegExp(
  */
 export const normalizePlateOrVin = (text: string) => text.replace(/[\s.·•・]/g, '').toUpperCase();
 
+const plateStartPattern = new RegExp(`^(?=.{3,8}$)[${provinceCharacters}][A-Z]+\\d[A-Z\\d]*[挂学警港澳]?$`, 'i');
+
+/**
+ * Returns a search text without separators if it is a plate number that starts with a province, or the beginning of
+ * one: "云A·F9036". Other texts, such as names and contract numbers, stay as they are.
+ */
+export function toPlateSearchText(text: string) {
+  const plate = text.replace(/[\s.·•・-]/g, '');
+  return plateStartPattern.test(plate) ? plate : text;
+}
+
 /** Whether a string is a complete plate number: seven characters, or eight for an electric truck. */
 export const isPlate = (text: string) => platePattern.test(text);
 
