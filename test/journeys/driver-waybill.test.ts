@@ -4,13 +4,20 @@ import { journey } from './journey';
 
 /**
  * Simulates the camera of an Android phone that is held upright: its pictures are upright, but it reports the landscape
- * size that was requested.
+ * size that was requested. The camera sees black and white lines, which are as thin as the text on a weighbridge slip.
  */
 function simulateUprightCamera() {
-  const { getUserMedia } = MediaDevices.prototype;
-  MediaDevices.prototype.getUserMedia = function () {
-    return getUserMedia.call(this, { video: { width: 1440, height: 1920 } });
-  };
+  const canvas = Object.assign(document.createElement('canvas'), { width: 1440, height: 1920 });
+  const context = canvas.getContext('2d')!;
+  function drawLines() {
+    context.fillStyle = 'white';
+    context.fillRect(0, 0, canvas.width, canvas.height);
+    context.fillStyle = 'black';
+    for (let x = 0; x < canvas.width; x += 6) context.fillRect(x, 0, 3, canvas.height);
+  }
+  // The stream contains only what is drawn after it has started.
+  setInterval(drawLines, 100);
+  MediaDevices.prototype.getUserMedia = async () => canvas.captureStream();
   const { getSettings } = MediaStreamTrack.prototype;
   MediaStreamTrack.prototype.getSettings = function () {
     return { ...getSettings.call(this), width: 1920, height: 1440 };
@@ -26,13 +33,16 @@ function delayRenders() {
   };
 }
 
-/** Returns whether a photo is upright, and whether its corner is green, like the browser's test picture. */
+/** Returns whether a photo is upright, and whether it shows the lines. If they are blurred, most pixels are grey. */
 async function inspectPhoto(image: HTMLImageElement) {
   await image.decode();
-  const context = document.createElement('canvas').getContext('2d')!;
+  const { naturalWidth: width, naturalHeight: height } = image;
+  const context = Object.assign(document.createElement('canvas'), { width, height }).getContext('2d')!;
   context.drawImage(image, 0, 0);
-  const [red, green] = context.getImageData(0, 0, 1, 1).data;
-  return { isUpright: image.naturalHeight > image.naturalWidth, isGreen: green > red + 50 };
+  const redValues = context.getImageData(0, 100, width, 1).data.filter((_, index) => index % 4 === 0);
+  const blackCount = redValues.filter((value) => value < 85).length;
+  const whiteCount = redValues.filter((value) => value > 170).length;
+  return { isUpright: height > width, areLinesSharp: Math.min(blackCount, whiteCount) > width / 3 };
 }
 
 journey(
@@ -68,7 +78,7 @@ journey(
       await page.getByLabel('拍照').click();
       await page.getByText('已上传').waitFor();
       const photo = page.locator('img[src^="blob:"]').last();
-      expect(await photo.evaluate(inspectPhoto)).toEqual({ isUpright: true, isGreen: true });
+      expect(await photo.evaluate(inspectPhoto)).toEqual({ isUpright: true, areLinesSharp: true });
       await tap('使用照片');
     });
     await page.getByText('网络不稳定，填写的内容已保留，请稍后再次提交').waitFor();

@@ -1,7 +1,7 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
 
-import { base64ToBlob, createBlobUrl } from './blobs';
+import { createBlobUrl } from './blobs';
 import type { CaptureOptions } from './capture';
 
 // The capture library splits text with this class, which browsers before Chromium 87 don't have.
@@ -10,24 +10,32 @@ import type { CaptureOptions } from './capture';
 };
 
 /**
- * Downloads the packages that `captureView` needs. The watermark camera calls this when it opens, because there may be
+ * Downloads the package that `captureView` needs. The watermark camera calls this when it opens, because there may be
  * no network when the user takes a photo.
  */
-export const prepareCapture = () =>
-  Promise.all([import('react-native-view-shot'), import('html2canvas-pro')]).catch(() => undefined);
+export const prepareCapture = () => import('html2canvas-pro').catch(() => undefined);
+
+/** Prepares the copy of a view that the capture library draws. The view on the screen stays as it is. */
+function prepareCopy(copy: HTMLElement) {
+  // Text on the canvas has no language, so its font may differ from the page's, and have wider letters. Clear the
+  // copy's language, so that both use the same font.
+  copy.lang = '';
+  // `Image` shows its picture as a background, which the library reduces to one pixel per CSS pixel. But it draws an
+  // `img` at full resolution, and `Image` puts a transparent one on top of the background. Make it visible, and fit it
+  // like the background, whose default `resizeMode` is "cover".
+  for (const image of copy.querySelectorAll('img')) Object.assign(image.style, { opacity: 1, objectFit: 'cover' });
+}
 
 /**
  * Captures a view as an image, and returns the path of the image. Pictures from other servers appear in the image only
  * if those servers allow that.
  */
 export async function captureView(viewRef: RefObject<View | null>, options: CaptureOptions = {}): Promise<string> {
-  const { captureRef } = await import('react-native-view-shot');
-  // Text on the canvas has no language, so its font may differ from the page's, and have wider letters. Clear the
-  // view's language, so that both use the same font.
+  const { default: html2canvas } = await import('html2canvas-pro');
   const element = viewRef.current as unknown as HTMLElement;
-  element.lang = '';
-  const format = options.format ?? 'png';
-  const capture = captureRef(viewRef, { quality: 1, ...options, format, result: 'base64' });
-  const data = await capture.finally(() => element.removeAttribute('lang'));
-  return createBlobUrl(base64ToBlob(data, format === 'jpg' ? 'image/jpeg' : 'image/png'));
+  const canvas = await html2canvas(element, { useCORS: true, onclone: (_, copy) => prepareCopy(copy) });
+  const type = options.format === 'jpg' ? 'image/jpeg' : 'image/png';
+  const blob = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, type, options.quality ?? 1));
+  if (!blob) throw new Error('The browser could not save the captured image');
+  return createBlobUrl(blob);
 }
