@@ -36,10 +36,18 @@ test.each([
   [{ ...weighedGoods, isWeighing: 0 }, { roughWeight: '49.5', netWeight: '49.500' }, '请同时填写毛重和皮重'],
   // A report without weights, as the platform returns it after the reviewer has rejected it.
   [{ ...weighedGoods, isWeighing: 0 }, { roughWeight: 0 }, undefined],
+  // The slip is in kilograms.
+  [weighedGoods, { roughWeight: '46300', tarWeight: '15300', netWeight: '31000.000' }, '毛重单位为吨，请核对'],
+  [{ isWeighing: 0, weightUnit: 'Trip' }, { roughWeight: 1000, tarWeight: 15.3 }, '毛重单位为吨，请核对'],
+  [
+    { ...weighedGoods, weightUnit: 'kg' },
+    { roughWeight: '46300', tarWeight: '15300', netWeight: '31000.000' },
+    undefined,
+  ],
   [countedGoods, {}, '毛重必传'],
   [countedGoods, { roughWeight: '120' }, '件数必传'],
   [countedGoods, { roughWeight: '120', tarWeight: '', netWeight: '120.000' }, undefined],
-  [{ ...countedGoods, isWeighing: 0 }, { roughWeight: '120', netWeight: '120.000' }, undefined],
+  [{ ...countedGoods, isWeighing: 0 }, { roughWeight: '10000', netWeight: '10000.000' }, undefined],
 ])('checks the weights in a report (settings: %j, weights: %j)', (requirements, card, message) =>
   expect(validateWeights(card, requirements)).toBe(message),
 );

@@ -27,6 +27,10 @@ export const weightUnitNameOf = (unit?: string | null) => (unit === 'Trip' ? '�
 export const isUnweighedGoods = ({ weightUnit }: Pick<ReceiptCardData, 'weightUnit'>) =>
   ['件数', '方数'].includes(netWeightLabelOf(weightUnit) ?? '');
 
+/** No truck weighs this much, so the driver has probably copied a weight in kilograms. */
+const implausibleTons = 1000;
+const isWeighedInTons = ({ weightUnit }: ReceiptRequirements) => weightUnit === 'ton' || weightUnit === 'Trip';
+
 const isEmpty = (amount?: Amount) => amount === undefined || amount === null || amount === '';
 
 /** Returns the name of the first required weight that is missing from a report, or undefined if none is missing. */
@@ -49,6 +53,7 @@ export const withoutTypedZeroTare = (card: ReceiptCardData): ReceiptCardData =>
 export function validateWeights(card: ReceiptCardData, requirements: ReceiptRequirements) {
   const missingWeightName = findMissingWeightName(card, requirements);
   if (missingWeightName) return `${missingWeightName}必传`;
+  if (isWeighedInTons(requirements) && Number(card.roughWeight) >= implausibleTons) return '毛重单位为吨，请核对';
   // If only the gross weight is filled in, the truck's own weight would be paid for as if it were goods.
   const isIncomplete =
     isEmpty(card.roughWeight) !== isEmpty(card.tarWeight) && hasAmount(card.roughWeight || card.tarWeight);
