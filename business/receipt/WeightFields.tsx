@@ -54,6 +54,10 @@ export function WeightFields({ card, requirements, onChange, showsHints }: Weigh
   const unit = weightUnitNameOf(requirements.weightUnit);
   const fieldProps = { unit, placeholder: required ? '必填' : '非必填', style: styles.field };
   const netLabel = netWeightLabelOf(requirements.weightUnit);
+  const isUnweighed = isUnweighedGoods(requirements);
+  const [grossHint, tareHint] = isUnweighed
+    ? [`(填写${netLabel ?? ''})`, '(无需填写)']
+    : ['(货+车的总重量)', '(车的重量)'];
   return (
     <View>
       <FieldTitle title="货物重量" required={required} />
@@ -61,15 +65,15 @@ export function WeightFields({ card, requirements, onChange, showsHints }: Weigh
         <NumberField
           {...fieldProps}
           label="毛重"
-          hint={showsHints ? '(货+车的总重量)' : undefined}
+          hint={showsHints ? grossHint : undefined}
           value={roughWeight}
           onChange={changeGrossWeight}
         />
         <NumberField
           {...fieldProps}
-          placeholder={isUnweighedGoods(requirements) ? '非必填' : fieldProps.placeholder}
+          placeholder={isUnweighed ? '非必填' : fieldProps.placeholder}
           label="皮重"
-          hint={showsHints ? '(车的重量)' : undefined}
+          hint={showsHints ? tareHint : undefined}
           value={tarWeight}
           onChange={(text) => changeWeights({ tarWeight: text })}
         />

@@ -92,6 +92,8 @@ test('counted goods need only a quantity; their tare is sent as 0', async () => 
   const { changes } = mockPlatform({ ...unitReplies, [supply.uploadTick]: {} });
   const requirements = { id: 'G1', waybillType: 3, isWeighing: 1, weightUnit: 'square' };
   renderPage(ReceiptUpload, { data: { loadingStatus: 2 }, guideData: requirements, routerFrom: 'DriverWayOrder' });
+  screen.getByText('(填写方数)');
+  screen.getByText('(无需填写)');
   typeText('毛重', '120');
   typeText('皮重', '0');
   fireEvent.blur(screen.getByLabelText('皮重'));
