@@ -3,7 +3,7 @@ import { useContext, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { useLatest } from '@/app/host';
-import { closeOlderAndOpen } from '@/app/navigation';
+import { closeOlderAndOpen, showMessageBox, useBusEvent } from '@/app/navigation';
 
 import { waitForSheetRemovalOnIos } from '../layers/waitForSheet';
 import { QVImageViewer } from '../viewers/QVImageViewer';
@@ -53,7 +53,31 @@ export function Upload({
   const isEditable = props.type !== 'view';
 
   const changeFiles = (files: AttachedFile[]) => latestPropsRef.current.onChange?.(files);
-  const addFiles = (files: AttachedFile[]) => changeFiles([...latestPropsRef.current.fileList, ...files]);
+  /** Files that the user has added since the form opened. */
+  const [newFileIds] = useState(() => new Set<string>());
+  useBusEvent('WaterCameraFile', (photos) => photos.forEach(({ pictureId }) => newFileIds.add(pictureId)));
+  function addFiles(files: AttachedFile[]) {
+    files.forEach(({ fileId }) => newFileIds.add(fileId));
+    return changeFiles([...latestPropsRef.current.fileList, ...files]);
+  }
+  /**
+   * Removes a file. Asks first if it is not new: it may be the only proof, and users who want to enlarge a picture may
+   * hit the button.
+   */
+  function removeFile(file: AttachedFile, index: number) {
+    const remove = () =>
+      // The list may have changed while the dialog was open.
+      changeFiles(latestPropsRef.current.fileList.filter(({ fileId }, i) => i !== index || fileId !== file.fileId));
+    if (newFileIds.has(file.fileId)) return remove();
+    showMessageBox({
+      title: '提示',
+      text: `确认删除该${isVideo ? '视频' : '图片'}？`,
+      // The coloured button keeps the file, because people who don't read the question tap this one.
+      okText: '取消',
+      cancelText: '删除',
+      cancelFn: remove,
+    });
+  }
   const upload = (options: PickOptions) => pickAndUpload(action, addFiles, options);
   async function addFromSource(source: string) {
     const cameraParams = { routerFrom: ownRouteName, ...(limit !== null && { imgsLength: remainingCount }) };
@@ -85,7 +109,7 @@ export function Upload({
           isVideo={isVideo}
           itemStyle={props.itemStyle}
           onPress={() => handleFilePress(file, index)}
-          onRemove={isEditable ? () => changeFiles(fileList.filter((other) => other !== file)) : undefined}
+          onRemove={isEditable ? () => removeFile(file, index) : undefined}
         />
       ))}
       {isEditable && remainingCount > 0 ? (

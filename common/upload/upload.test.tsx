@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { useState } from 'react';
 
 import { mockHost } from '@/app/host';
@@ -50,12 +50,49 @@ test('lets the user retry an upload after a network failure without picking the 
   expect(chooseImageMulit).toHaveBeenCalledTimes(1);
 });
 
-test('a full grid accepts no more files until one is removed', () => {
-  renderPage(createReceiptsPage({ limit: 1 }, [{ fileId: 'f0' }]));
-  expect(screen.queryByText('添加图片')).toBeNull();
+test('a full grid accepts no more files until one is removed', async () => {
+  mockPlatform({ [uploadPath]: { data: { localId: 'f0' } } });
+  mockHost({ DataModule: { chooseImage: (onPick) => onPick('a') }, filePart: () => 'file' as never });
+  renderPage(createReceiptsPage({ limit: 1 }));
+  fireEvent.click(screen.getByText('添加图片'));
+  await waitFor(() => expect(screen.queryByText('添加图片')).toBeNull());
   fireEvent.click(screen.getByText('删除'));
   expect(files).toEqual([]);
   screen.getByText('添加图片');
+});
+
+test('asks before it removes a picture that the user has not just added', async () => {
+  renderPage(() => {
+    const [ids, setIds] = useState<string[]>([]);
+    files = ids.map((fileId) => ({ fileId }));
+    const { expectPhotos } = useWatermarkPhotos((newIds) => setIds([...ids, ...newIds]));
+    return (
+      <>
+        <button onClick={() => setIds(['f1', 'f2'])}>加载</button>
+        <Upload
+          title="添加图片"
+          selectType="WatermarkCamera"
+          fileList={files}
+          onTouchAdd={() => expectPhotos(undefined)}
+          onChange={(newFiles) => setIds(newFiles.map(({ fileId }) => fileId))}
+        />
+      </>
+    );
+  });
+  const fileIds = () => files.map(({ fileId }) => fileId);
+  fireEvent.click(screen.getByText('加载'));
+  fireEvent.click(screen.getByText('添加图片'));
+  act(() => msg.emit('WaterCameraFile', [{ pictureId: 'f3' }]));
+  fireEvent.click(screen.getAllByText('删除')[2]);
+  expect(fileIds()).toEqual(['f1', 'f2']);
+
+  fireEvent.click(screen.getAllByText('删除')[0]);
+  fireEvent.click(await screen.findByText('取消'));
+  expect(fileIds()).toEqual(['f1', 'f2']);
+  fireEvent.click(screen.getAllByText('删除')[0]);
+  await screen.findByText('确认删除该图片？');
+  fireEvent.click(screen.getAllByText('删除').at(-1)!);
+  await waitFor(() => expect(fileIds()).toEqual(['f2']));
 });
 
 test('opens the watermark camera from the sheet, and tells it to return to the form', async () => {

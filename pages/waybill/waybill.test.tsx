@@ -322,6 +322,8 @@ test('warns the reviewer before an approval replaces a weight that the driver ha
   renderPage(TransportReview, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
   fill(await screen.findByLabelText('毛重'), '12');
   fireEvent.click(screen.getAllByText('删除')[1]);
+  await screen.findByText('确认删除该图片？');
+  fireEvent.click(screen.getAllByText('删除').at(-1)!);
   startAddr = [
     { ...firstReport, roughWeight: 11, netWeight: 7, mileage: 600, annexBusinessRelationList: createSlips('x', 'b') },
   ];
