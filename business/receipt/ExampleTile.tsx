@@ -41,6 +41,7 @@ export function ExampleTile({ fileId, isVideo, exampleIds = [fileId] }: ExampleT
           index={exampleIds.indexOf(fileId)}
           imageUrls={exampleIds.map((id) => ({ url: fileUrlOf(id) }))}
           closeIcon
+          renderFooter={() => <Text style={styles.caption}>示例</Text>}
           onClose={close}
         />
       )}
@@ -71,4 +72,12 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.primary4,
   },
   text: { fontSize: px2dp(22), color: Colors.text1 },
+  // Slips are as white as the text, so the text needs a dark background.
+  caption: {
+    padding: px2dp(24),
+    fontSize: px2dp(32),
+    color: Colors.text1,
+    textAlign: 'center',
+    backgroundColor: 'rgba(0,0,0,0.45)',
+  },
 });
