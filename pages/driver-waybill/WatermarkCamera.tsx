@@ -16,6 +16,7 @@ import {
   tip,
   useReloadOnFocus,
 } from '@/app/navigation';
+import { getPlatformTime } from '@/app/request';
 import { EdgeToEdge, LightContentStatusBar, useRequestTracker, withProgress } from '@/common';
 
 import { ShotStateLabel } from './parts/ShotStateLabel';
@@ -125,7 +126,7 @@ export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
   return (
     <EdgeToEdge>
       <LightContentStatusBar />
-      <WatermarkCameraView ref={cameraRef} style={styles.page} />
+      <WatermarkCameraView ref={cameraRef} getTime={getPlatformTime} style={styles.page} />
       <ShotStateLabel shot={shots.at(-1)} />
     </EdgeToEdge>
   );

@@ -3,7 +3,9 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { lists } from '@/app/api/tables/lists';
 import { handleNativeEventEmitter, mockHost, sendHostEvent, type WatermarkPhotoRecord } from '@/app/host';
 import { msg } from '@/app/navigation';
+import { syncClock } from '@/app/request/clock';
 import { mockPlatform, paths, renderPage } from '@/test';
+import { addCleanup } from '@/test/cleanups';
 
 import { WatermarkCamera } from './WatermarkCamera';
 import { WatermarkCameraHistoryRecords } from './WatermarkCameraHistoryRecords';
@@ -165,6 +167,14 @@ test('shows the plate from the first reply, even if the plates were requested a 
   await waitFor(() => expect(replyResolvers).toHaveLength(2));
   act(() => replyResolvers[0]({ data: ['云A1'] }));
   await waitFor(() => expect(screen.getAllByText('云A1')).toHaveLength(2));
+});
+
+test("shows the platform's time on photos, because the phone's clock can be changed", async () => {
+  addCleanup(() => syncClock(new Date()));
+  syncClock('2031-05-20T12:00:00Z');
+  mockPlatform({ [paths.supply.listCarNoByDriver]: {} });
+  renderPage(WatermarkCamera, {});
+  await screen.findByText('2031年05月20日');
 });
 
 test("the album passes the selected photos to the form in the album's order", async () => {

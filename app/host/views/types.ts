@@ -85,7 +85,10 @@ export type WatermarkCommands = LifecycleCommands & {
   carList: string;
   dissmissHistoryBtn: undefined;
 };
-export type WatermarkCameraProps = Props;
+export type WatermarkCameraProps = Props<{
+  /** Returns the time that photos show, in milliseconds. The phone's clock may be wrong. */
+  getTime: () => number;
+}>;
 export type WatermarkCameraHandle = ViewHandle<WatermarkCommands>;
 
 export type RecordVideoCommands = LifecycleCommands & { startRecording: undefined; stopRecording: undefined };

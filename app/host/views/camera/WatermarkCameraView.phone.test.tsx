@@ -42,7 +42,7 @@ async function openCamera(
     .mockResolvedValue({ uri: 'file:///a.jpg', format: 'jpg', ...size });
   render(
     <NavigationContext value={navigation as never}>
-      <WatermarkCameraView commands={commands} onDone={() => {}} />
+      <WatermarkCameraView getTime={() => Date.now()} commands={commands} onDone={() => {}} />
       <HostLayer />
     </NavigationContext>,
   );
@@ -91,6 +91,9 @@ test('a photo at the next stop does not show the address of the previous one', a
   const { now } = Date;
   jest.spyOn(Date, 'now').mockImplementation(() => now() + 180_000);
   await takeNextPhoto();
+  // The phone's clock is corrected, and is now an hour behind the last position.
+  jest.spyOn(Date, 'now').mockImplementation(() => now() - 3_600_000);
+  await takeNextPhoto();
   // On a slow network, the name of the place arrives late.
   locate.mockImplementation(async (_, onLocateEnd) => {
     onLocateEnd?.({ latitude: 26, longitude: 102 });
@@ -103,6 +106,7 @@ test('a photo at the next stop does not show the address of the previous one', a
   await takeNextPhoto();
   expect(photoPlaces).toEqual([
     ['水泥一厂', 25],
+    ['', undefined],
     ['', undefined],
     ['', 26],
     ['昆明东站', 26],

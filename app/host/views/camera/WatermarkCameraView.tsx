@@ -1,5 +1,5 @@
 import type { CameraView } from 'expo-camera';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -34,10 +34,11 @@ function parseJson<Value>(json: unknown, fallback: Value): Value {
   }
 }
 
-function useClock() {
-  const [time, setTime] = useState(() => Date.now());
+function useClock(getTime: () => number) {
+  const [time, setTime] = useState(getTime);
+  const updateTime = useEffectEvent(() => setTime(getTime()));
   useEffect(() => {
-    const timer = setInterval(() => setTime(Date.now()), 1000);
+    const timer = setInterval(() => updateTime(), 1000);
     return () => clearInterval(timer);
   }, []);
   return time;
@@ -55,7 +56,7 @@ const getRotatedLayout = ({ width, height }: { width: number; height: number }) 
 });
 
 /** Takes photos with a watermark that shows their time, place and vehicle. */
-export function WatermarkCameraView({ style, ...commandProps }: WatermarkCameraProps & CommandProps) {
+export function WatermarkCameraView({ style, getTime, ...commandProps }: WatermarkCameraProps & CommandProps) {
   const cameraRef = useRef<CameraView>(null);
   const photoRef = useRef<View>(null);
   const [previewSize, setPreviewSize] = useState({ width: 0, height: 0 });
@@ -70,8 +71,8 @@ export function WatermarkCameraView({ style, ...commandProps }: WatermarkCameraP
   /** `newPhoto` is the photo that is getting its watermark. `lastPhoto` is the newest photo that already has one. */
   const [newPhoto, setNewPhoto] = useState<WatermarkFields & Photo & { position: CurrentPosition }>();
   const [lastPhoto, setLastPhoto] = useState<WatermarkFields & { path: string }>();
-  const { getRecentPosition, positionHint } = usePosition();
-  const time = useClock();
+  const { getRecentPosition, positionHint } = usePosition(getTime);
+  const time = useClock(getTime);
   useEffect(() => void prepareCapture(), []);
 
   useCommands(commandProps, ({ name, argument }) => {
@@ -92,7 +93,7 @@ export function WatermarkCameraView({ style, ...commandProps }: WatermarkCameraP
   async function takePhoto() {
     photoTracker.begin();
     const photo = await capturePhoto(cameraRef.current, photoRef);
-    if (photo) setNewPhoto({ ...photo, ...getWatermarkFields(Date.now()) });
+    if (photo) setNewPhoto({ ...photo, ...getWatermarkFields(getTime()) });
     else photoTracker.end(false);
   }
 
