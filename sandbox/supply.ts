@@ -52,7 +52,8 @@ export const supplyHandlers = handlersFor('supply', {
     const car = data.cars.find((other) => other.carId === params.carId && canSeeCar(other)) ?? refuse('没有这辆车');
     // The state of an owner's vehicle: 1 = waiting for its contract, 3 = has a contract.
     const contractState = car.contractNo ? 3 : 1;
-    return { certificationState: 2, state: car.ownerId === caller.userId ? contractState : 0, ...car };
+    const reason = data.carDocuments.find(({ carId }) => carId === car.carId)?.reason;
+    return { certificationState: 2, state: car.ownerId === caller.userId ? contractState : 0, reason, ...car };
   },
   getPosition: ({ data, caller }) => Math.max(0, data.queuedDriverIds.indexOf(caller.userId)),
 

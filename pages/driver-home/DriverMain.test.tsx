@@ -161,6 +161,22 @@ test('a driver without waybills can ask to be dispatched, see their place in the
   expect(sentParams).toEqual([{ status: 1 }, { status: 1 }, { status: 2 }]);
 });
 
+test("shows why a driver's vehicle was rejected", async () => {
+  openHomePage({
+    [paths.supply.myCarList]: {
+      data: [
+        { carId: 'C1', carNo: '云A1' },
+        { carId: 'C2', carNo: '云A2' },
+      ],
+    },
+    [paths.supply.getCarProgress]: ({ carId }) => ({
+      data: { certificationState: 3, reason: carId === 'C1' ? '行驶证不清晰' : null },
+    }),
+  });
+  await screen.findByText('云A1：行驶证不清晰');
+  expect(screen.queryByText(/^云A2/)).toBeNull();
+});
+
 test('offers to reload if the waybills failed to load, instead of showing that there are none', async () => {
   let reply: object = { success: false, msg: '服务繁忙' };
   openHomePage({ [paths.supply.queryWaybillList]: () => reply });

@@ -29,15 +29,22 @@ async function readReply<RawData, Data>(
 
 const loadWaybills = () => readReply(api.supply.queryWaybillList({}), (waybills = []) => waybills);
 
-async function loadVehicleReview(): Promise<ServerReply<{ auditStatus?: number }>> {
+/** `reasons` says why vehicles were rejected. */
+type VehicleReview = { auditStatus?: number; reasons?: string[] };
+
+async function loadVehicleReview(): Promise<ServerReply<VehicleReview>> {
   const carsReply = await api.supply.myCarList({});
   if (!carsReply.success) return toSilentFailure(carsReply);
-  const progressRequests = (carsReply.data ?? []).map(({ carId }) => api.supply.getCarProgress({ carId }));
-  const progressReplies = await Promise.all(progressRequests);
+  const cars = carsReply.data ?? [];
+  const progressReplies = await Promise.all(cars.map(({ carId }) => api.supply.getCarProgress({ carId })));
+  const reviews = progressReplies.map((reply) => reply.data ?? {});
   // If no reply arrived for a vehicle, return that failure, because the vehicle may still be under review.
   return (
     findLostReply(...progressReplies) ??
-    createSuccessReply({ auditStatus: combineAuditStatuses(progressReplies.map((reply) => reply.data ?? {})) })
+    createSuccessReply({
+      auditStatus: combineAuditStatuses(reviews),
+      reasons: reviews.flatMap(({ reason }, index) => (reason ? [`${cars[index].carNo}：${reason}`] : [])),
+    })
   );
 }
 
@@ -78,6 +85,7 @@ export function useDriverHomeData() {
     waybills: waybillsResult.data ?? [],
     hasVehicleData: Boolean(vehicleReviewResult.data),
     carAuditStatus: vehicleReviewResult.data?.auditStatus,
+    carRejectionReasons: vehicleReviewResult.data?.reasons ?? [],
     /** The driver's application for dispatch: 1 = queued, 2 = cancelled. */
     dispatchStatus: queueResult.data?.status,
     /** How many vehicles are ahead of the driver. */

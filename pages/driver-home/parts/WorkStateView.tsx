@@ -86,7 +86,10 @@ export function WorkStateView({ state, homeData, goToJoinEnterprise }: WorkState
       <PictureMessage
         picture={picture}
         title={title}
-        lines={(state === 'applicationNotLoaded' && userStore.applicationLoadFailureReason) || text}
+        lines={[
+          (state === 'applicationNotLoaded' && userStore.applicationLoadFailureReason) || text,
+          ...(state === 'vehicleRefused' ? homeData.carRejectionReasons : []),
+        ]}
         style={styles.message}
         pictureStyle={{ width: pictureSizeOf(picture), height: pictureSizeOf(picture) }}
       />
