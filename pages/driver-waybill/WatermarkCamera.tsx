@@ -96,7 +96,7 @@ export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
     showMessageBox({
       title: dialogTitle,
       text: unsentPhotos.every(({ state }) => state === 'saved')
-        ? '照片未能上传，已保存在手机里，联网后自动上传'
+        ? `照片未能上传，已保存在手机里，${hasAlbum ? '联网后请从历史相册选择' : '请联网后重新上传'}`
         : '照片未能上传，也未能保存在手机里，请重新上传或重新拍照',
       okText: '重新上传',
       okFn: retryAndSubmit,

@@ -46,13 +46,13 @@ const submitPhoto = (time: string, routerFrom?: string) =>
   act(async () => sendHostEvent('USER_WATER_CAMERA', { pageType: { routerFrom }, time, address: '昆明' }));
 
 /** Opens the camera for a form that accepts three photos. `replyTo` returns the file service's reply to an upload. */
-function openCamera(replyTo: (file: unknown) => object | Promise<object>) {
+function openCamera(replyTo: (file: unknown) => object | Promise<object>, routerFrom = 'ReceiptUpload') {
   const { requests } = mockPlatform({
     [paths.supply.listCarNoByDriver]: { data: ['云A1', '云A2'] },
     [uploadPath]: ({ file }) => replyTo(file),
     [registerPath]: {},
   });
-  return { requests, ...renderPage(WatermarkCamera, { routerFrom: 'ReceiptUpload', imgsLength: 3 }) };
+  return { requests, ...renderPage(WatermarkCamera, { routerFrom, imgsLength: 3 }) };
 }
 
 test('uploads all photos that are taken in quick succession; "使用照片" passes only the latest photo to the form', async () => {
@@ -124,6 +124,17 @@ test('keeps photos on the phone if there is no network, and uploads all of them 
   await waitFor(() => expect(passedPhotos).toMatchObject([{ pictureId: 'photo300' }, { pictureId: 'photo301' }]));
   expect(navigations).toEqual([['goToNext', { routeName: 'ReceiptUpload' }]]);
   expect(localPhotos).toEqual([]);
+});
+
+test.each([
+  ['ReceiptUpload', '联网后请从历史相册选择'],
+  ['VehicleConditionReportMain', '请联网后重新上传'],
+])('says how a photo that was taken without a network gets into the form (%s)', async (routerFrom, advice) => {
+  openCamera(() => new Error('Network Error'), routerFrom);
+  await takePhoto('350');
+  await screen.findByText('未上传，联网后自动上传');
+  await submitPhoto('350', routerFrom);
+  await screen.findByText(`照片未能上传，已保存在手机里，${advice}`);
 });
 
 test('a photo that the phone cannot save does not hold up the next one, and can still be sent again', async () => {
