@@ -133,6 +133,7 @@ export {
   toAttachedFiles,
   toFileIds,
 } from './upload/files';
+export { TruckPlateContext } from './upload/TruckPlateContext';
 export { Upload } from './upload/Upload';
 export { useWatermarkPhotos } from './upload/useWatermarkPhotos';
 export { QVImageViewer } from './viewers/QVImageViewer';

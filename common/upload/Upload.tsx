@@ -11,6 +11,7 @@ import { QVImageViewer } from '../viewers/QVImageViewer';
 import { type AttachedFile, fileUrlOf } from './files';
 import { pickAndUpload, type PickOptions } from './pickAndUpload';
 import { AddTile, type AddTileAppearance, FileTile } from './tiles';
+import { TruckPlateContext } from './TruckPlateContext';
 import { type UploadSource, UploadSourceSheet } from './UploadSourceSheet';
 
 type UploadProps = AddTileAppearance & {
@@ -44,6 +45,7 @@ export function Upload({
   const [isSourceSheetOpen, setIsSourceSheetOpen] = useState(false);
   /** The page that the watermark camera returns to. */
   const ownRouteName = useContext(NavigationRouteContext)?.name;
+  const carNo = useContext(TruckPlateContext);
   const [viewerIndex, setViewerIndex] = useState<number | null>(null);
   // A long upload must not bring back files that the user has removed in the meantime.
   const latestPropsRef = useLatest({ fileList, onChange: props.onChange });
@@ -81,7 +83,7 @@ export function Upload({
   const upload = (options: PickOptions) => pickAndUpload(action, addFiles, options);
   async function addFromSource(source: string) {
     const cameraParams = { routerFrom: ownRouteName, ...(limit !== null && { imgsLength: remainingCount }) };
-    if (source === 'WatermarkCamera') return closeOlderAndOpen('WatermarkCamera', cameraParams);
+    if (source === 'WatermarkCamera') return closeOlderAndOpen('WatermarkCamera', { ...cameraParams, carNo });
     if (source === 'WatermarkCameraListView') return closeOlderAndOpen('WatermarkCameraHistoryRecords', cameraParams);
     if (source === 'video') return upload({ kind: 'video' });
     return upload(source === 'image' ? { source: 'album', maxCount: remainingCount } : {});

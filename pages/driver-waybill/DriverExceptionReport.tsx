@@ -16,6 +16,7 @@ import {
   Row,
   showFailure,
   Text,
+  TruckPlateContext,
   useServerData,
   withProgress,
 } from '@/common';
@@ -112,10 +113,12 @@ export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionRep
           )}
           <FormSelect label="发生时间" placeholder="请选择发生时间" selected={{ value: time }} onPress={selectTime} />
         </View>
-        <ExceptionDetailsInput
-          details={details}
-          onChange={(change) => setDetails((previous) => ({ ...previous, ...change(previous) }))}
-        />
+        <TruckPlateContext value={waybill.carNo}>
+          <ExceptionDetailsInput
+            details={details}
+            onChange={(change) => setDetails((previous) => ({ ...previous, ...change(previous) }))}
+          />
+        </TruckPlateContext>
       </ScrollView>
       <BottomSubmitBar title="提交" onSubmit={submit} />
       {isTypeSheetOpen ? (

@@ -29,7 +29,7 @@ const dialogTitle = '温馨提醒';
  * that needs them.
  */
 export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
-  const { routerFrom, imgsLength } = route.params;
+  const { routerFrom, imgsLength, carNo: formCarNo } = route.params;
   const hasAlbum = routerFrom !== 'VehicleConditionReportMain';
   const cameraRef = useRef<WatermarkCameraHandle>(null);
   const { shots, addShot, retry } = useShots();
@@ -45,7 +45,9 @@ export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
     const reply = await request;
     if (!reply.success || hasLoadedPlatesRef.current) return;
     hasLoadedPlatesRef.current = true;
-    cameraRef.current?.nativeMethod('carList', [JSON.stringify((reply.data ?? []).map((carNo) => ({ carNo })))]);
+    // The camera starts with the first plate.
+    const plates = [...(reply.data ?? [])].sort((a, b) => Number(b === formCarNo) - Number(a === formCarNo));
+    cameraRef.current?.nativeMethod('carList', [JSON.stringify(plates.map((carNo) => ({ carNo })))]);
   }
   // Run this only once, because the form that opened the camera never changes.
   useEffectOnce(() => {

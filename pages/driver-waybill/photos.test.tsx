@@ -1,12 +1,18 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import type { ComponentType } from 'react';
 
 import { lists } from '@/app/api/tables/lists';
 import { handleNativeEventEmitter, mockHost, sendHostEvent, type WatermarkPhotoRecord } from '@/app/host';
-import { msg } from '@/app/navigation';
+import { msg, type RouteName, type ScreenProps } from '@/app/navigation';
 import { syncClock } from '@/app/request/clock';
 import { mockPlatform, paths, renderPage } from '@/test';
 import { addCleanup } from '@/test/cleanups';
 
+import { VehicleConditionReportMain } from '../vehicle-check/screens';
+
+import { DriverExceptionReport } from './DriverExceptionReport';
+import { ReceiptBoxUpload } from './ReceiptBoxUpload';
+import { ReceiptUpload } from './ReceiptUpload';
 import { WatermarkCamera } from './WatermarkCamera';
 import { WatermarkCameraHistoryRecords } from './WatermarkCameraHistoryRecords';
 
@@ -156,6 +162,44 @@ test('a photo that the phone cannot save does not hold up the next one, and can 
   await submitPhoto('400', 'ReceiptUpload');
   fireEvent.click(await screen.findByText('重新上传'));
   await waitFor(() => expect(passedPhotos).toMatchObject([{ pictureId: 'p1' }]));
+});
+
+test.each([
+  [
+    'a loading report',
+    ReceiptUpload,
+    { guideData: { waybillType: 3 }, data: { carNo: '云A2' }, routerFrom: 'DriverMain' },
+  ],
+  [
+    'a container report',
+    ReceiptBoxUpload,
+    { guideData: { waybillType: 4 }, data: { carNo: '云A2' }, routerFrom: 'DriverMain' },
+  ],
+  ['an exception', DriverExceptionReport, { data: { carNo: '云A2' } }],
+  ['a vehicle check', VehicleConditionReportMain, { configItem: { id: '7' }, formData: { carNo: '云A2' } }],
+])('photos for a form show the plate of its truck (%s)', async (_, Form, params) => {
+  const items = [{ itemName: '轮胎', itemType: { code: 1 }, fileUploadRoad: 2 }];
+  mockPlatform({
+    [paths.supply.unitList]: { data: [] },
+    [paths.supply.listAbnormalType]: { data: [] },
+    [paths.supply.listCarNoByDriver]: { data: ['云A1', '云A2'] },
+    [paths.vehicleConditionReport.configItemList]: { data: items },
+  });
+  const { navigations, unmount } = renderPage(Form as ComponentType<ScreenProps<RouteName>>, params as never);
+  fireEvent.click(await screen.findByLabelText(/^(添加|上传)图片$/));
+  const cameraButton = screen.queryByText('水印相机');
+  if (cameraButton) fireEvent.click(cameraButton);
+  await waitFor(() => expect(navigations).toHaveLength(1));
+  unmount();
+
+  renderPage(WatermarkCamera, navigations[0][1] as never);
+  await waitFor(() => expect(screen.getAllByText('云A2')).toHaveLength(2));
+});
+
+test('photos show the first plate if the driver no longer drives the truck that the form is about', async () => {
+  mockPlatform({ [paths.supply.listCarNoByDriver]: { data: ['云A1', '云A2'] } });
+  renderPage(WatermarkCamera, { carNo: '云A3' });
+  await waitFor(() => expect(screen.getAllByText('云A1')).toHaveLength(2));
 });
 
 test('requests the plates again if no reply arrives, and then shows the plate on photos', async () => {

@@ -26,7 +26,8 @@ declare module '@/app/navigation/routes' {
     ReceiptUpload: ReportParams;
     ReceiptBoxUpload: ReportParams;
     ReceiptEdit: { transportNo?: string; routerFrom: OpenerRoute; data?: WaybillLabel };
-    WatermarkCamera: PhotoParams;
+    /** `carNo` is the plate that new photos show, if the driver drives this truck. */
+    WatermarkCamera: PhotoParams & { carNo?: string };
     WatermarkCameraHistoryRecords: PhotoParams;
     WatermarkCameraHistoryRecordsCarNo: PhotoParams & { carNo?: string };
     DriverExceptionReport: { data: WaybillReference; isOpenedFromRecords?: boolean };

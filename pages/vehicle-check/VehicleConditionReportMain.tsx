@@ -14,6 +14,7 @@ import {
   QVTextArea,
   showFailure,
   Text,
+  TruckPlateContext,
   useServerData,
   withProgress,
 } from '@/common';
@@ -73,14 +74,16 @@ function CheckForm({ annexItems, configItem, formData, fromType }: CheckProps & 
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         {items.length ? (
           <View style={styles.card}>
-            <AnnexFields
-              {...fieldProps}
-              hasPictureSources
-              onOpenAlbum={openAlbum}
-              limits={maxFiles}
-              verb="上传"
-              uploadDirectory="app"
-            />
+            <TruckPlateContext value={formData.carNo}>
+              <AnnexFields
+                {...fieldProps}
+                hasPictureSources
+                onOpenAlbum={openAlbum}
+                limits={maxFiles}
+                verb="上传"
+                uploadDirectory="app"
+              />
+            </TruckPlateContext>
           </View>
         ) : null}
         <View style={styles.card}>

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { WaybillHeading, type WaybillLabel } from '@/business/waybill';
-import { BottomSubmitBar, Notice } from '@/common';
+import { BottomSubmitBar, Notice, TruckPlateContext } from '@/common';
 import type { Action } from '@/common/buttons/useGuardedPress';
 
 import { WaybillReportSection, type WaybillReportSectionProps } from './WaybillReportSection';
@@ -29,9 +29,11 @@ export function WaybillReportForm({ waybill, onSubmit, hasNoReply, children, ...
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.content}
       >
-        {props.editor.reports.map((_, reportIndex) => (
-          <WaybillReportSection key={reportIndex} {...props} reportIndex={reportIndex} />
-        ))}
+        <TruckPlateContext value={waybill?.carNo}>
+          {props.editor.reports.map((_, reportIndex) => (
+            <WaybillReportSection key={reportIndex} {...props} reportIndex={reportIndex} />
+          ))}
+        </TruckPlateContext>
       </ScrollView>
       <BottomSubmitBar title="提交" onSubmit={onSubmit} />
     </View>
