@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { fireEvent, screen, waitFor, within } from '@testing-library/react';
 
 import { store } from '@/app/stores';
 import { mockPlatform, paths, renderPage } from '@/test';
@@ -141,7 +141,8 @@ test('shows six pictures of each group in an album, or all pictures of one group
   expect(countPictures()).toBe(12);
   fireEvent.click(screen.getByText('更多'));
   expect(countPictures()).toBe(7);
-  fireEvent.click(screen.getByText('全部'));
+  // The mouse wheel only scrolls rows of tabs that have this role.
+  fireEvent.click(within(screen.getByRole('tablist')).getByText('全部'));
   expect(countPictures()).toBe(12);
 });
 

@@ -105,7 +105,12 @@ export function TruckPictures({ goodsId }: { goodsId: string }) {
         </View>
       </View>
       {groups.length ? (
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.chips}>
+        <ScrollView
+          horizontal
+          accessibilityRole="tablist"
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={styles.chips}
+        >
           <GroupChip id={allGroupsKey} activeKey={activeKey} onChangeCate={setActiveKey} />
           {groups.map(({ id, name }) => (
             <GroupChip key={id} text={name} id={id} activeKey={activeKey} onChangeCate={setActiveKey} />
