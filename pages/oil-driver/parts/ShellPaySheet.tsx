@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSheet, Check, Text, Touchable, WideButton } from '@/common';
@@ -39,7 +39,7 @@ export function ShellPaySheet({
   return (
     <BottomSheet visible={visible} onClose={onClose} title={isSelecting ? '选择油卡' : '确认支付'}>
       {isSelecting ? (
-        <View style={styles.content}>
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
           {cards.map((card) => (
             <Touchable
               key={card.userAccountId}
@@ -55,7 +55,7 @@ export function ShellPaySheet({
               <Check checked={card.userAccountId === selectedCard?.userAccountId} />
             </Touchable>
           ))}
-        </View>
+        </ScrollView>
       ) : (
         <View style={styles.content}>
           <Text style={styles.amount}>{`¥${amount}`}</Text>
