@@ -170,6 +170,7 @@ test.each([
   ['38', '3元8', '38'],
   ['', '1a2.5', '12.5'],
   ['12', '12,5', '125'], // the phone was too slow to remove the comma before the next digit was typed
+  ['12', '12，5', '125'],
   ['380', '38,00', '3800'],
 ])('an amount field never joins several pasted numbers (before: "%s", input: "%s", after: "%s")', (...texts) => {
   const [initialText, input, expected] = texts;

@@ -51,7 +51,7 @@ const removableCharacter = /(\d)(?:[a-z](?=\d)|[,， \u00a0](?=\d{3}(?!\d)))/gi;
 export function hasSeveralPastedNumbers(text: string, previousText: string) {
   const numbers = text.replace(removableCharacter, '$1').match(/\d[\d.]*/g) ?? [];
   // If the user types "12,5", a slow phone has not yet removed the comma when it reports the 5. That is still typing.
-  const removeStrayCharacters = (value: string) => value.replace(/[^\d.\u0080-\uffff]/g, '');
+  const removeStrayCharacters = (value: string) => value.replace(/[^\d.\u4e00-\u9fff]/g, '');
   return numbers.length > 1 && !isKeystroke(removeStrayCharacters(text), removeStrayCharacters(previousText));
 }
 
