@@ -68,8 +68,9 @@ export function Tip({ visible = false, text = '', modal = false, time = 2000, on
 }
 
 const styles = StyleSheet.create({
-  // Slightly above the middle, because that is where users look, and the keyboard does not reach that far.
-  layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', paddingBottom: '20%' },
+  // Slightly above the middle, because that is where users look, and neither the keyboard nor the spinner of a locked
+  // page covers the text there.
+  layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', paddingBottom: '30%' },
   dimmed: { backgroundColor: 'rgba(0,0,0,0.2)', paddingBottom: 0 },
   box: {
     maxWidth: '76%',
