@@ -49,7 +49,12 @@ const removableCharacter = /(\d)(?:[a-z](?=\d)|[,， \u00a0](?=\d{3}(?!\d)))/gi;
  * not 123800.
  */
 export function hasSeveralPastedNumbers(text: string, previousText: string) {
-  const numbers = text.replace(removableCharacter, '$1').match(/\d[\d.]*/g) ?? [];
+  // A field may already contain a 0, which doesn't change the number after it.
+  const numbers =
+    text
+      .replace(removableCharacter, '$1')
+      .replace(/^0(?=[^\d.])/, '')
+      .match(/\d[\d.]*/g) ?? [];
   // If the user types "12,5", a slow phone has not yet removed the comma when it reports the 5. That is still typing.
   const removeStrayCharacters = (value: string) => value.replace(/[^\d.\u4e00-\u9fff]/g, '');
   return numbers.length > 1 && !isKeystroke(removeStrayCharacters(text), removeStrayCharacters(previousText));
