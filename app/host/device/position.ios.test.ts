@@ -27,7 +27,10 @@ Object.assign(mockModules.ExpoLocation, {
     if (iPhone.currentAge === undefined) throw new Error('The phone has only just started searching.');
     return createPosition(iPhone.currentAge);
   },
-  getLastKnownPositionAsync: async () => null,
+  getLastKnownPositionAsync: async ({ maxAge }: { maxAge: number }) =>
+    iPhone.currentAge !== undefined && iPhone.currentAge * minuteMs <= maxAge
+      ? createPosition(iPhone.currentAge)
+      : null,
   addListener(name: string, listener: (event: object) => void) {
     listeners[name] = listener;
     return { remove: () => delete listeners[name] };
@@ -64,6 +67,14 @@ test.each<
     'photo',
     200,
     { 0: 200, 3: 0.1, 4: 0 },
+    0.1,
+    3,
+  ],
+  [
+    "the first recent position that the phone finds, if the phone's clock has been set back since the last one",
+    'photo',
+    -200,
+    { 0: -200, 3: 0.1 },
     0.1,
     3,
   ],

@@ -22,13 +22,14 @@ export async function readPosition({ maxAgeMs, isUrgent }: PositionOptions): Pro
   // recent enough for most purposes, but not to prove where a photo was taken.
   const acceptsOlderPosition = (isUrgent || maxAgeMs > minuteMs) && (await isLocationApproximate());
   const allowedAgeMs = acceptsOlderPosition ? 20 * minuteMs : maxAgeMs;
-  const isOld = ({ timestamp }: LocationObject) => Date.now() - timestamp > allowedAgeMs;
+  // After the phone's clock has been set back, an old position seems to come from the future.
+  const isOld = ({ timestamp }: LocationObject) => Math.abs(Date.now() - timestamp) > allowedAgeMs;
 
   // An iPhone may return a position that is hours old.
   const currentPosition = await location.getCurrentPositionAsync({ accuracy }).catch(() => undefined);
   if (currentPosition && !isOld(currentPosition)) return currentPosition.coords;
   const lastKnownPosition = await location.getLastKnownPositionAsync({ maxAge: allowedAgeMs });
-  if (lastKnownPosition) return lastKnownPosition.coords;
+  if (lastKnownPosition && !isOld(lastKnownPosition)) return lastKnownPosition.coords;
 
   // The phone has returned an old position, or an error because it has only just started searching. In both cases, wait
   // for a recent position.
