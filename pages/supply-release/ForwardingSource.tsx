@@ -6,6 +6,7 @@ import { goBack, pushPage, type ScreenProps, sendDeviceEvent, tip } from '@/app/
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
+import { formatPriceUnit } from '@/business/freight';
 import { type CarriedSource, carriedSourceListProps, fixedPriceOf } from '@/business/source';
 import {
   _,
@@ -32,8 +33,8 @@ const pricesOf = ({ driverJmPer, driverLsPer }: DriverPrices) => ({
 });
 
 type ConsignorPrice = { freightConsignorPer?: number | string; freightUnit?: string };
-const formatConsignorPrice = (price: number | string, unit = '') =>
-  Number(price) ? `${Number(price)}元/${unit}` : '电话议价';
+const formatConsignorPrice = (price: number | string, unit?: string) =>
+  Number(price) ? `${Number(price)}${formatPriceUnit(unit)}` : '电话议价';
 
 /** The sources whose prices can still be changed: forwarded sources with vehicles still on the road. */
 const forwardedSourceListProps = {
