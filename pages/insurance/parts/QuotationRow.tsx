@@ -1,6 +1,7 @@
 import { InsuranceApplicationCard } from '@/business/insurance';
 
 import type { QuotationRecord } from '../apiTypes';
+import { policyholderOf } from '../quotation';
 import { providerStateBadgeOf } from '../states';
 
 type QuotationRowProps = {
@@ -13,14 +14,13 @@ type QuotationRowProps = {
 /** An application in one of the provider's lists. */
 export function QuotationRow({ row, isPolicyView, isInHistory, onClick }: QuotationRowProps) {
   const { text, color } = providerStateBadgeOf(row.auditState, isPolicyView, isInHistory);
-  const holderName = Number(row.holderType?.code) === 1 ? row.holderName : row.holderEnterpriseName;
   return (
     <InsuranceApplicationCard
       createTime={row.createTime}
       state={text}
       stateColor={color}
       plateNumber={row.plateNumber}
-      details={[`投保人：${holderName ?? ''}`, `险种类型：${row.insuranceType?.name ?? ''}`]}
+      details={[`投保人：${policyholderOf(row) ?? ''}`, `险种类型：${row.insuranceType?.name ?? ''}`]}
       onPress={() => onClick(row)}
     />
   );
