@@ -133,7 +133,7 @@ export type SourceRecord = {
   needReceipt?: EnumValue | null;
   /** 1 = the weights at loading and unloading have to be reported, 2 = not. */
   isWeighing?: EnumValue | null;
-  /** 1 = the publisher, 2 = the carrier. */
+  /** 0 = there is no service fee, 1 = the publisher pays it, 2 = the carrier. */
   servicefeePayer?: EnumValue | null;
   remark?: string;
 };

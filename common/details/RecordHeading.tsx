@@ -6,7 +6,7 @@ import { Text } from '../base/Text';
 
 type RecordHeadingProps = {
   title?: string | null;
-  /** What else tells the record apart from similar ones. Empty texts are left out. */
+  /** Details that distinguish the record from similar ones. Empty texts are left out. */
   details?: readonly (string | null | undefined)[];
   style?: StyleProp<ViewStyle>;
 };

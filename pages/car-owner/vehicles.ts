@@ -7,7 +7,7 @@ import { listFrom, Picker, useServerData } from '@/common';
 export type OwnedVehicle = {
   id?: string;
   carNo?: string;
-  /** In the owner's list, a record with the name of the state. Otherwise a number, of which 2 = in maintenance. */
+  /** In the owner's list, this is a record with the name of the state. Elsewhere, it is a number: 2 = in maintenance. */
   state?: CodeField;
 };
 

@@ -110,9 +110,9 @@ export function toOrganisationAccountChangeDetails(
   const { userBusinessType, money } = change;
   const detail = change.businessDetailVO ?? {};
   const concernsAllocation = userBusinessType?.code === 11 || userBusinessType?.code === 12;
-  const ownAmount = viewer === 'administrator' ? detail.amount : undefined;
+  const administratorAmount = viewer === 'administrator' ? detail.amount : undefined;
   return {
-    ...createHeader(title, detail.distributionMoney || ownAmount || money),
+    ...createHeader(title, detail.distributionMoney || administratorAmount || money),
     rows: toAccountChangeRows(change, viewer),
     ...(concernsAllocation && toVouchersAndReasons(detail)),
   };
