@@ -5,7 +5,7 @@ import { goBack, sendDeviceEvent, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { showAlert } from '@/common';
 
-import { isVehicleCard, type OilSubCard } from './records';
+import { isVehicleCard, type OilSubCard, plateOrCardNumberOf } from './records';
 import { type Person, SelectPersonPage } from './SelectPersonPage';
 
 type SelectHolderPageProps = {
@@ -24,7 +24,6 @@ export const SelectHolderPage = observer(function SelectHolderPage({
   services,
 }: SelectHolderPageProps) {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
-  const [cardTypeName, cardNumber] = isVehicleCard(card) ? ['车辆油卡', card.carNo] : ['司机油卡', card.cardNo];
 
   async function loadPeople(nameOrMobile: string) {
     const reply = await services.queryUserList({ pageSize: 10000, pageNo: 1, nameOrMobile, enterpriseId });
@@ -43,7 +42,7 @@ export const SelectHolderPage = observer(function SelectHolderPage({
       placeholder="输入司机名称"
       initialPerson={{ userName: card.authorizeName, mobile: card.authorizeMobile, userId: card.authorizeUserId }}
       noSelectionText="请选择使用人"
-      subject={cardNumber && `${cardTypeName} ${cardNumber}`}
+      subject={`${isVehicleCard(card) ? '车辆油卡' : '司机油卡'} ${plateOrCardNumberOf(card)}`}
       note="注：油卡分配给使用人后，使用人可用油卡前往油站加油"
       loadPeople={loadPeople}
       onSubmit={assign}
