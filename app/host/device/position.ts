@@ -22,8 +22,12 @@ export async function readPosition({ maxAgeMs, isUrgent }: PositionOptions): Pro
   // recent enough for most purposes, but not to prove where a photo was taken.
   const acceptsOlderPosition = (isUrgent || maxAgeMs > minuteMs) && (await isLocationApproximate());
   const allowedAgeMs = acceptsOlderPosition ? 20 * minuteMs : maxAgeMs;
-  // After the phone's clock has been set back, an old position seems to come from the future.
-  const isOld = ({ timestamp }: LocationObject) => Math.abs(Date.now() - timestamp) > allowedAgeMs;
+  function isOld({ timestamp }: LocationObject) {
+    const age = Date.now() - timestamp;
+    // After the phone's clock has been set back, an old position seems to come from the future. An urgent request accepts
+    // it: a driver with a wrong clock must still be able to grab a source.
+    return (isUrgent ? age : Math.abs(age)) > allowedAgeMs;
+  }
 
   // An iPhone may return a position that is hours old.
   const currentPosition = await location.getCurrentPositionAsync({ accuracy }).catch(() => undefined);
