@@ -5,8 +5,10 @@ import { journey } from './journey';
 /**
  * Simulates the camera of an Android phone that is held upright: its pictures are upright, but it reports the landscape
  * size that was requested. The camera sees black and white lines, which are as thin as the text on a weighbridge slip.
+ * The screen has as few pixels as one in an office, because the photo must not depend on it.
  */
 function simulateUprightCamera() {
+  Object.defineProperty(window, 'devicePixelRatio', { value: 1 });
   const canvas = Object.assign(document.createElement('canvas'), { width: 1440, height: 1920 });
   const context = canvas.getContext('2d')!;
   function drawLines() {

@@ -33,7 +33,12 @@ function prepareCopy(copy: HTMLElement) {
 export async function captureView(viewRef: RefObject<View | null>, options: CaptureOptions = {}): Promise<string> {
   const { default: html2canvas } = await import('html2canvas-pro');
   const element = viewRef.current as unknown as HTMLElement;
-  const canvas = await html2canvas(element, { useCORS: true, onclone: (_, copy) => prepareCopy(copy) });
+  const canvas = await html2canvas(element, {
+    useCORS: true,
+    // Many computers have one pixel per CSS pixel, which is not enough for the small text on a photographed slip.
+    scale: Math.max(devicePixelRatio, 2),
+    onclone: (_, copy) => prepareCopy(copy),
+  });
   const type = options.format === 'jpg' ? 'image/jpeg' : 'image/png';
   const blob = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, type, options.quality ?? 1));
   if (!blob) throw new Error('The browser could not save the captured image');
