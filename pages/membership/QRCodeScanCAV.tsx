@@ -67,7 +67,7 @@ function openUrl(url: string) {
  * scans the driver's pay code instead.
  */
 export function QRCodeScanCAV({ route }: ScreenProps<'QRCodeScanCAV'>) {
-  const { oilWriteOffData, verificationRecordId, repairLabel } = route.params;
+  const { oilWriteOffData, verificationRecordId } = route.params;
 
   function handleScan(text: string) {
     goBack();
@@ -81,5 +81,5 @@ export function QRCodeScanCAV({ route }: ScreenProps<'QRCodeScanCAV'>) {
     // only the platform can read.
     goTo('PcLoginConfirm', { qrCodeString: text });
   }
-  return <ScannerPage onScan={handleScan} caption={oilWriteOffData ? formatRefuel(oilWriteOffData) : repairLabel} />;
+  return <ScannerPage onScan={handleScan} caption={oilWriteOffData && formatRefuel(oilWriteOffData)} />;
 }

@@ -25,11 +25,8 @@ declare module '@/app/navigation/routes' {
     JoinSubmit: { item: Enterprise };
     JoinFeedBack: { status: number };
     InviteMembers: NoParams;
-    /**
-     * The params are set if a station scans a driver's pay code for a fuel purchase or a repair. The scanner shows
-     * `repairLabel`, so that the attendant notices a wrong repair order.
-     */
-    QRCodeScanCAV: { oilWriteOffData?: WriteOffData; verificationRecordId?: string; repairLabel?: string };
+    /** The params are set if a station scans a driver's pay code for a fuel purchase or a repair. */
+    QRCodeScanCAV: { oilWriteOffData?: WriteOffData; verificationRecordId?: string };
     InvitationCode: { type: number };
     InvitationPoster: { qrcode: string; type: number; isToShare?: boolean };
   }

@@ -19,7 +19,7 @@ import {
   useListSummary,
 } from '@/common';
 
-import { formatOrder, type OrderListType, type RepairOrder, toOrderFilter } from './orders';
+import { type OrderListType, type RepairOrder, toOrderFilter } from './orders';
 import { PaidOrderCard, UnpaidOrderCard } from './parts/OrderCard';
 import { RepairTotal, type Totals } from './parts/RepairTotal';
 import { useReloadOnDecision } from './useReloadOnDecision';
@@ -81,7 +81,7 @@ export function MaintenanceMain() {
         order={order}
         onEdit={() => goTo('EntRepairAdd', { verificationRecordId })}
         onCancel={() => confirmCancel(verificationRecordId)}
-        onScan={() => goTo('QRCodeScanCAV', { verificationRecordId, repairLabel: formatOrder(order) })}
+        onScan={() => goTo('QRCodeScanCAV', { verificationRecordId })}
       />
     );
   }

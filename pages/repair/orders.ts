@@ -36,10 +36,6 @@ export type RepairOrder = {
   repairProof?: string;
 };
 
-/** Returns the plate and the amount in yuan, by which a station recognises an order. */
-export const formatOrder = ({ carNo, amount }: RepairOrder) =>
-  [carNo, amount && `¥${amount}`].filter(Boolean).join(' ');
-
 /** The lists of orders: 2 = open (not written off yet), 1 = paid (written off). */
 export type OrderListType = 1 | 2;
 

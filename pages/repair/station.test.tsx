@@ -6,8 +6,6 @@ import { msg } from '@/app/navigation';
 import { requestRepairPayment } from '@/business/scanner/requestRepairPayment';
 import { mockPlatform, paths, renderPage } from '@/test';
 
-import { QRCodeScanCAV } from '../membership/QRCodeScanCAV';
-
 import { EntRepairAdd } from './EntRepairAdd';
 import { MaintenanceMain } from './MaintenanceMain';
 
@@ -180,24 +178,6 @@ test('if the user saves an order before the items have loaded, says that they ar
   const { toasts } = renderPage(EntRepairAdd, { verificationRecordId: '7' });
   fireEvent.click(await screen.findByText('确定'));
   await waitFor(() => expect(toasts).toEqual(['检修项正在加载，请稍候']));
-});
-
-test('the scanner shows which order is paid with the scanned code', async () => {
-  const orders = [
-    { ...createOrder(1), carNo: '云AD5821' },
-    { ...createOrder(1), verificationRecordId: '8', amount: 120 },
-  ];
-  mockPlatform({ [lists.repair.waitVerification.url]: { data: { verificationRecordListVOS: { list: orders } } } });
-  const { navigations, unmount } = renderPage(MaintenanceMain);
-  await screen.findByText('¥120');
-  for (const button of screen.getAllByText('去核销')) fireEvent.click(button);
-  await waitFor(() => expect(navigations).toHaveLength(2));
-  unmount();
-  for (const [index, label] of ['云AD5821 ¥860', '¥120'].entries()) {
-    const scanner = renderPage(QRCodeScanCAV, navigations[index][1] as object);
-    screen.getByText(label);
-    scanner.unmount();
-  }
 });
 
 test('shows why the platform refuses a scanned code', async () => {
