@@ -164,16 +164,14 @@ test('a driver without waybills can ask to be dispatched, see their place in the
 test("shows why a driver's vehicle was rejected", async () => {
   openHomePage({
     [paths.supply.myCarList]: {
-      data: [
-        { carId: 'C1', carNo: '云A1' },
-        { carId: 'C2', carNo: '云A2' },
-      ],
+      data: [{ carId: 'C1', carNo: '云A1' }, { carId: 'C2', carNo: '云A2' }, { carId: 'C3' }],
     },
     [paths.supply.getCarProgress]: ({ carId }) => ({
-      data: { certificationState: 3, reason: carId === 'C1' ? '行驶证不清晰' : null },
+      data: { certificationState: 3, reason: carId === 'C2' ? null : '行驶证不清晰' },
     }),
   });
   await screen.findByText('云A1：行驶证不清晰');
+  screen.getByText('行驶证不清晰');
   expect(screen.queryByText(/^云A2/)).toBeNull();
 });
 

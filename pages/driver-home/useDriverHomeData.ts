@@ -43,7 +43,9 @@ async function loadVehicleReview(): Promise<ServerReply<VehicleReview>> {
     findLostReply(...progressReplies) ??
     createSuccessReply({
       auditStatus: combineAuditStatuses(reviews),
-      reasons: reviews.flatMap(({ reason }, index) => (reason ? [`${cars[index].carNo}：${reason}`] : [])),
+      reasons: reviews.flatMap(({ reason }, index) =>
+        reason ? [[cars[index].carNo, reason].filter(Boolean).join('：')] : [],
+      ),
     })
   );
 }
